@@ -4,14 +4,35 @@ import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
   plugins: [react(), babel({ presets: [reactCompilerPreset()] })],
-  cacheDir: process.env.VITE_CACHE ?? 'node_modules/.vite',
   build: {
     // Android's system web view and every current browser; chrome111 would rewrite `:dir(rtl)` wrongly.
     target: 'chrome120',
     assetsInlineLimit: 0,
   },
+  // Without this, every built page lying about would be searched for packages.
+  optimizeDeps: { entries: ['index.html', 'dev.html'] },
   test: {
-    include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'scripts/**/*.test.ts'],
-    environment: 'node',
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'scripts/**/*.test.ts'],
+          environment: 'node',
+        },
+      },
+      {
+        test: {
+          name: 'journeys',
+          include: ['e2e/**/*.test.ts'],
+          environment: 'node',
+          globalSetup: 'e2e/support/build.ts',
+          pool: 'forks',
+          maxWorkers: 4,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+        },
+      },
+    ],
   },
 })

@@ -1,3 +1,4 @@
-import { createRoot } from 'react-dom/client'
+import '#app/theme/theme.css'
+import { bootstrap } from '#app/bootstrap.tsx'
 
-createRoot(document.getElementById('root')!).render(<p>Varnelo</p>)
+void bootstrap(Date.now())

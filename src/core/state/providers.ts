@@ -32,6 +32,24 @@ export interface Own<T> {
 
 type Listener = () => void
 
+let changesUnderWay = 0
+const dueListeners = new Set<Listener>()
+
+/** Makes several changes one: whoever watches hears of them when all are done. */
+export function batch(change: () => void) {
+  changesUnderWay++
+  try {
+    change()
+  } finally {
+    changesUnderWay--
+    if (changesUnderWay === 0) {
+      const due = [...dueListeners]
+      dueListeners.clear()
+      for (const listener of due) listener()
+    }
+  }
+}
+
 /** How long an unwatched value waits before it is dropped: a page may be drawn well before it subscribes. */
 const dropDelay = 100
 
@@ -42,6 +60,8 @@ class Cell<T> {
   #value: T | undefined
   #build: Build<T> | undefined
   readonly #listeners = new Set<Listener>()
+  /** The cells built from this one. They are outdated first, so that no listener sees half a change. */
+  readonly #followers = new Set<Listener>()
 
   constructor(
     readonly provider: Provider<T>,
@@ -86,21 +106,36 @@ class Cell<T> {
   }
 
   #tell() {
-    for (const listener of [...this.#listeners]) listener()
+    batch(() => {
+      for (const outdate of [...this.#followers]) outdate()
+      for (const listener of this.#listeners) dueListeners.add(listener)
+    })
   }
 
   subscribe(listener: Listener): () => void {
-    this.#listeners.add(listener)
+    return this.#join(this.#listeners, listener)
+  }
+
+  follow(outdate: Listener): () => void {
+    return this.#join(this.#followers, outdate)
+  }
+
+  #join(group: Set<Listener>, member: Listener): () => void {
+    group.add(member)
     return () => {
-      this.#listeners.delete(listener)
+      group.delete(member)
       this.dropWhenIdle()
     }
   }
 
+  get #isWatched(): boolean {
+    return this.#listeners.size > 0 || this.#followers.size > 0
+  }
+
   dropWhenIdle() {
-    if (this.provider.keep || this.#listeners.size > 0) return
+    if (this.provider.keep || this.#isWatched) return
     setTimeout(() => {
-      if (this.#listeners.size === 0) this.drop()
+      if (!this.#isWatched) this.drop()
     }, dropDelay)
   }
 
@@ -134,7 +169,7 @@ class Build<T> implements Ref, Own<T> {
     if (!this.#over) {
       this.#sources.push({
         hasChanged: () => !Object.is(select(source.get()), seen),
-        unsubscribe: source.subscribe(() => this.cell.outdate('unsure')),
+        unsubscribe: source.follow(() => this.cell.outdate('unsure')),
       })
     }
     return seen
@@ -257,6 +292,13 @@ export class Container {
 /** A service or a value derived from others. */
 export function provider<T>(name: string, build: Provider<T>['build'], { keep = true } = {}): Provider<T> {
   return { name, build, keep }
+}
+
+/** What only start-up can supply, with `override`. */
+export function suppliedProvider<T>(name: string): Provider<T> {
+  return provider<T>(name, () => {
+    throw new Error('overridden in bootstrap')
+  })
 }
 
 /** A value that loads. While it loads again, and after that fails, the last value stays. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Notifier, notifierProvider } from './notifier.ts'
-import { type AsyncValue, asyncProvider, Container, family, provider } from './providers.ts'
+import { type AsyncValue, asyncProvider, batch, Container, family, provider } from './providers.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -38,6 +38,20 @@ test('a value follows what it was built from, at once and once for each change',
   await Promise.resolve()
   expect(seen).toEqual([10])
   expect(builds).toHaveBeenCalledTimes(3)
+})
+
+test('a listener that reads at once sees several changes as one, never half of them', () => {
+  const container = new Container()
+  const other = notifierProvider('other', () => new Counter())
+  const sum = provider('sum', (ref) => [ref.watch(counterProvider), ref.watch(other)])
+  const seen: number[][] = []
+  container.cell(sum).subscribe(() => seen.push(container.read(sum)))
+  container.read(sum)
+  batch(() => {
+    container.read(counterProvider.notifier).add()
+    container.read(other.notifier).add(2)
+  })
+  expect(seen).toEqual([[1, 2]])
 })
 
 test('a selected part shields from other changes', () => {

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import { openTestClient } from '../test-client.ts'
+
+const MOBILE = '09351112233'
+
+test('a refresh token works once', async () => {
+  const { call, signIn } = openTestClient()
+  const { refresh_token } = await signIn(MOBILE)
+  const refresh = () =>
+    call('POST', '/auth/refresh', { body: { refresh_token }, headers: { 'Accept-Language': undefined } })
+
+  const first = await refresh()
+  expect(first.status).toBe(200)
+  expect((await call('GET', '/me', { token: first.data.tokens.access_token })).status).toBe(200)
+  expect(await refresh()).toMatchObject({ status: 401, code: 'REFRESH_INVALID' })
+})
+
+test('tells an expired, a revoked and an unknown token apart', async () => {
+  const { backend, call, signIn } = openTestClient()
+  const first = await signIn(MOBILE)
+  const second = await signIn(MOBILE)
+  const me = async (token: string) => (await call('GET', '/me', { token })).code
+
+  await call('POST', '/auth/logout', { token: first.access_token })
+  expect(await me(first.access_token)).toBe('SESSION_REVOKED')
+  expect(await me(second.access_token)).toBeUndefined()
+  backend.clock.advance(16 * 60)
+  expect(await me(second.access_token)).toBe('TOKEN_EXPIRED')
+  expect(await me('unknown')).toBe('AUTH_REQUIRED')
+})
+
+test('gives the same code again within a minute, then limits new ones', async () => {
+  const { backend, call } = openTestClient()
+  const request = () => call('POST', '/auth/otp/request', { body: { mobile: MOBILE, policy_acceptance: true } })
+
+  const first = await request()
+  const again = await request()
+  expect(again.data).toMatchObject({ challenge: first.data.challenge, code_reused: true })
+  for (let sent = 1; sent < 5; sent += 1) {
+    backend.clock.advance(61)
+    expect((await request()).data.code_reused).toBe(false)
+  }
+  backend.clock.advance(61)
+  expect(await request()).toMatchObject({ code: 'RATE_LIMITED', meta: { scope: 'mobile', retry_after: 3600 - 5 * 61 } })
+})
+
+test('refuses and notes what a correct application never sends', async () => {
+  const { backend, call } = openTestClient()
+  const id = crypto.randomUUID()
+  const wrong = [
+    { headers: { 'X-Device-Id': 'ABC' } },
+    { headers: { 'Accept-Language': 'en' } },
+    { body: { mobile: 912, policy_acceptance: true } },
+    { body: { mobile: MOBILE, policy_acceptance: true, extra: 1 } },
+    { headers: { 'X-Request-Id': id }, body: { mobile: MOBILE, policy_acceptance: true } },
+    { headers: { 'X-Request-Id': id }, body: { mobile: MOBILE, policy_acceptance: true } },
+  ]
+  const answers = []
+  for (const options of wrong) answers.push((await call('POST', '/auth/otp/request', options)).status)
+  expect(answers).toEqual([400, 400, 400, 400, 200, 400])
+  expect(backend.faults).toHaveLength(5)
+})

@@ -1,0 +1,56 @@
+import type { Context } from 'hono'
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
+
+export type Json = Record<string, unknown>
+
+export interface FailureDetails {
+  errors?: Record<string, string[]>
+  meta?: Json
+}
+
+export class ApiFailure extends Error {
+  constructor(
+    readonly code: string | null,
+    readonly status: number,
+    message: string,
+    readonly details: FailureDetails = {},
+  ) {
+    super(message)
+  }
+}
+
+/** Ends the call with an error answer. */
+export function fail(code: string | null, status: number, message: string, details?: FailureDetails): never {
+  throw new ApiFailure(code, status, message, details)
+}
+
+/** Refuses a request that no correct application sends. The journeys fail on it too. */
+export class ClientFault extends ApiFailure {
+  constructor(reason: string) {
+    super('BAD_REQUEST', 400, `درخواست نادرست است: ${reason}`)
+  }
+}
+
+export function ok(
+  c: Context,
+  data: Json = {},
+  { meta = {}, message = null }: { meta?: Json; message?: string | null } = {},
+) {
+  const answer = JSON.stringify({ success: true, data, meta, message, request_id: requestId(c) })
+  // The back end's own pages and files are named without an origin; the application gets whole addresses.
+  const { origin } = new URL(c.req.url)
+  return c.body(answer.replaceAll('"/backend/', `"${origin}/backend/`), 200, { 'Content-Type': 'application/json' })
+}
+
+export function failureAnswer(c: Context, failure: ApiFailure) {
+  const { errors = {}, meta = {} } = failure.details
+  const code = failure.code === null ? {} : { code: failure.code }
+  return c.json(
+    { success: false, ...code, message: failure.message, errors, meta, request_id: requestId(c) },
+    failure.status as ContentfulStatusCode,
+  )
+}
+
+function requestId(c: Context): string {
+  return c.req.header('X-Request-Id') ?? crypto.randomUUID()
+}

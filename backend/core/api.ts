@@ -1,0 +1,39 @@
+import { Hono } from 'hono'
+import { createMiddleware } from 'hono/factory'
+import type { Backend } from '../create-backend.ts'
+import type { Customer, Session } from './accounts.ts'
+import { fail } from './answers.ts'
+
+export interface ApiEnv {
+  Variables: {
+    /** Whoever sent the request: nothing for a guest. */
+    customer: Customer | undefined
+    session: Session | undefined
+  }
+}
+
+/** A feature's calls; paths are below "/api/v1". */
+export type Feature = (backend: Backend) => Hono<ApiEnv>
+
+export function newRoutes(): Hono<ApiEnv> {
+  return new Hono<ApiEnv>()
+}
+
+/** Refuses guests, so that `c.var.customer` is there for sure. */
+export const signedIn = createMiddleware<{ Variables: { customer: Customer; session: Session } }>(async (c, next) => {
+  if (!c.var.customer) fail('AUTH_REQUIRED', 401, 'برای ادامه وارد حساب خود شوید.')
+  await next()
+})
+
+/** Reads "Authorization", so that expired and revoked tokens are refused on open paths too. */
+export function readVisitor(backend: Backend) {
+  return createMiddleware<ApiEnv>(async (c, next) => {
+    const header = c.req.header('Authorization')
+    if (header) {
+      const session = backend.accounts.authenticate(header)
+      c.set('session', session)
+      c.set('customer', session.customer)
+    }
+    await next()
+  })
+}

@@ -1,0 +1,75 @@
+interface Task {
+  due: number
+  run: () => void
+}
+
+const LONGEST_TIMER = 2 ** 31 - 1
+
+/** The back end's own time and everything that happens by itself. Moving it forward runs what falls due on the way. */
+export class Clock {
+  #ahead = 0
+  #running: number | undefined
+  #tasks: Task[] = []
+  #timer: NodeJS.Timeout | undefined
+
+  now(): number {
+    return this.#running ?? Date.now() + this.#ahead
+  }
+
+  /** ISO 8601 time, `seconds` from now. */
+  iso(seconds = 0): string {
+    return new Date(this.now() + seconds * 1000).toISOString()
+  }
+
+  /** Runs `run` once, `seconds` from now; the result calls it off. */
+  after(seconds: number, run: () => void): () => void {
+    const task = { due: this.now() + seconds * 1000, run }
+    this.#tasks.push(task)
+    this.#arm()
+    return () => {
+      this.#tasks = this.#tasks.filter((other) => other !== task)
+    }
+  }
+
+  advance(seconds: number): void {
+    const target = this.now() + seconds * 1000
+    this.#runUntil(target)
+    this.#ahead += seconds * 1000
+    this.#arm()
+  }
+
+  runDue(): void {
+    this.#runUntil(this.now())
+    this.#arm()
+  }
+
+  stop(): void {
+    clearTimeout(this.#timer)
+    this.#tasks = []
+  }
+
+  #runUntil(target: number): void {
+    for (;;) {
+      const next = this.#tasks.reduce<Task | undefined>(
+        (first, task) => (first && first.due <= task.due ? first : task),
+        undefined,
+      )
+      if (!next || next.due > target) return
+      this.#tasks = this.#tasks.filter((task) => task !== next)
+      this.#running = next.due
+      try {
+        next.run()
+      } finally {
+        this.#running = undefined
+      }
+    }
+  }
+
+  #arm(): void {
+    clearTimeout(this.#timer)
+    if (this.#tasks.length === 0) return
+    const wait = Math.min(...this.#tasks.map((task) => task.due)) - this.now()
+    this.#timer = setTimeout(() => this.runDue(), Math.min(Math.max(wait, 0), LONGEST_TIMER))
+    this.#timer.unref()
+  }
+}

@@ -1,0 +1,11 @@
+import { randomBytes, randomInt } from 'node:crypto'
+
+/** Letters and digits only, 10 to 32 long: the application's links accept no other ids. */
+export function newId(prefix = ''): string {
+  return `${prefix}${randomBytes(8).toString('hex')}`
+}
+
+/** A number that people read out to support, such as "VL-482913". */
+export function newNumber(prefix: string): string {
+  return `${prefix}-${randomInt(100_000, 999_999)}`
+}

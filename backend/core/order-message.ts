@@ -1,0 +1,17 @@
+import type { Order, OrderStatus } from './orders.ts'
+import type { PushMessage } from './push.ts'
+
+const TITLES: Partial<Record<OrderStatus, string>> = {
+  processing: 'پرداخت شما ثبت شد',
+  completed: 'سفارش شما تحویل شد',
+  expired: 'مهلت پرداخت سفارش تمام شد',
+}
+
+/** What the customer's phone hears when an order moves on. */
+export function orderMessage(order: Order): PushMessage {
+  const title = TITLES[order.status]
+  return {
+    ...(title && { notification: { title, body: order.title } }),
+    data: { type: `order.${order.status}`, order_id: order.id, route: `/orders/${order.id}` },
+  }
+}

@@ -1,0 +1,146 @@
+import type { Customer } from './accounts.ts'
+import { fail, type Json } from './answers.ts'
+import type { Clock } from './clock.ts'
+import { newId } from './ids.ts'
+import { money } from './money.ts'
+import type { Order, Orders } from './orders.ts'
+import type { Movement, Wallets } from './wallet.ts'
+
+type PaymentStatus = 'pending' | 'paid' | 'failed' | 'expired'
+
+export interface Payment {
+  id: string
+  customer: Customer
+  /** Nothing for a top-up of the wallet. */
+  order: Order | null
+  amount: number
+  /** The part that comes out of the wallet while the bank collects the rest. */
+  hold: Movement | null
+  status: PaymentStatus
+  message: string
+}
+
+/** What the customer does on the bank's page. */
+export type BankAnswer = 'pay' | 'fail' | 'later'
+
+const BANK_PAGE_SECONDS = 15 * 60
+const LATE_SECONDS = 10
+
+export class Payments {
+  readonly #payments = new Map<string, Payment>()
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly wallets: Wallets,
+    private readonly orders: Orders,
+  ) {}
+
+  find(id: string): Payment | undefined {
+    return this.#payments.get(id)
+  }
+
+  /** Pays from the wallet at once, or waits for the bank; with `useWallet` the bank collects only what the wallet lacks. */
+  payOrder(order: Order, { method, useWallet }: { method: 'wallet' | 'gateway'; useWallet: boolean }): Payment {
+    if (order.paidAt) fail('ORDER_ALREADY_COMPLETED', 409, 'این سفارش پیش‌تر پرداخت شده است.')
+    if (order.status !== 'awaiting_payment') fail('ORDER_NOT_PAYABLE', 409, 'این سفارش دیگر قابل پرداخت نیست.')
+
+    const { customer, total } = order
+    const details = { orderId: order.id, description: order.title }
+    const fromWallet = useWallet ? Math.min(this.wallets.balance(customer), total) : 0
+    if (method === 'wallet' || fromWallet === total) {
+      this.wallets.pay(customer, total, details)
+      const payment = this.#create(customer, order, total)
+      this.#succeed(payment)
+      return payment
+    }
+    const hold = fromWallet > 0 ? this.wallets.hold(customer, fromWallet, details) : null
+    return this.#awaitBank(this.#create(customer, order, total, hold))
+  }
+
+  topUp(customer: Customer, amount: number): Payment {
+    return this.#awaitBank(this.#create(customer, null, amount))
+  }
+
+  /** What the bank collects, in tomans. */
+  throughBank({ amount, hold }: Payment): number {
+    return amount + (hold?.amount ?? 0)
+  }
+
+  /** The bank tells how it went. Only the first answer counts. */
+  answerBank(payment: Payment, answer: BankAnswer): void {
+    if (payment.status !== 'pending') return
+    if (answer === 'pay') this.#succeed(payment)
+    if (answer === 'fail')
+      this.#end(payment, 'failed', 'بانک پرداخت را تأیید نکرد. اگر مبلغی کم شده باشد، تا ۷۲ ساعت برمی‌گردد.')
+    if (answer === 'later') {
+      payment.message = 'بانک هنوز نتیجه را اعلام نکرده است.'
+      this.clock.after(LATE_SECONDS, () => this.answerBank(payment, 'pay'))
+    }
+  }
+
+  #create(customer: Customer, order: Order | null, amount: number, hold: Movement | null = null): Payment {
+    const payment: Payment = {
+      id: newId('pay'),
+      customer,
+      order,
+      amount,
+      hold,
+      status: 'pending',
+      message: 'منتظر پاسخ بانک هستیم.',
+    }
+    this.#payments.set(payment.id, payment)
+    return payment
+  }
+
+  #awaitBank(payment: Payment): Payment {
+    this.clock.after(BANK_PAGE_SECONDS, () => {
+      if (payment.status === 'pending') this.#end(payment, 'expired', 'مهلت پرداخت تمام شد.')
+    })
+    return payment
+  }
+
+  #succeed(payment: Payment): void {
+    const { customer, order, hold, amount } = payment
+    payment.status = 'paid'
+    if (!order) {
+      payment.message = 'کیف پول شما شارژ شد.'
+      this.wallets.add(customer, 'deposit', amount)
+    } else if (order.status === 'awaiting_payment') {
+      payment.message = 'سفارش شما در حال آماده‌سازی است.'
+      if (hold) this.wallets.capture(hold)
+      this.orders.markPaid(order)
+    } else {
+      // Paid twice, or too late.
+      payment.message = 'این سفارش دیگر به پرداخت نیاز نداشت؛ مبلغ به کیف پول شما برگشت.'
+      if (hold) this.wallets.release(customer, hold)
+      this.wallets.add(customer, 'refund', this.throughBank(payment), { orderId: order.id, description: order.title })
+    }
+  }
+
+  #end(payment: Payment, status: 'failed' | 'expired', message: string): void {
+    payment.status = status
+    payment.message = message
+    if (payment.hold) this.wallets.release(payment.customer, payment.hold)
+  }
+}
+
+const OUTCOMES: Record<PaymentStatus, string> = {
+  pending: 'pending',
+  paid: 'success',
+  failed: 'failed',
+  expired: 'failed',
+}
+
+export function paymentJson(payment: Payment): Json {
+  const waits = payment.status === 'pending'
+  return {
+    id: payment.id,
+    order_id: payment.order?.id ?? null,
+    status: payment.status,
+    outcome: OUTCOMES[payment.status],
+    terminal: !waits,
+    amount: money(payment.amount),
+    checkout_url: waits ? `/backend/bank/${payment.id}` : null,
+    message: payment.message,
+  }
+}

@@ -1,0 +1,35 @@
+import { Hono } from 'hono'
+import { streamSSE } from 'hono/streaming'
+import type { Customer } from './accounts.ts'
+
+export interface PushMessage {
+  /** Shown to the user; without it the message only makes open pages load again. */
+  notification?: { title: string; body: string }
+  /** Flat, texts only: "type", "route", "order_id", "vps_id", "sale_id". */
+  data: Record<string, string>
+}
+
+/** Stands in for the push platform: the application in a browser listens at its token's address. */
+export class Push {
+  readonly #owners = new Map<string, Customer>()
+  readonly #listeners = new Map<string, (message: PushMessage) => void>()
+
+  register(token: string, customer: Customer): void {
+    this.#owners.set(token, customer)
+  }
+
+  send(customer: Customer, message: PushMessage): void {
+    for (const [token, owner] of this.#owners) {
+      if (owner.id === customer.id) this.#listeners.get(token)?.(message)
+    }
+  }
+
+  readonly routes = new Hono().get('/:token', (c) =>
+    streamSSE(c, async (stream) => {
+      const token = c.req.param('token')
+      this.#listeners.set(token, (message) => void stream.writeSSE({ data: JSON.stringify(message) }))
+      await new Promise<void>((resolve) => stream.onAbort(resolve))
+      this.#listeners.delete(token)
+    }),
+  )
+}

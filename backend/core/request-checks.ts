@@ -1,0 +1,40 @@
+import { createMiddleware } from 'hono/factory'
+import { ClientFault } from './answers.ts'
+
+const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/
+const PRINTABLE = /^[\x20-\x7e]+$/
+
+const REQUIRED_HEADERS: ReadonlyMap<string, RegExp> = new Map([
+  ['Accept', /^application\/json$|^text\/event-stream$/],
+  ['X-Request-Id', UUID],
+  ['X-Client-Platform', /^android$/],
+  ['X-App-Version', PRINTABLE],
+  ['X-App-Build', /^\d+$/],
+  ['X-Device-Id', /^[0-9a-f]{32}$/],
+  ['X-Device-Name', PRINTABLE],
+  ['X-OS-Version', PRINTABLE],
+])
+
+/** Refuses what a strict server would refuse: missing headers, odd tokens, a request id used twice. */
+export function checkRequest() {
+  const seenIds = new Set<string>()
+  return createMiddleware(async (c, next) => {
+    for (const [name, pattern] of REQUIRED_HEADERS) {
+      const value = c.req.header(name)
+      if (value === undefined) throw new ClientFault(`the header ${name} is missing`)
+      if (!pattern.test(value)) throw new ClientFault(`the header ${name} is "${value}"`)
+    }
+    // The token refresh names no language.
+    if (!c.req.path.endsWith('/auth/refresh') && c.req.header('Accept-Language') !== 'fa') {
+      throw new ClientFault('the header Accept-Language is not "fa"')
+    }
+    const authorization = c.req.header('Authorization')
+    if (authorization !== undefined && !/^Bearer \w+$/.test(authorization)) {
+      throw new ClientFault('the header Authorization holds no bearer token')
+    }
+    const id = c.req.header('X-Request-Id')!
+    if (seenIds.has(id)) throw new ClientFault('the X-Request-Id was used before')
+    seenIds.add(id)
+    await next()
+  })
+}

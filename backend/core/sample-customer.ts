@@ -1,0 +1,16 @@
+import type { Accounts, Customer } from './accounts.ts'
+
+/** The customer whose account is full of things to look at. Every other number begins with an empty account. */
+export const SAMPLE_MOBILE = '09121234567'
+
+export function createSampleCustomer(accounts: Accounts): Customer {
+  const known = accounts.byMobile(SAMPLE_MOBILE)
+  if (known) return known
+  const customer = accounts.create(SAMPLE_MOBILE, {
+    displayName: 'نیلوفر رستمی',
+    memberSince: '2024-05-11T08:20:00.000Z',
+  })
+  accounts.openSession(customer, { platform: 'ios', name: 'iPhone 15', appVersion: '1.0.0' })
+  accounts.openSession(customer, { platform: 'android', name: 'Samsung Galaxy A54', appVersion: '0.9.4' })
+  return customer
+}

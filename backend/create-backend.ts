@@ -1,0 +1,93 @@
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { StartConfig } from './config/start-config.ts'
+import { controlRoutes } from './control/control-routes.ts'
+import { Accounts } from './core/accounts.ts'
+import { ApiFailure, ClientFault, failureAnswer } from './core/answers.ts'
+import { type ApiEnv, readVisitor } from './core/api.ts'
+import { Clock } from './core/clock.ts'
+import { Files } from './core/files.ts'
+import { createIdempotent } from './core/idempotency.ts'
+import { OneTimeCodes } from './core/one-time-codes.ts'
+import { orderMessage } from './core/order-message.ts'
+import { Orders } from './core/orders.ts'
+import { Payments } from './core/payments.ts'
+import { Push } from './core/push.ts'
+import { checkRequest } from './core/request-checks.ts'
+import { RequestLog } from './core/request-log.ts'
+import { createSampleCustomer } from './core/sample-customer.ts'
+import { Script } from './core/script.ts'
+import { Wallets } from './core/wallet.ts'
+import { features } from './features.ts'
+import { bankPage } from './pages/bank-page.ts'
+import { identityPage } from './pages/identity-page.ts'
+import { legalPages } from './pages/legal-pages.ts'
+
+export interface BackendOptions {
+  /** Told what a developer wants to see: one-time codes, refused requests, crashes. */
+  print?: (line: string) => void
+  /** The back end that this one takes the place of: whoever is signed in there stays so. */
+  earlier?: Backend
+  /** Puts a fresh back end in this one's place. */
+  onReset?: () => void
+}
+
+/** What features build their calls on. */
+export type Backend = ReturnType<typeof createParts>
+
+/** A whole back end of its own, everything in memory. */
+export type LocalBackend = ReturnType<typeof createBackend>
+
+export function createBackend({ print = () => {}, earlier, onReset = () => {} }: BackendOptions = {}) {
+  const backend = createParts(print)
+  if (earlier) backend.accounts.adopt(earlier.accounts)
+
+  createSampleCustomer(backend.accounts)
+
+  const app = new Hono<ApiEnv>()
+  app.notFound((c) => failureAnswer(c, new ApiFailure('NOT_FOUND', 404, 'پیدا نشد.')))
+  app.onError((error, c) => {
+    if (error instanceof ApiFailure && !(error instanceof ClientFault)) return failureAnswer(c, error)
+    const isClients = error instanceof ClientFault
+    const fault = `${c.req.method} ${c.req.path}: ${isClients ? error.message : error.stack}`
+    backend.faults.push(fault)
+    print(fault)
+    return failureAnswer(c, isClients ? error : new ApiFailure('SERVER_ERROR', 500, 'خطایی در سرور پیش آمد.'))
+  })
+
+  const api = app.basePath('/api/v1')
+  api.use(cors({ origin: '*', maxAge: 600 }))
+  api.use(backend.log.middleware, checkRequest(), backend.script.middleware, readVisitor(backend))
+  for (const feature of features) api.route('/', feature(backend))
+
+  app.route('/backend/control', controlRoutes(backend, onReset))
+  app.route('/backend/files', backend.files.routes)
+  app.route('/backend/push', backend.push.routes)
+  app.route('/backend/bank', bankPage(backend.payments))
+  app.route('/backend/identity', identityPage(backend.accounts, backend.clock))
+  app.route('/backend/legal', legalPages())
+  return { ...backend, fetch: app.fetch, stop: () => backend.clock.stop() }
+}
+
+function createParts(print: (line: string) => void) {
+  const clock = new Clock()
+  const push = new Push()
+  const wallets = new Wallets(clock)
+  const orders = new Orders(clock, (order) => push.send(order.customer, orderMessage(order)))
+  return {
+    clock,
+    accounts: new Accounts(clock),
+    wallets,
+    orders,
+    payments: new Payments(clock, wallets, orders),
+    files: new Files(),
+    push,
+    codes: new OneTimeCodes(clock, (mobile, code) => print(`One-time code for ${mobile}: ${code}`)),
+    idempotent: createIdempotent(),
+    script: new Script(),
+    startConfig: new StartConfig(),
+    log: new RequestLog(),
+    /** Requests that no correct application sends, and crashes of the back end itself. */
+    faults: [] as string[],
+  }
+}

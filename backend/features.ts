@@ -1,0 +1,13 @@
+import { accountRoutes } from './account/account-routes.ts'
+import { authRoutes } from './auth/auth-routes.ts'
+import { configRoutes } from './config/config-routes.ts'
+import type { Feature } from './core/api.ts'
+import { telemetryRoutes } from './telemetry/telemetry-routes.ts'
+
+/** Every feature's calls. Where two paths could match, the first one does. */
+export const features: Feature[] = [
+  authRoutes, //
+  accountRoutes,
+  configRoutes,
+  telemetryRoutes,
+]

@@ -1,0 +1,23 @@
+import { Hono } from 'hono'
+import { html } from 'hono/html'
+import { webPage } from './web-page.ts'
+
+const pages = new Map([
+  ['terms', ['قوانین و مقررات', 'سفارش پس از پرداخت ثبت می‌شود و کالای دیجیتال پس از تحویل، تعویض نمی‌شود.']],
+  ['privacy', ['حریم خصوصی', 'شمارهٔ موبایل و سابقهٔ خرید شما فقط برای ارائهٔ خدمات نگهداری می‌شود.']],
+  ['refund-policy', ['قوانین بازگشت وجه', 'اگر سفارش تحویل نشود، مبلغ آن به کیف پول شما برمی‌گردد.']],
+  ['about', ['دربارهٔ وارنلو', 'فروشگاه محصولات دیجیتال، کیف پول و ابزارهای هوش مصنوعی در یک برنامه.']],
+  ['contact', ['تماس با ما', 'پشتیبانی هر روز از ساعت ۹ تا ۲۴ پاسخگوی شماست.']],
+  ['update', ['وارنلو', 'اینجا صفحهٔ برنامه در فروشگاه اندروید باز می‌شود.']],
+])
+
+/** The pages that "/config" links to, in place of the product's web site. */
+export function legalPages() {
+  const routes = new Hono()
+  routes.get('/:name', (c) => {
+    const [title, text] = pages.get(c.req.param('name')) ?? []
+    if (!title) return c.notFound()
+    return c.html(webPage({ title, body: html`<h1>${title}</h1><p>${text}</p><button>بازگشت</button>` }))
+  })
+  return routes
+}

@@ -1,0 +1,91 @@
+import { mkdirSync } from 'node:fs'
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, expect, inject, onTestFinished } from 'vitest'
+import { createBackend, type LocalBackend } from '#backend/create-backend.ts'
+import { BackendHost } from '#backend/host.ts'
+import { launchChromium } from '../../scripts/setup/chromium.ts'
+import { serveBuilt } from '../../scripts/setup/serve-built.ts'
+import { openPhone, type PhoneOptions } from './phone.ts'
+import { signIn } from './sign-in.ts'
+
+interface OpenOptions extends PhoneOptions {
+  path?: string
+  /** As the sample customer, or as the customer with this mobile number. */
+  signedIn?: boolean | string
+}
+
+interface OpenedApp {
+  page: Page
+  /** The test's own back end: fill it, question it, script its answers. */
+  backend: LocalBackend
+  address: string
+  /** What went wrong in the page unhandled. Whatever is left here at the end fails the test. */
+  errors: string[]
+}
+
+const SAMPLE_MOBILE = '09121234567'
+
+const host = new BackendHost(createBackend)
+let running: Promise<{ address: string; browser: Browser; close: () => Promise<void> }> | undefined
+/** The test that the present back end belongs to. */
+let owner: string | undefined
+
+/** Opens the application on a phone of its own. A second call in the same test is a second phone with the same back end. */
+export async function openApp({ path = '/', signedIn, ...phone }: OpenOptions = {}): Promise<OpenedApp> {
+  running ??= start()
+  const { address, browser } = await running
+  const test = expect.getState().currentTestName
+  if (owner !== test) host.reset()
+  owner = test
+
+  const context = await openPhone(browser, phone)
+  context.setDefaultTimeout(15_000)
+  const page = await context.newPage()
+  const errors: string[] = []
+  onTestFinished(async ({ task }) => {
+    owner = undefined
+    if (task.result?.state === 'fail') await savePicture(page, task.name)
+    await context.close()
+    expect(errors, 'errors of the page').toEqual([])
+    expect(host.current.faults, 'requests that the back end refuses').toEqual([])
+  })
+
+  if (signedIn) await signIn(page, address, signedIn === true ? SAMPLE_MOBILE : signedIn)
+  collectErrors(page, errors)
+  await page.goto(address + path)
+  return { page, backend: host.current, address, errors }
+}
+
+afterAll(async () => (await running)?.close())
+
+async function start() {
+  const server = serveBuilt(inject('application'), host)
+  await new Promise<void>((resolve) => server.listen(0, 'localhost', resolve))
+  const { port } = server.address() as { port: number }
+  const browser = await launchChromium()
+  const close = async () => {
+    await browser.close()
+    host.current.stop()
+    server.closeAllConnections()
+    server.close()
+  }
+  return { address: `http://localhost:${port}`, browser, close }
+}
+
+function collectErrors(page: Page, errors: string[]): void {
+  page.on('pageerror', (error) => errors.push(String(error.stack ?? error)))
+  page.on('console', (message) => {
+    // The browser itself notes every refused call; the application's answer to it is what journeys look at.
+    const ofCall = message.text().startsWith('Failed to load resource') && message.location().url.includes('/api/v1/')
+    if (message.type() === 'error' && !ofCall) errors.push(message.text())
+  })
+}
+
+async function savePicture(page: Page, test: string): Promise<void> {
+  mkdirSync('.cache/failed', { recursive: true })
+  const path = `.cache/failed/${test.replace(/\W+/g, '-')}.png`
+  await page.screenshot({ path }).then(
+    () => console.log(`Picture of the failed journey: ${path}`),
+    () => {},
+  )
+}

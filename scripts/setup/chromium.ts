@@ -1,0 +1,49 @@
+import { spawnSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+import { chromium } from 'playwright-core'
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+const OTHER_PLACES = [
+  chromium.executablePath(),
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+]
+
+export function findChromium(): string | undefined {
+  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => NAMES.map((name) => join(folder, name)))
+  return [process.env.CHROMIUM ?? '', ...onPath, ...OTHER_PLACES].find((path) => path !== '' && existsSync(path))
+}
+
+/** Chromium's path, installed by the system's package manager when that is allowed; ends the program without one. */
+export function requireChromium(): string {
+  const found = findChromium() ?? (installWithApt() ? findChromium() : undefined)
+  if (found) return found
+  console.error(
+    'No Chromium found. Install Chromium or Google Chrome (Debian, Ubuntu: sudo apt-get install chromium), or name one: CHROMIUM=/path/to/chrome',
+  )
+  process.exit(1)
+}
+
+function installWithApt(): boolean {
+  const root = process.getuid?.() === 0
+  const run = (...args: string[]) => {
+    const [command, ...rest] = root ? args : ['sudo', '-n', ...args]
+    return (
+      spawnSync(command!, rest, { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
+        .status === 0
+    )
+  }
+  if (!run('apt-get', '--version')) return false
+  console.log('Installing Chromium …')
+  run('apt-get', 'update')
+  // Flags are drawn with the emoji font.
+  return run('apt-get', 'install', '-y', 'chromium', 'fonts-noto-color-emoji')
+}
+
+export function launchChromium() {
+  // Containers give little shared memory and no sandbox to root.
+  const args = ['--disable-dev-shm-usage', '--force-color-profile=srgb']
+  return chromium.launch({ executablePath: requireChromium(), args, chromiumSandbox: process.getuid?.() !== 0 })
+}

@@ -1,0 +1,56 @@
+import { createServer } from 'node:http'
+import { createServer as createVite } from 'vite'
+import { createBackend } from '#backend/create-backend.ts'
+import { BackendHost } from '#backend/host.ts'
+
+interface DevServerOptions {
+  listen: (server: ReturnType<typeof createServer>) => Promise<string>
+  print?: (line: string) => void
+  /** Follows changed files; without it the page holds still. */
+  isLive?: boolean
+}
+
+/** The application with live reload and the local back end, on one address. */
+export async function startDevServer({ listen, print, isLive = true }: DevServerOptions) {
+  const host = new BackendHost(createBackend, print ? { print } : {})
+  const server = createServer()
+  const address = await listen(server)
+  const vite = await createVite({
+    appType: 'spa',
+    // A cache for each port: two servers that share one rewrite each other's files.
+    cacheDir: `node_modules/.vite/${new URL(address).port}`,
+    server: {
+      middlewareMode: true,
+      hmr: isLive && { server },
+      watch: isLive ? { ignored: ['**/.cache/**', '**/dist/**'] } : null,
+    },
+    logLevel: isLive ? 'info' : 'error',
+    clearScreen: false,
+  })
+  server.on('request', (request, response) => {
+    if (!host.handle(request, response)) vite.middlewares(request, response)
+  })
+
+  let reload: NodeJS.Timeout | undefined
+  vite.watcher.on('all', (_event, path) => {
+    if (!path.includes('/backend/') || path.endsWith('.test.ts')) return
+    clearTimeout(reload)
+    reload = setTimeout(reloadBackend, 300)
+  })
+  async function reloadBackend() {
+    try {
+      const module = await vite.ssrLoadModule('/backend/create-backend.ts')
+      host.reload(module.createBackend as typeof createBackend)
+    } catch (error) {
+      print?.(`The back end keeps its old code: ${error instanceof Error ? error.message : error}`)
+    }
+  }
+
+  async function close() {
+    host.current.stop()
+    await vite.close()
+    server.closeAllConnections()
+    server.close()
+  }
+  return { address, close }
+}

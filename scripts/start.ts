@@ -1,0 +1,19 @@
+import { SAMPLE_MOBILE } from '#backend/core/sample-customer.ts'
+import { createBackend } from '#backend/create-backend.ts'
+import { BackendHost } from '#backend/host.ts'
+import { buildApplication } from './setup/build-application.ts'
+import { listen } from './setup/listen.ts'
+import { serveBuilt } from './setup/serve-built.ts'
+
+const FOLDER = 'dist'
+
+const host = new BackendHost(createBackend, { print: (line) => console.log(line) })
+const server = serveBuilt(FOLDER, host)
+// The port first: nobody should wait for a build to learn that it is taken.
+const address = await listen(server)
+await buildApplication({ outDir: FOLDER })
+
+console.log(`
+Varnelo runs at ${address}
+Sign in with any mobile number, such as ${SAMPLE_MOBILE} (an account with orders and money). The one-time code appears here.
+`)

@@ -1,0 +1,86 @@
+import { flushSync } from 'react-dom'
+import { createRoot } from 'react-dom/client'
+import { DeviceDescriptor } from '#core/api/device-descriptor.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { JsonCache } from '#core/api/json-cache.ts'
+import {
+  analyticsProvider,
+  appEventBusProvider,
+  crashReporterProvider,
+  deviceDescriptorProvider,
+  environmentConfigProvider,
+  jsonCacheProvider,
+  secureStoreProvider,
+} from '#core/api/providers.ts'
+import { installErrorHooks } from '#core/api/telemetry/error-hooks.ts'
+import { Container } from '#core/state/providers.ts'
+import { ContainerContext } from '#core/state/react.ts'
+import { appLinks } from '#platform/app-links.ts'
+import { deviceInfo } from '#platform/device.ts'
+import { appLifecycle } from '#platform/lifecycle.ts'
+import { openPreferences } from '#platform/preferences.ts'
+import { BrowserSecureStore } from '#platform/secure-store.ts'
+import { systemBars } from '#platform/system-bars.ts'
+import { readCachedAppearance } from './config/appearance-json.ts'
+import { appConfigProvider } from './config/providers.ts'
+import { readEnvironment } from './environment.ts'
+import { DeepLinkHandler, deepLinkHandlerProvider } from './links/deep-link-handler.ts'
+import { pushServiceProvider } from './push/push-service.ts'
+import { RootView } from './RootView.tsx'
+import { setCurrentAppearance } from './theme/appearance.ts'
+
+/** Prepares what everything else depends on and shows the application. */
+export async function bootstrap(startedAt: number) {
+  // How the phone's bars look is no reason not to start.
+  await systemBars.takeWholeScreen().catch(() => {})
+  const container = await buildContainer()
+  const reactRoot = createRoot(
+    document.getElementById('root')!,
+    installErrorHooks(container.read(crashReporterProvider)),
+  )
+  void container.read(pushServiceProvider).start()
+  followLifecycle(container)
+
+  flushSync(() =>
+    reactRoot.render(
+      <ContainerContext value={container}>
+        <RootView />
+      </ContainerContext>,
+    ),
+  )
+  afterNextFrame(() => {
+    const outcome = `${Date.now() - startedAt}ms`
+    container.read(analyticsProvider).track('app_open', { source: 'cold_start', outcome })
+  })
+}
+
+async function buildContainer(): Promise<Container> {
+  const environment = readEnvironment(import.meta.env, location.origin)
+  const cache = new JsonCache(await openPreferences())
+  setCurrentAppearance(readCachedAppearance(cache.read('config')))
+  const secureStore = new BrowserSecureStore()
+  const device = await DeviceDescriptor.load(secureStore, deviceInfo)
+  const links = new DeepLinkHandler(appLinks, environment.siteUrl)
+  links.start()
+  return new Container()
+    .override(environmentConfigProvider, environment)
+    .override(secureStoreProvider, secureStore)
+    .override(jsonCacheProvider, cache)
+    .override(deviceDescriptorProvider, device)
+    .override(deepLinkHandlerProvider, links)
+}
+
+function followLifecycle(container: Container) {
+  appLifecycle.listen((state) => {
+    if (state === 'paused') {
+      void container.read(analyticsProvider).flush({ isLeaving: true })
+    } else {
+      container.read(appEventBusProvider).emit(new ChangeEvent('all'))
+      void container.read(appConfigProvider.notifier).refreshIfStale()
+    }
+  })
+}
+
+function afterNextFrame(task: () => void) {
+  requestAnimationFrame(() => setTimeout(task))
+}

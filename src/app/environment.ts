@@ -1,0 +1,23 @@
+import type { EnvironmentConfig } from '#core/api/environment.ts'
+
+/** Where the product's own back end answers. */
+const productionApiOrigin = 'https://api.varnelo.example'
+
+/** Build settings: VITE_STAGE=production, VITE_API_BASE_URL, VITE_SITE_URL. Without them the page's own server answers. */
+export function readEnvironment(settings: ImportMetaEnv, pageOrigin: string): EnvironmentConfig {
+  const environment: EnvironmentConfig = {
+    stage: settings.VITE_STAGE === 'production' ? 'production' : 'development',
+    apiBaseUrl: settings.VITE_API_BASE_URL ?? `${pageOrigin}/api/v1`,
+    siteUrl: settings.VITE_SITE_URL ?? 'https://varnelo.example',
+    serviceSettings: {},
+    tokenPrefixes: ['vla_', 'vlr_'],
+  }
+  checkProductionEnvironment(environment)
+  return environment
+}
+
+/** No production build may send its users' tokens anywhere else. */
+export function checkProductionEnvironment({ stage, apiBaseUrl }: EnvironmentConfig) {
+  if (stage !== 'production' || URL.parse(apiBaseUrl)?.origin === productionApiOrigin) return
+  throw new Error(`Production builds must use ${productionApiOrigin} (got ${apiBaseUrl}).`)
+}

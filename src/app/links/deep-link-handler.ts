@@ -1,0 +1,42 @@
+import { Broadcast } from '#core/api/broadcast.ts'
+import { suppliedProvider } from '#core/state/providers.ts'
+import type { AppLinks } from '#platform/app-links.ts'
+import { appLinkPath } from './app-link-path.ts'
+
+/** Turns the links that open the application into its own locations. */
+export class DeepLinkHandler {
+  /** The locations of links that arrive while the application runs. */
+  readonly paths = new Broadcast<string>()
+  #pending: Promise<string | undefined> = Promise.resolve(undefined)
+
+  constructor(
+    private readonly links: AppLinks,
+    private readonly siteUrl: string,
+  ) {}
+
+  start() {
+    this.#pending = this.#readInitial()
+    this.links.listen((link) => {
+      const path = appLinkPath(link, this.siteUrl)
+      if (path) this.paths.emit(path)
+    })
+  }
+
+  async #readInitial() {
+    try {
+      const link = await this.links.readInitial()
+      return link && appLinkPath(link, this.siteUrl)
+    } catch {
+      return undefined
+    }
+  }
+
+  /** The location of the link that started the application, once it is known; only the first caller gets it. */
+  takePending(): Promise<string | undefined> {
+    const pending = this.#pending
+    this.#pending = Promise.resolve(undefined)
+    return pending
+  }
+}
+
+export const deepLinkHandlerProvider = suppliedProvider<DeepLinkHandler>('deepLinkHandler')

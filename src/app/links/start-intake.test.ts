@@ -1,0 +1,161 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { PushService, pushServiceProvider } from '#app/push/push-service.ts'
+import { appRouterProvider, historyPortProvider } from '#app/router/router.ts'
+import type { AuthState } from '#core/api/auth-state.ts'
+import { JsonCache } from '#core/api/json-cache.ts'
+import { authStateProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { Container } from '#core/state/providers.ts'
+import { aiToolCatalogueProvider } from '#features/ai/hub/ai-tool-catalogue.ts'
+import type { AppLinks } from '#platform/app-links.ts'
+import { MemoryPreferences } from '#platform/preferences.ts'
+import type { SharedItem, SharedItems } from '#platform/shared-items.ts'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
+import { DeepLinkHandler, deepLinkHandlerProvider } from './deep-link-handler.ts'
+import { sharedItemsProvider } from './share-intake.ts'
+import { startIntake } from './start-intake.ts'
+
+/** The phone's side: what started the application and what arrives later. */
+class FakePhone implements AppLinks {
+  link: string | undefined
+  message: string | undefined
+  shared: SharedItem[] = []
+  #onLink = (_: string) => {}
+  #onShare = (_: SharedItem[]) => {}
+
+  readInitial = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5))
+    return this.link
+  }
+  listen = (listener: (link: string) => void) => {
+    this.#onLink = listener
+    return () => {}
+  }
+  open = (link: string) => this.#onLink(link)
+  share = (item: SharedItem) => this.#onShare([item])
+
+  readonly items: SharedItems = {
+    readInitial: async () => this.shared,
+    forgetInitial: async () => void (this.shared = []),
+    listen: (listener) => {
+      this.#onShare = listener
+      return () => {}
+    },
+  }
+}
+
+const offered = (...slugs: string[]) => ({
+  loading: false,
+  value: slugs.map((slug) => ({ slug, path: '', resultKind: '' })),
+})
+
+function start(phone: FakePhone, tools: object = { loading: false, error: new Error('offline') }) {
+  const preferences = new MemoryPreferences()
+  const links = new DeepLinkHandler(phone, 'https://shop.test')
+  links.start()
+  const messaging = { connect: async () => (phone.message ? { route: phone.message } : null) }
+  const container = new Container()
+    .override(authStateProvider, 'signedIn' as AuthState)
+    .override(jsonCacheProvider, new JsonCache(preferences))
+    .override(deepLinkHandlerProvider, links)
+    .override(pushServiceProvider, new PushService(messaging, { project: 'test' }))
+    .override(sharedItemsProvider, phone.items)
+    .override(aiToolCatalogueProvider, tools as never)
+    .override(historyPortProvider, {
+      state: null,
+      location: '/',
+      push() {},
+      replace() {},
+      go() {},
+      onMove() {},
+    })
+  startIntake(container)
+  const navigator = container.read(appRouterProvider)
+  return { navigator, preferences, shown: () => navigator.current.location }
+}
+
+const settled = () => vi.waitFor(async () => new Promise((resolve) => setTimeout(resolve, 30)))
+
+beforeEach(() => overlayStack.dropAll())
+
+test.each([
+  ['varnelo://orders/ABC123', '/wallet', '/orders/ABC123'],
+  [undefined, '/wallet', '/wallet'],
+  ['https://elsewhere.test/steam', '//elsewhere.test', '/home'],
+  [undefined, 'wallet', '/home'],
+])('started by link %s and message %s it opens %s', async (link, message, location) => {
+  const phone = Object.assign(new FakePhone(), { link, message })
+  const { navigator, shown } = start(phone)
+  await settled()
+  expect([shown(), navigator.state.pages.length]).toEqual([location, location === '/home' ? 0 : 1])
+})
+
+test('later links open, an invitation is kept, and a payment already showing is not opened twice', async () => {
+  const phone = new FakePhone()
+  const { navigator, shown, preferences } = start(phone)
+  for (const link of [
+    'varnelo://invite/abcd12',
+    'varnelo://payments/pay_12345',
+    'https://shop.test/payments/pay_12345/return',
+  ]) {
+    phone.open(link)
+    await settled()
+  }
+  expect(navigator.state.pages.map(({ location }) => location)).toEqual(['/invite/abcd12', '/payments/pay_12345'])
+  expect(preferences.get('vl.pending_referral')).toBe('ABCD12')
+  phone.open('https://shop.test/account/transactions')
+  await settled()
+  expect(shown()).toBe('/orders')
+})
+
+const picture: SharedItem = { kind: 'image', value: '/tmp/a/Photo.HEIC' }
+const photo = { name: 'Photo.HEIC', path: '/tmp/a/Photo.HEIC' }
+
+test.each<[SharedItem, object, string, object]>([
+  [
+    { kind: 'file', value: '/tmp/a.WEBM' },
+    offered(),
+    'speech-to-text',
+    { sharedFile: { name: 'a.WEBM', path: '/tmp/a.WEBM' } },
+  ],
+  [picture, offered('question-solver'), 'question-solver', { sharedImage: photo }],
+  [picture, offered('image-upscaler'), 'image-upscaler', { sharedImage: photo }],
+  [picture, offered(), 'question-solver', { sharedImage: photo }],
+  [
+    { kind: 'text', value: ' https://a.test/x ' },
+    offered('summarizer'),
+    'summarizer',
+    { sharedUrl: 'https://a.test/x' },
+  ],
+  [
+    { kind: 'url', value: 'https://a.test' },
+    offered('resume-builder'),
+    'resume-builder/job',
+    { sharedUrl: 'https://a.test', share: true },
+  ],
+])('%j with few tools opens one at once', async (item, tools, tool, extra) => {
+  const phone = Object.assign(new FakePhone(), { shared: [item] })
+  const { navigator } = start(phone, tools)
+  await vi.waitFor(() => expect(navigator.current.location).toBe(`/ai/tools/${tool}`))
+  expect(navigator.current.extra).toEqual(extra)
+})
+
+test('a text that several tools take opens none until the user has chosen', async () => {
+  const phone = new FakePhone()
+  const { navigator, shown } = start(phone)
+  await settled()
+  phone.share({ kind: 'video', value: '/tmp/clip.mp4' })
+  phone.share({ kind: 'text', value: 'see https://a.test' })
+  await vi.waitFor(() => expect(overlayStack.snapshot()).toHaveLength(1))
+  overlayStack.snapshot()[0]!.close()
+  await settled()
+  expect(shown()).toBe('/home')
+
+  phone.share({ kind: 'text', value: 'hi' })
+  await vi.waitFor(() => expect(overlayStack.snapshot().filter(({ isOpen }) => isOpen)).toHaveLength(1))
+  overlayStack
+    .snapshot()
+    .at(-1)!
+    .close({ route: '/ai/tools/translator', extra: { autorun: true } })
+  await vi.waitFor(() => expect(shown()).toBe('/ai/tools/translator'))
+  expect(navigator.current.extra).toEqual({ prefill: 'hi', autorun: true })
+})

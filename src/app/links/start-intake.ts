@@ -1,0 +1,56 @@
+import { pushServiceProvider } from '#app/push/push-service.ts'
+import { navigateTo } from '#app/router/navigation.ts'
+import { appRouterProvider } from '#app/router/router.ts'
+import { isSafeLocation, pathOf } from '#core/navigation/location.ts'
+import type { Container } from '#core/state/providers.ts'
+import { pendingReferralProvider } from '#features/orders/referral/pending-referral.ts'
+import { deepLinkHandlerProvider } from './deep-link-handler.ts'
+import { shareIntakeProvider } from './share-intake.ts'
+import type { SharedContentIntent } from './shared-content.ts'
+
+/**
+ * Opens what the application was started with and what reaches it from outside later: links, tapped messages,
+ * shared content. To be called once the pages can be seen; returns what ends it.
+ */
+export function startIntake(container: Container): () => void {
+  const links = container.read(deepLinkHandlerProvider)
+  const push = container.read(pushServiceProvider)
+  const shares = container.read(shareIntakeProvider)
+  const openPath = (path: string) => openIncomingPath(container, path)
+  const openShare = async (intent: SharedContentIntent) => {
+    const { openSharedContent } = await import('./open-shared-content.tsx')
+    await openSharedContent(container, intent)
+  }
+
+  const openPending = async () => {
+    let path = await links.takePending()
+    if (!path) {
+      await push.start().catch(() => {})
+      path = push.takePendingRoute()
+    }
+    if (path) openPath(path)
+  }
+  const openInitialShare = async () => {
+    const intent = await shares.readInitial()
+    if (intent) await openShare(intent)
+  }
+
+  const stops = [links.paths.listen(openPath), push.routes.listen(openPath), shares.intents.listen(openShare)]
+  void openPending()
+  void openInitialShare()
+  return () => {
+    for (const stop of stops) stop()
+  }
+}
+
+export function openIncomingPath(container: Container, path: string) {
+  if (!isSafeLocation(path)) return
+  const navigator = container.read(appRouterProvider)
+  const [, inviteCode] = /^\/invite\/([A-Za-z0-9]{4,16})$/.exec(path) ?? []
+  if (inviteCode) void container.read(pendingReferralProvider.notifier).savePendingReferralCode(inviteCode)
+  if (!isCurrentPaymentPath(navigator.current.location, path)) navigateTo(navigator, path)
+}
+
+/** Whether the page of that payment is already showing. */
+export const isCurrentPaymentPath = (current: string, path: string) =>
+  /^\/payments\/[A-Za-z0-9_-]{8,64}$/.test(pathOf(path)) && pathOf(current) === pathOf(path)

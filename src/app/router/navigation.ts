@@ -1,0 +1,31 @@
+import { authStateProvider } from '#core/api/providers.ts'
+import { pathOf } from '#core/navigation/location.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { useWatch } from '#core/state/react.ts'
+
+const topLevelTabs = ['/home', '/store', '/ai', '/orders', '/account']
+
+export const isTopLevelTab = (location: string) => topLevelTabs.includes(pathOf(location))
+
+/** Switches to a tab; puts every other page on top of what is open. */
+export function navigateTo(navigator: Navigator, location: string, extra?: unknown) {
+  if (isTopLevelTab(location)) navigator.replace(location, extra)
+  else void navigator.push(location, extra)
+}
+
+/** Opens an order and its payment at once. Completes when the order is closed. */
+export const goToOrderPayment = (navigator: Navigator, orderId: string) => navigator.push(`/orders/${orderId}?pay=1`)
+
+export const loginLocation = (returnTo: string) => `/login?redirect=${encodeURIComponent(returnTo)}`
+
+/** Opens the sign-in page, which leads on to `returnTo`. Completes when it is closed. */
+export const goToLogin = (navigator: Navigator, returnTo: string) => navigator.push(loginLocation(returnTo))
+
+/** False too while it is not known yet. */
+export const useIsSignedIn = () => useWatch(authStateProvider, (state) => state === 'signedIn')
+
+/** Runs the action of a signed-in user. A guest signs in, returns to this page and repeats the step. */
+export function requireSignIn(navigator: Navigator, isSignedIn: boolean, action: () => void) {
+  if (isSignedIn) action()
+  else void goToLogin(navigator, navigator.current.location)
+}

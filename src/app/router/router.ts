@@ -1,0 +1,22 @@
+import { authStateProvider } from '#core/api/providers.ts'
+import { browserHistory, HistoryMirror, type HistoryPort } from '#core/navigation/history-mirror.ts'
+import { Navigator } from '#core/navigation/navigator.ts'
+import { provider } from '#core/state/providers.ts'
+import { notFound, routes } from './routes.tsx'
+import { signInRedirect } from './sign-in-redirect.ts'
+
+export const historyPortProvider = provider<HistoryPort>('historyPort', browserHistory)
+
+/** The one navigator of the application. It looks again at the shown page whenever the user signs in or out. */
+export const appRouterProvider = provider('appRouter', (ref) => {
+  const { container } = ref
+  const navigator = new Navigator({
+    routes,
+    notFound,
+    home: '/home',
+    redirect: (location) => signInRedirect(container.read(authStateProvider), location),
+  })
+  new HistoryMirror(navigator, ref.read(historyPortProvider))
+  ref.onDispose(container.listen(authStateProvider, () => navigator.refresh()))
+  return navigator
+})

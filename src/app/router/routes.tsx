@@ -1,0 +1,55 @@
+import type { Route } from '#core/navigation/route-table.ts'
+import { accountRoutes, accountTab } from '#features/account/routes.tsx'
+import { careerRoutes } from '#features/ai/career/routes.tsx'
+import { chatRoutes } from '#features/ai/chat/routes.tsx'
+import { aiHubRoutes, aiTab } from '#features/ai/hub/routes.tsx'
+import { learningRoutes } from '#features/ai/learning/routes.tsx'
+import { marketingRoutes } from '#features/ai/marketing/routes.tsx'
+import { mediaRoutes } from '#features/ai/media/routes.tsx'
+import { presentationRoutes } from '#features/ai/presentations/routes.tsx'
+import { voiceRoutes } from '#features/ai/voice/routes.tsx'
+import { writingRoutes } from '#features/ai/writing/routes.tsx'
+import { marketRoute } from '#features/market/routes.tsx'
+import { orderRoutes, ordersTab } from '#features/orders/routes.tsx'
+import { sellerRoute } from '#features/seller/routes.tsx'
+import { serviceRoutes, serviceStoreRoutes } from '#features/services/routes.tsx'
+import { storeTab } from '#features/store/routes.tsx'
+import { supportRoutes } from '#features/support/routes.tsx'
+import { NotFoundPage } from './NotFoundPage.tsx'
+import { placeholderPage } from './PlaceholderPage.tsx'
+import { queryText } from './page-parameters.ts'
+
+const HomeScreen = placeholderPage('وارنلو')
+const GlobalSearchScreen = placeholderPage<{ query?: string | undefined }>('جستجو')
+const SettingsScreen = placeholderPage('تنظیمات')
+
+const searchRoute: Route = {
+  path: 'search',
+  build: (page) => <GlobalSearchScreen query={queryText(page, 'q')} />,
+}
+
+/** Every location of the application. The first route that matches counts, so fixed paths come before variable ones. */
+export const routes: Route[] = [
+  { path: '/home', tab: 0, build: () => <HomeScreen /> },
+  { ...storeTab, children: [searchRoute, ...storeTab.children, ...serviceStoreRoutes] },
+  aiTab,
+  ordersTab,
+  accountTab,
+  ...accountRoutes,
+  ...orderRoutes,
+  { path: '/settings', build: () => <SettingsScreen /> },
+  ...serviceRoutes,
+  ...presentationRoutes,
+  ...writingRoutes,
+  ...marketingRoutes,
+  ...voiceRoutes,
+  ...careerRoutes,
+  ...learningRoutes,
+  ...mediaRoutes,
+  ...aiHubRoutes,
+  ...chatRoutes,
+  ...supportRoutes,
+  { ...marketRoute, children: [...marketRoute.children, sellerRoute] },
+]
+
+export const notFound = () => <NotFoundPage />

@@ -1,0 +1,25 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import styles from './NavBarItem.module.css'
+import type { NavTabItem } from './shell-tabs.ts'
+
+interface Props {
+  tab: NavTabItem
+  isSelected: boolean
+  onTap: () => void
+}
+
+export function NavBarItem({ tab, isSelected, onTap }: Props) {
+  const copyText = useCopyText()
+  return (
+    <button
+      type="button"
+      className={styles.item}
+      data-accent={tab.isAccent ?? false}
+      aria-current={isSelected ? 'page' : undefined}
+      onClick={onTap}
+    >
+      <tab.Icon className={styles.icon} size={24} strokeWidth={1.5} aria-hidden />
+      <span className={styles.label}>{copyText(tab.label)}</span>
+    </button>
+  )
+}

@@ -1,0 +1,73 @@
+import { useLayoutEffect, useRef } from 'react'
+import { haptics } from '#platform/haptics.ts'
+import { NavBarItem } from './NavBarItem.tsx'
+import { NotchBarRim } from './NotchBarRim.tsx'
+import { NotchCircleIcons } from './NotchCircleIcons.tsx'
+import styles from './NotchNavBar.module.css'
+import { notchBarDrawing } from './notch-bar-drawing.ts'
+import { barSideInset } from './notch-geometry.ts'
+import { NotchNavBarState } from './notch-nav-bar-state.ts'
+import type { NavTabItem } from './shell-tabs.ts'
+
+interface Props {
+  tabs: readonly NavTabItem[]
+  selectedIndex: number
+  isHidden: boolean
+  onSelect: (index: number) => void
+}
+
+/** The floating bar. While its notch glides only a few attributes change: React draws nothing. */
+export function NotchNavBar({ tabs, selectedIndex, isHidden, onSelect }: Props) {
+  const bar = useRef<HTMLDivElement>(null)
+  const notch = useRef<NotchNavBarState>(null)
+
+  useLayoutEffect(() => {
+    const element = bar.current!
+    const state = new NotchNavBarState({
+      itemCount: tabs.length,
+      isRightToLeft: getComputedStyle(element).direction === 'rtl',
+      draw: notchBarDrawing(element),
+      isMotionReduced: () => matchMedia('(prefers-reduced-motion: reduce)').matches,
+    })
+    notch.current = state
+    const measure = () => state.syncGeometry(element.clientWidth)
+    const sizes = new ResizeObserver(measure)
+    sizes.observe(element)
+    return () => {
+      sizes.disconnect()
+      state.dispose()
+    }
+  }, [tabs.length])
+
+  useLayoutEffect(() => {
+    const state = notch.current!
+    if (state.selectedIndex !== selectedIndex) state.moveNotchTo(selectedIndex)
+  }, [selectedIndex])
+
+  const select = (index: number) => {
+    const state = notch.current!
+    if (state.selectedIndex !== index) {
+      haptics.lightImpact()
+      state.moveNotchTo(index)
+    }
+    onSelect(index)
+  }
+
+  return (
+    <nav className={styles.frame} data-hidden={isHidden} inert={isHidden}>
+      <div className={styles.bar} ref={bar} data-testid="vl-notch-nav">
+        <div className={styles.shadow} data-part="shadow" />
+        <div className={styles.body} data-part="body" />
+        <NotchBarRim />
+        <div className={styles.items} style={{ marginInline: barSideInset(tabs.length) }}>
+          {tabs.map((tab, index) => (
+            <NavBarItem key={tab.label} tab={tab} isSelected={index === selectedIndex} onTap={() => select(index)} />
+          ))}
+        </div>
+        <div className={styles.circle} data-part="circle">
+          <NotchCircleIcons tabs={tabs} selectedIndex={selectedIndex} />
+        </div>
+      </div>
+    </nav>
+  )
+}

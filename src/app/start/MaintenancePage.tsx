@@ -1,0 +1,16 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { MaintenanceIcon } from '#ui/icons.tsx'
+import { CenteredNoticePage } from '#ui/status/CenteredNoticePage.tsx'
+
+export function MaintenancePage({ message, onRetry }: { message: string; onRetry: () => void }) {
+  const copyText = useCopyText()
+  return (
+    <CenteredNoticePage
+      icon={MaintenanceIcon}
+      title={copyText('در حال بهروزرسانی هستیم')}
+      message={message || copyText('کمی بعد دوباره سر بزنید.')}
+      actionLabel={copyText('تلاش دوباره')}
+      onAction={onRetry}
+    />
+  )
+}

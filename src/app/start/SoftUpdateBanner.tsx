@@ -1,0 +1,24 @@
+import { type ReactNode, useEffect } from 'react'
+import type { UpdatePolicy } from '#app/config/app-config.ts'
+import { TopBanner } from '#app/shell/TopBanner.tsx'
+import { analyticsProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { useContainer, useNotifier } from '#core/state/react.ts'
+import { SoftUpdateOffer } from './SoftUpdateOffer.tsx'
+import { SoftUpdatePrompt } from './soft-update-prompt.ts'
+
+/** The application, with an offer of a newer version above it where there is one. */
+export function SoftUpdateBanner({ update, children }: { update: UpdatePolicy; children: ReactNode }) {
+  const container = useContainer()
+  const [{ offered }, prompt] = useNotifier(
+    () => new SoftUpdatePrompt(container.read(jsonCacheProvider).preferences, container.read(analyticsProvider)),
+  )
+  useEffect(() => void prompt.offer(update), [prompt, update])
+  return (
+    <TopBanner
+      isOpen={offered !== null}
+      banner={offered && <SoftUpdateOffer update={offered} onDismiss={() => prompt.dismiss()} />}
+    >
+      {children}
+    </TopBanner>
+  )
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import { appConfigProvider } from '#app/config/providers.ts'
+import { useWatch } from '#core/state/react.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { ForcedUpdatePage } from './ForcedUpdatePage.tsx'
+import { MaintenancePage } from './MaintenancePage.tsx'
+import { SoftUpdateBanner } from './SoftUpdateBanner.tsx'
+
+/** Decides whether the user may see the application at all. */
+export function StartupGate({ children }: { children: ReactNode }) {
+  const { value: config, error } = useWatch(appConfigProvider)
+  const notifier = useWatch(appConfigProvider.notifier)
+  const retry = () => void notifier.reload()
+
+  if (error !== undefined) {
+    return (
+      <Column as="main" justify="center" style={{ blockSize: '100%' }}>
+        <ErrorStateView error={error} onRetry={retry} alwaysRetry />
+      </Column>
+    )
+  }
+  // Nothing yet: index.html's splash stays until there is something to show.
+  if (!config) return null
+  if (config.update.forceUpdate) return <ForcedUpdatePage update={config.update} />
+  if (config.maintenanceActive) return <MaintenancePage message={config.maintenanceMessage} onRetry={retry} />
+  return <SoftUpdateBanner update={config.update}>{children}</SoftUpdateBanner>
+}

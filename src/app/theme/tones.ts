@@ -1,0 +1,9 @@
+export type Tone = 'success' | 'warning' | 'danger' | 'info' | 'accent' | 'neutral'
+
+const tones = new Set(['success', 'warning', 'danger', 'info', 'accent'])
+
+/** Text and background of a tone, as CSS colours; any unknown tone is neutral. */
+export function toneColors(tone: string): { foreground: string; background: string } {
+  if (!tones.has(tone)) return { foreground: 'var(--color-text-secondary)', background: 'var(--color-sunken)' }
+  return { foreground: `var(--color-${tone})`, background: `var(--color-${tone}-soft)` }
+}

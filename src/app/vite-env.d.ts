@@ -1,0 +1,5 @@
+interface ImportMetaEnv {
+  readonly VITE_STAGE?: string
+  readonly VITE_API_BASE_URL?: string
+  readonly VITE_SITE_URL?: string
+}

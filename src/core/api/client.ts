@@ -1,0 +1,172 @@
+import { apiErrorFromEnvelope, apiErrorFromTransport } from './api-errors.ts'
+import type { ApiErrorCode } from './api-exception.ts'
+import { ApiResponse } from './api-response.ts'
+import type { DeviceDescriptor } from './device-descriptor.ts'
+import { type HttpTransport, type Query, type RequestBody, TransportFailure } from './http/http-transport.ts'
+import { type EncodedBody, encodeBody } from './http/request-body.ts'
+import { decodeJsonMap, type JsonMap, readMapField } from './json.ts'
+import { newRequestId } from './request-id.ts'
+import { TokenRefresher } from './token-refresh.ts'
+import type { TokenSet } from './token-set.ts'
+import type { TokenStore } from './token-store.ts'
+
+export type Parse<T> = (data: JsonMap) => T
+
+export interface CallOptions {
+  body?: RequestBody
+  query?: Query
+  idempotencyKey?: string
+  /** False for calls that never carry the session. */
+  authenticated?: boolean
+  /** In milliseconds, in place of 30 s. */
+  answerTimeout?: number
+  contentType?: string
+  onSendProgress?: (sent: number, total: number) => void
+  signal?: AbortSignal
+  keepalive?: boolean
+}
+
+interface Call<T> {
+  readonly method: string
+  readonly path: string
+  readonly parse: Parse<T>
+  readonly options: CallOptions
+  readonly body: EncodedBody | undefined
+  /** The session that the call was made in. */
+  readonly epoch: number
+}
+
+/** The one way to the back end. Every call gives an `ApiResponse` or fails with an `ApiException`. */
+export class ApiClient {
+  readonly #refresher: TokenRefresher
+
+  constructor(
+    readonly transport: HttpTransport,
+    private readonly device: DeviceDescriptor,
+    private readonly tokens: TokenStore,
+  ) {
+    this.#refresher = new TokenRefresher(transport, device, tokens)
+  }
+
+  get<T>(path: string, parse: Parse<T>, options: Pick<CallOptions, 'query' | 'signal'> = {}) {
+    return this.send('GET', path, parse, options)
+  }
+
+  post<T>(
+    path: string,
+    parse: Parse<T>,
+    options: Pick<CallOptions, 'body' | 'idempotencyKey' | 'authenticated' | 'answerTimeout' | 'signal'> = {},
+  ) {
+    return this.send('POST', path, parse, options)
+  }
+
+  put<T>(
+    path: string,
+    body: JsonMap | Uint8Array<ArrayBuffer>,
+    parse: Parse<T>,
+    options: Pick<CallOptions, 'answerTimeout' | 'onSendProgress' | 'query' | 'contentType' | 'signal'> = {},
+  ) {
+    return this.send('PUT', path, parse, { ...options, body })
+  }
+
+  patch<T>(path: string, body: JsonMap, parse: Parse<T>) {
+    return this.send('PATCH', path, parse, { body })
+  }
+
+  delete<T>(path: string, parse: Parse<T>) {
+    return this.send('DELETE', path, parse)
+  }
+
+  async send<T>(method: string, path: string, parse: Parse<T>, options: CallOptions = {}): Promise<ApiResponse<T>> {
+    const { epoch } = this.tokens
+    for (const [name, value] of Object.entries(options.query ?? {})) {
+      if (value === null || value === undefined) delete options.query?.[name]
+    }
+    const body = options.body && (await encodeBody(options.body, options.contentType))
+    return this.#attempt({ method, path, parse, options, body, epoch })
+  }
+
+  /** The headers of a request, for those that don't go through `send`. */
+  async buildHeaders({
+    requestId = newRequestId(),
+    authenticated = true,
+    epoch = this.tokens.epoch,
+  } = {}): Promise<Record<string, string>> {
+    const tokens = authenticated ? await this.currentTokens(epoch) : null
+    return {
+      ...this.device.headers,
+      Accept: 'application/json',
+      'Accept-Language': 'fa',
+      'X-Request-Id': requestId,
+      ...(tokens && { Authorization: `Bearer ${tokens.accessToken}` }),
+    }
+  }
+
+  /** The tokens to send, refreshed first where they have expired; none once the session of that epoch is over. */
+  async currentTokens(epoch = this.tokens.epoch): Promise<TokenSet | null> {
+    const stored = await this.tokens.read()
+    const current = stored?.isExpired ? ((await this.refreshTokens()) ?? stored) : stored
+    return epoch === this.tokens.epoch ? current : null
+  }
+
+  refreshTokens(options?: { force?: boolean }): Promise<TokenSet | null> {
+    return this.#refresher.refresh(options)
+  }
+
+  async #attempt<T>(call: Call<T>, isRetry = false): Promise<ApiResponse<T>> {
+    const { authenticated = true } = call.options
+    const requestId = newRequestId()
+    const headers = await this.buildHeaders({ requestId, authenticated, epoch: call.epoch })
+    const { status, body } = await this.#request(call, headers)
+    const answer = decodeJsonMap(body)
+    if (status >= 200 && status <= 299 && answer.success === true) {
+      const message = typeof answer.message === 'string' ? answer.message : null
+      return new ApiResponse(call.parse(readMapField(answer, 'data')), decodeJsonMap(answer.meta), message)
+    }
+    const error = apiErrorFromEnvelope(answer, status, requestId)
+    if (!authenticated) throw error
+    if (error.kind === 'TOKEN_EXPIRED' && !isRetry && (await this.#renewTokens(headers, call.epoch))) {
+      return this.#attempt(call, true)
+    }
+    if (await this.#endsSession(error.kind)) await this.tokens.endSession(call.epoch)
+    throw error
+  }
+
+  async #endsSession(kind: ApiErrorCode): Promise<boolean> {
+    if (kind === 'AUTH_REQUIRED') return (await this.tokens.read()) !== null
+    return kind === 'SESSION_REVOKED' || kind === 'ACCOUNT_BLOCKED'
+  }
+
+  async #request({ method, path, options, body }: Call<unknown>, headers: Record<string, string>) {
+    try {
+      return await this.transport.request({
+        method,
+        url: this.transport.resolveUrl(path, options.query),
+        headers: {
+          ...headers,
+          ...(body && { 'Content-Type': body.type }),
+          ...(options.idempotencyKey && { 'Idempotency-Key': options.idempotencyKey }),
+        },
+        body: body?.content,
+        answer: 'text',
+        answerTimeout: options.answerTimeout,
+        onSendProgress: options.onSendProgress,
+        signal: options.signal,
+        keepalive: options.keepalive,
+      })
+    } catch (failure) {
+      if (failure instanceof TransportFailure) throw apiErrorFromTransport(failure, headers['X-Request-Id']!)
+      throw failure
+    }
+  }
+
+  /** Whether a call whose token was refused as expired can be sent again with another. */
+  async #renewTokens(refused: Record<string, string>, epoch: number): Promise<boolean> {
+    if (epoch !== this.tokens.epoch) return false
+    const stored = await this.tokens.read()
+    // Another call may have got new tokens while this answer was on its way.
+    const isRenewed = stored !== null && refused.Authorization !== `Bearer ${stored.accessToken}`
+    const renewed = isRenewed || (await this.refreshTokens({ force: true })) !== null
+    return renewed && epoch === this.tokens.epoch
+  }
+}

@@ -1,0 +1,57 @@
+import type { DeviceInfo } from '#platform/device.ts'
+import type { SecureStore } from '#platform/secure-store.ts'
+import { readSecureValue } from './secure-value.ts'
+
+/** What the server knows this installation by, sent with every request. */
+export class DeviceDescriptor {
+  readonly platform = 'android'
+
+  constructor(
+    readonly deviceId: string,
+    readonly appVersion: string,
+    readonly appBuild: string,
+    readonly deviceName: string,
+    readonly osText: string,
+  ) {}
+
+  static async load(store: SecureStore, device: DeviceInfo): Promise<DeviceDescriptor> {
+    const deviceId = await readDeviceId(store)
+    const { version, build } = await device.readPackage()
+    const { name, os } = await readPhone(device)
+    return new DeviceDescriptor(deviceId, version, build, name, os)
+  }
+
+  get headers(): Record<string, string> {
+    return {
+      'X-Client-Platform': this.platform,
+      'X-App-Version': this.appVersion,
+      'X-App-Build': this.appBuild,
+      'X-Device-Id': this.deviceId,
+      'X-Device-Name': sanitizeHeaderValue(this.deviceName),
+      'X-OS-Version': sanitizeHeaderValue(this.osText),
+      'User-Agent': `VarneloApp/${this.appVersion} (${this.platform}; ${this.osText})`,
+    }
+  }
+}
+
+export function sanitizeHeaderValue(text: string): string {
+  return text.replace(/[^\x20-\x7e]/g, '').trim()
+}
+
+async function readDeviceId(store: SecureStore): Promise<string> {
+  const stored = await readSecureValue(store, 'vl.device_id')
+  if (stored !== null && /^[0-9a-f]{32}$/.test(stored)) return stored
+  const bytes = crypto.getRandomValues(new Uint8Array(16))
+  const made = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
+  await store.write('vl.device_id', made)
+  return made
+}
+
+async function readPhone(device: DeviceInfo): Promise<{ name: string; os: string }> {
+  try {
+    const { manufacturer, model, androidRelease } = await device.readPhone()
+    return { name: `${manufacturer} ${model}`.trim(), os: `Android ${androidRelease}` }
+  } catch {
+    return { name: 'Android', os: device.runtimeOsVersion() }
+  }
+}

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest'
+import { downloadFile } from './download.ts'
+import { FakeServer, refuseWith, testContainer } from './fake-server.ts'
+import { TransportFailure } from './http/http-transport.ts'
+import { apiClientProvider, tokenStoreProvider } from './providers.ts'
+import { TokenSet } from './token-set.ts'
+
+async function signedInApi(server: FakeServer) {
+  const container = testContainer(server)
+  await container.read(tokenStoreProvider).write(new TokenSet('secret', 'r', new Date(Date.now() + 600_000)))
+  return container.read(apiClientProvider)
+}
+
+test.each([
+  ['/files/7', 'https://api.test/api/v1/files/7?size=small', 'Bearer secret'],
+  ['/api/v1/files/7', 'https://api.test/api/v1/files/7?size=small', 'Bearer secret'],
+  ['https://api.test/media/7', 'https://api.test/media/7?size=small', 'Bearer secret'],
+  ['https://cdn.test/7?sig=1', 'https://cdn.test/7?sig=1&size=small', undefined],
+  ['http://api.test/api/v1/files/7', 'http://api.test/api/v1/files/7?size=small', undefined],
+])('the token for "%s" goes to the API’s own origin only', async (address, url, authorization) => {
+  const server = new FakeServer()
+  const api = await signedInApi(server)
+  await downloadFile(api, address, { query: { size: 'small' } }).catch(() => {})
+  const [request] = server.requests
+  expect([request!.url.href, request!.headers.Authorization]).toEqual([url, authorization])
+  if (!authorization) expect(request!.headers).toEqual({})
+})
+
+test('a file is given as it comes, a failure with what the server says', async () => {
+  const server = new FakeServer()
+    .on('GET /a', { status: 200, body: 'bytes' })
+    .on('GET /b', refuseWith('RESTRICTED', 403))
+  const api = await signedInApi(server)
+  expect(await (await downloadFile(api, '/a')).content.text()).toBe('bytes')
+  await expect(downloadFile(api, '/b')).rejects.toMatchObject({ kind: 'RESTRICTED', status: 403 })
+  for (const [failure, kind] of [
+    ['TIMEOUT', 'NETWORK'],
+    ['CANCELLED', 'CANCELLED'],
+  ] as const) {
+    server.on('GET /c', () => Promise.reject(new TransportFailure(failure)))
+    await expect(downloadFile(api, '/c')).rejects.toMatchObject({ kind })
+  }
+})

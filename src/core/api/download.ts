@@ -1,0 +1,45 @@
+import { apiErrorFromDownload, apiErrorFromTransport } from './api-errors.ts'
+import { ApiException } from './api-exception.ts'
+import type { ApiClient } from './client.ts'
+import { type Query, TransportFailure } from './http/http-transport.ts'
+
+export interface DownloadedFile {
+  readonly content: Blob
+  readonly headers: Headers
+}
+
+/** A file of the API, by its path or by an address from an answer. */
+export async function downloadFile(
+  api: ApiClient,
+  address: string,
+  { query, answerTimeout = 90_000, signal }: { query?: Query; answerTimeout?: number; signal?: AbortSignal } = {},
+): Promise<DownloadedFile> {
+  const url = resolveFileUrl(api, address, query)
+  const isOwnOrigin = new URL(url).origin === new URL(api.transport.resolveUrl('/')).origin
+  // Any other host must learn neither the session nor the device.
+  const headers = isOwnOrigin ? await api.buildHeaders() : {}
+  try {
+    const answer = await api.transport.request({ method: 'GET', url, headers, answer: 'bytes', answerTimeout, signal })
+    if (answer.status !== 200 && answer.status !== 206) throw await apiErrorFromDownload(answer.body, answer.status)
+    return { content: answer.body, headers: answer.headers }
+  } catch (failure) {
+    if (!(failure instanceof TransportFailure)) throw failure
+    const requestId = headers['X-Request-Id'] ?? ''
+    if (failure.kind === 'CANCELLED') throw apiErrorFromTransport(failure, requestId)
+    throw new ApiException('NETWORK', 'دریافت فایل انجام نشد. اتصال اینترنت را بررسی کنید.', { requestId })
+  }
+}
+
+/** Answers name files by a full address, by a path from the host's root, or by an API path. */
+function resolveFileUrl(api: ApiClient, address: string, query?: Query): string {
+  const base = new URL(api.transport.resolveUrl('/'))
+  const isAbsolute = /^https?:/i.test(address)
+  const url = new URL(
+    isAbsolute || address.startsWith(base.pathname) ? address : api.transport.resolveUrl(address),
+    base,
+  )
+  for (const [name, value] of Object.entries(query ?? {})) {
+    if (value !== null && value !== undefined) url.searchParams.set(name, String(value))
+  }
+  return url.href
+}

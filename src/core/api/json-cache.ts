@@ -1,0 +1,60 @@
+import type { Preferences } from '#platform/preferences.ts'
+import { ApiResponse } from './api-response.ts'
+import { decodeJsonMap, type JsonMap, readMapOrNull, readStringField, tryParseDateTime } from './json.ts'
+
+const prefix = 'vl.cache.'
+/** Entries under these keys belong to the signed-in user. */
+const userPrefix = 'me.'
+
+export interface CachedLoad<T> {
+  readonly fetch: () => Promise<ApiResponse<JsonMap>>
+  /** Reads the answer, or the copy, which has no meta and no message. */
+  readonly read: (answer: ApiResponse<JsonMap>) => T
+  /** The oldest copy to take, in milliseconds. */
+  readonly maxAge?: number
+  /** The failures that a copy stands in for; all of them unless given. */
+  readonly coversFailure?: (failure: unknown) => boolean
+}
+
+/** Keeps the last answers of some calls, for times without a connection. */
+export class JsonCache {
+  #userGeneration = 0
+
+  constructor(readonly preferences: Preferences) {}
+
+  read(key: string, maxAge = Number.POSITIVE_INFINITY): JsonMap | null {
+    const entry = decodeJsonMap(this.preferences.get(prefix + key))
+    const value = readMapOrNull(entry, 'v')
+    if (maxAge === Number.POSITIVE_INFINITY) return value
+    const writtenAt = tryParseDateTime(readStringField(entry, 'at'))
+    return writtenAt && Date.now() - writtenAt.getTime() <= maxAge ? value : null
+  }
+
+  /** Never fails: a full disk costs the copy, not the page. */
+  async write(key: string, value: JsonMap) {
+    await this.preferences.set(prefix + key, JSON.stringify({ at: new Date().toISOString(), v: value })).catch(() => {})
+  }
+
+  /** Fetches anew and keeps a copy; when that fails, the last good copy stands in. */
+  async load<T>(key: string, { fetch, read, maxAge, coversFailure = () => true }: CachedLoad<T>): Promise<T> {
+    const generation = this.#userGeneration
+    // Late answers of a user who has signed out are neither kept nor covered for.
+    const isCurrent = () => !key.startsWith(userPrefix) || generation === this.#userGeneration
+    try {
+      const answer = await fetch()
+      const value = read(answer)
+      if (isCurrent()) void this.write(key, answer.data)
+      return value
+    } catch (failure) {
+      const copy = isCurrent() && coversFailure(failure) ? this.read(key, maxAge) : null
+      if (!copy) throw failure
+      return read(new ApiResponse(copy))
+    }
+  }
+
+  async removeUserEntries() {
+    this.#userGeneration++
+    const keys = this.preferences.keys().filter((key) => key.startsWith(prefix + userPrefix))
+    await Promise.all(keys.map((key) => this.preferences.remove(key)))
+  }
+}

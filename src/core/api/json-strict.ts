@@ -1,0 +1,56 @@
+import { isJsonMap, type JsonMap } from './json.ts'
+
+/** A record can't be read: a member is missing or of another kind. */
+export class JsonShapeError extends Error {
+  override readonly name = 'JsonShapeError'
+
+  constructor(key: string, wanted: string) {
+    super(`"${key}" is not ${wanted}`)
+  }
+}
+
+// The readers below fail on a member of another kind, for records that are worthless without it.
+
+export function requireString(map: JsonMap, key: string): string {
+  const value = map[key]
+  if (typeof value !== 'string') throw new JsonShapeError(key, 'a text')
+  return value
+}
+
+export function requireStringOrNull(map: JsonMap, key: string): string | null {
+  return isAbsent(map, key) ? null : requireString(map, key)
+}
+
+/** The whole part of a number. */
+export function requireInt(map: JsonMap, key: string): number {
+  const value = map[key]
+  if (typeof value !== 'number') throw new JsonShapeError(key, 'a number')
+  return Math.trunc(value)
+}
+
+/** The whole part of a number, or null when there is none; fails on anything else. */
+export function readIntOrNull(map: JsonMap, key: string): number | null {
+  return isAbsent(map, key) ? null : requireInt(map, key)
+}
+
+export function requireMap(map: JsonMap, key: string): JsonMap {
+  const value = map[key]
+  if (!isJsonMap(value)) throw new JsonShapeError(key, 'an object')
+  return value
+}
+
+export function requireMapOrNull(map: JsonMap, key: string): JsonMap | null {
+  return isAbsent(map, key) ? null : requireMap(map, key)
+}
+
+/** A list of objects, empty when there is none. */
+export function requireMapList(map: JsonMap, key: string): readonly JsonMap[] {
+  if (isAbsent(map, key)) return []
+  const value = map[key]
+  if (!Array.isArray(value) || !value.every(isJsonMap)) throw new JsonShapeError(key, 'a list of objects')
+  return value
+}
+
+function isAbsent(map: JsonMap, key: string): boolean {
+  return !Object.hasOwn(map, key) || map[key] === null
+}

@@ -1,0 +1,140 @@
+/** A JSON object as the server sends it. */
+export type JsonMap = Readonly<Record<string, unknown>>
+
+/** For calls whose answer is wanted as it comes. */
+export const asIs = (data: JsonMap): JsonMap => data
+
+export function isJsonMap(value: unknown): value is JsonMap {
+  return typeof value === 'object' && value !== null && !Array.isArray(value)
+}
+
+/** An answer's body as an object, parsed first where it is text; anything else gives an empty one. */
+export function decodeJsonMap(body: unknown): JsonMap {
+  if (isJsonMap(body)) return body
+  if (typeof body !== 'string') return {}
+  try {
+    const parsed: unknown = JSON.parse(body)
+    return isJsonMap(parsed) ? parsed : {}
+  } catch {
+    return {}
+  }
+}
+
+// The readers below never fail: a missing member or one of another kind gives the default.
+// `json-strict.ts` has those that do, `readIntOrNull` among them.
+
+export function readStringField(map: JsonMap, key: string, fallback = ''): string {
+  return readStringOrNull(map, key) ?? fallback
+}
+
+export function readStringOrNull(map: JsonMap, key: string): string | null {
+  const value = member(map, key)
+  return value === undefined || value === null ? null : textForm(value)
+}
+
+/** For names, titles and labels, which may mix Persian and Latin. */
+export function readLtrStringField(map: JsonMap, key: string, fallback = ''): string {
+  return wrapLtrRuns(readStringField(map, key, fallback))
+}
+
+export function readLtrStringOrNull(map: JsonMap, key: string): string | null {
+  const text = readStringOrNull(map, key)
+  return text === null ? null : wrapLtrRuns(text)
+}
+
+export function readIntField(map: JsonMap, key: string, fallback = 0): number {
+  return parseIntOrNull(member(map, key)) ?? fallback
+}
+
+/** The whole part of a number, null for anything else; `readIntOrNull` fails on that instead. */
+export function tryReadInt(map: JsonMap, key: string): number | null {
+  const value = member(map, key)
+  return typeof value === 'number' ? Math.trunc(value) : null
+}
+
+export function readBoolField(map: JsonMap, key: string): boolean {
+  return member(map, key) === true
+}
+
+export function readMapField(map: JsonMap, key: string): JsonMap {
+  return readMapOrNull(map, key) ?? {}
+}
+
+export function readMapOrNull(map: JsonMap, key: string): JsonMap | null {
+  const value = member(map, key)
+  return isJsonMap(value) ? value : null
+}
+
+export function readMapList(map: JsonMap, key: string): JsonMap[] {
+  const value = member(map, key)
+  return Array.isArray(value) ? value.filter(isJsonMap) : []
+}
+
+export function readStringList(map: JsonMap, key: string): string[] {
+  const value = member(map, key)
+  return Array.isArray(value) ? value.map(textForm) : []
+}
+
+export function readDouble(value: unknown): number | null {
+  if (typeof value === 'number') return value
+  if (value === undefined || value === null) return null
+  const text = textForm(value).trim()
+  return /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(text) ? Number(text) : null
+}
+
+export function toIntOrZero(value: unknown): number {
+  return parseIntOrNull(value) ?? 0
+}
+
+/** An amount as the server sends it. */
+export interface Money {
+  readonly amount: string
+  readonly formatted: string
+  readonly unit: string
+}
+
+export function parseMoneyOrNull(value: unknown): Money | null {
+  if (!isJsonMap(value)) return null
+  return {
+    amount: readStringField(value, 'amount', '0'),
+    formatted: readStringField(value, 'formatted'),
+    unit: readStringField(value, 'unit'),
+  }
+}
+
+const ltrRun = /[A-Za-z0-9$€£¥₿][A-Za-z0-9$€£¥₿.,:/+%×\-_@#&* ]*/g
+
+/** Isolates Latin words, numbers and amounts, so that the Persian text around them keeps its order. */
+export function wrapLtrRuns(text: string | null | undefined): string {
+  if (!text || text.includes('\u2066')) return text ?? ''
+  return text.replace(ltrRun, (run) => {
+    const words = run.trimEnd()
+    return `\u2066${words}\u2069${run.slice(words.length)}`
+  })
+}
+
+const isoDate = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d:\d\d(?::\d\d(?:\.\d+)?)?) ?(Z|[+-]\d\d(?::?\d\d)?)?)?$/i
+
+/** Strict ISO 8601; without a zone, a date or time is the phone's own. */
+export function tryParseDateTime(text: string): Date | null {
+  const [, year, month, day, time = '00:00', zone = ''] = isoDate.exec(text.trim()) ?? []
+  if (!year || new Date(Date.UTC(+year, +month! - 1, +day!)).getUTCDate() !== +day!) return null
+  const offset = zone.replace(/^([+-]\d\d):?(\d\d)?$/, (_, hours, minutes = '00') => `${hours}:${minutes}`)
+  const date = new Date(`${year}-${month}-${day}T${time}${offset.toUpperCase()}`)
+  return Number.isNaN(date.getTime()) ? null : date
+}
+
+function member(map: JsonMap, key: string): unknown {
+  return Object.hasOwn(map, key) ? map[key] : undefined
+}
+
+function textForm(value: unknown): string {
+  return typeof value === 'object' ? JSON.stringify(value) : String(value)
+}
+
+function parseIntOrNull(value: unknown): number | null {
+  if (typeof value === 'number') return Math.trunc(value)
+  if (value === undefined || value === null) return null
+  const text = textForm(value).trim()
+  return /^[+-]?\d+$/.test(text) ? Number(text) : null
+}

@@ -1,0 +1,38 @@
+import type { ApiClient } from '../client.ts'
+import { asIs } from '../json.ts'
+import { redactLogText } from './redact.ts'
+
+const mostReports = 10
+const longestMessage = 1900
+const longestStack = 60
+
+/** Reports errors to the back end, each message once in a run. */
+export class CrashReporter {
+  readonly #sent = new Set<string>()
+
+  constructor(
+    private readonly api: ApiClient,
+    private readonly tokenPrefixes: readonly string[],
+  ) {}
+
+  /** Never fails. The stack is the error's own unless another is given. */
+  async report(error: unknown, { stack = stackOf(error), isFatal = false } = {}) {
+    const message = this.#redact(String(error))
+    if (this.#sent.size >= mostReports || this.#sent.has(message)) return
+    this.#sent.add(message)
+    const body = {
+      kind: isFatal ? 'crash' : 'error',
+      message: message.slice(0, longestMessage),
+      stack: this.#redact(stack).split('\n').slice(0, longestStack).join('\n'),
+    }
+    await this.api.post('/diagnostics/errors', asIs, { body }).catch(() => {})
+  }
+
+  #redact(text: string): string {
+    return redactLogText(text, this.tokenPrefixes)
+  }
+}
+
+function stackOf(error: unknown): string {
+  return error instanceof Error ? (error.stack ?? '') : ''
+}

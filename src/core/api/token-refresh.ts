@@ -1,0 +1,71 @@
+import { type ApiErrorCode, errorCodeFromWire } from './api-exception.ts'
+import type { DeviceDescriptor } from './device-descriptor.ts'
+import { type HttpTransport, TransportFailure } from './http/http-transport.ts'
+import { decodeJsonMap, type JsonMap } from './json.ts'
+import { requireMap } from './json-strict.ts'
+import { newRequestId } from './request-id.ts'
+import { TokenSet } from './token-set.ts'
+import type { TokenStore } from './token-store.ts'
+
+const sessionEnded: readonly ApiErrorCode[] = ['SESSION_REVOKED', 'REFRESH_INVALID', 'ACCOUNT_BLOCKED']
+
+/** Trades the refresh token for new tokens, once for all calls that wait for them. */
+export class TokenRefresher {
+  #running: { readonly epoch: number; readonly result: Promise<TokenSet | null> } | null = null
+
+  constructor(
+    private readonly transport: HttpTransport,
+    private readonly device: DeviceDescriptor,
+    private readonly tokens: TokenStore,
+  ) {}
+
+  /** Gives null when there is no session or no new tokens could be had. */
+  refresh({ force = false } = {}): Promise<TokenSet | null> {
+    const { epoch } = this.tokens
+    if (this.#running?.epoch !== epoch) {
+      const result = this.#run(epoch, force).finally(() => {
+        if (this.#running?.result === result) this.#running = null
+      })
+      this.#running = { epoch, result }
+    }
+    return this.#running.result
+  }
+
+  async #run(epoch: number, force: boolean): Promise<TokenSet | null> {
+    const stored = await this.tokens.read()
+    if (!stored || (!force && !stored.isExpired)) return stored
+    const answer = await this.#request(stored.refreshToken)
+    if (!answer) return null
+    if (answer.status === 200 && answer.body.success === true) {
+      const renewed = TokenSet.fromJson(requireMap(requireMap(answer.body, 'data'), 'tokens'))
+      await this.tokens.renew(renewed, epoch)
+      return renewed
+    }
+    const { code } = answer.body
+    if (sessionEnded.includes(errorCodeFromWire(typeof code === 'string' ? code : null))) {
+      await this.tokens.endSession(epoch)
+    }
+    return null
+  }
+
+  async #request(refreshToken: string): Promise<{ status: number; body: JsonMap } | null> {
+    try {
+      const { status, body } = await this.transport.request({
+        method: 'POST',
+        url: this.transport.resolveUrl('/auth/refresh'),
+        headers: {
+          ...this.device.headers,
+          Accept: 'application/json',
+          'Content-Type': 'application/json',
+          'X-Request-Id': newRequestId(),
+        },
+        body: JSON.stringify({ refresh_token: refreshToken }),
+        answer: 'text',
+      })
+      return { status, body: decodeJsonMap(body) }
+    } catch (failure) {
+      if (failure instanceof TransportFailure) return null
+      throw failure
+    }
+  }
+}

@@ -1,0 +1,30 @@
+import { type JsonMap, readStringOrNull, tryParseDateTime } from './json.ts'
+import { JsonShapeError, requireString } from './json-strict.ts'
+
+/** Refreshed this long before it ends, so that it does not end on the way. */
+const expiryMargin = 30_000
+
+/** The tokens of one signed-in session. */
+export class TokenSet {
+  constructor(
+    readonly accessToken: string,
+    readonly refreshToken: string,
+    readonly accessExpiresAt: Date,
+    readonly sessionId = '',
+  ) {}
+
+  static fromJson(json: JsonMap): TokenSet {
+    const expiry = tryParseDateTime(requireString(json, 'access_expires_at'))
+    if (!expiry) throw new JsonShapeError('access_expires_at', 'a date')
+    return new TokenSet(
+      requireString(json, 'access_token'),
+      requireString(json, 'refresh_token'),
+      expiry,
+      readStringOrNull(json, 'session_id') ?? '',
+    )
+  }
+
+  get isExpired(): boolean {
+    return Date.now() > this.accessExpiresAt.getTime() - expiryMargin
+  }
+}

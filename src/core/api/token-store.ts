@@ -1,0 +1,93 @@
+import type { SecureStore } from '#platform/secure-store.ts'
+import { Broadcast } from './broadcast.ts'
+import { tryParseDateTime } from './json.ts'
+import { readSecureValue } from './secure-value.ts'
+import { TokenSet } from './token-set.ts'
+
+const keys = { access: 'vl.access', refresh: 'vl.refresh', expiry: 'vl.access_expires', session: 'vl.session' }
+
+/** Keeps the session's tokens, in memory and in the secure store. */
+export class TokenStore {
+  /** Told when the server has ended the session. */
+  readonly changes = new Broadcast<void>()
+  #cached: TokenSet | null = null
+  #isLoaded = false
+  #epoch = 0
+  #lastAccess: Promise<unknown> = Promise.resolve()
+
+  constructor(private readonly store: SecureStore) {}
+
+  /**
+   * Another number for each session. Whoever waits for an answer notes it first:
+   * when it has changed meanwhile, the answer belongs to a session that is over.
+   */
+  get epoch(): number {
+    return this.#epoch
+  }
+
+  async read(): Promise<TokenSet | null> {
+    if (this.#isLoaded) return this.#cached
+    const epoch = this.#epoch
+    const stored = await this.#inTurn(() => this.#load())
+    if (epoch !== this.#epoch) return null
+    // A refresh may have written a newer set while this read was on its way.
+    if (!this.#isLoaded) this.#keep(stored)
+    return this.#cached
+  }
+
+  /** Begins a session. */
+  async write(tokens: TokenSet) {
+    this.#epoch++
+    await this.#save(tokens)
+  }
+
+  /** Replaces the tokens of the session of that epoch; does nothing once it is over. */
+  async renew(tokens: TokenSet, epoch: number) {
+    if (epoch === this.#epoch) await this.#save(tokens)
+  }
+
+  async clear({ notify = false } = {}) {
+    this.#epoch++
+    this.#keep(null)
+    await this.#inTurn(async () => {
+      for (const key of Object.values(keys)) await this.store.delete(key)
+    })
+    if (notify) this.changes.emit()
+  }
+
+  /** The server has ended the session of that epoch; does nothing when another has begun since. */
+  async endSession(epoch: number) {
+    if (epoch === this.#epoch) await this.clear({ notify: true })
+  }
+
+  #keep(tokens: TokenSet | null) {
+    this.#cached = tokens
+    this.#isLoaded = true
+  }
+
+  async #load(): Promise<TokenSet | null> {
+    const access = await readSecureValue(this.store, keys.access)
+    const refresh = await readSecureValue(this.store, keys.refresh)
+    const expiry = await readSecureValue(this.store, keys.expiry)
+    if (access === null || refresh === null || expiry === null) return null
+    const session = await readSecureValue(this.store, keys.session)
+    return new TokenSet(access, refresh, tryParseDateTime(expiry) ?? new Date(0), session ?? '')
+  }
+
+  async #save(tokens: TokenSet) {
+    this.#keep(tokens)
+    await this.#inTurn(async () => {
+      await this.store.write(keys.access, tokens.accessToken)
+      await this.store.write(keys.refresh, tokens.refreshToken)
+      await this.store.write(keys.expiry, tokens.accessExpiresAt.toISOString())
+      await this.store.write(keys.session, tokens.sessionId)
+    })
+  }
+
+  /** One after another: a sign-out amid the writes of a sign-in would leave half of its keys behind. */
+  #inTurn<T>(access: () => Promise<T>): Promise<T> {
+    const result = this.#lastAccess.then(access)
+    this.#lastAccess = result.catch(() => {})
+    return result
+  }
+}

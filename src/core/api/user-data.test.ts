@@ -1,0 +1,53 @@
+import { expect, test, vi } from 'vitest'
+import type { AsyncValue } from '#core/state/providers.ts'
+import { ChangeEvent } from './event-bus.ts'
+import { testContainer } from './fake-server.ts'
+import { appEventBusProvider, authStateProvider } from './providers.ts'
+import { userDataProvider } from './user-data.ts'
+
+test('the next user sees nothing of the last one, and one sign-in loads once', async () => {
+  const answers: ((name: string) => void)[] = []
+  const load = vi.fn(() => new Promise<string>((resolve) => answers.push(resolve)))
+  const nameProvider = userDataProvider('name', (ref) => {
+    ref.watch(authStateProvider)
+    return load()
+  })
+  const container = testContainer()
+  await vi.waitFor(() => expect(container.read(authStateProvider)).toBe('signedOut'))
+  const seen: (AsyncValue<string> | undefined)[] = []
+  // Reads at once, as a view does.
+  container.cell(nameProvider).subscribe(() => seen.push(container.read(nameProvider)))
+  container.read(nameProvider)
+  answers[0]!('Ali')
+  await Promise.resolve()
+  container.invalidate(nameProvider)
+  expect(seen.at(-1)).toEqual({ loading: true, value: 'Ali' })
+
+  await container.read(authStateProvider.notifier).markSignedIn()
+  expect(seen.at(-1)).toEqual({ loading: true, value: undefined })
+  expect(load).toHaveBeenCalledTimes(3)
+  answers[1]!('Ali again')
+  await Promise.resolve()
+  expect(container.read(nameProvider).value).toBeUndefined()
+  answers[2]!('Sara')
+  await vi.waitFor(() => expect(container.read(nameProvider)).toEqual({ loading: false, value: 'Sara' }))
+})
+
+test('data loads again on changes of its own subject only', async () => {
+  const load = vi.fn(async () => 'sale')
+  const saleProvider = userDataProvider('sale', load, { reloadOn: ['sale'], subjectId: '7' })
+  const container = testContainer()
+  container.listen(saleProvider, () => {})
+  const bus = container.read(appEventBusProvider)
+  const loadsAfter = async (event: ChangeEvent) => {
+    load.mockClear()
+    bus.emit(event)
+    await new Promise((resolve) => setTimeout(resolve))
+    return load.mock.calls.length
+  }
+  expect(await loadsAfter(new ChangeEvent('sale', '8'))).toBe(0)
+  expect(await loadsAfter(new ChangeEvent('order', '7'))).toBe(0)
+  expect(await loadsAfter(new ChangeEvent('sale', '7'))).toBe(1)
+  expect(await loadsAfter(new ChangeEvent('sale'))).toBe(1)
+  expect(await loadsAfter(new ChangeEvent('all'))).toBe(1)
+})

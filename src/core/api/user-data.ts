@@ -1,0 +1,42 @@
+import { type AsyncValue, type Container, type Provider, provider, type Ref } from '#core/state/providers.ts'
+import type { ChangeScope } from './event-bus.ts'
+import { changeEventsProvider, sessionCounterProvider } from './providers.ts'
+
+export interface UserDataOptions {
+  readonly keep?: boolean
+  /** Loads again when one of these has changed elsewhere, and when the application comes back to the front. */
+  readonly reloadOn?: readonly ChangeScope[]
+  /** Narrows `reloadOn` to changes of this one order, sale … */
+  readonly subjectId?: string
+}
+
+/**
+ * Data of the signed-in user. It loads again after every sign-in and sign-out,
+ * and nothing of the session before is shown meanwhile.
+ */
+export function userDataProvider<T>(
+  name: string,
+  load: (ref: Ref) => Promise<T>,
+  { keep = false, reloadOn = [], subjectId }: UserDataOptions = {},
+): Provider<AsyncValue<T>> {
+  const sessions = new WeakMap<Container, number>()
+  const userData: Provider<AsyncValue<T>> = provider<AsyncValue<T>>(
+    name,
+    (ref, own) => {
+      const session = ref.watch(sessionCounterProvider)
+      const value = sessions.get(ref.container) === session ? own.previous?.value : undefined
+      sessions.set(ref.container, session)
+      if (reloadOn.length > 0) {
+        const reload = () => ref.container.invalidate(userData)
+        ref.onDispose(ref.watch(changeEventsProvider).follow(reloadOn, reload, subjectId))
+      }
+      load(ref).then(
+        (loaded) => own.set({ loading: false, value: loaded }),
+        (error: unknown) => own.set({ loading: false, value, error }),
+      )
+      return { loading: true, value }
+    },
+    { keep },
+  )
+  return userData
+}

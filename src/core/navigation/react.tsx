@@ -1,0 +1,110 @@
+import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useNotifierState } from '#core/state/react.ts'
+import type { Navigator, Page } from './navigator.ts'
+import { usePageMotion } from './page-motion.ts'
+import styles from './react.module.css'
+
+const NavigatorContext = createContext<Navigator | null>(null)
+const PageContext = createContext<Page | null>(null)
+
+export function useNavigator(): Navigator {
+  const navigator = useContext(NavigatorContext)
+  if (!navigator) throw new Error('No navigator above this view')
+  return navigator
+}
+
+/** The page that holds this view. For what lies above the pages, a sheet for instance, the shown one. */
+export function usePage(): Page {
+  const page = useContext(PageContext)
+  if (!page) throw new Error('No page above this view')
+  return page
+}
+
+/** While `isOpen`, the back action calls `close` instead of closing the page. `close` answers false to stay open. */
+export function useBackCloses(isOpen: boolean, close: () => unknown) {
+  const navigator = useNavigator()
+  const { id } = usePage()
+  const onBack = useEffectEvent(close)
+  useEffect(() => (isOpen ? navigator.openOverlay(() => onBack(), id) : undefined), [isOpen, navigator, id])
+}
+
+interface NavigatorViewProps {
+  readonly navigator: Navigator
+  /** Draws what surrounds the tabs. It gives them a positioned box to fill. */
+  readonly shell: (tabs: ReactNode, selected: number) => ReactNode
+  /** Draws what surrounds each page: what shows while it loads or when it fails. */
+  readonly frame: (page: ReactNode) => ReactNode
+  /** Lies above the pages and can use the navigator. */
+  readonly children?: ReactNode
+}
+
+export function NavigatorView({ navigator, shell, frame, children }: NavigatorViewProps) {
+  const { tab, tabs, pages } = useNotifierState(navigator)
+  const [motion, endMotion] = usePageMotion(pages)
+  const drawn = motion?.kind === 'leave' ? [...pages, motion.page] : pages
+  // Beneath a moving page one can see the next one.
+  const firstShown = drawn.length - (motion ? 2 : 1)
+  const shown = pages.at(-1) ?? tab
+  return (
+    <NavigatorContext value={navigator}>
+      <div className={styles.root}>
+        <Layer isActive={pages.length === 0} isShown={firstShown < 0}>
+          {shell(
+            tabs.map((root) => root && <PageLayer key={root.id} page={root} isActive={root === tab} frame={frame} />),
+            tab.route.tab!,
+          )}
+        </Layer>
+        {drawn.map((page, index) => (
+          <PageLayer
+            key={page.id}
+            page={page}
+            isActive={page === shown}
+            isShown={index >= firstShown}
+            motion={page.id === motion?.page.id ? motion.kind : undefined}
+            onMotionEnd={endMotion}
+            frame={frame}
+          />
+        ))}
+      </div>
+      <PageContext value={shown}>{children}</PageContext>
+    </NavigatorContext>
+  )
+}
+
+interface LayerProps {
+  readonly isActive: boolean
+  readonly isShown?: boolean
+  readonly motion?: 'enter' | 'leave'
+  readonly onMotionEnd?: () => void
+  readonly children?: ReactNode
+}
+
+function PageLayer({ page, frame, ...layer }: LayerProps & { page: Page; frame: NavigatorViewProps['frame'] }) {
+  return (
+    <Layer {...layer}>
+      <PageContext value={page}>{frame(page.route.build(page))}</PageContext>
+    </Layer>
+  )
+}
+
+function Layer({ isActive, isShown = isActive, motion, onMotionEnd, children }: LayerProps) {
+  const layer = useRef<HTMLDivElement>(null)
+  // A page that a reload or a link put beneath the asked one is first drawn when one comes back to it.
+  const [wasShown, setWasShown] = useState(isShown)
+  if (isShown && !wasShown) setWasShown(true)
+  useEffect(() => {
+    if (isActive && !layer.current?.contains(document.activeElement)) layer.current?.focus({ preventScroll: true })
+  }, [isActive])
+  return (
+    <div
+      ref={layer}
+      className={motion ? `${styles.layer} ${styles[motion]}` : styles.layer}
+      tabIndex={-1}
+      inert={!isActive}
+      data-shown={isShown || undefined}
+      onAnimationEnd={(event) => event.target === event.currentTarget && onMotionEnd?.()}
+    >
+      {wasShown && children}
+    </div>
+  )
+}

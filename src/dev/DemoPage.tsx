@@ -1,0 +1,50 @@
+import { Suspense, useState } from 'react'
+import { Navigator } from '#core/navigation/navigator.ts'
+import { NavigatorView } from '#core/navigation/react.tsx'
+import { Container } from '#core/state/providers.ts'
+import { ContainerContext } from '#core/state/react.ts'
+import { OverlayHost } from '#ui/overlays/OverlayHost.tsx'
+import { ScreenBackdrop } from '#ui/surfaces/ScreenBackdrop.tsx'
+import { type Demo, demos } from './demos.ts'
+import styles from './dev.module.css'
+
+/** Demos stand on a page of a navigator, as the real screens do. */
+export function DemoPage({ name }: { name: string | null }) {
+  const shown = name ? demos.filter((demo) => demo.name === name) : demos
+  const [container] = useState(() => new Container())
+  const [navigator] = useState(() => {
+    const page = () => <DemoList shown={shown} />
+    return new Navigator({ routes: [{ path: '/demo', tab: 0, build: page }], notFound: page, home: '/demo' })
+  })
+  return (
+    <ContainerContext value={container}>
+      <div className={styles.screen}>
+        <NavigatorView
+          navigator={navigator}
+          shell={(tabs) => tabs}
+          frame={(page) => (
+            <ScreenBackdrop>
+              <Suspense>{page}</Suspense>
+            </ScreenBackdrop>
+          )}
+        >
+          <OverlayHost />
+        </NavigatorView>
+      </div>
+    </ContainerContext>
+  )
+}
+
+function DemoList({ shown }: { shown: readonly Demo[] }) {
+  return (
+    <div className={styles.list}>
+      {shown.map(({ name, View }) => (
+        <section key={name}>
+          <h2 className={styles.title}>{name}</h2>
+          <View />
+        </section>
+      ))}
+      {shown.length === 0 && <p>No demo has this name.</p>}
+    </div>
+  )
+}

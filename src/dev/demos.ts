@@ -1,0 +1,19 @@
+import { type ComponentType, lazy } from 'react'
+
+interface DemoModule {
+  title: string
+  default: ComponentType
+}
+
+export interface Demo {
+  /** The file's name without its endings. */
+  name: string
+  View: ComponentType
+}
+
+const files = import.meta.glob<DemoModule>('../**/*.demo.tsx')
+
+export const demos: readonly Demo[] = Object.entries(files).map(([path, load]) => ({
+  name: path.replace(/^.*\/|\.demo\.tsx$/g, ''),
+  View: lazy(load),
+}))

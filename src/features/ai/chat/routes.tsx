@@ -1,0 +1,25 @@
+import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { queryText } from '#app/router/page-parameters.ts'
+import type { Route } from '#core/navigation/route-table.ts'
+
+interface AiChatProps {
+  /** Without it a new conversation begins. */
+  conversationId?: string | undefined
+  firstPrompt?: string | undefined
+}
+
+const LiveVoicePage = placeholderPage<{ conversationId?: string | undefined }>('گفتوگوی زنده')
+const AiChatScreen = placeholderPage<AiChatProps>('گفتوگو با هوش مصنوعی')
+
+export const chatRoutes: Route[] = [
+  { path: '/ai/live', build: (page) => <LiveVoicePage conversationId={queryText(page, 'conversation')} /> },
+  {
+    path: '/ai/chat/:id',
+    build: (page) => (
+      <AiChatScreen
+        conversationId={page.params.id === 'new' ? undefined : page.params.id}
+        firstPrompt={queryText(page, 'prompt')}
+      />
+    ),
+  },
+]

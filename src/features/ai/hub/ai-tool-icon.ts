@@ -1,0 +1,70 @@
+import {
+  AtSign,
+  AudioLines,
+  Calculator,
+  Camera,
+  CircleQuestionMark,
+  Clapperboard,
+  FileText,
+  FileUser,
+  GalleryVerticalEnd,
+  ImageUpscale,
+  Languages,
+  MailOpen,
+  Megaphone,
+  Microscope,
+  Newspaper,
+  NotebookPen,
+  Package,
+  PhoneCall,
+  Presentation,
+  ScanFace,
+  Scissors,
+  SpellCheck,
+  UserRoundPen,
+  WandSparkles,
+} from 'lucide-react'
+import { type IconDrawing, ReplyIcon } from '#ui/icons.tsx'
+
+const bySlug = new Map<string | undefined, IconDrawing>([
+  ['video_generator', Clapperboard],
+  ['video_face_swap', ScanFace],
+  ['video_character_swap', UserRoundPen],
+])
+
+const byName = new Map<string, IconDrawing>([
+  ['video', Clapperboard],
+  ['film', Clapperboard],
+  ['video-generator', Clapperboard],
+  ['reel', Clapperboard],
+  ['face-swap', ScanFace],
+  ['face', ScanFace],
+  ['character-swap', UserRoundPen],
+  ['person-swap', UserRoundPen],
+  ['spellcheck', SpellCheck],
+  ['essay', NotebookPen],
+  ['summary', FileText],
+  ['audio', AudioLines],
+  ['speaker', AudioLines],
+  ['slides', Presentation],
+  ['article', Newspaper],
+  ['research', Microscope],
+  ['caption', Camera],
+  ['translate', Languages],
+  ['phone-voice', PhoneCall],
+  ['resume', FileUser],
+  ['email', AtSign],
+  ['letter', MailOpen],
+  ['reply', ReplyIcon],
+  ['solve', Calculator],
+  ['quiz', CircleQuestionMark],
+  ['cards', GalleryVerticalEnd],
+  ['megaphone', Megaphone],
+  ['product', Package],
+  ['image-cutout', Scissors],
+  ['image-up', ImageUpscale],
+])
+
+/** The drawing of an AI tool, by the icon name that the server gives; the video tools have their own. */
+export const aiToolIcon = (name: string, slug?: string): IconDrawing =>
+  bySlug.get(slug) ?? byName.get(name) ?? WandSparkles

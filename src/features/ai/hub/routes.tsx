@@ -1,0 +1,48 @@
+import { handOffOf, type SharedFile } from '#app/router/hand-off.ts'
+import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { identityOf, queryText } from '#app/router/page-parameters.ts'
+import type { Route } from '#core/navigation/route-table.ts'
+import { buildVideoStudio, videoStudioIdentity } from '#features/ai/media/routes.tsx'
+import { videoToolKindFromWord } from '#features/ai/media/video-tool-kind.ts'
+
+interface AiToolProps {
+  slug: string
+  from?: string | undefined
+  prefill?: string | undefined
+  sharedUrl?: string | undefined
+  sharedFile?: SharedFile | undefined
+}
+
+const AiHomePage = placeholderPage('هوش مصنوعی')
+const AiAccountPage = placeholderPage('اعتبار و اشتراک')
+const AiToolsCataloguePage = placeholderPage('ابزارهای هوش مصنوعی')
+const AiToolPage = placeholderPage<AiToolProps>('ابزار هوش مصنوعی')
+
+export const aiTab: Route = { path: '/ai', tab: 2, build: () => <AiHomePage /> }
+
+/** To be listed after the tools that have a page of their own. */
+export const aiHubRoutes: Route[] = [
+  { path: '/ai/account', build: () => <AiAccountPage /> },
+  { path: '/ai/tools', build: () => <AiToolsCataloguePage /> },
+  {
+    path: '/ai/tools/:slug',
+    identity: (page) => {
+      const video = videoToolKindFromWord(page.params.slug)
+      return video ? videoStudioIdentity(video, page) : identityOf(page.path, queryText(page, 'from'), page.extra)
+    },
+    build: (page) => {
+      const video = videoToolKindFromWord(page.params.slug)
+      if (video) return buildVideoStudio(video, page)
+      const { prefill, sharedUrl, sharedFile } = handOffOf(page)
+      return (
+        <AiToolPage
+          slug={page.params.slug!}
+          from={queryText(page, 'from')}
+          prefill={prefill}
+          sharedUrl={sharedUrl}
+          sharedFile={sharedFile}
+        />
+      )
+    },
+  },
+]

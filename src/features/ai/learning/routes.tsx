@@ -1,0 +1,68 @@
+import { handOffOf, type SharedFile } from '#app/router/hand-off.ts'
+import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { identityOf, queryId, queryIds, queryText } from '#app/router/page-parameters.ts'
+import type { Route } from '#core/navigation/route-table.ts'
+
+interface QuestionSolverToolProps {
+  questionId?: string | undefined
+  prefill?: string | undefined
+  sharedImage?: SharedFile | undefined
+}
+
+interface QuizGeneratorToolProps {
+  quizId?: string | undefined
+  questionIds: string[]
+  prefill?: string | undefined
+}
+
+interface FlashcardToolProps {
+  deckId?: string | undefined
+  questionIds: string[]
+  attemptId?: string | undefined
+  runId?: string | undefined
+  prefill?: string | undefined
+  sharedFile?: SharedFile | undefined
+}
+
+const QuestionSolverToolPage = placeholderPage<QuestionSolverToolProps>('حل سؤال')
+const QuizGeneratorToolPage = placeholderPage<QuizGeneratorToolProps>('سؤالساز و آزمونساز')
+const FlashcardToolPage = placeholderPage<FlashcardToolProps>('فلشکارتساز')
+
+export const learningRoutes: Route[] = [
+  {
+    path: '/ai/tools/question-solver',
+    identity: (page) => identityOf(queryText(page, 'q'), page.extra),
+    build: (page) => (
+      <QuestionSolverToolPage
+        questionId={queryText(page, 'q')}
+        prefill={handOffOf(page).prefill}
+        sharedImage={handOffOf(page).sharedImage}
+      />
+    ),
+  },
+  {
+    path: '/ai/tools/quiz-generator',
+    identity: (page) => identityOf(queryText(page, 'quiz'), queryText(page, 'questions'), page.extra),
+    build: (page) => (
+      <QuizGeneratorToolPage
+        quizId={queryText(page, 'quiz')}
+        questionIds={queryIds(page, 'questions')}
+        prefill={handOffOf(page).prefill}
+      />
+    ),
+  },
+  {
+    path: '/ai/tools/flashcard-generator',
+    identity: (page) => identityOf(page.location, page.extra),
+    build: (page) => (
+      <FlashcardToolPage
+        deckId={queryId(page, 'deck')}
+        questionIds={queryIds(page, 'questions')}
+        attemptId={queryId(page, 'attempt')}
+        runId={queryId(page, 'run')}
+        prefill={handOffOf(page).prefill}
+        sharedFile={handOffOf(page).sharedFile}
+      />
+    ),
+  },
+]

@@ -1,0 +1,89 @@
+import { handOffOf } from '#app/router/hand-off.ts'
+import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { identityOf, queryId, queryText } from '#app/router/page-parameters.ts'
+import type { PageState, Route } from '#core/navigation/route-table.ts'
+
+type SocialTool = 'instagram_caption_generator' | 'reels_script_writer'
+
+interface SocialContentToolProps {
+  tool: SocialTool
+  contentId?: string | undefined
+  runId?: string | undefined
+  from?: string | undefined
+  prefill?: string | undefined
+}
+
+interface AdCopyToolProps {
+  contentId?: string | undefined
+  prefill?: string | undefined
+  /** A product of the catalogue. */
+  product?: string | undefined
+  sourceContentId?: string | undefined
+}
+
+interface ProductDescriptionToolProps {
+  contentId?: string | undefined
+  /** A product with its kind: "catalog:…", "vps:…" or "number:…". */
+  product?: string | undefined
+  prefill?: string | undefined
+}
+
+const SocialContentToolPage = placeholderPage<SocialContentToolProps>('محتوای اینستاگرام')
+const AdCopyToolPage = placeholderPage<AdCopyToolProps>('متن تبلیغاتی')
+const ProductDescriptionToolPage = placeholderPage<ProductDescriptionToolProps>('توضیحات محصول')
+const SocialContentItemPage = placeholderPage<{ contentId: string }>('محتوای اینستاگرام')
+const BrandProfilesPage = placeholderPage('پروفایلهای برند')
+
+const socialRoute = (path: string, tool: SocialTool): Route => ({
+  path,
+  identity: (page) => identityOf(queryText(page, 'c'), queryText(page, 'run'), queryText(page, 'from'), page.extra),
+  build: (page) => (
+    <SocialContentToolPage
+      tool={tool}
+      contentId={queryText(page, 'c')}
+      runId={queryText(page, 'run')}
+      from={queryText(page, 'from')}
+      prefill={handOffOf(page).prefill}
+    />
+  ),
+})
+
+function catalogProductOf(page: PageState): string | undefined {
+  const product = queryText(page, 'product')?.replace('catalog:', '')
+  return product !== undefined && /^[A-Za-z0-9_-]{2,80}$/.test(product) ? product : undefined
+}
+
+function productReferenceOf(page: PageState): string | undefined {
+  const product = queryText(page, 'product') ?? ''
+  return /^(catalog|vps|number):[A-Za-z0-9_-]{2,80}(:[A-Za-z]{2})?$/.test(product) ? product : undefined
+}
+
+export const marketingRoutes: Route[] = [
+  socialRoute('/ai/tools/instagram-caption', 'instagram_caption_generator'),
+  socialRoute('/ai/tools/reels-script', 'reels_script_writer'),
+  {
+    path: '/ai/tools/ad-copy-generator',
+    identity: (page) => identityOf(page.location, page.extra),
+    build: (page) => (
+      <AdCopyToolPage
+        contentId={queryId(page, 'c')}
+        prefill={handOffOf(page).prefill}
+        product={catalogProductOf(page)}
+        sourceContentId={queryId(page, 'from')}
+      />
+    ),
+  },
+  {
+    path: '/ai/tools/product-description-generator',
+    identity: (page) => identityOf(page.location, page.extra),
+    build: (page) => (
+      <ProductDescriptionToolPage
+        contentId={queryId(page, 'c')}
+        product={productReferenceOf(page)}
+        prefill={handOffOf(page).prefill}
+      />
+    ),
+  },
+  { path: '/ai/social-content/:id', build: ({ params }) => <SocialContentItemPage contentId={params.id!} /> },
+  { path: '/ai/brand-profiles', build: () => <BrandProfilesPage /> },
+]

@@ -1,0 +1,54 @@
+import { handOffOf } from '#app/router/hand-off.ts'
+import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { identityOf, queryText } from '#app/router/page-parameters.ts'
+import type { PageState, Route } from '#core/navigation/route-table.ts'
+
+interface TextToSpeechToolProps {
+  runId?: string | undefined
+  from?: string | undefined
+  prefill?: string | undefined
+}
+
+interface TranslatorToolProps extends TextToSpeechToolProps {
+  startsAtOnce: boolean
+}
+
+const TranslatorToolPage = placeholderPage<TranslatorToolProps>('ترجمه فارسی ↔ انگلیسی')
+const GlossaryPage = placeholderPage('واژهنامه')
+const TextToSpeechToolPage = placeholderPage<TextToSpeechToolProps>('تبدیل متن به صدا')
+const IvrToolPage = placeholderPage<{ projectId?: string | undefined }>('ساخت صدای تلفن گویا')
+const PronunciationDictionaryPage = placeholderPage('فرهنگ تلفظ من')
+
+const sharedTextIdentity = (page: PageState) =>
+  identityOf(queryText(page, 'run'), queryText(page, 'from'), queryText(page, 'sharedText'), page.extra)
+
+const prefillOf = (page: PageState) => handOffOf(page).prefill ?? queryText(page, 'sharedText')
+
+export const voiceRoutes: Route[] = [
+  {
+    path: '/ai/tools/translator',
+    identity: sharedTextIdentity,
+    build: (page) => (
+      <TranslatorToolPage
+        runId={queryText(page, 'run')}
+        from={queryText(page, 'from')}
+        prefill={prefillOf(page)}
+        startsAtOnce={handOffOf(page).autorun === true}
+      />
+    ),
+  },
+  { path: '/ai/glossary', build: () => <GlossaryPage /> },
+  {
+    path: '/ai/tools/text-to-speech',
+    identity: sharedTextIdentity,
+    build: (page) => (
+      <TextToSpeechToolPage runId={queryText(page, 'run')} from={queryText(page, 'from')} prefill={prefillOf(page)} />
+    ),
+  },
+  {
+    path: '/ai/tools/ivr-voice-generator',
+    identity: (page) => identityOf(queryText(page, 'project')),
+    build: (page) => <IvrToolPage projectId={queryText(page, 'project')} />,
+  },
+  { path: '/ai/pronunciations', build: () => <PronunciationDictionaryPage /> },
+]

@@ -1,0 +1,68 @@
+import { handOffOf } from '#app/router/hand-off.ts'
+import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { choiceOf, identityOf, isQuery, queryText } from '#app/router/page-parameters.ts'
+import type { Route } from '#core/navigation/route-table.ts'
+
+type ResearchTool = 'article_writer' | 'research_writer'
+type CommunicationTool = 'email_writer' | 'letter_writer'
+
+interface ResearchWriterToolProps {
+  tool: ResearchTool
+  documentId?: string | undefined
+  runId?: string | undefined
+  from?: string | undefined
+  prefill?: string | undefined
+}
+
+interface CommunicationWriterToolProps {
+  tool: CommunicationTool
+  contentId?: string | undefined
+  prefill?: string | undefined
+  isReply: boolean
+}
+
+const ResearchWriterToolPage = placeholderPage<ResearchWriterToolProps>('نوشتن مقاله و تحقیق')
+const CommunicationWriterToolPage = placeholderPage<CommunicationWriterToolProps>('نوشتن نامه و ایمیل')
+const WritingPreferencesPage = placeholderPage<{ tool: CommunicationTool }>('امضا و ترجیحهای نوشتن')
+
+const researchRoute = (path: string, tool: ResearchTool): Route => ({
+  path,
+  identity: (page) => identityOf(queryText(page, 'd'), queryText(page, 'run'), queryText(page, 'from'), page.extra),
+  build: (page) => (
+    <ResearchWriterToolPage
+      tool={tool}
+      documentId={queryText(page, 'd')}
+      runId={queryText(page, 'run')}
+      from={queryText(page, 'from')}
+      prefill={handOffOf(page).prefill}
+    />
+  ),
+})
+
+const communicationRoute = (path: string, tool: CommunicationTool): Route => ({
+  path,
+  identity: (page) => identityOf(queryText(page, 'c'), queryText(page, 'text'), page.extra),
+  build: (page) => (
+    <CommunicationWriterToolPage
+      tool={tool}
+      contentId={queryText(page, 'c')}
+      prefill={handOffOf(page).prefill ?? queryText(page, 'text')}
+      isReply={handOffOf(page).reply === true || isQuery(page, 'mode', 'reply')}
+    />
+  ),
+})
+
+export const writingRoutes: Route[] = [
+  researchRoute('/ai/tools/article-writer', 'article_writer'),
+  researchRoute('/ai/tools/research-writer', 'research_writer'),
+  communicationRoute('/ai/tools/email-writer', 'email_writer'),
+  communicationRoute('/ai/tools/letter-writer', 'letter_writer'),
+  {
+    path: '/ai/writing-preferences',
+    build: (page) => (
+      <WritingPreferencesPage
+        tool={choiceOf(queryText(page, 'tool'), ['email_writer', 'letter_writer'], 'email_writer')}
+      />
+    ),
+  },
+]

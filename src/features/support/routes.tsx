@@ -1,0 +1,22 @@
+import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { queryText } from '#app/router/page-parameters.ts'
+import type { Route } from '#core/navigation/route-table.ts'
+
+const SupportPage = placeholderPage('پشتیبانی')
+const NewTicketScreen = placeholderPage<{ order?: string | undefined }>('تیکت جدید')
+const TicketPage = placeholderPage<{ ticketId: string }>('تیکت پشتیبانی')
+const NotificationsPage = placeholderPage('اعلانها')
+const StoryViewerPage = placeholderPage<{ firstStory?: string | undefined }>('استوریها')
+
+export const supportRoutes: Route[] = [
+  {
+    path: '/support',
+    build: () => <SupportPage />,
+    children: [
+      { path: 'new', build: (page) => <NewTicketScreen order={queryText(page, 'order')} /> },
+      { path: 'tickets/:id', build: ({ params }) => <TicketPage ticketId={params.id!} /> },
+    ],
+  },
+  { path: '/notifications', build: () => <NotificationsPage /> },
+  { path: '/stories', build: (page) => <StoryViewerPage firstStory={queryText(page, 'id')} /> },
+]

@@ -1,0 +1,40 @@
+import { withoutDirectionMarks } from './direction-marks.ts'
+
+export interface Clipboard {
+  /** Text and mark go in one call, so that a secret never lies there unmarked. */
+  write(text: string, options?: { isSensitive?: boolean }): Promise<void>
+  /** The text on the clipboard; undefined when there is none or the user refuses. */
+  read(): Promise<string | undefined>
+  /** Whether reading would ask the user nothing. */
+  canReadQuietly(): Promise<boolean>
+}
+
+export const clipboard: Clipboard = {
+  // Browsers know no sensitive mark.
+  async write(text) {
+    await navigator.clipboard.writeText(withoutDirectionMarks(text))
+  },
+  async read() {
+    return navigator.clipboard.readText().catch(() => undefined)
+  },
+  async canReadQuietly() {
+    if (!document.hasFocus()) return false
+    const permission = await navigator.permissions
+      .query({ name: 'clipboard-read' as PermissionName })
+      .catch(() => undefined)
+    return permission?.state === 'granted'
+  },
+}
+
+/** What the user selects and copies by hand leaves without direction marks too. */
+export function cleanCopiedText(): () => void {
+  const onCopy = (event: ClipboardEvent) => {
+    const text = document.getSelection()?.toString() ?? ''
+    const clean = withoutDirectionMarks(text)
+    if (clean === text || !event.clipboardData) return
+    event.clipboardData.setData('text/plain', clean)
+    event.preventDefault()
+  }
+  document.addEventListener('copy', onCopy)
+  return () => document.removeEventListener('copy', onCopy)
+}

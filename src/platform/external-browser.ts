@@ -1,0 +1,65 @@
+import { withoutDirectionMarks } from './direction-marks.ts'
+
+/** Opens addresses outside the application. Each call tells whether something opened. */
+export interface ExternalBrowser {
+  /** Hands the address to another application: a browser, a dialler, a store. */
+  openOutside(address: URL): Promise<boolean>
+  /** Shows a web page over the application and resolves when the user is back. */
+  openOver(address: URL): Promise<boolean>
+}
+
+const backCheckInterval = 500
+
+/** A page of ours can be hidden by the new tab or stand beside it, so both its closing and our return count. */
+function untilBack(tab: Window): Promise<void> {
+  return new Promise((resolve) => {
+    const finish = () => {
+      clearInterval(timer)
+      document.removeEventListener('visibilitychange', look)
+      resolve()
+    }
+    const look = () => document.visibilityState === 'visible' && finish()
+    // A tab that has cut its ties to us says "closed" from the start; while it hides us, that tells nothing.
+    const timer = setInterval(() => tab.closed && look(), backCheckInterval)
+    document.addEventListener('visibilitychange', look)
+  })
+}
+
+export const externalBrowser: ExternalBrowser = {
+  async openOutside(address) {
+    if (!isWebAddress(address)) location.assign(address)
+    else window.open(address, '_blank', 'noopener')
+    return true
+  },
+  async openOver(address) {
+    const tab = window.open(address, '_blank')
+    if (!tab) return false
+    tab.opener = null
+    await untilBack(tab)
+    return true
+  },
+}
+
+/** These would run script inside the application or reach its own files. */
+const refusedSchemes = new Set(['javascript:', 'data:', 'blob:', 'file:', 'content:', 'about:'])
+
+const isWebAddress = (address: URL) => address.protocol === 'https:' || address.protocol === 'http:'
+
+const parseAddress = (text: string) => {
+  const clean = withoutDirectionMarks(text).trim()
+  return URL.canParse(clean) ? new URL(clean) : undefined
+}
+
+/** Opens an address in another application; false when it is none or may not be opened. */
+export async function openExternalUrl(text: string): Promise<boolean> {
+  const address = parseAddress(text)
+  if (!address || refusedSchemes.has(address.protocol)) return false
+  return externalBrowser.openOutside(address)
+}
+
+/** Opens a web page and resolves when the user is back; false when nothing opened. */
+export async function openInAppBrowser(text: string): Promise<boolean> {
+  const address = parseAddress(text)
+  if (!address || !isWebAddress(address)) return false
+  return externalBrowser.openOver(address)
+}

@@ -1,0 +1,17 @@
+/** Short taps to be felt. */
+export interface Haptics {
+  selectionClick(): void
+  lightImpact(): void
+  mediumImpact(): void
+}
+
+function vibrate(milliseconds: number) {
+  // Browsers refuse, and complain, before the user has touched the page.
+  if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(milliseconds)
+}
+
+export const haptics: Haptics = {
+  selectionClick: () => vibrate(8),
+  lightImpact: () => vibrate(12),
+  mediumImpact: () => vibrate(24),
+}

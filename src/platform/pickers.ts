@@ -1,0 +1,33 @@
+export interface Pickers {
+  /** An empty list when the user picks nothing. Endings are a hint to the picker: look at what comes back. */
+  files(options: { extensions: readonly string[]; isMultiple?: boolean }): Promise<File[]>
+  /** One picture taken now. */
+  camera(): Promise<File[]>
+  gallery(options: { limit: number }): Promise<File[]>
+}
+
+interface InputOptions {
+  accept: string
+  isMultiple: boolean
+  capture?: string
+}
+
+function pick({ accept, isMultiple, capture }: InputOptions): Promise<File[]> {
+  return new Promise((resolve) => {
+    const input = document.createElement('input')
+    input.type = 'file'
+    input.accept = accept
+    input.multiple = isMultiple
+    if (capture) input.setAttribute('capture', capture)
+    input.addEventListener('change', () => resolve([...(input.files ?? [])]))
+    input.addEventListener('cancel', () => resolve([]))
+    input.click()
+  })
+}
+
+export const pickers: Pickers = {
+  files: ({ extensions, isMultiple = true }) =>
+    pick({ accept: extensions.map((extension) => `.${extension}`).join(','), isMultiple }),
+  camera: () => pick({ accept: 'image/*', isMultiple: false, capture: 'environment' }),
+  gallery: ({ limit }) => pick({ accept: 'image/*', isMultiple: limit > 1 }),
+}

@@ -1,0 +1,54 @@
+/** Small settings and cached answers, readable at once. */
+export interface Preferences {
+  get(key: string): string | null
+  /** In force at once; settles when it is on the disk, and fails when that is full. */
+  set(key: string, value: string): Promise<void>
+  remove(key: string): Promise<void>
+  keys(): string[]
+}
+
+/** Opens the store, its texts in memory. */
+export async function openPreferences(): Promise<Preferences> {
+  return new StoragePreferences(localStorage)
+}
+
+class StoragePreferences implements Preferences {
+  constructor(private readonly storage: Storage) {}
+
+  get(key: string) {
+    return this.storage.getItem(key)
+  }
+
+  async set(key: string, value: string) {
+    this.storage.setItem(key, value)
+  }
+
+  async remove(key: string) {
+    this.storage.removeItem(key)
+  }
+
+  keys() {
+    return Object.keys(this.storage)
+  }
+}
+
+/** For tests. */
+export class MemoryPreferences implements Preferences {
+  constructor(readonly entries = new Map<string, string>()) {}
+
+  get(key: string) {
+    return this.entries.get(key) ?? null
+  }
+
+  async set(key: string, value: string) {
+    this.entries.set(key, value)
+  }
+
+  async remove(key: string) {
+    this.entries.delete(key)
+  }
+
+  keys() {
+    return [...this.entries.keys()]
+  }
+}

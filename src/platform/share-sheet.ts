@@ -1,0 +1,42 @@
+import { clipboard } from './clipboard.ts'
+import { withoutDirectionMarks } from './direction-marks.ts'
+import { fileSaver } from './save-file.ts'
+
+export interface SharedContent {
+  /** Goes along with the content where the receiving application has a place for it, such as a subject. */
+  title?: string
+  text?: string
+  file?: File
+}
+
+/** A dismissed share sheet is no failure. Without a share sheet a file is saved and a text copied. */
+export type ShareOutcome = 'shared' | 'dismissed' | 'saved' | 'copied'
+
+export interface ShareSheet {
+  share(content: SharedContent): Promise<ShareOutcome>
+}
+
+export const shareSheet: ShareSheet = {
+  async share({ title, text, file }) {
+    const content: ShareData = {
+      ...(title && { title: withoutDirectionMarks(title) }),
+      ...(text && { text: withoutDirectionMarks(text) }),
+      ...(file && { files: [file] }),
+    }
+    if (navigator.canShare?.(content)) {
+      try {
+        await navigator.share(content)
+        return 'shared'
+      } catch (error) {
+        if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed'
+        // Refused, mostly because a download took longer than the browser remembers the press.
+      }
+    }
+    if (file) {
+      await fileSaver.save(file)
+      return 'saved'
+    }
+    await clipboard.write(text ?? '')
+    return 'copied'
+  },
+}

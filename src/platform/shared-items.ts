@@ -1,0 +1,23 @@
+/** Something that the user shares to the application from another one. */
+export interface SharedItem {
+  readonly kind: 'image' | 'video' | 'text' | 'file' | 'url'
+  /** The text itself, or the path of the file. */
+  readonly value: string
+  readonly mediaType?: string | undefined
+}
+
+export interface SharedItems {
+  /** What started the application; none when it was started otherwise. */
+  readInitial(): Promise<SharedItem[]>
+  /** Has the phone forget what started the application, or it would be delivered again. */
+  forgetInitial(): Promise<void>
+  /** Calls back for everything shared later. */
+  listen(listener: (items: SharedItem[]) => void): () => void
+}
+
+/** Browsers share nothing to a page. */
+export const sharedItems: SharedItems = {
+  readInitial: async () => [],
+  forgetInitial: async () => {},
+  listen: () => () => {},
+}

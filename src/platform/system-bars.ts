@@ -1,0 +1,23 @@
+export interface SystemBarStyle {
+  /** Of the navigation bar; the status bar is transparent. */
+  readonly color: string
+  readonly isDark: boolean
+}
+
+/** The phone's status and navigation bars, and the room that the application takes beside them. */
+export interface SystemBars {
+  /** Draws the application beneath the bars, upright or turned to any side. */
+  takeWholeScreen(): Promise<void>
+  setStyle(style: SystemBarStyle): void
+}
+
+export const systemBars: SystemBars = {
+  async takeWholeScreen() {
+    screen.orientation?.unlock()
+  },
+
+  // A browser colours its own bars after the page; their icons follow by themselves.
+  setStyle({ color }) {
+    document.querySelector('meta[name="theme-color"]')?.setAttribute('content', color)
+  },
+}

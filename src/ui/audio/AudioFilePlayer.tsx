@@ -1,0 +1,64 @@
+import { type CSSProperties, useState } from 'react'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNotifierState } from '#core/state/react.ts'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { formatPlaybackClock } from '#ui/format/clock.ts'
+import { Icon, PauseIcon, PlayIcon } from '#ui/icons.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import styles from './AudioFilePlayer.module.css'
+import type { AudioPlayer } from './audio-player.ts'
+
+/** A compact player for one audio file; `useAudioPlayer` gives its player. */
+export function AudioFilePlayer({ player }: { player: AudioPlayer }) {
+  const copyText = useCopyText()
+  const { isLoaded, isLoading, isPlaying, position, duration, errorText } = useNotifierState(player)
+  const [dragged, setDragged] = useState<number>()
+  const shown = dragged ?? Math.min(position, duration)
+
+  const release = () => {
+    if (dragged === undefined) return
+    player.seekTo(dragged)
+    setDragged(undefined)
+  }
+
+  return (
+    <div className={styles.player} data-testid="speech-player">
+      <button
+        type="button"
+        className={styles.play}
+        data-loading={isLoading}
+        data-testid="speech-play"
+        aria-label={copyText(isPlaying ? 'توقف' : 'پخش')}
+        aria-busy={isLoading}
+        onClick={() => player.togglePlayback()}
+      >
+        {isLoading ? <Spinner stroke={2} /> : <Icon icon={isPlaying ? PauseIcon : PlayIcon} size={22} />}
+      </button>
+      <input
+        type="range"
+        dir="ltr"
+        className={styles.seek}
+        style={{ '--played': duration > 0 ? shown / duration : 0 } as CSSProperties}
+        data-testid="speech-seek"
+        aria-label={copyText('موقعیت پخش')}
+        aria-valuetext={formatPlaybackClock(shown)}
+        min={0}
+        max={duration || 1}
+        value={duration > 0 ? shown : 0}
+        disabled={!isLoaded || duration === 0}
+        onChange={(event) => setDragged(Number(event.currentTarget.value))}
+        onPointerUp={release}
+        onKeyUp={release}
+        onBlur={release}
+      />
+      <Text type="body-3" color="text-muted" dir="ltr" tabular className={styles.time} data-testid="speech-time">
+        {formatPlaybackClock(shown)} / {formatPlaybackClock(duration)}
+      </Text>
+      {errorText && (
+        <Text type="body-3" color="danger" role="alert" className={styles.error} data-testid="speech-player-error">
+          {errorText}
+        </Text>
+      )}
+    </div>
+  )
+}

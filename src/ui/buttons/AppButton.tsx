@@ -1,0 +1,54 @@
+import { haptics } from '#platform/haptics.ts'
+import { Icon, type IconDrawing } from '../icons.tsx'
+import { FitText } from '../text/FitText.tsx'
+import styles from './AppButton.module.css'
+import { PrimaryButton } from './PrimaryButton.tsx'
+import { Spinner } from './Spinner.tsx'
+
+export type VlButtonVariant = 'primary' | 'secondary' | 'ghost' | 'danger'
+
+interface AppButtonProps {
+  label: string
+  /** Without it the button is disabled. */
+  onPress?: (() => void) | undefined
+  variant?: VlButtonVariant
+  icon?: IconDrawing | undefined
+  /** Shows a spinner and ignores presses. */
+  loading?: boolean
+  fullWidth?: boolean
+  /** A light tap to be felt before the action runs. */
+  haptic?: boolean
+  'data-testid'?: string | undefined
+}
+
+export function AppButton(props: AppButtonProps) {
+  const { label, onPress, variant = 'primary', icon, loading = false, fullWidth = true, haptic = false } = props
+  const press =
+    onPress &&
+    (() => {
+      if (haptic) void haptics.lightImpact()
+      onPress()
+    })
+  const shared = { 'data-testid': props['data-testid'], label, icon, loading, fullWidth }
+  if (variant === 'primary') return <PrimaryButton {...shared} onPress={press} height={52} />
+  return (
+    <button
+      type="button"
+      data-testid={shared['data-testid']}
+      className={`${styles.button} ${styles[variant]}`}
+      style={{ inlineSize: fullWidth ? '100%' : undefined }}
+      disabled={!press || loading}
+      aria-busy={loading}
+      aria-label={label}
+      onClick={press}
+    >
+      <span className={styles.content}>
+        {icon && <Icon icon={icon} size={19} />}
+        <FitText type="label-1" weight={variant === 'secondary' ? 800 : 700} color="inherit" align="center">
+          {label}
+        </FitText>
+      </span>
+      {loading && <Spinner size={22} stroke={2.4} color={variant === 'danger' ? 'white' : 'accent'} />}
+    </button>
+  )
+}

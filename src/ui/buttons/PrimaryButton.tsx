@@ -1,0 +1,42 @@
+import type { CSSProperties, ReactNode } from 'react'
+import { ContinueIcon, Icon, type IconDrawing } from '../icons.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './PrimaryButton.module.css'
+import { Spinner } from './Spinner.tsx'
+
+interface PrimaryButtonProps {
+  label: string
+  /** Without it the button is disabled. */
+  onPress?: (() => void) | undefined
+  icon?: IconDrawing | undefined
+  loading?: boolean
+  trailingArrow?: boolean
+  height?: number
+  fullWidth?: boolean
+  'data-testid'?: string | undefined
+}
+
+/** The main action of a screen. */
+export function PrimaryButton(props: PrimaryButtonProps) {
+  const { label, onPress, icon, loading = false, trailingArrow = false, height = 56, fullWidth = true } = props
+  let trailing: ReactNode = null
+  if (loading) trailing = <Spinner size={20} stroke={2.2} color="inherit" />
+  else if (trailingArrow) trailing = <Icon icon={ContinueIcon} size={22} />
+  return (
+    <button
+      type="button"
+      data-testid={props['data-testid']}
+      className={styles.button}
+      style={{ '--height': `${height}px`, inlineSize: fullWidth ? '100%' : undefined } as CSSProperties}
+      disabled={!onPress || loading}
+      aria-busy={loading}
+      onClick={onPress}
+    >
+      {icon && <Icon icon={icon} size={22} />}
+      <Text type="heading-5" weight={800} color="inherit" lines={1}>
+        {label}
+      </Text>
+      {trailing && <span className={styles.trailing}>{trailing}</span>}
+    </button>
+  )
+}

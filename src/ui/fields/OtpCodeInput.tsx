@@ -1,0 +1,58 @@
+import { useEffect, useRef, useState } from 'react'
+import { copyText } from '#app/theme/copy-text.ts'
+import { allowOnly, digitNormalizingFormatter, limitLength } from './input-formatters.ts'
+import styles from './OtpCodeInput.module.css'
+import { useFormattedInput } from './use-formatted-input.ts'
+
+interface OtpCodeInputProps {
+  /** The number of digits. */
+  readonly length: number
+  readonly value: string
+  readonly onChange: (code: string) => void
+  readonly onCompleted: (code: string) => void
+  readonly hasError?: boolean
+  readonly disabled?: boolean
+}
+
+/** Cells for the digits of a one-time code; they lie over one real input, so that autofill and paste work. */
+export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, disabled }: OtpCodeInputProps) {
+  const [isFocused, setFocused] = useState(false)
+  const field = useRef<HTMLInputElement>(null)
+  useEffect(() => field.current?.focus(), [])
+
+  const input = useFormattedInput({
+    value,
+    onChange: (code) => {
+      onChange(code)
+      if (code.length === length) onCompleted(code)
+    },
+    formatters: [digitNormalizingFormatter, allowOnly(/\d/), limitLength(length)],
+  })
+
+  return (
+    <div dir="ltr" className={styles.code} data-error={hasError}>
+      {Array.from({ length }, (_, position) => (
+        <div
+          key={position}
+          className={styles.cell}
+          data-filled={position < value.length}
+          data-next={isFocused && position === value.length}
+        >
+          {value[position]}
+        </div>
+      ))}
+      <input
+        {...input}
+        ref={field}
+        className={styles.input}
+        disabled={disabled}
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        aria-label={copyText('کد تأیید {n} رقمی', { n: length })}
+        aria-invalid={hasError}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+      />
+    </div>
+  )
+}

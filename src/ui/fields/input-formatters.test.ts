@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { groupBy4 } from '#ui/format/bank-numbers.ts'
+import {
+  allowOnly,
+  amountInputFormatter,
+  applyFormatters,
+  codeInputFormatter,
+  decimalPlacesFormatter,
+  digitNormalizingFormatter,
+  groupedDigitsFormatter,
+  type InputFormatter,
+  ibanInputFormatter,
+  limitLength,
+  slugInputFormatter,
+} from './input-formatters.ts'
+
+/** An edit and its result, "|" being the caret. */
+function edit(formatters: InputFormatter[], marked: string, before = ''): string {
+  const { text, caret } = applyFormatters(
+    formatters,
+    { text: marked.replace('|', ''), caret: marked.indexOf('|') },
+    before,
+  )
+  return `${text.slice(0, caret)}|${text.slice(caret)}`
+}
+
+const card = groupedDigitsFormatter(16, groupBy4)
+
+test.each<[string, InputFormatter, string, string]>([
+  ['Persian digits typed inside a text', digitNormalizingFormatter, 'a۱|bc', 'a1|bc'],
+  ['a pasted key', codeInputFormatter, 'ab:۱|2-cd', 'AB1|2CD'],
+  ['a store address', slugInputFormatter, 'My Shop!|', 'my-shop|'],
+  ['an amount', amountInputFormatter, '1234567|', '1,234,567|'],
+  ['a digit inside an amount', amountInputFormatter, '1,29|34', '1,29|34'.replace('1,29|34', '12,9|34')],
+  ['zeros before an amount', amountInputFormatter, '00|', '0|'],
+  ['a digit after a zero', amountInputFormatter, '05|', '5|'],
+  ['the last digit deleted', amountInputFormatter, '|', '|'],
+  ['a pasted IBAN', ibanInputFormatter, 'IR06 2960-00000010032420000199|', '06 2960 0000 0010 0324 2000 01|'],
+  ['the fifth digit of a card', card, '60379|', '6037 9|'],
+  ['a digit deleted inside a card number', card, '603|7 9975', '603|7 9975'],
+  ['a blank deleted inside a card number', card, '6037|9975', '6037| 9975'],
+  ['signs that are not allowed', allowOnly(/[0-9+]/), '+9a|8 b', '+9|8'],
+])('%s', (_, formatter, typed, shown) => {
+  expect(edit([formatter], typed)).toBe(shown)
+})
+
+test('a refused edit keeps the text and the caret where they were', () => {
+  const decimals = decimalPlacesFormatter(2)
+  expect(edit([decimals], '1.234|', '1.23')).toBe('1.23|')
+  expect(edit([decimals], '1.|5.2', '15.2')).toBe('1|5.2')
+  expect(edit([decimalPlacesFormatter(0)], '1.|', '1')).toBe('1|')
+  expect(edit([amountInputFormatter], `9${'9'.repeat(18)}|`, '999,999,999,999,999,999')).toBe(
+    '999,999,999,999,999,999|',
+  )
+  expect(edit([limitLength(3)], 'ax|bc', 'abc')).toBe('a|bc')
+})
+
+test('a paste that is too long is cut', () => {
+  expect(edit([digitNormalizingFormatter, limitLength(3)], '۱۲۳۴|')).toBe('123|')
+})

@@ -1,0 +1,97 @@
+import { formatIban } from '#ui/format/bank-numbers.ts'
+import { normalizeCodeInput, normalizeDigits } from '#ui/format/digits.ts'
+import { groupDigits } from '#ui/format/numbers.ts'
+
+/** What stands in a field, and before which character its caret stands. */
+export interface FieldText {
+  readonly text: string
+  readonly caret: number
+}
+
+/** Rewrites an edit before it is shown, or refuses it with nothing; the field then keeps its text. */
+export type InputFormatter = (edited: FieldText, before: string) => FieldText | undefined
+
+/** Rewrites character by character, so that the caret stays after the same ones. */
+function rewriting(change: (text: string) => string): InputFormatter {
+  return ({ text, caret }) => ({ text: change(text), caret: change(text.slice(0, caret)).length })
+}
+
+export const digitNormalizingFormatter = rewriting(normalizeDigits)
+
+/** Gift codes and keys. */
+export const codeInputFormatter = rewriting(normalizeCodeInput)
+
+/** The name part of a web address. */
+export const slugInputFormatter = rewriting((text) =>
+  text
+    .toLowerCase()
+    .replaceAll(' ', '-')
+    .replace(/[^a-z0-9-]/g, ''),
+)
+
+/** Drops every character that the pattern does not match. */
+export function allowOnly(character: RegExp): InputFormatter {
+  return rewriting((text) => [...text].filter((sign) => character.test(sign)).join(''))
+}
+
+export function limitLength(longest: number): InputFormatter {
+  return (edited, before) => {
+    const signs = [...edited.text]
+    if (signs.length <= longest) return edited
+    if ([...before].length >= longest) return undefined
+    const text = signs.slice(0, longest).join('')
+    return { text, caret: Math.min(edited.caret, text.length) }
+  }
+}
+
+const onlyDigits = (text: string) => normalizeDigits(text).replace(/\D/g, '')
+
+/** Digits in groups, with the caret right after as many digits as before. */
+function grouped(digits: string, digitsBeforeCaret: number, group: (digits: string) => string): FieldText {
+  const text = group(digits)
+  let caret = 0
+  for (let seen = 0; seen < digitsBeforeCaret && caret < text.length; caret++) {
+    if (/\d/.test(text.charAt(caret))) seen++
+  }
+  return { text, caret }
+}
+
+/** IBANs (a leading "IR" goes) and card numbers. */
+export function groupedDigitsFormatter(longest: number, group: (digits: string) => string): InputFormatter {
+  return ({ text, caret }) =>
+    grouped(onlyDigits(text).slice(0, longest), onlyDigits(text.slice(0, caret)).length, group)
+}
+
+export const ibanInputFormatter = groupedDigitsFormatter(24, formatIban)
+
+/** The server counts whole tomans with 64 bits. */
+const longestAmount = 18
+
+/** Whole amounts in groups of three. */
+export const amountInputFormatter: InputFormatter = ({ text, caret }) => {
+  const digits = onlyDigits(text).replace(/^0+(?=.)/, '')
+  if (digits.length > longestAmount) return undefined
+  return grouped(digits, digits.length - onlyDigits(text.slice(caret)).length, groupDigits)
+}
+
+/** Refuses a second point and more decimals than allowed. */
+export function decimalPlacesFormatter(decimals: number): InputFormatter {
+  return (edited) => {
+    const [, fraction, ...more] = edited.text.split('.')
+    const fits = fraction === undefined || (decimals > 0 && more.length === 0 && fraction.length <= decimals)
+    return fits ? edited : undefined
+  }
+}
+
+export function applyFormatters(formatters: readonly InputFormatter[], edited: FieldText, before: string): FieldText {
+  let next = edited
+  for (const format of formatters) {
+    const formatted = format(next, before)
+    if (!formatted) {
+      const caret = edited.caret - (edited.text.length - before.length)
+      return { text: before, caret: Math.min(Math.max(caret, 0), before.length) }
+    }
+    next = formatted
+  }
+  return next
+}

@@ -1,0 +1,7 @@
+import { type FlexProps, flexStyle } from './Flex.tsx'
+
+/** Children one under another, as wide as the column unless aligned otherwise. */
+export function Column(props: FlexProps) {
+  const { as: Element = 'div', gap, padding, align, justify, grow, wrap, ...rest } = props
+  return <Element {...rest} style={flexStyle('column', props)} />
+}

@@ -1,0 +1,47 @@
+import type { ComponentPropsWithRef, CSSProperties, ElementType } from 'react'
+import { type Padding, paddingStyle } from './spacing.ts'
+
+const alignments = {
+  start: 'flex-start',
+  center: 'center',
+  end: 'flex-end',
+  stretch: 'stretch',
+  baseline: 'baseline',
+} as const
+
+const distributions = {
+  ...alignments,
+  between: 'space-between',
+  around: 'space-around',
+  evenly: 'space-evenly',
+} as const
+
+export interface FlexProps extends ComponentPropsWithRef<'div'> {
+  as?: ElementType
+  gap?: number
+  padding?: Padding
+  /** Across the direction of the children. */
+  align?: keyof typeof alignments
+  /** Along the direction of the children. */
+  justify?: keyof typeof distributions
+  /** Takes the room that its neighbours leave. */
+  grow?: boolean
+  wrap?: boolean
+}
+
+export function flexStyle(
+  direction: CSSProperties['flexDirection'],
+  { gap, padding, align, justify, grow, wrap, style }: FlexProps,
+): CSSProperties {
+  return {
+    display: 'flex',
+    flexDirection: direction,
+    gap,
+    alignItems: align && alignments[align],
+    justifyContent: justify && distributions[justify],
+    flexWrap: wrap ? 'wrap' : undefined,
+    ...(grow ? { flex: '1 1 0', minInlineSize: 0 } : {}),
+    ...paddingStyle(padding),
+    ...style,
+  }
+}

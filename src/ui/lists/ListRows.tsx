@@ -1,0 +1,67 @@
+import { Fragment, type ReactNode, type RefObject } from 'react'
+import { Virtualizer } from 'virtua'
+import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
+import { useElementSize } from '#ui/layout/use-element-size.ts'
+import styles from './ListRows.module.css'
+
+export interface RowLayout<Item> {
+  readonly renderItem: (item: Item, index: number) => ReactNode
+  /** How many items stand side by side in a width; one unless given. */
+  readonly columns?: (width: number) => number
+  /** Between rows and columns. */
+  readonly gap?: number
+  /** Drawn between rows, in place of the gap. */
+  readonly separator?: ReactNode
+  readonly padding?: Padding
+  readonly maxWidth?: number
+}
+
+interface ListRowsProps<Item> extends RowLayout<Item> {
+  readonly items: readonly Item[]
+  /** What scrolls the rows, so that only those near the screen are drawn; without it all are. */
+  readonly scroller?: RefObject<HTMLElement | null>
+  /** How far below the scroller's beginning the rows start. */
+  readonly offset?: number
+}
+
+export function ListRows<Item>(props: ListRowsProps<Item>) {
+  const { items, renderItem, columns, separator, padding = 16, maxWidth = 720, scroller, offset } = props
+  const gap = separator ? 0 : (props.gap ?? 12)
+  const content = useElementSize()
+  const perRow = columns ? Math.max(1, columns(content.width)) : 1
+  const rows = perRow === 1 ? items.map((item) => [item]) : inRowsOf(perRow, items)
+
+  const renderRow = (row: readonly Item[], index: number) => (
+    <div key={index} className={styles.row} style={{ gap, gridTemplateColumns: `repeat(${perRow}, minmax(0, 1fr))` }}>
+      {row.map((item, column) => (
+        <Fragment key={column}>{renderItem(item, index * perRow + column)}</Fragment>
+      ))}
+      {index < rows.length - 1 && <div className={styles.between}>{separator}</div>}
+    </div>
+  )
+
+  return (
+    <div style={{ ...paddingStyle(padding), inlineSize: '100%', maxInlineSize: maxWidth, marginInline: 'auto' }}>
+      <div ref={content.ref}>
+        {scroller ? (
+          <Virtualizer scrollRef={scroller} startMargin={offset} data={rows}>
+            {renderRow}
+          </Virtualizer>
+        ) : (
+          rows.map(renderRow)
+        )}
+      </div>
+    </div>
+  )
+}
+
+function inRowsOf<Item>(count: number, items: readonly Item[]): Item[][] {
+  return Array.from({ length: Math.ceil(items.length / count) }, (_, row) =>
+    items.slice(row * count, (row + 1) * count),
+  )
+}
+
+/** Columns for cards of at most this width. */
+export function columnsUpTo(widest: number, gap = 12): (width: number) => number {
+  return (width) => Math.ceil((width + gap) / (widest + gap))
+}

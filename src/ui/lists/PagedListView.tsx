@@ -1,0 +1,64 @@
+import { type ReactNode, useRef } from 'react'
+import { useNotifierState } from '#core/state/react.ts'
+import { MaxWidthBox } from '#ui/layout/MaxWidthBox.tsx'
+import { useElementSize } from '#ui/layout/use-element-size.ts'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
+import { PullToRefresh } from '#ui/status/PullToRefresh.tsx'
+import { SkeletonList } from '#ui/status/SkeletonList.tsx'
+import { ListEnd } from './ListEnd.tsx'
+import { ListRows, type RowLayout } from './ListRows.tsx'
+import styles from './PagedListView.module.css'
+import type { PagedListController } from './paged-list-controller.ts'
+
+interface PagedListViewProps<Item> extends RowLayout<Item> {
+  readonly list: PagedListController<Item>
+  readonly empty: ReactNode
+  /** Stays above the rows whatever they show. */
+  readonly header?: ReactNode
+  /** Sample items, drawn as skeletons during the first load. */
+  readonly placeholders?: readonly Item[]
+}
+
+/** The scrolling body of a page whose list comes page by page, with all that may stand in its place. */
+export function PagedListView<Item>({ list, empty, header, placeholders, ...layout }: PagedListViewProps<Item>) {
+  const state = useNotifierState(list)
+  const scroller = useRef<HTMLDivElement>(null)
+  const top = useElementSize()
+  const { items, error, hasMore } = state
+
+  return (
+    <PullToRefresh onRefresh={() => list.refresh()}>
+      <div ref={scroller} className={styles.scroller}>
+        <div ref={top.ref}>
+          <MaxWidthBox maxWidth={layout.maxWidth}>{header}</MaxWidthBox>
+        </div>
+        {items.length > 0 ? (
+          <>
+            <ListRows {...layout} items={items} scroller={scroller} offset={top.height} />
+            <ListEnd list={list} state={state} scroller={scroller} />
+          </>
+        ) : error !== undefined ? (
+          <div className={styles.instead}>
+            <ErrorStateView error={error} onRetry={() => list.refresh()} />
+          </div>
+        ) : !hasMore ? (
+          <div className={styles.instead}>{empty}</div>
+        ) : placeholders ? (
+          <LoadingSkeleton>
+            <ListRows {...layout} items={fillScreen(placeholders)} />
+          </LoadingSkeleton>
+        ) : (
+          <SkeletonList />
+        )}
+      </div>
+    </PullToRefresh>
+  )
+}
+
+const lowestRow = 72
+
+function fillScreen<Item>(samples: readonly Item[]): Item[] {
+  const count = Math.max(samples.length, Math.ceil(window.innerHeight / lowestRow))
+  return Array.from({ length: count }, (_, index) => samples[index % samples.length]!)
+}

@@ -1,0 +1,37 @@
+import { Dialog } from '@base-ui/react/dialog'
+import type { CSSProperties } from 'react'
+import { SheetSurface } from '../surfaces/SheetSurface.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './AnchoredPopover.module.css'
+import { CloseForReaders } from './CloseForReaders.tsx'
+import type { OverlayViewProps } from './overlay-stack.ts'
+import { useOverlayRoot } from './use-overlay-root.ts'
+
+export function AnchoredPopover({ overlay, frame, above }: OverlayViewProps<'popover'>) {
+  const { root, layer } = useOverlayRoot(overlay)
+  const { anchor, screenWidth } = frame
+  const isAtStart = anchor.left + anchor.width / 2 >= screenWidth / 2
+  const place = {
+    '--anchor-edge': `${isAtStart ? screenWidth - anchor.right : anchor.left}px`,
+    '--anchor-bottom': `${anchor.bottom}px`,
+  } as CSSProperties
+  return (
+    <Dialog.Root {...root}>
+      <Dialog.Portal {...layer}>
+        <Dialog.Backdrop forceRender className={styles.backdrop} />
+        <Dialog.Viewport className={styles.viewport} style={place}>
+          <Dialog.Popup className={`${styles.card} ${isAtStart ? styles.atStart : styles.atEnd}`}>
+            <SheetSurface className={styles.surface}>
+              <Dialog.Title render={<Text as="h2" type="heading-4" className={styles.title} />}>
+                {frame.title}
+              </Dialog.Title>
+              {frame.content}
+              <CloseForReaders />
+            </SheetSurface>
+          </Dialog.Popup>
+        </Dialog.Viewport>
+        {above}
+      </Dialog.Portal>
+    </Dialog.Root>
+  )
+}

@@ -1,0 +1,34 @@
+import { Drawer } from '@base-ui/react/drawer'
+import { SheetGrabHandle } from '../surfaces/SheetGrabHandle.tsx'
+import { SheetSurface } from '../surfaces/SheetSurface.tsx'
+import { Text } from '../text/Text.tsx'
+import { CloseForReaders } from './CloseForReaders.tsx'
+import type { OverlayViewProps } from './overlay-stack.ts'
+import styles from './sheets.module.css'
+import { useOverlayRoot } from './use-overlay-root.ts'
+
+export function AppBottomSheet({ overlay, frame, above }: OverlayViewProps<'sheet'>) {
+  const { root, layer } = useOverlayRoot(overlay)
+  return (
+    <Drawer.Root {...root}>
+      <Drawer.Portal {...layer}>
+        <Drawer.Backdrop forceRender className={styles.backdrop} />
+        <Drawer.Viewport className={styles.below}>
+          <Drawer.Popup className={styles.sheet}>
+            <SheetSurface className={styles.surface}>
+              <SheetGrabHandle />
+              <Drawer.Title render={<Text as="h2" type="heading-4" className={styles.title} />}>
+                {frame.title}
+              </Drawer.Title>
+              <Drawer.Content className={frame.scrollable ? styles.scrolling : styles.content}>
+                {frame.content}
+              </Drawer.Content>
+              <CloseForReaders />
+            </SheetSurface>
+          </Drawer.Popup>
+        </Drawer.Viewport>
+        {above}
+      </Drawer.Portal>
+    </Drawer.Root>
+  )
+}

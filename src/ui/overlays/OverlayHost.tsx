@@ -1,0 +1,32 @@
+import { type ComponentType, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { attachNavigator } from './current-page.ts'
+import { overlayStack } from './overlay-stack.ts'
+import { ToastView } from './ToastView.tsx'
+
+/** Shows what `showToast`, `showAppBottomSheet` and the like open. The root view mounts it once. */
+export function OverlayHost() {
+  const navigator = useNavigator()
+  useLayoutEffect(() => attachNavigator(navigator), [navigator])
+  const isNeeded = useSyncExternalStore(overlayStack.subscribe, () => overlayStack.snapshot().length > 0)
+  const Layer = useOverlayLayer(isNeeded)
+  return (
+    <>
+      {Layer && <Layer />}
+      <ToastView />
+    </>
+  )
+}
+
+/** How sheets and dialogs are drawn is no part of the start: it loads with the first one. */
+function useOverlayLayer(isNeeded: boolean): ComponentType | undefined {
+  const [layer, setLayer] = useState<{ view: ComponentType }>()
+  useEffect(() => {
+    if (!isNeeded || layer) return
+    import('./OverlayLayer.tsx').then(
+      ({ OverlayLayer }) => setLayer({ view: OverlayLayer }),
+      () => overlayStack.dropAll(),
+    )
+  }, [isNeeded, layer])
+  return layer?.view
+}

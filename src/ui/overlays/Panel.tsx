@@ -1,0 +1,30 @@
+import { Drawer } from '@base-ui/react/drawer'
+import { SheetSurface } from '../surfaces/SheetSurface.tsx'
+import { CloseForReaders } from './CloseForReaders.tsx'
+import type { OverlayViewProps } from './overlay-stack.ts'
+import styles from './sheets.module.css'
+import { useOverlayRoot } from './use-overlay-root.ts'
+
+export function Panel({ overlay, frame, above }: OverlayViewProps<'panel'>) {
+  const { root, layer } = useOverlayRoot(overlay)
+  const isDrawer = frame.side === 'start'
+  return (
+    <Drawer.Root {...root} swipeDirection={isDrawer ? 'right' : 'down'}>
+      <Drawer.Portal {...layer}>
+        <Drawer.Backdrop forceRender className={styles.backdrop} />
+        <Drawer.Viewport className={isDrawer ? styles.aside : styles.below}>
+          <Drawer.Popup
+            className={isDrawer ? styles.drawer : `${styles.sheet} ${styles.tall}`}
+            aria-label={frame.label}
+          >
+            <SheetSurface className={styles.surface}>
+              {frame.content}
+              <CloseForReaders />
+            </SheetSurface>
+          </Drawer.Popup>
+        </Drawer.Viewport>
+        {above}
+      </Drawer.Portal>
+    </Drawer.Root>
+  )
+}

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react'
+import { type CloseOverlay, overlayStack } from './overlay-stack.ts'
+
+export interface AnchoredPopoverOptions<Result> {
+  /** The control that was pressed (`event.currentTarget`). */
+  anchor: Element
+  title: string
+  build: (close: CloseOverlay<Result>) => ReactNode
+}
+
+/** Opens a card under a control; resolves with what it was closed with. */
+export function showAnchoredPopover<Result = void>({
+  anchor,
+  title,
+  build,
+}: AnchoredPopoverOptions<Result>): Promise<Result | undefined> {
+  return overlayStack.open((close) => ({
+    kind: 'popover',
+    title,
+    anchor: anchor.getBoundingClientRect(),
+    screenWidth: document.documentElement.clientWidth,
+    content: build(close),
+  }))
+}

@@ -1,0 +1,34 @@
+import { copyText } from '#app/theme/copy-text.ts'
+import { AppButton } from '../buttons/AppButton.tsx'
+import { Column } from '../layout/Column.tsx'
+import { Text } from '../text/Text.tsx'
+import { showAppBottomSheet } from './app-bottom-sheet.ts'
+
+export interface ConfirmSheetOptions {
+  title: string
+  message: string
+  confirmLabel: string
+  cancelLabel?: string
+  /** For what cannot be undone. */
+  danger?: boolean
+}
+
+/** Asks before deletes and paid actions; true only when the user confirmed. */
+export async function showConfirmSheet(options: ConfirmSheetOptions): Promise<boolean> {
+  const { title, message, confirmLabel, cancelLabel = copyText('انصراف'), danger = false } = options
+  const answer = await showAppBottomSheet<boolean>({
+    title,
+    build: (close) => (
+      <Column>
+        <Text type="body-1" color="text-secondary" style={{ marginBlockEnd: 20 }}>
+          {message}
+        </Text>
+        <Column gap={8}>
+          <AppButton label={confirmLabel} variant={danger ? 'danger' : 'primary'} onPress={() => close(true)} />
+          <AppButton label={cancelLabel} variant="ghost" onPress={() => close(false)} />
+        </Column>
+      </Column>
+    ),
+  })
+  return answer ?? false
+}

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { Pressable } from '../buttons/Pressable.tsx'
+import { ForwardIcon, Icon, type IconDrawing } from '../icons.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './ActionRow.module.css'
+
+interface ActionRowProps {
+  title: string
+  subtitle?: string | undefined
+  icon?: IconDrawing | undefined
+  /** In place of the icon. */
+  leading?: ReactNode
+  trailing?: ReactNode
+  onPress?: (() => void) | undefined
+  /** Only a row that can be pressed has one. */
+  chevron?: boolean
+  'data-testid'?: string | undefined
+}
+
+export function ActionRow(props: ActionRowProps) {
+  const { title, subtitle, icon, leading, trailing, onPress, chevron = true } = props
+  return (
+    <Pressable className={styles.row} onPress={onPress} data-testid={props['data-testid']}>
+      {leading ??
+        (icon && (
+          <span aria-hidden className={styles.icon}>
+            <Icon icon={icon} size={20} />
+          </span>
+        ))}
+      <span className={styles.texts}>
+        <Text type="heading-6" lineHeight={1.45}>
+          {title}
+        </Text>
+        {subtitle && (
+          <Text type="body-3" lineHeight={1.5} color="text-muted">
+            {subtitle}
+          </Text>
+        )}
+      </span>
+      {trailing}
+      {onPress && chevron && <Icon icon={ForwardIcon} size={17} color="text-muted" />}
+    </Pressable>
+  )
+}

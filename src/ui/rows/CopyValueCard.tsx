@@ -1,0 +1,59 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { CopyIcon, Icon } from '../icons.tsx'
+import { Column } from '../layout/Column.tsx'
+import { ClipboardCopier } from '../overlays/clipboard-copier.ts'
+import { FitText } from '../text/FitText.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './CopyValueCard.module.css'
+
+interface CopyValueCardProps {
+  value: string
+  label?: string | undefined
+  /** A secret: it leaves the clipboard again after a minute. */
+  sensitive?: boolean
+  copyButton?: boolean
+  /** The one value that the user came for. */
+  prominent?: boolean
+  copiedMessage?: string
+}
+
+export function CopyValueCard(props: CopyValueCardProps) {
+  const { value, label, sensitive = false, copyButton = true, prominent = false, copiedMessage } = props
+  const copyText = useCopyText()
+  const card = (
+    <div className={`${styles.card} ${prominent ? styles.prominent : ''}`}>
+      <FitText
+        dir="ltr"
+        data-selectable
+        type={prominent ? 'heading-4' : 'heading-6'}
+        weight={800}
+        align="center"
+        className={styles.value}
+      >
+        {value}
+      </FitText>
+      {copyButton && (
+        <button
+          type="button"
+          aria-label={copyText('کپی')}
+          className={styles.copy}
+          onClick={() => void ClipboardCopier.copy(value, { isSensitive: sensitive, message: copiedMessage })}
+        >
+          <Icon icon={CopyIcon} size={prominent ? 20 : 18} />
+          <Text type="label-3" color="inherit">
+            {copyText('کپی')}
+          </Text>
+        </button>
+      )}
+    </div>
+  )
+  if (!label) return card
+  return (
+    <Column gap={6}>
+      <Text type="label-2" color="text-secondary">
+        {label}
+      </Text>
+      {card}
+    </Column>
+  )
+}

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react'
+import { Row } from '../layout/Row.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './LabelValueRow.module.css'
+
+/** One line of a summary: what it is at the start, its value at the end. */
+export function LabelValueRow({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <Row gap={12} padding={{ y: 8 }}>
+      <Text color="text-secondary" className={styles.label}>
+        {label}
+      </Text>
+      <div className={styles.value}>{children}</div>
+    </Row>
+  )
+}

@@ -1,0 +1,29 @@
+import type { Money } from '#core/api/json.ts'
+import { FitText } from '../text/FitText.tsx'
+import { Text, type TextProps } from '../text/Text.tsx'
+import styles from './MoneyText.module.css'
+
+interface MoneyTextProps extends Pick<TextProps, 'type' | 'weight' | 'color' | 'align'> {
+  money: Money | null | undefined
+  /** Shown when there is no amount. */
+  placeholder?: string
+}
+
+/** An amount with its unit to the left of it, smaller; on one line that shrinks to fit. */
+export function MoneyText({ money, placeholder = '—', type = 'heading-5', ...look }: MoneyTextProps) {
+  if (!money) {
+    return (
+      <Text type={type} {...look}>
+        {placeholder}
+      </Text>
+    )
+  }
+  return (
+    <FitText type={type} {...look} dir="ltr">
+      <span className={styles.unit} dir="rtl">
+        {money.unit}
+      </span>{' '}
+      {money.formatted}
+    </FitText>
+  )
+}

@@ -1,0 +1,35 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { CopyIcon, Icon } from '../icons.tsx'
+import { ClipboardCopier } from '../overlays/clipboard-copier.ts'
+import { Text, type TextProps } from '../text/Text.tsx'
+import styles from './MonoCopyText.module.css'
+
+interface MonoCopyTextProps extends Pick<TextProps, 'type' | 'weight' | 'color' | 'lines'> {
+  text: string
+  copyable?: boolean
+  /** A secret: it leaves the clipboard again after a minute. */
+  sensitive?: boolean
+  copiedMessage?: string
+}
+
+/** A code, number or address, left to right in letters of one width. */
+export function MonoCopyText(props: MonoCopyTextProps) {
+  const { text, copyable = false, sensitive = false, copiedMessage, lines = 1, ...look } = props
+  const copyText = useCopyText()
+  const code = (
+    <Text {...look} lines={lines} dir="ltr" className={styles.code}>
+      {text}
+    </Text>
+  )
+  if (!copyable) return code
+  return (
+    <button
+      type="button"
+      className={styles.copy}
+      onClick={() => void ClipboardCopier.copy(text, { isSensitive: sensitive, message: copiedMessage })}
+    >
+      {code}
+      <Icon icon={CopyIcon} size={16} color="text-muted" label={copyText('کپی')} />
+    </button>
+  )
+}

@@ -1,0 +1,38 @@
+import { ForwardIcon, Icon, type IconDrawing } from '../icons.tsx'
+import { Row } from '../layout/Row.tsx'
+import type { Padding } from '../layout/spacing.ts'
+import { Text } from '../text/Text.tsx'
+import styles from './SectionHeader.module.css'
+
+interface SectionHeaderProps {
+  title: string
+  icon?: IconDrawing | undefined
+  /** Shown only together with its action. */
+  actionLabel?: string | undefined
+  onAction?: (() => void) | undefined
+  padding?: Padding
+}
+
+export function SectionHeader(props: SectionHeaderProps) {
+  const { title, icon, actionLabel, onAction, padding = { top: 20, bottom: 12 } } = props
+  return (
+    <Row gap={8} padding={padding}>
+      {icon && <Icon icon={icon} size={26} color="readable-accent" />}
+      <Text as="h2" type="heading-4" weight={800} style={{ flex: 1 }}>
+        {title}
+      </Text>
+      {actionLabel && onAction && (
+        <button type="button" className={styles.action} onClick={onAction}>
+          <span className={styles.pill}>
+            <Text type="label-1" color="inherit">
+              {actionLabel}
+            </Text>
+            <Icon icon={ForwardIcon} size={16} />
+          </span>
+        </button>
+      )}
+    </Row>
+  )
+}
+
+export const SectionTitle = (props: Omit<SectionHeaderProps, 'icon'>) => <SectionHeader {...props} />

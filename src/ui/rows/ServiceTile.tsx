@@ -1,0 +1,53 @@
+import type { CSSProperties } from 'react'
+import { Pressable } from '../buttons/Pressable.tsx'
+import { ArtImage } from '../media/ArtImage.tsx'
+import { FirstFittingText } from '../text/FirstFittingText.tsx'
+import { FitText } from '../text/FitText.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './ServiceTile.module.css'
+
+interface ServiceTileProps {
+  artKey: string
+  title: string
+  subtitle?: string | undefined
+  /** Shown in place of the subtitle where it fits. */
+  description?: string | undefined
+  /** In a corner, such as that a service comes soon. */
+  badge?: string | undefined
+  onPress: () => void
+  /** The picture beside the texts instead of above them. */
+  wide?: boolean
+  enabled?: boolean
+  artSize?: number
+  showsSubtitle?: boolean
+}
+
+/** A service on the home page and in the store. */
+export function ServiceTile(props: ServiceTileProps) {
+  const { artKey, title, subtitle, description, badge, onPress } = props
+  const { wide = false, enabled = true, artSize = 64, showsSubtitle = true } = props
+  const subtitles = [description, subtitle].filter((text) => text !== undefined && text !== '') as string[]
+  return (
+    <Pressable
+      className={`${styles.tile} ${wide ? styles.wide : ''}`}
+      onPress={onPress}
+      disabled={!enabled}
+      label={subtitles[0] ? `${title}، ${subtitles[0]}` : title}
+    >
+      <div className={styles.art} style={{ '--art-size': `${artSize}px` } as CSSProperties}>
+        <ArtImage artKey={artKey} size={wide ? 68 : artSize} />
+      </div>
+      <div className={styles.texts}>
+        <FitText type="heading-6" weight={800} lineHeight={1.4}>
+          {title}
+        </FitText>
+        {showsSubtitle && <FirstFittingText texts={subtitles} type="body-3" lineHeight={1.45} color="text-muted" />}
+      </div>
+      {badge && (
+        <Text type="label-3" weight={700} color="accent" className={styles.badge}>
+          {badge}
+        </Text>
+      )}
+    </Pressable>
+  )
+}

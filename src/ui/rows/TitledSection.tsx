@@ -1,0 +1,28 @@
+import { Children, type ReactNode } from 'react'
+import { Icon, type IconDrawing } from '../icons.tsx'
+import { Row } from '../layout/Row.tsx'
+import { Text } from '../text/Text.tsx'
+
+interface TitledSectionProps {
+  title?: string | undefined
+  icon?: IconDrawing | undefined
+  /** Without any, the section takes no room. */
+  children: ReactNode
+}
+
+export function TitledSection({ title, icon, children }: TitledSectionProps) {
+  if (Children.toArray(children).length === 0) return null
+  return (
+    <section>
+      {title && (
+        <Row gap={8} padding={{ top: 16, bottom: 12 }}>
+          {icon && <Icon icon={icon} size={22} color="readable-accent" />}
+          <Text as="h2" type="heading-5" weight={800}>
+            {title}
+          </Text>
+        </Row>
+      )}
+      {children}
+    </section>
+  )
+}

@@ -1,0 +1,35 @@
+import { toneColors } from '#app/theme/tones.ts'
+import { Icon, type IconDrawing, toneIcon } from '../icons.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './ToneChip.module.css'
+
+interface ToneChipProps {
+  label: string
+  /** As the server names it; an unknown one is drawn neutral. */
+  tone: string
+  compact?: boolean
+  icon?: IconDrawing
+}
+
+/** A state in its colour, with an icon. */
+export function ToneChip({ label, tone, compact = false, icon = toneIcon(tone) }: ToneChipProps) {
+  const { foreground, background } = toneColors(tone)
+  return (
+    <span className={`${styles.chip} ${compact ? styles.compact : ''}`} style={{ color: foreground, background }}>
+      <Icon icon={icon} size={compact ? 13 : 15} />
+      <Text type="label-3" weight={700} color="inherit" lines={1}>
+        {label}
+      </Text>
+    </span>
+  )
+}
+
+/** A state in its colour, smaller and without an icon. */
+export function TonePill({ label, tone }: { label: string; tone: string }) {
+  const { foreground, background } = toneColors(tone)
+  return (
+    <Text type="label-3" weight={700} color="inherit" className={styles.pill} style={{ color: foreground, background }}>
+      {label}
+    </Text>
+  )
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import type { AsyncValue } from '#core/state/providers.ts'
+import { ErrorStateView } from './ErrorStateView.tsx'
+import { LoadingSkeleton } from './LoadingSkeleton.tsx'
+import { SkeletonList } from './SkeletonList.tsx'
+
+interface AsyncValueViewProps<T> {
+  value: AsyncValue<T>
+  children: (data: T) => ReactNode
+  onRetry?: (() => void) | undefined
+  /** Made-up data of the usual length: while nothing is there yet, it shows where everything will be. */
+  sample?: T
+  isEmpty?: (data: T) => boolean
+  empty?: ReactNode
+  /** Answers nothing for the errors that it leaves to the standard view. */
+  renderError?: (error: unknown) => ReactNode
+}
+
+/** What a provider that loads has to show: its data, also while it loads again, else its error, else a skeleton. */
+export function AsyncValueView<T>(props: AsyncValueViewProps<T>) {
+  const { value, children, onRetry, sample, isEmpty, empty, renderError } = props
+  if (value.value !== undefined) return empty && isEmpty?.(value.value) ? empty : children(value.value)
+  if (value.error !== undefined) {
+    return renderError?.(value.error) ?? <ErrorStateView error={value.error} onRetry={onRetry} />
+  }
+  return sample === undefined ? <SkeletonList /> : <LoadingSkeleton>{children(sample)}</LoadingSkeleton>
+}

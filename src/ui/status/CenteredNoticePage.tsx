@@ -1,0 +1,31 @@
+import { PrimaryButton } from '../buttons/PrimaryButton.tsx'
+import type { IconDrawing } from '../icons.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './CenteredNoticePage.module.css'
+import { HaloIcon } from './HaloIcon.tsx'
+
+interface CenteredNoticePageProps {
+  icon: IconDrawing
+  title: string
+  message: string
+  actionLabel?: string | undefined
+  onAction?: (() => void) | undefined
+}
+
+/** A page with one thing to say, such as that the application must be updated. */
+export function CenteredNoticePage({ icon, title, message, actionLabel, onAction }: CenteredNoticePageProps) {
+  return (
+    <main className={styles.page}>
+      <div className={styles.notice}>
+        <HaloIcon icon={icon} size={96} iconSize={44} />
+        <Text as="h1" type="heading-3" style={{ marginBlockStart: 24 }}>
+          {title}
+        </Text>
+        <Text type="body-1" color="text-secondary" style={{ marginBlockStart: 12 }}>
+          {message}
+        </Text>
+      </div>
+      {actionLabel && <PrimaryButton label={actionLabel} onPress={onAction} height={52} />}
+    </main>
+  )
+}

@@ -1,0 +1,46 @@
+import { AppButton } from '../buttons/AppButton.tsx'
+import type { IconDrawing } from '../icons.tsx'
+import { Text } from '../text/Text.tsx'
+import { HaloIcon } from './HaloIcon.tsx'
+import styles from './status.module.css'
+
+interface EmptyStateProps {
+  title: string
+  message?: string | undefined
+  icon: IconDrawing
+  actionLabel?: string | undefined
+  onAction?: (() => void) | undefined
+  actionIcon?: IconDrawing | undefined
+  /** Draws the action as the screen's main one. */
+  primary?: boolean
+  'data-testid'?: string | undefined
+}
+
+export function EmptyState(props: EmptyStateProps) {
+  const { title, message, icon, actionLabel, onAction, actionIcon, primary = false } = props
+  return (
+    <div className={styles.view} data-testid={props['data-testid']}>
+      <HaloIcon icon={icon} />
+      <Text type="heading-5" weight={900} className={styles.title}>
+        {title}
+      </Text>
+      {message && (
+        <Text color="text-secondary" className={styles.message}>
+          {message}
+        </Text>
+      )}
+      {actionLabel && (
+        <div className={styles.action}>
+          <AppButton
+            data-testid="empty-state-action"
+            label={actionLabel}
+            onPress={onAction}
+            variant={primary ? 'primary' : 'secondary'}
+            icon={actionIcon}
+            fullWidth={false}
+          />
+        </div>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,50 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { AppButton } from '../buttons/AppButton.tsx'
+import { RetryIcon } from '../icons.tsx'
+import { MonoCopyText } from '../rows/MonoCopyText.tsx'
+import { Text } from '../text/Text.tsx'
+import { errorLook } from './error-look.ts'
+import { HaloIcon } from './HaloIcon.tsx'
+import styles from './status.module.css'
+
+interface ErrorStateViewProps {
+  error: unknown
+  onRetry?: (() => void) | undefined
+  /** Offers the retry for every failure, also where another try promises little: there is no other way on. */
+  alwaysRetry?: boolean
+  /** For a section inside a page. */
+  compact?: boolean
+}
+
+export function ErrorStateView({ error, onRetry, alwaysRetry = false, compact = false }: ErrorStateViewProps) {
+  const copyText = useCopyText()
+  const { title, message, icon, tone, canRetry, supportCode } = errorLook(error)
+  return (
+    <div role="alert" className={`${styles.view} ${compact ? styles.compact : ''}`}>
+      <HaloIcon icon={icon} tone={tone} size={compact ? 64 : 84} iconSize={compact ? 28 : 38} />
+      <Text type="heading-5" weight={900} style={{ marginBlockStart: 12 }}>
+        {copyText(title)}
+      </Text>
+      <Text color="text-secondary" style={{ marginBlockStart: 4 }}>
+        {copyText(message)}
+      </Text>
+      {onRetry && (canRetry || alwaysRetry) && (
+        <div className={styles.action}>
+          <AppButton
+            label={copyText('تلاش دوباره')}
+            onPress={onRetry}
+            variant="secondary"
+            icon={RetryIcon}
+            fullWidth={false}
+          />
+        </div>
+      )}
+      {supportCode && (
+        <div className={styles.support}>
+          <Text type="body-3">{copyText('کد پیگیری برای پشتیبانی:')}</Text>
+          <MonoCopyText text={supportCode} type="body-3" copyable />
+        </div>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,23 @@
+import type { Length } from '../layout/spacing.ts'
+
+interface SkeletonBlockProps {
+  /** As wide as allowed when absent. */
+  width?: Length
+  height: Length
+  radius?: Length
+}
+
+export function SkeletonBlock({ width = '100%', height, radius = 'var(--radius-sm)' }: SkeletonBlockProps) {
+  return (
+    <div
+      aria-hidden
+      style={{
+        flex: '0 1 auto',
+        inlineSize: width,
+        blockSize: height,
+        borderRadius: radius,
+        background: 'var(--color-skeleton)',
+      }}
+    />
+  )
+}

@@ -1,0 +1,37 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import type { KitColor } from '../colors.ts'
+import { type IconDrawing, MaintenanceIcon, OfflineIcon, WarningIcon } from '../icons.tsx'
+
+interface ErrorLook {
+  title: string
+  message: string
+  icon: IconDrawing
+  tone: KitColor
+  canRetry: boolean
+  /** What support can find the failure by, where that helps. */
+  supportCode: string | null
+}
+
+/** What the error view says of a failure; its texts are still to pass through `copyText`. */
+export function errorLook(error: unknown): ErrorLook {
+  if (!(error instanceof ApiException)) {
+    return {
+      title: 'مشکلی پیش آمد',
+      message: 'خطایی پیش آمد. دوباره تلاش کنید.',
+      icon: WarningIcon,
+      tone: 'warning',
+      canRetry: true,
+      supportCode: null,
+    }
+  }
+  const isNetwork = error.category === 'network'
+  const isMaintenance = error.category === 'maintenance'
+  return {
+    title: isNetwork ? 'اتصال برقرار نیست' : isMaintenance ? 'موقتاً در دسترس نیست' : 'مشکلی پیش آمد',
+    message: error.message,
+    icon: isNetwork ? OfflineIcon : isMaintenance ? MaintenanceIcon : WarningIcon,
+    tone: isNetwork ? 'text-muted' : 'warning',
+    canRetry: error.isTransient,
+    supportCode: error.showsSupportCode ? error.requestId : null,
+  }
+}

@@ -1,0 +1,12 @@
+import type { CSSProperties } from 'react'
+import { ForwardIcon, Icon } from '../icons.tsx'
+import styles from './badges.module.css'
+
+/** The round mark at the end of a tile that leads on. */
+export function ChevronBadge({ size = 34 }: { size?: number }) {
+  return (
+    <span aria-hidden className={styles.chevron} style={{ '--size': `${size}px` } as CSSProperties}>
+      <Icon icon={ForwardIcon} size={size / 2} />
+    </span>
+  )
+}

@@ -1,0 +1,43 @@
+import type { CSSProperties, ReactNode } from 'react'
+import { Pressable } from '../buttons/Pressable.tsx'
+import { colorOf, type KitColor } from '../colors.ts'
+import { type Length, type Padding, paddingStyle } from '../layout/spacing.ts'
+import styles from './GlowCard.module.css'
+
+export interface GlowCardProps {
+  children: ReactNode
+  padding?: Padding
+  onPress?: (() => void) | undefined
+  /** 0 to 1: how strongly the accent shines out of the card and around it. */
+  glow?: number
+  radius?: Length
+  /** Laid over the whole card, under the content. */
+  fill?: KitColor | undefined
+  /** The lit upper edge, by default in the accent. */
+  edge?: KitColor | undefined
+  /** Read aloud in place of the content, when the card can be pressed. */
+  label?: string | undefined
+  'data-testid'?: string | undefined
+}
+
+export function GlowCard(props: GlowCardProps) {
+  const { children, padding = 16, onPress, glow = 0, radius = 20, fill, edge = 'accent', label } = props
+  const style = {
+    '--glow': glow,
+    '--edge': colorOf(edge),
+    '--fill': fill && colorOf(fill),
+    borderRadius: radius,
+    ...paddingStyle(padding, 1),
+  } as CSSProperties
+  return (
+    <Pressable
+      data-testid={props['data-testid']}
+      className={`${styles.card} ${glow > 0 ? styles.glowing : ''}`}
+      style={style}
+      onPress={onPress}
+      label={label}
+    >
+      {children}
+    </Pressable>
+  )
+}

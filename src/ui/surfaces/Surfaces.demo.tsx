@@ -1,0 +1,59 @@
+import { AiIcon, GiftIcon, WalletIcon } from '../icons.tsx'
+import { Column } from '../layout/Column.tsx'
+import { Row } from '../layout/Row.tsx'
+import { Text } from '../text/Text.tsx'
+import { AppCard } from './AppCard.tsx'
+import { ChevronBadge } from './ChevronBadge.tsx'
+import { GlowCard } from './GlowCard.tsx'
+import { IconBadge } from './IconBadge.tsx'
+import { SheetGrabHandle } from './SheetGrabHandle.tsx'
+import { SheetSurface } from './SheetSurface.tsx'
+
+export const title = 'Cards and surfaces'
+
+function Content({ text }: { text: string }) {
+  return (
+    <Row gap={12}>
+      <IconBadge icon={WalletIcon} />
+      <Column grow>
+        <Text type="heading-5" weight={800}>
+          {text}
+        </Text>
+        <Text type="body-3">موجودی شما برای خرید بعدی آماده است.</Text>
+      </Column>
+      <ChevronBadge />
+    </Row>
+  )
+}
+
+export default function SurfacesDemo() {
+  return (
+    <Column gap={16}>
+      <AppCard>
+        <Content text="کارت ساده" />
+      </AppCard>
+      <AppCard onPress={() => {}}>
+        <Content text="کارت فشردنی" />
+      </AppCard>
+      <GlowCard glow={0.6} radius={22}>
+        <Content text="کارت با نور" />
+      </GlowCard>
+      <GlowCard glow={1} padding={{ x: 16, y: 40 }}>
+        <Content text="نور کامل" />
+      </GlowCard>
+      <AppCard edge="danger" fill="danger-soft">
+        <Content text="رنگ و لبهٔ دیگر" />
+      </AppCard>
+      <Row gap={12}>
+        <IconBadge icon={GiftIcon} size={46} />
+        <IconBadge icon={AiIcon} size={48} />
+        <ChevronBadge size={30} />
+        <ChevronBadge size={40} />
+      </Row>
+      <SheetSurface radius="22px 22px 0 0">
+        <SheetGrabHandle />
+        <Text style={{ padding: '0 16px 24px' }}>رویهٔ برگهها و پنجرههای کوچک</Text>
+      </SheetSurface>
+    </Column>
+  )
+}

@@ -1,0 +1,20 @@
+import styles from './FitText.module.css'
+import { Text, type TextProps } from './Text.tsx'
+import { watchFit } from './watch-fit.ts'
+
+function shrinkLine(box: HTMLElement) {
+  const line = box.firstElementChild as HTMLElement
+  const scale = Math.min(1, box.clientWidth / line.offsetWidth)
+  line.style.scale = scale < 1 ? String(scale) : ''
+}
+
+const shrinkToFit = (box: HTMLElement | null) => (box ? watchFit(box, shrinkLine) : undefined)
+
+/** One line of text, made smaller when it doesn't fit; never larger. */
+export function FitText({ children, className = '', ...props }: Omit<TextProps, 'lines' | 'inline' | 'ref'>) {
+  return (
+    <Text {...props} ref={shrinkToFit} className={`${styles.box} ${className}`}>
+      <span className={styles.line}>{children}</span>
+    </Text>
+  )
+}

@@ -1,0 +1,55 @@
+import { type ComponentPropsWithRef, type CSSProperties, type ElementType, useContext } from 'react'
+import { colorOf, type KitColor } from '../colors.ts'
+import { BonesContext } from './BonesContext.ts'
+import styles from './Text.module.css'
+
+/** Sizes and weights: heading 30/800 24/800 20/700 18/700 16/700 14/600, body 16 14 12.5, label 15/700 13/600 11.5/600. */
+export type TypeStyle = `heading-${1 | 2 | 3 | 4 | 5 | 6}` | `body-${1 | 2 | 3}` | `label-${1 | 2 | 3}`
+
+export interface TextProps extends Omit<ComponentPropsWithRef<'span'>, 'color'> {
+  as?: ElementType
+  type?: TypeStyle
+  weight?: 400 | 500 | 600 | 700 | 800 | 900
+  color?: KitColor
+  align?: 'start' | 'center' | 'end'
+  lineHeight?: number
+  /** At most this many lines, the rest cut with an ellipsis. */
+  lines?: number
+  /** Runs on in the text around it. */
+  inline?: boolean
+  /** Digits of one width, for what counts or stands in columns. */
+  tabular?: boolean
+}
+
+export function Text(props: TextProps) {
+  const {
+    as: Element = 'span',
+    type = 'body-2',
+    weight,
+    color,
+    align,
+    lineHeight,
+    lines,
+    inline,
+    tabular,
+    ...rest
+  } = props
+  const { className = '', style, children, ...attributes } = rest
+  const secondary = type === 'body-3' || type === 'label-3'
+  const look: CSSProperties = {
+    font: `var(--type-${type})`,
+    fontWeight: weight,
+    lineHeight,
+    color: colorOf(color ?? (secondary ? 'text-secondary' : 'inherit')),
+    textAlign: align,
+    fontVariantNumeric: tabular ? 'tabular-nums' : undefined,
+    WebkitLineClamp: lines,
+    ...style,
+  }
+  const layout = inline ? '' : lines === undefined ? styles.block : lines === 1 ? styles.line : styles.clamped
+  return (
+    <Element {...attributes} className={`${layout} ${className}`} style={look}>
+      {useContext(BonesContext) ? <span className={styles.bone}>{children}</span> : children}
+    </Element>
+  )
+}

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { protectLtrSegments } from './protect-ltr-segments.ts'
+import { stripMarkupForDirection } from './strip-markup-for-direction.ts'
+
+/** The text with each formula shown as "<…>", one on its own line as "<<…>>". */
+function read(text: string, permissive = false) {
+  const { text: marked, segments } = protectLtrSegments(text, { permissive })
+  return marked.replace(/\ue000(\d+)\ue001/g, (_, index) => {
+    const { content, display } = segments[Number(index)]!
+    return display ? `<<${content}>>` : `<${content}>`
+  })
+}
+
+test.each([
+  ['prices stay', 'از $5 تا $10 و $12,5 USD$', 'از $5 تا $10 و $12,5 USD$'],
+  [
+    'formulas of every notation',
+    String.raw`$x^2$ و \(a+b\) و $$ \frac12 $$ و \[y\]`,
+    String.raw`<x^2> و <a+b> و <<\frac12>> و <<y>>`,
+  ],
+  ['nothing between the dollars', 'a $$  $$ b', 'a $$  $$ b'],
+  ['an escaped dollar, and an escaped backslash before one', '\\$x=1$\n\\\\$x=1$', '\\$x=1$\n\\\\<x=1>'],
+  ['code', '`$x=1$` $x=1$', '`$x=1$` <x=1>'],
+  ['JSON lines', '{"price": "$x=1$"}\n[{"a": "$x=1$"}]', '{"price": "$x=1$"}\n[{"a": "$x=1$"}]'],
+  ['line breaks', 'a\n\n$x$\n', 'a\n\n<x>\n'],
+  ['an unclosed bracket', String.raw`\(x $y$`, String.raw`\(x <y>`],
+])('%s', (_, text, expected) => {
+  expect(read(text)).toBe(expected)
+})
+
+test('words between dollars are a formula only when asked for', () => {
+  expect([read('$two words$'), read('$two words$', true)]).toEqual(['$two words$', '<two words>'])
+})
+
+test('neither addresses nor code sway the direction of a text', () => {
+  const text = '> - [ ] **سلام** [لینک](https://example.com "Title") `code` <b>![alt](x.png) $x=1$'
+  expect(stripMarkupForDirection(text).trim().replace(/\s+/g, ' ')).toBe('**سلام** [لینک]')
+})

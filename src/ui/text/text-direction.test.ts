@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { detectTextDirection, detectTextDirectionByMajority } from './text-direction.ts'
+
+test.each([
+  ['no letters', '۱۲۳ 45؟', 'rtl', 'rtl'],
+  ['only a link', 'https://example.com/a', 'rtl', 'ltr'],
+  ['four Persian letters, then five Latin ones', 'سلام hello', 'rtl', 'ltr'],
+  ['two Latin letters, then four Persian ones', 'ok سلام', 'ltr', 'rtl'],
+  ['as many of both', 'ab سل', 'ltr', 'ltr'],
+  ['a link with a capital prefix before a word', 'HTTPS://EXAMPLE.COM/ABCDEF سلام', 'rtl', 'rtl'],
+  ['a mark before Latin words', '\u200fhello there', 'ltr', 'ltr'],
+  ['other scripts', 'Привет', 'rtl', 'rtl'],
+  ['a long e-mail address in a short sentence', 'به some.very.long.name@example.com بنویس', 'rtl', 'rtl'],
+])('%s', (_, text, first, majority) => {
+  expect([detectTextDirection(text), detectTextDirectionByMajority(text)]).toEqual([first, majority])
+})
