@@ -1,9 +1,11 @@
 import babel from '@rolldown/plugin-babel'
 import react, { reactCompilerPreset } from '@vitejs/plugin-react'
+import compiler from 'babel-plugin-react-compiler/package.json' with { type: 'json' }
 import { defineConfig } from 'vitest/config'
+import { cacheTransforms } from './scripts/setup/cache-transforms.ts'
 
 export default defineConfig({
-  plugins: [react(), babel({ presets: [reactCompilerPreset()] })],
+  plugins: [react(), cacheTransforms(babel({ presets: [reactCompilerPreset()] }), compiler.version)],
   build: {
     // Android's system web view and every current browser; chrome111 would rewrite `:dir(rtl)` wrongly.
     target: 'chrome120',
@@ -24,6 +26,7 @@ export default defineConfig({
       {
         test: {
           name: 'journeys',
+          sequence: { groupOrder: 1 },
           include: ['e2e/**/*.test.ts'],
           environment: 'node',
           globalSetup: 'e2e/support/build.ts',

@@ -2,6 +2,8 @@ import { accountRoutes } from './account/account-routes.ts'
 import { authRoutes } from './auth/auth-routes.ts'
 import { configRoutes } from './config/config-routes.ts'
 import type { Feature } from './core/api.ts'
+import { orderRoutes } from './orders/order-routes.ts'
+import { paymentRoutes } from './payments/payment-routes.ts'
 import { telemetryRoutes } from './telemetry/telemetry-routes.ts'
 
 /** Every feature's calls. Where two paths could match, the first one does. */
@@ -9,5 +11,7 @@ export const features: Feature[] = [
   authRoutes, //
   accountRoutes,
   configRoutes,
+  orderRoutes,
+  paymentRoutes,
   telemetryRoutes,
 ]

@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { isTopLevelTab } from '#app/router/navigation.ts'
 import { routes } from '#app/router/routes.tsx'
+import { isProtectedPath } from '#app/router/sign-in-redirect.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import type {} from './support/navigator-page.tsx'
 import { openApp } from './support/open-app.ts'
@@ -69,31 +71,43 @@ test('a deep address opens with its parents beneath, also after a reload', async
   await expect.poll(() => addressOf(page)).toBe('/market/seller')
 })
 
+test('a page whose code cannot be fetched says so and opens at the next try', async () => {
+  const { page, errors } = await openApp()
+  const code = /assets\/NotFoundPage/
+  await page.route(code, (route) => route.abort())
+  await page.goto(`${new URL(page.url()).origin}/no-such-page`)
+  const retry = page.getByRole('button', { name: 'تلاش دوباره' })
+  await retry.waitFor()
+  await page.unroute(code)
+  await retry.click()
+  await page.getByText('این صفحه پیدا نشد').waitFor()
+  errors.length = 0
+})
+
 const locationsOf = (table: readonly Route[], base = ''): string[] =>
   table.flatMap(({ path, children = [] }) => {
     const full = path.startsWith('/') ? path : `${base}/${path}`
     return [full, ...locationsOf(children, full)]
   })
 
-test('every page opens by its address', async () => {
-  const { page: first, address, errors } = await openApp({ signedIn: true })
-  const locations = locationsOf(routes).map((path) => path.replace(/:\w+/g, 'abcdefghij'))
-  const failed: string[] = []
-  const visit = async (page: Page) => {
-    for (let location = locations.pop(); location; location = locations.pop()) {
-      await page.goto(address + location)
-      const shown = page.locator('main:visible, [role=alert]:visible').first()
-      const isThere = await shown.waitFor({ timeout: 10_000 }).then(
-        () => true,
-        () => false,
-      )
-      const isNotFound = await page.getByText('این صفحه پیدا نشد').isVisible()
-      const expected = location === '/login' ? '/home' : location
-      if (!isThere || isNotFound || addressOf(page) !== expected) failed.push(location)
-    }
+const locations = locationsOf(routes).map((path) => path.replace(/:\w+/g, 'abcdefghij'))
+
+test.each([
+  ['signed-in user', true, locations.filter((location) => location !== '/login')],
+  ['guest', false, locations.filter((location) => !isProtectedPath(location))],
+])('every page opens for a %s', async (_, signedIn, allowed) => {
+  const { page } = await openApp({ signedIn })
+  const isShown = () => page.locator('main:visible').first().waitFor()
+  await isShown()
+  // As if they had all been open when the page was left.
+  const pages = allowed.filter((location) => !isTopLevelTab(location))
+  await page.evaluate((locations) => history.replaceState({ depth: 0, locations }, ''), ['/home', ...pages])
+  await page.reload()
+  for (const location of pages.reverse()) {
+    await expect.poll(() => addressOf(page)).toBe(location)
+    await isShown()
+    expect(await page.getByText('این صفحه پیدا نشد').isVisible(), location).toBe(false)
+    await page.evaluate(() => history.back())
   }
-  const others = await Promise.all([1, 2, 3].map(() => first.context().newPage()))
-  for (const page of others) page.on('pageerror', (error) => errors.push(String(error)))
-  await Promise.all([first, ...others].map(visit))
-  expect(failed).toEqual([])
+  await expect.poll(() => addressOf(page)).toBe('/home')
 })

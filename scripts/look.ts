@@ -1,10 +1,16 @@
 import { mkdirSync } from 'node:fs'
+import type { Server } from 'node:http'
 import { parseArgs } from 'node:util'
+import type { Browser } from 'playwright-core'
+import { createBackend } from '#backend/create-backend.ts'
+import { BackendHost } from '#backend/host.ts'
 import { openPhone } from '../e2e/support/phone.ts'
 import { signIn } from '../e2e/support/sign-in.ts'
+import { buildForTests } from './setup/build-application.ts'
 import { launchChromium } from './setup/chromium.ts'
 import { startDevServer } from './setup/dev-server.ts'
 import { listenFrom } from './setup/listen.ts'
+import { serveBuilt } from './setup/serve-built.ts'
 
 const USAGE = `Pictures of pages as a phone shows them, in both themes: npm run look -- /path [/path …]
   --signed-in [--mobile 0912…]   as a customer with orders and money
@@ -14,51 +20,58 @@ const USAGE = `Pictures of pages as a phone shows them, in both themes: npm run 
   --eval 'document.…'            runs this in the page first
   --url http://localhost:5173    uses a running server`
 
-const { values, positionals } = parseArgs({
+const FOLDER = '.cache/look'
+
+const { values, positionals: paths } = parseArgs({
   allowPositionals: true,
   options: {
     'signed-in': { type: 'boolean' },
     mobile: { type: 'string', default: '09121234567' },
-    full: { type: 'boolean' },
+    full: { type: 'boolean', default: false },
     theme: { type: 'string' },
     wait: { type: 'string', default: '600' },
     eval: { type: 'string' },
     url: { type: 'string' },
   },
 })
-if (positionals.length === 0) {
+if (paths.length === 0) {
   console.log(USAGE)
   process.exit(1)
 }
 
-const FOLDER = '.cache/look'
 mkdirSync(FOLDER, { recursive: true })
-const server = values.url
-  ? undefined
-  : await startDevServer({ listen: (server) => listenFrom(server, 5400), isLive: false })
-const address = values.url ?? server!.address
-const browser = await launchChromium()
+const [address, browser] = await Promise.all([values.url ?? serve(), launchChromium()])
+const themes = (['dark', 'light'] as const).filter((theme) => !values.theme || values.theme === theme)
+await Promise.all(themes.map((theme) => takePictures(browser, theme)))
+process.exit()
 
-for (const theme of ['dark', 'light'] as const) {
-  if (values.theme && values.theme !== theme) continue
-  const context = await openPhone(browser, { theme })
-  const page = await context.newPage()
-  page.on('console', (message) => message.type() === 'error' && console.log(`console: ${message.text()}`))
+async function serve(): Promise<string> {
+  const listen = (server: Server) => listenFrom(server, 5400)
+  try {
+    const folder = await buildForTests(paths.some((path) => path.startsWith('/dev.html')) ? ['dev.html'] : [])
+    return await listen(serveBuilt(folder, new BackendHost(createBackend)))
+  } catch (error) {
+    console.log(`${error instanceof Error ? error.message : error}\nThe build failed, so modules load one by one.`)
+    return (await startDevServer({ listen })).address
+  }
+}
+
+async function takePictures(browser: Browser, theme: 'dark' | 'light'): Promise<void> {
+  const page = await (await openPhone(browser, { theme })).newPage()
+  page.on('console', (message) => {
+    if (message.type() === 'error') console.log(`console: ${message.text()} ${message.location().url}`)
+  })
   page.on('pageerror', (error) => console.log(`uncaught: ${error.stack}`))
   if (values['signed-in']) await signIn(page, address, values.mobile)
 
-  for (const path of positionals) {
-    await page.goto(address + path, { waitUntil: 'load' })
+  for (const path of paths) {
+    await page.goto(address + path)
     await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {})
     if (values.eval) await page.evaluate(values.eval)
     await page.waitForTimeout(Number(values.wait))
     const name = path.replace(/[^\w-]+/g, '-').replace(/^-|-$/g, '') || 'start'
     const file = `${FOLDER}/${name}-${theme}.png`
-    await page.screenshot({ path: file, fullPage: values.full ?? false })
+    await page.screenshot({ path: file, fullPage: values.full })
     console.log(file)
   }
 }
-
-await browser.close()
-await server?.close()
-process.exit()

@@ -1,3 +1,4 @@
+import { rmSync } from 'node:fs'
 import { SAMPLE_MOBILE } from '#backend/core/sample-customer.ts'
 import { createBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
@@ -11,7 +12,8 @@ const host = new BackendHost(createBackend, { print: (line) => console.log(line)
 const server = serveBuilt(FOLDER, host)
 // The port first: nobody should wait for a build to learn that it is taken.
 const address = await listen(server)
-await buildApplication({ outDir: FOLDER })
+rmSync(FOLDER, { recursive: true, force: true })
+await buildApplication(FOLDER)
 
 console.log(`
 Varnelo runs at ${address}

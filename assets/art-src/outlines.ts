@@ -4,7 +4,16 @@ export type Corner = [x: number, y: number]
 
 /** A rectangle around the origin with round corners. */
 export function roundedRect(width: number, height: number, radius: number): Shape {
-  return trace(new Shape(), [[-width / 2, -height / 2], [width / 2, -height / 2], [width / 2, height / 2], [-width / 2, height / 2]], radius)
+  return trace(
+    new Shape(),
+    [
+      [-width / 2, -height / 2],
+      [width / 2, -height / 2],
+      [width / 2, height / 2],
+      [-width / 2, height / 2],
+    ],
+    radius,
+  )
 }
 
 /** A closed outline through the corners, each rounded off. */
@@ -29,7 +38,10 @@ export function spark(radius: number): Shape {
     const reach = i % 2 ? radius * 0.4 : radius
     return [reach * Math.cos(angle), reach * Math.sin(angle)] as Corner
   })
-  return rounded(corners, corners.map((_, i) => radius * (i % 2 ? 0.5 : 0.1)))
+  return rounded(
+    corners,
+    corners.map((_, i) => radius * (i % 2 ? 0.5 : 0.1)),
+  )
 }
 
 function trace<T extends Path>(path: T, corners: Corner[], radius: number | number[]): T {

@@ -14,7 +14,7 @@ interface OutlinePoint {
 
 /** A solid body with the given outline, centred on z = 0, its edges rounded and smoothly lit. */
 export function slab(outline: Shape, { depth, edge = Math.min(depth / 2, 0.08) }: SlabOptions): BufferGeometry {
-  const { shape, holes } = outline.extractPoints(48)
+  const { shape, holes } = outline.extractPoints(18)
   const rims = [withNormals(shape, false), ...holes.map((hole) => withNormals(hole, true))]
   const positions: number[] = []
   const normals: number[] = []
@@ -61,9 +61,11 @@ export function slab(outline: Shape, { depth, edge = Math.min(depth / 2, 0.08) }
 
 /** A cushion: the outline filled like a balloon. Every point of the outline must be in sight of the origin. */
 export function cushion(outline: Shape, height: number): BufferGeometry {
-  const rim = outline.extractPoints(32).shape.filter((point, i, all) => point.distanceTo(all[(i + 1) % all.length]!) > 1e-5)
+  const rim = outline
+    .extractPoints(14)
+    .shape.filter((point, i, all) => point.distanceTo(all[(i + 1) % all.length]!) > 1e-5)
   if (ShapeUtils.isClockWise(rim)) rim.reverse()
-  const rows = 40
+  const rows = 32
   const positions: number[] = []
   const indices: number[] = []
   for (let row = 0; row <= rows; row++) {
@@ -87,10 +89,15 @@ export function cushion(outline: Shape, height: number): BufferGeometry {
 
 /** From the front face over the rounded edge, down the side and round to the back. */
 function edgeProfile(half: number, edge: number) {
-  const steps = 10
+  const steps = 7
   const front = Array.from({ length: steps + 1 }, (_, i) => {
     const angle = (i / steps) * (Math.PI / 2)
-    return { inset: edge * (1 - Math.sin(angle)), z: half - edge * (1 - Math.cos(angle)), out: Math.sin(angle), up: Math.cos(angle) }
+    return {
+      inset: edge * (1 - Math.sin(angle)),
+      z: half - edge * (1 - Math.cos(angle)),
+      out: Math.sin(angle),
+      up: Math.cos(angle),
+    }
   })
   return [...front, ...front.map((row) => ({ ...row, z: -row.z, up: -row.up })).reverse()]
 }

@@ -30,8 +30,6 @@ export interface Picture {
   float?: number
 }
 
-const passes = 64
-
 // Diffuse light comes from the many shadow-casting lamps below, which also gives soft occlusion.
 ShaderChunk.envmap_physical_pars_fragment = ShaderChunk.envmap_physical_pars_fragment.replace(
   'return PI * envMapColor.rgb * envMapIntensity;',
@@ -39,7 +37,11 @@ ShaderChunk.envmap_physical_pars_fragment = ShaderChunk.envmap_physical_pars_fra
 )
 
 /** Takes one picture: every pass moves the lamps and the lens a little, and the mean of all is soft and smooth. */
-export async function takePicture({ body, aspect = 1, float = 0.05 }: Picture, height: number): Promise<HTMLCanvasElement> {
+export async function takePicture(
+  { body, aspect = 1, float = 0.05 }: Picture,
+  height: number,
+  passes: number,
+): Promise<HTMLCanvasElement> {
   const width = Math.round(height * aspect)
   const renderer = new WebGLRenderer({ alpha: true, antialias: false })
   renderer.setPixelRatio(1)
@@ -65,15 +67,22 @@ export async function takePicture({ body, aspect = 1, float = 0.05 }: Picture, h
     const light = new DirectionalLight(color, intensity)
     light.castShadow = true
     light.shadow.mapSize.set(1024, 1024)
-    Object.assign(light.shadow.camera, { left: -reach, right: reach, top: reach, bottom: -reach, near: 0.1, far: reach * 6 })
+    Object.assign(light.shadow.camera, {
+      left: -reach,
+      right: reach,
+      top: reach,
+      bottom: -reach,
+      near: 0.1,
+      far: reach * 6,
+    })
     light.shadow.bias = -0.002
     light.shadow.normalBias = 0.02
     scene.add(light, light.target)
     light.target.position.copy(centre)
     return light
   }
-  const key = lamp('#fff6ec', 2.3)
-  const dome = lamp('#d8fff0', 2.6)
+  const key = lamp('#fffaf2', 2.7)
+  const dome = lamp('#d8fff0', 2.8)
   const back = lamp('#35ffbe', 1.5)
   scene.add(new AmbientLight('#9fffe0', 0.12))
 
@@ -87,16 +96,24 @@ export async function takePicture({ body, aspect = 1, float = 0.05 }: Picture, h
   const target = new WebGLRenderTarget(width, height, { type: HalfFloatType })
   const shot = new Uint16Array(width * height * 4)
   const toFloat = halfTable()
-  const place = (light: DirectionalLight, towards: Vector3) => light.position.copy(centre).addScaledVector(towards.normalize(), reach * 3)
+  const place = (light: DirectionalLight, towards: Vector3) =>
+    light.position.copy(centre).addScaledVector(towards.normalize(), reach * 3)
 
-  const take = async (sum: Float32Array, i: number) => {
+  const take = async (sum: Float32Array, i: number, of: number) => {
     const [u, v] = halton(i + 1)
-    camera.setViewOffset(frame.full * aspect, frame.full, frame.x + ((u - 0.5) * frame.w) / width, frame.y + ((v - 0.5) * frame.h) / height, frame.w, frame.h)
+    camera.setViewOffset(
+      frame.full * aspect,
+      frame.full,
+      frame.x + ((u - 0.5) * frame.w) / width,
+      frame.y + ((v - 0.5) * frame.h) / height,
+      frame.w,
+      frame.h,
+    )
     renderer.setRenderTarget(target)
     renderer.clear()
     renderer.render(scene, camera)
     await renderer.readRenderTargetPixelsAsync(target, 0, 0, width, height, shot)
-    for (let p = 0; p < sum.length; p++) sum[p]! += toFloat[shot[p]!]! / passes
+    for (let p = 0; p < sum.length; p++) sum[p]! += toFloat[shot[p]!]! / of
   }
 
   for (let i = 0; i < passes; i++) {
@@ -106,12 +123,16 @@ export async function takePicture({ body, aspect = 1, float = 0.05 }: Picture, h
     place(key, new Vector3(-0.55 + 0.3 * spread * Math.cos(angle), 0.95, 0.75 + 0.3 * spread * Math.sin(angle)))
     place(dome, new Vector3(spread * Math.cos(angle), 0.25 + Math.sqrt(1 - v), spread * Math.sin(angle) + 0.35))
     place(back, new Vector3(0.9 + 0.25 * Math.cos(angle), 0.35 + 0.25 * Math.sin(angle), -0.7))
-    await take(bodyLight, i)
+    await take(bodyLight, i, passes)
   }
 
   const shadow = new Float32Array(width * height * 4)
+  const shadowPasses = passes
   {
-    const floor = new Mesh(new PlaneGeometry(reach * 8, reach * 8).rotateX(-Math.PI / 2), new ShadowMaterial({ color: '#000000', opacity: 1 }))
+    const floor = new Mesh(
+      new PlaneGeometry(reach * 8, reach * 8).rotateX(-Math.PI / 2),
+      new ShadowMaterial({ color: '#000000', opacity: 1 }),
+    )
     floor.position.set(centre.x, ground, centre.z)
     floor.receiveShadow = true
     scene.add(floor)
@@ -121,11 +142,18 @@ export async function takePicture({ body, aspect = 1, float = 0.05 }: Picture, h
     })
     key.castShadow = back.castShadow = false
     key.intensity = back.intensity = 0
-    for (let i = 0; i < passes; i++) {
+    for (let i = 0; i < shadowPasses; i++) {
       const [u, v] = halton(i * 7 + 3)
       const spread = Math.sqrt(v) * 0.5
-      place(dome, new Vector3(spread * Math.cos(u * Math.PI * 2), Math.sqrt(1 - spread * spread), spread * Math.sin(u * Math.PI * 2)))
-      await take(shadow, i)
+      place(
+        dome,
+        new Vector3(
+          spread * Math.cos(u * Math.PI * 2),
+          Math.sqrt(1 - spread * spread),
+          spread * Math.sin(u * Math.PI * 2),
+        ),
+      )
+      await take(shadow, i, shadowPasses)
     }
   }
   renderer.dispose()
@@ -136,7 +164,12 @@ export async function takePicture({ body, aspect = 1, float = 0.05 }: Picture, h
 /** The room that shines back from glossy surfaces: a large lamp above, a strip on each side. */
 function softboxes(renderer: WebGLRenderer) {
   const room = new Scene()
-  room.add(new Mesh(new SphereGeometry(50), new MeshBasicMaterial({ color: new Color('#0a2a20').multiplyScalar(1.1), side: BackSide })))
+  room.add(
+    new Mesh(
+      new SphereGeometry(50),
+      new MeshBasicMaterial({ color: new Color('#0a2a20').multiplyScalar(1.1), side: BackSide }),
+    ),
+  )
   const panel = (geometry: BufferGeometry, color: string, strength: number, at: [number, number, number]) => {
     const lit = new Mesh(geometry, new MeshBasicMaterial({ color: new Color(color).multiplyScalar(strength), side: 2 }))
     lit.position.set(...at)
@@ -190,7 +223,7 @@ function develop(light: Float32Array, shadow: Float32Array, width: number, heigh
   })
   const canvas = canvasOf(width, height)
   const context = canvas.getContext('2d')!
-  context.filter = `blur(${height / 110}px)`
+  context.filter = `blur(${height / 70}px)`
   context.drawImage(shade, 0, 0)
   context.filter = 'none'
   context.drawImage(body, 0, 0)
@@ -198,7 +231,11 @@ function develop(light: Float32Array, shadow: Float32Array, width: number, heigh
 }
 
 /** The graphics card counts rows from the foot, a canvas from the top. */
-function canvasOf(width: number, height: number, paint?: (from: number, pixel: Uint8ClampedArray) => void): HTMLCanvasElement {
+function canvasOf(
+  width: number,
+  height: number,
+  paint?: (from: number, pixel: Uint8ClampedArray) => void,
+): HTMLCanvasElement {
   const canvas = document.createElement('canvas')
   canvas.width = width
   canvas.height = height
@@ -244,7 +281,8 @@ function halfTable(): Float32Array {
   return Float32Array.from({ length: 65536 }, (_, bits) => {
     const exponent = (bits >> 10) & 31
     const fraction = bits & 1023
-    const size = exponent === 0 ? fraction * 2 ** -24 : exponent === 31 ? 0 : (1 + fraction / 1024) * 2 ** (exponent - 15)
+    const size =
+      exponent === 0 ? fraction * 2 ** -24 : exponent === 31 ? 0 : (1 + fraction / 1024) * 2 ** (exponent - 15)
     return bits & 0x8000 ? -size : size
   })
 }

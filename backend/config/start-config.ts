@@ -4,7 +4,7 @@ import type { Json } from '../core/answers.ts'
 const situations = {
   normal: {},
   maintenance: {
-    maintenance: { active: true, message: 'سرورها را تقویت میکنیم و تا ساعت ۱۸ برمیگردیم.' },
+    maintenance: { active: true, message: 'سرورها را تقویت می‌کنیم و تا ساعت ۱۸ برمی‌گردیم.' },
   },
   forcedUpdate: {
     update: { force_update: true, update_url: '/backend/legal/update', latest_version: '4.0.0' },
@@ -14,7 +14,7 @@ const situations = {
       soft_update: true,
       update_url: '/backend/legal/update',
       latest_version: '3.1.0',
-      message: 'نسخهٔ 3.1.0 آماده است: پرداخت سریعتر و رفع چند مشکل.',
+      message: 'نسخهٔ 3.1.0 آماده است: پرداخت سریع‌تر و رفع چند مشکل.',
     },
   },
   otherLooks: {
@@ -52,8 +52,8 @@ const usual: Json = {
   update: { force_update: false, soft_update: false, update_url: null, message: '', latest_version: '' },
   features: [
     tile('gift_cards', 'گیفت کارت و اعتبار', 'گیفت کارت، اعتبار دیجیتال و شارژ حساب', 'gift', '/store/gift-cards'),
-    tile('ai', 'هوش مصنوعی', 'گفتوگو با مدلهای هوش مصنوعی', 'sparkles', '/ai'),
-    tile('virtual_numbers', 'شماره مجازی', 'شماره برای تأیید پیامکی سرویسها', 'sim', '/store/virtual-numbers'),
+    tile('ai', 'هوش مصنوعی', 'گفت‌وگو با مدل‌های هوش مصنوعی', 'sparkles', '/ai'),
+    tile('virtual_numbers', 'شماره مجازی', 'شماره برای تأیید پیامکی سرویس‌ها', 'sim', '/store/virtual-numbers'),
     tile('vps', 'سرور مجازی', 'سرور مجازی با تحویل آنی و اتوماتیک', 'server', '/store/vps'),
     tile('marketplace', 'بازار وارنلو', 'خرید و فروش میان کاربران', 'store', '/market'),
   ],

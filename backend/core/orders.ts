@@ -32,7 +32,8 @@ export interface Delivery {
   productSlug?: string
   variant?: string
   instruction?: string
-  content?: Json
+  /** A function for what changes by itself, such as the stages of a transfer. */
+  content?: Json | (() => Json)
 }
 
 export interface OrderDraft {

@@ -31,6 +31,11 @@ export class Script {
     this.#rules.push({ times: 1, ...rule })
   }
 
+  /** Back to the usual answers. */
+  clear(): void {
+    this.#rules = []
+  }
+
   take(method: string, path: string): Scripted | undefined {
     const rule = this.#rules.find((candidate) => matches(candidate, method, path))
     if (!rule) return undefined

@@ -1,6 +1,5 @@
-import { mkdir, mkdtemp, rm } from 'node:fs/promises'
 import type { TestProject } from 'vitest/node'
-import { buildApplication } from '../../scripts/setup/build-application.ts'
+import { buildForTests } from '../../scripts/setup/build-application.ts'
 import { requireChromium } from '../../scripts/setup/chromium.ts'
 
 declare module 'vitest' {
@@ -10,15 +9,8 @@ declare module 'vitest' {
   }
 }
 
-/** Builds the application once for all journeys, in a folder of this run's own. */
+/** Once for all journeys. */
 export default async function setup(project: TestProject) {
   requireChromium()
-  await mkdir('.cache', { recursive: true })
-  const folder = await mkdtemp('.cache/journeys-')
-  await buildApplication({
-    outDir: folder,
-    pages: ['keep-tokens', 'core-page', 'navigator-page'].map((name) => `e2e/support/${name}.html`),
-  })
-  project.provide('application', folder)
-  return () => rm(folder, { recursive: true, force: true })
+  project.provide('application', await buildForTests(['dev.html']))
 }

@@ -19,6 +19,8 @@ export async function openPhone(browser: Browser, options: PhoneOptions = {}): P
     colorScheme: theme,
     reducedMotion: reducedMotion ? 'reduce' : 'no-preference',
   })
+  // tsx wraps named functions in this helper, which a page does not have.
+  await context.addInitScript('globalThis.__name = (value) => value')
   await context.addInitScript((mode) => {
     if (localStorage.getItem('vl.theme_mode') === null) localStorage.setItem('vl.theme_mode', mode)
   }, theme)

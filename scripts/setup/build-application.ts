@@ -1,14 +1,40 @@
+import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs'
 import { build } from 'vite'
 
-interface BuildOptions {
-  outDir: string
-  /** Further pages for journeys; the real application has one. */
-  pages?: string[]
+export async function buildApplication(folder: string): Promise<void> {
+  await buildPages(folder, ['index.html'])
 }
 
-export async function buildApplication({ outDir, pages = [] }: BuildOptions): Promise<void> {
+/**
+ * The application with the helping pages of `e2e/support`, in a folder of its own that goes when the program ends.
+ * Each further page is built by itself: pages built together share files, and the application would not be what ships.
+ */
+export async function buildForTests(furtherPages: string[] = []): Promise<string> {
+  mkdirSync('.cache', { recursive: true })
+  const folder = mkdtempSync('.cache/built-')
+  process.once('exit', () => rmSync(folder, { recursive: true, force: true }))
+  const helpers = readdirSync('e2e/support').filter((file) => file.endsWith('.html'))
+
+  // Under vitest this is "test", and the build would hold React's slow and large development version.
+  const nodeEnv = process.env.NODE_ENV ?? ''
+  process.env.NODE_ENV = 'production'
+  try {
+    const groups = [['index.html'], helpers.map((file) => `e2e/support/${file}`), ...furtherPages.map((page) => [page])]
+    await Promise.all(groups.map((pages) => buildPages(folder, pages)))
+  } finally {
+    process.env.NODE_ENV = nodeEnv
+  }
+  return folder
+}
+
+async function buildPages(folder: string, pages: string[]): Promise<void> {
   await build({
     logLevel: 'warn',
-    build: { outDir, emptyOutDir: true, rolldownOptions: { input: ['index.html', ...pages] } },
+    build: {
+      outDir: folder,
+      emptyOutDir: false,
+      copyPublicDir: pages[0] === 'index.html',
+      rolldownOptions: { input: pages, checks: { pluginTimings: false } },
+    },
   })
 }

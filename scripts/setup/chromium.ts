@@ -3,7 +3,8 @@ import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { chromium } from 'playwright-core'
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+/** The headless shell starts in half the time. */
+const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 const OTHER_PLACES = [
   chromium.executablePath(),
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
@@ -39,7 +40,8 @@ function installWithApt(): boolean {
   console.log('Installing Chromium …')
   run('apt-get', 'update')
   // Flags are drawn with the emoji font.
-  return run('apt-get', 'install', '-y', 'chromium', 'fonts-noto-color-emoji')
+  const install = (browser: string) => run('apt-get', 'install', '-y', browser, 'fonts-noto-color-emoji')
+  return install('chromium-headless-shell') || install('chromium')
 }
 
 export function launchChromium() {

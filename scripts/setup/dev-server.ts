@@ -6,12 +6,10 @@ import { BackendHost } from '#backend/host.ts'
 interface DevServerOptions {
   listen: (server: ReturnType<typeof createServer>) => Promise<string>
   print?: (line: string) => void
-  /** Follows changed files; without it the page holds still. */
-  isLive?: boolean
 }
 
 /** The application with live reload and the local back end, on one address. */
-export async function startDevServer({ listen, print, isLive = true }: DevServerOptions) {
+export async function startDevServer({ listen, print }: DevServerOptions) {
   const host = new BackendHost(createBackend, print ? { print } : {})
   const server = createServer()
   const address = await listen(server)
@@ -19,12 +17,7 @@ export async function startDevServer({ listen, print, isLive = true }: DevServer
     appType: 'spa',
     // A cache for each port: two servers that share one rewrite each other's files.
     cacheDir: `node_modules/.vite/${new URL(address).port}`,
-    server: {
-      middlewareMode: true,
-      hmr: isLive && { server },
-      watch: isLive ? { ignored: ['**/.cache/**', '**/dist/**'] } : null,
-    },
-    logLevel: isLive ? 'info' : 'error',
+    server: { middlewareMode: true, hmr: { server }, watch: { ignored: ['**/.cache/**', '**/dist/**'] } },
     clearScreen: false,
   })
   server.on('request', (request, response) => {

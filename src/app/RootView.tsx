@@ -4,6 +4,7 @@ import { provider } from '#core/state/providers.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { systemBars } from '#platform/system-bars.ts'
 import { OverlayHost } from '#ui/overlays/OverlayHost.tsx'
+import { ScreenBackdrop } from '#ui/surfaces/ScreenBackdrop.tsx'
 import { appearanceProvider, copyTextProvider } from './config/providers.ts'
 import { startIntake } from './links/start-intake.ts'
 import { PageBoundary } from './router/PageBoundary.tsx'
@@ -13,7 +14,7 @@ import { StartupGate } from './start/StartupGate.tsx'
 import { cssColor } from './theme/color.ts'
 import { CopyTextContext } from './theme/copy-text.ts'
 import { showAppearance, tokensFor } from './theme/show-appearance.ts'
-import { brightnessProvider } from './theme/theme-mode.ts'
+import { brightnessProvider, highContrastProvider } from './theme/theme-mode.ts'
 
 /** Everything that is on the screen. */
 export function RootView() {
@@ -30,7 +31,11 @@ export function RootView() {
         <NavigatorView
           navigator={navigator}
           shell={(tabs, selected) => <ShellPage selectedIndex={selected}>{tabs}</ShellPage>}
-          frame={(page) => <PageBoundary>{page}</PageBoundary>}
+          frame={(page) => (
+            <ScreenBackdrop>
+              <PageBoundary>{page}</PageBoundary>
+            </ScreenBackdrop>
+          )}
         >
           <OverlayHost />
           <Intake />
@@ -44,10 +49,11 @@ export function RootView() {
 function useLooks() {
   const appearance = useWatch(appearanceProvider)
   const brightness = useWatch(brightnessProvider)
+  const isContrastRaised = useWatch(highContrastProvider)
   useLayoutEffect(() => {
-    showAppearance(document.documentElement, appearance, brightness)
+    showAppearance(document.documentElement, appearance, brightness, isContrastRaised)
     systemBars.setStyle({ color: cssColor(tokensFor(appearance, brightness).surface), isDark: brightness === 'dark' })
-  }, [appearance, brightness])
+  }, [appearance, brightness, isContrastRaised])
 }
 
 const intakeProvider = provider('intake', (ref) => ref.onDispose(startIntake(ref.container)))

@@ -16,6 +16,7 @@ import { installErrorHooks } from '#core/api/telemetry/error-hooks.ts'
 import { Container } from '#core/state/providers.ts'
 import { ContainerContext } from '#core/state/react.ts'
 import { appLinks } from '#platform/app-links.ts'
+import { cleanCopiedText } from '#platform/clipboard.ts'
 import { deviceInfo } from '#platform/device.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { openPreferences } from '#platform/preferences.ts'
@@ -40,6 +41,7 @@ export async function bootstrap(startedAt: number) {
   )
   void container.read(pushServiceProvider).start()
   followLifecycle(container)
+  cleanCopiedText()
 
   flushSync(() =>
     reactRoot.render(

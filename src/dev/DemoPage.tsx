@@ -1,4 +1,8 @@
 import { Suspense, useState } from 'react'
+import { BrowserTransport } from '#core/api/http/browser-transport.ts'
+import { AppImageLoader } from '#core/api/pictures/image-loader.ts'
+import { PictureStore } from '#core/api/pictures/picture-store.ts'
+import { imageLoaderProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import { NavigatorView } from '#core/navigation/react.tsx'
 import { Container } from '#core/state/providers.ts'
@@ -8,10 +12,12 @@ import { ScreenBackdrop } from '#ui/surfaces/ScreenBackdrop.tsx'
 import { type Demo, demos } from './demos.ts'
 import styles from './dev.module.css'
 
+const imageLoader = new AppImageLoader(new BrowserTransport(location.origin), new PictureStore(), () => {})
+
 /** Demos stand on a page of a navigator, as the real screens do. */
 export function DemoPage({ name }: { name: string | null }) {
   const shown = name ? demos.filter((demo) => demo.name === name) : demos
-  const [container] = useState(() => new Container())
+  const [container] = useState(() => new Container().override(imageLoaderProvider, imageLoader))
   const [navigator] = useState(() => {
     const page = () => <DemoList shown={shown} />
     return new Navigator({ routes: [{ path: '/demo', tab: 0, build: page }], notFound: page, home: '/demo' })

@@ -27,14 +27,12 @@ export const clipboard: Clipboard = {
 }
 
 /** What the user selects and copies by hand leaves without direction marks too. */
-export function cleanCopiedText(): () => void {
-  const onCopy = (event: ClipboardEvent) => {
+export function cleanCopiedText() {
+  document.addEventListener('copy', (event) => {
     const text = document.getSelection()?.toString() ?? ''
     const clean = withoutDirectionMarks(text)
-    if (clean === text || !event.clipboardData) return
-    event.clipboardData.setData('text/plain', clean)
+    if (clean === text) return
+    event.clipboardData?.setData('text/plain', clean)
     event.preventDefault()
-  }
-  document.addEventListener('copy', onCopy)
-  return () => document.removeEventListener('copy', onCopy)
+  })
 }

@@ -1,8 +1,8 @@
 import { withoutDirectionMarks } from './direction-marks.ts'
 
 export interface FileSaver {
-  /** Hands the user a file to keep. */
-  save(file: File): Promise<void>
+  /** Lets the user keep a file; false when the user decides against it. */
+  save(file: File): Promise<boolean>
 }
 
 export const fileSaver: FileSaver = {
@@ -13,14 +13,15 @@ export const fileSaver: FileSaver = {
     link.click()
     // The browser reads the address after the click.
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+    return true
   },
 }
 
 /** A server's name made safe for the device, with the right ending. */
 export function safeExportFileName(name: string, extension: string): string {
   const safe = withoutDirectionMarks(name)
-    .replace(/[^\w.\-\u0600-\u06ff\u200c\s]+/g, '_')
-    .replace(/\s+/g, ' ')
+    .replace(/[^\w.\-\u0600-\u06ff\u200c ]+/g, '_')
+    .replace(/ +/g, ' ')
     .trim()
   const full = safe === '' || safe.startsWith('.') ? `document${safe}` : safe
   if (full.toLowerCase().endsWith(`.${extension}`)) return full

@@ -34,6 +34,7 @@ export {
   CircleHelp as HelpIcon,
   CircleUserRound as GuestIcon,
   Clapperboard as VideoIcon,
+  ClipboardPaste as PasteIcon,
   Clock as ClockIcon,
   ClockAlert as ExpiredIcon,
   CloudOff as OfflineIcon,

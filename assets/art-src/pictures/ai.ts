@@ -14,8 +14,8 @@ export function ai(): Picture {
       ...pins,
       solid(roundedRect(3.2, 3.2, 0.75), ink, { depth: 0.7, edge: 0.28 }),
       solid(roundedRect(2.5, 2.5, 0.55), pine, { depth: 0.1, edge: 0.04, at: [0, 0, 0.34] }),
-      puffed(spark(1.25), 0.8, mint, { at: [-0.08, -0.05, 0.75] }),
-      puffed(spark(0.42), 0.34, foam, { at: [0.82, 0.82, 0.7] }),
+      puffed(spark(1.25), 0.8, mint, { at: [0, 0, 0.75] }),
+      puffed(spark(0.38), 0.32, foam, { at: [0.86, 0.86, 0.66] }),
     ),
   }
 }

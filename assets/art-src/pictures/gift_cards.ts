@@ -5,8 +5,22 @@ import type { Picture } from '../studio.ts'
 
 export function giftCards(): Picture {
   const loop = (side: 1 | -1) => {
-    const outline = rounded([[0, 0], [0.95 * side, 0.5], [0.95 * side, -0.42]], [0.12, 0.3, 0.3])
-    const hole = rounded([[0.34 * side, 0.02], [0.74 * side, 0.22], [0.74 * side, -0.16]], 0.08)
+    const outline = rounded(
+      [
+        [0, 0],
+        [0.95 * side, 0.5],
+        [0.95 * side, -0.42],
+      ],
+      [0.12, 0.3, 0.3],
+    )
+    const hole = rounded(
+      [
+        [0.34 * side, 0.02],
+        [0.74 * side, 0.22],
+        [0.74 * side, -0.16],
+      ],
+      0.08,
+    )
     outline.holes.push(hole)
     return solid(outline, foam, { depth: 0.3, edge: 0.07, at: [0, 0, 0.22], turn: [0, -14 * side, 14 * side] })
   }

@@ -10,7 +10,11 @@ export function ordersEmpty(): Picture {
     assembly(
       { turn: [0, turn, 0] },
       box([w, h, wall], 0.06, mint, { at: [0, 0, w / 2 - wall / 2] }),
-      assembly({ at: [0, h / 2, w / 2 - wall / 2], turn: [-52, 0, 0] }, box([w - 0.08, wall, 1.25], 0.06, mint, { at: [0, 0, 0.62] })),
+      box([w - 2 * wall, h - 0.1, 0.04], 0.015, ink, { at: [0, -0.03, w / 2 - wall - 0.01] }),
+      assembly(
+        { at: [0, h / 2, w / 2 - wall / 2], turn: [-52, 0, 0] },
+        box([w - 0.08, wall, 1.25], 0.06, mint, { at: [0, 0, 0.62] }),
+      ),
     )
   return {
     body: assembly(

@@ -1,5 +1,5 @@
 import { foam, ink, mint, pine } from '../materials.ts'
-import { rounded, roundedRect, type Corner } from '../outlines.ts'
+import { type Corner, rounded, roundedRect } from '../outlines.ts'
 import { assembly, puffed, solid } from '../parts.ts'
 import type { Picture } from '../studio.ts'
 
@@ -18,7 +18,15 @@ export function toolFlashcards(): Picture {
       assembly(
         { at: [-0.5, 0, 0.2], turn: [0, 0, 10] },
         solid(card, mint, { depth: 0.24, edge: 0.1 }),
-        puffed(rounded(star, star.map((_, i) => (i % 2 ? 0.12 : 0.14))), 0.5, foam, { at: [0, 0, 0.26] }),
+        puffed(
+          rounded(
+            star,
+            star.map((_, i) => (i % 2 ? 0.12 : 0.14)),
+          ),
+          0.5,
+          foam,
+          { at: [0, 0, 0.26] },
+        ),
       ),
     ),
   }

@@ -7,9 +7,9 @@ export function toolQuiz(): Picture {
   const row = (y: number, chosen: boolean) =>
     assembly(
       { at: [0, y, 0.26] },
-      solid(circle(0.33), chosen ? mint : pine, { depth: 0.2, edge: 0.08, at: [-0.85, 0, 0] }),
-      ...(chosen ? [check(0.34, foam, { at: [-0.85, 0, 0.14] })] : []),
-      bar(1.25, 0.24, chosen ? mint : pine, { at: [0.45, 0, 0], depth: 0.12 }),
+      solid(circle(0.33), chosen ? mint : pine, { depth: 0.2, edge: 0.08, at: [0.85, 0, 0] }),
+      ...(chosen ? [check(0.34, foam, { at: [0.85, 0, 0.14] })] : []),
+      bar(1.25, 0.24, chosen ? mint : pine, { at: [-0.45, 0, 0], depth: 0.12 }),
     )
   return {
     body: assembly(

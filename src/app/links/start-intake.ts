@@ -3,6 +3,7 @@ import { navigateTo } from '#app/router/navigation.ts'
 import { appRouterProvider } from '#app/router/router.ts'
 import { isSafeLocation, pathOf } from '#core/navigation/location.ts'
 import type { Container } from '#core/state/providers.ts'
+import { endBankPageWait } from '#features/orders/payments/bank-page.ts'
 import { pendingReferralProvider } from '#features/orders/referral/pending-referral.ts'
 import { deepLinkHandlerProvider } from './deep-link-handler.ts'
 import { shareIntakeProvider } from './share-intake.ts'
@@ -44,7 +45,7 @@ export function startIntake(container: Container): () => void {
 }
 
 export function openIncomingPath(container: Container, path: string) {
-  if (!isSafeLocation(path)) return
+  if (!isSafeLocation(path) || endBankPageWait(path)) return
   const navigator = container.read(appRouterProvider)
   const [, inviteCode] = /^\/invite\/([A-Za-z0-9]{4,16})$/.exec(path) ?? []
   if (inviteCode) void container.read(pendingReferralProvider.notifier).savePendingReferralCode(inviteCode)

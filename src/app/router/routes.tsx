@@ -15,13 +15,14 @@ import { sellerRoute } from '#features/seller/routes.tsx'
 import { serviceRoutes, serviceStoreRoutes } from '#features/services/routes.tsx'
 import { storeTab } from '#features/store/routes.tsx'
 import { supportRoutes } from '#features/support/routes.tsx'
-import { NotFoundPage } from './NotFoundPage.tsx'
+import { lazyPage } from './lazy-page.ts'
 import { placeholderPage } from './PlaceholderPage.tsx'
 import { queryText } from './page-parameters.ts'
 
 const HomeScreen = placeholderPage('وارنلو')
 const GlobalSearchScreen = placeholderPage<{ query?: string | undefined }>('جستجو')
 const SettingsScreen = placeholderPage('تنظیمات')
+const NotFoundPage = lazyPage(async () => (await import('./NotFoundPage.tsx')).NotFoundPage)
 
 const searchRoute: Route = {
   path: 'search',

@@ -1,4 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { FitText } from '#ui/text/FitText.tsx'
 import styles from './NavBarItem.module.css'
 import type { NavTabItem } from './shell-tabs.ts'
 
@@ -19,7 +20,11 @@ export function NavBarItem({ tab, isSelected, onTap }: Props) {
       onClick={onTap}
     >
       <tab.Icon className={styles.icon} size={24} strokeWidth={1.5} aria-hidden />
-      <span className={styles.label}>{copyText(tab.label)}</span>
+      <span className={styles.label}>
+        <FitText color="inherit" style={{ font: 'inherit' }}>
+          {copyText(tab.label)}
+        </FitText>
+      </span>
     </button>
   )
 }

@@ -1,4 +1,4 @@
-import { barHeight } from './notch-geometry.ts'
+import { barHeight, type NotchNavGeometry } from './notch-geometry.ts'
 import type { NotchFrame } from './notch-nav-bar-state.ts'
 import { notchedBarPath } from './notched-bar-path.ts'
 
@@ -9,6 +9,7 @@ export function notchBarDrawing(bar: HTMLElement): (frame: NotchFrame) => void {
   const part = (name: string) => bar.querySelector<HTMLElement>(`[data-part="${name}"]`)!
   const [shadow, body, circle] = [part('shadow'), part('body'), part('circle')]
   const outlines = bar.querySelectorAll('[data-part="outline"]')
+  let measured: NotchNavGeometry | undefined
 
   return ({ geometry, centre, velocity, visibility }) => {
     const outline = notchedBarPath(geometry, centre, visibility)
@@ -18,9 +19,10 @@ export function notchBarDrawing(bar: HTMLElement): (frame: NotchFrame) => void {
     for (const path of outlines) path.setAttribute('d', outline)
 
     const diameter = geometry.circleDiameter
+    if (geometry !== measured) circle.style.setProperty('--diameter', `${diameter}px`)
+    measured = geometry
     const size = 0.35 + 0.65 * visibility
     const squash = Math.min(Math.abs(velocity) / 5200, 0.12)
-    circle.style.setProperty('--diameter', `${diameter}px`)
     circle.style.opacity = String(Math.min(Math.max(visibility * 1.6, 0), 1))
     circle.style.transform =
       `translate(${centre - diameter / 2}px, ${(1 - visibility) * 18 - 21}px) ` +

@@ -15,7 +15,11 @@ export function SoftUpdateOffer({ update, onDismiss }: { update: UpdatePolicy; o
     if (updateUrl !== null) void openExternalUrl(updateUrl)
   }
   return (
-    <Column role="status" padding={{ x: 16, y: 12 }} gap={4}>
+    <Column
+      role="status"
+      padding={{ x: 16, top: 16, bottom: 4 }}
+      style={{ borderBlockEnd: '1px solid var(--color-border)' }}
+    >
       <Row gap={12} align="start">
         <Icon icon={DownloadIcon} color="accent" />
         <Text>{message || copyText('نسخهٔ جدید وارنلو آماده است.')}</Text>

@@ -44,12 +44,4 @@ export function knobSwitch(from: AppearanceConfig, name: string): boolean {
   return typeof knob === 'boolean' ? knob : true
 }
 
-export function knobText(from: AppearanceConfig, name: string): string | undefined {
-  const knob = from.knobs.get(name)
-  return typeof knob === 'string' && knob !== '' ? knob : undefined
-}
-
 export const isVisible = (from: AppearanceConfig, key: string) => !from.hidden.has(key)
-
-/** A corner radius in px where CSS can't read `--radius-…`, such as in a drawing. */
-export const radiusToken = (name: string, byDefault: number) => clamp(current.radii.get(name) ?? byDefault, 0, 48)

@@ -6,7 +6,12 @@ export const tokensFor = (appearance: AppearanceConfig, brightness: 'dark' | 'li
   brightness === 'dark' ? withOverrides(darkDefaults, appearance.dark) : withOverrides(lightDefaults, appearance.light)
 
 /** Dresses the document in the dark or the light theme with the server's colours, radii and measures. */
-export function showAppearance(root: HTMLElement, appearance: AppearanceConfig, brightness: 'dark' | 'light') {
+export function showAppearance(
+  root: HTMLElement,
+  appearance: AppearanceConfig,
+  brightness: 'dark' | 'light',
+  isContrastRaised = false,
+) {
   showTokens(root, tokensFor(appearance, brightness))
 
   const radii = ['sm', 'md', 'lg', 'xl', 'sheet', 'card', 'input', 'icon', 'image', 'tile']
@@ -20,6 +25,5 @@ export function showAppearance(root: HTMLElement, appearance: AppearanceConfig, 
   root.style.setProperty('--card-border-width', knobSwitch(appearance, 'card.border') ? '1px' : '0px')
   root.style.setProperty('--text-scale', String(knobNumber(appearance, 'text.scale', 1, 0.85, 1.3)))
 
-  const isContrastRaised = matchMedia('(prefers-contrast: more)').matches
   root.dataset.glass = String(knobSwitch(appearance, 'glass') && !isContrastRaised)
 }

@@ -26,13 +26,17 @@ export const themeModeProvider = notifierProvider(
   (ref) => new ThemeModeNotifier(ref.watch(jsonCacheProvider).preferences),
 )
 
-const phoneIsDarkProvider = provider<boolean>('phoneIsDark', (ref, own) => {
-  const query = matchMedia('(prefers-color-scheme: dark)')
-  const look = () => own.set(query.matches)
-  query.addEventListener('change', look)
-  ref.onDispose(() => query.removeEventListener('change', look))
-  return query.matches
-})
+const phoneSetting = (name: string, query: string) =>
+  provider<boolean>(name, (ref, own) => {
+    const list = matchMedia(query)
+    const look = () => own.set(list.matches)
+    list.addEventListener('change', look)
+    ref.onDispose(() => list.removeEventListener('change', look))
+    return list.matches
+  })
+
+const phoneIsDarkProvider = phoneSetting('phoneIsDark', '(prefers-color-scheme: dark)')
+export const highContrastProvider = phoneSetting('highContrast', '(prefers-contrast: more)')
 
 /** The theme to show now. */
 export const brightnessProvider = provider<'dark' | 'light'>('brightness', (ref) => {

@@ -102,6 +102,11 @@ export function parseMoneyOrNull(value: unknown): Money | null {
   }
 }
 
+/** The amount under a key; an absent one counts as zero. */
+export function readMoneyField(map: JsonMap, key: string): Money {
+  return parseMoneyOrNull(readMapField(map, key))!
+}
+
 const ltrRun = /[A-Za-z0-9$€£¥₿][A-Za-z0-9$€£¥₿.,:/+%×\-_@#&* ]*/g
 
 /** Isolates Latin words, numbers and amounts, so that the Persian text around them keeps its order. */

@@ -95,6 +95,8 @@ export class HistoryMirror {
     const { tab, pages } = this.#navigator.state
     const locations = [tab, ...pages].map((page) => page.location)
     const address = locations.at(-1)!
+    const shown = this.#history.state as HistoryEntry | null
+    if (shown?.depth === depth && `${shown.locations}` === `${locations}`) return
     if (this.#depth === depth) this.#history.replace({ depth, locations }, address)
     for (let next = this.#depth + 1; next <= depth; next++) this.#history.push({ depth: next, locations }, address)
     // Browsers ignore calls that come too fast.

@@ -55,7 +55,7 @@ test.each([
 ])('%j is not found', (location) => {
   const { navigator } = open()
   void navigator.push(location)
-  expect(navigator.current.route.path).toBe('/*path')
+  expect(navigator.current.route.path).toBe('/*')
   expect(new URL(navigator.current.location, 'https://app.test').host).toBe('app.test')
 })
 

@@ -1,4 +1,3 @@
-import { type MatchFunction, match } from 'path-to-regexp'
 import type { ReactNode } from 'react'
 import { isSafeLocation, pathOf, queryOf } from './location.ts'
 
@@ -30,9 +29,10 @@ export interface RouteMatch extends PageState {
 }
 
 interface Row {
-  /** The route with its parents, outermost first, each with its path from the root. */
-  readonly chain: readonly { route: Route; depth: number }[]
-  readonly matches: MatchFunction<Record<string, string>>
+  readonly route: Route
+  readonly parent: Row | undefined
+  /** The segments of its path from the root. */
+  readonly pattern: readonly string[]
 }
 
 /** The routes in list order, each before its children: the first that matches the whole path counts. */
@@ -41,50 +41,61 @@ export class RouteTable {
   readonly #notFound: Route
 
   constructor(routes: readonly Route[], notFound: Route['build']) {
-    this.#notFound = { path: '/*path', build: notFound }
-    this.#add(routes, [], '')
+    this.#notFound = { path: '/*', build: notFound }
+    this.#add(routes)
   }
 
-  #add(routes: readonly Route[], parents: Row['chain'], base: string) {
+  #add(routes: readonly Route[], parent?: Row) {
     for (const route of routes) {
-      const path = route.path.startsWith('/') ? route.path : `${base}/${route.path}`
-      const chain = [...parents, { route, depth: path.split('/').length }]
-      this.#rows.push({ chain, matches: match(path, { sensitive: true, trailing: false }) })
-      this.#add(route.children ?? [], chain, path)
+      const segments = route.path.split('/')
+      const pattern = route.path.startsWith('/') ? segments : [...(parent?.pattern ?? ['']), ...segments]
+      const row = { route, parent, pattern }
+      this.#rows.push(row)
+      this.#add(route.children ?? [], row)
     }
   }
 
   /** The asked page last, its parents before it. */
   match(location: string, extra?: unknown): RouteMatch[] {
-    const path = pathOf(location)
-    const found = isSafeLocation(location) ? this.#find(path) : undefined
-    if (!found) return [matchOf(this.#notFound, isSafeLocation(location) ? location : '/not-found', {}, extra)]
-    const segments = path.split('/')
-    const parents = found.chain
-      .slice(0, -1)
-      .map(({ route, depth }) => matchOf(route, segments.slice(0, depth).join('/'), found.params, undefined))
-    return [...parents, matchOf(found.chain.at(-1)!.route, location, found.params, extra)]
-  }
-
-  #find(path: string) {
-    for (const { chain, matches } of this.#rows) {
-      const result = matchOrNothing(matches, path)
-      if (result) return { chain, params: result.params }
+    const isSafe = isSafeLocation(location)
+    const segments = pathOf(location).split('/')
+    for (const row of isSafe ? this.#rows : []) {
+      const params = paramsOf(row.pattern, segments)
+      if (!params) continue
+      const matches = [matchOf(row.route, location, params, extra)]
+      for (let { parent } = row; parent; { parent } = parent) {
+        matches.unshift(matchOf(parent.route, segments.slice(0, parent.pattern.length).join('/'), params))
+      }
+      return matches
     }
+    return [matchOf(this.#notFound, isSafe ? location : '/not-found', {}, extra)]
+  }
+}
+
+function paramsOf(pattern: readonly string[], path: readonly string[]): Record<string, string> | undefined {
+  if (pattern.length !== path.length) return undefined
+  const params: Record<string, string> = {}
+  for (const [index, expected] of pattern.entries()) {
+    const segment = path[index]!
+    if (expected.startsWith(':') && segment) {
+      const value = decoded(segment)
+      if (value === undefined) return undefined
+      params[expected.slice(1)] = value
+    } else if (segment !== expected) return undefined
+  }
+  return params
+}
+
+/** Nothing when a "%" encodes nothing. */
+function decoded(segment: string): string | undefined {
+  try {
+    return decodeURIComponent(segment)
+  } catch {
     return undefined
   }
 }
 
-function matchOrNothing(matches: Row['matches'], path: string) {
-  try {
-    return matches(path)
-  } catch {
-    // A "%" that encodes nothing.
-    return false
-  }
-}
-
-function matchOf(route: Route, location: string, params: PageState['params'], extra: unknown): RouteMatch {
+function matchOf(route: Route, location: string, params: PageState['params'], extra?: unknown): RouteMatch {
   const path = pathOf(location)
   const page: PageState = { location, path, params, query: queryOf(location), extra }
   return { ...page, route, identity: route.identity?.(page) ?? path }

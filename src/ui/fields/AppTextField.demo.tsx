@@ -1,8 +1,11 @@
-import { Phone, Search, X } from 'lucide-react'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { CloseIcon, PasteIcon, PhoneIcon, SearchIcon } from '#ui/icons.tsx'
 import { AppTextField, type AppTextFieldProps } from './AppTextField.tsx'
-import { amountInputFormatter, ibanInputFormatter } from './input-formatters.ts'
+import { amountInputFormatter, codeInputFormatter, ibanInputFormatter } from './input-formatters.ts'
 import { OtpCodeInput } from './OtpCodeInput.tsx'
+import { pasteIntoField } from './paste-into-field.ts'
+import type { TextInput } from './use-formatted-input.ts'
 
 export const title = 'Text fields'
 
@@ -16,6 +19,22 @@ function Code({ initial = '', hasError }: { initial?: string; hasError?: boolean
   return <OtpCodeInput length={5} value={code} onChange={setCode} onCompleted={() => {}} hasError={hasError} />
 }
 
+function KeyField() {
+  const [key, setKey] = useState('')
+  const field = useRef<TextInput>(null)
+  return (
+    <AppTextField
+      ref={field}
+      label="کلید حساب"
+      dir="ltr"
+      value={key}
+      onChange={setKey}
+      formatters={[codeInputFormatter]}
+      end={<IconButton icon={PasteIcon} size={20} label="چسباندن" onPress={() => pasteIntoField(field.current)} />}
+    />
+  )
+}
+
 export default function TextFieldDemo() {
   return (
     <div style={{ display: 'grid', gap: 20 }}>
@@ -26,10 +45,14 @@ export default function TextFieldDemo() {
         hint="09121234567"
         initial="0912123"
         dir="ltr"
-        start={<Phone size={20} />}
+        start={<PhoneIcon size={20} />}
         error="شمارهٔ موبایل را درست وارد کنید (مثلاً 09121234567)."
       />
-      <Field hint="جست‌وجو در ابزارها..." start={<Search size={20} />} end={<X size={20} />} />
+      <Field
+        hint="جست‌وجو در ابزارها..."
+        start={<SearchIcon size={20} />}
+        end={<IconButton icon={CloseIcon} size={20} label="پاک کردن" onPress={() => {}} />}
+      />
       <Field
         label="مبلغ (تومان)"
         initial="1,250,000"
@@ -45,6 +68,7 @@ export default function TextFieldDemo() {
         formatters={[ibanInputFormatter]}
         start="IR"
       />
+      <KeyField />
       <Field label="شرح مشکل" maxLines={5} minLines={3} initial="کد را وارد کردم ولی فعال نشد." />
       <Field label="غیرفعال" initial="تغییر نمی‌کند" disabled />
       <Field bare hint="پیام خود را بنویسید…" maxLines={5} />

@@ -10,6 +10,8 @@ import { centeredContentPadding, withBottomNavPadding } from './spacing.ts'
 
 interface PageFrameProps {
   title?: ReactNode
+  /** In place of the way back. */
+  leading?: ReactNode
   /** Icon buttons at the end of the top bar. */
   actions?: ReactNode
   /** Stays at the lower edge while the content scrolls: the page's main action. */
@@ -26,7 +28,17 @@ interface PageFrameProps {
 
 /** The frame of a page: top bar with the way back, scrolling content in a readable column, footer. */
 export function PageFrame(props: PageFrameProps) {
-  const { title, actions, footer, onRefresh, maxWidth = 720, sidePadding = 16, scrolls = true, children } = props
+  const {
+    title,
+    leading,
+    actions,
+    footer,
+    onRefresh,
+    maxWidth = 720,
+    sidePadding = 16,
+    scrolls = true,
+    children,
+  } = props
   let content = scrolls ? (
     <main className={styles.scroll}>
       <div
@@ -45,7 +57,7 @@ export function PageFrame(props: PageFrameProps) {
   if (onRefresh) content = <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh>
   return (
     <div className={styles.page}>
-      <TopBar title={title} actions={actions} />
+      <TopBar title={title} leading={leading} actions={actions} />
       {content}
       {footer && (
         <footer className={styles.footer} style={{ paddingInline: centeredContentPadding(16, maxWidth) }}>
@@ -56,13 +68,14 @@ export function PageFrame(props: PageFrameProps) {
   )
 }
 
-export function TopBar({ title, actions }: Pick<PageFrameProps, 'title' | 'actions'>) {
+export function TopBar({ title, leading, actions }: Pick<PageFrameProps, 'title' | 'leading' | 'actions'>) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const isTab = usePage().route.tab !== undefined
   return (
     <header className={styles.bar}>
-      {!isTab && <IconButton icon={BackIcon} label={copyText('بازگشت')} onPress={() => navigator.back()} />}
+      {leading ??
+        (!isTab && <IconButton icon={BackIcon} label={copyText('بازگشت')} onPress={() => navigator.back()} />)}
       <Text as="h1" type="heading-4" lines={1} className={styles.title}>
         {title}
       </Text>

@@ -1,7 +1,7 @@
 import { Drawer } from '@base-ui/react/drawer'
-import { SheetGrabHandle } from '../surfaces/SheetGrabHandle.tsx'
-import { SheetSurface } from '../surfaces/SheetSurface.tsx'
-import { Text } from '../text/Text.tsx'
+import { SheetGrabHandle } from '#ui/surfaces/SheetGrabHandle.tsx'
+import { SheetSurface } from '#ui/surfaces/SheetSurface.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import { CloseForReaders } from './CloseForReaders.tsx'
 import type { OverlayViewProps } from './overlay-stack.ts'
 import styles from './sheets.module.css'
@@ -15,7 +15,7 @@ export function AppBottomSheet({ overlay, frame, above }: OverlayViewProps<'shee
         <Drawer.Backdrop forceRender className={styles.backdrop} />
         <Drawer.Viewport className={styles.below}>
           <Drawer.Popup className={styles.sheet}>
-            <SheetSurface className={styles.surface}>
+            <SheetSurface radius="var(--radius-sheet) var(--radius-sheet) 0 0" className={styles.surface}>
               <SheetGrabHandle />
               <Drawer.Title render={<Text as="h2" type="heading-4" className={styles.title} />}>
                 {frame.title}

@@ -1,8 +1,9 @@
 import { Dialog } from '@base-ui/react/dialog'
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { CloseIcon, Icon } from '../icons.tsx'
-import { Text } from '../text/Text.tsx'
+import { CloseIcon, Icon } from '#ui/icons.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './AppDialog.module.css'
+import { DialogWave } from './DialogWave.tsx'
 import type { OverlayViewProps } from './overlay-stack.ts'
 import { useOverlayRoot } from './use-overlay-root.ts'
 
@@ -15,6 +16,7 @@ export function AppDialog({ overlay, frame, above }: OverlayViewProps<'dialog'>)
         <Dialog.Backdrop forceRender className={styles.backdrop} />
         <Dialog.Viewport className={styles.viewport}>
           <Dialog.Popup className={styles.card} aria-label={frame.title ? undefined : frame.label}>
+            <DialogWave />
             <div className={styles.scrolling}>
               <header className={styles.header}>
                 {frame.icon && <Icon icon={frame.icon} size={30} color="readable-accent" />}

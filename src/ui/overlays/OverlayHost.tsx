@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { createPortal } from 'react-dom'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { attachNavigator } from './current-page.ts'
 import { overlayStack } from './overlay-stack.ts'
@@ -13,17 +14,24 @@ export function OverlayHost() {
   return (
     <>
       {Layer && <Layer />}
-      <ToastView />
+      {createPortal(<ToastView />, document.body)}
     </>
   )
 }
 
-/** How sheets and dialogs are drawn is no part of the start: it loads with the first one. */
+const loadLayer = () => import('./OverlayLayer.tsx')
+const quietTime = 3000
+
+/** How sheets and dialogs are drawn is no part of the start: it loads once that is over, or with the first one. */
 function useOverlayLayer(isNeeded: boolean): ComponentType | undefined {
   const [layer, setLayer] = useState<{ view: ComponentType }>()
   useEffect(() => {
+    const timer = setTimeout(() => void loadLayer().catch(() => {}), quietTime)
+    return () => clearTimeout(timer)
+  }, [])
+  useEffect(() => {
     if (!isNeeded || layer) return
-    import('./OverlayLayer.tsx').then(
+    loadLayer().then(
       ({ OverlayLayer }) => setLayer({ view: OverlayLayer }),
       () => overlayStack.dropAll(),
     )

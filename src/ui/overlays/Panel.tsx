@@ -1,5 +1,5 @@
 import { Drawer } from '@base-ui/react/drawer'
-import { SheetSurface } from '../surfaces/SheetSurface.tsx'
+import { SheetSurface } from '#ui/surfaces/SheetSurface.tsx'
 import { CloseForReaders } from './CloseForReaders.tsx'
 import type { OverlayViewProps } from './overlay-stack.ts'
 import styles from './sheets.module.css'
@@ -17,7 +17,10 @@ export function Panel({ overlay, frame, above }: OverlayViewProps<'panel'>) {
             className={isDrawer ? styles.drawer : `${styles.sheet} ${styles.tall}`}
             aria-label={frame.label}
           >
-            <SheetSurface className={styles.surface}>
+            <SheetSurface
+              radius={isDrawer ? '28px 0 0 28px' : 'var(--radius-sheet) var(--radius-sheet) 0 0'}
+              className={styles.surface}
+            >
               {frame.content}
               <CloseForReaders />
             </SheetSurface>

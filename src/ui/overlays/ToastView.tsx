@@ -1,6 +1,7 @@
-import { useSyncExternalStore } from 'react'
+import { useState, useSyncExternalStore } from 'react'
 import { toneColors } from '#app/theme/tones.ts'
-import { DangerIcon, Icon, type IconDrawing, InfoIcon, SuccessIcon, WarningIcon } from '../icons.tsx'
+import { DangerIcon, Icon, type IconDrawing, InfoIcon, SuccessIcon, WarningIcon } from '#ui/icons.tsx'
+import { overlayStack } from './overlay-stack.ts'
 import styles from './ToastView.module.css'
 import { type Toast, type ToastTone, toastQueue } from './toast.ts'
 
@@ -23,9 +24,14 @@ export function ToastView() {
 
 function ToastCard({ toast }: { toast: Toast }) {
   const { id, message, tone, action, isLeaving } = toast
+  // At the bottom it would lie on the buttons of an open sheet.
+  const [isAbove] = useState(() =>
+    overlayStack.snapshot().some(({ isOpen, frame }) => isOpen && frame.kind !== 'cover'),
+  )
   return (
     <div
-      className={`${styles.toast} ${isLeaving ? styles.leaving : ''}`}
+      className={`${styles.toast} ${isAbove ? styles.above : ''} ${isLeaving ? styles.leaving : ''}`}
+      onPointerUp={() => toastQueue.hide()}
       onAnimationEnd={() => isLeaving && toastQueue.remove(id)}
     >
       <span style={{ color: toneColors(tone).foreground }}>
@@ -33,14 +39,7 @@ function ToastCard({ toast }: { toast: Toast }) {
       </span>
       <span className={styles.message}>{message}</span>
       {action && (
-        <button
-          type="button"
-          className={styles.action}
-          onClick={() => {
-            toastQueue.hide()
-            action.onPress()
-          }}
-        >
+        <button type="button" className={styles.action} onClick={action.onPress}>
           {action.label}
         </button>
       )}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { IconDrawing } from '../icons.tsx'
+import type { IconDrawing } from '#ui/icons.tsx'
 import { type CloseOverlay, overlayStack } from './overlay-stack.ts'
 
 export interface AppDialogOptions<Result> {

@@ -1,7 +1,7 @@
 import { copyText } from '#app/theme/copy-text.ts'
-import { AppButton } from '../buttons/AppButton.tsx'
-import { Column } from '../layout/Column.tsx'
-import { Text } from '../text/Text.tsx'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import { showAppBottomSheet } from './app-bottom-sheet.ts'
 
 export interface ConfirmSheetOptions {

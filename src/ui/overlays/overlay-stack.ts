@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { IconDrawing } from '../icons.tsx'
+import type { IconDrawing } from '#ui/icons.tsx'
 import { currentPage } from './current-page.ts'
 
 export type CloseOverlay<Result> = (result?: Result) => void

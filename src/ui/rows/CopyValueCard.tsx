@@ -15,20 +15,22 @@ interface CopyValueCardProps {
   /** The one value that the user came for. */
   prominent?: boolean
   copiedMessage?: string
+  'data-testid'?: string
 }
 
 export function CopyValueCard(props: CopyValueCardProps) {
   const { value, label, sensitive = false, copyButton = true, prominent = false, copiedMessage } = props
   const copyText = useCopyText()
   const card = (
-    <div className={`${styles.card} ${prominent ? styles.prominent : ''}`}>
+    <div data-testid={props['data-testid']} className={`${styles.card} ${prominent ? styles.prominent : ''}`}>
       <FitText
         dir="ltr"
         data-selectable
         type={prominent ? 'heading-4' : 'heading-6'}
         weight={800}
         align="center"
-        className={styles.value}
+        mono
+        style={{ flex: 1, letterSpacing: prominent ? 1.2 : 0.4 }}
       >
         {value}
       </FitText>

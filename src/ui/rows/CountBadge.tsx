@@ -7,7 +7,9 @@ export function CountBadge({ count, children }: { count: number; children: React
   return (
     <span className={styles.badged}>
       {children}
-      <span className={styles.count}>{count > 99 ? '99+' : count}</span>
+      <span dir="ltr" className={styles.count}>
+        {count > 99 ? '99+' : count}
+      </span>
     </span>
   )
 }

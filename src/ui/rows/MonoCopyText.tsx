@@ -17,7 +17,7 @@ export function MonoCopyText(props: MonoCopyTextProps) {
   const { text, copyable = false, sensitive = false, copiedMessage, lines = 1, ...look } = props
   const copyText = useCopyText()
   const code = (
-    <Text {...look} lines={lines} dir="ltr" className={styles.code}>
+    <Text {...look} mono lines={lines} dir="ltr">
       {text}
     </Text>
   )

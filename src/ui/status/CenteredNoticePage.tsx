@@ -17,7 +17,7 @@ export function CenteredNoticePage({ icon, title, message, actionLabel, onAction
   return (
     <main className={styles.page}>
       <div className={styles.notice}>
-        <HaloIcon icon={icon} size={96} iconSize={44} />
+        <HaloIcon icon={icon} size={96} iconSize={44} bright />
         <Text as="h1" type="heading-3" style={{ marginBlockStart: 24 }}>
           {title}
         </Text>

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react'
 import styles from './AmbientBackdrop.module.css'
+import { BackdropArcs } from './BackdropArcs.tsx'
 
 const BackdropContext = createContext(false)
 
@@ -15,7 +16,9 @@ export function AmbientBackdrop({ children, glow = true }: AmbientBackdropProps)
   return (
     <BackdropContext value={true}>
       <div className={styles.backdrop}>
-        <div aria-hidden className={`${styles.light} ${glow ? styles.glowing : ''}`} />
+        <div className={styles.light}>
+          <BackdropArcs lower={glow} />
+        </div>
         {children}
       </div>
     </BackdropContext>

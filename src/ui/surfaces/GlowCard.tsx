@@ -17,6 +17,8 @@ export interface GlowCardProps {
   edge?: KitColor | undefined
   /** Read aloud in place of the content, when the card can be pressed. */
   label?: string | undefined
+  /** For a card that is one of several to choose from. */
+  selected?: boolean | undefined
   'data-testid'?: string | undefined
 }
 
@@ -36,6 +38,7 @@ export function GlowCard(props: GlowCardProps) {
       style={style}
       onPress={onPress}
       label={label}
+      aria-pressed={props.selected}
     >
       {children}
     </Pressable>

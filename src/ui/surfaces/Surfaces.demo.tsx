@@ -1,10 +1,15 @@
-import { AiIcon, GiftIcon, WalletIcon } from '../icons.tsx'
+import { IconButton } from '../buttons/IconButton.tsx'
+import { AiIcon, GiftIcon, WalletIcon, WishlistIcon } from '../icons.tsx'
 import { Column } from '../layout/Column.tsx'
 import { Row } from '../layout/Row.tsx'
+import { showToast } from '../overlays/toast.ts'
 import { Text } from '../text/Text.tsx'
 import { AppCard } from './AppCard.tsx'
+import { Checkerboard } from './Checkerboard.tsx'
 import { ChevronBadge } from './ChevronBadge.tsx'
+import { DashedBorder } from './DashedBorder.tsx'
 import { GlowCard } from './GlowCard.tsx'
+import { GlowDot } from './GlowDot.tsx'
 import { IconBadge } from './IconBadge.tsx'
 import { SheetGrabHandle } from './SheetGrabHandle.tsx'
 import { SheetSurface } from './SheetSurface.tsx'
@@ -32,8 +37,14 @@ export default function SurfacesDemo() {
       <AppCard>
         <Content text="کارت ساده" />
       </AppCard>
-      <AppCard onPress={() => {}}>
-        <Content text="کارت فشردنی" />
+      <AppCard onPress={() => showToast('کارت')}>
+        <Row>
+          <Column grow>
+            <Text type="heading-5">کارت فشردنی</Text>
+            <Text type="body-3">دکمهٔ درون آن کار خودش را میکند.</Text>
+          </Column>
+          <IconButton icon={WishlistIcon} label="علاقهمندی" onPress={() => showToast('دکمه')} />
+        </Row>
       </AppCard>
       <GlowCard glow={0.6} radius={22}>
         <Content text="کارت با نور" />
@@ -49,7 +60,13 @@ export default function SurfacesDemo() {
         <IconBadge icon={AiIcon} size={48} />
         <ChevronBadge size={30} />
         <ChevronBadge size={40} />
+        <GlowDot size={48} />
+        <Checkerboard style={{ inlineSize: 48, blockSize: 48 }} />
       </Row>
+      <div style={{ position: 'relative', padding: 24 }}>
+        <DashedBorder />
+        <Text align="center">فایل را اینجا بگذارید</Text>
+      </div>
       <SheetSurface radius="22px 22px 0 0">
         <SheetGrabHandle />
         <Text style={{ padding: '0 16px 24px' }}>رویهٔ برگهها و پنجرههای کوچک</Text>

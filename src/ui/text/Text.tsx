@@ -19,6 +19,8 @@ export interface TextProps extends Omit<ComponentPropsWithRef<'span'>, 'color'> 
   inline?: boolean
   /** Digits of one width, for what counts or stands in columns. */
   tabular?: boolean
+  /** Letters of one width, for codes. */
+  mono?: boolean
 }
 
 export function Text(props: TextProps) {
@@ -32,18 +34,21 @@ export function Text(props: TextProps) {
     lines,
     inline,
     tabular,
+    mono,
     ...rest
   } = props
   const { className = '', style, children, ...attributes } = rest
   const secondary = type === 'body-3' || type === 'label-3'
   const look: CSSProperties = {
     font: `var(--type-${type})`,
-    fontWeight: weight,
-    lineHeight,
+    // Set to undefined they would take their part out of `font`.
+    ...(weight !== undefined && { fontWeight: weight }),
+    ...(lineHeight !== undefined && { lineHeight }),
     color: colorOf(color ?? (secondary ? 'text-secondary' : 'inherit')),
     textAlign: align,
     fontVariantNumeric: tabular ? 'tabular-nums' : undefined,
     WebkitLineClamp: lines,
+    ...(mono && { fontFamily: 'monospace, RobotoMono, Courier', letterSpacing: 0.3 }),
     ...style,
   }
   const layout = inline ? '' : lines === undefined ? styles.block : lines === 1 ? styles.line : styles.clamped

@@ -1,6 +1,7 @@
 import { type HttpTransport, TransportFailure } from '../http/http-transport.ts'
 import { catalogAssetPictures, pictureCacheKey } from './catalog-pictures.ts'
 import type { PictureStore } from './picture-store.ts'
+import { withPictureType } from './svg-picture.ts'
 
 const mostInMemory = 80
 
@@ -77,7 +78,7 @@ export class AppImageLoader {
     })
     if (status < 200 || status > 299) throw new Error(`HTTP ${status}`)
     if (body.size === 0) throw new Error('empty response')
-    return body
+    return withPictureType(address, body)
   }
 
   #rememberContent(address: string, content: Blob): string {

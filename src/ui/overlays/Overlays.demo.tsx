@@ -1,8 +1,8 @@
-import { AppButton } from '../buttons/AppButton.tsx'
-import { DangerIcon, FilterIcon, WalletIcon } from '../icons.tsx'
-import { Column } from '../layout/Column.tsx'
-import { Row } from '../layout/Row.tsx'
-import { Text } from '../text/Text.tsx'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { DangerIcon, FilterIcon, WalletIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import { showAnchoredPopover } from './anchored-popover.ts'
 import { showAppBottomSheet, showPanel } from './app-bottom-sheet.ts'
 import { showAppDialog } from './app-dialog.ts'
@@ -103,7 +103,11 @@ export default function OverlaysDemo() {
       <AppButton label="Dialog" variant="secondary" onPress={openDialog} />
       <AppButton label="Drawer" variant="secondary" onPress={() => openDrawer('start')} />
       <AppButton label="Tall panel" variant="secondary" onPress={() => openDrawer('bottom')} />
-      <AppButton label="Copy a secret" variant="secondary" onPress={() => ClipboardCopier.copy('A1B2-C3D4', { isSensitive: true })} />
+      <AppButton
+        label="Copy a secret"
+        variant="secondary"
+        onPress={() => ClipboardCopier.copy('A1B2-C3D4', { isSensitive: true })}
+      />
       <AppButton
         label="Danger notice"
         variant="secondary"

@@ -1,0 +1,81 @@
+import { z } from 'zod'
+import type { Customer } from '../core/accounts.ts'
+import { fail, type Json, ok } from '../core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '../core/api.ts'
+import { orderJson, orderSummaryJson } from '../core/order-json.ts'
+import type { Delivery, Order, OrderStatus } from '../core/orders.ts'
+import { pagedList, pageQuery } from '../core/paged-list.ts'
+import { readQuery } from '../core/read.ts'
+import { addSampleOrders } from './sample-orders.ts'
+
+const groups = {
+  active: ['awaiting_payment', 'payment_pending', 'processing', 'under_review'],
+  processing: ['processing', 'under_review'],
+  completed: ['completed', 'partially_refunded'],
+  cancelled: ['cancelled', 'expired', 'refunded', 'failed'],
+} satisfies Record<string, OrderStatus[]>
+
+type Group = keyof typeof groups
+
+const isIn = (group: Group, order: Order) => (groups[group] as OrderStatus[]).includes(order.status)
+
+const deliveryJson = ({ id, content }: Delivery): Json => ({
+  id,
+  kind: 'pending',
+  ...(typeof content === 'function' ? content() : content),
+})
+
+export const orderRoutes: Feature = (backend) => {
+  const { clock, idempotent, orders } = backend
+  const routes = newRoutes()
+  addSampleOrders(backend)
+
+  const find = (customer: Customer, id: string): Order =>
+    orders.find(customer, id) ?? fail('NOT_FOUND', 404, 'این سفارش پیدا نشد.')
+
+  routes.get('/orders', signedIn, (c) => {
+    const { filter, family, q, ...page } = readQuery(c, {
+      ...pageQuery,
+      filter: z.enum(['all', 'active', 'processing', 'completed', 'cancelled']),
+      family: z.string().optional(),
+      q: z.string().optional(),
+    })
+    const own = orders.of(c.var.customer)
+    const found = own.filter(
+      (order) =>
+        (filter === 'all' || isIn(filter, order)) &&
+        (!family || order.family === family) &&
+        (!q || `${order.title} ${order.id}`.toLowerCase().includes(q.toLowerCase())),
+    )
+    const count = (group: Group) => own.filter((order) => isIn(group, order)).length
+    const counts = {
+      active: count('active'),
+      processing: count('processing'),
+      completed: count('completed'),
+      cancelled: count('cancelled'),
+    }
+    return pagedList(c, 'orders', found.map(orderSummaryJson), { ...page, meta: { counts } })
+  })
+
+  routes.get('/orders/:id', signedIn, (c) => ok(c, { order: orderJson(find(c.var.customer, c.req.param('id'))) }))
+
+  routes.get('/orders/:id/deliveries', signedIn, (c) =>
+    ok(c, { deliveries: find(c.var.customer, c.req.param('id')).deliveries.map(deliveryJson) }),
+  )
+
+  routes.post('/orders/:id/cancel', signedIn, idempotent, (c) => {
+    const order = find(c.var.customer, c.req.param('id'))
+    if (order.status !== 'awaiting_payment') fail('ACTION_NOT_ALLOWED', 409, 'این سفارش دیگر قابل لغو نیست.')
+    orders.cancel(order)
+    return ok(c, { order: orderJson(order) })
+  })
+
+  routes.post('/orders/:id/invoice', signedIn, idempotent, async (c) => {
+    find(c.var.customer, c.req.param('id'))
+    // Long enough to press twice.
+    await new Promise<void>((resolve) => clock.after(1, resolve))
+    return ok(c)
+  })
+
+  return routes
+}

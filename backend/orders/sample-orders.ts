@@ -1,0 +1,228 @@
+import type { Json } from '../core/answers.ts'
+import type { Delivery, Order, OrderStatus } from '../core/orders.ts'
+import { SAMPLE_MOBILE } from '../core/sample-customer.ts'
+import type { Backend } from '../create-backend.ts'
+import { productPicture } from '../pictures/product-picture.ts'
+import { sampleDeliveries } from './sample-deliveries.ts'
+import { createTransferOrder } from './transfer-order.ts'
+
+interface PastOrder {
+  family: string
+  title: string
+  description?: string
+  price: number
+  hoursAgo: number
+  quantity?: number
+  status?: OrderStatus
+  /** Latin name and colour of its picture; without it the family's illustration shows. */
+  picture?: [title: string, hue: number]
+  delivery?: Omit<Delivery, 'id' | 'state' | 'stateLabel'>
+  refund?: { amount: number; label: string }
+  extra?: (id: string) => Json
+}
+
+const DAY = 24
+
+const notice = (kind: string, title: string, body: string, points: string[] = [], rest: Json = {}) => ({
+  delivery_notice: { kind, title, body, points, action_url: null, action_label: null, ...rest },
+})
+
+/** One order for everything that the order page can show. */
+const special: PastOrder[] = [
+  {
+    family: 'gift_card',
+    title: 'گیفت کارت اپل ۲۵ دلاری',
+    description: 'آمریکا — 25 دلار',
+    price: 2_780_000,
+    hoursAgo: 2,
+    picture: ['Apple', 210],
+    delivery: sampleDeliveries.codeWithPin,
+    extra: (id) => ({
+      actions: [
+        { key: 'view_code', label: 'نمایش کد', style: 'primary' },
+        { key: 'reorder', label: 'خرید دوباره', style: 'secondary', route: '/store/gift-cards/apple' },
+        {
+          key: 'email_invoice',
+          label: 'ارسال فاکتور به ایمیل',
+          style: 'secondary',
+          endpoint: `/api/v1/orders/${id}/invoice`,
+          method: 'POST',
+          confirm: { message: 'فاکتور این سفارش به ایمیل حساب شما فرستاده می‌شود.' },
+        },
+        { key: 'contact_support', label: 'تماس با پشتیبانی', style: 'secondary', route: '/support/new' },
+      ],
+    }),
+  },
+  {
+    family: 'gift_card',
+    title: 'گیفت کارت استیم ۱۰ دلاری',
+    description: 'جهانی — 10 دلار',
+    price: 3_360_000,
+    quantity: 3,
+    hoursAgo: 9,
+    picture: ['Steam', 225],
+    delivery: sampleDeliveries.threeCodes,
+  },
+  {
+    family: 'gift_card',
+    title: 'ویزا کارت مجازی ۵۰ دلاری',
+    price: 5_640_000,
+    hoursAgo: 20,
+    picture: ['Visa', 245],
+    delivery: sampleDeliveries.card,
+  },
+  {
+    family: 'gaming',
+    title: 'اکانت پلی‌استیشن با بازی EA Sports FC 26',
+    description: 'ظرفیت دوم — PS5',
+    price: 2_190_000,
+    hoursAgo: 1.5 * DAY,
+    picture: ['FC 26', 145],
+    delivery: sampleDeliveries.account,
+  },
+  {
+    family: 'gift_card',
+    title: 'استارز تلگرام ۵۰۰ عددی',
+    price: 865_000,
+    hoursAgo: 2 * DAY,
+    picture: ['Stars', 40],
+    delivery: sampleDeliveries.recipient,
+  },
+  {
+    family: 'ai',
+    title: 'اشتراک یک‌ماههٔ هوش مصنوعی وارنلو',
+    price: 490_000,
+    hoursAgo: 3 * DAY,
+    delivery: sampleDeliveries.done,
+  },
+  {
+    family: 'gift_card',
+    title: 'اشتراک اسپاتیفای پریمیوم سه‌ماهه',
+    price: 1_120_000,
+    hoursAgo: 4 * DAY,
+    picture: ['Spotify', 140],
+    delivery: sampleDeliveries.siteOnly,
+  },
+  {
+    family: 'gift_card',
+    title: 'گیفت کارت گوگل پلی ۱۰۰ دلاری',
+    description: 'آمریکا — 100 دلار',
+    price: 11_080_000,
+    hoursAgo: 5 * DAY,
+    status: 'under_review',
+    picture: ['Play', 95],
+    extra: () =>
+      notice(
+        'kyc_hold',
+        'برای تحویل، احراز هویت کنید',
+        'این سفارش پرداخت شده است. برای خریدهای بیشتر از ۱۰ میلیون تومان یک بار هویت شما را بررسی می‌کنیم.',
+        ['کارت ملی یا شناسنامه آماده داشته باشید.', 'بررسی معمولاً کمتر از ۱۵ دقیقه طول می‌کشد.'],
+        { action_label: 'شروع احراز هویت' },
+      ),
+  },
+  {
+    family: 'gift_card',
+    title: 'گیفت کارت ریزر گلد ۲۰ دلاری',
+    price: 2_230_000,
+    hoursAgo: 6 * DAY,
+    status: 'under_review',
+    picture: ['Razer', 120],
+    extra: () =>
+      notice(
+        'withheld',
+        'تحویل این سفارش موقتاً متوقف شده است',
+        'کارت بانکی پرداخت‌کننده با نام صاحب حساب یکی نیست. پشتیبانی تا پایان امروز با شما تماس می‌گیرد.',
+      ),
+  },
+  {
+    family: 'gift_card',
+    title: 'گیفت کارت آمازون ۵۰ دلاری',
+    price: 5_560_000,
+    hoursAgo: 8 * DAY,
+    status: 'refunded',
+    picture: ['Amazon', 30],
+    refund: { amount: 5_560_000, label: 'به کیف پول برگشت' },
+    extra: () =>
+      notice(
+        'rejected',
+        'این سفارش رد شد',
+        'مدارک فرستاده‌شده خوانا نبود و مهلت اصلاح آن‌ها تمام شد. همهٔ مبلغ به کیف پول شما برگشت.',
+      ),
+  },
+  {
+    family: 'gift_card',
+    title: 'گیفت کارت نینتندو ۲۰ دلاری',
+    price: 4_480_000,
+    quantity: 2,
+    hoursAgo: 11 * DAY,
+    status: 'partially_refunded',
+    picture: ['Nintendo', 355],
+    delivery: sampleDeliveries.codeWithPin,
+    refund: { amount: 2_240_000, label: 'به کیف پول برگشت' },
+  },
+]
+
+const usual: Omit<PastOrder, 'hoursAgo'>[] = [
+  { family: 'virtual_number', title: 'شماره مجازی تلگرام آمریکا', price: 94_000 },
+  { family: 'gift_card', title: 'گیفت کارت اپل ۱۰ دلاری', price: 1_125_000, picture: ['Apple', 210] },
+  { family: 'vps', title: 'سرور مجازی آلمان — ۴ گیگابایت رم، یک‌ماهه', price: 890_000 },
+  { family: 'gaming', title: 'شارژ کیف پول استیم ۵ دلاری', price: 565_000, picture: ['Steam', 225] },
+  { family: 'ai', title: 'بستهٔ ۵۰۰ اعتبار هوش مصنوعی', price: 250_000 },
+  { family: 'virtual_number', title: 'شماره مجازی واتساپ انگلستان', price: 128_000, status: 'cancelled' },
+  { family: 'gift_card', title: 'تلگرام پریمیوم سه‌ماهه', price: 1_490_000, picture: ['Premium', 260] },
+  { family: 'gift_card', title: 'گیفت کارت پلی‌استیشن ۲۰ دلاری', price: 2_240_000, picture: ['PSN', 220] },
+  { family: 'wallet', title: 'شارژ کیف پول وارنلو', price: 500_000 },
+  {
+    family: 'gaming',
+    title: 'بازی Hollow Knight: Silksong',
+    price: 1_860_000,
+    status: 'expired',
+    picture: ['Silksong', 0],
+  },
+]
+
+export function addSampleOrders(backend: Backend) {
+  const customer = backend.accounts.byMobile(SAMPLE_MOBILE)!
+  const older = [0, 1, 2].flatMap((round) =>
+    usual.map((order, index) => ({ ...order, hoursAgo: (14 + (round * usual.length + index) * 6) * DAY })),
+  )
+  for (const [index, order] of [...special, ...older].entries()) {
+    backend.orders.addPast(pastOrder(backend, `VL-${10_240 - index}`, order))
+  }
+  backend.orders.create(customer, {
+    family: 'gift_card',
+    title: 'گیفت کارت ایکس‌باکس ۲۵ دلاری',
+    imageUrl: backend.files.add(productPicture({ title: 'Xbox', kind: 'gift_card', hue: 130 })),
+    items: [{ title: 'گیفت کارت ایکس‌باکس', description: 'آمریکا — 25 دلار', subtotal: 2_795_000 }],
+    deliver: () => [{ id: 'fulxbox25', state: 'delivered', stateLabel: 'تحویل شد', ...sampleDeliveries.codeWithPin }],
+  })
+  const to = 'A81F5D3C0E9B7742D6F0183AC25E964B7D10F8E3A5C29B64'
+  backend.orders.markPaid(createTransferOrder(backend, customer, { credit: 20, to, price: 2_310_000 }))
+}
+
+function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOrder): Order {
+  const { family, title, description, price, quantity = 1, hoursAgo, status = 'completed', picture, refund } = past
+  const at = (minutesLater: number) => clock.iso(-hoursAgo * 3600 + minutesLater * 60)
+  const wasPaid = status !== 'expired' && status !== 'cancelled'
+  const state = wasPaid && !past.extra?.(id).delivery_notice ? 'delivered' : 'waiting'
+  const line = past.delivery ?? (status === 'completed' ? sampleDeliveries.done : undefined)
+  return {
+    id,
+    customer: accounts.byMobile(SAMPLE_MOBILE)!,
+    family,
+    title,
+    ...(picture && { imageUrl: files.add(productPicture({ title: picture[0], kind: 'gift_card', hue: picture[1] })) }),
+    items: [{ title, ...(description && { description }), quantity, subtotal: price }],
+    total: price,
+    status,
+    createdAt: at(0),
+    payableUntil: at(30),
+    paidAt: wasPaid ? at(2) : null,
+    deliver: () => [],
+    deliveries: line
+      ? [{ id: `ful${id.replace(/\D/g, '')}`, state, stateLabel: 'تحویل شد', product: title, ...line }]
+      : [],
+    refunds: refund ? [{ ...refund, at: at(90) }] : [],
+    extra: past.extra?.(id) ?? {},
+  }
+}

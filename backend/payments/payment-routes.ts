@@ -1,0 +1,49 @@
+import { z } from 'zod'
+import type { Customer } from '../core/accounts.ts'
+import { fail, ok } from '../core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '../core/api.ts'
+import { money } from '../core/money.ts'
+import { paymentJson } from '../core/payments.ts'
+import { readBody } from '../core/read.ts'
+
+const methods = [
+  { key: 'wallet', label: 'کیف پول وارنلو', kind: 'wallet', opens_browser: false },
+  { key: 'gateway', label: 'درگاه بانکی', kind: 'gateway', opens_browser: true },
+]
+
+export const paymentRoutes: Feature = ({ idempotent, orders, payments, wallets }) => {
+  const routes = newRoutes()
+  const findOrder = (customer: Customer, id: string) =>
+    orders.find(customer, id) ?? fail('NOT_FOUND', 404, 'این سفارش پیدا نشد.')
+
+  routes.get('/orders/:id/payment-options', signedIn, (c) => {
+    const { total } = findOrder(c.var.customer, c.req.param('id'))
+    const balance = wallets.balance(c.var.customer)
+    const canSplit = balance > 0 && balance < total
+    const wallet = {
+      balance: money(balance),
+      covers_total: balance >= total,
+      can_split: canSplit,
+      split_wallet: canSplit ? money(balance) : null,
+      split_gateway: canSplit ? money(total - balance) : null,
+    }
+    return ok(c, { methods, wallet, total: money(total) })
+  })
+
+  routes.post('/orders/:id/payments', signedIn, idempotent, async (c) => {
+    const { method, use_wallet } = await readBody(c, {
+      method: z.enum(['wallet', 'gateway']),
+      use_wallet: z.boolean(),
+    })
+    const order = findOrder(c.var.customer, c.req.param('id'))
+    return ok(c, { payment: paymentJson(payments.payOrder(order, { method, useWallet: use_wallet })) })
+  })
+
+  routes.get('/payments/:id', signedIn, (c) => {
+    const payment = payments.find(c.req.param('id'))
+    if (payment?.customer !== c.var.customer) fail('NOT_FOUND', 404, 'این پرداخت پیدا نشد.')
+    return ok(c, { payment: paymentJson(payment) })
+  })
+
+  return routes
+}

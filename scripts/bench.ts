@@ -1,0 +1,93 @@
+import type { Page } from 'playwright-core'
+import { createBackend } from '#backend/create-backend.ts'
+import { BackendHost } from '#backend/host.ts'
+import { gzippedSize, openUntilContent } from '../e2e/support/first-content.ts'
+import { openPhone } from '../e2e/support/phone.ts'
+import { buildForTests } from './setup/build-application.ts'
+import { launchChromium } from './setup/chromium.ts'
+import { listenFrom } from './setup/listen.ts'
+import { serveBuilt } from './setup/serve-built.ts'
+
+const ROUNDS = 7
+/** A cheap phone is about this much slower than a desk computer. */
+const SLOWDOWN = 4
+const FRAME = 1000 / 60
+
+const folder = await buildForTests(['dev.html', 'scripts/bench/bare.html'])
+const address = await listenFrom(serveBuilt(folder, new BackendHost(createBackend)), 5400)
+const browser = await launchChromium()
+
+const bare: number[] = []
+const home: number[] = []
+let scripts: string[] = []
+// In turns, so that whatever else the computer does slows both alike.
+for (let round = 0; round < ROUNDS; round += 1) {
+  bare.push((await onPhone((page) => openUntilContent(page, `${address}/scripts/bench/bare.html`))).time)
+  const opened = await onPhone((page) => openUntilContent(page, address))
+  home.push(opened.time)
+  scripts = opened.scripts
+}
+report('Home, against a bare React page', median(home) / median(bare), 1.5)
+report('Scripts before home, against 160 KB', gzippedSize(folder, scripts) / 160, 1)
+
+const tabs = await onPhone(async (page) => {
+  await openUntilContent(page, address)
+  const buttons = await page.getByRole('navigation').getByRole('button').all()
+  return longestFrame(page, async () => {
+    for (const button of buttons) {
+      await button.click()
+      await page.waitForTimeout(300)
+    }
+  })
+})
+report('Longest frame while switching tabs, against a 60th of a second', tabs / FRAME)
+
+const rows = await onPhone(async (page) => {
+  await page.goto(`${address}/dev.html?demo=PagedListView&theme=dark`)
+  await page.getByRole('button', { name: '10,000 rows' }).click()
+  await page.getByText('سفارش 1', { exact: true }).hover()
+  return longestFrame(page, async () => {
+    for (let turn = 0; turn < 40; turn += 1) {
+      await page.mouse.wheel(0, 500)
+      await page.waitForTimeout(30)
+    }
+  })
+})
+report('Longest frame while scrolling 10,000 rows, against a 60th of a second', rows / FRAME)
+process.exit()
+
+async function onPhone<Result>(use: (page: Page) => Promise<Result>): Promise<Result> {
+  const context = await openPhone(browser, { reducedMotion: false })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+  const result = await use(page)
+  await context.close()
+  return result
+}
+
+async function longestFrame(page: Page, act: () => Promise<void>): Promise<number> {
+  const frames = await page.evaluateHandle(() => {
+    const seen = { longest: 0 }
+    let last = performance.now()
+    const follow = (now: number) => {
+      seen.longest = Math.max(seen.longest, now - last)
+      last = now
+      requestAnimationFrame(follow)
+    }
+    requestAnimationFrame(follow)
+    return seen
+  })
+  await act()
+  return (await frames.jsonValue()).longest
+}
+
+function median(values: number[]): number {
+  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
+}
+
+function report(figure: string, ratio: number, limit?: number): void {
+  const verdict =
+    limit === undefined ? '' : ratio <= limit ? ` (at most ${limit}: good)` : ` (at most ${limit}: TOO MUCH)`
+  console.log(`${figure}: ${ratio.toFixed(2)}${verdict}`)
+}

@@ -1,0 +1,66 @@
+import { Calendar } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { formatJalaliDate, formatLocalTime } from '#ui/format/dates.ts'
+import { Icon, type IconDrawing, TagIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { useIsWide } from '#ui/layout/use-is-wide.ts'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { ToneChip } from '#ui/rows/ToneChip.tsx'
+import { ChevronBadge } from '#ui/surfaces/ChevronBadge.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { FitText } from '#ui/text/FitText.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import styles from './OrderRowCard.module.css'
+import { OrderThumbnail } from './OrderThumbnail.tsx'
+import { orderStatusIcon } from './order-icons.ts'
+import type { OrderSummary } from './order-summary.ts'
+
+/** An order as a row of a list; opens it. */
+export function OrderRowCard({ order }: { order: OrderSummary }) {
+  const navigator = useNavigator()
+  const isWide = useIsWide()
+  const { status } = order
+  return (
+    <GlowCard
+      data-testid={`order-${order.id}`}
+      padding={12}
+      label={`${order.title}، ${status.label}`}
+      onPress={() => void navigator.push(`/orders/${encodeURIComponent(order.id)}`)}
+    >
+      <Row gap={12}>
+        <OrderThumbnail family={order.family} imageUrl={order.imageUrl} size={isWide ? 72 : 60} />
+        <div className={styles.texts}>
+          <Text type={isWide ? 'heading-5' : 'heading-6'} weight={800} lines={2} className={styles.title}>
+            {order.title}
+          </Text>
+          <div className={styles.facts}>
+            <SmallLine icon={TagIcon}>
+              <Text type="body-3" lines={1}>
+                {order.familyLabel}
+              </Text>
+            </SmallLine>
+            <SmallLine icon={Calendar}>
+              <FitText type="body-3" dir="ltr" style={{ whiteSpace: 'pre' }}>
+                {`${formatJalaliDate(order.createdAt)}  ${formatLocalTime(order.createdAt)}`}
+              </FitText>
+            </SmallLine>
+          </div>
+          <Column align="end" gap={6} className={styles.state}>
+            <MoneyText money={order.amount} type={isWide ? 'heading-5' : 'heading-6'} weight={900} />
+            <ToneChip label={status.label} tone={status.tone} icon={orderStatusIcon(status)} compact={!isWide} />
+          </Column>
+        </div>
+        <ChevronBadge size={isWide ? 40 : 30} />
+      </Row>
+    </GlowCard>
+  )
+}
+
+const SmallLine = ({ icon, children }: { icon: IconDrawing; children: ReactNode }) => (
+  <Row gap={4} style={{ minInlineSize: 0 }}>
+    <Icon icon={icon} size={14} color="readable-accent" />
+    {children}
+  </Row>
+)

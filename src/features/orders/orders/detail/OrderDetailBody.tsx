@@ -1,0 +1,70 @@
+import { useEffect } from 'react'
+import { artAssetPath, orderFamilyArtKey } from '#app/theme/art-pictures.ts'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { openInAppBrowser } from '#platform/external-browser.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
+import { OpenOutsideIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import type { DeliveryTransfer } from '../order-delivery.ts'
+import { type OrderAction, OrderDetail } from '../order-detail.ts'
+import { orderActionIcon } from '../order-icons.ts'
+import { OrderActionCard } from './OrderActionCard.tsx'
+import { OrderDeliverySection } from './OrderDeliverySection.tsx'
+import { OrderGuideCard } from './OrderGuideCard.tsx'
+import { OrderItemsSection } from './OrderItemsSection.tsx'
+import { OrderRefundsSection } from './OrderRefundsSection.tsx'
+import { OrderSummaryCard } from './OrderSummaryCard.tsx'
+
+interface OrderDetailBodyProps {
+  order: OrderDetail
+  transfers: ReadonlyMap<string, DeliveryTransfer> | undefined
+  runAction: (action: OrderAction) => void
+}
+
+export function OrderDetailBody({ order, transfers = new Map(), runAction }: OrderDetailBodyProps) {
+  const copyText = useCopyText()
+  usePreloadedArt(order)
+  // The receipts say all that the delivered content would.
+  const isShown = ({ key }: OrderAction) => key !== 'view_code' || transfers.size === 0
+  const primary = order.actions.filter((action) => action.style === 'primary' && isShown(action))
+  const others = order.actions.filter(({ style }) => style !== 'primary')
+  return (
+    <Column gap={12}>
+      <OrderSummaryCard order={order} />
+      {order.deliveryNotice && <OrderGuideCard notice={order.deliveryNotice} />}
+      {primary.map((action) => (
+        <PrimaryButton
+          key={action.key}
+          label={action.label}
+          icon={orderActionIcon(action.key)}
+          onPress={() => runAction(action)}
+        />
+      ))}
+      <OrderDeliverySection order={order} transfers={transfers} />
+      <OrderItemsSection order={order} />
+      <OrderRefundsSection refunds={order.refunds} />
+      {others.map((action) => (
+        <OrderActionCard key={action.key} action={action} onPress={() => runAction(action)} />
+      ))}
+      <Column align="center">
+        <AppButton
+          variant="ghost"
+          fullWidth={false}
+          icon={OpenOutsideIcon}
+          label={copyText('مشاهده در سایت')}
+          onPress={() => void openInAppBrowser(order.webUrl)}
+        />
+      </Column>
+    </Column>
+  )
+}
+
+/** The dialog with the delivered content has the family's illustration at its top, which should be there at once. */
+function usePreloadedArt(order: OrderDetail) {
+  const hasContent = OrderDetail.actionByKey(order, 'view_code') !== undefined
+  const art = hasContent ? artAssetPath(orderFamilyArtKey(order.summary.family)) : undefined
+  useEffect(() => {
+    if (art) new Image().src = art
+  }, [art])
+}

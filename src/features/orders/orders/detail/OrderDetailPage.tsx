@@ -1,0 +1,39 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
+import { skeletonOrderDetail } from '../sample-orders.ts'
+import { OrderDetailBody } from './OrderDetailBody.tsx'
+import { OrderDetailNotifier } from './order-detail-notifier.ts'
+
+interface OrderDetailPageProps {
+  orderId: string
+  /** Starts the payment as soon as the order is there. */
+  opensPayment: boolean
+}
+
+const sample = skeletonOrderDetail()
+
+export function OrderDetailPage({ orderId, opensPayment }: OrderDetailPageProps) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const navigator = useNavigator()
+  const order = useWatch(orderDetailProvider(orderId))
+  const transfers = useWatch(orderTransfersProvider(orderId), ({ value }) => value)
+  const [, page] = useNotifier(() => new OrderDetailNotifier(container, navigator, { orderId, opensPayment }))
+  return (
+    <PageFrame title={copyText('جزئیات سفارش')} maxWidth={900} onRefresh={async () => page.reload()}>
+      <AsyncValueView value={order} sample={sample} onRetry={() => page.reload()}>
+        {(shown) => (
+          <OrderDetailBody
+            order={shown}
+            transfers={shown === sample ? undefined : transfers}
+            runAction={(action) => void page.runAction(action)}
+          />
+        )}
+      </AsyncValueView>
+    </PageFrame>
+  )
+}

@@ -1,0 +1,50 @@
+import { CircleCheck, Hand } from 'lucide-react'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { openInAppBrowser } from '#platform/external-browser.ts'
+import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
+import { Icon, type IconDrawing, InfoIcon, SecurityIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { OrderGuide } from '../order-detail.ts'
+import styles from './detail.module.css'
+
+const icons = new Map<string, IconDrawing>([
+  ['kyc_hold', SecurityIcon],
+  ['withheld', Hand],
+])
+
+/** Why a delivery waits or won't come, and what the user can do about it. */
+export function OrderGuideCard({ notice }: { notice: OrderGuide }) {
+  const copyText = useCopyText()
+  const tone = notice.kind === 'rejected' ? 'danger' : 'warning'
+  return (
+    <GlowCard edge={tone}>
+      <Column gap={12}>
+        <Row gap={12}>
+          <span className={styles.guideIcon} style={{ background: `var(--color-${tone}-soft)` }}>
+            <Icon icon={icons.get(notice.kind) ?? InfoIcon} color={tone} />
+          </span>
+          <Text as="h2" type="heading-5" weight={800} style={{ flex: 1 }}>
+            {notice.title}
+          </Text>
+        </Row>
+        <Text color="text-secondary">{notice.body}</Text>
+        {notice.points.map((point) => (
+          <Row key={point} gap={8} align="start">
+            <Icon icon={CircleCheck} size={18} color={tone} />
+            <Text style={{ flex: 1 }}>{point}</Text>
+          </Row>
+        ))}
+        {notice.isKycHold && (
+          <PrimaryButton
+            label={notice.actionLabel ?? copyText('تکمیل احراز هویت')}
+            icon={SecurityIcon}
+            onPress={() => void openInAppBrowser(notice.actionUrl ?? '')}
+          />
+        )}
+      </Column>
+    </GlowCard>
+  )
+}

@@ -1,0 +1,31 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { formatJalaliLongDate } from '#ui/format/dates.ts'
+import { Icon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { TitledSection } from '#ui/rows/TitledSection.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { OrderRefund } from '../order-detail.ts'
+import { RefundIcon } from '../order-icons.ts'
+
+export function OrderRefundsSection({ refunds }: { refunds: readonly OrderRefund[] }) {
+  const copyText = useCopyText()
+  if (refunds.length === 0) return null
+  return (
+    <TitledSection title={copyText('بازگشت وجه')} icon={RefundIcon}>
+      <Column gap={12}>
+        {refunds.map(({ amount, statusLabel, createdAt }, index) => (
+          <GlowCard key={index}>
+            <Row gap={8}>
+              <Icon icon={RefundIcon} size={20} color="info" />
+              <Text style={{ flex: 1 }}>{`${statusLabel} · ${formatJalaliLongDate(createdAt)}`}</Text>
+              <MoneyText money={amount} type="heading-6" weight={800} />
+            </Row>
+          </GlowCard>
+        ))}
+      </Column>
+    </TitledSection>
+  )
+}

@@ -1,0 +1,36 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { PackageIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { OrderChipRow } from './OrderChipRow.tsx'
+import { OrderCountTiles } from './OrderCountTiles.tsx'
+import { OrdersSearchRow } from './OrdersSearchRow.tsx'
+import type { OrdersNotifier } from './orders-notifier.ts'
+
+export interface OrdersHeaderProps {
+  state: OrdersNotifier['state']
+  orders: OrdersNotifier
+}
+
+/** Stands above the list: title, search, counts and filters. */
+export function OrdersHeader({ state, orders }: OrdersHeaderProps) {
+  const copyText = useCopyText()
+  return (
+    <Column gap={12} padding={{ x: 16, top: 16 }}>
+      <Row gap={12} padding={{ bottom: 4 }}>
+        <IconBadge icon={PackageIcon} size={52} />
+        <Column grow gap={2}>
+          <Text as="h1" type="heading-3" weight={900}>
+            {copyText('سفارشها')}
+          </Text>
+          <Text color="text-secondary">{copyText('مشاهده و پیگیری تمامی سفارشهای شما در وارنلو.')}</Text>
+        </Column>
+      </Row>
+      <OrdersSearchRow state={state} orders={orders} />
+      <OrderCountTiles state={state} orders={orders} />
+      <OrderChipRow state={state} orders={orders} />
+    </Column>
+  )
+}

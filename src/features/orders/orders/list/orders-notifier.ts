@@ -1,0 +1,78 @@
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { Debouncer } from '#ui/fields/debouncer.ts'
+import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
+import { ordersRepositoryProvider } from '../../providers.ts'
+import type { OrderSummary } from '../order-summary.ts'
+import { type OrderCounts, readOrderCounts } from './order-filters.ts'
+
+export interface OrdersFilters {
+  /** "all" or a group of states. */
+  readonly status: string
+  /** Nothing for all families. */
+  readonly family: string | null
+  readonly search: string
+}
+
+interface OrdersState extends OrdersFilters {
+  /** What stands in the search field; it becomes the search once the typing rests. */
+  readonly text: string
+  /** Known from the first answer on that brings them. */
+  readonly counts: OrderCounts | null
+}
+
+const noFilters = { status: 'all', family: null, search: '', text: '' }
+
+/** What the user narrows the list of orders by. */
+export class OrdersNotifier extends Notifier<OrdersState> {
+  readonly #debouncer = new Debouncer()
+  /** Raised with every first page: a late answer to an older question brings no counts. */
+  #generation = 0
+
+  constructor(
+    private readonly container: Container,
+    family: string | undefined,
+  ) {
+    super({ ...noFilters, family: family || null, counts: null })
+  }
+
+  protected override onClose() {
+    this.#debouncer.cancel()
+  }
+
+  setFilters(change: Partial<Pick<OrdersFilters, 'status' | 'family'>>) {
+    this.update(change)
+  }
+
+  /** Turns a choice on, or off again when it was on. */
+  toggleStatus(status: string) {
+    this.update({ status: this.state.status === status ? 'all' : status })
+  }
+
+  toggleFamily(family: string) {
+    this.update({ family: this.state.family === family ? null : family })
+  }
+
+  type(text: string) {
+    this.update({ text })
+    this.#debouncer.run(() => this.update({ search: text.trim() }))
+  }
+
+  clearFilters() {
+    this.#debouncer.cancel()
+    this.update(noFilters)
+  }
+
+  async fetchPage(page: number): Promise<PagedResult<OrderSummary>> {
+    const { status, family, search } = this.state
+    if (page === 1) this.#generation++
+    const generation = this.#generation
+    const result = await this.container.read(ordersRepositoryProvider).fetchOrders({ status, family, search, page })
+    const counts = readOrderCounts(result.extra ?? {})
+    if (page === 1 && counts && this.isOpen && generation === this.#generation) this.update({ counts })
+    return result
+  }
+}
+
+export const hasFilters = ({ status, family, search }: OrdersFilters) =>
+  status !== 'all' || family !== null || search !== ''

@@ -1,0 +1,23 @@
+import { userDataProvider } from '#core/api/user-data.ts'
+import { family } from '#core/state/providers.ts'
+import { ordersRepositoryProvider } from '../providers.ts'
+import type { DeliveryTransfer } from './order-delivery.ts'
+
+export const orderDetailProvider = family((id: string) =>
+  userDataProvider('orderDetail', (ref) => ref.watch(ordersRepositoryProvider).fetchOrder(id)),
+)
+
+/** The transfers that an order consists of, by delivery; none for an order of any other kind. */
+export const orderTransfersProvider = family((id: string) =>
+  userDataProvider<ReadonlyMap<string, DeliveryTransfer>>('orderTransfers', async (ref) => {
+    const isTracked = ref.watch(orderDetailProvider(id), ({ value }) => value?.tracksTransfers)
+    if (!isTracked) return new Map()
+    const deliveries = await ref.read(ordersRepositoryProvider).fetchDeliveries(id)
+    return new Map(deliveries.flatMap(({ id, transfer }) => (transfer ? [[id, transfer]] : [])))
+  }),
+)
+
+/** What an order delivered. */
+export const orderDeliveriesProvider = family((id: string) =>
+  userDataProvider('orderDeliveries', (ref) => ref.watch(ordersRepositoryProvider).fetchDeliveries(id)),
+)

@@ -1,0 +1,18 @@
+import { lazyPage } from '#app/router/lazy-page.ts'
+import { isQuery, queryText } from '#app/router/page-parameters.ts'
+import type { Route } from '#core/navigation/route-table.ts'
+
+const OrdersPage = lazyPage(async () => (await import('./list/OrdersPage.tsx')).OrdersPage)
+const OrderDetailPage = lazyPage(async () => (await import('./detail/OrderDetailPage.tsx')).OrderDetailPage)
+
+export const ordersTab: Route = {
+  path: '/orders',
+  tab: 3,
+  build: (page) => <OrdersPage family={queryText(page, 'family')} />,
+  children: [
+    {
+      path: ':id',
+      build: (page) => <OrderDetailPage orderId={page.params.id!} opensPayment={isQuery(page, 'pay', '1')} />,
+    },
+  ],
+}

@@ -1,0 +1,43 @@
+import { copyText } from '#app/theme/copy-text.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { type Container, provider } from '#core/state/providers.ts'
+import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
+import { currentPage } from '#ui/overlays/current-page.ts'
+import { PaymentMethodSheet } from './PaymentMethodSheet.tsx'
+import { PaymentMethodNotifier } from './payment-method-notifier.ts'
+
+export interface PaymentRequest {
+  readonly orderId: string
+  /** The order's family, for the statistics. */
+  readonly family: string
+  /** "video" labels the way back from the payment's result. */
+  readonly returnTag?: string
+  /** Completes only once the page with the payment's result is closed. */
+  readonly waitsForResult?: boolean
+}
+
+/** The one way to pay an order that exists. */
+export class PaymentLauncher {
+  constructor(private readonly container: Container) {}
+
+  /** Lets the user choose how to pay and shows the result. Gives the payment's id, or nothing when none was made. */
+  async launch(navigator: Navigator, request: PaymentRequest): Promise<string | undefined> {
+    const { returnTag, waitsForResult = false } = request
+    const page = currentPage()
+    const payment = new PaymentMethodNotifier(this.container, request)
+    payment.open()
+    const paymentId = await showAppBottomSheet<string>({
+      title: copyText('پرداخت'),
+      build: (close) => <PaymentMethodSheet payment={payment} close={close} />,
+    })
+    payment.close()
+    if (paymentId === undefined || !page.isOpen()) return paymentId
+
+    const back = returnTag === undefined ? '' : `?back=${returnTag}`
+    const resultClosed = navigator.push(`/payments/${encodeURIComponent(paymentId)}${back}`)
+    if (waitsForResult) await resultClosed
+    return paymentId
+  }
+}
+
+export const paymentLauncherProvider = provider('paymentLauncher', (ref) => new PaymentLauncher(ref.container))

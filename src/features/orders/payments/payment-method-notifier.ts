@@ -1,0 +1,104 @@
+import { copyText } from '#app/theme/copy-text.ts'
+import { ApiException } from '#core/api/api-exception.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
+import { newRequestId } from '#core/api/request-id.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { ordersRepositoryProvider } from '../providers.ts'
+import { waitForBankPage } from './bank-page.ts'
+import type { PaymentOptions } from './payment-options.ts'
+
+interface PaymentMethodState {
+  /** How the order can be paid, once it is known. */
+  readonly options?: PaymentOptions
+  /** Why that could not be learned. */
+  readonly error?: unknown
+  /** The key of the chosen method. */
+  readonly selected?: string | undefined
+  readonly useWallet: boolean
+  readonly busy: boolean
+}
+
+/** Closes the sheet, with the payment's id if there is one. */
+type CloseSheet = (paymentId?: string) => void
+
+/** What the sheet that pays an order steps through; open exactly as long as the sheet is. */
+export class PaymentMethodNotifier extends Notifier<PaymentMethodState> {
+  /** One for the whole visit: however often the payment is sent, the order is charged once. */
+  readonly #idempotencyKey = newRequestId()
+
+  constructor(
+    private readonly container: Container,
+    private readonly order: { readonly orderId: string; readonly family: string },
+  ) {
+    super({ useWallet: false, busy: false })
+  }
+
+  protected override onOpen() {
+    void this.#loadOptions()
+  }
+
+  async #loadOptions() {
+    try {
+      const options = await this.container.read(ordersRepositoryProvider).fetchPaymentOptions(this.order.orderId)
+      this.update({ options, selected: firstChoice(options) })
+    } catch (error) {
+      this.update({ error })
+    }
+  }
+
+  select(method: string) {
+    this.update({ selected: method })
+  }
+
+  setUseWallet(useWallet: boolean) {
+    this.update({ useWallet })
+  }
+
+  async submit(close: CloseSheet) {
+    const { selected, busy } = this.state
+    if (selected === undefined || busy) return
+    this.update({ busy: true })
+    try {
+      const payment = await this.#createPayment(selected)
+      if (this.isOpen && payment.checkoutUrl) await waitForBankPage(payment.checkoutUrl, payment.id)
+      if (this.isOpen) close(payment.id)
+      else this.#announceChange()
+    } catch (failure) {
+      this.#handle(failure, close)
+    } finally {
+      this.update({ busy: false })
+    }
+  }
+
+  #createPayment(method: string) {
+    const { orderId, family } = this.order
+    this.container.read(analyticsProvider).track('payment_started', { method, family })
+    const { useWallet } = this.state
+    const choice = { idempotencyKey: this.#idempotencyKey, method, useWallet }
+    return this.container.read(ordersRepositoryProvider).createPayment(orderId, choice)
+  }
+
+  #handle(failure: unknown, close: CloseSheet) {
+    if (!(failure instanceof ApiException)) throw failure
+    if (!this.isOpen) return this.#announceChange()
+    const { kind, message } = failure
+    this.container.read(analyticsProvider).track('purchase_failed', { error_code: kind, family: this.order.family })
+    showToast(copyText(message), 'danger')
+    if (kind === 'ORDER_ALREADY_COMPLETED' || kind === 'ORDER_NOT_PAYABLE') close()
+  }
+
+  /** The sheet was dismissed while the payment was on its way: the order may be paid all the same. */
+  #announceChange() {
+    const bus = this.container.read(appEventBusProvider)
+    bus.emit(new ChangeEvent('order', this.order.orderId))
+    bus.emit(new ChangeEvent('wallet'))
+  }
+}
+
+function firstChoice({ methods, coversTotal }: PaymentOptions): string | undefined {
+  const hasWallet = methods.some(({ key }) => key === 'wallet')
+  return coversTotal && hasWallet ? 'wallet' : methods[0]?.key
+}

@@ -1,0 +1,27 @@
+import {
+  type JsonMap,
+  readBoolField,
+  readLtrStringField,
+  readMoneyField,
+  readStringField,
+  readStringOrNull,
+} from '#core/api/json.ts'
+
+/** One payment, of an order or of a wallet top-up. */
+export type PaymentRecord = ReturnType<typeof PaymentRecord.fromJson>
+
+export const PaymentRecord = {
+  fromJson: (json: JsonMap) => ({
+    id: readStringField(json, 'id'),
+    orderId: readStringOrNull(json, 'order_id'),
+    status: readStringField(json, 'status'),
+    /** "success" or "failed"; anything else counts as still pending. */
+    outcome: readStringField(json, 'outcome', 'pending'),
+    /** It won't change any more. */
+    terminal: readBoolField(json, 'terminal'),
+    amount: readMoneyField(json, 'amount'),
+    /** The bank's page, where the user has to pay. */
+    checkoutUrl: readStringOrNull(json, 'checkout_url'),
+    message: readLtrStringField(json, 'message'),
+  }),
+}

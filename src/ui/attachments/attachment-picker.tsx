@@ -1,0 +1,70 @@
+import { copyText } from '#app/theme/copy-text.ts'
+import { pickers } from '#platform/pickers.ts'
+import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { type AttachmentSource, AttachmentSourceSheet } from './AttachmentSourceSheet.tsx'
+import {
+  type AttachmentRules,
+  attachmentProblem,
+  isImageFormat,
+  tooManyFilesText,
+  wrongFormatText,
+} from './attachment-rules.ts'
+import { preparePicture } from './prepare-picture.ts'
+
+export const AttachmentPicker = {
+  /** Lets the user add files beside those already attached. Tells the user what cannot be taken; never fails. */
+  async pick(rules: AttachmentRules, attachedCount = 0): Promise<File[]> {
+    const remaining = rules.maxFiles - attachedCount
+    if (remaining <= 0) {
+      showToast(tooManyFilesText(rules), 'warning')
+      return []
+    }
+    const source = await chooseSource(rules)
+    if (!source) return []
+    try {
+      const picked = await pickFrom(source, rules, remaining)
+      const prepare = source === 'file' ? async (file: File) => file : preparePicture
+      return await takeFitting(picked, prepare, rules, remaining)
+    } catch {
+      const failure = source === 'camera' ? 'دسترسی به دوربین ممکن نشد.' : 'انتخاب فایل انجام نشد.'
+      showToast(copyText(failure), 'danger')
+      return []
+    }
+  },
+}
+
+async function chooseSource(rules: AttachmentRules): Promise<AttachmentSource | undefined> {
+  if (!rules.formats.some(isImageFormat)) return 'file'
+  return showAppBottomSheet<AttachmentSource>({
+    title: copyText('پیوست'),
+    build: (close) => <AttachmentSourceSheet rules={rules} onChoose={close} />,
+  })
+}
+
+function pickFrom(source: AttachmentSource, rules: AttachmentRules, remaining: number): Promise<File[]> {
+  if (source === 'camera') return pickers.camera()
+  if (source === 'gallery') return pickers.gallery({ limit: remaining })
+  return pickers.files({ extensions: rules.formats, isMultiple: remaining > 1 })
+}
+
+async function takeFitting(
+  picked: readonly File[],
+  prepare: (file: File) => Promise<File | undefined>,
+  rules: AttachmentRules,
+  remaining: number,
+): Promise<File[]> {
+  const accepted: File[] = []
+  const problems: string[] = []
+  for (const file of picked) {
+    const prepared = await prepare(file)
+    const problem = prepared ? attachmentProblem(rules, prepared) : wrongFormatText(file.name)
+    if (problem) problems.push(problem)
+    else if (accepted.length === remaining) {
+      problems.push(tooManyFilesText(rules))
+      break
+    } else if (prepared) accepted.push(prepared)
+  }
+  if (problems.length > 0) showToast(problems.join('\n'), 'warning')
+  return accepted
+}

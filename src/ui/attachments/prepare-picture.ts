@@ -1,0 +1,27 @@
+import { hasImageName, mimeTypeForFileName } from './attachment-rules.ts'
+
+const longestSide = 2048
+
+let pictureCount = 0
+
+/** A name that says what the file is: pictures from the camera often come without one. */
+export function ensureImageFileName(fileName: string): string {
+  return hasImageName(fileName) ? fileName : `photo-${Date.now()}-${++pictureCount}.jpg`
+}
+
+/**
+ * Makes a picture small enough to send, in a format that everyone can open.
+ * Undefined for one that this phone cannot read: under another name it would only fail later.
+ */
+export async function preparePicture(file: File): Promise<File | undefined> {
+  const picture = await createImageBitmap(file).catch(() => undefined)
+  if (!picture) return undefined
+  const scale = Math.min(1, longestSide / Math.max(picture.width, picture.height))
+  const name = ensureImageFileName(file.name)
+  if (scale === 1 && name === file.name) return file
+  const canvas = new OffscreenCanvas(Math.round(picture.width * scale), Math.round(picture.height * scale))
+  canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height)
+  picture.close()
+  const type = mimeTypeForFileName(name)
+  return new File([await canvas.convertToBlob({ type, quality: 0.85 })], name, { type })
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react'
+import { useWatch } from '#core/state/react.ts'
+import { type Attachment, attachmentFilesProvider } from './attachment-files.ts'
+
+export interface AttachmentPicture {
+  /** For `<img src>`; undefined until it has loaded. */
+  readonly source?: string
+  readonly isFailed?: boolean
+  readonly retry: () => void
+}
+
+/** Downloads an attached picture once `isWanted`. */
+export function useAttachmentPicture(attachment: Attachment, isWanted = true): AttachmentPicture {
+  const files = useWatch(attachmentFilesProvider)
+  const [attempt, setAttempt] = useState(0)
+  const [picture, setPicture] = useState<Omit<AttachmentPicture, 'retry'>>({})
+  useEffect(() => {
+    if (!isWanted) return
+    let isShown = true
+    let source: string | undefined
+    files.get(attachment).then(
+      (file) => {
+        if (!isShown) return
+        source = URL.createObjectURL(file)
+        setPicture({ source })
+      },
+      () => isShown && setPicture({ isFailed: true }),
+    )
+    return () => {
+      isShown = false
+      if (source) URL.revokeObjectURL(source)
+    }
+  }, [files, attachment.path, isWanted, attempt])
+  const retry = () => {
+    setPicture({})
+    setAttempt(attempt + 1)
+  }
+  return { ...picture, retry }
+}

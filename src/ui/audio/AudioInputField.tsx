@@ -1,0 +1,118 @@
+import { useEffect } from 'react'
+import { type CopyText, useCopyText } from '#app/theme/copy-text.ts'
+import { wrapLtrRuns } from '#core/api/json.ts'
+import { useNotifier } from '#core/state/react.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { formatClockDuration, formatLimitDuration } from '#ui/format/clock.ts'
+import { AudioFileIcon, CloseIcon, DocumentIcon, Icon, MicrophoneIcon, RecordIcon, StopIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { AudioInput, type AudioInputSettings, type AudioInputValue, maxRecordingDuration } from './audio-input.ts'
+
+interface AudioInputFieldProps {
+  readonly settings: AudioInputSettings
+  readonly value: AudioInputValue | null
+  readonly onChange: (value: AudioInputValue | null) => void
+  readonly disabled?: boolean
+}
+
+/** Takes speech for an AI tool: a recording or an audio file. */
+export function AudioInputField({ settings, value, onChange, disabled = false }: AudioInputFieldProps) {
+  const copyText = useCopyText()
+  const [{ isRecording, elapsed, errorText }, input] = useNotifier(() => new AudioInput(settings))
+  useEffect(() => input.reportTo(onChange))
+  const whenEnabled = (action: () => void) => (disabled ? undefined : action)
+  const longest = maxRecordingDuration(settings)
+
+  return (
+    <Column gap={4}>
+      {isRecording ? (
+        <AppCard padding={12} fill="danger-soft" edge="danger">
+          <Row gap={8}>
+            <Icon icon={RecordIcon} color="danger" />
+            <Text dir="ltr" align="end" tabular style={{ flex: 1 }}>
+              {formatClockDuration(elapsed)}
+              {longest && ` / ${formatClockDuration(longest)}`}
+            </Text>
+            <IconButton
+              icon={CloseIcon}
+              label={copyText('لغو ضبط')}
+              onPress={whenEnabled(() => input.discardRecording())}
+            />
+            <AppButton
+              fullWidth={false}
+              variant="secondary"
+              icon={StopIcon}
+              label={copyText('پایان ضبط')}
+              onPress={whenEnabled(() => input.finishRecording())}
+            />
+          </Row>
+        </AppCard>
+      ) : value ? (
+        <AppCard padding={12}>
+          <Row gap={8}>
+            <Icon icon={value.kind === 'recording' ? MicrophoneIcon : DocumentIcon} color="accent" />
+            <Column grow>
+              <Text lines={1}>{value.kind === 'recording' ? copyText('صدای ضبطشده') : value.name}</Text>
+              {value.duration !== undefined && (
+                <Text type="body-3" color="text-muted" dir="ltr" align="end">
+                  {formatClockDuration(value.duration)}
+                </Text>
+              )}
+            </Column>
+            <AppButton
+              fullWidth={false}
+              variant="ghost"
+              label={copyText('تغییر')}
+              onPress={whenEnabled(() => onChange(null))}
+            />
+          </Row>
+        </AppCard>
+      ) : (
+        <Row gap={8}>
+          {settings.recordAllowed && (
+            <Column grow>
+              <AppButton
+                variant="secondary"
+                icon={MicrophoneIcon}
+                label={copyText('ضبط صدا')}
+                onPress={whenEnabled(() => input.startRecording())}
+              />
+            </Column>
+          )}
+          <Column grow>
+            <AppButton
+              variant="secondary"
+              icon={AudioFileIcon}
+              label={copyText('انتخاب فایل صوتی')}
+              onPress={whenEnabled(() => input.pickFile())}
+            />
+          </Column>
+        </Row>
+      )}
+      {errorText ? (
+        <Text type="body-3" color="danger" role="alert">
+          {errorText}
+        </Text>
+      ) : (
+        <Text type="body-3" color="text-muted">
+          {audioInputHint(settings, copyText)}
+        </Text>
+      )}
+    </Column>
+  )
+}
+
+export function audioInputHint(settings: AudioInputSettings, copyText: CopyText): string {
+  const { formats, maxMb } = settings
+  const longest = maxRecordingDuration(settings)
+  const hints = [
+    wrapLtrRuns(formats.map((format) => format.toUpperCase()).join('، ')),
+    longest && copyText('تا {n}', { n: formatLimitDuration(longest) }),
+    maxMb > 0 && copyText('تا {n} مگابایت', { n: maxMb }),
+  ]
+  return hints.filter(Boolean).join(' — ')
+}

@@ -1,0 +1,46 @@
+export const orbMoods = ['idle', 'listening', 'speaking', 'thinking', 'over'] as const
+export type OrbMood = (typeof orbMoods)[number]
+
+const energies: Record<OrbMood, number> = { idle: 0.1, listening: 0.8, speaking: 1, thinking: 0.35, over: 0 }
+
+const TURN = 12_000
+const ENERGY_CHANGE = 700
+
+/** How the orb moves: one slow turn, and an energy that glides to what its mood asks for. */
+export class OrbMotion {
+  isRunning = false
+  /** Turns since the start. It never falls back to 0: the halos would jump. */
+  phase = 0
+  /** 0 to 1: how far the halos reach. */
+  energy = 0
+  #from = 0
+  #target = 0
+  #glided = ENERGY_CHANGE
+
+  /** A new mood changes the energy; the turn goes on where it is. */
+  sync(mood: OrbMood, mayMove: boolean): void {
+    this.isRunning = mayMove && mood !== 'over'
+    this.#from = this.energy
+    this.#target = energies[mood]
+    this.#glided = 0
+    if (!this.isRunning) this.energy = 0
+  }
+
+  step(milliseconds: number): void {
+    this.phase += milliseconds / TURN
+    if (this.#glided >= ENERGY_CHANGE) return
+    this.#glided = Math.min(this.#glided + milliseconds, ENERGY_CHANGE)
+    this.energy = this.#from + (this.#target - this.#from) * easeOut(this.#glided / ENERGY_CHANGE)
+  }
+}
+
+/** CSS's `ease-out`, the cubic curve (0, 0, 0.58, 1). */
+function easeOut(time: number): number {
+  let [low, high] = [0, 1]
+  for (let i = 0; i < 16; i++) {
+    const middle = (low + high) / 2
+    if (1.74 * middle ** 2 - 0.74 * middle ** 3 < time) low = middle
+    else high = middle
+  }
+  return 3 * low ** 2 - 2 * low ** 3
+}

@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { appEventBusProvider, sessionCounterProvider } from '#core/api/providers.ts'
+import { Container } from '#core/state/providers.ts'
+import { PagedListController, type PagedResult } from './paged-list-controller.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+/** A list whose pages the test answers one by one, in any order. */
+function openList() {
+  const container = new Container()
+  const asked: { page: number; answer: (result: Partial<PagedResult<string>> | Error) => Promise<unknown> }[] = []
+  const fetchPage = (page: number) =>
+    new Promise<PagedResult<string>>((resolve, reject) => {
+      asked.push({
+        page,
+        answer: (result) => {
+          if (result instanceof Error) reject(result)
+          else resolve({ items: [`${page}`], hasMore: true, page, ...result })
+          return vi.advanceTimersByTimeAsync(1)
+        },
+      })
+    })
+  const list = new PagedListController(fetchPage, container, ['order'])
+  list.open()
+  return { list, container, asked, pages: () => asked.map(({ page }) => page) }
+}
+
+test('loads page after page, one at a time, until the last', async () => {
+  const { list, asked, pages } = openList()
+  list.reachEnd()
+  expect(pages()).toEqual([1])
+  await asked[0]!.answer({})
+  list.reachEnd()
+  await asked[1]!.answer({ hasMore: false })
+  list.reachEnd()
+  expect([pages(), list.state.items]).toEqual([
+    [1, 2],
+    ['1', '2'],
+  ])
+})
+
+test('a page without items ends the list, whatever the server says', async () => {
+  const { list, asked, pages } = openList()
+  await asked[0]!.answer({ items: [] })
+  list.reachEnd()
+  expect([pages(), list.state.hasMore]).toEqual([[1], false])
+})
+
+test('a late page of before a refresh is dropped', async () => {
+  const { list, asked, pages } = openList()
+  await asked[0]!.answer({})
+  list.reachEnd()
+  list.refresh()
+  expect([pages(), list.state.items]).toEqual([[1, 2, 1], []])
+  await asked[2]!.answer({ items: ['new'] })
+  await asked[1]!.answer({ items: ['late'] })
+  expect([list.state.items, list.state.loading]).toEqual([['new'], false])
+})
+
+test('after a failure only the user asks again', async () => {
+  const { list, asked, pages } = openList()
+  await asked[0]!.answer({})
+  list.reachEnd()
+  await asked[1]!.answer(new Error('offline'))
+  list.reachEnd()
+  expect([pages(), list.state.items]).toEqual([[1, 2], ['1']])
+  list.loadMore()
+  await asked[2]!.answer({})
+  expect([pages(), list.state.items, list.state.error]).toEqual([[1, 2, 2], ['1', '2'], undefined])
+})
+
+test('starts again, once, when the session or its data changes, and no more once it is closed', async () => {
+  const { list, container, asked, pages } = openList()
+  await asked[0]!.answer({})
+  const sessions = container.read(sessionCounterProvider.notifier)
+  sessions.increment()
+  await vi.advanceTimersByTimeAsync(1)
+  expect([pages(), list.state.items]).toEqual([[1, 1], []])
+  const events = container.read(appEventBusProvider)
+  events.emit(new ChangeEvent('order'))
+  events.emit(new ChangeEvent('wallet'))
+  await vi.advanceTimersByTimeAsync(1)
+  expect(pages()).toEqual([1, 1, 1])
+  list.close()
+  sessions.increment()
+  events.emit(new ChangeEvent('order'))
+  await vi.advanceTimersByTimeAsync(1)
+  expect(pages()).toEqual([1, 1, 1])
+})

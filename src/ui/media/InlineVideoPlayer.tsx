@@ -1,0 +1,115 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { copyText } from '#app/theme/copy-text.ts'
+import { useNavigator, usePage } from '#core/navigation/react.tsx'
+import { useNotifierState } from '#core/state/react.ts'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { CloseIcon, FilmIcon, Icon } from '#ui/icons.tsx'
+import { showCover } from '#ui/overlays/app-dialog.ts'
+import styles from './InlineVideoPlayer.module.css'
+import { PlaySurface, playVideo } from './PlaySurface.tsx'
+import { VideoControls } from './VideoControls.tsx'
+
+export interface InlineVideoPlayerProps {
+  /** An address, of the network or of a file on the phone (`URL.createObjectURL`). */
+  source: string
+  looping?: boolean
+  muted?: boolean
+  autoplay?: boolean
+  controls?: boolean
+  allowFullScreen?: boolean
+  speed?: number
+  /** In seconds. */
+  startPosition?: number
+  /** Shown until the video is ready, and when it cannot be played. */
+  placeholder?: ReactNode
+  fit?: 'contain' | 'cover'
+}
+
+/** Plays a video in place. Another source starts afresh. */
+export function InlineVideoPlayer(props: InlineVideoPlayerProps) {
+  return <VideoPlayer key={props.source} {...props} />
+}
+
+function VideoPlayer({
+  source,
+  placeholder,
+  controls = true,
+  allowFullScreen = true,
+  ...props
+}: InlineVideoPlayerProps) {
+  const { looping = false, muted = false, autoplay = true, speed = 1, startPosition = 0, fit = 'contain' } = props
+  const [video, setVideo] = useState<HTMLVideoElement | null>(null)
+  const [status, setStatus] = useState<'opening' | 'ready' | 'failed'>(source ? 'opening' : 'failed')
+  usePauseUnderOtherPages(video)
+
+  const start = (opened: HTMLVideoElement) => {
+    opened.playbackRate = speed
+    if (startPosition > 0) opened.currentTime = startPosition
+    setStatus('ready')
+    if (autoplay) playVideo(opened)
+  }
+  return (
+    <div className={styles.player}>
+      {status !== 'failed' && (
+        <video
+          ref={setVideo}
+          src={source}
+          className={styles.video}
+          style={{ objectFit: fit, visibility: status === 'ready' ? 'visible' : 'hidden' }}
+          loop={looping}
+          muted={muted}
+          playsInline
+          preload="auto"
+          onLoadedMetadata={(event) => start(event.currentTarget)}
+          onError={() => setStatus('failed')}
+        />
+      )}
+      {status === 'ready' && controls && video && (
+        <>
+          <PlaySurface video={video} />
+          <VideoControls
+            video={video}
+            onFullScreen={allowFullScreen ? () => void showFullScreen(video, source) : undefined}
+          />
+        </>
+      )}
+      {status !== 'ready' && (placeholder ?? <Waiting isFailed={status === 'failed'} />)}
+    </div>
+  )
+}
+
+function Waiting({ isFailed }: { isFailed: boolean }) {
+  return (
+    <span className={styles.waiting}>
+      {isFailed ? <Icon icon={FilmIcon} color="text-muted" /> : <Spinner size={22} stroke={2} />}
+    </span>
+  )
+}
+
+function usePauseUnderOtherPages(video: HTMLVideoElement | null) {
+  const navigator = useNavigator()
+  const { id } = usePage()
+  useNotifierState(navigator)
+  const isCovered = navigator.current.id !== id
+  useEffect(() => {
+    if (isCovered) video?.pause()
+  }, [isCovered, video])
+}
+
+/** Goes on in full size from where the video stands; that one waits, paused. */
+function showFullScreen(video: HTMLVideoElement, source: string): Promise<void> {
+  video.pause()
+  const { currentTime, playbackRate } = video
+  return showCover({
+    label: copyText('تمامصفحه'),
+    build: (close) => (
+      <div className={styles.fullScreen}>
+        <InlineVideoPlayer source={source} allowFullScreen={false} speed={playbackRate} startPosition={currentTime} />
+        <div className={styles.close}>
+          <IconButton icon={CloseIcon} label={copyText('بستن تمامصفحه')} filled onPress={() => close()} />
+        </div>
+      </div>
+    ),
+  })
+}

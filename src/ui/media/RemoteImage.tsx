@@ -1,0 +1,74 @@
+import { type CSSProperties, useEffect, useState } from 'react'
+import { imageLoaderProvider } from '#core/api/providers.ts'
+import { useWatch } from '#core/state/react.ts'
+import { colorOf, type KitColor } from '#ui/colors.ts'
+import { Icon, type IconDrawing, ImageIcon } from '#ui/icons.tsx'
+import type { Length } from '#ui/layout/spacing.ts'
+import styles from './RemoteImage.module.css'
+
+export interface RemoteImageProps {
+  url: string | null | undefined
+  /** Without a size the parent decides. */
+  width?: Length
+  height?: Length
+  fit?: 'cover' | 'contain'
+  radius?: Length
+  /** Stands in for a picture that is missing or cannot be shown. */
+  fallbackIcon?: IconDrawing
+  /** Spoken description; without it the picture is an ornament. */
+  label?: string | undefined
+  background?: KitColor
+}
+
+/** A picture from the network. */
+export function RemoteImage(props: RemoteImageProps) {
+  const { url, width, height, radius, background } = props
+  const box: CSSProperties = {
+    inlineSize: width,
+    blockSize: height,
+    borderRadius: radius,
+    ...(background && { background: colorOf(background) }),
+  }
+  return (
+    <span className={styles.box} style={box}>
+      {url ? <LoadedPicture key={url} {...props} url={url} /> : <Fallback {...props} />}
+    </span>
+  )
+}
+
+function LoadedPicture({ url, fit = 'cover', ...props }: RemoteImageProps & { url: string }) {
+  const loader = useWatch(imageLoaderProvider)
+  const [source, setSource] = useState(() => loader.recall(url))
+  const [isFailed, setFailed] = useState(false)
+  useEffect(() => {
+    let isShown = true
+    loader.fetch(url).then(
+      (loaded) => isShown && setSource(loaded),
+      () => isShown && setFailed(true),
+    )
+    return () => {
+      isShown = false
+    }
+  }, [loader, url])
+  if (isFailed) return <Fallback {...props} />
+  if (!source) return props.background ? null : <span className={styles.loading} />
+  return (
+    <img
+      src={source}
+      alt={props.label ?? ''}
+      className={styles.picture}
+      style={{ objectFit: fit }}
+      decoding="async"
+      draggable={false}
+      onError={() => setFailed(true)}
+    />
+  )
+}
+
+function Fallback({ fallbackIcon = ImageIcon, label }: Pick<RemoteImageProps, 'fallbackIcon' | 'label'>) {
+  return (
+    <span className={styles.fallback}>
+      <Icon icon={fallbackIcon} size={22} color="text-muted" {...(label && { label })} />
+    </span>
+  )
+}

@@ -1,0 +1,82 @@
+import type { CSSProperties } from 'react'
+import { copyText, useCopyText } from '#app/theme/copy-text.ts'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { formatMinutesSeconds } from '#ui/format/clock.ts'
+import { CheckIcon, FullScreenIcon, Icon, SoundOffIcon, SoundOnIcon } from '#ui/icons.tsx'
+import { showAnchoredPopover } from '#ui/overlays/anchored-popover.ts'
+import { useVideoState } from './use-video-state.ts'
+import styles from './VideoControls.module.css'
+
+interface VideoControlsProps {
+  video: HTMLVideoElement
+  onFullScreen: (() => void) | undefined
+}
+
+const speeds = [0.5, 1, 1.5, 2]
+const speedText = (speed: number) => `${speed.toFixed(1)}×`
+
+/** The bar over the lower edge of a video. Time runs from left to right. */
+export function VideoControls({ video, onFullScreen }: VideoControlsProps) {
+  const copyText = useCopyText()
+  const { position, duration, buffered, isMuted, speed } = useVideoState(video)
+  const share = (time: number) => (duration > 0 ? time / duration : 0)
+  return (
+    <div dir="ltr" className={styles.bar}>
+      <IconButton
+        icon={isMuted ? SoundOffIcon : SoundOnIcon}
+        label={copyText(isMuted ? 'صدا روشن' : 'بیصدا')}
+        size={20}
+        color="white"
+        onPress={() => mute(video, !isMuted)}
+      />
+      <input
+        type="range"
+        className={styles.seek}
+        style={{ '--played': share(position), '--buffered': share(buffered) } as CSSProperties}
+        aria-label={copyText('موقعیت پخش')}
+        aria-valuetext={formatMinutesSeconds(position)}
+        min={0}
+        max={duration || 1}
+        step={0.1}
+        value={position}
+        onChange={(event) => seek(video, Number(event.currentTarget.value))}
+      />
+      <span className={styles.time}>{`${formatMinutesSeconds(position)} / ${formatMinutesSeconds(duration)}`}</span>
+      <button
+        type="button"
+        className={styles.speed}
+        title={copyText('سرعت پخش')}
+        aria-label={`${copyText('سرعت پخش')} ${speedText(speed)}`}
+        onClick={(event) => void chooseSpeed(video, event.currentTarget)}
+      >
+        {speedText(speed)}
+      </button>
+      {onFullScreen && (
+        <IconButton icon={FullScreenIcon} label={copyText('تمامصفحه')} size={20} color="white" onPress={onFullScreen} />
+      )}
+    </div>
+  )
+}
+
+function mute(video: HTMLVideoElement, isMuted: boolean) {
+  video.muted = isMuted
+}
+
+function seek(video: HTMLVideoElement, position: number) {
+  video.currentTime = position
+}
+
+async function chooseSpeed(video: HTMLVideoElement, anchor: Element) {
+  const speed = await showAnchoredPopover<number>({
+    anchor,
+    title: copyText('سرعت پخش'),
+    build: (close) =>
+      speeds.map((each) => (
+        <button key={each} type="button" className={styles.choice} onClick={() => close(each)}>
+          <span dir="ltr">{speedText(each)}</span>
+          {each === video.playbackRate && <Icon icon={CheckIcon} size={18} color="accent" />}
+        </button>
+      )),
+  })
+  if (speed !== undefined) video.playbackRate = speed
+}

@@ -1,0 +1,9 @@
+import type { CSSProperties } from 'react'
+import { colorOf, type KitColor } from '../colors.ts'
+import styles from './decorations.module.css'
+
+/** A soft round light. */
+export function GlowDot({ size, color = 'accent' }: { size: number; color?: KitColor }) {
+  const style = { '--color': colorOf(color), inlineSize: size, blockSize: size } as CSSProperties
+  return <span aria-hidden className={styles.dot} style={style} />
+}

@@ -1,0 +1,38 @@
+import { openMessageLink } from '#app/links/open-message-link.ts'
+import { environmentConfigProvider } from '#core/api/providers.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer } from '#core/state/react.ts'
+import styles from './LinkifiedText.module.css'
+import { splitLinks } from './split-links.ts'
+import { Text, type TextProps } from './Text.tsx'
+
+interface LinkifiedTextProps extends Omit<TextProps, 'children'> {
+  readonly text: string
+}
+
+/** A text as it was written, with its web addresses as links. */
+export function LinkifiedText({ text, className = '', ...look }: LinkifiedTextProps) {
+  const container = useContainer()
+  const navigator = useNavigator()
+  return (
+    <Text {...look} className={`${styles.text} ${className}`}>
+      {splitLinks(text).map(({ text, address }, index) =>
+        address ? (
+          <a
+            key={index}
+            href={address}
+            className={styles.link}
+            onClick={(event) => {
+              event.preventDefault()
+              openMessageLink(navigator, container.read(environmentConfigProvider).siteUrl, address)
+            }}
+          >
+            {text}
+          </a>
+        ) : (
+          text
+        ),
+      )}
+    </Text>
+  )
+}
