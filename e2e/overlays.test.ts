@@ -29,7 +29,8 @@ test.each([
   await expect.poll(() => isFocusInside(page)).toBe(true)
   for (let press = 0; press < 12; press++) {
     await page.keyboard.press('Tab')
-    expect(await isFocusInside(page)).toBe(true)
+    // Past the last control it comes round in the next frame.
+    await expect.poll(() => isFocusInside(page)).toBe(true)
   }
   expect(await page.getByRole('heading', { name: 'home' }).count(), 'hidden from screen readers').toBe(0)
   await page.keyboard.press('Escape')

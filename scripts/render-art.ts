@@ -1,28 +1,34 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
-import { basename, join } from 'node:path'
+import { basename, dirname, join } from 'node:path'
 import { parseArgs } from 'node:util'
-import { chromium } from 'playwright-core'
-import { createServer } from 'vite'
-import type { Order } from '../assets/art-src/page.ts'
-import { requireChromium } from './setup/chromium.ts'
+import { homeBanners } from '#backend/pictures/home-banners.ts'
+import { banner } from '../assets/art-src/drawn/banner.ts'
+import { catalogue } from '../assets/art-src/drawn/catalogue.ts'
+import type { DrawnPicture } from '../assets/art-src/drawn/drawn-picture.ts'
+import { serviceBadges } from '../assets/art-src/drawn/service-badges.ts'
+import type { ArtOrder } from '../assets/art-src/page.ts'
+import { openStudio } from './setup/art-studio.ts'
 
-const USAGE = `Renders the illustrations of assets/art-src/pictures/: npm run art [-- name …]
-  --draft   quick and small, into .cache/art/`
+const USAGE = `Renders the pictures that the application ships: npm run art [-- what …]
+  wallet, ai_hero …   one illustration of assets/art-src/pictures/
+  catalogue           product pictures
+  badges              the services of virtual numbers
+  banners             the local back end's home banners
+  --draft             illustrations quick and small, into .cache/art/`
 
-const SOURCES = 'assets/art-src'
-
-/** Pictures that are shown large; the others stand in tiles and rows. */
-const HEIGHTS = new Map([
+/** Illustrations that are shown large; the others stand in tiles and rows. */
+const heights = new Map([
   ['ai_hero', 640],
   ['auth_phone', 720],
   ['auth_phone_tablet', 760],
   ['auth_code', 720],
   ['orders_empty', 760],
   ['account_guest', 600],
-  ['ai_tools_hero', 440],
-  ['wallet_topup_hero', 500],
+  ['ai_tools_hero', 400],
+  ['wallet_topup_hero', 440],
 ])
 const TILE_HEIGHT = 384
+const asPng = new Set(['ai_tools_hero', 'wallet_topup_hero'])
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -33,42 +39,45 @@ if (values.help) {
   process.exit()
 }
 
-const folder = values.draft ? '.cache/art' : 'assets/images/art'
-mkdirSync(folder, { recursive: true })
-const all = readdirSync(join(SOURCES, 'pictures')).map((file) => basename(file, '.ts'))
+const studio = await openStudio()
+const illustrations = readdirSync('assets/art-src/pictures').map((file) => basename(file, '.ts'))
+const wanted = positionals.length > 0 ? positionals : [...illustrations, 'catalogue', 'badges', 'banners']
+for (const what of wanted) {
+  if (what === 'catalogue') await drawAll(catalogue)
+  else if (what === 'badges') await drawAll(serviceBadges)
+  else if (what === 'banners') await drawBanners()
+  else await renderIllustration(what)
+}
+await studio.close()
 
-const server = await createServer({
-  root: SOURCES,
-  configFile: false,
-  cacheDir: join(process.cwd(), 'node_modules/.vite-art'),
-  logLevel: 'warn',
-  optimizeDeps: { include: ['three', 'three/examples/jsm/geometries/RoundedBoxGeometry.js'] },
-  server: { port: 0, hmr: false, watch: null },
-})
-await server.listen()
-const browser = await chromium.launch({
-  executablePath: requireChromium(),
-  chromiumSandbox: process.getuid?.() !== 0,
-  args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
-})
-const page = await browser.newPage()
-page.on('pageerror', (error) => console.error(error))
-await page.goto(server.resolvedUrls!.local[0]!)
-await page.waitForFunction(() => 'renderArt' in window)
-
-for (const name of positionals.length ? positionals : all) {
-  const order: Order = values.draft
+async function renderIllustration(name: string): Promise<void> {
+  const order: ArtOrder = values.draft
     ? { name, height: 300, passes: 10, type: 'image/webp' }
-    : { name, height: HEIGHTS.get(name) ?? TILE_HEIGHT, passes: 48, ...format(name) }
-  const address = await page.evaluate((order) => window.renderArt(order), order)
+    : {
+        name,
+        height: heights.get(name) ?? TILE_HEIGHT,
+        passes: 48,
+        type: asPng.has(name) ? 'image/png' : 'image/webp',
+      }
+  const ending = order.type === 'image/png' ? 'png' : 'webp'
+  const folder = values.draft ? '.cache/art' : 'assets/images/art'
+  save(join(folder, `${name}.${ending}`), await studio.renderArt(order))
+}
+
+async function drawAll(pictures: DrawnPicture[]): Promise<void> {
+  for (const picture of pictures) save(picture.file, await studio.drawFlat(picture))
+}
+
+async function drawBanners(): Promise<void> {
+  for (const entry of homeBanners) {
+    const art = await studio.renderArt({ name: entry.art, height: 520, passes: 48, type: 'image/webp' })
+    await drawAll([banner(entry, art)])
+  }
+}
+
+function save(file: string, address: string): void {
   const bytes = Buffer.from(address.slice(address.indexOf(',') + 1), 'base64')
-  const file = join(folder, `${name}.${order.type === 'image/png' ? 'png' : 'webp'}`)
+  mkdirSync(dirname(file), { recursive: true })
   writeFileSync(file, bytes)
   console.log(`${file}  ${Math.round(bytes.length / 1024)} KB`)
-}
-await browser.close()
-await server.close()
-
-function format(name: string): Pick<Order, 'type' | 'quality'> {
-  return name.endsWith('_hero') && name !== 'ai_hero' ? { type: 'image/png' } : { type: 'image/webp', quality: 0.84 }
 }

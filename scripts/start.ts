@@ -1,18 +1,19 @@
-import { rmSync } from 'node:fs'
-import { SAMPLE_MOBILE } from '#backend/core/sample-customer.ts'
+import { mkdirSync, rmSync } from 'node:fs'
 import { createBackend } from '#backend/create-backend.ts'
+import { SAMPLE_MOBILE } from '#backend/core/sample-customer.ts'
 import { BackendHost } from '#backend/host.ts'
 import { buildApplication } from './setup/build-application.ts'
 import { listen } from './setup/listen.ts'
 import { serveBuilt } from './setup/serve-built.ts'
 
 const FOLDER = 'dist'
-
-const host = new BackendHost(createBackend, { print: (line) => console.log(line) })
-const server = serveBuilt(FOLDER, host)
-// The port first: nobody should wait for a build to learn that it is taken.
-const address = await listen(server)
 rmSync(FOLDER, { recursive: true, force: true })
+mkdirSync(FOLDER)
+
+// The port first: nobody should wait for a build to learn that it is taken.
+const host = new BackendHost(createBackend, { print: (line) => console.log(line) })
+const address = await listen(serveBuilt(FOLDER, host))
+console.log('Building …')
 await buildApplication(FOLDER)
 
 console.log(`

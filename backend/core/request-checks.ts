@@ -1,3 +1,4 @@
+import type { HttpBindings } from '@hono/node-server'
 import { createMiddleware } from 'hono/factory'
 import { ClientFault } from './answers.ts'
 
@@ -36,5 +37,7 @@ export function checkRequest() {
     if (seenIds.has(id)) throw new ClientFault('the X-Request-Id was used before')
     seenIds.add(id)
     await next()
+    // A browser sends a request again by itself when the connection that it had kept open breaks.
+    if ((c.env as Partial<HttpBindings>).incoming?.socket.destroyed) seenIds.delete(id)
   })
 }

@@ -14,7 +14,7 @@ export function navigateTo(navigator: Navigator, location: string, extra?: unkno
 }
 
 /** Opens an order and its payment at once. Completes when the order is closed. */
-export const goToOrderPayment = (navigator: Navigator, orderId: string) => navigator.push(`/orders/${orderId}?pay=1`)
+export const goToOrderPayment = (navigator: Navigator, orderId: string) => navigator.push(`/orders/${encodeURIComponent(orderId)}?pay=1`)
 
 export const loginLocation = (returnTo: string) => `/login?redirect=${encodeURIComponent(returnTo)}`
 

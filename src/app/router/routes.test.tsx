@@ -85,7 +85,7 @@ const sharedImage = { name: 'a.jpg', path: '/tmp/a.jpg' }
 test.each<[location: string, props: object, extra?: unknown]>([
   [
     '/store/gift-cards/apple-us?direction=sell&amount=25&f.player=abc&quote=1',
-    { slug: 'apple-us', direction: 'sell', amount: '25', fieldValues: new Map([['player', 'abc']]), opensQuote: true },
+    { slug: 'apple-us', direction: 'sell', amount: '25', fieldPrefill: new Map([['player', 'abc']]), autoQuote: true },
   ],
   ['/store/gaming/products/vouchers', { kind: 'gift-cards' }],
   ['/store/gaming/search?in=STEAM', { scope: 'all' }],

@@ -1,48 +1,44 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { lazyPage } from '#app/router/lazy-page.ts'
 import { choiceOf, isQuery, queryText } from '#app/router/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
 
-type GamingScope = 'all' | 'steam' | 'playstation' | 'products'
-type GamingKind = 'gift-cards' | 'top-ups' | 'subscriptions'
-
-interface GiftCardProductProps {
-  slug: string
-  direction?: string | undefined
-  amount?: string | undefined
-  variant?: string | undefined
-  fieldValues: ReadonlyMap<string, string>
-  opensQuote: boolean
-}
-
-const StorePage = placeholderPage('فروشگاه')
-const GiftCardCatalogPage = placeholderPage<{ query?: string | undefined; type?: string | undefined }>('گیفت کارت')
-const GiftCardProductPage = placeholderPage<GiftCardProductProps>('گیفت کارت')
-const GamingHubPage = placeholderPage('گیمینگ')
-const GamingSearchPage = placeholderPage<{ query?: string | undefined; scope: GamingScope }>('جستجوی بازیها')
-const SteamOptionsPage = placeholderPage('گیفت استیم')
-const GamingProductsPage = placeholderPage<{ kind: GamingKind }>('محصولات بازی')
-const SteamStorePage = placeholderPage<{ isGift: boolean }>('فروشگاه استیم')
-const SteamWalletTopUpPage = placeholderPage('شارژ مستقیم کیف پول استیم')
-const SteamGamePage = placeholderPage<{ slug: string; tab?: string | undefined }>('بازی استیم')
-const PlayStationStorePage = placeholderPage<{ platform?: string | undefined; query?: string | undefined }>(
-  'بازیهای پلیاستیشن',
+const StoreHomeScreen = lazyPage(async () => (await import('./home/StoreHomeScreen.tsx')).StoreHomeScreen)
+const GiftCardCatalogScreen = lazyPage(
+  async () => (await import('./catalog/GiftCardCatalogScreen.tsx')).GiftCardCatalogScreen,
 )
-const PlayStationGamePage = placeholderPage<{ slug: string; platform?: string | undefined }>('بازی پلیاستیشن')
+const GiftCardProductPage = lazyPage(
+  async () => (await import('./product/GiftCardProductPage.tsx')).GiftCardProductPage,
+)
+const GamingHubPage = lazyPage(async () => (await import('./hub/GamingHubPage.tsx')).GamingHubPage)
+const GamingSearchPage = lazyPage(async () => (await import('./hub/GamingSearchPage.tsx')).GamingSearchPage)
+const SteamOptionsPage = lazyPage(async () => (await import('./hub/SteamOptionsPage.tsx')).SteamOptionsPage)
+const GamingProductsPage = lazyPage(async () => (await import('./hub/GamingProductsPage.tsx')).GamingProductsPage)
+const SteamStorePage = lazyPage(async () => (await import('./steam/SteamStorePage.tsx')).SteamStorePage)
+const SteamWalletTopUpPage = lazyPage(
+  async () => (await import('./steam/SteamWalletTopUpPage.tsx')).SteamWalletTopUpPage,
+)
+const SteamGamePage = lazyPage(async () => (await import('./steam/SteamGamePage.tsx')).SteamGamePage)
+const PlayStationStorePage = lazyPage(
+  async () => (await import('./playstation/PlayStationStorePage.tsx')).PlayStationStorePage,
+)
+const PlayStationGamePage = lazyPage(
+  async () => (await import('./playstation/PlayStationGamePage.tsx')).PlayStationGamePage,
+)
 
 const platformOf = (page: PageState) => queryText(page, 'platform')?.toUpperCase()
 
 /** Values for the fields that a product defines: "f.player=abc". */
-const fieldValuesOf = ({ query }: PageState) =>
+const fieldPrefillOf = ({ query }: PageState) =>
   new Map([...query].filter(([key]) => key.startsWith('f.')).map(([key, value]) => [key.slice(2), value]))
 
 export const storeTab = {
   path: '/store',
   tab: 1,
-  build: () => <StorePage />,
+  build: () => <StoreHomeScreen />,
   children: [
     {
       path: 'gift-cards',
-      build: (page) => <GiftCardCatalogPage query={queryText(page, 'q')} type={queryText(page, 'type')} />,
+      build: (page) => <GiftCardCatalogScreen query={queryText(page, 'q')} type={queryText(page, 'type')} />,
       children: [
         {
           path: ':slug',
@@ -51,9 +47,9 @@ export const storeTab = {
               slug={page.params.slug!}
               direction={queryText(page, 'direction')}
               amount={queryText(page, 'amount')}
-              variant={queryText(page, 'variant')}
-              fieldValues={fieldValuesOf(page)}
-              opensQuote={isQuery(page, 'quote', '1')}
+              variantId={queryText(page, 'variant')}
+              fieldPrefill={fieldPrefillOf(page)}
+              autoQuote={isQuery(page, 'quote', '1')}
             />
           ),
         },

@@ -66,7 +66,7 @@ export default function TextFieldDemo() {
         hint="00 0000 0000 0000 0000 0000 00"
         dir="ltr"
         formatters={[ibanInputFormatter]}
-        start="IR"
+        end="IR"
       />
       <KeyField />
       <Field label="شرح مشکل" maxLines={5} minLines={3} initial="کد را وارد کردم ولی فعال نشد." />

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, type RefObject } from 'react'
+import { type CSSProperties, Fragment, type ReactNode, type RefObject } from 'react'
 import { Virtualizer } from 'virtua'
 import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
@@ -32,17 +32,21 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
   const rows = perRow === 1 ? items.map((item) => [item]) : inRowsOf(perRow, items)
 
   const renderRow = (row: readonly Item[], index: number) => (
-    <div key={index} className={styles.row} style={{ gap, gridTemplateColumns: `repeat(${perRow}, minmax(0, 1fr))` }}>
+    <div key={index} className={styles.row}>
       {row.map((item, column) => (
         <Fragment key={column}>{renderItem(item, index * perRow + column)}</Fragment>
       ))}
-      {index < rows.length - 1 && <div className={styles.between}>{separator}</div>}
+      {separator && index < rows.length - 1 && <div className={styles.separator}>{separator}</div>}
     </div>
   )
 
   return (
     <div style={{ ...paddingStyle(padding), inlineSize: '100%', maxInlineSize: maxWidth, marginInline: 'auto' }}>
-      <div ref={content.ref}>
+      <div
+        ref={content.ref}
+        className={styles.rows}
+        style={{ '--columns': perRow, '--gap': `${gap}px` } as CSSProperties}
+      >
         {scroller ? (
           <Virtualizer scrollRef={scroller} startMargin={offset} data={rows}>
             {renderRow}

@@ -53,19 +53,20 @@ export class PaymentResultNotifier extends Notifier<PaymentResultState> {
 
   /** True when there is nothing left to wait for. */
   async checkPayment(): Promise<boolean> {
+    let payment: PaymentRecord
     try {
-      const payment = await this.container.read(ordersRepositoryProvider).fetchPayment(this.paymentId)
-      if (!this.isOpen) return true
-      const wasFinal = this.state.payment?.terminal ?? false
-      // A slow early check can be answered after the one that brought the end.
-      if (wasFinal && !payment.terminal) return true
-      this.state = { payment }
-      if (payment.terminal && !wasFinal) this.#finish(payment)
-      return payment.terminal
+      payment = await this.container.read(ordersRepositoryProvider).fetchPayment(this.paymentId)
     } catch (error) {
       if (this.isOpen) this.update({ error })
       return false
     }
+    if (!this.isOpen) return true
+    const wasFinal = this.state.payment?.terminal ?? false
+    // A slow early check can be answered after the one that brought the end.
+    if (wasFinal && !payment.terminal) return true
+    this.state = { payment }
+    if (payment.terminal && !wasFinal) this.#finish(payment)
+    return payment.terminal
   }
 
   #finish({ outcome, status, orderId }: PaymentRecord) {

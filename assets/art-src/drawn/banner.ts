@@ -1,0 +1,34 @@
+import { readFileSync } from 'node:fs'
+import { bannerSize, type HomeBanner } from '#backend/pictures/home-banners.ts'
+import type { DrawnPicture } from './drawn-picture.ts'
+
+const { width, height } = bannerSize
+
+/** Text at the reading side, the illustration at the other, over a dark and glowing ground. */
+export function banner({ name, title, text, hue }: HomeBanner, art: string): DrawnPicture {
+  const font = readFileSync('node_modules/@fontsource-variable/vazirmatn/files/vazirmatn-arabic-wght-normal.woff2')
+  return {
+    file: `backend/pictures/banners/${name}.webp`,
+    width,
+    height,
+    svg: `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
+      <style>
+        @font-face { font-family: Vazirmatn; font-weight: 100 900; src: url(data:font/woff2;base64,${font.toString('base64')}) }
+        text { font-family: Vazirmatn; direction: rtl }
+      </style>
+      <defs>
+        <linearGradient id="ground" x2="1" y2="1"><stop stop-color="hsl(${hue} 70% 19%)"/><stop offset=".6" stop-color="hsl(${hue + 8} 70% 9%)"/><stop offset="1" stop-color="hsl(${hue + 20} 60% 6%)"/></linearGradient>
+        <radialGradient id="glow"><stop stop-color="hsl(${hue} 95% 55%)" stop-opacity=".62"/><stop offset=".5" stop-color="hsl(${hue} 95% 45%)" stop-opacity=".2"/><stop offset="1" stop-color="hsl(${hue} 95% 45%)" stop-opacity="0"/></radialGradient>
+        <linearGradient id="line" x2="1"><stop stop-color="#00e39b" stop-opacity="0"/><stop offset=".5" stop-color="#00e39b" stop-opacity=".8"/><stop offset="1" stop-color="#00e39b" stop-opacity="0"/></linearGradient>
+      </defs>
+      <rect width="${width}" height="${height}" fill="url(#ground)"/>
+      <circle cx="300" cy="300" r="480" fill="url(#glow)"/>
+      <g fill="none" stroke="#fff" stroke-opacity=".07" stroke-width="2"><circle cx="300" cy="300" r="250"/><circle cx="300" cy="300" r="340"/><circle cx="300" cy="300" r="440"/></g>
+      <path d="M-20 560C260 470 520 640 820 540S1120 470 1220 500" fill="none" stroke="url(#line)" stroke-width="4"/>
+      <image href="${art}" x="50" y="48" width="500" height="500"/>
+      <text x="1128" y="272" font-size="72" font-weight="900" fill="#fff">${title}</text>
+      <text x="1128" y="362" font-size="42" font-weight="500" fill="#c4efe0">${text}</text>
+      <rect x="1048" y="408" width="80" height="10" rx="5" fill="#00e39b"/>
+    </svg>`,
+  }
+}

@@ -1,0 +1,53 @@
+import { fail, type Json } from '../core/answers.ts'
+import { money } from '../core/money.ts'
+import { type Product, priceOf, type Variant } from './product.ts'
+
+/** What a customer asked the price of. */
+export interface Purchase {
+  product: Product
+  variant: Variant
+  amount: string
+  fields: Record<string, string>
+  total: number
+}
+
+/** Checks a request for a price as strictly as the order itself would be. */
+export function readPurchase(product: Product, variant: Variant, amount: string, given: Record<string, string>): Purchase {
+  if (variant.soldOut) fail('PRODUCT_UNAVAILABLE', 409, 'این گزینه همین حالا تمام شد. گزینهٔ دیگری را انتخاب کنید.')
+  const { fields = [] } = variant
+  const errors: Record<string, string[]> = {}
+  const amountFault = faultOf(variant, amount)
+  if (amountFault) errors.amount = [amountFault]
+  for (const { key, accepts, refusal } of fields) {
+    if (!accepts.test(given[key] ?? '')) errors[`fields.${key}`] = [refusal]
+  }
+  if (Object.keys(errors).length > 0) fail('VALIDATION_FAILED', 422, 'اطلاعات سفارش را بررسی کنید.', { errors })
+  const accepted = Object.fromEntries(fields.map(({ key }) => [key, given[key]!]))
+  return { product, variant, amount, fields: accepted, total: priceOf(variant, Number(amount)).total }
+}
+
+function faultOf({ amount: face, custom, currency }: Variant, amount: string): string | undefined {
+  if (!custom) return amount === face ? undefined : 'این مبلغ برای گزینهٔ انتخاب‌شده درست نیست.'
+  const { min, max, decimals } = custom
+  const pattern = decimals > 0 ? new RegExp(`^\\d+(\\.\\d{1,${decimals}})?$`) : /^\d+$/
+  if (!pattern.test(amount)) return 'مبلغ را درست وارد کنید.'
+  if (Number(amount) < min) return `کمترین مبلغ ${min} ${currency} است.`
+  if (Number(amount) > max) return `بیشترین مبلغ ${max} ${currency} است.`
+}
+
+export function purchaseJson({ product, variant, amount, fields }: Purchase): Json {
+  const { unitPrice, service: serviceOfUnit = 0, currency, region, label } = variant
+  const { atRate, service, total } = priceOf(variant, Number(amount))
+  return {
+    direction: 'buy',
+    label: variant.amount === undefined ? product.name : `${label}، ${region.name}`,
+    quantity: amount,
+    face_currency: currency,
+    unit_price: money(Math.round(unitPrice + serviceOfUnit)),
+    subtotal: money(total),
+    fee: money(0),
+    total: money(total),
+    service_breakdown: { service: money(service), rate_unit: money(Math.round(unitPrice)), at_rate: money(atRate) },
+    fields,
+  }
+}

@@ -1,0 +1,120 @@
+import type { Json } from '../core/answers.ts'
+import { money } from '../core/money.ts'
+import { cataloguePicture } from '../pictures/catalogue-pictures.ts'
+import { type Product, priceOf, type SellTerms, type Variant } from './product.ts'
+
+/** Gives a picture of a product its address, with or without what stands behind the goods. */
+export type PictureAddress = (product: Product, cutOut: boolean) => string
+
+const orders = 'https://varnelo.example/pay'
+
+/** A product as a row of a list. */
+export function productSummaryJson(product: Product, picture: PictureAddress): Json {
+  const { slug, type, name, nameEn, tagline, badges = [], hours, variants } = product
+  const offered = variants.filter(({ soldOut }) => !soldOut)
+  const cheapest = Math.min(...offered.map((variant) => priceOf(variant, smallestAmount(variant)).total))
+  const isAny = offered.every(({ amount }) => amount === undefined)
+  return {
+    type,
+    slug,
+    name,
+    name_en: nameEn,
+    tagline,
+    image: { url: cataloguePicture(slug) ?? picture(product, false), transparent_url: picture(product, true) },
+    badges: [...(hours ? [] : ['تحویل آنی']), ...badges].map((label) => ({ label })),
+    instant: !hours,
+    price_from: offered.length > 0 && product.directions?.[0] !== 'sell' ? money(cheapest) : null,
+    unit_label: isAny && offered[0] ? `از ${smallestAmount(offered[0])} ${offered[0].currency}` : null,
+    available: offered.length > 0,
+  }
+}
+
+const smallestAmount = ({ amount, custom }: Variant) => Number(amount ?? custom?.min)
+
+/** The whole product, as its page needs it. */
+export function productJson(product: Product, picture: PictureAddress): Json {
+  const { slug, summary, description, hours, variants, sell, companion, unitLabel, quickLinks = [] } = product
+  const [first] = variants
+  const { unitPrice, service = 0 } = first!
+  const regions = new Map(variants.map(({ region }) => [region.code, region]))
+  return {
+    ...productSummaryJson(product, picture),
+    summary: summary ?? null,
+    description: description ?? 'کد را در بخش Redeem یا Gift Card حساب خود وارد کنید.\nمبلغ بلافاصله به موجودی شما اضافه می‌شود.',
+    unit: unitLabel
+      ? {
+          label: unitLabel,
+          price: money(unitPrice),
+          service_per_unit: money(service),
+          payable_per_unit: money(unitPrice + service),
+          base_currency: 'USD',
+          rate_adjustment_percent: 0,
+        }
+      : null,
+    regions: [...regions.values()].map((region) => ({
+      ...region,
+      count: variants.filter((variant) => variant.region.code === region.code).length,
+    })),
+    variants: variants.map((variant) => variantJson(variant, hours)),
+    delivery: { instant: !hours, manual_sla_hours: hours ?? null },
+    price_note: 'قیمت نهایی پیش از پرداخت محاسبه و به شما نشان داده می‌شود.',
+    directions: product.directions ?? (sell ? ['buy', 'sell'] : ['buy']),
+    sell: sell ? sellJson(sell) : null,
+    quick_links: quickLinks.map((amount) => ({
+      url: `${orders}/${slug}/${amount}`,
+      label: `${amount} ${first!.currency}`,
+      price: money(priceOf(first!, amount).total),
+    })),
+    companion: companion ? { slug: companion.slug, text: companion.text, name: companionNames.get(companion.slug) } : null,
+    web_url: `https://varnelo.example/gift-cards/${slug}`,
+  }
+}
+
+const companionNames = new Map([
+  ['apple-music', 'اشتراک اپل موزیک'],
+  ['telegram-stars', 'استارز تلگرام'],
+  ['utopia-top-up', 'شارژ مستقیم یوتوپیا'],
+  ['uusd-gift-card', 'گیفت کارت UUSD'],
+  ['visa-recharge', 'شارژ ویزا کارت'],
+])
+
+function variantJson(variant: Variant, hours: number | undefined): Json {
+  const { id, label, region, currency, amount, custom, fields = [], soldOut = false } = variant
+  return {
+    id,
+    sku: id.toUpperCase(),
+    label,
+    region,
+    face_currency: currency,
+    face_amount: amount ?? null,
+    custom_amount: custom
+      ? { min: String(custom.min), max: String(custom.max), decimals: custom.decimals, step: '1' }
+      : null,
+    quick_amounts: custom?.quick.map(String) ?? [],
+    required_fields: fields.map(({ key, label, type, placeholder = null, help = null }) => ({
+      key,
+      label,
+      type,
+      placeholder,
+      help,
+    })),
+    in_stock: !soldOut,
+    indicative_price: amount === undefined ? null : money(priceOf(variant, Number(amount)).total),
+    delivery_eta: hours ? `معمولاً کمتر از ${hours} ساعت، در ساعت‌های کاری.` : 'تحویل آنی و خودکار پس از پرداخت.',
+  }
+}
+
+const sellJson = ({ variantId, currency, unitPrice, min, max }: SellTerms): Json => ({
+  variant_id: variantId,
+  face_currency: currency,
+  custom_amount: { min: String(min), max: String(max), decimals: 2, step: '0.01' },
+  quick_amounts: ['10', '20', '50', '100'],
+  unit_price: money(unitPrice),
+  payout_methods: ['wallet', 'bank'],
+  voucher_help: 'کد را همان‌طور که هست وارد کنید؛ فاصله و خط تیره مهم نیست.',
+  bank_note: 'واریز بانکی در نخستین چرخهٔ پایا انجام می‌شود.',
+  banks: {
+    iban: { '017': 'بانک ملی ایران', '012': 'بانک ملت', '018': 'بانک تجارت', '056': 'بانک سامان', '057': 'بانک پاسارگاد' },
+    card: { 603799: 'بانک ملی ایران', 610433: 'بانک ملت', 627353: 'بانک تجارت', 621986: 'بانک سامان' },
+  },
+})

@@ -1,0 +1,40 @@
+import { randomInt } from 'node:crypto'
+import type { Customer } from '../core/accounts.ts'
+import { newId } from '../core/ids.ts'
+import type { Delivery, Order } from '../core/orders.ts'
+import type { Backend } from '../create-backend.ts'
+import { sampleDeliveries } from '../orders/sample-deliveries.ts'
+import { createTransferOrder } from '../orders/transfer-order.ts'
+import type { Purchase } from './buy-quote.ts'
+
+/** Turns a price that the customer accepted into an order that waits for payment. */
+export function createCatalogOrder(backend: Backend, customer: Customer, purchase: Purchase, imageUrl: string): Order {
+  const { product, variant, amount, fields, total } = purchase
+  const { public_key: to } = fields
+  if (to) return createTransferOrder(backend, customer, { credit: Number(amount), to, price: total })
+  const description = variant.amount === undefined ? `${amount} ${variant.currency}` : variant.label
+  const line = { product: product.name, productSlug: product.slug, variant: description, ...contentOf(purchase) }
+  return backend.orders.create(customer, {
+    family: 'gift_card',
+    title: `${product.name} ${description}`,
+    imageUrl,
+    items: [{ title: product.name, description: `${variant.region.name}، ${description}`, subtotal: total }],
+    deliverAfter: product.hours ? product.hours * 600 : 5,
+    deliver: () => [{ id: newId('ful'), state: 'delivered', stateLabel: 'تحویل شد', ...line }],
+  })
+}
+
+function contentOf({ product, fields }: Purchase): Partial<Delivery> {
+  if (product.slug === 'visa') return sampleDeliveries.card
+  const [recipient] = Object.values(fields)
+  if (recipient) return { content: { kind: 'recipient', recipient } }
+  return {
+    instruction: 'کد را در بخش Redeem حساب خود وارد کنید.',
+    content: { kind: 'codes', codes: [{ code: newGiftCode() }] },
+  }
+}
+
+const signs = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789'
+
+const newGiftCode = () =>
+  Array.from({ length: 4 }, () => Array.from({ length: 4 }, () => signs[randomInt(signs.length)]).join('')).join('-')

@@ -1,0 +1,76 @@
+import { z } from 'zod'
+import { fail, ok } from '../core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '../core/api.ts'
+import { orderJson } from '../core/order-json.ts'
+import { pagedList, pageQuery } from '../core/paged-list.ts'
+import { Quotes } from '../core/quotes.ts'
+import { readBody, readQuery } from '../core/read.ts'
+import { productPicture } from '../pictures/product-picture.ts'
+import { type Purchase, purchaseJson, readPurchase } from './buy-quote.ts'
+import { type PictureAddress, productJson, productSummaryJson } from './catalog-json.ts'
+import { createCatalogOrder } from './catalog-orders.ts'
+import type { Product } from './product.ts'
+import { sampleCatalog } from './sample-catalog.ts'
+import { sellQuoteJson } from './sell-quote.ts'
+
+export const catalogRoutes: Feature = (backend) => {
+  const { clock, files, idempotent, sellQuotes } = backend
+  const routes = newRoutes()
+  const products = sampleCatalog()
+  const purchases = new Quotes<Purchase>(clock)
+  const picture: PictureAddress = ({ picture }, cutOut) => files.add(productPicture({ ...picture, cutOut }))
+
+  routes.get('/catalog/products', (c) => {
+    const { q = '', type, ...page } = readQuery(c, {
+      ...pageQuery,
+      q: z.string().optional(),
+      type: z.enum(['gift_card', 'subscription', 'top_up']).optional(),
+    })
+    const found = products.filter((product) => (!type || product.type === type) && matches(product, q))
+    const { page: number = 1, per_page: size = 20 } = page
+    // Drawn only for the page that is asked for.
+    const shown = found.map((product, index) =>
+      Math.floor(index / size) === number - 1 ? productSummaryJson(product, picture) : {},
+    )
+    return pagedList(c, 'products', shown, page)
+  })
+
+  routes.get('/catalog/products/:slug', (c) => {
+    const product = products.find(({ slug }) => slug === c.req.param('slug'))
+    if (!product) fail('NOT_FOUND', 404, 'این محصول پیدا نشد.')
+    return ok(c, { product: productJson(product, picture) })
+  })
+
+  routes.post('/catalog/quotes', async (c) => {
+    const { variant: id, amount, fields, direction } = await readBody(c, {
+      variant: z.string().min(1),
+      amount: z.string(),
+      fields: z.record(z.string(), z.string()).optional(),
+      direction: z.literal('sell').optional(),
+    })
+    if (direction) {
+      const product = products.find(({ sell }) => sell?.variantId === id)
+      if (!product) fail('NOT_FOUND', 404, 'این محصول را نمی‌خریم.')
+      return ok(c, { quote: sellQuoteJson(sellQuotes, c.var.customer, product, amount) })
+    }
+    const product = products.find(({ variants }) => variants.some((variant) => variant.id === id))
+    if (!product) fail('NOT_FOUND', 404, 'این محصول پیدا نشد.')
+    const variant = product.variants.find((variant) => variant.id === id)!
+    const purchase = readPurchase(product, variant, amount, fields ?? {})
+    return ok(c, { quote: { ...purchases.create(c.var.customer, purchase), ...purchaseJson(purchase) } })
+  })
+
+  routes.post('/catalog/orders', signedIn, idempotent, async (c) => {
+    const { quote } = await readBody(c, { quote: z.string().min(1) })
+    const purchase = purchases.use(quote, c.var.customer)
+    const order = createCatalogOrder(backend, c.var.customer, purchase, picture(purchase.product, false))
+    return ok(c, { order: orderJson(order) })
+  })
+
+  return routes
+}
+
+const plain = (text: string) => text.toLowerCase().replaceAll(/[\s\u200c-]/g, '').replaceAll('ي', 'ی').replaceAll('ك', 'ک')
+
+const matches = ({ name, nameEn, tagline, slug }: Product, query: string) =>
+  plain(`${name} ${nameEn} ${tagline} ${slug}`).includes(plain(query))

@@ -1,0 +1,131 @@
+import { fields } from './fields.ts'
+import { type ProductDraft, product } from './product-draft.ts'
+import type { CountryCode } from './regions.ts'
+import { anyAmount, cards } from './variants.ts'
+
+const dollars = [5, 10, 25, 50, 100]
+const lira = [50, 100, 250, 500]
+
+const featured: ProductDraft[] = [
+  product('apple-gift-card', 'گیفت کارت اپل', 'Apple Gift Card', 'شارژ اپل آیدی، App Store و iCloud', {
+    summary: 'برای شارژ اپل آیدی در چند ریجن: خرید از App Store، اشتراک iCloud و Apple Music.',
+    description: [
+      'در iPhone برنامهٔ App Store را باز کنید و روی عکس حساب خود بزنید.',
+      'گزینهٔ Redeem Gift Card or Code را انتخاب کنید.',
+      'کد را وارد کنید؛ مبلغ بلافاصله به موجودی اپل آیدی اضافه می‌شود.',
+      'ریجن کارت باید با کشور اپل آیدی شما یکی باشد.',
+    ].join('\n'),
+    badges: ['پرفروش'],
+    variants: [
+      ...cards({ US: [2, ...dollars, 200] }),
+      ...cards({ GB: [10, 25, 50], DE: [15, 25, 50], TR: lira }),
+      ...cards({ AE: [50, 100] }, { soldOut: true }),
+    ],
+    companion: { slug: 'apple-music', text: 'فقط موسیقی می‌خواهید؟' },
+  }),
+  product('google-play', 'گیفت کارت گوگل پلی', 'Google Play Gift Card', 'خرید برنامه، بازی و اشتراک', {
+    variants: cards({ US: dollars, GB: [10, 25], DE: [15, 25, 50], TR: lira }),
+  }),
+  product('playstation', 'گیفت کارت پلی‌استیشن', 'PlayStation Store', 'شارژ کیف پول PSN و اشتراک PS Plus', {
+    badges: ['پرفروش'],
+    variants: cards({ US: [10, 20, 50, 75, 100], GB: [10, 25, 50], TR: lira, AE: [50, 100, 200] }),
+  }),
+  product('steam', 'گیفت کارت استیم', 'Steam Wallet', 'شارژ کیف پول استیم با تحویل آنی', {
+    variants: cards({ GLOBAL: dollars, TR: lira }),
+    quickLinks: [10, 25],
+  }),
+  product('uusd-gift-card', 'گیفت کارت UUSD', 'Utopia USD Voucher', 'خرید و فروش ووچر دلاری یوتوپیا', {
+    summary: 'ووچر دلاری برای کیف پول یوتوپیا؛ هر مبلغی که بخواهید، و هر وقت خواستید به وارنلو بفروشید.',
+    description: 'کد را در کیف پول یوتوپیا، بخش Vouchers، وارد کنید.\nمبلغ همان لحظه به موجودی شما اضافه می‌شود.',
+    unitLabel: 'هر 1 واحد UUSD',
+    variants: [
+      anyAmount('GLOBAL', {
+        currency: 'UUSD',
+        min: 5,
+        max: 2000,
+        decimals: 2,
+        quick: [10, 20, 50, 100],
+        service: 1_900,
+      }),
+    ],
+    sell: { variantId: 'uusd-sell', currency: 'UUSD', unitPrice: 106_800, fee: 5_000, min: 5, max: 1000 },
+    quickLinks: [10, 50, 100],
+    companion: { slug: 'utopia-top-up', text: 'بدون کد، مستقیم به حساب خودتان' },
+  }),
+  product('visa', 'ویزا کارت مجازی', 'Virtual Visa', 'پرداخت در سایت‌های خارجی', {
+    summary: 'کارت مجازی برای پرداخت‌های اینترنتی؛ شماره، تاریخ انقضا و CVV2 در صفحهٔ سفارش شما نشان داده می‌شود.',
+    hours: 4,
+    variants: [
+      anyAmount('GLOBAL', {
+        min: 10,
+        max: 500,
+        quick: [20, 50, 100, 200],
+        service: 7_400,
+        fields: [fields.cardholder, fields.email],
+      }),
+    ],
+    companion: { slug: 'visa-recharge', text: 'کارت دارید؟' },
+  }),
+  product('binance', 'گیفت کارت تتر', 'USDT Gift Card', 'شارژ حساب بایننس با کد', {
+    picture: ['USDT', 165],
+    variants: [anyAmount('GLOBAL', { currency: 'USDT', min: 5, max: 1000, decimals: 1, quick: [10, 25, 50, 100] })],
+    unitLabel: 'هر 1 تتر',
+  }),
+  product('amazon', 'گیفت کارت آمازون', 'Amazon Gift Card', 'خرید میلیون‌ها کالا از آمازون', {
+    variants: cards({ US: [10, 25, 50, 100, 200], GB: [10, 25], DE: [10, 25, 50] }),
+  }),
+  product('amazon-sell', 'گیفت کارت آمازون شما', 'Sell Amazon Gift Card', 'کارت بدون استفاده را به ما بفروشید', {
+    picture: ['Amazon', 18],
+    variants: cards({ US: [50] }),
+    directions: ['sell'],
+    sell: { variantId: 'amazon-sell-us', currency: 'USD', unitPrice: 91_500, fee: 0, min: 10, max: 500 },
+  }),
+]
+
+/** Plain cards: slug, names, what they are for, the picture's name and hue, countries and values. */
+type Row = [string, string, string, string, [string, number], Partial<Record<CountryCode, readonly number[]>>]
+
+const plain: Row[] = [
+  ['xbox', 'ایکس‌باکس', 'Xbox Gift Card', 'خرید بازی و Game Pass', ['Xbox', 128], { US: dollars, TR: lira }],
+  ['nintendo', 'نینتندو', 'Nintendo eShop', 'خرید از eShop برای Switch', ['Nintendo', 2], { US: [10, 20, 35, 50], JP: [1000, 3000] }],
+  ['razer-gold', 'ریزر گلد', 'Razer Gold', 'اعتبار صدها بازی آنلاین', ['Razer Gold', 92], { GLOBAL: dollars, TR: lira }],
+  ['roblox', 'روبلاکس', 'Roblox', 'خرید Robux و اشتراک پریمیوم', ['Roblox', 12], { GLOBAL: [10, 25, 50] }],
+  ['valorant', 'ولورانت', 'Valorant', 'خرید VP برای اسکین و بتل‌پس', ['Valorant', 350], { US: dollars, TR: lira }],
+  ['fortnite', 'فورتنایت', 'Fortnite V-Bucks', 'شارژ V-Bucks', ['Fortnite', 275], { GLOBAL: [8, 19, 32, 80] }],
+  ['league-of-legends', 'لیگ آو لجندز', 'League of Legends', 'خرید RP', ['LoL', 195], { US: dollars, EU: [10, 20], TR: lira }],
+  ['minecraft', 'ماینکرفت', 'Minecraft', 'خرید بازی و Minecoins', ['Minecraft', 105], { GLOBAL: [10, 20, 30] }],
+  ['call-of-duty', 'کال آو دیوتی', 'COD Points', 'امتیاز CP برای وارزون و موبایل', ['COD Points', 75], { GLOBAL: [10, 20, 40] }],
+  ['battlenet', 'بتل‌نت', 'Battle.net', 'شارژ کیف پول بلیزارد', ['Battle.net', 205], { US: [20, 50, 100], EU: [20, 50] }],
+  ['ebay', 'ای‌بی', 'eBay Gift Card', 'خرید کالای نو و دست دوم', ['eBay', 215], { US: [25, 50, 100] }],
+  ['walmart', 'والمارت', 'Walmart', 'خرید از فروشگاه‌های والمارت', ['Walmart', 208], { US: [10, 25, 50, 100] }],
+  ['target', 'تارگت', 'Target', 'خرید حضوری و اینترنتی', ['Target', 355], { US: [10, 25, 50] }],
+  ['best-buy', 'بست‌بای', 'Best Buy', 'لوازم الکترونیک', ['Best Buy', 225], { US: [25, 50, 100] }],
+  ['ikea', 'ایکیا', 'IKEA', 'وسایل خانه', ['IKEA', 212], { US: [25, 50], DE: [25, 50] }],
+  ['nike', 'نایکی', 'Nike', 'کفش و لباس ورزشی', ['Nike', 18], { US: [25, 50, 100], GB: [25, 50] }],
+  ['adidas', 'آدیداس', 'adidas', 'کفش و لباس ورزشی', ['adidas', 222], { US: [25, 50, 100], DE: [25, 50] }],
+  ['sephora', 'سفورا', 'Sephora', 'آرایشی و بهداشتی', ['Sephora', 325], { US: [25, 50, 100] }],
+  ['zalando', 'زالاندو', 'Zalando', 'مد و پوشاک اروپا', ['Zalando', 26], { DE: [10, 25, 50] }],
+  ['starbucks', 'استارباکس', 'Starbucks', 'قهوه و نوشیدنی', ['Starbucks', 155], { US: [5, 10, 25] }],
+  ['uber', 'اوبر', 'Uber', 'سفر و سفارش غذا', ['Uber', 250], { US: [15, 25, 50], CA: [25, 50] }],
+  ['doordash', 'دورداش', 'DoorDash', 'سفارش غذا در آمریکا', ['DoorDash', 8], { US: [15, 25, 50] }],
+  ['airbnb', 'ایربی‌ان‌بی', 'Airbnb', 'اقامتگاه در سراسر جهان', ['Airbnb', 348], { US: [25, 50, 100, 250] }],
+  ['hotels', 'هتلز دات کام', 'Hotels.com', 'رزرو هتل', ['Hotels', 352], { US: [50, 100, 200], GB: [50] }],
+  ['noon', 'نون', 'noon', 'خرید از امارات', ['noon', 52], { AE: [50, 100, 250] }],
+  ['careem', 'کریم', 'Careem', 'سفر درون‌شهری در امارات', ['Careem', 140], { AE: [50, 100] }],
+  ['paysafecard', 'پی‌سیف کارت', 'paysafecard', 'پرداخت بدون کارت بانکی', ['paysafecard', 200], { DE: [10, 25, 50, 100] }],
+  ['twitch', 'توییچ', 'Twitch', 'حمایت از استریمرها', ['Twitch', 262], { US: [15, 25, 50] }],
+  ['gamestop', 'گیم‌استاپ', 'GameStop', 'بازی و کنسول', ['GameStop', 0], { US: [25, 50] }],
+  ['meta-quest', 'متا کوئست', 'Meta Quest', 'بازی‌های واقعیت مجازی', ['Meta Quest', 218], { US: [15, 25, 50] }],
+  ['american-express', 'امریکن اکسپرس', 'American Express', 'کارت پیش‌پرداخت', ['AmEx', 210], { US: [25, 50, 100] }],
+  ['mastercard', 'مسترکارت مجازی', 'Virtual Mastercard', 'کارت پیش‌پرداخت دلاری', ['Mastercard', 22], { GLOBAL: [10, 25, 50, 100] }],
+]
+
+export const giftCards: ProductDraft[] = [
+  ...featured,
+  ...plain.map(([slug, name, nameEn, tagline, picture, amounts]) =>
+    product(slug, `گیفت کارت ${name}`, nameEn, tagline, {
+      picture,
+      variants: cards(amounts, slug === 'gamestop' ? { soldOut: true } : {}),
+    }),
+  ),
+]

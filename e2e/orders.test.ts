@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import { openApp } from './support/open-app.ts'
+
+test('orders are found by state, kind and words, and the search keeps its focus while the list loads', async () => {
+  const { page } = await openApp({ path: '/orders', signedIn: true })
+  const rows = page.locator('[data-testid^="order-VL"]')
+  await page.getByTestId('orders-count-cancelled').click()
+  await expect.poll(() => rows.count()).toBeGreaterThan(0)
+  await expect
+    .poll(async () => (await rows.allTextContents()).every((text) => /لغوشده|منقضی‌شده|بازگشت وجه/.test(text)))
+    .toBe(true)
+  await page.getByTestId('orders-count-cancelled').click()
+
+  await page.getByTestId('orders-filter').click()
+  await page.getByTestId('orders-filter-gaming').click()
+  await expect.poll(() => rows.first().textContent()).toContain('پلی‌استیشن')
+
+  const search = page.getByTestId('orders-search')
+  await search.pressSequentially('استیم', { delay: 200 })
+  await expect.poll(() => rows.first().textContent()).toContain('شارژ کیف پول استیم')
+  await search.pressSequentially(' zz')
+  expect(await search.inputValue()).toBe('استیم zz')
+  await page.getByText('سفارشی با این جست‌وجو پیدا نشد').waitFor()
+  await page.getByRole('button', { name: 'همهٔ سفارش‌ها' }).click()
+  await expect.poll(() => rows.count()).toBeGreaterThan(4)
+  expect(await search.inputValue()).toBe('')
+})
+
+test('when the session ends elsewhere, no order stays on the screen', async () => {
+  const { page, backend } = await openApp({ path: '/orders', signedIn: true })
+  await page.locator('[data-testid^="order-VL"]').first().waitFor()
+  backend.accounts.endSessions(() => true)
+  await page.getByTestId('orders-count-active').click()
+  await page.getByTestId('orders-sign-in').click()
+  await expect.poll(() => new URL(page.url()).search).toBe('?redirect=%2Forders')
+})
+
+test('an order is cancelled only after the question', async () => {
+  const { page, backend } = await openApp({ path: '/orders', signedIn: true })
+  await page.getByText('ایکس‌باکس').click()
+  const cancel = page.getByRole('button', { name: 'لغو سفارش' })
+  await cancel.click()
+  await page.getByRole('button', { name: 'انصراف' }).click()
+  await cancel.click()
+  await page.getByRole('dialog').getByRole('button', { name: 'لغو سفارش' }).click()
+  await page.getByText('درخواست ثبت شد.').waitFor()
+  await page.getByText('لغوشده').waitFor()
+  expect(backend.log.requests.filter(({ path }) => path.endsWith('/cancel'))).toHaveLength(1)
+})
+
+test('a transfer of credit is followed to its receipt', async () => {
+  const { page, backend } = await openApp({ path: '/orders', signedIn: true })
+  await page.getByText('یوتوپیا').click()
+  await page.getByTestId('topup-stage').waitFor()
+  backend.clock.advance(45)
+  await page.getByTestId('topup-receipt').getByText('20 UUSD').waitFor()
+  await page.getByRole('main').getByText('تکمیل‌شده').last().waitFor()
+})
+
+test("a bank card's number shows only when asked for", async () => {
+  const { page } = await openApp({ path: '/orders', signedIn: true })
+  await page.getByText('ویزا کارت').click()
+  await page.getByRole('button', { name: 'نمایش کد' }).click()
+  const number = page.getByTestId('delivery-card-number')
+  await expect.poll(() => number.textContent()).toContain('•••• •••• •••• 1111')
+  expect(await number.getByRole('button').count()).toBe(0)
+  await page.getByTestId('delivery-card-toggle').click()
+  await expect.poll(() => number.textContent()).toContain('4111 1111 1111 1111')
+  await page.getByTestId('delivery-card-toggle').click()
+  await expect.poll(() => number.textContent()).not.toContain('4111')
+})

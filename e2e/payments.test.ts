@@ -1,0 +1,94 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { openApp } from './support/open-app.ts'
+
+const mobile = '09351112233'
+const code = 'XK7M-42QD-9RTL'
+
+/** A customer with an unpaid order of 300,000 toman, on its page. */
+async function openUnpaidOrder({ balance = 0, query = '' } = {}) {
+  const { page, backend, address } = await openApp({ signedIn: mobile })
+  const customer = backend.accounts.byMobile(mobile)!
+  if (balance > 0) backend.wallets.add(customer, 'deposit', balance)
+  const order = backend.orders.create(customer, {
+    family: 'gift_card',
+    title: 'گیفت کارت اپل ۵ دلاری',
+    items: [{ title: 'گیفت کارت اپل', subtotal: 300_000 }],
+    deliver: () => [
+      { id: 'ful1', state: 'delivered', stateLabel: 'تحویل شد', content: { kind: 'codes', codes: [{ code }] } },
+    ],
+  })
+  await page.goto(`${address}/orders/${order.id}${query}`)
+  const paymentRequests = () => backend.log.requests.filter(({ path }) => path.endsWith(`/${order.id}/payments`))
+  return { page, backend, customer, order, paymentRequests }
+}
+
+async function openBankPage(page: Page): Promise<Page> {
+  const [bank] = await Promise.all([page.context().waitForEvent('page'), page.getByTestId('pay-go').click()])
+  return bank
+}
+
+/** From the payment's result to the code. */
+async function seeDeliveredCode(page: Page, backend: LocalBackend) {
+  await page.getByTestId('payment-success').waitFor()
+  await page.getByTestId('payment-primary').click()
+  await page.getByText('در حال پردازش').waitFor()
+  backend.clock.advance(5)
+  await page.getByRole('button', { name: 'نمایش کد' }).click()
+  await expect.poll(() => page.getByTestId('delivery-code-0').textContent()).toContain(code)
+}
+
+test('an order paid at the bank is charged once, however its answers come, and shows its code', async () => {
+  const { page, backend, order, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
+  backend.script.add({ path: `/orders/${order.id}/payments`, drop: 'answer', times: 2 })
+  await page.getByTestId('pay-go').click()
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+
+  const bank = await openBankPage(page)
+  // The first check is answered after the payment is through, but with what was true before.
+  backend.script.add({ path: '/payments/*', delay: 1500 })
+  await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await seeDeliveredCode(page, backend)
+  const keys = paymentRequests().map(({ headers }) => headers['idempotency-key'])
+  expect(keys.length).toBeGreaterThan(1)
+  expect(new Set(keys).size).toBe(1)
+  expect(backend.wallets.balance(order.customer)).toBe(0)
+})
+
+test('an order paid from the wallet is charged once and shows its code', async () => {
+  const { page, backend, customer, order } = await openUnpaidOrder({ balance: 1_000_000 })
+  await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  backend.script.add({ path: `/orders/${order.id}/payments`, drop: 'answer', times: 2 })
+  await page.getByTestId('pay-go').click()
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  await page.getByTestId('pay-go').dblclick()
+  await seeDeliveredCode(page, backend)
+  expect(backend.wallets.balance(customer)).toBe(700_000)
+})
+
+test('a payment that arrives after its sheet was closed still changes the order', async () => {
+  const { page, backend, customer, order } = await openUnpaidOrder({ balance: 300_000 })
+  const pay = page.getByRole('button', { name: 'پرداخت', exact: true })
+  await pay.click()
+  backend.script.add({ path: `/orders/${order.id}/payments`, delay: 1000 })
+  await page.getByTestId('pay-go').click()
+  await page.goBack()
+  await page.getByText('در حال پردازش').waitFor()
+  expect(await pay.count()).toBe(0)
+  expect(backend.wallets.balance(customer)).toBe(0)
+})
+
+test('a payment that the bank refuses leaves the order to be paid', async () => {
+  const { page, backend, customer } = await openUnpaidOrder({ balance: 100_000 })
+  await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await page.getByTestId('pay-method-gateway').click()
+  await page.getByRole('switch').click()
+  const bank = await openBankPage(page)
+  await bank.getByText('۲۰۰٬۰۰۰').waitFor()
+  await bank.getByRole('button', { name: 'پرداخت ناموفق' }).click()
+  await page.getByTestId('payment-failed').waitFor()
+  await page.getByTestId('payment-primary').click()
+  await page.getByRole('button', { name: 'پرداخت', exact: true }).waitFor()
+  expect(backend.wallets.balance(customer)).toBe(100_000)
+})

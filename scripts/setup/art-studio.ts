@@ -1,0 +1,36 @@
+import { join } from 'node:path'
+import { chromium } from 'playwright-core'
+import { createServer } from 'vite'
+import type { DrawnPicture } from '../../assets/art-src/drawn/drawn-picture.ts'
+import type { ArtOrder } from '../../assets/art-src/page.ts'
+import { requireChromium } from './chromium.ts'
+
+/** A browser page that renders pictures, without a graphics card. */
+export async function openStudio() {
+  const server = await createServer({
+    root: 'assets/art-src',
+    configFile: false,
+    cacheDir: join(process.cwd(), 'node_modules/.vite-art'),
+    logLevel: 'warn',
+    optimizeDeps: { include: ['three', 'three/examples/jsm/geometries/RoundedBoxGeometry.js'] },
+    server: { port: 0, hmr: false, watch: null },
+  })
+  await server.listen()
+  const browser = await chromium.launch({
+    executablePath: requireChromium(),
+    chromiumSandbox: process.getuid?.() !== 0,
+    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
+  })
+  const page = await browser.newPage()
+  page.on('pageerror', (error) => console.error(error))
+  await page.goto(server.resolvedUrls!.local[0]!)
+  await page.waitForFunction(() => 'renderArt' in window)
+  return {
+    renderArt: (order: ArtOrder) => page.evaluate((order) => window.renderArt(order), order),
+    drawFlat: (picture: DrawnPicture) => page.evaluate((picture) => window.drawFlat(picture), picture),
+    async close() {
+      await browser.close()
+      await server.close()
+    },
+  }
+}

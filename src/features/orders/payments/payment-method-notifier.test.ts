@@ -1,0 +1,91 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { changeEventsProvider } from '#core/api/providers.ts'
+import { externalBrowser } from '#platform/external-browser.ts'
+import { endBankPageWait } from './bank-page.ts'
+import { PaymentMethodNotifier } from './payment-method-notifier.ts'
+
+const wallet = { key: 'wallet' }
+const bank = { key: 'gateway' }
+const payment = answerWith({ payment: { id: 'pay_1' } })
+const bankPayment = answerWith({ payment: { id: 'pay_1', checkout_url: 'https://bank.test/1' } })
+
+afterEach(() => void vi.restoreAllMocks())
+
+async function openSheet(options: object = { methods: [bank, wallet] }) {
+  const server = new FakeServer().on('GET /orders/VL-1/payment-options', answerWith({ ...options }))
+  const container = testContainer(server)
+  const openBank = vi.spyOn(externalBrowser, 'openOver').mockReturnValue(new Promise(() => {}))
+  const changes: string[] = []
+  container.read(changeEventsProvider).listen(({ scope, subjectId }) => changes.push(`${scope} ${subjectId ?? ''}`))
+  const sheet = new PaymentMethodNotifier(container, { orderId: 'VL-1', family: 'gift_card' })
+  sheet.open()
+  await vi.waitFor(() => expect(sheet.state.options).toBeDefined())
+  const close = vi.fn(() => sheet.close())
+  const answerPayments = (...answers: FakeAnswer[]) =>
+    server.on('POST /orders/VL-1/payments', () => answers.shift() ?? refuseWith('NETWORK'))
+  return { server, sheet, close, openBank, changes, answerPayments }
+}
+
+test.each([
+  [{ methods: [bank, wallet], wallet: { covers_total: true } }, 'wallet'],
+  [{ methods: [bank, wallet], wallet: { covers_total: false } }, 'gateway'],
+  [{ methods: [wallet, bank] }, 'wallet'],
+  [{ methods: [bank], wallet: { covers_total: true } }, 'gateway'],
+  [{ methods: [] }, undefined],
+])('of the options %j the first choice is %s', async (options, first) => {
+  expect((await openSheet(options)).sheet.state.selected).toBe(first)
+})
+
+test('a payment whose answer got lost is sent again under the same key', async () => {
+  const { server, sheet, close, answerPayments } = await openSheet()
+  answerPayments(refuseWith('SERVER_ERROR', 500), payment)
+  sheet.select('wallet')
+  sheet.setUseWallet(true)
+  await Promise.all([sheet.submit(close), sheet.submit(close)])
+  expect(close).not.toHaveBeenCalled()
+  await sheet.submit(close)
+  expect(close.mock.calls).toEqual([['pay_1']])
+  const sent = server.received('POST /orders/VL-1/payments')
+  expect(sent.map(({ body }) => body)).toEqual(Array(2).fill({ method: 'wallet', use_wallet: true }))
+  expect(new Set(sent.map(({ headers }) => headers['Idempotency-Key'])).size).toBe(1)
+})
+
+test("the bank's return link ends the wait for its page and opens nothing itself", async () => {
+  const { sheet, close, openBank, answerPayments } = await openSheet()
+  answerPayments(bankPayment)
+  const paying = sheet.submit(close)
+  await vi.waitFor(() => expect(openBank).toHaveBeenCalledOnce())
+  expect(endBankPageWait('/payments/pay_2')).toBe(false)
+  expect(close).not.toHaveBeenCalled()
+  expect(endBankPageWait('/payments/pay_1')).toBe(true)
+  await paying
+  expect(close).toHaveBeenCalledWith('pay_1')
+  expect(endBankPageWait('/payments/pay_1')).toBe(false)
+})
+
+test.each([
+  ['the payment', bankPayment],
+  ['a failure', refuseWith('SERVER_ERROR', 500)],
+])('when %s arrives after the sheet was dismissed, no bank page opens and the order loads again', async (_, answer) => {
+  const { sheet, close, openBank, changes, answerPayments } = await openSheet()
+  answerPayments(answer)
+  const paying = sheet.submit(close)
+  sheet.close()
+  await paying
+  expect(openBank).not.toHaveBeenCalled()
+  expect(close).not.toHaveBeenCalled()
+  expect(changes).toEqual(['order VL-1', 'wallet '])
+})
+
+test.each([
+  ['ORDER_NOT_PAYABLE', true],
+  ['ORDER_ALREADY_COMPLETED', true],
+  ['INSUFFICIENT_BALANCE', false],
+])('after the refusal %s the sheet closes: %s', async (code, closes) => {
+  const { sheet, close, answerPayments } = await openSheet()
+  answerPayments(refuseWith(code, 409))
+  await sheet.submit(close)
+  expect(close.mock.calls).toEqual(closes ? [[]] : [])
+  expect(sheet.state.busy).toBe(false)
+})

@@ -1,0 +1,22 @@
+import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
+import type { CatalogProduct } from './catalog-product.ts'
+import { ProductTile } from './ProductTile.tsx'
+import { productGridColumns, productGridWidth } from './product-grid-layout.ts'
+
+interface ProductGridProps {
+  products: readonly CatalogProduct[]
+  maxRows?: number
+}
+
+/** Products inside a page that scrolls as a whole. */
+export function ProductGrid({ products, maxRows }: ProductGridProps) {
+  return (
+    <div style={{ inlineSize: '100%', maxInlineSize: productGridWidth, marginInline: 'auto' }}>
+      <EqualColumns columns={productGridColumns} maxRows={maxRows}>
+        {products.map((product, index) => (
+          <ProductTile key={index} product={product} />
+        ))}
+      </EqualColumns>
+    </div>
+  )
+}

@@ -1,0 +1,20 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { CartIcon, Icon } from '#ui/icons.tsx'
+import styles from './ProductTile.module.css'
+
+export function ProductTileBuyButton({ available, onPress }: { available: boolean; onPress: () => void }) {
+  const copyText = useCopyText()
+  const label = copyText('خرید')
+  return (
+    <button
+      type="button"
+      className={styles.buy}
+      aria-label={label}
+      title={label}
+      disabled={!available}
+      onClick={onPress}
+    >
+      <Icon icon={CartIcon} size={16} color={available ? 'readable-accent' : 'text-muted'} />
+    </button>
+  )
+}

@@ -1,0 +1,67 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import type { JsonCache } from '#core/api/json-cache.ts'
+import { apiPath } from '#core/api/paths.ts'
+import { OrderDetail } from '#features/orders/orders/order-detail.ts'
+import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
+import { GiftCardProduct } from '../product/gift-card-product.ts'
+import { Quote } from '../quote/quote.ts'
+import { CatalogProduct } from './catalog-product.ts'
+
+interface ProductsQuery {
+  page?: number
+  /** What to search for. */
+  q?: string | undefined
+  type?: string | undefined
+  signal?: AbortSignal
+}
+
+interface QuoteRequest {
+  variantId: string
+  amount: string
+  /** The buyer's details by field key. */
+  fields: ReadonlyMap<string, string>
+}
+
+export class CatalogRepository {
+  constructor(
+    private readonly api: ApiClient,
+    private readonly cache: JsonCache,
+  ) {}
+
+  /** Without a connection, the last known first page of a type stands in; it has no second one. */
+  fetchProducts({ page = 1, q, type, signal }: ProductsQuery = {}): Promise<PagedResult<CatalogProduct>> {
+    const query = { q: q || undefined, type, page, per_page: 20 }
+    const fetch = () => this.api.get('/catalog/products', asIs, { query, ...(signal && { signal }) })
+    const read = (answer: Awaited<ReturnType<typeof fetch>>) => ({
+      items: readMapList(answer.data, 'products').map(CatalogProduct.fromJson),
+      hasMore: answer.hasMore,
+      page,
+    })
+    if (q || page !== 1) return fetch().then(read)
+    return this.cache.load(`catalog.list.${type ?? 'all'}.0`, { fetch, read })
+  }
+
+  async fetchProduct(slug: string): Promise<GiftCardProduct> {
+    const read = GiftCardProduct.fromJson
+    const answer = await this.api.get(apiPath`/catalog/products/${slug}`, (data) => read(readMapField(data, 'product')))
+    return answer.data
+  }
+
+  async createQuote({ variantId, amount, fields }: QuoteRequest): Promise<Quote> {
+    const body = { variant: variantId, amount, fields: Object.fromEntries(fields) }
+    const answer = await this.api.post('/catalog/quotes', (data) => Quote.fromJson(readMapField(data, 'quote')), {
+      body,
+    })
+    return answer.data
+  }
+
+  async createOrder(quoteId: string, idempotencyKey: string): Promise<OrderDetail> {
+    const read = OrderDetail.fromJson
+    const answer = await this.api.post('/catalog/orders', (data) => read(readMapField(data, 'order')), {
+      body: { quote: quoteId },
+      idempotencyKey,
+    })
+    return answer.data
+  }
+}

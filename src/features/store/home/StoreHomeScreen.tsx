@@ -1,0 +1,3 @@
+import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+
+export const StoreHomeScreen = placeholderPage('فروشگاه')

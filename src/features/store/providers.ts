@@ -1,0 +1,17 @@
+import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { asyncProvider, family, provider } from '#core/state/providers.ts'
+import { CatalogRepository } from './catalog/catalog-repository.ts'
+
+export const catalogRepositoryProvider = provider(
+  'catalogRepository',
+  (ref) => new CatalogRepository(ref.watch(apiClientProvider), ref.watch(jsonCacheProvider)),
+)
+
+export const popularProductsProvider = asyncProvider(
+  'popularProducts',
+  async (ref) => (await ref.watch(catalogRepositoryProvider).fetchProducts()).items,
+)
+
+export const giftCardProductProvider = family((slug: string) =>
+  asyncProvider(`giftCardProduct(${slug})`, (ref) => ref.watch(catalogRepositoryProvider).fetchProduct(slug)),
+)

@@ -1,0 +1,3 @@
+import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+
+export const SteamWalletTopUpPage = placeholderPage('شارژ مستقیم کیف پول استیم')

@@ -1,0 +1,77 @@
+import { useEffect, useRef, useState } from 'react'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { CloseIcon, Icon, SearchIcon } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { AppTextField } from './AppTextField.tsx'
+import { Debouncer } from './debouncer.ts'
+import type { TextInput } from './use-formatted-input.ts'
+
+interface SearchBoxProps {
+  hint: string
+  /** The text to begin with. */
+  initial?: string | undefined
+  /** Gets the text without outer blanks: once typing pauses, or at once from the search key and the clear button. */
+  onSearch: (text: string) => void
+  /** An outlined field in place of a card. */
+  outlined?: boolean
+  autoFocus?: boolean
+  'data-testid'?: string
+}
+
+/** A search field that reports what to look for. */
+export function SearchBox(props: SearchBoxProps) {
+  const { hint, initial = '', onSearch, outlined = false, autoFocus = false, 'data-testid': testId } = props
+  const copyText = useCopyText()
+  const [text, setText] = useState(initial)
+  const [debouncer] = useState(() => new Debouncer())
+  const field = useRef<TextInput>(null)
+  useEffect(() => () => debouncer.cancel(), [debouncer])
+
+  const search = (typed: string) => {
+    debouncer.cancel()
+    onSearch(typed.trim())
+  }
+  const type = (typed: string) => {
+    setText(typed)
+    debouncer.run(() => onSearch(typed.trim()))
+  }
+  const clear = () => {
+    setText('')
+    search('')
+    field.current?.focus()
+  }
+
+  const clearButton = text !== '' && (
+    <IconButton
+      icon={CloseIcon}
+      size={20}
+      color="text-muted"
+      label={copyText('پاک کردن')}
+      data-testid={testId && `${testId}-clear`}
+      onPress={clear}
+    />
+  )
+  const shared = {
+    ref: field,
+    value: text,
+    onChange: type,
+    onSubmit: search,
+    hint,
+    autoFocus,
+    enterKeyHint: 'search',
+    ...(testId && { 'data-testid': testId }),
+  } as const
+  const icon = <Icon icon={SearchIcon} size={20} color="text-muted" />
+  if (outlined) return <AppTextField {...shared} start={icon} end={clearButton} />
+  return (
+    <GlowCard radius={18} padding={{ start: 14, end: 4 }}>
+      <Row gap={10} style={{ minBlockSize: 48 }}>
+        {icon}
+        <AppTextField {...shared} bare />
+        {clearButton}
+      </Row>
+    </GlowCard>
+  )
+}

@@ -1,0 +1,29 @@
+import { Children, type ReactNode } from 'react'
+import { useElementSize } from './use-element-size.ts'
+
+interface EqualColumnsProps {
+  /** How many stand side by side in a width. */
+  columns: (width: number) => number
+  /** Between columns and rows. */
+  gap?: number
+  /** What would stand in further rows is left out. */
+  maxRows?: number | undefined
+  children: ReactNode
+}
+
+/** Children in columns of one width, as many as the room allows, in rows as high as their highest child. */
+export function EqualColumns({ columns, gap = 12, maxRows, children }: EqualColumnsProps) {
+  const { width, ref } = useElementSize()
+  const count = Math.max(1, columns(width))
+  const shown = maxRows === undefined ? children : Children.toArray(children).slice(0, count * maxRows)
+  return (
+    <div ref={ref} style={{ display: 'grid', gap, gridTemplateColumns: `repeat(${count}, minmax(0, 1fr))` }}>
+      {shown}
+    </div>
+  )
+}
+
+/** For `columns`: the number that belongs to the first width that is reached, else `otherwise`. */
+export const columnsFrom =
+  (steps: readonly (readonly [width: number, count: number])[], otherwise: number) => (width: number) =>
+    steps.find(([from]) => width >= from)?.[1] ?? otherwise
