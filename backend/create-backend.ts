@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
+import type { SellOffer } from './catalog/sell-quote.ts'
 import { StartConfig } from './config/start-config.ts'
 import { controlRoutes } from './control/control-routes.ts'
 import { Accounts } from './core/accounts.ts'
@@ -13,6 +14,7 @@ import { orderMessage } from './core/order-message.ts'
 import { Orders } from './core/orders.ts'
 import { Payments } from './core/payments.ts'
 import { Push } from './core/push.ts'
+import { Quotes } from './core/quotes.ts'
 import { checkRequest } from './core/request-checks.ts'
 import { RequestLog } from './core/request-log.ts'
 import { createSampleCustomer } from './core/sample-customer.ts'
@@ -80,6 +82,8 @@ function createParts(print: (line: string) => void) {
     wallets,
     orders,
     payments: new Payments(clock, wallets, orders),
+    /** Asked for on the product's page, used by the sale of the code. */
+    sellQuotes: new Quotes<SellOffer>(clock),
     files: new Files(),
     push,
     codes: new OneTimeCodes(clock, (mobile, code) => print(`One-time code for ${mobile}: ${code}`)),

@@ -1,5 +1,6 @@
 import { accountRoutes } from './account/account-routes.ts'
 import { authRoutes } from './auth/auth-routes.ts'
+import { catalogRoutes } from './catalog/catalog-routes.ts'
 import { configRoutes } from './config/config-routes.ts'
 import type { Feature } from './core/api.ts'
 import { orderRoutes } from './orders/order-routes.ts'
@@ -11,6 +12,7 @@ export const features: Feature[] = [
   authRoutes, //
   accountRoutes,
   configRoutes,
+  catalogRoutes,
   orderRoutes,
   paymentRoutes,
   telemetryRoutes,

@@ -1,5 +1,5 @@
-import { randomUUID } from 'node:crypto'
 import type { Json } from './core/answers.ts'
+import { correctHeaders } from './correct-headers.ts'
 import { createBackend } from './create-backend.ts'
 
 interface CallOptions {
@@ -26,18 +26,9 @@ export function openTestClient() {
 
   async function call(method: string, path: string, { body, token, key, headers }: CallOptions = {}): Promise<Answer> {
     const all: Record<string, string | undefined> = {
-      Accept: 'application/json',
-      'Accept-Language': 'fa',
-      'X-Request-Id': randomUUID(),
-      'X-Client-Platform': 'android',
-      'X-App-Version': '1.0.0',
-      'X-App-Build': '1',
-      'X-Device-Id': '0123456789abcdef0123456789abcdef',
-      'X-Device-Name': 'Test phone',
-      'X-OS-Version': 'Android 14',
+      ...correctHeaders(),
       Authorization: token && `Bearer ${token}`,
       'Idempotency-Key': key,
-      'Content-Type': body && 'application/json',
       ...headers,
     }
     const present = Object.entries(all).filter((entry): entry is [string, string] => entry[1] !== undefined)

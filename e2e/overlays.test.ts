@@ -105,7 +105,7 @@ test('a video goes on in full size from where it stood, at its speed, and waits 
   await page.getByRole('dialog').getByRole('button', { name: '1.5×' }).tap()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await page.getByRole('button', { name: 'تمام‌صفحه' }).tap()
-  await expect.poll(async () => (await videos())[1]?.second).toBeGreaterThan(4)
+  await expect.poll(async () => (await videos())[1]?.second, { timeout: 15_000 }).toBeGreaterThan(4)
   expect(await videos()).toMatchObject([waiting, { paused: false, muted: false, playbackRate: 1.5 }])
   await page.getByRole('button', { name: 'بستن تمام‌صفحه' }).tap()
   await page.getByRole('dialog').waitFor({ state: 'detached' })

@@ -24,6 +24,15 @@ async function openUnpaidOrder({ balance = 0, query = '' } = {}) {
   return { page, backend, customer, order, paymentRequests }
 }
 
+/** The payment is made, but the phone doesn't hear of it. */
+async function loseAnswerOfPayment(page: Page, backend: LocalBackend) {
+  // The browser itself sends it again, on each connection that it had kept open.
+  backend.script.add({ path: '/orders/*', method: 'POST', drop: 'answer', times: 100 })
+  await page.getByTestId('pay-go').click()
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  backend.script.clear()
+}
+
 async function openBankPage(page: Page): Promise<Page> {
   const [bank] = await Promise.all([page.context().waitForEvent('page'), page.getByTestId('pay-go').click()])
   return bank
@@ -41,9 +50,7 @@ async function seeDeliveredCode(page: Page, backend: LocalBackend) {
 
 test('an order paid at the bank is charged once, however its answers come, and shows its code', async () => {
   const { page, backend, order, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
-  backend.script.add({ path: `/orders/${order.id}/payments`, drop: 'answer', times: 2 })
-  await page.getByTestId('pay-go').click()
-  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  await loseAnswerOfPayment(page, backend)
 
   const bank = await openBankPage(page)
   // The first check is answered after the payment is through, but with what was true before.
@@ -57,11 +64,9 @@ test('an order paid at the bank is charged once, however its answers come, and s
 })
 
 test('an order paid from the wallet is charged once and shows its code', async () => {
-  const { page, backend, customer, order } = await openUnpaidOrder({ balance: 1_000_000 })
+  const { page, backend, customer } = await openUnpaidOrder({ balance: 1_000_000 })
   await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
-  backend.script.add({ path: `/orders/${order.id}/payments`, drop: 'answer', times: 2 })
-  await page.getByTestId('pay-go').click()
-  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  await loseAnswerOfPayment(page, backend)
   await page.getByTestId('pay-go').dblclick()
   await seeDeliveredCode(page, backend)
   expect(backend.wallets.balance(customer)).toBe(700_000)

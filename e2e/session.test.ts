@@ -77,6 +77,7 @@ test('what nobody caught is reported, without the secrets in it', async () => {
   const reports = () => backend.log.requests.filter(({ path }) => path === '/diagnostics/errors')
   await expect.poll(() => reports().length).toBe(1)
   expect(reports()[0]!.body).toMatchObject({ kind: 'crash', message: 'Error: lost [token] of [n]' })
+  await expect.poll(() => errors.length).toBe(1)
   errors.length = 0
 })
 

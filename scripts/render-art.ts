@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { basename, dirname, join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { homeBanners } from '#backend/pictures/home-banners.ts'
+import { appIcons } from '../assets/art-src/drawn/app-icons.ts'
 import { banner } from '../assets/art-src/drawn/banner.ts'
 import { catalogue } from '../assets/art-src/drawn/catalogue.ts'
 import type { DrawnPicture } from '../assets/art-src/drawn/drawn-picture.ts'
@@ -13,6 +14,7 @@ const USAGE = `Renders the pictures that the application ships: npm run art [-- 
   wallet, ai_hero …   one illustration of assets/art-src/pictures/
   catalogue           product pictures
   badges              the services of virtual numbers
+  icons               the application's icon for browsers
   banners             the local back end's home banners
   --draft             illustrations quick and small, into .cache/art/`
 
@@ -41,10 +43,11 @@ if (values.help) {
 
 const studio = await openStudio()
 const illustrations = readdirSync('assets/art-src/pictures').map((file) => basename(file, '.ts'))
-const wanted = positionals.length > 0 ? positionals : [...illustrations, 'catalogue', 'badges', 'banners']
+const wanted = positionals.length > 0 ? positionals : [...illustrations, 'catalogue', 'badges', 'icons', 'banners']
 for (const what of wanted) {
   if (what === 'catalogue') await drawAll(catalogue)
   else if (what === 'badges') await drawAll(serviceBadges)
+  else if (what === 'icons') await drawAll(appIcons)
   else if (what === 'banners') await drawBanners()
   else await renderIllustration(what)
 }

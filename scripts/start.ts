@@ -1,6 +1,6 @@
 import { mkdirSync, rmSync } from 'node:fs'
-import { createBackend } from '#backend/create-backend.ts'
 import { SAMPLE_MOBILE } from '#backend/core/sample-customer.ts'
+import { createBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
 import { buildApplication } from './setup/build-application.ts'
 import { listen } from './setup/listen.ts'

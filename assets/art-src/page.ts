@@ -29,13 +29,13 @@ window.renderArt = async ({ name, height, passes, type }) => {
   return canvas.toDataURL(type, 0.84)
 }
 
-window.drawFlat = async ({ svg, width, height }) => {
+window.drawFlat = async ({ file, svg, width, height }) => {
   const image = new Image()
   image.src = URL.createObjectURL(new Blob([svg], { type: 'image/svg+xml' }))
   await image.decode()
   const canvas = Object.assign(document.createElement('canvas'), { width, height })
   canvas.getContext('2d')!.drawImage(image, 0, 0, width, height)
-  return canvas.toDataURL('image/webp', 0.84)
+  return canvas.toDataURL(file.endsWith('.png') ? 'image/png' : 'image/webp', 0.84)
 }
 
 /** Nobody sees them, and they make a PNG a third larger. */

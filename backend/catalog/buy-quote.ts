@@ -12,7 +12,12 @@ export interface Purchase {
 }
 
 /** Checks a request for a price as strictly as the order itself would be. */
-export function readPurchase(product: Product, variant: Variant, amount: string, given: Record<string, string>): Purchase {
+export function readPurchase(
+  product: Product,
+  variant: Variant,
+  amount: string,
+  given: Record<string, string>,
+): Purchase {
   if (variant.soldOut) fail('PRODUCT_UNAVAILABLE', 409, 'این گزینه همین حالا تمام شد. گزینهٔ دیگری را انتخاب کنید.')
   const { fields = [] } = variant
   const errors: Record<string, string[]> = {}

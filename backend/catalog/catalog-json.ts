@@ -40,7 +40,8 @@ export function productJson(product: Product, picture: PictureAddress): Json {
   return {
     ...productSummaryJson(product, picture),
     summary: summary ?? null,
-    description: description ?? 'کد را در بخش Redeem یا Gift Card حساب خود وارد کنید.\nمبلغ بلافاصله به موجودی شما اضافه می‌شود.',
+    description:
+      description ?? 'کد را در بخش Redeem یا Gift Card حساب خود وارد کنید.\nمبلغ بلافاصله به موجودی شما اضافه می‌شود.',
     unit: unitLabel
       ? {
           label: unitLabel,
@@ -65,7 +66,9 @@ export function productJson(product: Product, picture: PictureAddress): Json {
       label: `${amount} ${first!.currency}`,
       price: money(priceOf(first!, amount).total),
     })),
-    companion: companion ? { slug: companion.slug, text: companion.text, name: companionNames.get(companion.slug) } : null,
+    companion: companion
+      ? { slug: companion.slug, text: companion.text, name: companionNames.get(companion.slug) }
+      : null,
     web_url: `https://varnelo.example/gift-cards/${slug}`,
   }
 }
@@ -114,7 +117,13 @@ const sellJson = ({ variantId, currency, unitPrice, min, max }: SellTerms): Json
   voucher_help: 'کد را همان‌طور که هست وارد کنید؛ فاصله و خط تیره مهم نیست.',
   bank_note: 'واریز بانکی در نخستین چرخهٔ پایا انجام می‌شود.',
   banks: {
-    iban: { '017': 'بانک ملی ایران', '012': 'بانک ملت', '018': 'بانک تجارت', '056': 'بانک سامان', '057': 'بانک پاسارگاد' },
+    iban: {
+      '017': 'بانک ملی ایران',
+      '012': 'بانک ملت',
+      '018': 'بانک تجارت',
+      '056': 'بانک سامان',
+      '057': 'بانک پاسارگاد',
+    },
     card: { 603799: 'بانک ملی ایران', 610433: 'بانک ملت', 627353: 'بانک تجارت', 621986: 'بانک سامان' },
   },
 })

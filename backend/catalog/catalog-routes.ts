@@ -18,20 +18,26 @@ export const catalogRoutes: Feature = (backend) => {
   const routes = newRoutes()
   const products = sampleCatalog()
   const purchases = new Quotes<Purchase>(clock)
-  const picture: PictureAddress = ({ picture }, cutOut) => files.add(productPicture({ ...picture, cutOut }))
+  const pictures = new Map<string, string>()
+  const picture: PictureAddress = (product, cutOut) => {
+    const name = `${product.slug} ${cutOut}`
+    const address = pictures.get(name) ?? files.add(productPicture({ ...product.picture, cutOut }))
+    pictures.set(name, address)
+    return address
+  }
 
   routes.get('/catalog/products', (c) => {
-    const { q = '', type, ...page } = readQuery(c, {
+    const {
+      q = '',
+      type,
+      ...page
+    } = readQuery(c, {
       ...pageQuery,
       q: z.string().optional(),
       type: z.enum(['gift_card', 'subscription', 'top_up']).optional(),
     })
     const found = products.filter((product) => (!type || product.type === type) && matches(product, q))
-    const { page: number = 1, per_page: size = 20 } = page
-    // Drawn only for the page that is asked for.
-    const shown = found.map((product, index) =>
-      Math.floor(index / size) === number - 1 ? productSummaryJson(product, picture) : {},
-    )
+    const shown = found.map((product) => productSummaryJson(product, picture))
     return pagedList(c, 'products', shown, page)
   })
 
@@ -42,7 +48,12 @@ export const catalogRoutes: Feature = (backend) => {
   })
 
   routes.post('/catalog/quotes', async (c) => {
-    const { variant: id, amount, fields, direction } = await readBody(c, {
+    const {
+      variant: id,
+      amount,
+      fields,
+      direction,
+    } = await readBody(c, {
       variant: z.string().min(1),
       amount: z.string(),
       fields: z.record(z.string(), z.string()).optional(),
@@ -70,7 +81,12 @@ export const catalogRoutes: Feature = (backend) => {
   return routes
 }
 
-const plain = (text: string) => text.toLowerCase().replaceAll(/[\s\u200c-]/g, '').replaceAll('ي', 'ی').replaceAll('ك', 'ک')
+const plain = (text: string) =>
+  text
+    .toLowerCase()
+    .replaceAll(/[\s\u200c-]/g, '')
+    .replaceAll('ي', 'ی')
+    .replaceAll('ك', 'ک')
 
 const matches = ({ name, nameEn, tagline, slug }: Product, query: string) =>
   plain(`${name} ${nameEn} ${tagline} ${slug}`).includes(plain(query))

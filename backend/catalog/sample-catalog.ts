@@ -28,7 +28,7 @@ export function sampleCatalog(): Product[] {
     ...subscriptions.map(finished('subscription')),
     ...topUps.map(finished('top_up')),
   ]
-  const rank = ({ slug }: Product) => (popular.indexOf(slug) + 1 || popular.length + 1)
+  const rank = ({ slug }: Product) => popular.indexOf(slug) + 1 || popular.length + 1
   return products.sort((a, b) => rank(a) - rank(b))
 }
 

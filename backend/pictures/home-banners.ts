@@ -2,7 +2,8 @@ import { readFileSync } from 'node:fs'
 
 export interface HomeBanner {
   name: string
-  title: string
+  /** Two lines. */
+  title: [string, string]
   text: string
   /** Where a tap leads. */
   path: string
@@ -15,7 +16,7 @@ export interface HomeBanner {
 export const homeBanners: HomeBanner[] = [
   {
     name: 'gift-cards',
-    title: 'گیفت‌کارت، همین حالا',
+    title: ['گیفت‌کارت', 'همین حالا'],
     text: 'کد، چند ثانیه پس از پرداخت',
     path: '/store/gift-cards',
     art: 'gift_cards',
@@ -23,7 +24,7 @@ export const homeBanners: HomeBanner[] = [
   },
   {
     name: 'assistant',
-    title: 'دستیار هوشمند شما',
+    title: ['دستیار هوشمند', 'فارسی‌زبان'],
     text: 'گفت‌وگو، ترجمه، تصویر و ویدیو',
     path: '/ai',
     art: 'ai_hero',
@@ -31,7 +32,7 @@ export const homeBanners: HomeBanner[] = [
   },
   {
     name: 'gaming',
-    title: 'بازی‌های تازه، به تومان',
+    title: ['بازی‌های تازه', 'به تومان'],
     text: 'استیم، پلی‌استیشن و ایکس‌باکس',
     path: '/store/gaming',
     art: 'gaming',
@@ -39,7 +40,7 @@ export const homeBanners: HomeBanner[] = [
   },
   {
     name: 'numbers',
-    title: 'شمارهٔ مجازی، بی‌دردسر',
+    title: ['شمارهٔ مجازی', 'بی‌دردسر'],
     text: 'کد نیامد؟ پولتان برمی‌گردد',
     path: '/store/virtual-numbers',
     art: 'virtual_numbers',

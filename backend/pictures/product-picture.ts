@@ -7,15 +7,17 @@ export interface ProductPictureOptions {
   kind: 'gift_card' | 'subscription' | 'game'
   /** The picture's colour, 0 to 360. */
   hue: number
+  /** The goods alone, for dark surfaces. */
+  cutOut?: boolean
 }
 
 /** A picture of 800 × 600 as SVG; what matters also fits a square and a flat crop. The same options give the same picture. */
-export function productPicture({ title, kind, hue }: ProductPictureOptions): string {
+export function productPicture({ title, kind, hue, cutOut = false }: ProductPictureOptions): string {
   const draw = { gift_card: giftCard, subscription, game }[kind]
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="600" viewBox="0 0 800 600">${draw(title, hue)}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="600" viewBox="0 0 800 600">${draw(title, hue, cutOut)}</svg>`
 }
 
-function giftCard(title: string, hue: number): string {
+function giftCard(title: string, hue: number, cutOut: boolean): string {
   return `
 <defs>
   <radialGradient id="room" cx=".5" cy=".35" r=".8"><stop stop-color="hsl(${hue} 45% 30%)"/><stop offset="1" stop-color="hsl(${hue} 55% 9%)"/></radialGradient>
@@ -24,7 +26,7 @@ function giftCard(title: string, hue: number): string {
   <clipPath id="shape"><rect x="-265" y="-168" width="530" height="336" rx="34"/></clipPath>
   <filter id="shade" x="-20%" y="-20%" width="140%" height="160%"><feGaussianBlur stdDeviation="22"/></filter>
 </defs>
-<rect width="800" height="600" fill="url(#room)"/>
+${cutOut ? '' : '<rect width="800" height="600" fill="url(#room)"/>'}
 <ellipse cx="400" cy="498" rx="250" ry="26" fill="#000" opacity=".5" filter="url(#shade)"/>
 <rect x="-250" y="-160" width="500" height="320" rx="34" transform="translate(424 282) rotate(9)" fill="hsl(${hue + 30} 60% 24%)" stroke="#fff" stroke-opacity=".14" stroke-width="2"/>
 <g transform="translate(400 300) rotate(-6)">
@@ -39,7 +41,7 @@ function giftCard(title: string, hue: number): string {
 </g>`
 }
 
-function subscription(title: string, hue: number): string {
+function subscription(title: string, hue: number, cutOut: boolean): string {
   return `
 <defs>
   <linearGradient id="sky" x2="1" y2="1"><stop stop-color="hsl(${hue} 75% 46%)"/><stop offset="1" stop-color="hsl(${hue + 45} 70% 16%)"/></linearGradient>
@@ -48,7 +50,7 @@ function subscription(title: string, hue: number): string {
   <linearGradient id="petal" x2="1" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-color="hsl(${hue - 15} 95% 68%)"/></linearGradient>
   <filter id="shade" x="-30%" y="-30%" width="160%" height="180%"><feGaussianBlur stdDeviation="20"/></filter>
 </defs>
-<rect width="800" height="600" fill="url(#sky)"/><rect width="800" height="600" fill="url(#light)"/>
+${cutOut ? '' : '<rect width="800" height="600" fill="url(#sky)"/><rect width="800" height="600" fill="url(#light)"/>'}
 <rect x="290" y="140" width="220" height="220" rx="60" fill="#000" opacity=".45" filter="url(#shade)"/>
 <rect x="285" y="112" width="230" height="230" rx="64" fill="url(#tile)" stroke="#fff" stroke-opacity=".22" stroke-width="2"/>
 <g transform="translate(400 227)" fill="url(#petal)">${emblem(title)}</g>

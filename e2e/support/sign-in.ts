@@ -1,29 +1,13 @@
-import { randomBytes, randomUUID } from 'node:crypto'
 import type { Page } from 'playwright-core'
+import { correctHeaders } from '#backend/correct-headers.ts'
 import type {} from './keep-tokens.ts'
-
-const DEVICE = {
-  'X-Client-Platform': 'android',
-  'X-App-Version': '1.0.0',
-  'X-App-Build': '1',
-  'X-Device-Name': 'Test phone',
-  'X-OS-Version': 'Android 14',
-}
 
 /** Signs in with the real calls and leaves the tokens where the application finds them at its next start. */
 export async function signIn(page: Page, address: string, mobile: string): Promise<void> {
-  const deviceId = randomBytes(16).toString('hex')
   const post = async (path: string, body: object) => {
     const response = await fetch(`${address}/api/v1${path}`, {
       method: 'POST',
-      headers: {
-        ...DEVICE,
-        'X-Device-Id': deviceId,
-        'X-Request-Id': randomUUID(),
-        Accept: 'application/json',
-        'Accept-Language': 'fa',
-        'Content-Type': 'application/json',
-      },
+      headers: correctHeaders(),
       body: JSON.stringify(body),
     })
     const answer = await response.json()

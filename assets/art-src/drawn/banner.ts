@@ -25,10 +25,9 @@ export function banner({ name, title, text, hue }: HomeBanner, art: string): Dra
       <circle cx="300" cy="300" r="480" fill="url(#glow)"/>
       <g fill="none" stroke="#fff" stroke-opacity=".07" stroke-width="2"><circle cx="300" cy="300" r="250"/><circle cx="300" cy="300" r="340"/><circle cx="300" cy="300" r="440"/></g>
       <path d="M-20 560C260 470 520 640 820 540S1120 470 1220 500" fill="none" stroke="url(#line)" stroke-width="4"/>
-      <image href="${art}" x="50" y="48" width="500" height="500"/>
-      <text x="1128" y="272" font-size="72" font-weight="900" fill="#fff">${title}</text>
-      <text x="1128" y="362" font-size="42" font-weight="500" fill="#c4efe0">${text}</text>
-      <rect x="1048" y="408" width="80" height="10" rx="5" fill="#00e39b"/>
+      <image href="${art}" x="46" y="60" width="480" height="480"/>
+      <g font-size="86" font-weight="900"><text x="1132" y="214" fill="#fff">${title[0]}</text><text x="1132" y="322" fill="#1affb5">${title[1]}</text></g>
+      <text x="1132" y="416" font-size="44" font-weight="500" fill="#d9f7ec">${text}</text>
     </svg>`,
   }
 }

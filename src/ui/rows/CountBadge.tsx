@@ -7,8 +7,8 @@ export function CountBadge({ count, children }: { count: number; children: React
   return (
     <span className={styles.badged}>
       {children}
-      <span dir="ltr" className={styles.count}>
-        {count > 99 ? '99+' : count}
+      <span className={styles.count}>
+        <bdi dir="ltr">{count > 99 ? '99+' : count}</bdi>
       </span>
     </span>
   )

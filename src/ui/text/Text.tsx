@@ -46,7 +46,7 @@ export function Text(props: TextProps) {
     ...(lineHeight !== undefined && { lineHeight }),
     color: colorOf(color ?? (secondary ? 'text-secondary' : 'inherit')),
     textAlign: align,
-    textWrap: align === 'center' ? 'balance' : undefined,
+    textWrapStyle: align === 'center' ? 'balance' : undefined,
     fontVariantNumeric: tabular ? 'tabular-nums' : undefined,
     WebkitLineClamp: lines,
     ...(mono && { fontFamily: 'monospace, RobotoMono, Courier', letterSpacing: 0.3 }),

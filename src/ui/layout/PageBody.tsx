@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react'
+import { PullToRefresh } from '../status/PullToRefresh.tsx'
+import styles from './PageFrame.module.css'
+import { centeredContentPadding, withBottomNavPadding } from './spacing.ts'
+
+export interface PageBodyProps {
+  /** Stays at the lower edge while the content scrolls: the page's main action. */
+  footer?: ReactNode
+  /** Lets the user pull the page down to load it again. */
+  onRefresh?: (() => Promise<unknown> | undefined) | undefined
+  maxWidth?: number
+  /** Without it the content reaches both edges. */
+  sidePadding?: number
+  /** `false` when the content scrolls by itself, as lists and conversations do. */
+  scrolls?: boolean
+  children: ReactNode
+}
+
+/** What lies below a page's top bar; on its own for one of several that a page shows in turn. */
+export function PageBody(props: PageBodyProps) {
+  const { footer, onRefresh, maxWidth = 720, sidePadding = 16, scrolls = true, children } = props
+  let content = scrolls ? (
+    <main className={styles.scroll}>
+      <div
+        className={styles.content}
+        style={{
+          paddingInline: centeredContentPadding(sidePadding, maxWidth),
+          paddingBlockEnd: footer ? 24 : withBottomNavPadding(24),
+        }}
+      >
+        {children}
+      </div>
+    </main>
+  ) : (
+    <main className={styles.fixed}>{children}</main>
+  )
+  if (onRefresh) content = <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh>
+  return (
+    <>
+      {content}
+      {footer && (
+        <footer className={styles.footer} style={{ paddingInline: centeredContentPadding(16, maxWidth) }}>
+          {footer}
+        </footer>
+      )}
+    </>
+  )
+}
