@@ -3,6 +3,8 @@ import { authRoutes } from './auth/auth-routes.ts'
 import { catalogRoutes } from './catalog/catalog-routes.ts'
 import { configRoutes } from './config/config-routes.ts'
 import type { Feature } from './core/api.ts'
+import { homeRoutes } from './home/home-routes.ts'
+import { searchRoutes } from './home/search-routes.ts'
 import { orderRoutes } from './orders/order-routes.ts'
 import { paymentRoutes } from './payments/payment-routes.ts'
 import { telemetryRoutes } from './telemetry/telemetry-routes.ts'
@@ -12,6 +14,8 @@ export const features: Feature[] = [
   authRoutes, //
   accountRoutes,
   configRoutes,
+  homeRoutes,
+  searchRoutes,
   catalogRoutes,
   orderRoutes,
   paymentRoutes,

@@ -58,6 +58,8 @@ async function serve(): Promise<string> {
 
 async function takePictures(browser: Browser, theme: 'dark' | 'light'): Promise<void> {
   const page = await (await openPhone(browser, { theme })).newPage()
+  // While a page listens for messages, its network never comes to rest.
+  await page.route('**/backend/push/*', (route) => route.fulfill({ status: 204 }))
   page.on('console', (message) => {
     if (message.type() === 'error') console.log(`console: ${message.text()} ${message.location().url}`)
   })

@@ -24,9 +24,7 @@ window.renderArt = async ({ name, height, passes, type }) => {
   const load = pictures[`./pictures/${name}.ts`]
   if (!load) throw new Error(`No picture is called ${name}.`)
   const [make] = Object.values(await load())
-  const canvas = await takePicture(make!(), height, passes)
-  if (type === 'image/png') dropLastBits(canvas)
-  return canvas.toDataURL(type, 0.84)
+  return packed(await takePicture(make!(), height, passes), type)
 }
 
 window.drawFlat = async ({ file, svg, width, height }) => {
@@ -35,7 +33,12 @@ window.drawFlat = async ({ file, svg, width, height }) => {
   await image.decode()
   const canvas = Object.assign(document.createElement('canvas'), { width, height })
   canvas.getContext('2d')!.drawImage(image, 0, 0, width, height)
-  return canvas.toDataURL(file.endsWith('.png') ? 'image/png' : 'image/webp', 0.84)
+  return packed(canvas, file.endsWith('.png') ? 'image/png' : 'image/webp')
+}
+
+function packed(canvas: HTMLCanvasElement, type: ArtOrder['type']): string {
+  if (type === 'image/png') dropLastBits(canvas)
+  return canvas.toDataURL(type, 0.84)
 }
 
 /** Nobody sees them, and they make a PNG a third larger. */

@@ -5,10 +5,11 @@ import { orderJson } from '../core/order-json.ts'
 import { pagedList, pageQuery } from '../core/paged-list.ts'
 import { Quotes } from '../core/quotes.ts'
 import { readBody, readQuery } from '../core/read.ts'
-import { productPicture } from '../pictures/product-picture.ts'
+import { holds } from '../core/text-search.ts'
 import { type Purchase, purchaseJson, readPurchase } from './buy-quote.ts'
-import { type PictureAddress, productJson, productSummaryJson } from './catalog-json.ts'
+import { productJson, productSummaryJson } from './catalog-json.ts'
 import { createCatalogOrder } from './catalog-orders.ts'
+import { pictureAddresses } from './picture-addresses.ts'
 import type { Product } from './product.ts'
 import { sampleCatalog } from './sample-catalog.ts'
 import { sellQuoteJson } from './sell-quote.ts'
@@ -18,13 +19,7 @@ export const catalogRoutes: Feature = (backend) => {
   const routes = newRoutes()
   const products = sampleCatalog()
   const purchases = new Quotes<Purchase>(clock)
-  const pictures = new Map<string, string>()
-  const picture: PictureAddress = (product, cutOut) => {
-    const name = `${product.slug} ${cutOut}`
-    const address = pictures.get(name) ?? files.add(productPicture({ ...product.picture, cutOut }))
-    pictures.set(name, address)
-    return address
-  }
+  const picture = pictureAddresses(files)
 
   routes.get('/catalog/products', (c) => {
     const {
@@ -81,12 +76,5 @@ export const catalogRoutes: Feature = (backend) => {
   return routes
 }
 
-const plain = (text: string) =>
-  text
-    .toLowerCase()
-    .replaceAll(/[\s\u200c-]/g, '')
-    .replaceAll('ي', 'ی')
-    .replaceAll('ك', 'ک')
-
 const matches = ({ name, nameEn, tagline, slug }: Product, query: string) =>
-  plain(`${name} ${nameEn} ${tagline} ${slug}`).includes(plain(query))
+  holds(`${name} ${nameEn} ${tagline} ${slug}`, query)

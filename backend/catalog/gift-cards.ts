@@ -37,6 +37,7 @@ const featured: ProductDraft[] = [
   product('uusd-gift-card', 'گیفت کارت UUSD', 'Utopia USD Voucher', 'خرید و فروش ووچر دلاری یوتوپیا', {
     summary: 'ووچر دلاری برای کیف پول یوتوپیا؛ هر مبلغی که بخواهید، و هر وقت خواستید به وارنلو بفروشید.',
     description: 'کد را در کیف پول یوتوپیا، بخش Vouchers، وارد کنید.\nمبلغ همان لحظه به موجودی شما اضافه می‌شود.',
+    picture: ['UUSD', 200],
     unitLabel: 'هر 1 واحد UUSD',
     variants: [
       anyAmount('GLOBAL', {

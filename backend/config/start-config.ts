@@ -55,6 +55,9 @@ const usual: Json = {
     tile('ai', 'هوش مصنوعی', 'گفت‌وگو با مدل‌های هوش مصنوعی', 'sparkles', '/ai'),
     tile('virtual_numbers', 'شماره مجازی', 'شماره برای تأیید پیامکی سرویس‌ها', 'sim', '/store/virtual-numbers'),
     tile('vps', 'سرور مجازی', 'سرور مجازی با تحویل آنی و اتوماتیک', 'server', '/store/vps'),
+    tile('telegram_stars', 'استارز تلگرام', 'ستاره برای هدیه و ربات‌ها', 'star', '/store/gift-cards/telegram-stars'),
+    tile('wallet', 'کیف پول', 'موجودی و تراکنش‌ها', 'wallet', '/wallet'),
+    tile('referral', 'دعوت از دوستان', 'هدیه برای شما و دوستتان', 'users', '/referral'),
     tile('marketplace', 'بازار وارنلو', 'خرید و فروش میان کاربران', 'store', '/market'),
   ],
   announcements: [

@@ -38,6 +38,6 @@ export function checkRequest() {
     seenIds.add(id)
     await next()
     // A browser sends a request again by itself when the connection that it had kept open breaks.
-    if ((c.env as Partial<HttpBindings>).incoming?.socket.destroyed) seenIds.delete(id)
+    if ((c.env as Partial<HttpBindings> | undefined)?.incoming?.socket.destroyed) seenIds.delete(id)
   })
 }

@@ -27,7 +27,9 @@ export const paymentRoutes: Feature = ({ idempotent, orders, payments, wallets }
       split_wallet: canSplit ? money(balance) : null,
       split_gateway: canSplit ? money(total - balance) : null,
     }
-    return ok(c, { methods, wallet, total: money(total) })
+    // The first one is what the customer finds chosen.
+    const offered = wallet.covers_total ? methods : methods.toReversed()
+    return ok(c, { methods: offered, wallet, total: money(total) })
   })
 
   routes.post('/orders/:id/payments', signedIn, idempotent, async (c) => {

@@ -14,7 +14,7 @@ export interface ProductPictureOptions {
 /** A picture of 800 × 600 as SVG; what matters also fits a square and a flat crop. The same options give the same picture. */
 export function productPicture({ title, kind, hue, cutOut = false }: ProductPictureOptions): string {
   const draw = { gift_card: giftCard, subscription, game }[kind]
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="600" viewBox="0 0 800 600">${draw(title, hue, cutOut)}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="600" viewBox="${cutOut ? '100 78 600 450' : '0 0 800 600'}">${draw(title, hue, cutOut)}</svg>`
 }
 
 function giftCard(title: string, hue: number, cutOut: boolean): string {

@@ -45,7 +45,6 @@ function installWithApt(): boolean {
 }
 
 export function launchChromium() {
-  // Containers give little shared memory and no sandbox to root.
-  const args = ['--disable-dev-shm-usage', '--force-color-profile=srgb']
-  return chromium.launch({ executablePath: requireChromium(), args, chromiumSandbox: process.getuid?.() !== 0 })
+  // Containers give little shared memory.
+  return chromium.launch({ executablePath: requireChromium(), args: ['--disable-dev-shm-usage'] })
 }

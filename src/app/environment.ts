@@ -9,7 +9,8 @@ export function readEnvironment(settings: ImportMetaEnv, pageOrigin: string): En
     stage: settings.VITE_STAGE === 'production' ? 'production' : 'development',
     apiBaseUrl: settings.VITE_API_BASE_URL ?? `${pageOrigin}/api/v1`,
     siteUrl: settings.VITE_SITE_URL ?? 'https://varnelo.example',
-    serviceSettings: {},
+    // The local back end stands in for the messaging service too.
+    serviceSettings: settings.VITE_API_BASE_URL ? {} : { address: `${pageOrigin}/backend/push` },
     tokenPrefixes: ['vla_', 'vlr_'],
   }
   checkProductionEnvironment(environment)

@@ -58,7 +58,7 @@ export function readAppConfig(json: JsonMap): AppConfig {
     maintenanceActive: readBoolField(maintenance, 'active'),
     maintenanceMessage: readStringField(maintenance, 'message'),
     update: readUpdatePolicy(requireMapOrNull(json, 'update') ?? {}),
-    tiles: requireMapList(json, 'features').map(readTile),
+    tiles: requireMapList(json, 'features').map(readServiceTile),
     announcements: requireMapList(json, 'announcements').map(readAnnouncement),
     links: readLinks(readMapField(json, 'links')),
     appearance: readAppearance(requireMapOrNull(json, 'appearance')),
@@ -100,7 +100,7 @@ function readAnnouncement(json: JsonMap): Announcement {
   }
 }
 
-function readTile(json: JsonMap): ServiceTileConfig {
+export function readServiceTile(json: JsonMap): ServiceTileConfig {
   return {
     key: readStringField(json, 'key'),
     title: readLtrStringField(json, 'title'),

@@ -1,8 +1,15 @@
 import { Broadcast } from '#core/api/broadcast.ts'
-import { readStringField } from '#core/api/json.ts'
-import { environmentConfigProvider } from '#core/api/providers.ts'
+import { asIs, readStringField } from '#core/api/json.ts'
+import {
+  apiClientProvider,
+  appEventBusProvider,
+  authStateProvider,
+  environmentConfigProvider,
+} from '#core/api/providers.ts'
 import { provider } from '#core/state/providers.ts'
-import { type PushMessaging, pushMessaging } from '#platform/push.ts'
+import { type PushListener, type PushMessaging, pushMessaging } from '#platform/push.ts'
+
+const nobody: PushListener = { onToken() {}, onMessage() {} }
 
 /** Messages from the server that arrive while the application is closed or open. */
 export class PushService {
@@ -12,8 +19,9 @@ export class PushService {
   #start: Promise<void> | undefined
 
   constructor(
-    private readonly messaging: PushMessaging | null,
+    private readonly messaging: PushMessaging,
     private readonly settings: Readonly<Record<string, string>>,
+    private readonly listener = nobody,
   ) {}
 
   /** Once in a run; later calls wait for the same start. Without settings push stays off. */
@@ -23,8 +31,8 @@ export class PushService {
   }
 
   async #connect() {
-    if (!this.messaging || !Object.values(this.settings).some(Boolean)) return
-    const launch = await this.messaging.connect(this.settings)
+    if (!Object.values(this.settings).some(Boolean)) return
+    const launch = await this.messaging.connect(this.settings, this.listener)
     if (launch) this.#pendingRoute = readStringField(launch, 'route')
   }
 
@@ -36,7 +44,25 @@ export class PushService {
   }
 }
 
-export const pushServiceProvider = provider(
-  'pushService',
-  (ref) => new PushService(pushMessaging, ref.watch(environmentConfigProvider).serviceSettings),
-)
+export const pushServiceProvider = provider('pushService', (ref) => {
+  const { container } = ref
+  const bus = container.read(appEventBusProvider)
+  let token: string | undefined
+  /** Messages go to whoever is signed in. */
+  const registerToken = () => {
+    if (!token || container.read(authStateProvider) !== 'signedIn') return
+    const body = { token, provider: 'fcm' }
+    container
+      .read(apiClientProvider)
+      .put('/me/push-token', body, asIs)
+      .catch(() => {})
+  }
+  ref.onDispose(container.listen(authStateProvider, registerToken))
+  return new PushService(pushMessaging, container.read(environmentConfigProvider).serviceSettings, {
+    onToken(given) {
+      token = given
+      registerToken()
+    },
+    onMessage: (data) => bus.emitForPush(data),
+  })
+})

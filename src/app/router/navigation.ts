@@ -1,6 +1,7 @@
 import { authStateProvider } from '#core/api/providers.ts'
 import { pathOf } from '#core/navigation/location.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/providers.ts'
 import { useWatch } from '#core/state/react.ts'
 
 const topLevelTabs = ['/home', '/store', '/ai', '/orders', '/account']
@@ -14,12 +15,23 @@ export function navigateTo(navigator: Navigator, location: string, extra?: unkno
 }
 
 /** Opens an order and its payment at once. Completes when the order is closed. */
-export const goToOrderPayment = (navigator: Navigator, orderId: string) => navigator.push(`/orders/${encodeURIComponent(orderId)}?pay=1`)
+export const goToOrderPayment = (navigator: Navigator, orderId: string) =>
+  navigator.push(`/orders/${encodeURIComponent(orderId)}?pay=1`)
 
 export const loginLocation = (returnTo: string) => `/login?redirect=${encodeURIComponent(returnTo)}`
 
 /** Opens the sign-in page, which leads on to `returnTo`. Completes when it is closed. */
 export const goToLogin = (navigator: Navigator, returnTo: string) => navigator.push(loginLocation(returnTo))
+
+/**
+ * Has a guest sign in and answers whether they did. The shown page waits beneath with all that it holds;
+ * `location` is where it starts from if the application is restarted meanwhile, so nothing private belongs in it.
+ */
+export async function signInOnTheWay(navigator: Navigator, container: Container, location: string): Promise<boolean> {
+  navigator.replaceTop(location)
+  await goToLogin(navigator, location)
+  return container.read(authStateProvider) === 'signedIn'
+}
 
 /** False too while it is not known yet. */
 export const useIsSignedIn = () => useWatch(authStateProvider, (state) => state === 'signedIn')

@@ -1,3 +1,4 @@
+import { HomeScreen } from '#app/home/HomeScreen.tsx'
 import type { Route } from '#core/navigation/route-table.ts'
 import { accountRoutes, accountTab } from '#features/account/routes.tsx'
 import { careerRoutes } from '#features/ai/career/routes.tsx'
@@ -19,7 +20,6 @@ import { lazyPage } from './lazy-page.ts'
 import { placeholderPage } from './PlaceholderPage.tsx'
 import { queryText } from './page-parameters.ts'
 
-const HomeScreen = placeholderPage('وارنلو')
 const GlobalSearchScreen = placeholderPage<{ query?: string | undefined }>('جستجو')
 const SettingsScreen = placeholderPage('تنظیمات')
 const NotFoundPage = lazyPage(async () => (await import('./NotFoundPage.tsx')).NotFoundPage)

@@ -1,4 +1,5 @@
 import { Broadcast } from './broadcast.ts'
+import { type JsonMap, readStringField, readStringOrNull } from './json.ts'
 
 export type ChangeScope =
   'all' | 'order' | 'wallet' | 'ai' | 'sale' | 'virtual_number' | 'vps' | 'support' | 'notifications'
@@ -25,5 +26,22 @@ export class AppEventBus extends Broadcast<ChangeEvent> {
     return this.listen((event) => {
       if (scopes.some((scope) => event.matches(scope, subjectId))) reaction(event)
     })
+  }
+
+  /** Tells what a push message says has changed on the server. */
+  emitForPush(data: JsonMap) {
+    const type = readStringField(data, 'type')
+    const emitFor = (scope: ChangeScope, idKey: string) => {
+      const id = readStringOrNull(data, idKey)
+      if (id !== null) this.emit(new ChangeEvent(scope, id))
+      return id !== null
+    }
+    emitFor('order', 'order_id')
+    if (type.startsWith('virtual_number')) this.emit(new ChangeEvent('virtual_number'))
+    emitFor('vps', 'vps_id')
+    if (type.startsWith('ticket')) this.emit(new ChangeEvent('support'))
+    if (!emitFor('sale', 'sale_id') && type.includes('sale')) this.emit(new ChangeEvent('sale'))
+    if (type.startsWith('commerce.refund') || type.startsWith('referral')) this.emit(new ChangeEvent('wallet'))
+    this.emit(new ChangeEvent('notifications'))
   }
 }

@@ -113,7 +113,8 @@ const ltrRun = /[A-Za-z0-9$€£¥₿][A-Za-z0-9$€£¥₿.,:/+%×\-_@#&* ]*/g
 export function wrapLtrRuns(text: string | null | undefined): string {
   if (!text || text.includes('\u2066')) return text ?? ''
   return text.replace(ltrRun, (run) => {
-    const words = run.trimEnd()
+    // What ends the Persian sentence stays out, or it would stand before the last word.
+    const words = run.replace(/[ .,:]+$/, '')
     return `\u2066${words}\u2069${run.slice(words.length)}`
   })
 }

@@ -1,11 +1,13 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { lazyPage } from '#app/router/lazy-page.ts'
 import { queryText } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
-const AccountPage = placeholderPage('حساب کاربری')
-const LoginPage = placeholderPage<{ redirect?: string | undefined }>('ورود به حساب')
-const OtpVerificationPage = placeholderPage<{ challenge: unknown; redirect?: string | undefined }>('کد تأیید')
-const SessionsPage = placeholderPage('دستگاهها و نشستها')
+const AccountPage = lazyPage(async () => (await import('./overview/AccountPage.tsx')).AccountPage)
+const LoginPage = lazyPage(async () => (await import('./sign-in/LoginPage.tsx')).LoginPage)
+const OtpVerificationPage = lazyPage(
+  async () => (await import('./sign-in/OtpVerificationPage.tsx')).OtpVerificationPage,
+)
+const SessionsPage = lazyPage(async () => (await import('./sessions/SessionsPage.tsx')).SessionsPage)
 
 export const accountTab: Route = { path: '/account', tab: 4, build: () => <AccountPage /> }
 

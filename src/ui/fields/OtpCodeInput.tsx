@@ -11,11 +11,14 @@ interface OtpCodeInputProps {
   readonly onChange: (code: string) => void
   readonly onCompleted: (code: string) => void
   readonly hasError?: boolean
-  readonly disabled?: boolean
+  /** Keeps the code as it is for a while. */
+  readonly locked?: boolean
 }
 
+const refuseEdit = () => undefined
+
 /** Cells for the digits of a one-time code; they lie over one real input, so that autofill and paste work. */
-export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, disabled }: OtpCodeInputProps) {
+export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, locked }: OtpCodeInputProps) {
   const [isFocused, setFocused] = useState(false)
   const field = useRef<HTMLInputElement>(null)
   useEffect(() => field.current?.focus(), [])
@@ -26,7 +29,8 @@ export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, d
       onChange(code)
       if (code.length === length) onCompleted(code)
     },
-    formatters: [digitNormalizingFormatter, allowOnly(/\d/), limitLength(length)],
+    // The phone would close its keyboard over a field that is disabled or read-only.
+    formatters: locked ? [refuseEdit] : [digitNormalizingFormatter, allowOnly(/\d/), limitLength(length)],
   })
 
   return (
@@ -45,7 +49,7 @@ export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, d
         {...input}
         ref={field}
         className={styles.input}
-        disabled={disabled}
+        aria-readonly={locked}
         inputMode="numeric"
         autoComplete="one-time-code"
         aria-label={copyText('کد تأیید {n} رقمی', { n: length })}

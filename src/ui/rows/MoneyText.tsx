@@ -19,11 +19,13 @@ export function MoneyText({ money, placeholder = '—', type = 'heading-5', ...l
     )
   }
   return (
-    <FitText type={type} {...look} dir="ltr">
-      <span className={styles.unit} dir="rtl">
-        {money.unit}
-      </span>{' '}
-      {money.formatted}
+    <FitText type={type} {...look}>
+      <span dir="ltr">
+        <span className={styles.unit} dir="rtl">
+          {money.unit}
+        </span>{' '}
+        {money.formatted}
+      </span>
     </FitText>
   )
 }

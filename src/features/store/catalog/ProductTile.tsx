@@ -43,12 +43,14 @@ export function ProductTile({ product, width }: ProductTileProps) {
         {badge && <ProductTileBadge text={badge} instant={instant} />}
       </div>
       <Column grow padding={12}>
-        <Text type="heading-6" weight={700} lineHeight={1.45} lines={2} className={styles.name}>
-          {name}
-        </Text>
-        <Text type="body-3" lineHeight={1.5} color="text-muted" lines={1} className={styles.subtitle}>
-          {product.tagline ?? product.englishName}
-        </Text>
+        <div className={styles.names}>
+          <Text type="heading-6" weight={700} lineHeight={1.45} lines={2}>
+            {name}
+          </Text>
+          <Text type="body-3" lineHeight={1.5} color="text-muted" lines={1} className={styles.subtitle}>
+            {product.tagline ?? product.englishName}
+          </Text>
+        </div>
         <Row gap={8} align="end" className={styles.bottom}>
           <Column grow>
             <ProductTilePrice product={product} />

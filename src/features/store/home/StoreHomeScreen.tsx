@@ -1,3 +1,71 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import type { ServiceTileConfig } from '#app/config/app-config.ts'
+import { appConfigProvider } from '#app/config/providers.ts'
+import { ServiceTileGrid } from '#app/home/ServiceTileGrid.tsx'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useWatch } from '#core/state/react.ts'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
+import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { ProductGrid } from '../catalog/ProductGrid.tsx'
+import { skeletonCatalogProducts } from '../catalog/sample-products.ts'
+import { catalogLocation } from '../locations.ts'
+import { popularProductsProvider } from '../providers.ts'
+import { OtherServicesGrid } from './OtherServicesGrid.tsx'
+import { StoreSearchBar } from './StoreSearchBar.tsx'
+import { showOtherServicesSheet } from './show-other-services-sheet.tsx'
 
-export const StoreHomeScreen = placeholderPage('فروشگاه')
+const gridKeys = ['gift_cards', 'virtual_numbers', 'vps', 'ai']
+const otherKeys = ['telegram_stars', 'marketplace', 'wallet', 'referral']
+const noTiles: readonly ServiceTileConfig[] = []
+
+/** The store tab. */
+export function StoreHomeScreen() {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const navigator = useNavigator()
+  const tiles = useWatch(appConfigProvider, ({ value }) => value?.tiles ?? noTiles)
+  const others = tiles.filter(({ key, state }) => otherKeys.includes(key) && state === 'available')
+  const refresh = () => {
+    container.invalidate(popularProductsProvider)
+    return container.read(appConfigProvider.notifier).reload()
+  }
+
+  return (
+    <PageFrame title={copyText('فروشگاه')} onRefresh={refresh} maxWidth={1280}>
+      <StoreSearchBar />
+      <ServiceTileGrid
+        layout="store"
+        tiles={tiles.filter(({ key }) => gridKeys.includes(key))}
+        onOther={() => void showOtherServicesSheet(navigator, others)}
+        otherTitle={copyText('سایر خدمات')}
+        otherSubtitle={copyText('خدمات متنوع دیجیتال')}
+      />
+      {tiles.find(({ key }) => key === 'gift_cards')?.state === 'available' && <PopularProducts />}
+      {others.length > 0 && <OtherServicesGrid services={others} />}
+    </PageFrame>
+  )
+}
+
+function PopularProducts() {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const navigator = useNavigator()
+  const products = useWatch(popularProductsProvider)
+  return (
+    <section>
+      <SectionTitle
+        title={copyText('محصولات محبوب')}
+        actionLabel={copyText('مشاهدهٔ همه')}
+        onAction={() => void navigator.push(catalogLocation())}
+      />
+      <AsyncValueView
+        value={products}
+        sample={skeletonCatalogProducts(12)}
+        onRetry={() => container.invalidate(popularProductsProvider)}
+      >
+        {(loaded) => <ProductGrid products={loaded} maxRows={3} />}
+      </AsyncValueView>
+    </section>
+  )
+}

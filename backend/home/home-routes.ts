@@ -1,0 +1,62 @@
+import { productSummaryJson } from '../catalog/catalog-json.ts'
+import { pictureAddresses } from '../catalog/picture-addresses.ts'
+import { sampleCatalog } from '../catalog/sample-catalog.ts'
+import type { Customer } from '../core/accounts.ts'
+import { type Json, ok } from '../core/answers.ts'
+import { type Feature, newRoutes } from '../core/api.ts'
+import type { Files } from '../core/files.ts'
+import { money } from '../core/money.ts'
+import { orderSummaryJson } from '../core/order-json.ts'
+import { flagPicture } from '../pictures/flag-picture.ts'
+import { bannerPicture, bannerSize, homeBanners } from '../pictures/home-banners.ts'
+import { sampleOffers } from './sample-offers.ts'
+
+export const homeRoutes: Feature = ({ files, orders, startConfig, wallets }) => {
+  const routes = newRoutes()
+  const picture = pictureAddresses(files)
+  const sections = [
+    {
+      key: 'gift_cards',
+      items: sampleCatalog()
+        .slice(0, 8)
+        .map((product) => productSummaryJson(product, picture)),
+    },
+    { key: 'virtual_numbers', items: offersJson(files) },
+  ]
+  const slides = slidesJson(files)
+
+  const accountJson = (customer: Customer): Json => ({
+    wallet: money(wallets.balance(customer)),
+    unread_notifications: 0,
+    recent_orders: orders.of(customer).slice(0, 3).map(orderSummaryJson),
+    ai_credits: { label: '۱٬۲۰۰ اعتبار' },
+  })
+
+  routes.get('/home', (c) => {
+    const { customer } = c.var
+    return ok(c, {
+      ...(customer && { account: accountJson(customer) }),
+      services: startConfig.answer.features,
+      sections,
+      slides,
+      slider: { interval: 5000, autoplay: true },
+    })
+  })
+
+  return routes
+}
+
+const slidesJson = (files: Files): Json[] =>
+  homeBanners.map((banner, index) => ({
+    id: index + 1,
+    alt: `${banner.title}: ${banner.text}`,
+    url: `varnelo:/${banner.path}`,
+    images: { mobile: { src: files.add(bannerPicture(banner), 'image/webp'), ...bannerSize } },
+  }))
+
+const offersJson = (files: Files): Json[] =>
+  sampleOffers.map(({ service: [id, slug, name], country: [iso2, country], price }) => ({
+    service: { id, slug, name },
+    country: { name: country, iso2, flag_url: files.add(flagPicture(iso2)) },
+    price: money(price),
+  }))

@@ -1,0 +1,72 @@
+import { z } from 'zod'
+import { productSummaryJson } from '../catalog/catalog-json.ts'
+import { pictureAddresses } from '../catalog/picture-addresses.ts'
+import { sampleCatalog } from '../catalog/sample-catalog.ts'
+import { type Json, ok } from '../core/answers.ts'
+import { type Feature, newRoutes } from '../core/api.ts'
+import { readQuery } from '../core/read.ts'
+import { holds } from '../core/text-search.ts'
+
+interface Hit {
+  /** What it is found by. */
+  words: string
+  item: Json
+}
+
+const service = (title: string, subtitle: string, icon: string, route: string, words = ''): Hit => ({
+  words: `${title} ${subtitle} ${words}`,
+  item: { kind: 'service', title, subtitle, icon, route },
+})
+
+const services = [
+  service('شماره مجازی', 'شماره برای تأیید پیامکی سرویس‌ها', 'sim', '/store/virtual-numbers', 'تلگرام واتساپ number'),
+  service('سرور مجازی', 'تحویل آنی و اتوماتیک', 'server', '/store/vps', 'vps هاست'),
+  service('گفت‌وگو با هوش مصنوعی', 'پاسخ، ایده و متن در چند ثانیه', 'sparkles', '/ai', 'ai chat چت gpt'),
+  service('کیف پول', 'موجودی، شارژ و تراکنش‌ها', 'wallet', '/wallet', 'پول شارژ'),
+  service('دعوت از دوستان', 'با هر خرید دوستتان هدیه بگیرید', 'users', '/referral', 'معرفی کد'),
+  service('پشتیبانی', 'پاسخگوی شما، هر روز از ۹ تا ۲۴', 'support', '/support', 'تیکت تماس'),
+]
+
+const article = (title: string, subtitle: string, page: string): Hit => ({
+  words: `${title} ${subtitle}`,
+  item: { kind: 'article', title, subtitle, url: `/backend/legal/${page}` },
+})
+
+const articles = [
+  article('قوانین بازگشت وجه', 'اگر سفارش تحویل نشود چه می‌شود؟', 'refund-policy'),
+  article('حریم خصوصی', 'چه چیزی از شما نگه می‌داریم و چرا', 'privacy'),
+]
+
+export const searchRoutes: Feature = ({ files }) => {
+  const picture = pictureAddresses(files)
+  const products = sampleCatalog().map((product): Hit => {
+    const { name, nameEn, tagline, slug } = product
+    const { image, price_from } = productSummaryJson(product, picture)
+    const route = `/store/gift-cards/${slug}`
+    const item = {
+      kind: 'product',
+      title: name,
+      subtitle: tagline,
+      image_url: (image as Json).url,
+      route,
+      price: price_from,
+    }
+    return { words: `${name} ${nameEn} ${tagline}`, item }
+  })
+
+  return newRoutes().get('/search/suggest', (c) => {
+    const { q } = readQuery(c, { q: z.string() })
+    const group = (key: string, title: string, hits: Hit[], most: number, more?: Json) => {
+      const found = hits.filter(({ words }) => holds(words, q))
+      const items = found.slice(0, most).map(({ item }) => item)
+      return { key, title, items, ...(found.length > most && { more }) }
+    }
+    const all = { route: q ? `/store/gift-cards?q=${encodeURIComponent(q)}` : '/store/gift-cards' }
+    const groups = [
+      group('products', q ? 'محصولات' : 'پرطرفدارها', products, 5, all),
+      group('services', 'خدمات', services, 6),
+      group('articles', 'راهنما', articles, 3),
+    ]
+    return ok(c, { groups: groups.filter(({ items }) => items.length > 0) })
+  })
+}

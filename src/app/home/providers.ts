@@ -1,0 +1,17 @@
+import { asIs } from '#core/api/json.ts'
+import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { userDataProvider } from '#core/api/user-data.ts'
+import { readHomeData } from './home-data.ts'
+
+/** Home as the server composes it for this user or guest; without a connection, as it was last. */
+export const homeDataProvider = userDataProvider(
+  'homeData',
+  (ref) => {
+    const api = ref.watch(apiClientProvider)
+    return ref.watch(jsonCacheProvider).load('me.home', {
+      fetch: () => api.get('/home', asIs),
+      read: ({ data }) => readHomeData(data),
+    })
+  },
+  { reloadOn: ['order', 'wallet', 'notifications'] },
+)

@@ -1,0 +1,41 @@
+import { Notifier, notifierProvider } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import type { NotificationPreferences } from './account-repository.ts'
+import { accountRepositoryProvider, accountSummaryProvider } from './providers.ts'
+
+/**
+ * Changes the optional notifications. Its state tells whether a change is under way: until the account has been
+ * read again the next one is ignored, since it would send the other switch's old value along.
+ */
+export class NotificationSwitches extends Notifier<boolean> {
+  constructor(private readonly container: Container) {
+    super(false)
+  }
+
+  setServiceUpdateNotifications(serviceUpdates: boolean) {
+    return this.#change({ serviceUpdates })
+  }
+
+  setPromotionalNotifications(promotional: boolean) {
+    return this.#change({ promotional })
+  }
+
+  async #change(change: Partial<NotificationPreferences>) {
+    const { value: account } = this.container.read(accountSummaryProvider)
+    if (!account || this.state) return
+    this.state = true
+    try {
+      const { serviceUpdates, promotional } = account
+      const preferences = { serviceUpdates, promotional, ...change }
+      await this.container.read(accountRepositoryProvider).updateNotificationPreferences(preferences)
+      await this.container.reload(accountSummaryProvider).catch(() => {})
+    } finally {
+      this.state = false
+    }
+  }
+}
+
+export const notificationSwitchesProvider = notifierProvider(
+  'notificationSwitches',
+  (ref) => new NotificationSwitches(ref.container),
+)

@@ -1,0 +1,19 @@
+import { apiClientProvider, tokenStoreProvider } from '#core/api/providers.ts'
+import { userDataProvider } from '#core/api/user-data.ts'
+import { provider } from '#core/state/providers.ts'
+import { AccountRepository } from './account-repository.ts'
+import { AuthRepository } from './sign-in/auth-repository.ts'
+
+export const authRepositoryProvider = provider(
+  'authRepository',
+  (ref) => new AuthRepository(ref.watch(apiClientProvider), ref.watch(tokenStoreProvider)),
+)
+
+export const accountRepositoryProvider = provider(
+  'accountRepository',
+  (ref) => new AccountRepository(ref.watch(apiClientProvider)),
+)
+
+export const accountSummaryProvider = userDataProvider('accountSummary', (ref) =>
+  ref.watch(accountRepositoryProvider).fetchSummary(),
+)

@@ -1,0 +1,75 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifier } from '#core/state/react.ts'
+import { BoltIcon, SecurityIcon, SignUpIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
+import { centeredContentPadding, withBottomNavPadding } from '#ui/layout/spacing.ts'
+import { useIsWide } from '#ui/layout/use-is-wide.ts'
+import { ArtImage } from '#ui/media/ArtImage.tsx'
+import { BrandLogo } from '#ui/media/BrandLogo.tsx'
+import { FeatureStrip } from '#ui/rows/FeatureStrip.tsx'
+import { FillViewportColumn } from '#ui/surfaces/FillViewportColumn.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { LoginForm } from './LoginForm.tsx'
+import { LoginPageState } from './login-page-state.ts'
+import styles from './sign-in.module.css'
+
+/** Begins the sign-in; `redirect` is where the user wanted to go. */
+export function LoginPage({ redirect }: { redirect?: string | undefined }) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const navigator = useNavigator()
+  const isWide = useIsWide()
+  const [state, login] = useNotifier(() => new LoginPageState(container, navigator, redirect))
+
+  const content = (
+    <Column gap={20} grow={isWide}>
+      <Column gap={6}>
+        <Text as="h1" type="heading-2" weight={900} align="center">
+          {copyText('ورود یا ثبتنام')}
+        </Text>
+        <Text color="text-secondary" align="center">
+          {copyText('با شمارهٔ موبایل وارد شوید. اگر حساب ندارید، بهصورت خودکار برای شما ساخته میشود.')}
+        </Text>
+      </Column>
+      <LoginForm state={state} login={login} />
+      <FeatureStrip
+        items={[
+          { icon: SignUpIcon, caption: copyText('ساخت خودکار\nحساب') },
+          { icon: SecurityIcon, caption: copyText('حفظ\nحریم خصوصی') },
+          { icon: BoltIcon, caption: copyText('ورود سریع\nو امن') },
+        ]}
+      />
+    </Column>
+  )
+
+  return (
+    <TopBarPage>
+      <FillViewportColumn
+        padding={{
+          x: centeredContentPadding(isWide ? 32 : 20, isWide ? 980 : 720),
+          bottom: withBottomNavPadding(24),
+        }}
+      >
+        <div className={styles.logo}>
+          <BrandLogo height={72} />
+        </div>
+        {isWide ? (
+          <Row gap={32}>
+            {content}
+            <ArtImage artKey="auth_phone_tablet" size={380} />
+          </Row>
+        ) : (
+          <Column align="stretch">
+            <Row justify="center" className={styles.art}>
+              <ArtImage artKey="auth_phone" size={230} />
+            </Row>
+            {content}
+          </Column>
+        )}
+      </FillViewportColumn>
+    </TopBarPage>
+  )
+}

@@ -1,0 +1,15 @@
+import { navigateTo } from '#app/router/navigation.ts'
+import { isSafeLocation } from '#core/navigation/location.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+
+/** The way back, unless it leads out of the application or to the sign-in again. */
+export function sanitizeRedirect(redirect: string | undefined): string | undefined {
+  return redirect && isSafeLocation(redirect) && !redirect.startsWith('/login') ? redirect : undefined
+}
+
+/** Closes the sign-in pages and shows what the user wanted, which often lies open beneath them already. */
+export function navigateAfterSignIn(navigator: Navigator, redirect: string | undefined) {
+  const target = sanitizeRedirect(redirect)
+  navigator.keepPages(({ path }) => !path.startsWith('/login'))
+  if (target !== undefined && target !== navigator.current.location) navigateTo(navigator, target)
+}

@@ -1,0 +1,36 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { type JsonMap, readBoolField } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
+import { TokenSet } from '#core/api/token-set.ts'
+import type { TokenStore } from '#core/api/token-store.ts'
+import { CustomerProfile } from '../account-summary.ts'
+import { OtpChallenge } from './otp-challenge.ts'
+
+/** The calls that sign a user in. Signing out is `AuthStateNotifier.signOut`. */
+export class AuthRepository {
+  constructor(
+    private readonly api: ApiClient,
+    private readonly tokens: TokenStore,
+  ) {}
+
+  /** Has a code sent to a number, or sent again for the challenge of an earlier request. */
+  async requestCode(mobile: string, challenge?: string): Promise<OtpChallenge> {
+    const body = challenge === undefined ? { mobile, policy_acceptance: true } : { challenge }
+    const read = (data: JsonMap) => OtpChallenge.fromJson(data, mobile)
+    return (await this.api.post('/auth/otp/request', read, { authenticated: false, body })).data
+  }
+
+  /** Trades the code for a session and stores its tokens; nobody is told of it yet. */
+  async verifyCode(challenge: string, code: string, referralCode: string | null) {
+    const body = { challenge, code, ...(referralCode !== null && { referral_code: referralCode }) }
+    const { data } = await this.api.post('/auth/otp/verify', readSignIn, { authenticated: false, body })
+    await this.tokens.write(data.tokens)
+    return { customer: data.customer, isNewCustomer: data.isNewCustomer }
+  }
+}
+
+const readSignIn = (data: JsonMap) => ({
+  tokens: TokenSet.fromJson(requireMap(data, 'tokens')),
+  customer: CustomerProfile.fromJson(requireMap(data, 'customer')),
+  isNewCustomer: readBoolField(data, 'is_new_customer'),
+})

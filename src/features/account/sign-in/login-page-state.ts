@@ -1,0 +1,90 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { startCountdown } from '#core/api/countdown.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { normalizeDigits } from '#ui/format/digits.ts'
+import { authRepositoryProvider } from '../providers.ts'
+import { isValidIranianMobile, normalizedMobileInput } from './mobile-number.ts'
+import { type RateLimitCooldown, rateLimitCooldownFrom } from './rate-limit-cooldown.ts'
+import { showReusedCodeToast } from './reused-code-toast.ts'
+
+interface LoginPageValues {
+  readonly mobile: string
+  readonly policyAccepted: boolean
+  readonly busy: boolean
+  readonly errorText: string | null
+  /** Stays after its end, to say that codes can be had again. */
+  readonly cooldown: RateLimitCooldown | null
+  readonly isCooldownOver: boolean
+}
+
+/** Asks for a mobile number and has a code sent to it. */
+export class LoginPageState extends Notifier<LoginPageValues> {
+  #stopCountdown = () => {}
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    private readonly redirect: string | undefined,
+  ) {
+    super({ mobile: '', policyAccepted: false, busy: false, errorText: null, cooldown: null, isCooldownOver: false })
+  }
+
+  protected override onClose() {
+    this.#stopCountdown()
+  }
+
+  setMobile(mobile: string) {
+    this.update({ mobile, errorText: null })
+  }
+
+  setPolicyAccepted(policyAccepted: boolean) {
+    this.update({ policyAccepted, errorText: null })
+  }
+
+  async submit() {
+    const { mobile, policyAccepted, busy } = this.state
+    if (busy) return
+    if (!isValidIranianMobile(mobile)) return this.#refuse('شمارهٔ موبایل را درست وارد کنید (مثلاً 09121234567).')
+    if (!policyAccepted) return this.#refuse('برای ادامه، قوانین و حریم خصوصی را بپذیرید.')
+    if (isCoolingDown(this.state)) return
+    this.#stopCountdown()
+    this.update({ busy: true, errorText: null, cooldown: null })
+    try {
+      await this.#requestCode(normalizeDigits(mobile.trim()))
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      this.#showFailure(failure, normalizedMobileInput(mobile))
+    } finally {
+      this.update({ busy: false })
+    }
+  }
+
+  async #requestCode(mobile: string) {
+    const challenge = await this.container.read(authRepositoryProvider).requestCode(mobile)
+    if (!this.isOpen) return
+    if (challenge.codeReused) showReusedCodeToast()
+    void this.navigator.push('/login/code', [challenge, this.redirect])
+  }
+
+  #refuse(errorText: string) {
+    this.update({ errorText })
+  }
+
+  #showFailure(failure: ApiException, mobile: string) {
+    const cooldown = rateLimitCooldownFrom(failure, mobile)
+    if (!cooldown) {
+      const ofField = failure.fieldMessage('mobile') ?? failure.fieldMessage('policy_acceptance')
+      return this.#refuse(ofField ?? failure.message)
+    }
+    this.update({ cooldown, isCooldownOver: false })
+    const finish = () => this.update({ isCooldownOver: true })
+    if (this.isOpen) this.#stopCountdown = startCountdown(cooldown, () => {}, finish)
+  }
+}
+
+/** Whether the typed number has to wait for its next code. */
+export function isCoolingDown({ cooldown, isCooldownOver, mobile }: LoginPageValues): boolean {
+  return cooldown !== null && !isCooldownOver && cooldown.appliesTo(normalizedMobileInput(mobile))
+}

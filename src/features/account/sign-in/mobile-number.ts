@@ -1,0 +1,6 @@
+import { normalizeDigits } from '#ui/format/digits.ts'
+
+/** A typed number as others are compared with it. */
+export const normalizedMobileInput = (text: string) => normalizeDigits(text).replace(/[\s-]/g, '')
+
+export const isValidIranianMobile = (text: string) => /^(\+98|0098|98|0)?9\d{9}$/.test(normalizedMobileInput(text))

@@ -1,0 +1,127 @@
+import { copyText } from '#app/theme/copy-text.ts'
+import { ApiException } from '#core/api/api-exception.ts'
+import { type Cooldown, remainingSeconds } from '#core/api/countdown.ts'
+import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { pendingReferralProvider } from '#features/orders/referral/pending-referral.ts'
+import { haptics } from '#platform/haptics.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { authRepositoryProvider } from '../providers.ts'
+import { navigateAfterSignIn } from './after-sign-in.ts'
+import type { OtpChallenge } from './otp-challenge.ts'
+import { rateLimitCooldownFrom } from './rate-limit-cooldown.ts'
+import { showReusedCodeToast } from './reused-code-toast.ts'
+
+export interface OtpVerificationInput {
+  readonly challenge: OtpChallenge
+  readonly redirect?: string | undefined
+}
+
+interface OtpVerificationValues {
+  readonly challenge: OtpChallenge
+  readonly code: string
+  /** A verification runs. */
+  readonly busy: boolean
+  readonly isResending: boolean
+  readonly errorText: string | null
+  /** Until when no other code can be asked for. */
+  readonly resendPause: Cooldown
+}
+
+const inSeconds = (seconds: number): Cooldown => ({ until: new Date(Date.now() + seconds * 1000) })
+
+/** Checks the code that the user enters, and signs them in. */
+export class OtpVerificationState extends Notifier<OtpVerificationValues> {
+  readonly #redirect: string | undefined
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    { challenge, redirect }: OtpVerificationInput,
+  ) {
+    const resendPause = inSeconds(challenge.resendAfterSeconds)
+    super({ challenge, code: '', busy: false, isResending: false, errorText: null, resendPause })
+    this.#redirect = redirect
+  }
+
+  setCode(code: string) {
+    this.update({ code })
+  }
+
+  async verify() {
+    if (this.state.busy) return
+    this.update({ busy: true, errorText: null })
+    try {
+      await this.#signIn()
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      this.update({ code: '', errorText: failure.fieldMessage('code') ?? failure.message })
+      if (failure.kind === 'OTP_EXPIRED') this.#warn('این کد دیگر معتبر نیست. کد جدید بگیرید.')
+    } finally {
+      this.update({ busy: false })
+    }
+  }
+
+  async #signIn() {
+    const { container } = this
+    const { challenge, code } = this.state
+    const referralCode = container.read(pendingReferralProvider)
+    const repository = container.read(authRepositoryProvider)
+    const { isNewCustomer } = await repository.verifyCode(challenge.challenge, code, referralCode)
+    await container.read(pendingReferralProvider.notifier).clear()
+    container.read(analyticsProvider).track(isNewCustomer ? 'sign_up_completed' : 'login_completed')
+    haptics.mediumImpact()
+    // The user has turned away: the session begins with the next start of the application.
+    if (!this.isOpen) return
+    await container.read(authStateProvider.notifier).markSignedIn()
+    navigateAfterSignIn(this.navigator, this.#redirect)
+  }
+
+  async resend() {
+    const { challenge, busy, isResending, resendPause } = this.state
+    if (busy || isResending || remainingSeconds(resendPause) > 0) return
+    this.update({ isResending: true, errorText: null })
+    try {
+      const sent = await this.container.read(authRepositoryProvider).requestCode(challenge.mobile, challenge.challenge)
+      this.#followResend(sent)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      this.#showResendFailure(failure)
+    } finally {
+      this.update({ isResending: false })
+    }
+  }
+
+  #followResend(challenge: OtpChallenge) {
+    this.update({ challenge })
+    this.startResendCooldown()
+    if (!this.isOpen) return
+    if (challenge.codeReused) return showReusedCodeToast()
+    // What was typed so far belongs to the code before.
+    this.update({ code: '' })
+    showToast(copyText('کد جدید ارسال شد.'), 'success')
+  }
+
+  startResendCooldown(seconds = this.state.challenge.resendAfterSeconds) {
+    this.update({ resendPause: inSeconds(seconds) })
+  }
+
+  #showResendFailure(failure: ApiException) {
+    const cooldown = rateLimitCooldownFrom(failure)
+    if (cooldown) {
+      this.startResendCooldown(remainingSeconds(cooldown))
+      this.#warn('برای امنیت حسابها، تعداد کدهای هر ساعت محدود است. ارسال دوباره را از زمانسنج زیر دنبال کنید.')
+    } else if (failure.kind === 'OTP_EXPIRED') {
+      this.#warn('دوباره شمارهٔ موبایل را تأیید کنید.')
+      if (this.isOpen) this.navigator.pop()
+    } else {
+      this.update({ errorText: failure.message })
+    }
+  }
+
+  #warn(text: string) {
+    if (this.isOpen) showToast(copyText(text), 'warning')
+  }
+}

@@ -1,0 +1,2 @@
+/** The AI tools on home: none yet. */
+export const HomeAiToolsSection = () => null

@@ -1,0 +1,41 @@
+import {
+  type JsonMap,
+  parseMoneyOrNull,
+  readIntField,
+  readLtrStringField,
+  readMapField,
+  readStringField,
+  readStringOrNull,
+} from '#core/api/json.ts'
+
+/** An application or site whose codes a virtual number receives. */
+export type NumberService = ReturnType<typeof NumberService.fromJson>
+
+export const NumberService = {
+  fromJson: (json: JsonMap) => ({
+    id: readIntField(json, 'id'),
+    slug: readStringField(json, 'slug'),
+    name: readLtrStringField(json, 'name'),
+    iconUrl: readStringOrNull(json, 'icon_url') || null,
+  }),
+}
+
+export type NumberCountry = ReturnType<typeof NumberCountry.fromJson>
+
+export const NumberCountry = {
+  fromJson: (json: JsonMap) => ({
+    name: readLtrStringField(json, 'name'),
+    flagUrl: readStringOrNull(json, 'flag_url') || null,
+  }),
+}
+
+/** A service with the country of the number and its price. */
+export type NumberOffer = ReturnType<typeof NumberOffer.fromJson>
+
+export const NumberOffer = {
+  fromJson: (json: JsonMap) => ({
+    service: NumberService.fromJson(readMapField(json, 'service')),
+    country: NumberCountry.fromJson(readMapField(json, 'country')),
+    price: parseMoneyOrNull(json.price),
+  }),
+}

@@ -1,0 +1,64 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { wrapLtrRuns } from '#core/api/json.ts'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { allowOnly, decimalPlacesFormatter } from '#ui/fields/input-formatters.ts'
+import { normalizeDigits } from '#ui/format/digits.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { SelectChip } from '#ui/rows/SelectChip.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { ProductVariant } from './gift-card-product.ts'
+import type { GiftCardProductState } from './gift-card-product-state.ts'
+
+interface AmountFieldProps {
+  variant: ProductVariant | undefined
+  amount: string
+  error: string | null
+  form: GiftCardProductState
+}
+
+/** The amount to buy, where the buyer chooses it. */
+export function AmountField({ variant, amount, error, form }: AmountFieldProps) {
+  const copyText = useCopyText()
+  if (!variant || variant.faceAmount !== null) {
+    return (
+      error && (
+        <Text type="body-3" color="danger" role="alert">
+          {error}
+        </Text>
+      )
+    )
+  }
+  const { faceCurrency: currency, min, max, decimals, quickAmounts } = variant
+  const limits = min !== null && max !== null ? { min, max, currency } : undefined
+  return (
+    <Column gap={8}>
+      <AppTextField
+        data-testid="product-amount"
+        dir="ltr"
+        label={wrapLtrRuns(copyText('مقدار ({currency})', { currency }))}
+        value={amount}
+        onChange={(text) => form.setAmount(text)}
+        error={error}
+        inputMode={decimals > 0 ? 'decimal' : 'numeric'}
+        formatters={[allowOnly(decimals > 0 ? /[\d.]/ : /\d/), decimalPlacesFormatter(decimals)]}
+        {...(limits && {
+          hint: wrapLtrRuns(copyText('{min} تا {max}', limits)),
+          note: wrapLtrRuns(copyText('حداقل {min} و حداکثر {max} {currency}', limits)),
+        })}
+      />
+      {quickAmounts.length > 0 && (
+        <Row gap={8} wrap>
+          {quickAmounts.map((quick) => (
+            <SelectChip
+              key={quick}
+              label={quick}
+              selected={normalizeDigits(amount.trim()) === quick}
+              onPress={() => form.setAmount(quick)}
+            />
+          ))}
+        </Row>
+      )}
+    </Column>
+  )
+}

@@ -1,0 +1,64 @@
+import { lazy, type ReactNode, Suspense } from 'react'
+import { PageBody } from '#ui/layout/PageBody.tsx'
+import { BuyPane } from './BuyPane.tsx'
+import { DirectionSwitch } from './DirectionSwitch.tsx'
+import { GiftCardProduct } from './gift-card-product.ts'
+import type { ProductPageInput } from './gift-card-product-state.ts'
+import type { ProductFormProps } from './ProductDetails.tsx'
+import { ProductHero } from './ProductHero.tsx'
+import styles from './SellablePanes.module.css'
+import type { SellConfig } from './sell-config.ts'
+
+const SellCodeForm = lazy(async () => ({
+  default: (await import('#features/orders/sales/SellCodeForm.tsx')).SellCodeForm,
+}))
+
+interface SellablePanesProps extends ProductFormProps {
+  sell: SellConfig
+  input: ProductPageInput
+}
+
+/** A product that the platform buys back; one that it also sells has a side for each, and both keep what was typed. */
+export function SellablePanes({ sell, input, ...props }: SellablePanesProps) {
+  const { product, state, form } = props
+  const canBuy = GiftCardProduct.canBuy(product)
+  const isSelling = !canBuy || state.direction === 'sell'
+  const header = (
+    <>
+      <ProductHero product={product} />
+      {canBuy && (
+        <DirectionSwitch
+          productName={product.summary.name}
+          isSelling={isSelling}
+          onChange={(sells) => form.setDirection(sells ? 'sell' : 'buy')}
+        />
+      )}
+    </>
+  )
+  return (
+    <div className={styles.panes}>
+      {canBuy && (
+        <Pane isShown={!isSelling}>
+          <BuyPane header={header} {...props} />
+        </Pane>
+      )}
+      <Pane isShown={isSelling}>
+        <Suspense fallback={<PageBody>{header}</PageBody>}>
+          <SellCodeForm
+            slug={input.slug}
+            sell={sell}
+            header={header}
+            initialAmount={input.amount}
+            autoQuote={input.autoQuote && input.direction === 'sell'}
+          />
+        </Suspense>
+      </Pane>
+    </div>
+  )
+}
+
+const Pane = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
+  <div className={styles.pane} inert={!isShown} data-shown={isShown}>
+    {children}
+  </div>
+)

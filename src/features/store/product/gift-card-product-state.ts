@@ -1,0 +1,202 @@
+import { goToOrderPayment, signInOnTheWay } from '#app/router/navigation.ts'
+import { copyText } from '#app/theme/copy-text.ts'
+import { ApiException } from '#core/api/api-exception.ts'
+import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { haptics } from '#platform/haptics.ts'
+import { normalizeCodeInput, normalizeDigits } from '#ui/format/digits.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { productLocation } from '../locations.ts'
+import { catalogRepositoryProvider, giftCardProductProvider } from '../providers.ts'
+import { publicKeyError, publicKeyType } from '../quote/public-key.ts'
+import { showQuoteSheet } from '../quote/show-quote-sheet.tsx'
+import type { ProductField, ProductVariant } from './gift-card-product.ts'
+import { chosenVariant, type VariantChoice } from './variant-choice.ts'
+
+/** What the page was opened with. */
+export interface ProductPageInput {
+  slug: string
+  /** "sell" opens the sell side. */
+  direction?: string | undefined
+  amount?: string | undefined
+  variantId?: string | undefined
+  /** Texts for the fields that the product defines. */
+  fieldPrefill: ReadonlyMap<string, string>
+  /** Ask the price at once. */
+  autoQuote: boolean
+}
+
+type Direction = 'buy' | 'sell'
+type Texts = ReadonlyMap<string, string>
+
+export interface ProductPageState extends VariantChoice {
+  readonly direction: Direction
+  /** What the buyer typed, by field key; it stays while another card that asks the same is chosen. */
+  readonly fields: Texts
+  readonly fieldErrors: Texts
+  readonly amountError: string | null
+  /** From asking the price until its sheet has closed. */
+  readonly busy: boolean
+}
+
+const none: Texts = new Map()
+
+/** Choosing a card and asking its price, which leads on to the order. */
+export class GiftCardProductState extends Notifier<ProductPageState> {
+  readonly #product
+  #stops: readonly (() => void)[] = []
+  #wasViewed = false
+  #isRouteApplied = false
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    private readonly input: ProductPageInput,
+  ) {
+    super({
+      direction: input.direction === 'sell' ? 'sell' : 'buy',
+      regionCode: null,
+      variantId: null,
+      amount: '',
+      fields: none,
+      fieldErrors: none,
+      amountError: null,
+      busy: false,
+    })
+    this.#product = giftCardProductProvider(input.slug)
+  }
+
+  protected override onOpen() {
+    if (!this.#wasViewed) this.#track('product_viewed', { family: 'gift_card' })
+    this.#wasViewed = true
+    this.#stops = [
+      this.container.listen(this.#product, () => this.#applyRoute()),
+      // Whoever uses the phone next finds no details of the one before.
+      this.container.listen(authStateProvider, (state) => state === 'signedOut' && this.update({ fields: none })),
+    ]
+    this.#applyRoute()
+  }
+
+  protected override onClose() {
+    for (const stop of this.#stops) stop()
+  }
+
+  reload() {
+    this.container.invalidate(this.#product)
+  }
+
+  setDirection(direction: Direction) {
+    haptics.selectionClick()
+    this.update({ direction })
+    this.#track('direction_selected', { source: direction })
+  }
+
+  selectRegion(regionCode: string) {
+    this.update({ regionCode, variantId: null, amount: this.#chosen?.amount ?? '' })
+    this.#track('region_selected')
+  }
+
+  selectVariant({ id, faceAmount }: ProductVariant) {
+    haptics.selectionClick()
+    const amount = faceAmount ?? this.#chosen?.amount ?? ''
+    this.update({ variantId: id, amount, amountError: null, fieldErrors: none })
+    this.#track('amount_selected')
+  }
+
+  setAmount(amount: string) {
+    this.update({ amount, amountError: null })
+  }
+
+  setField(key: string, text: string) {
+    const { fields, fieldErrors } = this.state
+    this.update({
+      fields: new Map([...fields, [key, text]]),
+      fieldErrors: new Map([...fieldErrors].filter(([failed]) => failed !== key)),
+    })
+  }
+
+  /** Asks the price and, once it is accepted, orders. */
+  async requestQuote(): Promise<void> {
+    const chosen = this.#chosen
+    if (!chosen?.variant?.inStock || this.state.busy) return
+    const { variant } = chosen
+    const amount = normalizeDigits(chosen.amount.trim())
+    if (amount === '') return this.update({ amountError: copyText('مقدار را وارد کنید.') })
+    const keyErrors = this.#publicKeyErrors(variant.requiredFields)
+    if (keyErrors.size > 0) return this.update({ fieldErrors: keyErrors })
+
+    this.update({ busy: true, amountError: null, fieldErrors: none })
+    this.#track('checkout_started', { family: 'gift_card' })
+    try {
+      const fields = new Map(variant.requiredFields.map((field) => [field.key, this.#textOf(field)]))
+      const repository = this.container.read(catalogRepositoryProvider)
+      const quote = await repository.createQuote({ variantId: variant.id, amount, fields })
+      if (!this.isOpen) return
+      const product = this.container.read(this.#product).value!
+      const result = await showQuoteSheet({ product, quote, variant })
+      if (!this.isOpen || !result) return
+      if (result === 'signIn') void this.#signIn(variant, amount)
+      else void goToOrderPayment(this.navigator, result.orderId)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (this.isOpen) this.#showRefusal(failure, variant)
+    } finally {
+      this.update({ busy: false })
+    }
+  }
+
+  get #chosen() {
+    const product = this.container.read(this.#product).value
+    return product && chosenVariant(product, this.state)
+  }
+
+  /** Takes over what the page was opened with, once its product is there. */
+  #applyRoute() {
+    const product = this.container.read(this.#product).value
+    if (this.#isRouteApplied || !product) return
+    this.#isRouteApplied = true
+    const { variantId, amount = '', fieldPrefill, autoQuote } = this.input
+    const variant = product.variants.find(({ id }) => id === variantId)
+    if (!variant || this.state.direction === 'sell') return
+    this.update({ regionCode: variant.region.code, variantId: variant.id, amount, fields: fieldPrefill })
+    if (autoQuote && this.container.read(authStateProvider) === 'signedIn') void this.requestQuote()
+  }
+
+  /** The page waits beneath with all that was typed, and asks the price anew for the account. */
+  async #signIn(variant: ProductVariant, amount: string) {
+    const query = new URLSearchParams({ variant: variant.id, amount, quote: '1' })
+    const location = productLocation(this.input.slug, query)
+    const isSignedIn = await signInOnTheWay(this.navigator, this.container, location)
+    if (isSignedIn && this.isOpen) await this.requestQuote()
+  }
+
+  #textOf({ key, type }: ProductField): string {
+    const text = this.state.fields.get(key) ?? ''
+    return type === publicKeyType ? normalizeCodeInput(text) : text.trim()
+  }
+
+  #publicKeyErrors(fields: readonly ProductField[]): Texts {
+    const keys = fields.filter(({ type }) => type === publicKeyType)
+    const errors = keys.map((field) => [field.key, publicKeyError(this.#textOf(field))] as const)
+    return new Map(errors.filter((entry): entry is [string, string] => entry[1] !== null))
+  }
+
+  /** The server's words stand under what they are about, else in a notice. */
+  #showRefusal(failure: ApiException, { requiredFields }: ProductVariant) {
+    const messageOf = (field: string) => {
+      const message = failure.fieldMessage(field)
+      return message === null ? null : copyText(message)
+    }
+    const errors = requiredFields.map(({ key }) => [key, messageOf(`fields.${key}`)] as const)
+    const fieldErrors = new Map(errors.filter((entry): entry is [string, string] => entry[1] !== null))
+    const amountError = messageOf('amount')
+    this.update({ amountError, fieldErrors })
+    if (amountError === null && fieldErrors.size === 0) showToast(copyText(failure.message), 'danger')
+  }
+
+  #track(event: string, properties: Record<string, string> = {}) {
+    this.container.read(analyticsProvider).track(event, { product_slug: this.input.slug, ...properties })
+  }
+}

@@ -1,0 +1,45 @@
+import { Icon, type IconDrawing } from '../icons.tsx'
+import { GlowCard } from '../surfaces/GlowCard.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './SegmentedChoice.module.css'
+
+interface Segment<Value> {
+  value: Value
+  label: string
+  icon?: IconDrawing | undefined
+}
+
+interface SegmentedChoiceProps<Value> {
+  items: readonly Segment<Value>[]
+  selected: Value
+  /** Also called for the one that is selected already. */
+  onSelect: (value: Value) => void
+  /** Begins the test ids, which end in the values. */
+  name?: string
+}
+
+/** A few choices of equal width in one rounded bar. */
+export function SegmentedChoice<Value extends string | number | null>(props: SegmentedChoiceProps<Value>) {
+  const { items, selected, onSelect, name = 'segment' } = props
+  return (
+    <GlowCard radius={999} padding={4}>
+      <div className={styles.bar}>
+        {items.map(({ value, label, icon }) => (
+          <button
+            key={value}
+            type="button"
+            data-testid={`${name}-${value}`}
+            className={styles.segment}
+            aria-pressed={value === selected}
+            onClick={() => onSelect(value)}
+          >
+            {icon && <Icon icon={icon} size={17} color={value === selected ? 'readable-accent' : 'text-secondary'} />}
+            <Text type="label-2" weight={value === selected ? 800 : 500} lines={1}>
+              {label}
+            </Text>
+          </button>
+        ))}
+      </div>
+    </GlowCard>
+  )
+}

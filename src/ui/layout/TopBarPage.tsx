@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNavigator, usePage } from '#core/navigation/react.tsx'
+import { IconButton } from '../buttons/IconButton.tsx'
+import { BackIcon } from '../icons.tsx'
+import { Text } from '../text/Text.tsx'
+import styles from './PageFrame.module.css'
+
+export interface TopBarProps {
+  title?: ReactNode
+  /** In place of the way back. */
+  leading?: ReactNode
+  /** Icon buttons at the end of the top bar. */
+  actions?: ReactNode
+}
+
+/** A page's top bar with whatever fills the room below it; `PageFrame` is the usual whole. */
+export function TopBarPage({ title, leading, actions, children }: TopBarProps & { children: ReactNode }) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const isTab = usePage().route.tab !== undefined
+  return (
+    <div className={styles.page}>
+      <header className={styles.bar}>
+        {leading ??
+          (!isTab && <IconButton icon={BackIcon} label={copyText('بازگشت')} onPress={() => navigator.back()} />)}
+        <Text as={title === undefined ? 'span' : 'h1'} type="heading-4" lines={1} className={styles.title}>
+          {title}
+        </Text>
+        {actions}
+      </header>
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,7 @@
+import logo from '/assets/brand/varnelo-logo.svg'
+import { useCopyText } from '#app/theme/copy-text.ts'
+
+export function BrandLogo({ height }: { height: number }) {
+  const copyText = useCopyText()
+  return <img src={logo} alt={copyText('وارنلو')} height={height} draggable={false} />
+}

@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { ExpandIcon, Icon } from '../icons.tsx'
+import styles from './Expander.module.css'
+
+interface ExpanderProps {
+  /** Always shown; a press opens and closes what lies below. */
+  title: ReactNode
+  children: ReactNode
+  'data-testid'?: string
+}
+
+export function Expander({ title, children, 'data-testid': testId }: ExpanderProps) {
+  return (
+    <details className={styles.expander} data-testid={testId}>
+      <summary className={styles.title}>
+        {title}
+        <Icon icon={ExpandIcon} size={20} color="text-muted" />
+      </summary>
+      {children}
+    </details>
+  )
+}

@@ -1,0 +1,36 @@
+import { CheckIcon, Icon, type IconDrawing } from '../icons.tsx'
+import { Row } from '../layout/Row.tsx'
+import { GlowCard } from '../surfaces/GlowCard.tsx'
+import { Text } from '../text/Text.tsx'
+
+interface SelectChipProps {
+  label: string
+  /** A selected chip without one shows a check mark. */
+  icon?: IconDrawing | undefined
+  selected: boolean
+  onPress: () => void
+  'data-testid'?: string | undefined
+}
+
+/** One of several to choose from, in a row or strip of them. */
+export function SelectChip({ label, icon, selected, onPress, 'data-testid': testId }: SelectChipProps) {
+  const shown = icon ?? (selected ? CheckIcon : undefined)
+  return (
+    <GlowCard
+      data-testid={testId}
+      radius={999}
+      padding={{ x: 14, y: 10 }}
+      glow={selected ? 1 : 0}
+      selected={selected}
+      label={label}
+      onPress={onPress}
+    >
+      <Row gap={6} justify="center" style={{ minBlockSize: 22 }}>
+        {shown && <Icon icon={shown} size={16} color="readable-accent" />}
+        <Text type="label-2" weight={selected ? 800 : 500} style={{ whiteSpace: 'nowrap' }}>
+          {label}
+        </Text>
+      </Row>
+    </GlowCard>
+  )
+}
