@@ -26,7 +26,7 @@ export function toolVideo(): Picture {
       solid(roundedRect(3.6, 2.5, 0.42), ink, { depth: 0.55, edge: 0.2, at: [0, -0.5, 0] }),
       solid(roundedRect(3.6, 0.55, 0.16), mint, { depth: 0.5, edge: 0.08, at: [0, 0.98, 0] }),
       assembly(
-        { at: [-1.7, 1.3, 0], turn: [0, 0, 15] },
+        { at: [-1.72, 1.06, 0], turn: [0, 0, 13] },
         assembly(
           { at: [1.72, 0.3, 0] },
           solid(roundedRect(3.6, 0.55, 0.16), foam, { depth: 0.4, edge: 0.08 }),

@@ -51,6 +51,9 @@ export interface ServiceTileConfig {
   readonly maintenanceMessage: string | null
 }
 
+export const isServiceAvailable = (config: AppConfig | undefined, key: string): boolean =>
+  config?.tiles.find((tile) => tile.key === key)?.state === 'available'
+
 /** Fails on members of another kind: a configuration is taken whole or not at all. */
 export function readAppConfig(json: JsonMap): AppConfig {
   const maintenance = requireMapOrNull(json, 'maintenance') ?? {}

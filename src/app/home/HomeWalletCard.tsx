@@ -25,7 +25,7 @@ export function HomeWalletCard({ balance, aiCreditsLabel }: HomeWalletCardProps)
         <Text type="body-3">{copyText('موجودی کیف پول')}</Text>
         <MoneyText money={balance} type="heading-3" weight={800} />
         {aiCreditsLabel && (
-          <Text type="body-3" color="text-muted" lines={2}>
+          <Text type="label-3" weight={500} color="text-muted" lines={2} className={styles.credits}>
             {copyText('اعتبار هوش مصنوعی: ')}
             {aiCreditsLabel}
           </Text>

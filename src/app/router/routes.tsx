@@ -17,11 +17,10 @@ import { serviceRoutes, serviceStoreRoutes } from '#features/services/routes.tsx
 import { storeTab } from '#features/store/routes.tsx'
 import { supportRoutes } from '#features/support/routes.tsx'
 import { lazyPage } from './lazy-page.ts'
-import { placeholderPage } from './PlaceholderPage.tsx'
 import { queryText } from './page-parameters.ts'
 
-const GlobalSearchScreen = placeholderPage<{ query?: string | undefined }>('جستجو')
-const SettingsScreen = placeholderPage('تنظیمات')
+const GlobalSearchScreen = lazyPage(async () => (await import('#app/search/GlobalSearchScreen.tsx')).GlobalSearchScreen)
+const SettingsScreen = lazyPage(async () => (await import('#app/settings/SettingsScreen.tsx')).SettingsScreen)
 const NotFoundPage = lazyPage(async () => (await import('./NotFoundPage.tsx')).NotFoundPage)
 
 const searchRoute: Route = {

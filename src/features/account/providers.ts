@@ -17,3 +17,8 @@ export const accountRepositoryProvider = provider(
 export const accountSummaryProvider = userDataProvider('accountSummary', (ref) =>
   ref.watch(accountRepositoryProvider).fetchSummary(),
 )
+
+/** The devices that are signed in to the account. */
+export const sessionsProvider = userDataProvider('sessions', (ref) =>
+  ref.watch(accountRepositoryProvider).fetchSessions(),
+)

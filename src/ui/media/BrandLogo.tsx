@@ -1,5 +1,5 @@
-import logo from '/assets/brand/varnelo-logo.svg'
 import { useCopyText } from '#app/theme/copy-text.ts'
+import logo from '/assets/brand/varnelo-logo.svg'
 
 export function BrandLogo({ height }: { height: number }) {
   const copyText = useCopyText()

@@ -4,8 +4,8 @@ import { useContainer, useNotifier } from '#core/state/react.ts'
 import { BoltIcon, SecurityIcon, SignUpIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { centeredContentPadding, withBottomNavPadding } from '#ui/layout/spacing.ts'
+import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { useIsWide } from '#ui/layout/use-is-wide.ts'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { BrandLogo } from '#ui/media/BrandLogo.tsx'
@@ -63,9 +63,9 @@ export function LoginPage({ redirect }: { redirect?: string | undefined }) {
           </Row>
         ) : (
           <Column align="stretch">
-            <Row justify="center" className={styles.art}>
+            <div className={styles.art}>
               <ArtImage artKey="auth_phone" size={230} />
-            </Row>
+            </div>
             {content}
           </Column>
         )}

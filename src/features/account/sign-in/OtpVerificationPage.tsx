@@ -7,8 +7,8 @@ import { OtpCodeInput } from '#ui/fields/OtpCodeInput.tsx'
 import { EditIcon, SecurityIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { centeredContentPadding, withBottomNavPadding } from '#ui/layout/spacing.ts'
+import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { useIsWide } from '#ui/layout/use-is-wide.ts'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { BrandLogo } from '#ui/media/BrandLogo.tsx'
@@ -35,9 +35,9 @@ export function OtpVerificationPage(input: OtpVerificationInput) {
         <div className={styles.logo}>
           <BrandLogo height={isWide ? 88 : 72} />
         </div>
-        <Row justify="center" className={styles.art}>
+        <div className={styles.art}>
           <ArtImage artKey="auth_code" size={isWide ? 320 : 230} />
-        </Row>
+        </div>
         <Column gap={16}>
           <Column gap={6}>
             <Text as="h1" type="heading-2" weight={900} align="center">

@@ -4,11 +4,16 @@ import { openInAppBrowser } from '#platform/external-browser.ts'
 /** The payments whose bank page is open, with what ends the wait for it. */
 const openBankPages = new Map<string, () => void>()
 
-/** Opens the bank's page of a payment and resolves when the user is back, whichever way. */
-export async function waitForBankPage(address: string, paymentId: string): Promise<void> {
-  const returned = new Promise<void>((resolve) => openBankPages.set(paymentId, resolve))
+/**
+ * Opens the bank's page of a payment and resolves when the user is back, whichever way.
+ * False when it could not open because the answer with its address took too long: browsers open pages only right after
+ * a press. Then the user presses again; the same key brings the same payment.
+ */
+export async function waitForBankPage(address: string, paymentId: string): Promise<boolean> {
+  const returned = new Promise<true>((resolve) => openBankPages.set(paymentId, () => resolve(true)))
   try {
-    await Promise.race([openInAppBrowser(address), returned])
+    const hasOpened = await Promise.race([openInAppBrowser(address), returned])
+    return hasOpened || !/^https?:/i.test(address)
   } finally {
     openBankPages.delete(paymentId)
   }

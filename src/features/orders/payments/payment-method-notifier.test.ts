@@ -65,6 +65,18 @@ test("the bank's return link ends the wait for its page and opens nothing itself
 })
 
 test.each([
+  ['https://bank.test/1', []],
+  ['bank://1', [['pay_1']]],
+])('when the bank page %s does not open, the sheet closes with %j', async (checkout_url, closed) => {
+  const { sheet, close, openBank, answerPayments } = await openSheet()
+  openBank.mockResolvedValue(false)
+  answerPayments(answerWith({ payment: { id: 'pay_1', checkout_url } }))
+  await sheet.submit(close)
+  expect(close.mock.calls).toEqual(closed)
+  expect(sheet.state.busy).toBe(false)
+})
+
+test.each([
   ['the payment', bankPayment],
   ['a failure', refuseWith('SERVER_ERROR', 500)],
 ])('when %s arrives after the sheet was dismissed, no bank page opens and the order loads again', async (_, answer) => {

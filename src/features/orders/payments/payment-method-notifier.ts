@@ -63,9 +63,9 @@ export class PaymentMethodNotifier extends Notifier<PaymentMethodState> {
     this.update({ busy: true })
     try {
       const payment = await this.#createPayment(selected)
-      if (this.isOpen && payment.checkoutUrl) await waitForBankPage(payment.checkoutUrl, payment.id)
-      if (this.isOpen) close(payment.id)
-      else this.#announceChange()
+      const isDone = !this.isOpen || !payment.checkoutUrl || (await waitForBankPage(payment.checkoutUrl, payment.id))
+      if (!this.isOpen) this.#announceChange()
+      else if (isDone) close(payment.id)
     } catch (failure) {
       this.#handle(failure, close)
     } finally {

@@ -1,6 +1,7 @@
 import { CircleCheck, Hand } from 'lucide-react'
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { openInAppBrowser } from '#platform/external-browser.ts'
+import { useContainer } from '#core/state/react.ts'
+import { openKycVerification } from '#features/account/identity/open-kyc-verification.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { Icon, type IconDrawing, InfoIcon, SecurityIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -18,6 +19,7 @@ const icons = new Map<string, IconDrawing>([
 /** Why a delivery waits or won't come, and what the user can do about it. */
 export function OrderGuideCard({ notice }: { notice: OrderGuide }) {
   const copyText = useCopyText()
+  const container = useContainer()
   const tone = notice.kind === 'rejected' ? 'danger' : 'warning'
   return (
     <GlowCard edge={tone}>
@@ -41,7 +43,7 @@ export function OrderGuideCard({ notice }: { notice: OrderGuide }) {
           <PrimaryButton
             label={notice.actionLabel ?? copyText('تکمیل احراز هویت')}
             icon={SecurityIcon}
-            onPress={() => void openInAppBrowser(notice.actionUrl ?? '')}
+            onPress={() => void openKycVerification(container, notice.actionUrl)}
           />
         )}
       </Column>

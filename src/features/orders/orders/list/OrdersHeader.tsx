@@ -8,6 +8,7 @@ import { OrderChipRow } from './OrderChipRow.tsx'
 import { OrderCountTiles } from './OrderCountTiles.tsx'
 import { OrdersSearchRow } from './OrdersSearchRow.tsx'
 import type { OrdersNotifier } from './orders-notifier.ts'
+import { SalesLink } from './SalesLink.tsx'
 
 export interface OrdersHeaderProps {
   state: OrdersNotifier['state']
@@ -31,6 +32,7 @@ export function OrdersHeader({ state, orders }: OrdersHeaderProps) {
       <OrdersSearchRow state={state} orders={orders} />
       <OrderCountTiles state={state} orders={orders} />
       <OrderChipRow state={state} orders={orders} />
+      <SalesLink />
     </Column>
   )
 }

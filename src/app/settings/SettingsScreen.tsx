@@ -1,0 +1,16 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { NotificationSettings } from './NotificationSettings.tsx'
+import { ThemeSetting } from './ThemeSetting.tsx'
+import { VersionSettings } from './VersionSettings.tsx'
+
+export function SettingsScreen() {
+  const copyText = useCopyText()
+  return (
+    <PageFrame title={copyText('تنظیمات')}>
+      <ThemeSetting />
+      <NotificationSettings />
+      <VersionSettings />
+    </PageFrame>
+  )
+}

@@ -1,0 +1,36 @@
+import { useIsSignedIn } from '#app/router/navigation.ts'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useContainer, useWatch } from '#core/state/react.ts'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { skeletonAccountSummary } from '../account-summary.ts'
+import { accountSummaryProvider } from '../providers.ts'
+import { AccountHeaderCard } from './AccountHeaderCard.tsx'
+import { AccountMenu } from './AccountMenu.tsx'
+import { GuestAccount } from './GuestAccount.tsx'
+
+export function AccountPage() {
+  const copyText = useCopyText()
+  const isSignedIn = useIsSignedIn()
+  if (isSignedIn) return <CustomerAccount />
+  return (
+    <PageFrame title={copyText('حساب کاربری')} scrolls={false}>
+      <GuestAccount />
+    </PageFrame>
+  )
+}
+
+function CustomerAccount() {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const account = useWatch(accountSummaryProvider)
+  const reload = () => container.invalidate(accountSummaryProvider)
+  return (
+    <PageFrame title={copyText('حساب کاربری')} onRefresh={async () => reload()}>
+      <AsyncValueView value={account} sample={skeletonAccountSummary} onRetry={reload}>
+        {(summary) => <AccountHeaderCard account={summary} />}
+      </AsyncValueView>
+      <AccountMenu account={account.value} />
+    </PageFrame>
+  )
+}

@@ -1,0 +1,44 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { wrapLtrRuns } from '#core/api/json.ts'
+import { useContainer } from '#core/state/react.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { relativeTimeText } from '#ui/format/dates.ts'
+import { Icon, SmartphoneIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { DeviceSession } from './device-session.ts'
+import { revokeSessionAction } from './revoke-session-action.ts'
+
+export function DeviceSessionCard({ session }: { session: DeviceSession }) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const { id, deviceName, appVersion, lastSeenAt, isCurrent } = session
+  const activity = `آخرین فعالیت: ${relativeTimeText(lastSeenAt)} · نسخهٔ ${appVersion ?? '—'}`
+  return (
+    <AppCard>
+      <Row gap={12}>
+        <Icon icon={SmartphoneIcon} color="text-secondary" />
+        <Column grow gap={2}>
+          <Row gap={8}>
+            <Text type="heading-5" lines={1}>
+              {deviceName ?? copyText('دستگاه ناشناخته')}
+            </Text>
+            {isCurrent && <TonePill label={copyText('همین دستگاه')} tone="success" />}
+          </Row>
+          <Text type="body-3">{wrapLtrRuns(activity)}</Text>
+        </Column>
+        {!isCurrent && id && (
+          <AppButton
+            variant="ghost"
+            fullWidth={false}
+            label={copyText('خروج')}
+            onPress={() => void revokeSessionAction(container, id)}
+          />
+        )}
+      </Row>
+    </AppCard>
+  )
+}

@@ -1,0 +1,17 @@
+import { copyText } from '#app/theme/copy-text.ts'
+import type { Container } from '#core/state/providers.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { accountRepositoryProvider, sessionsProvider } from '../providers.ts'
+
+/** Signs another device out once the user has confirmed it. */
+export async function revokeSessionAction(container: Container, sessionId: string) {
+  const isConfirmed = await showConfirmSheet({
+    title: copyText('خروج این دستگاه؟'),
+    message: copyText('این دستگاه از حساب شما خارج میشود.'),
+    confirmLabel: copyText('خروج'),
+    danger: true,
+  })
+  if (!isConfirmed) return
+  await container.read(accountRepositoryProvider).revokeSession(sessionId)
+  container.invalidate(sessionsProvider)
+}

@@ -1,0 +1,41 @@
+import { copyText } from '#app/theme/copy-text.ts'
+import { authStateProvider } from '#core/api/providers.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+
+/** Signs the user out once they have confirmed it. Its state tells whether that is under way. */
+export class SignOut extends Notifier<boolean> {
+  constructor(private readonly container: Container) {
+    super(false)
+  }
+
+  async confirmSignOut() {
+    const isConfirmed = await showConfirmSheet({
+      title: copyText('خروج از حساب؟'),
+      message: copyText('از این دستگاه خارج میشوید. سفارشها و موجودی شما محفوظ است.'),
+      confirmLabel: copyText('خروج'),
+      danger: true,
+    })
+    if (isConfirmed) await this.#signOut({ allDevices: false })
+  }
+
+  async confirmSignOutEverywhere() {
+    const isConfirmed = await showConfirmSheet({
+      title: copyText('خروج از همهجا؟'),
+      message: copyText('همهٔ دستگاهها، از جمله همین گوشی، از حساب خارج میشوند.'),
+      confirmLabel: copyText('خروج از همه'),
+      danger: true,
+    })
+    if (isConfirmed) await this.#signOut({ allDevices: true })
+  }
+
+  async #signOut(options: { allDevices: boolean }) {
+    this.state = true
+    try {
+      await this.container.read(authStateProvider.notifier).signOut(options)
+    } finally {
+      this.state = false
+    }
+  }
+}
