@@ -3,11 +3,17 @@ import { authRoutes } from './auth/auth-routes.ts'
 import { catalogRoutes } from './catalog/catalog-routes.ts'
 import { configRoutes } from './config/config-routes.ts'
 import type { Feature } from './core/api.ts'
+import { navigationRoutes } from './games/navigation-routes.ts'
+import { playStationRoutes } from './games/playstation-routes.ts'
+import { steamRoutes } from './games/steam-routes.ts'
+import { steamWalletRoutes } from './games/steam-wallet-routes.ts'
 import { homeRoutes } from './home/home-routes.ts'
 import { searchRoutes } from './home/search-routes.ts'
 import { orderRoutes } from './orders/order-routes.ts'
 import { paymentRoutes } from './payments/payment-routes.ts'
+import { referralRoutes } from './referral/referral-routes.ts'
 import { telemetryRoutes } from './telemetry/telemetry-routes.ts'
+import { walletRoutes } from './wallet/wallet-routes.ts'
 
 /** Every feature's calls. Where two paths could match, the first one does. */
 export const features: Feature[] = [
@@ -17,7 +23,13 @@ export const features: Feature[] = [
   homeRoutes,
   searchRoutes,
   catalogRoutes,
+  navigationRoutes,
+  playStationRoutes,
+  steamRoutes,
+  steamWalletRoutes,
   orderRoutes,
   paymentRoutes,
+  walletRoutes,
+  referralRoutes,
   telemetryRoutes,
 ]

@@ -17,7 +17,7 @@ export const authRoutes: Feature = ({ accounts, codes }) => {
       challenge: z.string().optional(),
     })
     if (body.challenge !== undefined) return ok(c, codes.resend(body.challenge))
-    const mobile = (body.mobile ?? '').replace(/[\s-]/g, '').replace(/^(\+98|0098)/, '0')
+    const mobile = (body.mobile ?? '').replace(/[\s-]/g, '').replace(/^(\+98|0098|98|0)?(?=9)/, '0')
     if (!/^09\d{9}$/.test(mobile)) {
       fail('VALIDATION_FAILED', 422, 'شمارهٔ موبایل درست نیست.', {
         errors: { mobile: ['شمارهٔ موبایل را درست وارد کنید، مانند 09121234567.'] },

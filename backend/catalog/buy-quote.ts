@@ -40,12 +40,12 @@ function faultOf({ amount: face, custom, currency }: Variant, amount: string): s
   if (Number(amount) > max) return `بیشترین مبلغ ${max} ${currency} است.`
 }
 
-export function purchaseJson({ product, variant, amount, fields }: Purchase): Json {
+export function purchaseJson({ variant, amount, fields }: Purchase): Json {
   const { unitPrice, service: serviceOfUnit = 0, currency, region, label } = variant
   const { atRate, service, total } = priceOf(variant, Number(amount))
   return {
     direction: 'buy',
-    label: variant.amount === undefined ? product.name : `${label}، ${region.name}`,
+    label: variant.amount === undefined ? `${amount} ${currency}` : `${label}، ${region.name}`,
     quantity: amount,
     face_currency: currency,
     unit_price: money(Math.round(unitPrice + serviceOfUnit)),

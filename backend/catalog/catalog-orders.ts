@@ -1,6 +1,5 @@
-import { randomInt } from 'node:crypto'
 import type { Customer } from '../core/accounts.ts'
-import { newId } from '../core/ids.ts'
+import { newCode, newId } from '../core/ids.ts'
 import type { Delivery, Order } from '../core/orders.ts'
 import type { Backend } from '../create-backend.ts'
 import { sampleDeliveries } from '../orders/sample-deliveries.ts'
@@ -30,11 +29,6 @@ function contentOf({ product, fields }: Purchase): Partial<Delivery> {
   if (recipient) return { content: { kind: 'recipient', recipient } }
   return {
     instruction: 'کد را در بخش Redeem حساب خود وارد کنید.',
-    content: { kind: 'codes', codes: [{ code: newGiftCode() }] },
+    content: { kind: 'codes', codes: [{ code: newCode() }] },
   }
 }
-
-const signs = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789'
-
-const newGiftCode = () =>
-  Array.from({ length: 4 }, () => Array.from({ length: 4 }, () => signs[randomInt(signs.length)]).join('')).join('-')

@@ -81,8 +81,8 @@ export class Accounts {
     return customer
   }
 
-  openSession(customer: Customer, device: Device): Session {
-    const now = this.clock.iso()
+  openSession(customer: Customer, device: Device, { daysAgo = 0 } = {}): Session {
+    const now = this.clock.iso(-daysAgo * 86_400)
     const session = {
       id: newId('ses'),
       customer,

@@ -10,7 +10,7 @@ export function createSampleCustomer(accounts: Accounts): Customer {
     displayName: 'نیلوفر رستمی',
     memberSince: '2024-05-11T08:20:00.000Z',
   })
-  accounts.openSession(customer, { platform: 'ios', name: 'iPhone 15', appVersion: '1.0.0' })
-  accounts.openSession(customer, { platform: 'android', name: 'Samsung Galaxy A54', appVersion: '0.9.4' })
+  accounts.openSession(customer, { platform: 'ios', name: 'iPhone 15', appVersion: '1.0.0' }, { daysAgo: 1 })
+  accounts.openSession(customer, { platform: 'android', name: 'Samsung Galaxy A54', appVersion: '0.9.4' }, { daysAgo: 23 })
   return customer
 }

@@ -1,10 +1,11 @@
-/** Without what people leave out or type otherwise: case, blanks, joiners, Arabic letters. */
-const plain = (text: string) =>
-  text
-    .toLowerCase()
-    .replaceAll(/[\s\u200c-]/g, '')
-    .replaceAll('ي', 'ی')
-    .replaceAll('ك', 'ک')
+/** Letters as most people type them. */
+const plain = (text: string) => text.toLowerCase().replaceAll('ي', 'ی').replaceAll('ك', 'ک')
 
-/** Whether a text holds what somebody looks for. */
-export const holds = (text: string, query: string) => plain(text).includes(plain(query))
+const wordsOf = (text: string) => plain(text).split(/[\s\u200c-]+/)
+
+/** Whether a text has what somebody looks for from the beginning of a word on, written as one word or as several. */
+export function holds(text: string, query: string): boolean {
+  const words = wordsOf(text)
+  const wanted = wordsOf(query).join('')
+  return words.some((_, index) => words.slice(index).join('').startsWith(wanted))
+}

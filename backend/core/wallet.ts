@@ -60,7 +60,11 @@ export class Wallets {
   add(customer: Customer, type: MovementType, amount: number, details: MovementDetails = {}): Movement {
     const { description = null, orderId = null, at = this.clock.iso() } = details
     const movement = { id: newId('tx'), type, label: LABELS[type], amount, description, orderId, at, held: false }
-    this.#movements.set(customer.id, [movement, ...this.movements(customer)])
+    const all = [movement, ...this.movements(customer)]
+    this.#movements.set(
+      customer.id,
+      all.sort((a, b) => b.at.localeCompare(a.at)),
+    )
     return movement
   }
 

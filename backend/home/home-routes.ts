@@ -49,7 +49,7 @@ export const homeRoutes: Feature = ({ files, orders, startConfig, wallets }) => 
 const slidesJson = (files: Files): Json[] =>
   homeBanners.map((banner, index) => ({
     id: index + 1,
-    alt: `${banner.title}: ${banner.text}`,
+    alt: `${banner.title.join(' ')}: ${banner.text}`,
     url: `varnelo:/${banner.path}`,
     images: { mobile: { src: files.add(bannerPicture(banner), 'image/webp'), ...bannerSize } },
   }))

@@ -6,7 +6,9 @@ import { JsonCache } from '#core/api/json-cache.ts'
 import { authStateProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import { Container } from '#core/state/providers.ts'
 import { aiToolCatalogueProvider } from '#features/ai/hub/ai-tool-catalogue.ts'
+import { waitForBankPage } from '#features/orders/payments/bank-page.ts'
 import type { AppLinks } from '#platform/app-links.ts'
+import { externalBrowser } from '#platform/external-browser.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import type { SharedItem, SharedItems } from '#platform/shared-items.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
@@ -105,6 +107,17 @@ test('later links open, an invitation is kept, and a payment already showing is 
   phone.open('https://shop.test/account/transactions')
   await settled()
   expect(shown()).toBe('/orders')
+})
+
+test("the bank's return link only ends the wait for its page", async () => {
+  vi.spyOn(externalBrowser, 'openOver').mockReturnValueOnce(new Promise(() => {}))
+  const phone = new FakePhone()
+  const { shown } = start(phone)
+  await settled()
+  const wait = waitForBankPage('https://bank.test/1', 'pay_12345')
+  phone.open('https://shop.test/payments/pay_12345/return')
+  expect(await wait).toBe(true)
+  expect(shown()).toBe('/home')
 })
 
 const picture: SharedItem = { kind: 'image', value: '/tmp/a/Photo.HEIC' }

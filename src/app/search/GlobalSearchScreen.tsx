@@ -20,7 +20,7 @@ export function GlobalSearchScreen({ query = '' }: { query?: string | undefined 
   const [{ value: results, error }, search] = useNotifier(() => new GlobalSearchState(repository, query))
   return (
     <TopBarPage title={copyText('جستوجو در وارنلو')}>
-      <Column padding={{ x: centeredContentPadding(16, maxWidth), top: 8, bottom: 12 }}>
+      <Column padding={{ x: centeredContentPadding(16, maxWidth), top: 8, bottom: 4 }}>
         <SearchBox
           data-testid="global-search-field"
           hint={copyText('محصول، بازی، هوش مصنوعی، شماره یا سرور…')}

@@ -1,8 +1,7 @@
+import { useId } from 'react'
 import { Switch } from '#ui/fields/Switch.tsx'
-import { Icon, type IconDrawing } from '#ui/icons.tsx'
-import { Column } from '#ui/layout/Column.tsx'
-import { Text } from '#ui/text/Text.tsx'
-import styles from './SwitchRow.module.css'
+import type { IconDrawing } from '#ui/icons.tsx'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
 
 interface SwitchRowProps {
   title: string
@@ -12,19 +11,12 @@ interface SwitchRowProps {
   onChange: (checked: boolean) => void
 }
 
-export function SwitchRow({ title, subtitle, icon, checked, onChange }: SwitchRowProps) {
+export function SwitchRow({ checked, onChange, ...row }: SwitchRowProps) {
+  const id = useId()
+  const toggle = <Switch id={id} checked={checked} onChange={(event) => onChange(event.target.checked)} />
   return (
-    <label className={styles.row}>
-      <Icon icon={icon} size={22} color="text-secondary" />
-      <Column grow gap={2}>
-        <Text type="heading-6">{title}</Text>
-        {subtitle && (
-          <Text type="body-3" color="text-muted">
-            {subtitle}
-          </Text>
-        )}
-      </Column>
-      <Switch checked={checked} onChange={(event) => onChange(event.target.checked)} />
+    <label htmlFor={id}>
+      <ActionRow {...row} trailing={toggle} />
     </label>
   )
 }

@@ -74,6 +74,18 @@ test('a push completes with the result of its page, and without one when the pag
   ])
 })
 
+test('a push whose page was replaced completes when the one in its place is closed', async () => {
+  const { navigator } = open()
+  const closed = vi.fn()
+  const topUp = navigator.push('/wallet/top-up').then(closed)
+  navigator.replaceTop('/orders/5')
+  await Promise.resolve()
+  expect(closed).not.toHaveBeenCalled()
+  navigator.pop('paid')
+  await topUp
+  expect(closed).toHaveBeenCalledWith('paid')
+})
+
 test('a page keeps its state when it is opened again in place as the same one', () => {
   const { navigator } = open()
   const idOf = (location: string) => {

@@ -77,12 +77,19 @@ export class Navigator extends Notifier<NavigatorState> {
     )
   }
 
-  /** Shows a location in place of the page on top. */
+  /** Shows a location in place of the page on top. Who waits for that page to close now waits for this one. */
   replaceTop(location: string, extra?: unknown) {
     const asked = this.#table.match(location, extra).at(-1)!
     const { tab, pages } = this.state
-    if (isTab(asked)) this.replace(location, extra)
-    else this.#show(tab, [...pages.slice(0, -1), pageOf(asked, pages.at(-1))])
+    if (isTab(asked)) {
+      this.replace(location, extra)
+      return
+    }
+    const replaced = this.current.id
+    const complete = this.#pushes.get(replaced)
+    this.#pushes.delete(replaced)
+    this.#show(tab, [...pages.slice(0, -1), pageOf(asked, pages.at(-1))])
+    if (complete) this.#pushes.set(this.current.id, complete)
   }
 
   /** Closes the page on top. */

@@ -1,4 +1,5 @@
 import type { OrbMood } from './orb-motion.ts'
+import { blob, fillEllipse } from './orb-shapes.ts'
 
 interface OrbLook {
   phase: number
@@ -34,17 +35,19 @@ const spots = [
 ]
 
 /** What is blurred is drawn small and enlarged: at full size it would take ten times as long. */
-const SOFT_SCALE = 0.25
+const softScale = (side: number) => Math.min(1, Math.max(0.25, 120 / side))
 
 export class OrbDrawing {
   readonly #canvas: HTMLCanvasElement
   readonly #sharp: CanvasRenderingContext2D
   readonly #soft: CanvasRenderingContext2D
   readonly #inside: CanvasRenderingContext2D
+  readonly #scale: number
 
   constructor(canvas: HTMLCanvasElement) {
     this.#canvas = canvas
-    const small = { width: Math.ceil(canvas.width * SOFT_SCALE), height: Math.ceil(canvas.height * SOFT_SCALE) }
+    this.#scale = softScale(canvas.width)
+    const small = { width: Math.ceil(canvas.width * this.#scale), height: Math.ceil(canvas.height * this.#scale) }
     const layer = () => Object.assign(document.createElement('canvas'), small).getContext('2d')!
     this.#sharp = canvas.getContext('2d')!
     this.#soft = layer()
@@ -82,9 +85,9 @@ export class OrbDrawing {
 
     const soft = this.#soft
     const blur = (size: number) => {
-      soft.filter = `blur(${size * core * SOFT_SCALE}px)`
+      soft.filter = `blur(${size * core * this.#scale}px)`
     }
-    prepare(soft, SOFT_SCALE)
+    prepare(soft, this.#scale)
     soft.filter = 'none'
     fillEllipse(soft, { x: 0, y: 1.14 * core, width: 1.9 * core, height: 0.3 * core }, [glow(0.35 * dim), glow(0)])
     blur(0.02)
@@ -135,7 +138,7 @@ export class OrbDrawing {
   ): void {
     const inside = this.#inside
     const reach = 1.1 * core
-    prepare(inside, SOFT_SCALE)
+    prepare(inside, this.#scale)
     inside.filter = 'none'
     const ground = inside.createLinearGradient(-reach, -reach, reach, reach)
     const colors = mood === 'over' ? asleep : awake
@@ -144,7 +147,7 @@ export class OrbDrawing {
     inside.fillRect(-reach * 1.1, -reach * 1.1, 2.2 * reach, 2.2 * reach)
 
     const drift = 0.3 - 0.3 * Math.cos(2 * TAU * phase)
-    inside.filter = `blur(${0.09 * core * SOFT_SCALE}px)`
+    inside.filter = `blur(${0.09 * core * this.#scale}px)`
     for (const { x, y, width, height, alpha } of spots) {
       inside.fillStyle = white(alpha)
       inside.beginPath()
@@ -158,50 +161,9 @@ export class OrbDrawing {
     shade.addColorStop(1, 'rgb(10 42 138 / 35%)')
     inside.fillStyle = shade
     inside.fillRect(-reach * 1.1, -reach * 1.1, 2.2 * reach, 2.2 * reach)
-    inside.filter = `blur(${0.05 * core * SOFT_SCALE}px)`
+    inside.filter = `blur(${0.05 * core * this.#scale}px)`
     inside.lineWidth = 0.09 * core
     inside.strokeStyle = white(0.75 * dim)
     inside.stroke(outline)
   }
-}
-
-/** A circle that breathes: three waves run round its edge. */
-function blob(radius: number, phase: number, wobble: number): Path2D {
-  const path = new Path2D()
-  for (let j = 0; j < 96; j++) {
-    const a = (TAU * j) / 96
-    const waves =
-      0.045 * Math.sin(3 * a + 2 * phase) +
-      0.035 * Math.sin(5 * a - 3 * phase + 1.3) +
-      0.02 * Math.sin(2 * a + 4 * phase + 0.6)
-    const distance = radius * (1 + wobble * waves)
-    path.lineTo(distance * Math.cos(a), distance * Math.sin(a))
-  }
-  path.closePath()
-  return path
-}
-
-interface Ellipse {
-  x: number
-  y: number
-  width: number
-  height: number
-  turn?: number
-}
-
-function fillEllipse(
-  context: CanvasRenderingContext2D,
-  { x, y, width, height, turn = 0 }: Ellipse,
-  [middle, edge]: [string, string],
-): void {
-  context.save()
-  context.translate(x, y)
-  context.rotate(turn)
-  context.scale(width / 2, height / 2)
-  const fill = context.createRadialGradient(0, 0, 0, 0, 0, 1)
-  fill.addColorStop(0, middle)
-  fill.addColorStop(1, edge)
-  context.fillStyle = fill
-  context.fillRect(-1, -1, 2, 2)
-  context.restore()
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { copyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#app/theme/copy-text.ts'
 import { allowOnly, digitNormalizingFormatter, limitLength } from './input-formatters.ts'
 import styles from './OtpCodeInput.module.css'
 import { useFormattedInput } from './use-formatted-input.ts'
@@ -19,6 +19,7 @@ const refuseEdit = () => undefined
 
 /** Cells for the digits of a one-time code; they lie over one real input, so that autofill and paste work. */
 export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, locked }: OtpCodeInputProps) {
+  const copyText = useCopyText()
   const [isFocused, setFocused] = useState(false)
   const field = useRef<HTMLInputElement>(null)
   useEffect(() => field.current?.focus(), [])

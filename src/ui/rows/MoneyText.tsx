@@ -3,14 +3,16 @@ import { FitText } from '../text/FitText.tsx'
 import { Text, type TextProps } from '../text/Text.tsx'
 import styles from './MoneyText.module.css'
 
-interface MoneyTextProps extends Pick<TextProps, 'type' | 'weight' | 'color' | 'align'> {
+export interface MoneyTextProps extends Pick<TextProps, 'type' | 'weight' | 'color' | 'align'> {
   money: Money | null | undefined
   /** Shown when there is no amount. */
   placeholder?: string
+  /** Before the amount, such as "from". */
+  prefix?: string | undefined
 }
 
 /** An amount with its unit to the left of it, smaller; on one line that shrinks to fit. */
-export function MoneyText({ money, placeholder = '—', type = 'heading-5', ...look }: MoneyTextProps) {
+export function MoneyText({ money, placeholder = '—', prefix, type = 'heading-5', ...look }: MoneyTextProps) {
   if (!money) {
     return (
       <Text type={type} {...look}>
@@ -20,6 +22,7 @@ export function MoneyText({ money, placeholder = '—', type = 'heading-5', ...l
   }
   return (
     <FitText type={type} {...look}>
+      {prefix && <span className={styles.prefix}>{prefix} </span>}
       <span dir="ltr">
         <span className={styles.unit} dir="rtl">
           {money.unit}

@@ -8,7 +8,8 @@ interface ToneChipProps {
   /** As the server names it; an unknown one is drawn neutral. */
   tone: string
   compact?: boolean
-  icon?: IconDrawing
+  /** Null for none; without one the tone has its own. */
+  icon?: IconDrawing | null
 }
 
 /** A state in its colour, with an icon. */
@@ -16,7 +17,7 @@ export function ToneChip({ label, tone, compact = false, icon = toneIcon(tone) }
   const { foreground, background } = toneColors(tone)
   return (
     <span className={`${styles.chip} ${compact ? styles.compact : ''}`} style={{ color: foreground, background }}>
-      <Icon icon={icon} size={compact ? 13 : 15} />
+      {icon && <Icon icon={icon} size={compact ? 13 : 15} />}
       <Text type="label-3" weight={700} color="inherit" lines={1}>
         {label}
       </Text>

@@ -13,12 +13,12 @@ import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { BankPageNote } from './BankPageNote.tsx'
 import { PaymentMethodCard } from './PaymentMethodCard.tsx'
-import type { PaymentMethodNotifier } from './payment-method-notifier.ts'
+import type { PaymentMethodSheetState } from './payment-method-sheet-state.ts'
 import type { PaymentOptions } from './payment-options.ts'
 import { WalletSplitSwitch } from './WalletSplitSwitch.tsx'
 
 interface PaymentMethodSheetProps {
-  payment: PaymentMethodNotifier
+  payment: PaymentMethodSheetState
   close: (paymentId?: string) => void
 }
 

@@ -10,7 +10,7 @@ import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { AmbientBackdrop } from '#ui/surfaces/AmbientBackdrop.tsx'
 import { PaymentResultView } from './PaymentResultView.tsx'
 import type { PaymentRecord } from './payment-record.ts'
-import { PaymentResultNotifier } from './payment-result-notifier.ts'
+import { PaymentResultState } from './payment-result-state.ts'
 
 interface PaymentResultPageProps {
   paymentId: string
@@ -22,7 +22,7 @@ export function PaymentResultPage({ paymentId, returnLabel }: PaymentResultPageP
   const copyText = useCopyText()
   const navigator = useNavigator()
   const container = useContainer()
-  const [{ payment, error }, result] = useNotifier(() => new PaymentResultNotifier(container, paymentId))
+  const [{ payment, error }, result] = useNotifier(() => new PaymentResultState(container, paymentId))
 
   const goHome = () => navigator.replace('/home')
   const leave = returnLabel === undefined ? goHome : () => navigator.pop()

@@ -4,7 +4,7 @@ import { type Container, provider } from '#core/state/providers.ts'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { PaymentMethodSheet } from './PaymentMethodSheet.tsx'
-import { PaymentMethodNotifier } from './payment-method-notifier.ts'
+import { PaymentMethodSheetState } from './payment-method-sheet-state.ts'
 
 export interface PaymentRequest {
   readonly orderId: string
@@ -24,7 +24,7 @@ export class PaymentLauncher {
   async launch(navigator: Navigator, request: PaymentRequest): Promise<string | undefined> {
     const { returnTag, waitsForResult = false } = request
     const page = currentPage()
-    const payment = new PaymentMethodNotifier(this.container, request)
+    const payment = new PaymentMethodSheetState(this.container, request)
     payment.open()
     const paymentId = await showAppBottomSheet<string>({
       title: copyText('پرداخت'),

@@ -1,10 +1,10 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { lazyPage } from '#app/router/lazy-page.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
-const InvitePage = placeholderPage<{ code: string }>('دعوت دوستان')
-const ReferralPage = placeholderPage('دعوت دوستان')
+const InviteLandingPage = lazyPage(async () => (await import('./InviteLandingPage.tsx')).InviteLandingPage)
+const ReferralPage = lazyPage(async () => (await import('./ReferralPage.tsx')).ReferralPage)
 
 export const referralRoutes: Route[] = [
-  { path: '/invite/:code', build: ({ params }) => <InvitePage code={params.code!} /> },
+  { path: '/invite/:code', build: ({ params }) => <InviteLandingPage code={params.code!} /> },
   { path: '/referral', build: () => <ReferralPage /> },
 ]

@@ -1,9 +1,9 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { lazyPage } from '#app/router/lazy-page.ts'
 import { queryInteger } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
-const WalletPage = placeholderPage('کیف پول')
-const WalletTopUpPage = placeholderPage<{ amount?: number | undefined }>('افزایش موجودی')
+const WalletPage = lazyPage(async () => (await import('./WalletPage.tsx')).WalletPage)
+const WalletTopUpPage = lazyPage(async () => (await import('./top-up/WalletTopUpPage.tsx')).WalletTopUpPage)
 
 export const walletRoutes: Route[] = [
   {

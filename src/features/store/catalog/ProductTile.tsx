@@ -28,6 +28,7 @@ export function ProductTile({ product, width }: ProductTileProps) {
   const open = () => void navigator.push(productLocation(product.slug))
   return (
     <Pressable
+      data-testid={`product-${product.slug}`}
       className={styles.tile}
       style={{ inlineSize: width }}
       label={[name, badge, !available && soldOut].filter(Boolean).join('، ')}

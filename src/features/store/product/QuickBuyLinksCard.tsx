@@ -3,6 +3,7 @@ import { openExternalUrl } from '#platform/external-browser.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CopyIcon, OpenOutsideIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
@@ -27,8 +28,10 @@ export function QuickBuyLinksCard({ links }: { links: readonly QuickBuyLink[] })
             </Column>
             <MoneyText money={price} />
           </Row>
-          <MonoCopyText text={url} type="body-3" color="text-secondary" />
-          <Row gap={8} padding={{ top: 12 }}>
+          <div style={{ marginBlock: '4px 12px' }}>
+            <MonoCopyText text={url} type="body-3" color="text-secondary" />
+          </div>
+          <EqualColumns columns={() => 2} gap={8}>
             <AppButton
               variant="secondary"
               icon={CopyIcon}
@@ -41,7 +44,7 @@ export function QuickBuyLinksCard({ links }: { links: readonly QuickBuyLink[] })
               label={copyText('خرید')}
               onPress={() => void openExternalUrl(url)}
             />
-          </Row>
+          </EqualColumns>
         </GlowCard>
       ))}
     </Column>

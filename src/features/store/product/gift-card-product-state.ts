@@ -7,6 +7,7 @@ import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
 import { haptics } from '#platform/haptics.ts'
 import { normalizeCodeInput, normalizeDigits } from '#ui/format/digits.ts'
+import { currentPage } from '#ui/overlays/current-page.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { productLocation } from '../locations.ts'
 import { catalogRepositoryProvider, giftCardProductProvider } from '../providers.ts'
@@ -71,11 +72,7 @@ export class GiftCardProductState extends Notifier<ProductPageState> {
   protected override onOpen() {
     if (!this.#wasViewed) this.#track('product_viewed', { family: 'gift_card' })
     this.#wasViewed = true
-    this.#stops = [
-      this.container.listen(this.#product, () => this.#applyRoute()),
-      // Whoever uses the phone next finds no details of the one before.
-      this.container.listen(authStateProvider, (state) => state === 'signedOut' && this.update({ fields: none })),
-    ]
+    this.#stops = [this.container.listen(this.#product, () => this.#applyRoute()), this.#forgetDetailsOnSignOut()]
     this.#applyRoute()
   }
 
@@ -127,13 +124,15 @@ export class GiftCardProductState extends Notifier<ProductPageState> {
     const keyErrors = this.#publicKeyErrors(variant.requiredFields)
     if (keyErrors.size > 0) return this.update({ fieldErrors: keyErrors })
 
+    const page = currentPage()
     this.update({ busy: true, amountError: null, fieldErrors: none })
     this.#track('checkout_started', { family: 'gift_card' })
     try {
       const fields = new Map(variant.requiredFields.map((field) => [field.key, this.#textOf(field)]))
       const repository = this.container.read(catalogRepositoryProvider)
       const quote = await repository.createQuote({ variantId: variant.id, amount, fields })
-      if (!this.isOpen) return
+      // The user may have gone on to another page meanwhile.
+      if (!this.isOpen || currentPage().id !== page.id) return
       const product = this.container.read(this.#product).value!
       const result = await showQuoteSheet({ product, quote, variant })
       if (!this.isOpen || !result) return
@@ -150,6 +149,15 @@ export class GiftCardProductState extends Notifier<ProductPageState> {
   get #chosen() {
     const product = this.container.read(this.#product).value
     return product && chosenVariant(product, this.state)
+  }
+
+  /** Whoever uses the phone next finds no details of the one before. */
+  #forgetDetailsOnSignOut(): () => void {
+    let last = this.container.read(authStateProvider)
+    return this.container.listen(authStateProvider, (state) => {
+      if (last === 'signedIn') this.update({ fields: none })
+      last = state
+    })
   }
 
   /** Takes over what the page was opened with, once its product is there. */

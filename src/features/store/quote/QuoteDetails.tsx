@@ -42,7 +42,7 @@ export function QuoteDetails({ productName, quote, keyFields }: QuoteDetailsProp
         ),
       )}
       {hasService && <AmountRow label={copyText('قیمت هر واحد')} money={rateUnit} />}
-      {hasService && <AmountRow label={wrapLtrRuns(`${quantity} x ${copyText('قیمت واحد')}`)} money={atRate} />}
+      {hasService && <AmountRow label={`${wrapLtrRuns(quantity)} x ${copyText('قیمت واحد')}`} money={atRate} />}
       <AmountRow label={copyText('هزینهٔ خدمات و پردازش سفارش')} money={service} />
       <AmountRow label={copyText('کارمزد')} money={fee} />
     </GlowCard>

@@ -24,7 +24,11 @@ interface OrderDetailBodyProps {
 
 export function OrderDetailBody({ order, transfers = new Map(), runAction }: OrderDetailBodyProps) {
   const copyText = useCopyText()
-  usePreloadedArt(order)
+  const { family } = order.summary
+  const hasContent = OrderDetail.actionByKey(order, 'view_code') !== undefined
+  useEffect(() => {
+    if (hasContent) preloadFamilyArt(family)
+  }, [hasContent, family])
   // The receipts say all that the delivered content would.
   const isShown = ({ key }: OrderAction) => key !== 'view_code' || transfers.size === 0
   const primary = order.actions.filter((action) => action.style === 'primary' && isShown(action))
@@ -60,11 +64,8 @@ export function OrderDetailBody({ order, transfers = new Map(), runAction }: Ord
   )
 }
 
-/** The dialog with the delivered content has the family's illustration at its top, which should be there at once. */
-function usePreloadedArt(order: OrderDetail) {
-  const hasContent = OrderDetail.actionByKey(order, 'view_code') !== undefined
-  const art = hasContent ? artAssetPath(orderFamilyArtKey(order.summary.family)) : undefined
-  useEffect(() => {
-    if (art) new Image().src = art
-  }, [art])
+/** The dialog with the delivered content has this illustration at its top, which should be there at once. */
+function preloadFamilyArt(family: string) {
+  const art = artAssetPath(orderFamilyArtKey(family))
+  if (art) new Image().src = art
 }

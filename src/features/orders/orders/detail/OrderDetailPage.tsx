@@ -6,7 +6,7 @@ import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
 import { skeletonOrderDetail } from '../sample-orders.ts'
 import { OrderDetailBody } from './OrderDetailBody.tsx'
-import { OrderDetailNotifier } from './order-detail-notifier.ts'
+import { OrderDetailPageState } from './order-detail-page-state.ts'
 
 interface OrderDetailPageProps {
   orderId: string
@@ -22,7 +22,7 @@ export function OrderDetailPage({ orderId, opensPayment }: OrderDetailPageProps)
   const navigator = useNavigator()
   const order = useWatch(orderDetailProvider(orderId))
   const transfers = useWatch(orderTransfersProvider(orderId), ({ value }) => value)
-  const [, page] = useNotifier(() => new OrderDetailNotifier(container, navigator, { orderId, opensPayment }))
+  const [, page] = useNotifier(() => new OrderDetailPageState(container, navigator, { orderId, opensPayment }))
   return (
     <PageFrame title={copyText('جزئیات سفارش')} maxWidth={900} onRefresh={async () => page.reload()}>
       <AsyncValueView value={order} sample={sample} onRetry={() => page.reload()}>

@@ -46,9 +46,7 @@ export function OrderSummaryCard({ order: { summary, paidAt } }: { order: OrderD
       </Row>
       <hr className={styles.divider} />
       <OrderInfoRow icon={Hash} label={copyText('شمارهٔ سفارش')}>
-        <span className={styles.idChip}>
-          <MonoCopyText text={summary.id} type="label-2" copyable />
-        </span>
+        <OrderIdChip id={summary.id} />
       </OrderInfoRow>
       <OrderInfoRow icon={Calendar} label={copyText('تاریخ سفارش')}>
         {formatJalaliLongDateTime(summary.createdAt)}
@@ -85,3 +83,9 @@ function OrderInfoRow({ icon, label, children }: { icon: IconDrawing; label: str
     </Row>
   )
 }
+
+const OrderIdChip = ({ id }: { id: string }) => (
+  <span className={styles.idChip}>
+    <MonoCopyText text={id} type="label-2" copyable />
+  </span>
+)

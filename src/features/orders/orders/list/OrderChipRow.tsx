@@ -1,11 +1,11 @@
 import { FullBleedBuilder } from '#ui/layout/FullBleedBuilder.tsx'
 import styles from './list.module.css'
 import { OrderFilterChip } from './OrderFilterChip.tsx'
-import type { OrdersHeaderProps } from './OrdersHeader.tsx'
+import type { OrdersFilterProps } from './OrdersHeader.tsx'
 import { moreFamilyChoices, orderFamilyChoices, orderStatusChoices } from './order-filters.ts'
 
 /** The quick filters, in a strip that scrolls sideways. */
-export function OrderChipRow({ state: { status, family, counts }, orders }: OrdersHeaderProps) {
+export function OrderChipRow({ state: { status, family, counts }, orders }: OrdersFilterProps) {
   const families = counts ? [...orderFamilyChoices, ...moreFamilyChoices] : orderFamilyChoices
   return (
     <FullBleedBuilder>

@@ -5,7 +5,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './list.module.css'
-import type { OrdersHeaderProps } from './OrdersHeader.tsx'
+import type { OrdersFilterProps } from './OrdersHeader.tsx'
 import { moreStatusChoices, type OrderFilterChoice, orderStatusChoices } from './order-filters.ts'
 
 const [, active, completed] = orderStatusChoices
@@ -15,7 +15,7 @@ const tiles = [active, processing, completed, cancelled] as (OrderFilterChoice &
 })[]
 
 /** How many orders there are of each state; a press shows only those. */
-export function OrderCountTiles({ state: { counts, status }, orders }: OrdersHeaderProps) {
+export function OrderCountTiles({ state: { counts, status }, orders }: OrdersFilterProps) {
   if (!counts) return null
   return (
     <div className={styles.room}>

@@ -7,16 +7,16 @@ import { Text } from '#ui/text/Text.tsx'
 import { OrderChipRow } from './OrderChipRow.tsx'
 import { OrderCountTiles } from './OrderCountTiles.tsx'
 import { OrdersSearchRow } from './OrdersSearchRow.tsx'
-import type { OrdersNotifier } from './orders-notifier.ts'
+import type { OrdersPageState } from './orders-page-state.ts'
 import { SalesLink } from './SalesLink.tsx'
 
-export interface OrdersHeaderProps {
-  state: OrdersNotifier['state']
-  orders: OrdersNotifier
+export interface OrdersFilterProps {
+  state: OrdersPageState['state']
+  orders: OrdersPageState
 }
 
 /** Stands above the list: title, search, counts and filters. */
-export function OrdersHeader({ state, orders }: OrdersHeaderProps) {
+export function OrdersHeader({ state, orders, hasOrders }: OrdersFilterProps & { hasOrders: boolean }) {
   const copyText = useCopyText()
   return (
     <Column gap={12} padding={{ x: 16, top: 16 }}>
@@ -29,9 +29,13 @@ export function OrdersHeader({ state, orders }: OrdersHeaderProps) {
           <Text color="text-secondary">{copyText('مشاهده و پیگیری تمامی سفارشهای شما در وارنلو.')}</Text>
         </Column>
       </Row>
-      <OrdersSearchRow state={state} orders={orders} />
-      <OrderCountTiles state={state} orders={orders} />
-      <OrderChipRow state={state} orders={orders} />
+      {hasOrders && (
+        <>
+          <OrdersSearchRow state={state} orders={orders} />
+          <OrderCountTiles state={state} orders={orders} />
+          <OrderChipRow state={state} orders={orders} />
+        </>
+      )}
       <SalesLink />
     </Column>
   )

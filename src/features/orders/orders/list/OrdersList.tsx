@@ -1,5 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { useContainer, useNotifier } from '#core/state/react.ts'
+import { useContainer, useNotifier, useNotifierState } from '#core/state/react.ts'
 import { NothingFoundIcon, PackageIcon } from '#ui/icons.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
@@ -11,7 +11,7 @@ import { skeletonOrderJson } from '../sample-orders.ts'
 import styles from './list.module.css'
 import { OrdersEmptyView } from './OrdersEmptyView.tsx'
 import { OrdersHeader } from './OrdersHeader.tsx'
-import { hasFilters, OrdersNotifier } from './orders-notifier.ts'
+import { hasFilters, OrdersPageState } from './orders-page-state.ts'
 
 const placeholders = [0, 1, 2, 3, 4, 5].map((index) => OrderSummary.fromJson(skeletonOrderJson(index)))
 
@@ -19,12 +19,15 @@ const placeholders = [0, 1, 2, 3, 4, 5].map((index) => OrderSummary.fromJson(ske
 export function OrdersList({ family }: { family: string | undefined }) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [state, orders] = useNotifier(() => new OrdersNotifier(container, family))
+  const [state, orders] = useNotifier(() => new OrdersPageState(container, family))
   const list = usePagedList((page) => orders.fetchPage(page), {
     question: JSON.stringify([state.status, state.family, state.search]),
     reloadOn: ['order'],
   })
-  const empty = hasFilters(state) ? (
+  const { items, hasMore } = useNotifierState(list)
+  const isNarrowed = hasFilters(state)
+  const hasOrders = items.length > 0 || hasMore || isNarrowed
+  const empty = isNarrowed ? (
     <EmptyState
       title={state.search ? copyText('سفارشی با این جستوجو پیدا نشد') : copyText('سفارشی نیست')}
       message={copyText('سفارشهایی که پرداخت میکنید — در اپ، سایت یا ربات — اینجا نمایش داده میشوند.')}
@@ -45,7 +48,7 @@ export function OrdersList({ family }: { family: string | undefined }) {
           padding={{ x: 16, top: 12, bottom: 16 }}
           maxWidth={900}
           placeholders={placeholders}
-          header={<OrdersHeader state={state} orders={orders} />}
+          header={<OrdersHeader state={state} orders={orders} hasOrders={hasOrders} />}
           empty={empty}
         />
       </main>

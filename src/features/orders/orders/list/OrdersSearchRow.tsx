@@ -5,10 +5,10 @@ import { FilterIcon, Icon, SearchIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { OrdersHeaderProps } from './OrdersHeader.tsx'
+import type { OrdersFilterProps } from './OrdersHeader.tsx'
 import { openFilterPopover } from './open-filter-popover.tsx'
 
-export function OrdersSearchRow({ state, orders }: OrdersHeaderProps) {
+export function OrdersSearchRow({ state, orders }: OrdersFilterProps) {
   const copyText = useCopyText()
   const filterButton = useRef<HTMLDivElement>(null)
   const { status, family, text, counts } = state

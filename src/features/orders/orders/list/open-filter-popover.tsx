@@ -6,12 +6,12 @@ import { showAnchoredPopover } from '#ui/overlays/anchored-popover.ts'
 import { Text } from '#ui/text/Text.tsx'
 import { OrderFilterChip } from './OrderFilterChip.tsx'
 import { moreFamilyChoices, moreStatusChoices, orderFamilyChoices, orderStatusChoices } from './order-filters.ts'
-import type { OrdersFilters, OrdersNotifier } from './orders-notifier.ts'
+import type { OrdersFilters, OrdersPageState } from './orders-page-state.ts'
 
 type Answer = Partial<Pick<OrdersFilters, 'status' | 'family'>>
 
 /** Offers all filters under their button; one choice closes it. */
-export async function openFilterPopover(anchor: Element, orders: OrdersNotifier) {
+export async function openFilterPopover(anchor: Element, orders: OrdersPageState) {
   const { status, family, counts } = orders.state
   const statuses = counts ? [...orderStatusChoices, ...moreStatusChoices] : orderStatusChoices
   const families = counts ? [...orderFamilyChoices, ...moreFamilyChoices] : orderFamilyChoices

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
-import { OrdersNotifier } from './orders-notifier.ts'
+import { OrdersPageState } from './orders-page-state.ts'
 
 test('the counts are those of the latest question, and stay when an answer brings none', async () => {
   const answers: ((answer: FakeAnswer) => void)[] = []
   const server = new FakeServer().on('GET /orders', () => new Promise((resolve) => answers.push(resolve)))
-  const orders = new OrdersNotifier(testContainer(server), 'vps')
+  const orders = new OrdersPageState(testContainer(server), 'vps')
   orders.open()
   const ask = async (status: string) => {
     orders.setFilters({ status })

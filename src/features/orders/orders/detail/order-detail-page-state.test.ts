@@ -8,7 +8,7 @@ import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { type PaymentLauncher, paymentLauncherProvider } from '../../payments/payment-launcher.tsx'
 import { OrderAction } from '../order-detail.ts'
 import { orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
-import { OrderDetailNotifier } from './order-detail-notifier.ts'
+import { OrderDetailPageState } from './order-detail-page-state.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -23,7 +23,7 @@ async function openOrder(order: JsonMap, { opensPayment = false } = {}) {
   container.listen(orderDetailProvider('VL-1'), () => {})
   container.listen(orderTransfersProvider('VL-1'), () => {})
   await vi.advanceTimersByTimeAsync(10)
-  const page = new OrderDetailNotifier(container, {} as Navigator, { orderId: 'VL-1', opensPayment })
+  const page = new OrderDetailPageState(container, {} as Navigator, { orderId: 'VL-1', opensPayment })
   const reopen = async (changed: JsonMap) => {
     server.on('GET /orders/VL-1', answerWith({ order: changed }))
     page.open()

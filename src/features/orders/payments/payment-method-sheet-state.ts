@@ -10,7 +10,7 @@ import { ordersRepositoryProvider } from '../providers.ts'
 import { waitForBankPage } from './bank-page.ts'
 import type { PaymentOptions } from './payment-options.ts'
 
-interface PaymentMethodState {
+interface PaymentMethodChoice {
   /** How the order can be paid, once it is known. */
   readonly options?: PaymentOptions
   /** Why that could not be learned. */
@@ -25,7 +25,7 @@ interface PaymentMethodState {
 type CloseSheet = (paymentId?: string) => void
 
 /** What the sheet that pays an order steps through; open exactly as long as the sheet is. */
-export class PaymentMethodNotifier extends Notifier<PaymentMethodState> {
+export class PaymentMethodSheetState extends Notifier<PaymentMethodChoice> {
   /** One for the whole visit: however often the payment is sent, the order is charged once. */
   readonly #idempotencyKey = newRequestId()
 

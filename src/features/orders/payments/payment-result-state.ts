@@ -7,14 +7,14 @@ import { haptics } from '#platform/haptics.ts'
 import { ordersRepositoryProvider } from '../providers.ts'
 import type { PaymentRecord } from './payment-record.ts'
 
-interface PaymentResultState {
+interface KnownPayment {
   readonly payment?: PaymentRecord
   /** Why the last check brought no answer. */
   readonly error?: unknown
 }
 
 /** Follows one payment until the server knows how it ended, and tells the rest of the application. */
-export class PaymentResultNotifier extends Notifier<PaymentResultState> {
+export class PaymentResultState extends Notifier<KnownPayment> {
   #poller: BackoffPoller | undefined
   #stopListening = () => {}
 

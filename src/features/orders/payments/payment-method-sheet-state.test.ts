@@ -3,7 +3,7 @@ import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } fr
 import { changeEventsProvider } from '#core/api/providers.ts'
 import { externalBrowser } from '#platform/external-browser.ts'
 import { endBankPageWait } from './bank-page.ts'
-import { PaymentMethodNotifier } from './payment-method-notifier.ts'
+import { PaymentMethodSheetState } from './payment-method-sheet-state.ts'
 
 const wallet = { key: 'wallet' }
 const bank = { key: 'gateway' }
@@ -18,7 +18,7 @@ async function openSheet(options: object = { methods: [bank, wallet] }) {
   const openBank = vi.spyOn(externalBrowser, 'openOver').mockReturnValue(new Promise(() => {}))
   const changes: string[] = []
   container.read(changeEventsProvider).listen(({ scope, subjectId }) => changes.push(`${scope} ${subjectId ?? ''}`))
-  const sheet = new PaymentMethodNotifier(container, { orderId: 'VL-1', family: 'gift_card' })
+  const sheet = new PaymentMethodSheetState(container, { orderId: 'VL-1', family: 'gift_card' })
   sheet.open()
   await vi.waitFor(() => expect(sheet.state.options).toBeDefined())
   const close = vi.fn(() => sheet.close())

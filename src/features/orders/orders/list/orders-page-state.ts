@@ -14,7 +14,7 @@ export interface OrdersFilters {
   readonly search: string
 }
 
-interface OrdersState extends OrdersFilters {
+interface OrdersQuery extends OrdersFilters {
   /** What stands in the search field; it becomes the search once the typing rests. */
   readonly text: string
   /** Known from the first answer on that brings them. */
@@ -24,7 +24,7 @@ interface OrdersState extends OrdersFilters {
 const noFilters = { status: 'all', family: null, search: '', text: '' }
 
 /** What the user narrows the list of orders by. */
-export class OrdersNotifier extends Notifier<OrdersState> {
+export class OrdersPageState extends Notifier<OrdersQuery> {
   readonly #debouncer = new Debouncer()
   /** Raised with every first page: a late answer to an older question brings no counts. */
   #generation = 0

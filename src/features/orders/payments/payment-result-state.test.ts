@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { changeEventsProvider } from '#core/api/providers.ts'
 import { haptics } from '#platform/haptics.ts'
-import { PaymentResultNotifier } from './payment-result-notifier.ts'
+import { PaymentResultState } from './payment-result-state.ts'
 
 const pending = answerWith({ payment: { id: 'pay_1', order_id: 'VL-1', outcome: 'pending' } })
 const paid = answerWith({ payment: { id: 'pay_1', order_id: 'VL-1', outcome: 'success', terminal: true } })
@@ -23,7 +23,7 @@ function openResult(...answers: [FakeAnswer, delay?: number][]) {
   const container = testContainer(server)
   const changes: string[] = []
   container.read(changeEventsProvider).listen(({ scope, subjectId }) => changes.push(`${scope} ${subjectId ?? ''}`))
-  const result = new PaymentResultNotifier(container, 'pay_1')
+  const result = new PaymentResultState(container, 'pay_1')
   result.open()
   return { result, changes, checks: () => server.received('GET /payments/pay_1').length }
 }

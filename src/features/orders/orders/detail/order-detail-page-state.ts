@@ -23,7 +23,7 @@ interface OrderDetailInput {
 }
 
 /** What the page of one order does; what it shows lies in the order's providers. */
-export class OrderDetailNotifier extends Notifier<null> {
+export class OrderDetailPageState extends Notifier<null> {
   readonly #orderId: string
   readonly #order
   readonly #transfers
@@ -51,11 +51,11 @@ export class OrderDetailNotifier extends Notifier<null> {
     if (this.#paysByItself && !container.read(this.#order).loading) container.invalidate(this.#order)
     this.#stops = [
       container.listen(this.#order, () => this.#payByItself()),
-      container.listen(this.#transfers, () => this.#followTransfers()),
-      container.read(changeEventsProvider).listen((event) => this.#onChange(event)),
+      container.listen(this.#transfers, () => this.#syncTransferPolling()),
+      container.read(changeEventsProvider).listen((event) => this.#onChangeEvent(event)),
     ]
     this.#payByItself()
-    this.#followTransfers()
+    this.#syncTransferPolling()
   }
 
   protected override onClose() {
@@ -114,7 +114,7 @@ export class OrderDetailNotifier extends Notifier<null> {
     void this.runAction(pay)
   }
 
-  #onChange(event: ChangeEvent) {
+  #onChangeEvent(event: ChangeEvent) {
     const concerns = event.matches('order', this.#orderId) || event.scope === 'virtual_number' || event.scope === 'vps'
     if (!concerns) return
     this.reload()
@@ -122,11 +122,11 @@ export class OrderDetailNotifier extends Notifier<null> {
   }
 
   /** Asks for the transfers again and again while one of them is on its way. */
-  #followTransfers() {
+  #syncTransferPolling() {
     if (!isUnderWay(this.container.read(this.#transfers).value)) return this.#poller?.stop()
     if (this.#poller) return
     this.#poller = new BackoffPoller({
-      check: () => this.#checkTransfers(),
+      check: () => this.#pollTransfers(),
       initial: 5_000,
       maximum: 15_000,
       cap: 30 * 60_000,
@@ -137,7 +137,7 @@ export class OrderDetailNotifier extends Notifier<null> {
     this.#poller.begin()
   }
 
-  async #checkTransfers(): Promise<boolean> {
+  async #pollTransfers(): Promise<boolean> {
     const isDone = !isUnderWay(await this.container.reload(this.#transfers))
     if (isDone) this.container.invalidate(this.#order)
     return isDone

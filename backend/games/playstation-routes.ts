@@ -1,0 +1,100 @@
+import { z } from 'zod'
+import { fail, ok } from '../core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '../core/api.ts'
+import { newId } from '../core/ids.ts'
+import { orderJson } from '../core/order-json.ts'
+import { pagedList, pageQuery } from '../core/paged-list.ts'
+import { readBody, readQuery } from '../core/read.ts'
+import { holds } from '../core/text-search.ts'
+import { sampleDeliveries } from '../orders/sample-deliveries.ts'
+import { capacities, capacityInfo, isAvailable } from './capacities.ts'
+import { gamePicture } from './game-picture.ts'
+import {
+  consolesOf,
+  editionsOf,
+  playStationGameJson,
+  playStationSummaryJson,
+  priceOfEdition,
+} from './playstation-json.ts'
+import { type Game, sampleGames } from './sample-games.ts'
+
+const capacityKey = z.enum(['c1', 'c2', 'c3', 'full'])
+const consoleName = z.enum(['PS5', 'PS4'])
+
+export const playStationRoutes: Feature = ({ files, idempotent, orders }) => {
+  const routes = newRoutes()
+  const games = sampleGames.filter(({ playStation }) => playStation)
+
+  const find = (slug: string): Game =>
+    games.find((game) => game.slug === slug) ?? fail('NOT_FOUND', 404, 'این بازی پیدا نشد.')
+
+  routes.get('/games/playstation', (c) => {
+    const {
+      q = '',
+      platform,
+      capacity,
+      ...page
+    } = readQuery(c, {
+      ...pageQuery,
+      q: z.string().optional(),
+      platform: consoleName.optional(),
+      capacity: capacityKey.optional(),
+    })
+    const found = games.filter(
+      (game) =>
+        holds(`${game.name} ${game.studio} ${game.genre}`, q) &&
+        (!platform || consolesOf(game).includes(platform)) &&
+        (!capacity || (!game.playStation?.isWhole && !game.playStation?.soon && isAvailable(game, capacity))),
+    )
+    const shown = found.map((game) => playStationSummaryJson(game, gamePicture(files, game)))
+    const data = {
+      capacity_mode: true,
+      capacities: capacities.map(({ key, label }) => ({ key, label })),
+      capacity_guide_url: capacityInfo.guide_url,
+    }
+    return pagedList(c, 'games', shown, { ...page, data })
+  })
+
+  routes.get('/games/playstation/games/:slug', (c) => {
+    const game = find(c.req.param('slug'))
+    return ok(c, { game: playStationGameJson(game, gamePicture(files, game)) })
+  })
+
+  routes.post('/games/playstation/games/:slug/orders', signedIn, idempotent, async (c) => {
+    const game = find(c.req.param('slug'))
+    const asked = await readBody(c, {
+      edition: z.string().min(1),
+      platform: consoleName,
+      capacity: capacityKey.optional(),
+      accept_terms: z.literal(true),
+    })
+    const edition = editionsOf(game).find(({ id }) => id === asked.edition)
+    if (!edition?.platforms.includes(asked.platform)) fail('PRODUCT_UNAVAILABLE', 409, 'این نسخه دیگر موجود نیست.')
+    const capacity = capacities.find(({ key }) => key === asked.capacity)
+    if (!capacity !== (game.playStation?.isWhole === true)) fail('VALIDATION_FAILED', 422, 'ظرفیت را انتخاب کنید.')
+    if (capacity && !isAvailable(game, capacity.key)) {
+      fail('PRODUCT_UNAVAILABLE', 409, 'این ظرفیت همین حالا تمام شد. ظرفیت دیگری را انتخاب کنید.')
+    }
+    const description = [asked.platform, edition.label, capacity?.label].filter(Boolean).join('، ')
+    const order = orders.create(c.var.customer, {
+      family: 'gaming',
+      title: `اکانت پلی‌استیشن با بازی ${game.name}`,
+      imageUrl: gamePicture(files, game),
+      items: [{ title: game.name, description, subtotal: priceOfEdition(edition, capacity?.share) }],
+      deliverAfter: 3600,
+      deliver: () => [
+        {
+          id: newId('ful'),
+          state: 'delivered',
+          stateLabel: 'تحویل شد',
+          product: game.name,
+          variant: description,
+          ...sampleDeliveries.account,
+        },
+      ],
+    })
+    return ok(c, { order: orderJson(order) })
+  })
+
+  return routes
+}

@@ -1,0 +1,94 @@
+import { z } from 'zod'
+import { fail, ok } from '../core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '../core/api.ts'
+import { newCode, newId } from '../core/ids.ts'
+import { orderJson } from '../core/order-json.ts'
+import { readBody, readQuery } from '../core/read.ts'
+import { holds } from '../core/text-search.ts'
+import { gamePicture } from './game-picture.ts'
+import { type Game, sampleGames } from './sample-games.ts'
+import { steamGameJson, steamHitJson, steamOffersOf, steamSummaryJson } from './steam-json.ts'
+
+const FEATURED = 4
+
+export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
+  const routes = newRoutes()
+  const games = sampleGames.filter(({ steam }) => steam)
+  /** Those with a page in the shop. */
+  const pages = new Set(games.filter(({ steam }) => !steam?.isUnlisted))
+  const picture = (game: Game) => gamePicture(files, game, { flat: true })
+
+  const find = (slug: string): Game =>
+    [...pages].find((game) => game.slug === slug) ?? fail('NOT_FOUND', 404, 'این بازی پیدا نشد.')
+
+  routes.get('/games/steam', (c) => {
+    const shown = [...pages].map((game) => steamSummaryJson(game, picture(game)))
+    const lists = { featured: shown.slice(0, FEATURED), games: shown.slice(FEATURED) }
+    return ok(c, { ...lists, wallet_open: true, search_open: true })
+  })
+
+  routes.get('/games/steam/search', (c) => {
+    const { q } = readQuery(c, { q: z.string().min(1) })
+    const found = games.filter(({ name, studio }) => holds(`${name} ${studio}`, q))
+    return ok(c, { items: found.map((game) => steamHitJson(game, picture(game), pages.has(game))) })
+  })
+
+  routes.post('/games/steam/apps/:appId', (c) => {
+    const game = games.find(({ steam }) => steam?.appId === Number(c.req.param('appId')))
+    if (!game) fail('NOT_FOUND', 404, 'این بازی در استیم پیدا نشد.')
+    pages.add(game)
+    return ok(c, { slug: game.slug })
+  })
+
+  routes.get('/games/steam/games/:slug', (c) => {
+    const game = find(c.req.param('slug'))
+    return ok(c, { game: steamGameJson(game, picture(game)) })
+  })
+
+  routes.post('/games/steam/games/:slug/orders', signedIn, idempotent, async (c) => {
+    const game = find(c.req.param('slug'))
+    const asked = await readBody(c, {
+      offer: z.string().min(1),
+      quantity: z.number().int().min(1),
+      invite_url: z.string().min(1).optional(),
+    })
+    const offer = steamOffersOf(game).find(({ id }) => id === asked.offer)
+    if (!offer || asked.quantity > offer.max) fail('PRODUCT_UNAVAILABLE', 409, 'این گزینه دیگر موجود نیست.')
+    if (offer.form === 'gift' && !/^https:\/\/s\.team\/p\/\S+$/.test(asked.invite_url ?? '')) {
+      const message = 'لینک دعوت با https://s.team/p/ شروع می‌شود. آن را از استیم کپی کنید.'
+      fail('VALIDATION_FAILED', 422, message, { errors: { invite_url: [message] } })
+    }
+    const { region, toman } = offer
+    const form = offer.form === 'gift' ? 'گیفت' : 'سی‌دی‌کی'
+    const content =
+      offer.form === 'gift'
+        ? () => ({ kind: 'recipient', recipient: asked.invite_url })
+        : () => ({ kind: 'codes', codes: Array.from({ length: asked.quantity }, () => ({ code: newCode(3, 5) })) })
+    const order = orders.create(c.var.customer, {
+      family: 'gaming',
+      title: `${form} استیم ${game.name}`,
+      imageUrl: picture(game),
+      items: [
+        {
+          title: game.name,
+          description: `${form}، ${region.name}`,
+          quantity: asked.quantity,
+          subtotal: toman * asked.quantity,
+        },
+      ],
+      deliver: () => [
+        {
+          id: newId('ful'),
+          state: 'delivered',
+          stateLabel: 'تحویل شد',
+          product: game.name,
+          variant: `${form}، ${region.name}`,
+          content: content(),
+        },
+      ],
+    })
+    return ok(c, { order: orderJson(order) })
+  })
+
+  return routes
+}

@@ -1,0 +1,117 @@
+import { z } from 'zod'
+import type { Customer } from '../core/accounts.ts'
+import { type Json, ok } from '../core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '../core/api.ts'
+import { money } from '../core/money.ts'
+import { readBody } from '../core/read.ts'
+import { SAMPLE_MOBILE } from '../core/sample-customer.ts'
+import { type Friend, sampleFriends } from './sample-friends.ts'
+
+const PERCENT = 5
+const HOLD_DAYS = 7
+const DAY = 86_400
+
+const friendLabels = { active: 'فعال', suspended: 'تعلیق‌شده', expired: 'پایان دوره' }
+const commissionLabels = {
+  released: 'واریز شد',
+  approved: 'تأیید شد',
+  pending: 'در انتظار',
+  under_review: 'در حال بررسی',
+  cancelled: 'لغو شد',
+  reversed: 'برگشت خورد',
+}
+
+export const referralRoutes: Feature = ({ accounts, clock, wallets }) => {
+  const routes = newRoutes()
+  const friendsOf = ({ mobile }: Customer) => (mobile === SAMPLE_MOBILE ? sampleFriends : [])
+
+  for (const { amount, status, daysAgo } of commissionsFrom(sampleFriends)) {
+    if (status !== 'released') continue
+    const at = clock.iso((HOLD_DAYS - daysAgo) * DAY)
+    wallets.add(accounts.byMobile(SAMPLE_MOBILE)!, 'referral_commission', amount, { at })
+  }
+
+  routes.get('/referral', signedIn, (c) => {
+    const code = c.var.customer.id.slice(-8).toUpperCase()
+    const friends = friendsOf(c.var.customer)
+    const commissions = commissionsFrom(friends)
+    const sum = (counts: (commission: Commission) => boolean) =>
+      money(commissions.filter(counts).reduce((total, { amount }) => total + amount, 0))
+    return ok(c, {
+      enabled: true,
+      code,
+      link: `https://varnelo.example/invite/${code}`,
+      telegram_link: `https://t.me/VarneloBot?start=${code}`,
+      share_text: 'با لینک من در وارنلو ثبت‌نام کن.',
+      rules: { rate_label: String(PERCENT), hold_days: HOLD_DAYS, min_order_toman: 50_000 },
+      stats: {
+        invited: friends.length,
+        converted: friends.filter(({ orders }) => orders.length > 0).length,
+        earned: sum(({ status }) => status === 'released'),
+        pending: sum(({ status }) => ['pending', 'approved', 'under_review'].includes(status)),
+        this_month: sum(({ status, daysAgo }) => status === 'released' && daysAgo - HOLD_DAYS < 30),
+      },
+    })
+  })
+
+  routes.get('/referral/invitees', signedIn, (c) => {
+    const invitees = friendsOf(c.var.customer).map((friend): Json => {
+      const { name, joinedDaysAgo, status, orders } = friend
+      const generated = commissionsFrom([friend]).reduce((total, { amount }) => total + amount, 0)
+      return {
+        name,
+        joined_at: clock.iso(-joinedDaysAgo * DAY),
+        purchases: orders.length,
+        generated: money(generated),
+        status,
+        status_label: friendLabels[status],
+      }
+    })
+    return ok(c, { invitees })
+  })
+
+  routes.get('/referral/commissions', signedIn, (c) => {
+    const commissions = commissionsFrom(friendsOf(c.var.customer)).map(
+      ({ tail, amount, status, daysAgo }): Json => ({
+        amount: money(amount),
+        status,
+        status_label: commissionLabels[status],
+        order_tail: tail,
+        created_at: clock.iso(-daysAgo * DAY),
+      }),
+    )
+    return ok(c, { commissions })
+  })
+
+  routes.post('/referral/events', signedIn, async (c) => {
+    await readBody(c, {
+      event: z.enum(['invite_link_copied', 'invite_shared']),
+      channel: z.enum(['copy', 'telegram_link', 'native', 'telegram', 'whatsapp']),
+    })
+    return ok(c)
+  })
+
+  return routes
+}
+
+interface Commission {
+  tail: string
+  amount: number
+  status: keyof typeof commissionLabels
+  daysAgo: number
+}
+
+/** Newest first. */
+function commissionsFrom(friends: Friend[]): Commission[] {
+  return friends
+    .flatMap(({ orders }) => orders)
+    .map(
+      ({ tail, total, daysAgo, status }): Commission => ({
+        tail,
+        amount: (total * PERCENT) / 100,
+        status: status ?? (daysAgo < HOLD_DAYS ? 'pending' : 'released'),
+        daysAgo,
+      }),
+    )
+    .sort((a, b) => a.daysAgo - b.daysAgo)
+}

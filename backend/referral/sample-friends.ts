@@ -1,0 +1,58 @@
+interface InvitedOrder {
+  /** How its number ends. */
+  tail: string
+  /** Tomans. */
+  total: number
+  daysAgo: number
+  /** Of its commission, when it is not simply a matter of time. */
+  status?: 'approved' | 'under_review' | 'cancelled' | 'reversed'
+}
+
+export interface Friend {
+  name: string | null
+  joinedDaysAgo: number
+  status: 'active' | 'suspended' | 'expired'
+  orders: InvitedOrder[]
+}
+
+/** Who signed up with the sample customer's code, and what they bought. */
+export const sampleFriends: Friend[] = [
+  {
+    name: 'سارا محمدی',
+    joinedDaysAgo: 96,
+    status: 'active',
+    orders: [
+      { tail: '2913', total: 2_780_000, daysAgo: 3 },
+      { tail: '0467', total: 1_125_000, daysAgo: 21 },
+      { tail: '8120', total: 865_000, daysAgo: 74 },
+    ],
+  },
+  {
+    name: 'Kian Rahimi',
+    joinedDaysAgo: 61,
+    status: 'active',
+    orders: [
+      { tail: '5502', total: 5_640_000, daysAgo: 1, status: 'under_review' },
+      { tail: '7731', total: 2_190_000, daysAgo: 8, status: 'approved' },
+      { tail: '3098', total: 490_000, daysAgo: 33 },
+    ],
+  },
+  {
+    name: 'امیرحسین کریمی‌نژاد',
+    joinedDaysAgo: 40,
+    status: 'active',
+    orders: [
+      { tail: '6254', total: 1_490_000, daysAgo: 12, status: 'cancelled' },
+      { tail: '1846', total: 2_240_000, daysAgo: 38 },
+    ],
+  },
+  { name: null, joinedDaysAgo: 18, status: 'active', orders: [] },
+  { name: 'پریا', joinedDaysAgo: 5, status: 'active', orders: [] },
+  {
+    name: 'مهدی',
+    joinedDaysAgo: 130,
+    status: 'suspended',
+    orders: [{ tail: '9075', total: 890_000, daysAgo: 120, status: 'reversed' }],
+  },
+  { name: 'نگار صادقی', joinedDaysAgo: 400, status: 'expired', orders: [] },
+]

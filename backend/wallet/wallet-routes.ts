@@ -1,0 +1,76 @@
+import { z } from 'zod'
+import { fail, type Json, ok } from '../core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '../core/api.ts'
+import { money } from '../core/money.ts'
+import { pagedList, pageQuery } from '../core/paged-list.ts'
+import { paymentJson } from '../core/payments.ts'
+import { readBody, readQuery } from '../core/read.ts'
+import type { Movement } from '../core/wallet.ts'
+import { addSampleMovements } from './sample-movements.ts'
+
+const MINIMUM = 50_000
+const MAXIMUM = 50_000_000
+/** Banks collect whole thousands; the application learns of it only when it asks for something else. */
+const STEP = 1000
+
+const methods = [
+  { key: 'gateway', label: 'درگاه بانکی', kind: 'gateway', opens_browser: true },
+  { key: 'gateway_reserve', label: 'درگاه پشتیبان', kind: 'gateway', opens_browser: true },
+]
+
+export const walletRoutes: Feature = (backend) => {
+  const { idempotent, payments, wallets } = backend
+  const routes = newRoutes()
+  addSampleMovements(backend)
+
+  routes.get('/wallet', signedIn, (c) => {
+    const { customer } = c.var
+    const wallet = {
+      available: money(wallets.balance(customer)),
+      reserved: money(wallets.reserved(customer)),
+      status: 'active',
+    }
+    return ok(c, { wallet, top_up: { enabled: true } })
+  })
+
+  routes.get('/wallet/transactions', signedIn, (c) =>
+    pagedList(c, 'transactions', wallets.movements(c.var.customer).map(movementJson), readQuery(c, pageQuery)),
+  )
+
+  routes.get('/wallet/top-up', signedIn, (c) =>
+    ok(c, {
+      enabled: true,
+      minimum_toman: MINIMUM,
+      maximum_toman: MAXIMUM,
+      presets_toman: [100_000, 200_000, 500_000, 1_000_000],
+      methods,
+      balance: money(wallets.balance(c.var.customer)),
+    }),
+  )
+
+  routes.post('/wallet/top-up', signedIn, idempotent, async (c) => {
+    const { amount_toman: amount } = await readBody(c, {
+      amount_toman: z.int().min(MINIMUM).max(MAXIMUM),
+      method: z.enum(methods.map(({ key }) => key)),
+    })
+    if (amount % STEP !== 0) {
+      fail('VALIDATION_FAILED', 422, 'مبلغ درست نیست.', {
+        errors: { amount_toman: ['مبلغ باید مضربی از ۱٬۰۰۰ تومان باشد.'] },
+      })
+    }
+    return ok(c, { payment: paymentJson(payments.topUp(c.var.customer, amount)) })
+  })
+
+  return routes
+}
+
+const movementJson = ({ id, type, label, amount, description, orderId, at }: Movement): Json => ({
+  id,
+  type,
+  type_label: label,
+  direction: amount > 0 ? 'credit' : 'debit',
+  amount: money(Math.abs(amount)),
+  description,
+  order_id: orderId,
+  created_at: at,
+})

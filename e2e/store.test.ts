@@ -1,0 +1,74 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { openApp } from './support/open-app.ts'
+
+const mobile = '09351112233'
+
+async function signInOnThePhone(page: Page, backend: LocalBackend) {
+  await page.getByLabel('شمارهٔ موبایل').fill(mobile)
+  await page.getByRole('checkbox').check()
+  await page.getByTestId('login-submit').click()
+  const code = page.getByLabel(/کد تأیید/)
+  await code.waitFor()
+  await code.fill(backend.codes.latest(mobile)!)
+}
+
+test('a guest finds a gift card, signs in on the way, comes back to the same choice, pays and sees the code', async () => {
+  const { page, backend } = await openApp({ path: '/store' })
+  await page.getByRole('button', { name: 'مشاهدهٔ همه' }).click()
+  await page.getByTestId('catalog-search').fill('apple gift')
+  await page.getByTestId('product-apple-gift-card').click()
+  await page.getByTestId('region-GB').click()
+  const card = page.getByTestId('variant-apple-gift-card-gb-25')
+  await card.click()
+  await page.getByTestId('product-quote').click()
+  const price = await page.getByTestId('quote-total').textContent()
+  await page.getByTestId('quote-sign-in').click()
+  await signInOnThePhone(page, backend)
+
+  const quote = page.getByRole('dialog')
+  await quote.getByText('پوند، انگلستان').waitFor()
+  expect((await page.getByTestId('quote-total').textContent())?.split('این')[0]).toBe(price?.split('این')[0])
+  backend.wallets.add(backend.accounts.byMobile(mobile)!, 'deposit', 10_000_000)
+  await page.getByTestId('quote-confirm').click()
+  await page.getByTestId('pay-go').click()
+  await page.getByTestId('payment-success').waitFor()
+  await page.getByTestId('payment-primary').click()
+  await page.getByText('در حال پردازش').waitFor()
+  backend.clock.advance(5)
+  await page.getByRole('button', { name: 'نمایش کد' }).click()
+  await expect.poll(() => page.getByTestId('delivery-code-0').textContent()).toMatch(/(\w{4}-){3}\w{4}/)
+
+  await page.goBack()
+  await page.goBack()
+  await expect.poll(() => new URL(page.url()).pathname).toBe('/store/gift-cards/apple-gift-card')
+  expect(await card.getAttribute('aria-pressed')).toBe('true')
+})
+
+test('a price that has run out can be asked again', async () => {
+  const { page, backend } = await openApp({ path: '/store/gift-cards/steam', signedIn: mobile })
+  await page.getByTestId('product-quote').click()
+  await page.getByTestId('quote-confirm').waitFor()
+  backend.clock.advance(121)
+  await page.getByTestId('quote-confirm').click()
+  await page.getByText('اعتبار این قیمت تمام شده است').waitFor()
+  await page.getByTestId('quote-total').waitFor({ state: 'detached' })
+  await page.getByTestId('product-quote').click()
+  await page.getByTestId('quote-confirm').click()
+  await page.getByTestId('pay-go').waitFor()
+  expect(backend.orders.of(backend.accounts.byMobile(mobile)!)).toHaveLength(1)
+})
+
+test('without a connection the store shows what it last had', async () => {
+  const { page, backend } = await openApp({ path: '/store/gift-cards' })
+  const apple = page.getByTestId('product-apple-gift-card')
+  await apple.waitFor()
+  backend.script.add({ path: '/catalog/*', drop: 'answer', times: 100 })
+  await page.reload()
+  await apple.click()
+  await page.getByText('اتصال اینترنت برقرار نیست').first().waitFor()
+  backend.script.clear()
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click()
+  await page.getByTestId('product-hero').waitFor()
+})

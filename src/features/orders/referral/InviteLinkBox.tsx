@@ -1,0 +1,24 @@
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { CopyIcon } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
+import styles from './referral.module.css'
+
+interface InviteLinkBoxProps {
+  link: string
+  copyLabel: string
+  onCopy: () => void
+  /** Without a box around it. */
+  plain?: boolean
+}
+
+export function InviteLinkBox({ link, copyLabel, onCopy, plain = false }: InviteLinkBoxProps) {
+  return (
+    <Row className={plain ? undefined : styles.link}>
+      <Row grow>
+        <MonoCopyText text={link} />
+      </Row>
+      <IconButton icon={CopyIcon} size={20} color="text-secondary" label={copyLabel} onPress={onCopy} />
+    </Row>
+  )
+}

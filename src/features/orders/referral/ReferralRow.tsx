@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import type { Money } from '#core/api/json.ts'
+import { Icon, type IconDrawing } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { ToneChip } from '#ui/rows/ToneChip.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import styles from './referral.module.css'
+
+interface ReferralRowProps {
+  icon: IconDrawing
+  /** Money that came in, rather than a person. */
+  isEarning?: boolean
+  title: ReactNode
+  details: string
+  amount: Money | null
+  status: { label: string | null; tone: string }
+}
+
+/** One friend or one commission. */
+export function ReferralRow({ icon, isEarning = false, title, details, amount, status }: ReferralRowProps) {
+  return (
+    <AppCard padding={12}>
+      <Row gap={8}>
+        <span aria-hidden className={isEarning ? `${styles.face} ${styles.earning}` : styles.face}>
+          <Icon icon={icon} size={isEarning ? 20 : 22} />
+        </span>
+        <Column grow style={{ marginInlineStart: 4 }}>
+          {title}
+          <Text type="body-3">{details}</Text>
+        </Column>
+        <Column align="end" gap={4}>
+          <MoneyText money={amount} type="heading-6" weight={700} />
+          {status.label && <ToneChip label={status.label} tone={status.tone} compact />}
+        </Column>
+      </Row>
+    </AppCard>
+  )
+}

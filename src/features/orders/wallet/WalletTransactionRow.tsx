@@ -1,0 +1,32 @@
+import { useNavigator } from '#core/navigation/react.tsx'
+import { colorOf } from '#ui/colors.ts'
+import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
+import { Icon } from '#ui/icons.tsx'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { transactionKindStyle } from './transaction-kind-style.ts'
+import styles from './wallet.module.css'
+import type { WalletTransaction } from './wallet-transaction.ts'
+
+export function WalletTransactionRow({ transaction }: { transaction: WalletTransaction }) {
+  const navigator = useNavigator()
+  const { typeLabel, type, direction, amount, description, orderId, createdAt } = transaction
+  const { icon, foreground, background } = transactionKindStyle(type, direction)
+  const isCredit = direction === 'credit'
+  // The sign belongs to the digits, not to the unit, which stands on their other side.
+  const signed = amount && { ...amount, formatted: `${isCredit ? '+' : '−'}${amount.formatted}` }
+  return (
+    <ActionRow
+      title={typeLabel}
+      subtitle={[formatJalaliLongDateTime(createdAt), description].filter(Boolean).join(' · ')}
+      leading={
+        <span aria-hidden className={styles.kind} style={{ background: colorOf(background) }}>
+          <Icon icon={icon} size={19} color={foreground} />
+        </span>
+      }
+      trailing={<MoneyText money={signed} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />}
+      onPress={orderId === null ? undefined : () => void navigator.push(`/orders/${encodeURIComponent(orderId)}`)}
+      data-testid="wallet-transaction"
+    />
+  )
+}

@@ -1,0 +1,116 @@
+import { Banknote } from 'lucide-react'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNotifierState } from '#core/state/react.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { allowOnly } from '#ui/fields/input-formatters.ts'
+import { formatGroupedInt } from '#ui/format/numbers.ts'
+import { AiIcon, GiftIcon, Icon, LockIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { useIsWide } from '#ui/layout/use-is-wide.ts'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { PaymentMethodCard } from '../../payments/PaymentMethodCard.tsx'
+import { TopUpHero } from './TopUpHero.tsx'
+import { TopUpPresetGrid } from './TopUpPresetGrid.tsx'
+import { parseToman, type TopUpNotifier } from './top-up-notifier.ts'
+import type { TopUpSettings } from './top-up-settings.ts'
+
+interface TopUpFormProps {
+  topUp: TopUpNotifier
+  settings: TopUpSettings
+  onSubmit: () => void
+}
+
+const digitsOnly = [allowOnly(/\d/)]
+
+export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
+  const copyText = useCopyText()
+  const { amount, method, error, busy } = useNotifierState(topUp)
+  const isWide = useIsWide(600)
+  const { minimumToman, maximumToman, presetsToman, methods, balance } = settings
+  const limits = [
+    copyText('حداقل ') + formatGroupedInt(minimumToman),
+    copyText(' و حداکثر ') + formatGroupedInt(maximumToman),
+    copyText(' تومان'),
+  ]
+  return (
+    <Column gap={isWide ? 48 : 20} padding={{ top: isWide ? 24 : 8, bottom: 24 }}>
+      <TopUpHero balance={balance} />
+      <GlowCard radius={22}>
+        <Row gap={8} padding={{ bottom: 12 }}>
+          <Icon icon={Banknote} color="accent" />
+          <Text as="h2" type="heading-5" weight={800}>
+            {copyText('مبلغ شارژ (تومان)')}
+          </Text>
+        </Row>
+        <AppTextField
+          data-testid="top-up-amount"
+          hint={copyText('مبلغ دلخواه را وارد کنید...')}
+          value={amount}
+          onChange={(text) => topUp.setAmount(text)}
+          note={limits.join('')}
+          error={error}
+          dir="ltr"
+          inputMode="numeric"
+          enterKeyHint="done"
+          formatters={digitsOnly}
+        />
+      </GlowCard>
+      {presetsToman.length > 0 && (
+        <Column gap={16}>
+          <Row gap={8}>
+            <Icon icon={AiIcon} color="accent" />
+            <Text as="h2" type="heading-5" weight={800} style={{ flex: 1 }}>
+              {copyText('مبالغ پیشنهادی')}
+            </Text>
+            <Text color="text-secondary">{copyText('مبلغ دلخواه')}</Text>
+          </Row>
+          <TopUpPresetGrid
+            presets={presetsToman}
+            selected={parseToman(amount)}
+            onSelect={(preset) => topUp.setAmount(String(preset))}
+          />
+        </Column>
+      )}
+      {methods.length > 1 && (
+        <Column gap={8} role="radiogroup" aria-label={copyText('درگاه پرداخت')}>
+          <Text as="h2" type="heading-5" weight={800} style={{ marginBlockEnd: 4 }}>
+            {copyText('درگاه پرداخت')}
+          </Text>
+          {methods.map((option) => (
+            <PaymentMethodCard
+              key={option.key}
+              method={option}
+              balance={null}
+              selected={option.key === method}
+              onSelect={() => topUp.selectMethod(option.key)}
+            />
+          ))}
+        </Column>
+      )}
+      <GlowCard glow={0.3} radius={22} padding={24}>
+        <Row gap={16}>
+          <IconBadge icon={GiftIcon} size={56} />
+          <Text weight={600} style={{ flex: 1 }}>
+            {copyText('با شارژ کیف پول، خریدهای بعدی را سریعتر انجام دهید.')}
+          </Text>
+        </Row>
+      </GlowCard>
+      <Column gap={12}>
+        <Text color="text-secondary" align="center">
+          {copyText('پیش از رفتن به درگاه، فیلترشکن را خاموش کنید.')}
+        </Text>
+        <AppButton
+          data-testid="top-up-submit"
+          label={copyText('پرداخت و شارژ')}
+          icon={LockIcon}
+          loading={busy}
+          onPress={onSubmit}
+        />
+      </Column>
+    </Column>
+  )
+}

@@ -1,0 +1,111 @@
+import { copyText } from '#app/theme/copy-text.ts'
+import { ApiException } from '#core/api/api-exception.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
+import { newRequestId } from '#core/api/request-id.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { normalizeDigits } from '#ui/format/digits.ts'
+import { formatGroupedInt } from '#ui/format/numbers.ts'
+import { waitForBankPage } from '../../payments/bank-page.ts'
+import { walletRepositoryProvider } from '../providers.ts'
+import type { TopUpRequest } from '../wallet-repository.ts'
+import type { TopUpSettings } from './top-up-settings.ts'
+
+export interface TopUpState {
+  readonly settings?: TopUpSettings
+  /** Why there are none. */
+  readonly settingsError?: unknown
+  /** As it stands in the field. */
+  readonly amount: string
+  /** The key of the chosen payment method. */
+  readonly method?: string | undefined
+  /** What is wrong with the amount or with the last attempt. */
+  readonly error: string | null
+  readonly busy: boolean
+}
+
+/** What the top-up page steps through, from the amount to the bank's page. */
+export class TopUpNotifier extends Notifier<TopUpState> {
+  /** What was asked for last, with its key: as long as it stays the same, the user is charged once. */
+  #attempt: (TopUpRequest & { readonly key: string }) | undefined
+
+  constructor(
+    private readonly container: Container,
+    amount?: number,
+  ) {
+    super({ amount: amount?.toString() ?? '', error: null, busy: false })
+  }
+
+  protected override onOpen() {
+    void this.#loadSettings()
+  }
+
+  async #loadSettings() {
+    try {
+      const settings = await this.container.read(walletRepositoryProvider).fetchTopUpSettings()
+      this.update({ settings, method: settings.methods[0]?.key })
+    } catch (settingsError) {
+      this.update({ settingsError })
+    }
+  }
+
+  setAmount(amount: string) {
+    this.update({ amount, error: null })
+  }
+
+  selectMethod(method: string) {
+    this.update({ method })
+  }
+
+  /** `openResult` shows how the payment went. */
+  async submit(openResult: (paymentId: string) => void) {
+    const { settings, method, busy } = this.state
+    if (!settings || method === undefined || busy) return
+    const amountToman = parseToman(this.state.amount)
+    if (amountToman === null || amountToman < settings.minimumToman || amountToman > settings.maximumToman) {
+      this.update({ error: rangeError(settings) })
+      return
+    }
+    this.update({ busy: true, error: null })
+    try {
+      const payment = await this.#startTopUp({ amountToman, method })
+      const isDone = !this.isOpen || !payment.checkoutUrl || (await waitForBankPage(payment.checkoutUrl, payment.id))
+      if (!this.isOpen) this.#announceChange()
+      else if (isDone) openResult(payment.id)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (!this.isOpen) this.#announceChange()
+      this.update({ error: copyText(failure.fieldMessage('amount_toman') ?? failure.message) })
+    } finally {
+      this.update({ busy: false })
+    }
+  }
+
+  #startTopUp(request: TopUpRequest) {
+    this.container.read(analyticsProvider).track('wallet_topup_started', { method: request.method })
+    const last = this.#attempt
+    if (last?.amountToman !== request.amountToman || last.method !== request.method) {
+      this.#attempt = { ...request, key: newRequestId() }
+    }
+    return this.container.read(walletRepositoryProvider).startTopUp(request, this.#attempt!.key)
+  }
+
+  /** The page was left while the payment was on its way: the wallet may have changed all the same. */
+  #announceChange() {
+    this.container.read(appEventBusProvider).emit(new ChangeEvent('wallet'))
+  }
+}
+
+/** A whole amount of tomans, with or without separators. */
+export function parseToman(text: string): number | null {
+  const digits = normalizeDigits(text).replaceAll(',', '').trim()
+  return /^\d+$/.test(digits) ? Number(digits) : null
+}
+
+const rangeError = ({ minimumToman, maximumToman }: TopUpSettings) =>
+  copyText('مبلغ باید بین ') +
+  formatGroupedInt(minimumToman) +
+  copyText(' و ') +
+  formatGroupedInt(maximumToman) +
+  copyText(' تومان باشد.')

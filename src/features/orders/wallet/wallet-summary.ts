@@ -1,0 +1,17 @@
+import { type JsonMap, readBoolField, readMapField, readMoneyField, readStringField } from '#core/api/json.ts'
+
+export type WalletSummary = ReturnType<typeof WalletSummary.fromJson>
+
+export const WalletSummary = {
+  fromJson(json: JsonMap) {
+    const wallet = readMapField(json, 'wallet')
+    return {
+      available: readMoneyField(wallet, 'available'),
+      /** Set aside until a payment or a sale is settled. */
+      reserved: readMoneyField(wallet, 'reserved'),
+      /** Only an "active" wallet can be used. */
+      status: readStringField(wallet, 'status'),
+      topUpEnabled: readBoolField(readMapField(json, 'top_up'), 'enabled'),
+    }
+  },
+}

@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest'
+import { ApiException } from '#core/api/api-exception.ts'
+import { OrderPlacement } from './order-placement.ts'
+
+function openPlacement(...answers: (string | Error)[]) {
+  const openOrder = vi.fn()
+  const placement = new OrderPlacement(openOrder)
+  placement.open()
+  const keys: string[] = []
+  const place = (edition: string) =>
+    placement.place({ edition }, async (_body, key) => {
+      keys.push(key)
+      const answer = answers.shift()!
+      if (answer instanceof Error) throw answer
+      return answer
+    })
+  return { placement, place, openOrder, keys }
+}
+
+test('what the user tries again keeps its key; another body and the order after the next get a new one', async () => {
+  const lost = new ApiException('TIMEOUT', 'پاسخی نیامد.')
+  const { placement, place, openOrder, keys } = openPlacement(lost, '', lost, 'VL-1', 'VL-2')
+  await place('standard')
+  expect(placement.state).toEqual({ busy: false, error: 'پاسخی نیامد.' })
+  // An answer that names no order is no success.
+  await place('standard')
+  expect(placement.state.error).not.toBeNull()
+  await place('deluxe')
+  await Promise.all([place('deluxe'), place('deluxe')])
+  await place('deluxe')
+  expect(openOrder.mock.calls).toEqual([['VL-1'], ['VL-2']])
+  const [first, second, third, fourth, fifth] = keys
+  expect([first === second, third === fourth, new Set([first, third, fifth]).size, keys.length]).toEqual([
+    true,
+    true,
+    3,
+    5,
+  ])
+})
+
+test('an order that arrives after its page was closed opens nothing', async () => {
+  const { placement, place, openOrder } = openPlacement('VL-1')
+  const placing = place('standard')
+  placement.close()
+  await placing
+  expect(openOrder).not.toHaveBeenCalled()
+})

@@ -1,0 +1,128 @@
+import { expect, test, vi } from 'vitest'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { authStateProvider } from '#core/api/providers.ts'
+import { Navigator } from '#core/navigation/navigator.ts'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
+import { toastQueue } from '#ui/overlays/toast.ts'
+import { GiftCardProductState, type ProductPageInput } from './gift-card-product-state.ts'
+
+toastQueue.subscribe(() => {})
+
+const email = { key: 'email', type: 'email' }
+const key = { key: 'account', type: 'utopia_public_key' }
+const product = {
+  regions: [{ code: 'US' }, { code: 'GB' }],
+  variants: [
+    { id: 'us10', region: { code: 'US' }, face_amount: '10', in_stock: true },
+    { id: 'gb', region: { code: 'GB' }, in_stock: true, required_fields: [email, key] },
+  ],
+}
+const publicKey = 'AB12'.repeat(16)
+
+async function openPage(input: Partial<ProductPageInput> = {}, { signedIn = false } = {}) {
+  const server = new FakeServer()
+    .on('GET /catalog/products/apple', answerWith({ product }))
+    .on('POST /catalog/quotes', answerWith({ quote: { id: 'qt_1' } }))
+  const container = testContainer(server)
+  if (signedIn) container.read(authStateProvider.notifier).markSignedIn()
+  const route = (path: string, tab?: number) => ({ path, build: () => null, ...(tab !== undefined && { tab }) })
+  const navigator = new Navigator({
+    routes: [route('/home', 0), route('/store/gift-cards/:slug'), route('/login'), route('/orders/:id')],
+    notFound: () => null,
+    home: '/home',
+  })
+  void navigator.push('/store/gift-cards/apple')
+  const page = new GiftCardProductState(container, navigator, {
+    slug: 'apple',
+    fieldPrefill: new Map(),
+    autoQuote: false,
+    ...input,
+  })
+  page.open()
+  await vi.waitFor(() => expect(server.received('GET /catalog/products/apple')).toHaveLength(1))
+  await new Promise((resolve) => setTimeout(resolve))
+  const quotes = () => server.received('POST /catalog/quotes').map(({ body }) => body)
+  const sheet = () => vi.waitFor(() => overlayStack.snapshot().findLast(({ isOpen }) => isOpen) ?? expect.fail())
+  return { server, container, navigator, page, quotes, sheet }
+}
+
+test('the price is asked only for what can be right', async () => {
+  const { page, quotes, sheet } = await openPage()
+  page.selectRegion('GB')
+  // The value of the card before stays as a suggestion.
+  expect(page.state.amount).toBe('10')
+  page.setAmount(' ')
+  await page.requestQuote()
+  expect(page.state.amountError).not.toBeNull()
+  page.setAmount('۱۲.۵ ')
+  page.setField('account', '4111111111111111')
+  await page.requestQuote()
+  expect([...page.state.fieldErrors.keys()]).toEqual(['account'])
+  expect(quotes()).toEqual([])
+
+  page.setField('account', publicKey.toLowerCase())
+  page.setField('email', ' a@b.co ')
+  const asking = page.requestQuote()
+  await page.requestQuote()
+  expect(page.state.busy).toBe(true)
+  ;(await sheet()).close()
+  expect(quotes()).toEqual([{ variant: 'gb', amount: '12.5', fields: { email: 'a@b.co', account: publicKey } }])
+  await asking
+  expect(page.state.busy).toBe(false)
+})
+
+test.each<[string, FakeAnswer, object]>([
+  [
+    'under what they are about',
+    refuseWith('VALIDATION_FAILED', 422, { errors: { 'fields.email': ['ایمیل؟'], amount: ['مبلغ؟'] } }),
+    { fields: ['ایمیل؟'], amount: 'مبلغ؟' },
+  ],
+  ['in a notice', refuseWith('PRODUCT_UNAVAILABLE', 409, { message: 'تمام شد' }), { toast: 'تمام شد' }],
+])("the server's refusals stand %s", async (_where, refusal, shown) => {
+  const { server, page } = await openPage({
+    variantId: 'gb',
+    amount: '5',
+    fieldPrefill: new Map([['account', publicKey]]),
+  })
+  server.on('POST /catalog/quotes', refusal)
+  await page.requestQuote()
+  const { fieldErrors, amountError, busy } = page.state
+  expect({
+    ...(fieldErrors.size > 0 && { fields: [...fieldErrors.values()] }),
+    ...(amountError && { amount: amountError }),
+    ...(toastQueue.current && { toast: toastQueue.current.message }),
+  }).toEqual(shown)
+  expect(busy).toBe(false)
+})
+
+test.each([
+  [{ variantId: 'us10', autoQuote: true }, true, 1],
+  [{ variantId: 'us10', autoQuote: true }, false, 0],
+  [{ variantId: 'gone', amount: '7', autoQuote: true }, true, 0],
+  [{ variantId: 'us10', autoQuote: true, direction: 'sell' }, true, 0],
+])('opened with %j, signed in: %s, it asks %i quotes by itself', async (input, signedIn, count) => {
+  const { page, quotes, sheet } = await openPage(input, { signedIn })
+  expect(quotes()).toHaveLength(count)
+  expect(page.state.amount).toBe('')
+  if (count > 0) (await sheet()).close()
+})
+
+test('a guest signs in above the page and gets a price for the account; nothing private is in an address', async () => {
+  const { container, navigator, page, quotes, sheet } = await openPage({ variantId: 'gb', amount: '5' })
+  page.setField('account', publicKey)
+  page.setField('email', 'a@b.co')
+  void page.requestQuote()
+  ;(await sheet()).close('signIn')
+  await vi.waitFor(() => expect(navigator.current.path).toBe('/login'))
+  const target = '/store/gift-cards/apple?variant=gb&amount=5&quote=1'
+  expect(navigator.state.pages.map(({ location }) => location)).toEqual([
+    target,
+    `/login?redirect=${encodeURIComponent(target)}`,
+  ])
+  container.read(authStateProvider.notifier).markSignedIn()
+  navigator.pop()
+  ;(await sheet()).close({ orderId: 'VL-7' })
+  await vi.waitFor(() => expect(navigator.current.location).toBe('/orders/VL-7?pay=1'))
+  expect(quotes()).toHaveLength(2)
+  expect(quotes()[1]).toEqual(quotes()[0])
+})

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { GiftCardProduct } from './gift-card-product.ts'
+import { aboutTabs } from './product-about.ts'
+
+const read = GiftCardProduct.fromJson
+const variants = [{ id: 'a' }]
+
+test.each([
+  [{}, false],
+  [{ variants }, true],
+  [{ variants, directions: ['sell'] }, false],
+  [{ directions: ['buy', 'sell'] }, true],
+])('%j can be bought: %s', (json, canBuy) => {
+  expect(GiftCardProduct.canBuy(read(json))).toBe(canBuy)
+})
+
+test('what the platform buys back reads its terms with their defaults', () => {
+  const sell = { payout_methods: ['card', 'wallet'], banks: { iban: { '017': '', '012': 'ملت' }, card: null } }
+  expect(read({ sell }).sell).toMatchObject({
+    faceCurrency: 'UUSD',
+    decimals: 2,
+    payoutMethods: ['wallet'],
+    ibanBanks: new Map([['012', 'ملت']]),
+  })
+  expect(read({ sell: { payout_methods: ['card'] } }).sell?.payoutMethods).toEqual(['bank'])
+  expect(read({ sell: true }).sell).toBeNull()
+})
+
+test('links without an address and a companion without a page are left out', () => {
+  const product = read({ companion: { name: 'x' }, quick_links: [{ label: 'a' }, { url: 'https://pay.test' }] })
+  expect([product.companion, product.quickLinks.map(({ url }) => url)]).toEqual([null, ['https://pay.test']])
+})
+
+test.each<[object, string | null, Record<string, number>]>([
+  [{ delivery: { instant: true } }, null, { notes: 1 }],
+  [{ delivery: {} }, null, {}],
+  [{ delivery: { manual_sla_hours: 6 }, price_note: ' ' }, 'امروز', { notes: 2 }],
+  [{ tagline: 'کوتاه', description: 'یک\r\n\n \nدو' }, null, { about: 0, usage: 2 }],
+])('%j with the estimate %s has the tabs %j', (json, eta, tabs) => {
+  const found = aboutTabs((text) => text, read({ ...json }), eta)
+  expect(Object.fromEntries(found.map(({ key, bullets }) => [key, bullets.length]))).toEqual(tabs)
+})
