@@ -24,6 +24,7 @@ import { features } from './features.ts'
 import { bankPage } from './pages/bank-page.ts'
 import { identityPage } from './pages/identity-page.ts'
 import { legalPages } from './pages/legal-pages.ts'
+import { Sales } from './sales/sales.ts'
 
 export interface BackendOptions {
   /** Told what a developer wants to see: one-time codes, refused requests, crashes. */
@@ -84,6 +85,7 @@ function createParts(print: (line: string) => void) {
     payments: new Payments(clock, wallets, orders),
     /** Asked for on the product's page, used by the sale of the code. */
     sellQuotes: new Quotes<SellOffer>(clock),
+    sales: new Sales(clock, wallets, push),
     files: new Files(),
     push,
     codes: new OneTimeCodes(clock, (mobile, code) => print(`One-time code for ${mobile}: ${code}`)),

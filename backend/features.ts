@@ -12,6 +12,7 @@ import { searchRoutes } from './home/search-routes.ts'
 import { orderRoutes } from './orders/order-routes.ts'
 import { paymentRoutes } from './payments/payment-routes.ts'
 import { referralRoutes } from './referral/referral-routes.ts'
+import { saleRoutes } from './sales/sale-routes.ts'
 import { telemetryRoutes } from './telemetry/telemetry-routes.ts'
 import { walletRoutes } from './wallet/wallet-routes.ts'
 
@@ -31,5 +32,6 @@ export const features: Feature[] = [
   paymentRoutes,
   walletRoutes,
   referralRoutes,
+  saleRoutes,
   telemetryRoutes,
 ]

@@ -26,19 +26,30 @@ test('orders are found by state, kind and words, and the search keeps its focus 
   expect(await search.inputValue()).toBe('')
 })
 
-test('when the session ends elsewhere, no order stays on the screen', async () => {
+test('when another user signs in, neither orders nor filters of the one before are there', async () => {
   const { page, backend } = await openApp({ path: '/orders', signedIn: true })
+  await page.getByTestId('orders-count-cancelled').click()
   await page.locator('[data-testid^="order-VL"]').first().waitFor()
   backend.accounts.endSessions(() => true)
   await page.getByTestId('orders-count-active').click()
+
+  const mobile = '09351112233'
   await page.getByTestId('orders-sign-in').click()
-  await expect.poll(() => new URL(page.url()).search).toBe('?redirect=%2Forders')
+  await page.getByLabel('شمارهٔ موبایل').fill(mobile)
+  await page.getByRole('checkbox').check()
+  await page.getByTestId('login-submit').click()
+  await page.getByText('تأیید شمارهٔ موبایل').waitFor()
+  await page.keyboard.type(backend.codes.latest(mobile)!)
+  await page.getByTestId('orders-empty').waitFor()
+  expect(await page.locator('[data-testid^="order-VL"]').count()).toBe(0)
+  const asked = backend.log.requests.filter(({ path }) => path === '/orders').at(-1)
+  expect(asked?.query).toMatchObject({ filter: 'all' })
 })
 
 test('an order is cancelled only after the question', async () => {
   const { page, backend } = await openApp({ path: '/orders', signedIn: true })
   await page.getByText('ایکس‌باکس').click()
-  const cancel = page.getByRole('button', { name: 'لغو سفارش' })
+  const cancel = page.getByRole('main').getByRole('button', { name: 'لغو سفارش' })
   await cancel.click()
   await page.getByRole('button', { name: 'انصراف' }).click()
   await cancel.click()

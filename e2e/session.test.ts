@@ -7,11 +7,8 @@ const path = '/e2e/support/core-page.html'
 const ready = (page: Page) => page.waitForFunction(() => window.core && window.core.authState() !== 'unknown')
 
 test('a session lives through an expired token and a restart, and leaves nothing when it ends', async () => {
-  const { page, backend } = await openApp({ path })
+  const { page, backend } = await openApp({ path, signedIn: '09121112233' })
   await ready(page)
-  const { challenge } = await page.evaluate(() => window.core.requestCode('09121112233'))
-  const code = backend.codes.latest('09121112233')!
-  await page.evaluate(([challenge, code]) => window.core.signIn(challenge, code), [String(challenge), code] as const)
   expect(await page.evaluate(() => window.core.authState())).toBe('signedIn')
 
   backend.clock.advance(60 * 60)

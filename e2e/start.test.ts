@@ -18,7 +18,7 @@ test.each(['dark', 'light'] as const)('the five tabs with their bar, %s', async 
 
 test('the notch glides to the tab and comes to rest above it', async () => {
   const { page } = await openApp({ reducedMotion: false })
-  const account = page.getByRole('button', { name: 'حساب' })
+  const account = page.getByRole('navigation').getByRole('button', { name: 'حساب' })
   await account.waitFor()
   const centres = await account.evaluate(async (button: HTMLElement) => {
     const ball = document.querySelector('[data-testid="vl-notch-circle"]')!

@@ -5,7 +5,7 @@ import { money } from '../core/money.ts'
 import { readBody } from '../core/read.ts'
 import { customerJson } from './customer-json.ts'
 
-export const accountRoutes: Feature = ({ accounts, push, wallets }) => {
+export const accountRoutes: Feature = ({ accounts, push, sales, wallets }) => {
   const routes = newRoutes()
 
   routes.get('/me', signedIn, (c) => {
@@ -15,7 +15,7 @@ export const accountRoutes: Feature = ({ accounts, push, wallets }) => {
       notification_preferences: customer.preferences,
       restrictions: customer.restrictions,
       wallet: { available: money(wallets.balance(customer)) },
-      sales_count: 0,
+      sales_count: sales.of(customer).length,
       unread_notifications: 0,
     })
   })

@@ -52,7 +52,11 @@ export function purchaseJson({ variant, amount, fields }: Purchase): Json {
     subtotal: money(total),
     fee: money(0),
     total: money(total),
-    service_breakdown: { service: money(service), rate_unit: money(Math.round(unitPrice)), at_rate: money(atRate) },
+    // A card of fixed value has one price.
+    service_breakdown:
+      variant.amount === undefined
+        ? { service: money(service), rate_unit: money(Math.round(unitPrice)), at_rate: money(atRate) }
+        : null,
     fields,
   }
 }

@@ -1,4 +1,5 @@
 import type { Json } from '../core/answers.ts'
+import { cardBanks, ibanBanks } from '../core/banks.ts'
 import { money } from '../core/money.ts'
 import { cataloguePicture } from '../pictures/catalogue-pictures.ts'
 import { type Product, priceOf, type SellTerms, type Variant } from './product.ts'
@@ -116,14 +117,5 @@ const sellJson = ({ variantId, currency, unitPrice, min, max }: SellTerms): Json
   payout_methods: ['wallet', 'bank'],
   voucher_help: 'کد را همان‌طور که هست وارد کنید؛ فاصله و خط تیره مهم نیست.',
   bank_note: 'واریز بانکی در نخستین چرخهٔ پایا انجام می‌شود.',
-  banks: {
-    iban: {
-      '017': 'بانک ملی ایران',
-      '012': 'بانک ملت',
-      '018': 'بانک تجارت',
-      '056': 'بانک سامان',
-      '057': 'بانک پاسارگاد',
-    },
-    card: { 603799: 'بانک ملی ایران', 610433: 'بانک ملت', 627353: 'بانک تجارت', 621986: 'بانک سامان' },
-  },
+  banks: { iban: ibanBanks, card: cardBanks },
 })

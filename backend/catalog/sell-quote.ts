@@ -10,6 +10,9 @@ export interface SellOffer {
   name: string
   amount: string
   currency: string
+  /** Tomans for one unit, and what is kept of the whole. */
+  unitPrice: number
+  fee: number
   /** Tomans that the customer gets. */
   total: number
 }
@@ -28,7 +31,7 @@ export function sellQuoteJson(
   const subtotal = Math.round(Number(amount) * unitPrice)
   const total = subtotal - fee
   return {
-    ...quotes.create(customer, { slug, name, amount, currency, total }),
+    ...quotes.create(customer, { slug, name, amount, currency, unitPrice, fee, total }),
     direction: 'sell',
     label: name,
     quantity: amount,

@@ -11,6 +11,10 @@ export function createSampleCustomer(accounts: Accounts): Customer {
     memberSince: '2024-05-11T08:20:00.000Z',
   })
   accounts.openSession(customer, { platform: 'ios', name: 'iPhone 15', appVersion: '1.0.0' }, { daysAgo: 1 })
-  accounts.openSession(customer, { platform: 'android', name: 'Samsung Galaxy A54', appVersion: '0.9.4' }, { daysAgo: 23 })
+  accounts.openSession(
+    customer,
+    { platform: 'android', name: 'Samsung Galaxy A54', appVersion: '0.9.4' },
+    { daysAgo: 23 },
+  )
   return customer
 }

@@ -204,7 +204,6 @@ function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOr
   const { family, title, description, price, quantity = 1, hoursAgo, status = 'completed', picture, refund } = past
   const at = (minutesLater: number) => clock.iso(-hoursAgo * 3600 + minutesLater * 60)
   const wasPaid = status !== 'expired' && status !== 'cancelled'
-  const state = wasPaid && !past.extra?.(id).delivery_notice ? 'delivered' : 'waiting'
   const line = past.delivery ?? (status === 'completed' ? sampleDeliveries.done : undefined)
   return {
     id,
@@ -220,7 +219,7 @@ function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOr
     paidAt: wasPaid ? at(2) : null,
     deliver: () => [],
     deliveries: line
-      ? [{ id: `ful${id.replace(/\D/g, '')}`, state, stateLabel: 'تحویل شد', product: title, ...line }]
+      ? [{ id: `ful${id.slice(3)}`, state: 'delivered', stateLabel: 'تحویل شد', product: title, ...line }]
       : [],
     refunds: refund ? [{ ...refund, at: at(90) }] : [],
     extra: past.extra?.(id) ?? {},

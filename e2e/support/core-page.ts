@@ -1,6 +1,6 @@
 import { DeviceDescriptor } from '#core/api/device-descriptor.ts'
 import { downloadFile } from '#core/api/download.ts'
-import { asIs, type JsonMap, readMapField } from '#core/api/json.ts'
+import { asIs } from '#core/api/json.ts'
 import { JsonCache } from '#core/api/json-cache.ts'
 import {
   apiClientProvider,
@@ -10,10 +10,9 @@ import {
   imageLoaderProvider,
   jsonCacheProvider,
   secureStoreProvider,
-  tokenStoreProvider,
 } from '#core/api/providers.ts'
-import { TokenSet } from '#core/api/token-set.ts'
 import { Container } from '#core/state/providers.ts'
+import { authRepositoryProvider } from '#features/account/providers.ts'
 import { deviceInfo } from '#platform/device.ts'
 import { openPreferences } from '#platform/preferences.ts'
 import { BrowserSecureStore } from '#platform/secure-store.ts'
@@ -43,18 +42,8 @@ const core = {
   pictures: container.read(imageLoaderProvider),
   home: () =>
     container.read(jsonCacheProvider).load('me.home', { fetch: () => api.get('/me', asIs), read: ({ data }) => data }),
-
-  async signIn(challenge: string, code: string) {
-    const body = { challenge, code }
-    const { data } = await api.post('/auth/otp/verify', asIs, { authenticated: false, body })
-    await container.read(tokenStoreProvider).write(TokenSet.fromJson(readMapField(data, 'tokens')))
-    await auth.markSignedIn()
-  },
-
-  async requestCode(mobile: string): Promise<JsonMap> {
-    const body = { mobile, policy_acceptance: true }
-    return (await api.post('/auth/otp/request', asIs, { authenticated: false, body })).data
-  },
+  requestCode: (mobile: string) => container.read(authRepositoryProvider).requestCode(mobile),
+  signIn: (challenge: string, code: string) => container.read(authRepositoryProvider).verifyCode(challenge, code, null),
 }
 
 declare global {

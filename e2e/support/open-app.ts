@@ -76,7 +76,8 @@ function collectErrors(page: Page, errors: string[]): void {
   page.on('pageerror', (error) => errors.push(String(error.stack ?? error)))
   page.on('console', (message) => {
     // The browser itself notes every refused call; the application's answer to it is what journeys look at.
-    const ofCall = message.text().startsWith('Failed to load resource') && message.location().url.includes('/api/v1/')
+    const ofCall =
+      message.text().startsWith('Failed to load resource') && /\/(api\/v1|backend\/push)\//.test(message.location().url)
     if (message.type() === 'error' && !ofCall) errors.push(message.text())
   })
 }

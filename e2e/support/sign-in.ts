@@ -1,23 +1,11 @@
 import type { Page } from 'playwright-core'
-import { correctHeaders } from '#backend/correct-headers.ts'
-import type {} from './keep-tokens.ts'
+import type {} from './core-page.ts'
 
-/** Signs in with the real calls and leaves the tokens where the application finds them at its next start. */
+/** Signs in without the sign-in pages, in a tenth of their time. The application finds the session when it starts. */
 export async function signIn(page: Page, address: string, mobile: string): Promise<void> {
-  const post = async (path: string, body: object) => {
-    const response = await fetch(`${address}/api/v1${path}`, {
-      method: 'POST',
-      headers: correctHeaders(),
-      body: JSON.stringify(body),
-    })
-    const answer = await response.json()
-    if (!answer.success) throw new Error(`${path} answered ${answer.code}: ${answer.message}`)
-    return answer.data
-  }
-
-  const { challenge } = await post('/auth/otp/request', { mobile, policy_acceptance: true })
+  await page.goto(`${address}/e2e/support/core-page.html`)
+  await page.waitForFunction(() => window.core)
+  const { challenge } = await page.evaluate((mobile) => window.core.requestCode(mobile), mobile)
   const { code } = await (await fetch(`${address}/backend/control/code/${mobile}`)).json()
-  const { tokens } = await post('/auth/otp/verify', { challenge, code })
-  await page.goto(`${address}/e2e/support/keep-tokens.html`)
-  await page.evaluate((tokens) => window.keepTokens(tokens), tokens)
+  await page.evaluate(([challenge, code]) => window.core.signIn(challenge, code), [challenge, code] as const)
 }

@@ -25,9 +25,11 @@ import { systemBars } from '#platform/system-bars.ts'
 import { readCachedAppearance } from './config/appearance-json.ts'
 import { appConfigProvider } from './config/providers.ts'
 import { readEnvironment } from './environment.ts'
+import { preloadHome } from './home/preload-home.ts'
 import { DeepLinkHandler, deepLinkHandlerProvider } from './links/deep-link-handler.ts'
 import { pushServiceProvider } from './push/push-service.ts'
 import { RootView } from './RootView.tsx'
+import { appRouterProvider } from './router/router.ts'
 import { setCurrentAppearance } from './theme/appearance.ts'
 
 /** Prepares what everything else depends on and shows the application. */
@@ -39,6 +41,7 @@ export async function bootstrap(startedAt: number) {
     document.getElementById('root')!,
     installErrorHooks(container.read(crashReporterProvider)),
   )
+  if (container.read(appRouterProvider).current.path === '/home') preloadHome(container)
   void container.read(pushServiceProvider).start()
   followLifecycle(container)
   cleanCopiedText()

@@ -119,6 +119,7 @@ export {
   Volume2 as SoundOnIcon,
   VolumeX as SoundOffIcon,
   Wallet as WalletIcon,
+  Wifi as NetworkIcon,
   X as CloseIcon,
   Zap as BoltIcon,
 } from 'lucide-react'

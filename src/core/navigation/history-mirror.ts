@@ -52,6 +52,8 @@ export class HistoryMirror {
     const entry = history.state as HistoryEntry | null
     this.#depth = entry?.depth ?? 0
     const [first, ...rest] = entry?.locations ?? [history.location]
+    // A way back leads here, so the entry that a link opened has to be known as ours.
+    if (!entry) history.replace({ depth: 0, locations: [first] }, history.location)
     if (first && first !== '/') navigator.replace(first)
     for (const location of rest) navigator.push(location)
     history.onMove(() => this.#moved())

@@ -217,6 +217,10 @@ test('a reload opens the same pages again, and their way back', async () => {
   history.port.go(-1)
   await settled()
   expect([shown(after), (history.port.state as HistoryEntry).depth]).toEqual(['/orders /orders/5?pay=1', 2])
+
+  history.port.go(-2)
+  await settled()
+  expect([shown(after), history.port.location, history.depth()]).toEqual(['/home', '/home', 0])
 })
 
 test('a stack deeper than what browsers remember still closes page by page', async () => {

@@ -10,16 +10,14 @@ const GiftCardProductPage = lazyPage(
   async () => (await import('./product/GiftCardProductPage.tsx')).GiftCardProductPage,
 )
 const GamingHubPage = lazyPage(async () => (await import('./hub/GamingHubPage.tsx')).GamingHubPage)
-const GamingSearchPage = lazyPage(async () => (await import('./hub/GamingSearchPage.tsx')).GamingSearchPage)
-const SteamOptionsPage = lazyPage(async () => (await import('./hub/SteamOptionsPage.tsx')).SteamOptionsPage)
+const GamingSearchScreen = lazyPage(async () => (await import('./hub/GamingSearchScreen.tsx')).GamingSearchScreen)
+const SteamChoicePage = lazyPage(async () => (await import('./hub/SteamChoicePage.tsx')).SteamChoicePage)
 const GamingProductsPage = lazyPage(async () => (await import('./hub/GamingProductsPage.tsx')).GamingProductsPage)
 const SteamStorePage = lazyPage(async () => (await import('./steam/SteamStorePage.tsx')).SteamStorePage)
-const SteamWalletTopUpPage = lazyPage(
-  async () => (await import('./steam/SteamWalletTopUpPage.tsx')).SteamWalletTopUpPage,
-)
+const SteamWalletPage = lazyPage(async () => (await import('./steam/SteamWalletPage.tsx')).SteamWalletPage)
 const SteamGamePage = lazyPage(async () => (await import('./steam/SteamGamePage.tsx')).SteamGamePage)
-const PlayStationStorePage = lazyPage(
-  async () => (await import('./playstation/PlayStationStorePage.tsx')).PlayStationStorePage,
+const PlayStationGamesPage = lazyPage(
+  async () => (await import('./playstation/PlayStationGamesPage.tsx')).PlayStationGamesPage,
 )
 const PlayStationGamePage = lazyPage(
   async () => (await import('./playstation/PlayStationGamePage.tsx')).PlayStationGamePage,
@@ -62,13 +60,13 @@ export const storeTab = {
         {
           path: 'search',
           build: (page) => (
-            <GamingSearchPage
+            <GamingSearchScreen
               query={queryText(page, 'q')}
               scope={choiceOf(queryText(page, 'in'), ['all', 'steam', 'playstation', 'products'], 'all')}
             />
           ),
         },
-        { path: 'steam-gift', build: () => <SteamOptionsPage /> },
+        { path: 'steam-gift', build: () => <SteamChoicePage /> },
         {
           path: 'products/:kind',
           build: ({ params }) => (
@@ -83,7 +81,7 @@ export const storeTab = {
       path: 'steam',
       build: (page) => <SteamStorePage isGift={isQuery(page, 'mode', 'gift')} />,
       children: [
-        { path: 'wallet', build: () => <SteamWalletTopUpPage /> },
+        { path: 'wallet', build: () => <SteamWalletPage /> },
         {
           path: 'games/:slug',
           build: (page) => <SteamGamePage slug={page.params.slug!} tab={queryText(page, 'tab')} />,
@@ -92,7 +90,7 @@ export const storeTab = {
     },
     {
       path: 'playstation',
-      build: (page) => <PlayStationStorePage platform={platformOf(page)} query={queryText(page, 'q')} />,
+      build: (page) => <PlayStationGamesPage platform={platformOf(page)} query={queryText(page, 'q')} />,
       children: [
         {
           path: 'games/:slug',

@@ -35,7 +35,8 @@ export interface AppTextFieldProps {
   readonly enterKeyHint?: HTMLAttributes<HTMLElement>['enterKeyHint']
   readonly autoComplete?: string
   readonly autoFocus?: boolean
-  readonly textStyle?: CSSProperties
+  /** Letters of one width, for codes and long numbers. */
+  readonly mono?: boolean
   readonly ref?: Ref<TextInput>
   readonly 'data-testid'?: string
 }
@@ -60,7 +61,6 @@ export function AppTextField(props: AppTextFieldProps) {
     dir,
     disabled,
     className: styles.input,
-    style: props.textStyle,
     placeholder: hint || ' ',
     'aria-label': label ? undefined : hint,
     'aria-invalid': error ? true : undefined,
@@ -82,6 +82,7 @@ export function AppTextField(props: AppTextFieldProps) {
       data-error={!!error}
       data-disabled={disabled}
       data-labelled={!!label}
+      data-mono={props.mono}
     >
       <div className={styles.frame}>
         {props.start && (
@@ -96,7 +97,7 @@ export function AppTextField(props: AppTextFieldProps) {
             {...shared}
             ref={props.ref as Ref<HTMLTextAreaElement>}
             rows={minLines}
-            style={{ '--min-lines': minLines, '--max-lines': maxLines, ...props.textStyle } as CSSProperties}
+            style={{ '--min-lines': minLines, '--max-lines': maxLines } as CSSProperties}
           />
         )}
         {props.end && <div className={styles.end}>{props.end}</div>}

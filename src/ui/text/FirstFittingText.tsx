@@ -1,3 +1,5 @@
+import { useContext } from 'react'
+import { BonesContext } from './BonesContext.ts'
 import styles from './FirstFittingText.module.css'
 import { Text, type TextProps } from './Text.tsx'
 import { watchFit } from './watch-fit.ts'
@@ -16,6 +18,13 @@ const chooseLine = (box: HTMLElement | null) => (box ? watchFit(box, showFirstTh
 
 /** The first of several texts that fits on one line; nothing when none does. */
 export function FirstFittingText({ texts, className = '', ...props }: FirstFittingTextProps) {
+  if (useContext(BonesContext)) {
+    return (
+      <Text {...props} lines={1}>
+        {texts.at(-1)}
+      </Text>
+    )
+  }
   return (
     <Text key={texts.join('\n')} {...props} ref={chooseLine} className={`${styles.box} ${className}`}>
       {texts.map((text) => (

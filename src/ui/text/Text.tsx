@@ -38,13 +38,15 @@ export function Text(props: TextProps) {
     ...rest
   } = props
   const { className = '', style, children, ...attributes } = rest
+  const isBones = useContext(BonesContext)
   const secondary = type === 'body-3' || type === 'label-3'
   const look: CSSProperties = {
     font: `var(--type-${type})`,
     // Set to undefined they would take their part out of `font`.
     ...(weight !== undefined && { fontWeight: weight }),
     ...(lineHeight !== undefined && { lineHeight }),
-    color: colorOf(color ?? (secondary ? 'text-secondary' : 'inherit')),
+    // The ellipsis of a cut line has the colour of the box, not of the bone inside it.
+    color: isBones ? 'transparent' : colorOf(color ?? (secondary ? 'text-secondary' : 'inherit')),
     textAlign: align,
     textWrapStyle: align === 'center' ? 'balance' : undefined,
     fontVariantNumeric: tabular ? 'tabular-nums' : undefined,
@@ -55,7 +57,7 @@ export function Text(props: TextProps) {
   const layout = inline ? '' : lines === undefined ? styles.block : lines === 1 ? styles.line : styles.clamped
   return (
     <Element {...attributes} className={`${layout} ${className}`} style={look}>
-      {useContext(BonesContext) ? <span className={styles.bone}>{children}</span> : children}
+      {isBones ? <span className={styles.bone}>{children}</span> : children}
     </Element>
   )
 }

@@ -3,9 +3,9 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { BoltIcon, SecurityIcon, SignUpIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { centeredContentPadding, withBottomNavPadding } from '#ui/layout/spacing.ts'
-import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { useIsWide } from '#ui/layout/use-is-wide.ts'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { BrandLogo } from '#ui/media/BrandLogo.tsx'
@@ -46,7 +46,7 @@ export function LoginPage({ redirect }: { redirect?: string | undefined }) {
   )
 
   return (
-    <TopBarPage>
+    <PageFrame scrolls={false}>
       <FillViewportColumn
         padding={{
           x: centeredContentPadding(isWide ? 32 : 20, isWide ? 980 : 720),
@@ -70,6 +70,6 @@ export function LoginPage({ redirect }: { redirect?: string | undefined }) {
           </Column>
         )}
       </FillViewportColumn>
-    </TopBarPage>
+    </PageFrame>
   )
 }

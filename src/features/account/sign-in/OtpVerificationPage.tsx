@@ -6,9 +6,9 @@ import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { OtpCodeInput } from '#ui/fields/OtpCodeInput.tsx'
 import { EditIcon, SecurityIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { centeredContentPadding, withBottomNavPadding } from '#ui/layout/spacing.ts'
-import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { useIsWide } from '#ui/layout/use-is-wide.ts'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { BrandLogo } from '#ui/media/BrandLogo.tsx'
@@ -28,7 +28,7 @@ export function OtpVerificationPage(input: OtpVerificationInput) {
   const [state, verification] = useNotifier(() => new OtpVerificationState(container, navigator, input))
   const { challenge, code, busy, errorText } = state
   return (
-    <TopBarPage>
+    <PageFrame scrolls={false}>
       <FillViewportColumn
         padding={{ x: centeredContentPadding(20, isWide ? 600 : 520), bottom: withBottomNavPadding(24) }}
       >
@@ -82,6 +82,6 @@ export function OtpVerificationPage(input: OtpVerificationInput) {
           />
         </Column>
       </FillViewportColumn>
-    </TopBarPage>
+    </PageFrame>
   )
 }

@@ -8,13 +8,11 @@ interface InviteLinkBoxProps {
   link: string
   copyLabel: string
   onCopy: () => void
-  /** Without a box around it. */
-  plain?: boolean
 }
 
-export function InviteLinkBox({ link, copyLabel, onCopy, plain = false }: InviteLinkBoxProps) {
+export function InviteLinkBox({ link, copyLabel, onCopy }: InviteLinkBoxProps) {
   return (
-    <Row className={plain ? undefined : styles.link}>
+    <Row className={styles.link}>
       <Row grow>
         <MonoCopyText text={link} />
       </Row>

@@ -94,7 +94,6 @@ export function ReferralInviteCard({ referral }: { referral: ReferralSummary }) 
             {copyText('دعوت از طریق ربات تلگرام')}
           </Text>
           <InviteLinkBox
-            plain
             link={telegramLink}
             copyLabel={copyText('کپی لینک تلگرام')}
             onCopy={() =>

@@ -1,13 +1,13 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { lazyPage } from '#app/router/lazy-page.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
-const SalesPage = placeholderPage('فروشهای من')
-const SalePage = placeholderPage<{ saleId: string }>('جزئیات فروش')
+const SalesListPage = lazyPage(async () => (await import('./list/SalesListPage.tsx')).SalesListPage)
+const SaleDetailPage = lazyPage(async () => (await import('./detail/SaleDetailPage.tsx')).SaleDetailPage)
 
 export const saleRoutes: Route[] = [
   {
     path: '/account/sales',
-    build: () => <SalesPage />,
-    children: [{ path: ':id', build: ({ params }) => <SalePage saleId={params.id!} /> }],
+    build: () => <SalesListPage />,
+    children: [{ path: ':id', build: ({ params }) => <SaleDetailPage saleId={params.id!} /> }],
   },
 ]

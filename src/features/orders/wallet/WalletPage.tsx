@@ -58,7 +58,7 @@ export function WalletPage() {
             <WalletTransactionRow transaction={transaction} />
           </div>
         )}
-        separator={<hr className={styles.separator} />}
+        gap={0}
         padding={{ y: 12 }}
         placeholders={skeletonWalletTransactions}
         empty={

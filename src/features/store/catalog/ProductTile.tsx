@@ -37,9 +37,11 @@ export function ProductTile({ product, width }: ProductTileProps) {
       <div className={styles.picture}>
         <ProductTileImage product={product} />
         {!available && (
-          <Text type="heading-6" weight={800} color="white" className={styles.soldOut}>
-            {soldOut}
-          </Text>
+          <div className={styles.soldOut}>
+            <Text type="heading-6" weight={800}>
+              {soldOut}
+            </Text>
+          </div>
         )}
         {badge && <ProductTileBadge text={badge} instant={instant} />}
       </div>

@@ -11,9 +11,6 @@ export function TomanPriceText({ amount, ...look }: TomanPriceTextProps) {
   const copyText = useCopyText()
   const isWhole = amount && /^\d+$/.test(amount)
   return (
-    <MoneyText
-      money={isWhole ? { amount, formatted: groupDigits(amount), unit: copyText('تومان') } : null}
-      {...look}
-    />
+    <MoneyText money={isWhole ? { amount, formatted: groupDigits(amount), unit: copyText('تومان') } : null} {...look} />
   )
 }

@@ -1,5 +1,41 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useContainer, useWatch } from '#core/state/react.ts'
+import { EmptyIcon } from '#ui/icons.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { ProductGrid } from '../catalog/ProductGrid.tsx'
+import { skeletonCatalogProducts } from '../catalog/sample-products.ts'
+import { type GamingProductKind, productsOfKind } from './gaming-hub.ts'
+import { kindTitles } from './product-kinds.ts'
+import { gamingHubProvider } from './providers.ts'
 
-export type GamingKind = 'gift-cards' | 'top-ups' | 'subscriptions'
-
-export const GamingProductsPage = placeholderPage<{ kind: GamingKind }>('محصولات بازی')
+/** All products of a kind for gamers. */
+export function GamingProductsPage({ kind }: { kind: GamingProductKind }) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const hub = useWatch(gamingHubProvider)
+  return (
+    <PageFrame
+      title={copyText(new Map(kindTitles).get(kind)!)}
+      maxWidth={1280}
+      onRefresh={() => container.reload(gamingHubProvider).catch(() => {})}
+    >
+      <AsyncValueView
+        value={{ ...hub, value: hub.value && productsOfKind(hub.value, kind) }}
+        sample={skeletonCatalogProducts(12)}
+        onRetry={() => container.invalidate(gamingHubProvider)}
+        isEmpty={(products) => products.length === 0}
+        empty={
+          <EmptyState
+            icon={EmptyIcon}
+            title={copyText('فعلاً موردی نیست')}
+            message={copyText('کمی بعد دوباره سر بزنید.')}
+          />
+        }
+      >
+        {(products) => <ProductGrid products={products} />}
+      </AsyncValueView>
+    </PageFrame>
+  )
+}

@@ -1,10 +1,13 @@
-import type { CSSProperties } from 'react'
+import { type CSSProperties, useContext } from 'react'
 import { BagIcon, Icon } from '#ui/icons.tsx'
 import { RemoteImage } from '#ui/media/RemoteImage.tsx'
+import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
+import { BonesContext } from '#ui/text/BonesContext.ts'
 import styles from './product.module.css'
 
 /** The product itself, in a glow that reaches beyond it. */
 export function ProductPicture({ url, size }: { url: string | null; size: number }) {
+  if (useContext(BonesContext)) return <SkeletonBlock width={size * 1.25} height={size} radius={24} />
   return (
     <div className={styles.picture} style={{ '--size': `${size}px` } as CSSProperties}>
       {url ? (

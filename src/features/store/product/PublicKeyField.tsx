@@ -23,7 +23,7 @@ export function PublicKeyField({ field, value, onChange, error }: ProductFieldPr
         maxLines={3}
         enterKeyHint="done"
         formatters={[codeInputFormatter]}
-        textStyle={{ fontFamily: 'monospace, RobotoMono, Courier', letterSpacing: 0.3 }}
+        mono
         end={
           value !== '' && (
             <>

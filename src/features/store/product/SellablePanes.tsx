@@ -10,7 +10,7 @@ import styles from './SellablePanes.module.css'
 import type { SellConfig } from './sell-config.ts'
 
 const SellCodeForm = lazy(async () => ({
-  default: (await import('#features/orders/sales/SellCodeForm.tsx')).SellCodeForm,
+  default: (await import('#features/orders/sales/form/SellCodeForm.tsx')).SellCodeForm,
 }))
 
 interface SellablePanesProps extends ProductFormProps {

@@ -1,8 +1,10 @@
+import { useContext } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { CheckIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { BonesContext } from '#ui/text/BonesContext.ts'
 import { Text } from '#ui/text/Text.tsx'
 import type { ProductVariant } from './gift-card-product.ts'
 import styles from './VariantCard.module.css'
@@ -16,6 +18,7 @@ interface VariantCardProps {
 
 export function VariantCard({ variant, selected, onPress }: VariantCardProps) {
   const copyText = useCopyText()
+  const isLoading = useContext(BonesContext)
   const { label, inStock, indicativePrice } = variant
   return (
     <div className={styles.frame} data-disabled={!onPress}>
@@ -43,7 +46,7 @@ export function VariantCard({ variant, selected, onPress }: VariantCardProps) {
           )}
         </Column>
       </GlowCard>
-      {selected && (
+      {selected && !isLoading && (
         <span aria-hidden className={styles.check}>
           <Icon icon={CheckIcon} size={13} color="on-accent" />
         </span>

@@ -51,7 +51,7 @@ export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
           hint={copyText('مبلغ دلخواه را وارد کنید...')}
           value={amount}
           onChange={(text) => topUp.setAmount(text)}
-          note={limits.join('')}
+          note={<Text type="body-3">{limits.join('')}</Text>}
           error={error}
           dir="ltr"
           inputMode="numeric"

@@ -1,0 +1,67 @@
+import { z } from 'zod'
+import type { Customer } from '../core/accounts.ts'
+import { ApiFailure, fail, ok } from '../core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '../core/api.ts'
+import { pagedList, pageQuery } from '../core/paged-list.ts'
+import { readBody, readQuery } from '../core/read.ts'
+import { saleJson } from './sale-json.ts'
+import { addSampleSales } from './sample-sales.ts'
+
+export const saleRoutes: Feature = (backend) => {
+  const { idempotent, sales, sellQuotes } = backend
+  const routes = newRoutes()
+  addSampleSales(backend)
+
+  routes.get('/sales', signedIn, (c) =>
+    pagedList(c, 'sales', sales.of(c.var.customer).map(saleJson), readQuery(c, pageQuery)),
+  )
+
+  routes.get('/sales/payout-account', signedIn, (c) => {
+    const { iban = null, card = null } = sales.payoutAccount(c.var.customer) ?? {}
+    return ok(c, { account: iban || card ? { iban, card } : null })
+  })
+
+  routes.get('/sales/:id', signedIn, (c) => {
+    const sale = sales.of(c.var.customer).find(({ id }) => id === c.req.param('id'))
+    if (!sale) fail('NOT_FOUND', 404, 'این فروش پیدا نشد.')
+    return ok(c, { sale: saleJson(sale) })
+  })
+
+  routes.post('/sales', signedIn, idempotent, async (c) => {
+    const { quote, voucher, ...account } = await readBody(c, {
+      quote: z.string().min(1),
+      voucher: z.string().regex(/^[\w-]{6,128}$/),
+      receipt_method: z.enum(['bank', 'wallet']),
+      iban: z
+        .string()
+        .regex(/^IR\d{24}$/)
+        .optional(),
+      card: z
+        .string()
+        .regex(/^\d{16}$/)
+        .optional(),
+    })
+    const { receipt_method: method, iban, card } = account
+    if ((method === 'bank') !== Boolean(iban ?? card)) refuse('receipt_method', 'حساب دریافت را مشخص کنید.')
+    if (sales.isSold(voucher)) refuse('voucher', 'این کد پیش‌تر برای فروش ثبت شده است.')
+    const offer = offerOf(quote, c.var.customer)
+    return ok(c, {
+      sale: saleJson(sales.create(c.var.customer, { offer, code: voucher, receipt: { method, iban, card } })),
+    })
+  })
+
+  function offerOf(quote: string, customer: Customer) {
+    try {
+      return sellQuotes.use(quote, customer)
+    } catch (failure) {
+      if (failure instanceof ApiFailure) refuse('quote', failure.message)
+      throw failure
+    }
+  }
+
+  return routes
+}
+
+function refuse(field: string, message: string): never {
+  fail('VALIDATION_FAILED', 422, message, { errors: { [field]: [message] } })
+}

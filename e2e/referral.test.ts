@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { openApp } from './support/open-app.ts'
+
+test("an invite link's code goes along with the guest's sign-up", async () => {
+  const mobile = '09351112255'
+  const { page, backend } = await openApp({ path: '/invite/abcd12' })
+  await page.getByRole('button', { name: 'ثبت‌نام' }).click()
+  await page.getByLabel('شمارهٔ موبایل').fill(mobile)
+  await page.getByRole('checkbox').check()
+  await page.getByTestId('login-submit').click()
+  await page.getByText('تأیید شمارهٔ موبایل').waitFor()
+  await page.keyboard.type(backend.codes.latest(mobile)!)
+  await expect.poll(() => new URL(page.url()).pathname).toBe('/home')
+  const verified = backend.log.requests.find(({ path }) => path === '/auth/otp/verify')
+  expect(verified?.body).toMatchObject({ referral_code: 'ABCD12' })
+})
+
+test('a user copies the invitation and sees what it earned', async () => {
+  const { page, backend } = await openApp({ path: '/referral', signedIn: true })
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.getByRole('button', { name: 'کپی لینک دعوت' }).click()
+  await page.getByText('لینک دعوت کپی شد').waitFor()
+  const copied = await page.evaluate(() => navigator.clipboard.readText())
+  expect(copied).toMatch(/^https:\/\/varnelo\.example\/invite\/[A-Z0-9]{8}$/)
+  const events = backend.log.requests.filter(({ path }) => path === '/referral/events')
+  expect(events.map(({ body }) => body)).toEqual([{ event: 'invite_link_copied', channel: 'copy' }])
+
+  await page.getByText('سارا محمدی').waitFor()
+  await page.getByTestId('referral-list-commissions').click()
+  await page.getByText('واریز شد').first().waitFor()
+  expect(await page.getByText('سارا محمدی').count()).toBe(0)
+})

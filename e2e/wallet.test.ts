@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { openApp } from './support/open-app.ts'
+
+const mobile = '09351112244'
+
+test('a top-up whose answer gets lost is paid once and stands in the wallet', async () => {
+  const { page, backend } = await openApp({ path: '/wallet', signedIn: mobile })
+  await page.getByText('هنوز تراکنشی ندارید').waitFor()
+  await page.getByTestId('wallet-top-up').click()
+  const submit = page.getByTestId('top-up-submit')
+
+  await page.getByTestId('top-up-amount').fill('۵۰۰۵۰۰')
+  await submit.click()
+  await page.getByText('مضربی از').waitFor()
+
+  await page.getByTestId('top-up-preset-500000').click()
+  // The browser itself sends it again, on each connection that it had kept open.
+  backend.script.add({ path: '/wallet/top-up', method: 'POST', drop: 'answer', times: 100 })
+  await submit.click()
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  backend.script.clear()
+
+  const [bank] = await Promise.all([page.context().waitForEvent('page'), submit.click()])
+  await bank.getByText('۵۰۰٬۰۰۰').waitFor()
+  await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await page.getByTestId('payment-success').waitFor()
+
+  await page.goBack()
+  await expect.poll(() => page.getByTestId('wallet-transaction').textContent()).toContain('+500,000')
+  await page.getByRole('main').getByText('500,000').first().waitFor()
+  expect(backend.wallets.movements(backend.accounts.byMobile(mobile)!)).toHaveLength(1)
+})
+
+test('the wallet shows its balance while its list fails, then all transactions and their orders', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  backend.script.add({ path: '/wallet/transactions', status: 500, code: 'SERVER_ERROR' })
+  await page.goto(`${address}/wallet`)
+  await page.getByTestId('wallet-top-up').waitFor()
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click()
+
+  const rows = page.getByTestId('wallet-transaction')
+  const lastOnScreen = async () => {
+    await rows.last().scrollIntoViewIfNeeded()
+    return rows.last().textContent()
+  }
+  const isAsked = () => backend.log.requests.some(({ path, query }) => path.endsWith('/transactions') && query.page === '2')
+  await expect.poll(async () => (await lastOnScreen()) && isAsked()).toBe(true)
+  await expect.poll(lastOnScreen).toContain('+500,000')
+  await rows.last().click()
+  await expect.poll(() => new URL(page.url()).pathname).toMatch(/^\/orders\/VL-/)
+})

@@ -1,0 +1,44 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import type { SellConfig } from '#features/store/product/sell-config.ts'
+import { Row } from '#ui/layout/Row.tsx'
+import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { BankAccountCard } from './BankAccountCard.tsx'
+import { PayoutMethodTile } from './PayoutMethodTile.tsx'
+import type { SellCodeFormState, SellFormState } from './sell-code-form-state.ts'
+
+export interface PayoutSectionProps {
+  sell: SellConfig
+  state: SellFormState
+  form: SellCodeFormState
+}
+
+/** Where the money goes. */
+export function PayoutSection({ sell, state, form }: PayoutSectionProps) {
+  const copyText = useCopyText()
+  return (
+    <>
+      <SectionTitle title={copyText('روش دریافت وجه')} />
+      <Row gap={8} align="stretch">
+        {sell.payoutMethods.map((method) => (
+          <PayoutMethodTile
+            key={method}
+            method={method}
+            selected={method === state.method}
+            onPress={() => form.selectMethod(method)}
+          />
+        ))}
+      </Row>
+      {state.method === 'bank' ? (
+        <>
+          <SectionTitle title={copyText('حساب دریافت')} />
+          <BankAccountCard sell={sell} state={state} form={form} />
+        </>
+      ) : (
+        <Text color="text-secondary" style={{ marginBlockStart: 12 }}>
+          {copyText('مبلغ دریافتی پس از تأیید کد به کیف پول وارنلو شما اضافه میشود.')}
+        </Text>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,54 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { wrapLtrRuns } from '#core/api/json.ts'
+import type { SellConfig } from '#features/store/product/sell-config.ts'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { allowOnly, decimalPlacesFormatter } from '#ui/fields/input-formatters.ts'
+import { Row } from '#ui/layout/Row.tsx'
+import { SelectChip } from '#ui/rows/SelectChip.tsx'
+import { normalizeAmount } from './sell-amount.ts'
+import type { SellCodeFormState } from './sell-code-form-state.ts'
+
+interface SellAmountFieldProps {
+  sell: SellConfig
+  amount: string
+  error: string | undefined
+  form: SellCodeFormState
+}
+
+/** How much the gift card is worth. */
+export function SellAmountField({ sell, amount, error, form }: SellAmountFieldProps) {
+  const copyText = useCopyText()
+  const { faceCurrency, min, max, decimals, quickAmounts } = sell
+  const upTo = max === null ? '' : copyText(' و حداکثر ') + max
+  return (
+    <>
+      <AppTextField
+        data-testid="sell-amount"
+        label={`${copyText('مقدار (')}${wrapLtrRuns(faceCurrency)})`}
+        value={amount}
+        onChange={(text) => form.setAmount(text)}
+        error={error}
+        dir="ltr"
+        inputMode={decimals > 0 ? 'decimal' : 'numeric'}
+        enterKeyHint="done"
+        formatters={[allowOnly(decimals > 0 ? /[\d.]/ : /\d/), decimalPlacesFormatter(decimals)]}
+        {...(min !== null && {
+          hint: max === null ? undefined : wrapLtrRuns(min + copyText(' تا ') + max),
+          note: wrapLtrRuns(`${copyText('حداقل ')}${min}${upTo} ${faceCurrency}`),
+        })}
+      />
+      {quickAmounts.length > 0 && (
+        <Row gap={8} wrap>
+          {quickAmounts.map((quick) => (
+            <SelectChip
+              key={quick}
+              label={quick}
+              selected={amount === normalizeAmount(quick)}
+              onPress={() => form.setAmount(quick)}
+            />
+          ))}
+        </Row>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,50 @@
+import { useIsSignedIn } from '#app/router/navigation.ts'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { OrdersIcon, SellIcon, SignInIcon } from '#ui/icons.tsx'
+import { currentQuote, type SellCodeFormState, type SellFormState } from './sell-code-form-state.ts'
+
+interface SellButtonProps {
+  state: SellFormState
+  form: SellCodeFormState
+  /** Whether there is anything to ask the price of. */
+  canAsk: boolean
+}
+
+/** The form's next step: the price, the sign-in or the sale. */
+export function SellButton({ state, form, canAsk }: SellButtonProps) {
+  const copyText = useCopyText()
+  const isSignedIn = useIsSignedIn()
+  if (!currentQuote(state) || state.secondsLeft === 0) {
+    return (
+      <AppButton
+        data-testid="sell-quote"
+        label={state.held ? copyText('بهروزرسانی مبلغ دریافتی') : copyText('مشاهدهٔ مبلغ دریافتی')}
+        icon={OrdersIcon}
+        loading={state.quoting}
+        onPress={canAsk ? () => void form.requestQuote() : undefined}
+      />
+    )
+  }
+  if (!isSignedIn) {
+    return (
+      <AppButton
+        data-testid="sell-sign-in"
+        label={copyText('ورود و ثبت فروش')}
+        icon={SignInIcon}
+        haptic
+        onPress={() => void form.signInToSell()}
+      />
+    )
+  }
+  return (
+    <AppButton
+      data-testid="sell-submit"
+      label={copyText('ثبت درخواست فروش')}
+      icon={SellIcon}
+      haptic
+      loading={state.submitting}
+      onPress={() => void form.submit()}
+    />
+  )
+}

@@ -1,0 +1,28 @@
+import { copyText } from '#app/theme/copy-text.ts'
+import { readDouble, wrapLtrRuns } from '#core/api/json.ts'
+import type { SellConfig } from '#features/store/product/sell-config.ts'
+import { normalizeDigits } from '#ui/format/digits.ts'
+
+export const normalizeAmount = (text: string) => normalizeDigits(text.trim())
+
+/** An amount out of a link; anything but a plain decimal number counts as none. */
+export function amountFromLink(text = ''): string {
+  const amount = normalizeAmount(text)
+  return /^\d+(\.\d+)?$/.test(amount) ? amount : ''
+}
+
+/** What is wrong with a normalised amount. */
+export function amountErrorOf(amount: string, { min, max, faceCurrency }: SellConfig): string | undefined {
+  if (amount === '') return copyText('مقدار را وارد کنید.')
+  const value = readDouble(amount)
+  if (value === null || value <= 0) return copyText('مقدار معتبر نیست.')
+  const isInRange = value >= (readDouble(min) ?? 0) && value <= (readDouble(max) ?? Number.POSITIVE_INFINITY)
+  if (isInRange) return undefined
+  return wrapLtrRuns(`${rangeText(min, max)} ${faceCurrency}${copyText(' باشد.')}`)
+}
+
+function rangeText(min: string | null, max: string | null): string {
+  if (min === null) return copyText('مقدار باید حداکثر ') + max
+  if (max === null) return copyText('مقدار باید دستکم ') + min
+  return copyText('مقدار باید بین ') + min + copyText(' و ') + max
+}

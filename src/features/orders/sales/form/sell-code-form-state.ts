@@ -1,0 +1,261 @@
+import { signInOnTheWay } from '#app/router/navigation.ts'
+import { copyText } from '#app/theme/copy-text.ts'
+import { ApiException } from '#core/api/api-exception.ts'
+import { remainingSeconds, startCountdown } from '#core/api/countdown.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import {
+  analyticsProvider,
+  appEventBusProvider,
+  authStateProvider,
+  sessionCounterProvider,
+} from '#core/api/providers.ts'
+import { newRequestId } from '#core/api/request-id.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { accountSummaryProvider } from '#features/account/providers.ts'
+import { productLocation } from '#features/store/locations.ts'
+import type { PayoutMethod, SellConfig } from '#features/store/product/sell-config.ts'
+import type { Quote } from '#features/store/quote/quote.ts'
+import { haptics } from '#platform/haptics.ts'
+import { formatIban, groupBy4, stripIbanPrefix } from '#ui/format/bank-numbers.ts'
+import { stripNonAlphanumeric } from '#ui/format/digits.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { salesRepositoryProvider } from '../providers.ts'
+import type { SaleRequest } from '../sales-repository.ts'
+import { amountErrorOf, amountFromLink, normalizeAmount } from './sell-amount.ts'
+import {
+  checkPayout,
+  codeErrorOf,
+  hasErrors,
+  messageOf,
+  quoteErrorsOf,
+  type SellErrors,
+  saleErrorsOf,
+} from './sell-checks.ts'
+
+export interface SellCodeFormInput {
+  /** The product's. */
+  readonly slug: string
+  readonly sell: SellConfig
+  readonly initialAmount?: string | undefined
+  /** Asks the price at once. */
+  readonly autoQuote: boolean
+}
+
+export interface SellFormState {
+  /** Normalised, as the server gets it. */
+  readonly amount: string
+  readonly code: string
+  readonly iban: string
+  readonly card: string
+  readonly method: PayoutMethod
+  /** Besides what `checkPayout` finds. */
+  readonly errors: SellErrors
+  /** The user has tried to sell: from then on incomplete bank numbers count as wrong. */
+  readonly strict: boolean
+  /** Raised with every refused attempt. */
+  readonly refusals: number
+  /** The latest quote, with the amount that it was asked for: it is good for no other. */
+  readonly held?: { readonly quote: Quote; readonly amount: string } | undefined
+  /** How long that quote still holds. */
+  readonly secondsLeft: number
+  readonly quoting: boolean
+  readonly submitting: boolean
+}
+
+const nothingPersonal = { code: '', iban: '', card: '', errors: {}, strict: false }
+
+/** The quote that belongs to the amount in the field. */
+export const currentQuote = ({ held, amount }: SellFormState) => (held?.amount === amount ? held.quote : undefined)
+
+/** Selling a gift card's code: its amount, the price, the code, and where the money goes. */
+export class SellCodeFormState extends Notifier<SellFormState> {
+  /** What was last sent, with its key: as long as it stays the same, the code is sold once. */
+  #attempt: { readonly fingerprint: string; readonly key: string } | undefined
+  #isSigningIn = false
+  #stopCountdown = () => {}
+  #stopListening = () => {}
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    private readonly input: SellCodeFormInput,
+  ) {
+    super({
+      ...nothingPersonal,
+      amount: amountFromLink(input.initialAmount),
+      method: input.sell.payoutMethods[0]!,
+      refusals: 0,
+      secondsLeft: 0,
+      quoting: false,
+      submitting: false,
+    })
+  }
+
+  protected override onOpen() {
+    this.#stopListening = this.container.listen(sessionCounterProvider, () => this.#startSession())
+    if (this.container.read(authStateProvider) !== 'signedIn') return
+    void this.loadPayoutAccount()
+    if (this.input.autoQuote && this.state.amount !== '') void this.requestQuote()
+  }
+
+  protected override onClose() {
+    this.#stopListening()
+    this.#stopCountdown()
+  }
+
+  setAmount(text: string) {
+    const amount = normalizeAmount(text)
+    if (this.state.held?.amount !== amount) this.#dropQuote()
+    this.update({ amount })
+    this.#setErrors({ amount: undefined, quote: undefined })
+  }
+
+  setCode(code: string) {
+    this.update({ code })
+    this.#setErrors({ code: undefined })
+  }
+
+  setBankNumber(kind: 'iban' | 'card', number: string) {
+    this.update({ [kind]: number })
+    this.#setErrors({ [kind]: undefined })
+  }
+
+  selectMethod(method: PayoutMethod) {
+    haptics.selectionClick()
+    this.update({ method })
+  }
+
+  /** Asks what the user would get for the amount. */
+  async requestQuote() {
+    const { slug, sell } = this.input
+    const { amount, quoting } = this.state
+    if (quoting || sell.variantId === '') return
+    const amountError = amountErrorOf(amount, sell)
+    if (amountError !== undefined) return this.#refuse({ amount: amountError })
+
+    this.update({ quoting: true })
+    this.#setErrors({ amount: undefined, quote: undefined })
+    this.container.read(analyticsProvider).track('sell_quote_requested', { product_slug: slug })
+    const isWanted = this.#sameVisit()
+    try {
+      const quote = await this.container.read(salesRepositoryProvider).requestSellQuote(sell.variantId, amount)
+      if (isWanted()) this.#hold(quote, amount)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (this.isOpen) this.#showRefusal(failure, quoteErrorsOf(failure))
+    } finally {
+      this.update({ quoting: false })
+    }
+  }
+
+  /** Sells the code for the quoted price and opens the sale. */
+  async submit() {
+    const quote = currentQuote(this.state)
+    if (!quote || quote.expiresAt.getTime() <= Date.now()) return this.requestQuote()
+    if (this.state.submitting) return
+
+    this.update({ strict: true })
+    const { method } = this.state
+    const code = this.state.code.trim()
+    const { iban, card, ibanError, cardError, missingError } = checkPayout(this.state, this.input.sell)
+    const errors = { code: codeErrorOf(code), iban: undefined, card: undefined }
+    if (errors.code ?? ibanError ?? cardError ?? missingError) {
+      haptics.mediumImpact()
+      return this.#refuse(errors)
+    }
+    this.#setErrors(errors)
+
+    this.update({ submitting: true })
+    const isWanted = this.#sameVisit()
+    try {
+      const sale = await this.#send({ quoteId: quote.id, code, method, iban, card })
+      this.container.invalidate(accountSummaryProvider)
+      this.container.read(appEventBusProvider).emit(new ChangeEvent('sale', sale.id))
+      if (!isWanted()) return
+      this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
+      this.#attempt = undefined
+      this.#dropQuote()
+      this.update({ code: '', strict: false })
+      void this.navigator.push(`/account/sales/${encodeURIComponent(sale.id)}`)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (this.isOpen) this.#showRefusal(failure, saleErrorsOf(failure), messageOf(failure, 'receipt_method'))
+    } finally {
+      this.update({ submitting: false })
+    }
+  }
+
+  /** Has a guest sign in, who then goes on with what stands here; the price is asked anew for the account. */
+  async signInToSell() {
+    const query = new URLSearchParams({ direction: 'sell', amount: this.state.amount, quote: '1' })
+    this.#isSigningIn = true
+    const isSignedIn = await signInOnTheWay(this.navigator, this.container, productLocation(this.input.slug, query))
+    this.#isSigningIn = false
+    if (isSignedIn && this.isOpen) await this.requestQuote()
+  }
+
+  /** Fills in where the user was paid to before, unless something stands there already. */
+  async loadPayoutAccount() {
+    const isWanted = this.#sameVisit()
+    const account = await this.container
+      .read(salesRepositoryProvider)
+      .fetchPayoutAccount()
+      .catch(() => null)
+    if (!account || !isWanted()) return
+    const { iban, card } = this.state
+    this.update({
+      iban: iban || formatIban(stripIbanPrefix(account.iban ?? '')),
+      card: card || groupBy4(stripNonAlphanumeric(account.card ?? '')),
+    })
+  }
+
+  /** Whoever comes next finds nothing of the user before, least of all an account to be paid to. */
+  #startSession() {
+    this.#dropQuote()
+    this.#attempt = undefined
+    if (!this.#isSigningIn) this.update(nothingPersonal)
+    if (this.container.read(authStateProvider) === 'signedIn') void this.loadPayoutAccount()
+  }
+
+  /** Tells later on whether an answer still belongs here: to an open form and the same user. */
+  #sameVisit(): () => boolean {
+    const session = this.container.read(sessionCounterProvider)
+    return () => this.isOpen && session === this.container.read(sessionCounterProvider)
+  }
+
+  #send(request: SaleRequest) {
+    const { quoteId, code, method, iban, card } = request
+    const fingerprint = [quoteId, code, method, iban, card].join('|')
+    if (this.#attempt?.fingerprint !== fingerprint) this.#attempt = { fingerprint, key: newRequestId() }
+    return this.container.read(salesRepositoryProvider).submitSale(request, this.#attempt.key)
+  }
+
+  #hold(quote: Quote, amount: string) {
+    this.#stopCountdown()
+    const validity = { until: quote.expiresAt }
+    this.update({ held: { quote, amount }, secondsLeft: remainingSeconds(validity) })
+    this.#stopCountdown = startCountdown(validity, (secondsLeft) => this.update({ secondsLeft }))
+  }
+
+  #dropQuote() {
+    this.#stopCountdown()
+    this.update({ held: undefined })
+  }
+
+  #setErrors(errors: SellErrors) {
+    this.update({ errors: { ...this.state.errors, ...errors } })
+  }
+
+  #refuse(errors: SellErrors) {
+    this.#setErrors(errors)
+    this.update({ refusals: this.state.refusals + 1 })
+  }
+
+  #showRefusal(failure: ApiException, errors: SellErrors, notice = copyText(failure.message)) {
+    if (errors.quote !== undefined) this.#dropQuote()
+    if (hasErrors(errors)) this.#refuse(errors)
+    else showToast(notice, 'danger')
+  }
+}

@@ -1,0 +1,42 @@
+import { wrapLtrRuns } from '#core/api/json.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { relativeTimeText } from '#ui/format/dates.ts'
+import { Icon, SellIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { ToneChip } from '#ui/rows/ToneChip.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { Sale } from '../sale.ts'
+import styles from './SaleRow.module.css'
+
+export function SaleRow({ sale }: { sale: Sale }) {
+  const navigator = useNavigator()
+  const { id, product, quantity, faceCurrency, createdAt, payout, status } = sale
+  return (
+    <AppCard
+      data-testid={`sale-${id}`}
+      padding={12}
+      onPress={() => void navigator.push(`/account/sales/${encodeURIComponent(id)}`)}
+    >
+      <Row gap={12}>
+        <span className={styles.icon}>
+          <Icon icon={SellIcon} size={22} color="accent" />
+        </span>
+        <Column grow gap={2}>
+          <Text type="heading-5" weight={800} lines={2}>
+            {wrapLtrRuns(`${quantity} ${faceCurrency}`)}
+          </Text>
+          <Text type="body-3" lines={2}>
+            {product} · {relativeTimeText(createdAt)}
+          </Text>
+        </Column>
+        <Column gap={6} align="end">
+          <MoneyText money={payout} weight={800} />
+          <ToneChip compact tone={status.tone} label={status.label} />
+        </Column>
+      </Row>
+    </AppCard>
+  )
+}

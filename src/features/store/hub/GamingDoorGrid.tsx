@@ -1,0 +1,56 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import type { IconDrawing } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { RemoteImage } from '#ui/media/RemoteImage.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import styles from './hub.module.css'
+
+export interface GamingDoor {
+  readonly key: string
+  readonly title: string
+  readonly subtitle: string
+  readonly icon: IconDrawing
+  readonly route: string
+  readonly picture?: string | null
+}
+
+/** The ways into the parts of the shop for gamers. */
+export function GamingDoorGrid({ doors }: { doors: readonly GamingDoor[] }) {
+  return (
+    <div className={styles.doors}>
+      <div className={styles.grid}>
+        {doors.map((door) => (
+          <Door key={door.key} door={door} />
+        ))}
+      </div>
+    </div>
+  )
+}
+
+function Door({ door: { key, title, subtitle, icon, route, picture } }: { door: GamingDoor }) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const name = copyText(title)
+  return (
+    <GlowCard data-testid={`gaming-door-${key}`} padding={14} label={name} onPress={() => void navigator.push(route)}>
+      <Column justify="between" gap={12} style={{ blockSize: '100%' }}>
+        {picture ? (
+          <RemoteImage url={picture} width={52} height={52} fit="contain" fallbackIcon={icon} />
+        ) : (
+          <IconBadge icon={icon} size={52} />
+        )}
+        <Column>
+          <Text type="heading-6" weight={800} lines={1}>
+            {name}
+          </Text>
+          <Text type="body-3" lines={1}>
+            {copyText(subtitle)}
+          </Text>
+        </Column>
+      </Column>
+    </GlowCard>
+  )
+}

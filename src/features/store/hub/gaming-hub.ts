@@ -1,0 +1,45 @@
+import { type JsonMap, readMapList, readStringField } from '#core/api/json.ts'
+import type { CatalogProduct } from '../catalog/catalog-product.ts'
+import type { PsGameSummary } from '../playstation/ps-game-summary.ts'
+import type { SteamHome } from '../steam/steam-home.ts'
+
+export type GamingProductKind = 'gift-cards' | 'top-ups' | 'subscriptions'
+
+/** Everything in the shop that is for gamers. */
+export interface GamingHub {
+  readonly sections: readonly NavSection[]
+  /** The products that the sections link to. */
+  readonly giftCards: readonly CatalogProduct[]
+  /** Null while the Steam store is closed or out of reach. */
+  readonly steam: SteamHome | null
+  readonly playStationGames: readonly PsGameSummary[] | null
+}
+
+/** A part of the web site's menu. */
+export type NavSection = ReturnType<typeof NavSection.fromJson>
+
+export const NavSection = {
+  fromJson: (json: JsonMap) => ({
+    key: readStringField(json, 'key'),
+    links: readMapList(json, 'links')
+      .map((link) => readStringField(link, 'url'))
+      .filter((url) => url.startsWith('https://')),
+  }),
+}
+
+/** Which product a link of the web site leads to. */
+export const giftCardSlugFromLink = (link: string) => /^https:\/\/[^/]+\/gift-cards\/([^/?#]+)/.exec(link)?.[1]
+
+export const linkedSlugs = (sections: readonly NavSection[]): ReadonlySet<string> =>
+  new Set(sections.flatMap(({ links }) => links.flatMap((link) => giftCardSlugFromLink(link) ?? [])))
+
+export function productsOfKind({ sections, giftCards }: GamingHub, kind: GamingProductKind): CatalogProduct[] {
+  const gameCredit = linkedSlugs(sections.filter(({ key }) => key === 'game-credit'))
+  const kindOf = ({ type, slug }: CatalogProduct): GamingProductKind =>
+    type === 'subscription' ? 'subscriptions' : gameCredit.has(slug) ? 'top-ups' : 'gift-cards'
+  return giftCards.filter((product) => kindOf(product) === kind)
+}
+
+/** The picture of a well-known gift card, to stand for its brand. */
+export const brandPicture = ({ giftCards }: GamingHub, brand: 'steam' | 'playstation') =>
+  giftCards.find(({ slug }) => slug === brand)?.transparentImageUrl ?? null

@@ -1,0 +1,50 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { asIs, readMapList, readStringField } from '#core/api/json.ts'
+import type { JsonCache } from '#core/api/json-cache.ts'
+import type { CatalogProduct } from '../catalog/catalog-product.ts'
+import type { CatalogRepository } from '../catalog/catalog-repository.ts'
+import type { GamesRepository } from '../games/games-repository.ts'
+import { type GamingHub, linkedSlugs, NavSection } from './gaming-hub.ts'
+
+export interface GamingHubDeps {
+  readonly api: ApiClient
+  readonly cache: JsonCache
+  readonly catalogue: CatalogRepository
+  readonly games: GamesRepository
+}
+
+/** Steam and PlayStation may be missing; without the menu or the products there is no hub. */
+export async function loadGamingHub({ api, cache, catalogue, games }: GamingHubDeps): Promise<GamingHub> {
+  const [sections, products, steam, playStation] = await Promise.all([
+    fetchGamingSections(api, cache),
+    fetchHubProducts(catalogue),
+    nullOnFailure(games.fetchSteamHome()),
+    nullOnFailure(games.fetchPlayStationGames()),
+  ])
+  const bySlug = new Map(products.map((product) => [product.slug, product]))
+  const giftCards = [...linkedSlugs(sections)].flatMap((slug) => bySlug.get(slug) ?? [])
+  return { sections, giftCards, steam, playStationGames: playStation?.items ?? null }
+}
+
+export const nullOnFailure = <T>(call: Promise<T>): Promise<T | null> => call.catch(() => null)
+
+const fetchGamingSections = (api: ApiClient, cache: JsonCache): Promise<NavSection[]> =>
+  cache.load('navigation.v1', {
+    fetch: () => api.get('/navigation', asIs),
+    read: ({ data }) => {
+      const group = readMapList(data, 'groups').find((one) => readStringField(one, 'key') === 'gaming') ?? {}
+      return readMapList(group, 'sections')
+        .map(NavSection.fromJson)
+        .filter(({ links }) => links.length > 0)
+    },
+  })
+
+const furtherPages = [2, 3, 4, 5]
+
+/** The first hundred products. Whether there is more than one page shows the first; the others come together. */
+async function fetchHubProducts(catalogue: CatalogRepository): Promise<CatalogProduct[]> {
+  const first = await catalogue.fetchProducts()
+  if (!first.hasMore) return [...first.items]
+  const further = await Promise.all(furtherPages.map((page) => catalogue.fetchProducts({ page })))
+  return [first, ...further].flatMap(({ items }) => items)
+}

@@ -1,5 +1,0 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
-
-export const PlayStationStorePage = placeholderPage<{ platform?: string | undefined; query?: string | undefined }>(
-  'بازیهای پلیاستیشن',
-)

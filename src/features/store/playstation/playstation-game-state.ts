@@ -1,0 +1,67 @@
+import { signInOnTheWay } from '#app/router/navigation.ts'
+import { authStateProvider } from '#core/api/providers.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { haptics } from '#platform/haptics.ts'
+import { gamesRepositoryProvider } from '../games/providers.ts'
+import type { OrderPlacement } from '../order-placement.ts'
+import type { PsGame } from './ps-game.ts'
+import { psGameLocation } from './ps-locations.ts'
+import { type PsChoice, psSelection } from './ps-selection.ts'
+
+export interface PsGamePageState extends PsChoice {
+  readonly termsAccepted: boolean
+}
+
+/** Choosing one of a game's accounts and ordering it. */
+export class PlayStationGameState extends Notifier<PsGamePageState> {
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    private readonly order: OrderPlacement,
+    private readonly slug: string,
+    platform: string | undefined,
+  ) {
+    super({ console: platform ?? null, editionId: null, capacity: null, termsAccepted: false })
+  }
+
+  selectConsole(console: string) {
+    haptics.selectionClick()
+    this.update({ console, editionId: null })
+  }
+
+  selectEdition(editionId: string) {
+    haptics.selectionClick()
+    this.update({ editionId })
+  }
+
+  selectCapacity(capacity: string) {
+    haptics.selectionClick()
+    this.update({ capacity })
+  }
+
+  acceptTerms(termsAccepted: boolean) {
+    this.update({ termsAccepted })
+    if (termsAccepted) this.order.clearError()
+  }
+
+  async buy(game: PsGame) {
+    const { console, edition, option } = psSelection(game, this.state)
+    if (!edition) return
+    if (this.container.read(authStateProvider) !== 'signedIn') {
+      await signInOnTheWay(this.navigator, this.container, psGameLocation(this.slug, console))
+    } else if (!this.state.termsAccepted) {
+      this.order.refuse('لطفاً نکات مهم قبل از خرید را مطالعه و تأیید کنید.')
+    } else {
+      const body = {
+        edition: edition.id,
+        platform: console,
+        ...(option && { capacity: option.capacity }),
+        accept_terms: true,
+      } as const
+      const games = this.container.read(gamesRepositoryProvider)
+      await this.order.place(body, (body, key) => games.createPlayStationGameOrder(this.slug, body, key))
+    }
+  }
+}

@@ -1,0 +1,53 @@
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { isComingSoon } from '../games/ComingSoonPanel.tsx'
+import { gamesRepositoryProvider } from '../games/providers.ts'
+import type { PsCatalogue, PsGamesPage } from './ps-game-summary.ts'
+
+export interface PsGamesFilter {
+  /** What to search for. */
+  readonly query: string
+  readonly platform: string | null
+  readonly capacity: string | null
+}
+
+interface PlayStationGamesPageState extends PsGamesFilter {
+  /** As the latest first page told it. */
+  readonly catalogue: PsCatalogue
+  /** The application doesn't sell these games; that doesn't change while the page is open. */
+  readonly unavailable: boolean
+}
+
+/** What the list of games is asked for, and what is known of the whole shop. */
+export class PlayStationGamesState extends Notifier<PlayStationGamesPageState> {
+  constructor(
+    private readonly container: Container,
+    { platform, query = '' }: { platform?: string | undefined; query?: string | undefined },
+  ) {
+    super({
+      query: query.trim(),
+      platform: platform === 'PS4' || platform === 'PS5' ? platform : null,
+      capacity: null,
+      catalogue: { capacityMode: false, capacityFilters: [], guideUrl: null },
+      unavailable: false,
+    })
+  }
+
+  filter(change: Partial<PsGamesFilter>) {
+    this.update(change)
+  }
+
+  async loadPage(page: number): Promise<PsGamesPage> {
+    const { query: q, platform, capacity } = this.state
+    try {
+      const games = await this.container
+        .read(gamesRepositoryProvider)
+        .fetchPlayStationGames({ page, q, platform, capacity })
+      if (page === 1) this.update({ catalogue: games.catalogue })
+      return games
+    } catch (error) {
+      if (isComingSoon(error)) this.update({ unavailable: true })
+      throw error
+    }
+  }
+}

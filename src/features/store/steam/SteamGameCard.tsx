@@ -1,0 +1,39 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { IconPill } from '../games/IconPill.tsx'
+import { RoundedPicture } from '../games/RoundedPicture.tsx'
+import { TomanPriceText } from '../games/TomanPriceText.tsx'
+import type { SteamGameSummary } from './steam-home.ts'
+import { steamGameLocation } from './steam-locations.ts'
+
+/** Cards of one width are equally high, whatever their texts. */
+export function SteamGameCard({ game, isGift }: { game: SteamGameSummary; isGift: boolean }) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const { slug, name, image, from, badges } = game
+  return (
+    <GlowCard
+      data-testid={`steam-game-${slug}`}
+      padding={8}
+      label={name}
+      onPress={() => void navigator.push(steamGameLocation(slug, isGift))}
+    >
+      <RoundedPicture url={image} ratio={460 / 215} radius={12} />
+      <Column gap={6} padding={{ x: 4, top: 8, bottom: 4 }}>
+        <Text type="heading-6" weight={800} lineHeight={1.4} lines={2} style={{ blockSize: '2.8em' }}>
+          {name}
+        </Text>
+        <Row gap={4} wrap style={{ blockSize: 22, overflow: 'clip' }}>
+          {badges.map((badge) => (
+            <IconPill key={badge} label={badge} />
+          ))}
+        </Row>
+        <TomanPriceText amount={from} prefix={copyText('از')} type="heading-6" weight={800} color="readable-accent" />
+      </Column>
+    </GlowCard>
+  )
+}

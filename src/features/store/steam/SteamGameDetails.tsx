@@ -1,0 +1,103 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
+import { DocumentIcon, GiftIcon, GlobeIcon, HelpIcon, KeyIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { FaqList } from '../games/FaqList.tsx'
+import { SpecRows } from '../games/SpecRows.tsx'
+import { SteamGameHero } from './SteamGameHero.tsx'
+import { SteamOfferCard } from './SteamOfferCard.tsx'
+import { SteamQuantityCard } from './SteamQuantityCard.tsx'
+import type { SteamGame } from './steam-game.ts'
+import type { SteamGamePageState, SteamGameState } from './steam-game-state.ts'
+import { steamSelection } from './steam-selection.ts'
+
+interface SteamGameDetailsProps {
+  game: SteamGame
+  choice: SteamGamePageState
+  form: SteamGameState
+}
+
+/** All of a game's page between its top bar and the buy bar. */
+export function SteamGameDetails({ game, choice, form }: SteamGameDetailsProps) {
+  const copyText = useCopyText()
+  return (
+    <>
+      <SteamGameHero game={game} />
+      {steamSelection(game, choice).offer ? (
+        <SteamOffers game={game} choice={choice} form={form} />
+      ) : (
+        <Text align="center" color="text-secondary" style={{ paddingBlock: 32 }}>
+          {copyText('این بازی در حال حاضر موجود نیست.')}
+        </Text>
+      )}
+      {game.specs.length > 0 && (
+        <>
+          <SectionHeader title={copyText('مشخصات بازی')} icon={DocumentIcon} />
+          <SpecRows specs={game.specs} />
+        </>
+      )}
+      {game.faqs.length > 0 && (
+        <>
+          <SectionHeader title={copyText('پرسشهای پرتکرار')} icon={HelpIcon} />
+          <FaqList faqs={game.faqs} />
+        </>
+      )}
+    </>
+  )
+}
+
+function SteamOffers({ game, choice, form }: SteamGameDetailsProps) {
+  const copyText = useCopyText()
+  const { isGift, offers, offer, quantity } = steamSelection(game, choice)
+  return (
+    <>
+      {game.keyOffers.length > 0 && game.giftOffers.length > 0 && (
+        <div style={{ marginBlockStart: 16 }}>
+          <SegmentedChoice
+            items={[
+              { value: 'key', label: copyText('سیدیکی'), icon: KeyIcon },
+              { value: 'gift', label: copyText('گیفت استیم'), icon: GiftIcon },
+            ]}
+            selected={isGift ? 'gift' : 'key'}
+            onSelect={(chosen) => form.selectForm(chosen === 'gift')}
+          />
+        </div>
+      )}
+      <SectionHeader title={copyText(isGift ? 'منطقهٔ گیفت' : 'نسخه و منطقه')} icon={GlobeIcon} />
+      <Column gap={8}>
+        {offers.map((one) => (
+          <SteamOfferCard
+            key={one.id}
+            offer={one}
+            gameName={game.name}
+            selected={one === offer}
+            onPress={() => form.selectOffer(one)}
+          />
+        ))}
+        {!isGift && offer && offer.max > 1 && (
+          <SteamQuantityCard offer={offer} quantity={quantity} onChange={(next) => form.setQuantity(next)} />
+        )}
+      </Column>
+      {isGift && (
+        <>
+          <SectionHeader title={copyText('اطلاعات لازم')} icon={DocumentIcon} />
+          <AppTextField
+            data-testid="steam-invite"
+            label={copyText('لینک دعوت دوستی استیم شما')}
+            hint="https://s.team/p/…"
+            note={copyText(
+              'در استیم: Friends › Add a Friend › Copy link. گیفت پس از پرداخت به همین حساب فرستاده میشود؛ منطقهٔ گیفت باید با منطقهٔ حساب شما یکی باشد.',
+            )}
+            dir="ltr"
+            inputMode="url"
+            value={choice.inviteUrl}
+            onChange={(text) => form.setInviteUrl(text)}
+          />
+        </>
+      )}
+    </>
+  )
+}

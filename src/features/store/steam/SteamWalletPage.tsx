@@ -1,0 +1,46 @@
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { comingSoonAt } from '../games/ComingSoonPanel.tsx'
+import { GameBuyBar } from '../games/GameBuyBar.tsx'
+import { steamWalletProvider } from '../games/providers.ts'
+import { useOrderPlacement } from '../use-order-placement.ts'
+import { SteamWalletForm } from './SteamWalletForm.tsx'
+import { skeletonSteamWallet } from './sample-steam.ts'
+import { SteamWalletState } from './steam-wallet-state.ts'
+
+/** Credit straight to a Steam account. */
+export function SteamWalletPage() {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const navigator = useNavigator()
+  const [placement, order] = useOrderPlacement()
+  const [state, form] = useNotifier(() => new SteamWalletState(container, navigator, order))
+  const wallet = useWatch(steamWalletProvider)
+  return (
+    <PageFrame
+      title={copyText('شارژ کیف پول استیم')}
+      footer={
+        wallet.value && (
+          <GameBuyBar
+            price={state.quote}
+            label={copyText('ثبت سفارش شارژ')}
+            onPress={() => void form.submit()}
+            state={placement}
+          />
+        )
+      }
+    >
+      <AsyncValueView
+        value={wallet}
+        sample={skeletonSteamWallet}
+        onRetry={() => container.invalidate(steamWalletProvider)}
+        renderError={comingSoonAt('/steam/wallet')}
+      >
+        {(loaded) => <SteamWalletForm wallet={loaded} state={state} form={form} />}
+      </AsyncValueView>
+    </PageFrame>
+  )
+}

@@ -1,0 +1,74 @@
+import { signInOnTheWay } from '#app/router/navigation.ts'
+import { authStateProvider } from '#core/api/providers.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
+import { haptics } from '#platform/haptics.ts'
+import { gamesRepositoryProvider } from '../games/providers.ts'
+import type { OrderPlacement } from '../order-placement.ts'
+import type { SteamGame, SteamOffer } from './steam-game.ts'
+import { steamGameLocation } from './steam-locations.ts'
+import { type SteamChoice, steamSelection } from './steam-selection.ts'
+
+export interface SteamGamePageState extends SteamChoice {
+  /** By which the buyer's account takes a gift. */
+  readonly inviteUrl: string
+}
+
+/** Choosing a key or a gift of a game and ordering it. */
+export class SteamGameState extends Notifier<SteamGamePageState> {
+  #stopListening = () => {}
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    private readonly order: OrderPlacement,
+    private readonly slug: string,
+    isGift: boolean,
+  ) {
+    super({ isGift, offerId: null, quantity: 1, inviteUrl: '' })
+  }
+
+  protected override onOpen() {
+    // Whoever uses the phone next finds no account of the one before.
+    const forget = (state: string) => state === 'signedOut' && this.update({ inviteUrl: '' })
+    this.#stopListening = this.container.listen(authStateProvider, forget)
+  }
+
+  protected override onClose() {
+    this.#stopListening()
+  }
+
+  selectForm(isGift: boolean) {
+    this.update({ isGift, offerId: null })
+    this.order.clearError()
+  }
+
+  selectOffer({ id, min }: SteamOffer) {
+    haptics.selectionClick()
+    this.update({ offerId: id, quantity: min })
+  }
+
+  setQuantity(quantity: number) {
+    this.update({ quantity })
+  }
+
+  setInviteUrl(inviteUrl: string) {
+    this.update({ inviteUrl })
+  }
+
+  async buy(game: SteamGame) {
+    const { isGift, offer, quantity } = steamSelection(game, this.state)
+    const inviteUrl = this.state.inviteUrl.trim()
+    if (!offer) return
+    if (this.container.read(authStateProvider) !== 'signedIn') {
+      await signInOnTheWay(this.navigator, this.container, steamGameLocation(this.slug, isGift))
+    } else if (isGift && inviteUrl === '') {
+      this.order.refuse('لینک دعوت دوستی استیم خود را وارد کنید.')
+    } else {
+      const games = this.container.read(gamesRepositoryProvider)
+      const body = { offer: offer.id, quantity, ...(isGift && { invite_url: inviteUrl }) }
+      await this.order.place(body, (body, key) => games.createSteamGameOrder(this.slug, body, key))
+    }
+  }
+}
