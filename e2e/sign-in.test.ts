@@ -4,10 +4,10 @@ import { openApp } from './support/open-app.ts'
 
 const mobile = '09351112233'
 
-const location = (page: Page) => new URL(page.url()).pathname
+const addressOf = (page: Page) => new URL(page.url()).pathname
 
-async function askForCode(page: Page, number = mobile) {
-  await page.getByLabel('شمارهٔ موبایل').fill(number)
+async function askForCode(page: Page, typed: string) {
+  await page.getByLabel('شمارهٔ موبایل').fill(typed)
   await page.getByRole('checkbox').check()
   await page.getByTestId('login-submit').click()
   await page.getByText('تأیید شمارهٔ موبایل').waitFor()
@@ -17,8 +17,30 @@ test('a guest who opens the wallet signs in and stands on it, with home beneath'
   const { page, backend } = await openApp({ path: '/wallet' })
   await askForCode(page, '۰۹۳۵ ۱۱۱ ۲۲۳۳')
   await page.keyboard.type(backend.codes.latest(mobile)!)
-  await expect.poll(() => location(page)).toBe('/wallet')
+  await expect.poll(() => addressOf(page)).toBe('/wallet')
   expect(backend.log.requests.filter(({ path }) => path === '/auth/otp/verify')).toHaveLength(1)
   await page.goBack()
-  await expect.poll(() => location(page)).toBe('/home')
+  await expect.poll(() => addressOf(page)).toBe('/home')
+})
+
+test('after a wrong code one types on, and after a minute one gets another', async () => {
+  const { page, backend } = await openApp({ path: '/account' })
+  await page.clock.install()
+  await page.getByTestId('account-sign-in').click()
+  await askForCode(page, mobile)
+  await page.keyboard.type('۰۰۰۰۰۰')
+  await page.getByText('کد واردشده درست نیست.').waitFor()
+
+  const resend = page.getByTestId('otp-resend')
+  await expect.poll(() => resend.isEnabled()).toBe(false)
+  backend.clock.advance(61)
+  await page.clock.fastForward(61_000)
+  const first = backend.codes.latest(mobile)
+  await resend.click()
+  await page.getByText('کد جدید ارسال شد.').waitFor()
+  expect(backend.codes.latest(mobile)).not.toBe(first)
+
+  await page.keyboard.type(backend.codes.latest(mobile)!)
+  await expect.poll(() => addressOf(page)).toBe('/account')
+  await page.getByTestId('account-edit-name').waitFor()
 })

@@ -43,7 +43,8 @@ test('the wallet shows its balance while its list fails, then all transactions a
     await rows.last().scrollIntoViewIfNeeded()
     return rows.last().textContent()
   }
-  const isAsked = () => backend.log.requests.some(({ path, query }) => path.endsWith('/transactions') && query.page === '2')
+  const isAsked = () =>
+    backend.log.requests.some(({ path, query }) => path.endsWith('/transactions') && query.page === '2')
   await expect.poll(async () => (await lastOnScreen()) && isAsked()).toBe(true)
   await expect.poll(lastOnScreen).toContain('+500,000')
   await rows.last().click()

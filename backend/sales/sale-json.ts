@@ -56,7 +56,12 @@ function stepsOf({ status, receipt, createdAt, verifiedAt, settledAt }: Sale): J
       at: verifiedAt ?? null,
       description: verified === 'current' ? 'معمولاً کمتر از ۱۰ دقیقه زمان می‌برد.' : null,
     },
-    { key: 'paid', label: receiptLabel(receipt), state: paid, at: settledAt ?? null },
+    {
+      key: 'paid',
+      label: receipt.method === 'bank' ? 'واریز به حساب بانکی' : 'واریز به کیف پول',
+      state: paid,
+      at: settledAt ?? null,
+    },
   ]
 }
 

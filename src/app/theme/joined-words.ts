@@ -1,6 +1,8 @@
 import list from './joined-words.txt?raw'
 
 const joiner = '\u200c'
+/** Letters and vowel signs; spelled out, since `\p{L}` takes long to prepare. */
+const persianWord = /[\u0620-\u065f\u066e-\u06d3\u200c]+/g
 let joinedWords: Map<string, string> | undefined
 
 export const withoutJoiners = (text: string) => (text.includes(joiner) ? text.replaceAll(joiner, '') : text)
@@ -13,5 +15,5 @@ export function joinWords(text: string): string {
       .split('\n')
       .map((word) => [withoutJoiners(word), word]),
   )
-  return text.replace(/[\p{L}\p{M}\u200c]+/gu, (word) => joinedWords?.get(word) ?? word)
+  return text.replace(persianWord, (word) => joinedWords?.get(word) ?? word)
 }

@@ -15,9 +15,11 @@ export class DeviceDescriptor {
   ) {}
 
   static async load(store: SecureStore, device: DeviceInfo): Promise<DeviceDescriptor> {
-    const deviceId = await readDeviceId(store)
-    const { version, build } = await device.readPackage()
-    const { name, os } = await readPhone(device)
+    const [deviceId, { version, build }, { name, os }] = await Promise.all([
+      readDeviceId(store),
+      device.readPackage(),
+      readPhone(device),
+    ])
     return new DeviceDescriptor(deviceId, version, build, name, os)
   }
 
@@ -43,7 +45,8 @@ async function readDeviceId(store: SecureStore): Promise<string> {
   if (stored !== null && /^[0-9a-f]{32}$/.test(stored)) return stored
   const bytes = crypto.getRandomValues(new Uint8Array(16))
   const made = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
-  await store.write('vl.device_id', made)
+  // A full disk is no reason not to start: the next one makes another.
+  void store.write('vl.device_id', made).catch(() => {})
   return made
 }
 

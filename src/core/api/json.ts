@@ -107,7 +107,7 @@ export function readMoneyField(map: JsonMap, key: string): Money {
   return parseMoneyOrNull(readMapField(map, key))!
 }
 
-const ltrRun = /[A-Za-z0-9$€£¥₿][A-Za-z0-9$€£¥₿.,:/+%×\-_@#&* ]*/g
+const ltrRun = /[\p{Script=Latin}0-9$€£¥₿][\p{Script=Latin}0-9$€£¥₿.,:/+%×\-_@#&*'’ ]*/gu
 
 /** Isolates Latin words, numbers and amounts, so that the Persian text around them keeps its order. */
 export function wrapLtrRuns(text: string | null | undefined): string {

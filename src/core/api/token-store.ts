@@ -66,11 +66,9 @@ export class TokenStore {
   }
 
   async #load(): Promise<TokenSet | null> {
-    const access = await readSecureValue(this.store, keys.access)
-    const refresh = await readSecureValue(this.store, keys.refresh)
-    const expiry = await readSecureValue(this.store, keys.expiry)
-    if (access === null || refresh === null || expiry === null) return null
-    const session = await readSecureValue(this.store, keys.session)
+    const read = (key: string) => readSecureValue(this.store, key)
+    const [access, refresh, expiry, session] = await Promise.all(Object.values(keys).map(read))
+    if (!access || !refresh || !expiry) return null
     return new TokenSet(access, refresh, tryParseDateTime(expiry) ?? new Date(0), session ?? '')
   }
 

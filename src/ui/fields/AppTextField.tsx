@@ -37,6 +37,7 @@ export interface AppTextFieldProps {
   readonly autoFocus?: boolean
   /** Letters of one width, for codes and long numbers. */
   readonly mono?: boolean
+  readonly textStyle?: CSSProperties
   readonly ref?: Ref<TextInput>
   readonly 'data-testid'?: string
 }
@@ -61,6 +62,7 @@ export function AppTextField(props: AppTextFieldProps) {
     dir,
     disabled,
     className: styles.input,
+    style: props.textStyle,
     placeholder: hint || ' ',
     'aria-label': label ? undefined : hint,
     'aria-invalid': error ? true : undefined,
@@ -97,7 +99,7 @@ export function AppTextField(props: AppTextFieldProps) {
             {...shared}
             ref={props.ref as Ref<HTMLTextAreaElement>}
             rows={minLines}
-            style={{ '--min-lines': minLines, '--max-lines': maxLines } as CSSProperties}
+            style={{ '--min-lines': minLines, '--max-lines': maxLines, ...props.textStyle } as CSSProperties}
           />
         )}
         {props.end && <div className={styles.end}>{props.end}</div>}

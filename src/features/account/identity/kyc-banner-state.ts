@@ -15,9 +15,9 @@ export class KycBannerState extends Notifier<{ readonly busy: boolean }> {
 
   protected override onOpen() {
     this.#stopListening = appLifecycle.listen((state) => {
-      if (state !== 'resumed' || !this.#linkOpened) return
+      if (state !== 'resumed') return
+      this.#reloadAccount()
       this.#linkOpened = false
-      this.container.invalidate(accountSummaryProvider)
     })
   }
 
@@ -30,8 +30,14 @@ export class KycBannerState extends Notifier<{ readonly busy: boolean }> {
     this.#linkOpened = true
     try {
       await openKycVerification(this.container, knownLink)
+      // The page may have stood beside the application, which then was never left.
+      this.#reloadAccount()
     } finally {
       this.update({ busy: false })
     }
+  }
+
+  #reloadAccount() {
+    if (this.#linkOpened) this.container.invalidate(accountSummaryProvider)
   }
 }

@@ -26,6 +26,8 @@ export function ResendButton({ state: { resendPause, isResending }, onPress }: R
       disabled={isWaiting}
       aria-busy={isResending}
       aria-label={isWaiting ? copyText('ارسال دوباره تا ') + countdown : copyText('ارسال دوبارهٔ کد')}
+      // The code field keeps the focus, and the phone its keyboard.
+      onMouseDown={(event) => event.preventDefault()}
       onClick={onPress}
     >
       {isResending ? (

@@ -1,5 +1,7 @@
+import { useContext } from 'react'
 import type { ColorName } from '#ui/colors.ts'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
+import { BonesContext } from '#ui/text/BonesContext.ts'
 import { Text } from '#ui/text/Text.tsx'
 import type { SaleStep, SaleStepState } from '../sale.ts'
 import { SaleStepDot } from './SaleStepDot.tsx'
@@ -14,9 +16,12 @@ const labelColors: Record<SaleStepState, ColorName> = {
 
 /** What happens to a sale one after the other, and how far it has come. */
 export function SaleStepList({ steps }: { steps: readonly SaleStep[] }) {
+  // While the sale loads, nothing may look done yet.
+  const isSample = useContext(BonesContext)
+  const shown = isSample ? steps.map((step) => ({ ...step, state: 'pending' as const })) : steps
   return (
     <ol>
-      {steps.map((step, index) => (
+      {shown.map((step, index) => (
         <li key={index} className={styles.step}>
           <div className={styles.rail}>
             <SaleStepDot state={step.state} />

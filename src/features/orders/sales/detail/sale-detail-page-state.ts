@@ -53,7 +53,7 @@ export class SaleDetailPageState extends Notifier<null> {
     if (seconds === null) return
     const interval = seconds * 1000
     this.#poller = new BackoffPoller({
-      check: () => this.#poll(),
+      check: () => this.#pollTick(),
       initial: interval,
       maximum: interval,
       cap: pollingCap,
@@ -61,7 +61,7 @@ export class SaleDetailPageState extends Notifier<null> {
     this.#poller.begin()
   }
 
-  async #poll(): Promise<boolean> {
+  async #pollTick(): Promise<boolean> {
     if (!this.page.isOnTop()) return false
     return (await this.reload()).pollAfterSeconds === null
   }

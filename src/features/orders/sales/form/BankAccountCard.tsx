@@ -13,7 +13,7 @@ export function BankAccountCard({ sell, state, form }: PayoutSectionProps) {
   const { ibanError, cardError, missingError } = checkPayout(state, sell)
   return (
     <AppCard data-testid="sell-bank-fields" padding={{ x: 16, top: 20, bottom: 16 }}>
-      <Column gap={12}>
+      <Column gap={20}>
         <PayoutNumberField
           kind="iban"
           value={state.iban}

@@ -30,6 +30,9 @@ const kinds = {
   },
 }
 
+// An IBAN has to fit on a small phone.
+const digits = { fontSize: '0.875rem', fontVariantNumeric: 'tabular-nums' }
+
 /** A bank number that names its bank while it is typed. */
 export function PayoutNumberField({ kind, value, banks, error, onChange }: PayoutNumberFieldProps) {
   const copyText = useCopyText()
@@ -46,18 +49,12 @@ export function PayoutNumberField({ kind, value, banks, error, onChange }: Payou
       error={error}
       note={hasBankLine ? <BankLine isComplete={state === 'valid'} bank={bank} /> : copyText(help)}
       dir="ltr"
-      mono
+      textStyle={digits}
       inputMode="numeric"
       enterKeyHint="done"
       formatters={[formatter]}
       // In this right-to-left application the end of the field is its left edge, before the first digit.
-      end={
-        kind === 'iban' && (
-          <Text mono color="text-muted">
-            IR
-          </Text>
-        )
-      }
+      end={kind === 'iban' && <Text color="text-muted">IR</Text>}
     />
   )
 }

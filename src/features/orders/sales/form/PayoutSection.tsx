@@ -5,11 +5,12 @@ import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { BankAccountCard } from './BankAccountCard.tsx'
 import { PayoutMethodTile } from './PayoutMethodTile.tsx'
-import type { SellCodeFormState, SellFormState } from './sell-code-form-state.ts'
+import type { SellCodeFormState } from './sell-code-form-state.ts'
+import type { SellForm } from './sell-form.ts'
 
 export interface PayoutSectionProps {
   sell: SellConfig
-  state: SellFormState
+  state: SellForm
   form: SellCodeFormState
 }
 

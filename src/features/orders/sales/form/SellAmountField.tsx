@@ -26,7 +26,7 @@ export function SellAmountField({ sell, amount, error, form }: SellAmountFieldPr
         data-testid="sell-amount"
         label={`${copyText('مقدار (')}${wrapLtrRuns(faceCurrency)})`}
         value={amount}
-        onChange={(text) => form.setAmount(text)}
+        onChange={(text) => form.onAmountChanged(text)}
         error={error}
         dir="ltr"
         inputMode={decimals > 0 ? 'decimal' : 'numeric'}
@@ -44,7 +44,7 @@ export function SellAmountField({ sell, amount, error, form }: SellAmountFieldPr
               key={quick}
               label={quick}
               selected={amount === normalizeAmount(quick)}
-              onPress={() => form.setAmount(quick)}
+              onPress={() => form.onAmountChanged(quick)}
             />
           ))}
         </Row>

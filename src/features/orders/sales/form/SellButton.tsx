@@ -2,10 +2,11 @@ import { useIsSignedIn } from '#app/router/navigation.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { OrdersIcon, SellIcon, SignInIcon } from '#ui/icons.tsx'
-import { currentQuote, type SellCodeFormState, type SellFormState } from './sell-code-form-state.ts'
+import type { SellCodeFormState } from './sell-code-form-state.ts'
+import { hasUsableQuote, type SellForm } from './sell-form.ts'
 
 interface SellButtonProps {
-  state: SellFormState
+  state: SellForm
   form: SellCodeFormState
   /** Whether there is anything to ask the price of. */
   canAsk: boolean
@@ -15,7 +16,7 @@ interface SellButtonProps {
 export function SellButton({ state, form, canAsk }: SellButtonProps) {
   const copyText = useCopyText()
   const isSignedIn = useIsSignedIn()
-  if (!currentQuote(state) || state.secondsLeft === 0) {
+  if (!hasUsableQuote(state)) {
     return (
       <AppButton
         data-testid="sell-quote"

@@ -9,11 +9,13 @@ import { PageBody } from '#ui/layout/PageBody.tsx'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { PayoutSection } from './PayoutSection.tsx'
+import { reveal } from './reveal.ts'
 import { SellAmountField } from './SellAmountField.tsx'
 import { SellButton } from './SellButton.tsx'
 import { SellQuoteCard } from './SellQuoteCard.tsx'
 import { SellRateCard } from './SellRateCard.tsx'
-import { currentQuote, type SellCodeFormInput, SellCodeFormState } from './sell-code-form-state.ts'
+import { type SellCodeFormInput, SellCodeFormState } from './sell-code-form-state.ts'
+import { currentQuote } from './sell-form.ts'
 
 interface SellCodeFormProps extends SellCodeFormInput {
   /** Stands above the form. */
@@ -34,7 +36,7 @@ export function SellCodeForm({ header, ...input }: SellCodeFormProps) {
 
   const fields = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    if (refusals > 0) fields.current?.querySelector('[role="alert"]')?.scrollIntoView({ block: 'center' })
+    if (refusals > 0) reveal(fields.current?.querySelector('[role="alert"]'), 'center')
   }, [refusals])
 
   return (

@@ -12,7 +12,7 @@ export function amountFromLink(text = ''): string {
 }
 
 /** What is wrong with a normalised amount. */
-export function amountErrorOf(amount: string, { min, max, faceCurrency }: SellConfig): string | undefined {
+export function validateAmount(amount: string, { min, max, faceCurrency }: SellConfig): string | undefined {
   if (amount === '') return copyText('مقدار را وارد کنید.')
   const value = readDouble(amount)
   if (value === null || value <= 0) return copyText('مقدار معتبر نیست.')

@@ -23,7 +23,7 @@ import { stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { salesRepositoryProvider } from '../providers.ts'
 import type { SaleRequest } from '../sales-repository.ts'
-import { amountErrorOf, amountFromLink, normalizeAmount } from './sell-amount.ts'
+import { amountFromLink, normalizeAmount, validateAmount } from './sell-amount.ts'
 import {
   checkPayout,
   codeErrorOf,
@@ -33,6 +33,7 @@ import {
   type SellErrors,
   saleErrorsOf,
 } from './sell-checks.ts'
+import { currentQuote, nothingPersonal, type SellForm } from './sell-form.ts'
 
 export interface SellCodeFormInput {
   /** The product's. */
@@ -43,34 +44,8 @@ export interface SellCodeFormInput {
   readonly autoQuote: boolean
 }
 
-export interface SellFormState {
-  /** Normalised, as the server gets it. */
-  readonly amount: string
-  readonly code: string
-  readonly iban: string
-  readonly card: string
-  readonly method: PayoutMethod
-  /** Besides what `checkPayout` finds. */
-  readonly errors: SellErrors
-  /** The user has tried to sell: from then on incomplete bank numbers count as wrong. */
-  readonly strict: boolean
-  /** Raised with every refused attempt. */
-  readonly refusals: number
-  /** The latest quote, with the amount that it was asked for: it is good for no other. */
-  readonly held?: { readonly quote: Quote; readonly amount: string } | undefined
-  /** How long that quote still holds. */
-  readonly secondsLeft: number
-  readonly quoting: boolean
-  readonly submitting: boolean
-}
-
-const nothingPersonal = { code: '', iban: '', card: '', errors: {}, strict: false }
-
-/** The quote that belongs to the amount in the field. */
-export const currentQuote = ({ held, amount }: SellFormState) => (held?.amount === amount ? held.quote : undefined)
-
 /** Selling a gift card's code: its amount, the price, the code, and where the money goes. */
-export class SellCodeFormState extends Notifier<SellFormState> {
+export class SellCodeFormState extends Notifier<SellForm> {
   /** What was last sent, with its key: as long as it stays the same, the code is sold once. */
   #attempt: { readonly fingerprint: string; readonly key: string } | undefined
   #isSigningIn = false
@@ -105,7 +80,7 @@ export class SellCodeFormState extends Notifier<SellFormState> {
     this.#stopCountdown()
   }
 
-  setAmount(text: string) {
+  onAmountChanged(text: string) {
     const amount = normalizeAmount(text)
     if (this.state.held?.amount !== amount) this.#dropQuote()
     this.update({ amount })
@@ -132,7 +107,7 @@ export class SellCodeFormState extends Notifier<SellFormState> {
     const { slug, sell } = this.input
     const { amount, quoting } = this.state
     if (quoting || sell.variantId === '') return
-    const amountError = amountErrorOf(amount, sell)
+    const amountError = validateAmount(amount, sell)
     if (amountError !== undefined) return this.#refuse({ amount: amountError })
 
     this.update({ quoting: true })
@@ -153,7 +128,7 @@ export class SellCodeFormState extends Notifier<SellFormState> {
   /** Sells the code for the quoted price and opens the sale. */
   async submit() {
     const quote = currentQuote(this.state)
-    if (!quote || quote.expiresAt.getTime() <= Date.now()) return this.requestQuote()
+    if (!quote || remainingSeconds({ until: quote.expiresAt }) === 0) return this.requestQuote()
     if (this.state.submitting) return
 
     this.update({ strict: true })

@@ -29,7 +29,9 @@ export function SaleRow({ sale }: { sale: Sale }) {
             {wrapLtrRuns(`${quantity} ${faceCurrency}`)}
           </Text>
           <Text type="body-3" lines={2}>
-            {product} · {relativeTimeText(createdAt)}
+            {product}
+            {'\u00a0· '}
+            <span style={{ whiteSpace: 'nowrap' }}>{relativeTimeText(createdAt)}</span>
           </Text>
         </Column>
         <Column gap={6} align="end">

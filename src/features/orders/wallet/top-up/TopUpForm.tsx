@@ -38,27 +38,29 @@ export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
   ]
   return (
     <Column gap={isWide ? 48 : 20} padding={{ top: isWide ? 24 : 8, bottom: 24 }}>
-      <TopUpHero balance={balance} />
-      <GlowCard radius={22}>
-        <Row gap={8} padding={{ bottom: 12 }}>
-          <Icon icon={Banknote} color="accent" />
-          <Text as="h2" type="heading-5" weight={800}>
-            {copyText('مبلغ شارژ (تومان)')}
-          </Text>
-        </Row>
-        <AppTextField
-          data-testid="top-up-amount"
-          hint={copyText('مبلغ دلخواه را وارد کنید...')}
-          value={amount}
-          onChange={(text) => topUp.setAmount(text)}
-          note={<Text type="body-3">{limits.join('')}</Text>}
-          error={error}
-          dir="ltr"
-          inputMode="numeric"
-          enterKeyHint="done"
-          formatters={digitsOnly}
-        />
-      </GlowCard>
+      <Column gap={isWide ? 32 : 20}>
+        <TopUpHero balance={balance} />
+        <GlowCard radius={22}>
+          <Row gap={8} padding={{ bottom: 12 }}>
+            <Icon icon={Banknote} color="accent" />
+            <Text as="h2" type="heading-5" weight={800}>
+              {copyText('مبلغ شارژ (تومان)')}
+            </Text>
+          </Row>
+          <AppTextField
+            data-testid="top-up-amount"
+            hint={copyText('مبلغ دلخواه را وارد کنید...')}
+            value={amount}
+            onChange={(text) => topUp.setAmount(text)}
+            note={<Text type="body-3">{limits.join('')}</Text>}
+            error={error}
+            dir="ltr"
+            inputMode="numeric"
+            enterKeyHint="done"
+            formatters={digitsOnly}
+          />
+        </GlowCard>
+      </Column>
       {presetsToman.length > 0 && (
         <Column gap={16}>
           <Row gap={8}>

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { openApp } from './support/open-app.ts'
+
+test('a customer takes another name, signs a lost phone out and then this one', async () => {
+  const { page, backend } = await openApp({ path: '/account', signedIn: true })
+  await page.getByTestId('account-edit-name').click()
+  await page.getByTestId('account-name-field').fill('سارا محمدی')
+  await page.getByTestId('account-name-save').click()
+  await page.getByText('سارا محمدی').waitFor()
+
+  await page.getByText('دستگاه‌ها و نشست‌ها').click()
+  const lost = page.getByText('Samsung Galaxy A54')
+  await lost.waitFor()
+  await page.getByRole('button', { name: 'خروج', exact: true }).last().click()
+  await page.getByRole('dialog').getByRole('button', { name: 'خروج' }).click()
+  await lost.waitFor({ state: 'detached' })
+  expect(backend.accounts.sessions.map(({ device }) => device.name)).not.toContain('Samsung Galaxy A54')
+
+  await page.goBack()
+  await page.getByText('خروج از حساب').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'خروج' }).click()
+  await page.getByTestId('account-guest').waitFor()
+  expect(await page.getByText('سارا محمدی').count()).toBe(0)
+  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('vl.cache.me.')))).toEqual(
+    [],
+  )
+})
+
+test('a customer who must prove who they are comes back verified', async () => {
+  const { page, backend } = await openApp({ path: '/account', signedIn: true })
+  const { kyc } = backend.accounts.byMobile('09121234567')!
+  Object.assign(kyc, { status: 'required', required: true, action_required: true })
+  await page.reload()
+
+  const opened = page.waitForEvent('popup')
+  await page.getByRole('button', { name: 'شروع احراز هویت' }).click()
+  const identityPage = await opened
+  await identityPage.getByText('ارسال مدارک').click()
+  await expect.poll(() => kyc.status).toBe('submitted')
+  await identityPage.close()
+  await page.getByText('احراز هویت در انتظار بررسی').waitFor()
+})

@@ -1,0 +1,92 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { openApp } from './support/open-app.ts'
+
+const mobile = '09351112233'
+const form = '/store/gift-cards/uusd-gift-card?direction=sell'
+const code = 'XK7M-42QD-9RTL'
+
+async function askPrice(page: Page, amount = '25') {
+  await page.getByTestId('sell-amount').fill(amount)
+  await page.getByTestId('sell-quote').click()
+  await page.getByTestId('sell-price-card').waitFor()
+}
+
+const salesOf = (backend: LocalBackend) => backend.sales.of(backend.accounts.byMobile(mobile)!)
+
+test('a code is sold once, however the answers come, and followed to its payout at the bank', async () => {
+  const { page, backend } = await openApp({ path: form, signedIn: mobile })
+  await askPrice(page)
+  await page.getByTestId('sell-voucher').fill(code)
+  await page.getByTestId('sell-method-bank').click()
+  await page.getByTestId('sell-submit').click()
+  await page.getByTestId('sell-account-error').waitFor()
+  await page.getByTestId('sell-iban').fill('IR05 0170 0000 0012 3456 7890 12')
+  await page.getByTestId('bank-known').getByText('بانک ملی ایران').waitFor()
+
+  // The browser itself sends it again, on each connection that it had kept open.
+  backend.script.add({ path: '/sales', method: 'POST', drop: 'answer', times: 100 })
+  await page.getByTestId('sell-submit').click()
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  backend.script.clear()
+  backend.script.add({ path: '/sales', method: 'POST', delay: 500 })
+  await page.getByTestId('sell-submit').dblclick()
+
+  const status = page.getByTestId('sale-status')
+  await status.getByText('در حال بررسی کد').waitFor()
+  backend.clock.advance(15)
+  await status.getByText('در انتظار واریز').waitFor()
+  backend.clock.advance(30)
+  await status.getByText('پرداخت شد').waitFor()
+  await page.getByTestId('sale-payout-reference').waitFor()
+  expect(await page.getByTestId('sale-step-done').count()).toBe(3)
+  expect(salesOf(backend)).toHaveLength(1)
+
+  await page.goBack()
+  expect(await page.getByTestId('sell-voucher').inputValue()).toBe('')
+  await askPrice(page, '30')
+  await page.getByTestId('sell-voucher').fill(code)
+  await page.getByTestId('sell-submit').click()
+  await page.getByText('این کد پیش‌تر برای فروش ثبت شده است').waitFor()
+})
+
+test('a guest signs in on the way and sells the code that was typed before; the money comes into the wallet', async () => {
+  const { page, backend } = await openApp({ path: form })
+  await askPrice(page)
+  await page.getByTestId('sell-voucher').fill(code)
+  await page.getByTestId('sell-sign-in').click()
+  await page.getByLabel('شمارهٔ موبایل').fill(mobile)
+  await page.getByRole('checkbox').check()
+  await page.getByTestId('login-submit').click()
+  await page.getByLabel(/کد تأیید/).waitFor()
+  await page.getByLabel(/کد تأیید/).fill(backend.codes.latest(mobile)!)
+
+  await page.getByTestId('sell-submit').click()
+  await page.getByTestId('sale-status').waitFor()
+  backend.clock.advance(15)
+  await page.getByTestId('sale-status').getByText('پرداخت شد').waitFor()
+  const customer = backend.accounts.byMobile(mobile)!
+  expect(backend.wallets.balance(customer)).toBe(salesOf(backend)[0]!.offer.total)
+})
+
+test('when the session ends, code and account leave the form, and the next user gets their own', async () => {
+  const { page, backend } = await openApp({ path: form, signedIn: true })
+  await page.getByTestId('sell-method-bank').click()
+  const iban = page.getByTestId('sell-iban')
+  await expect.poll(() => iban.inputValue()).toBe('05 0170 0000 0012 3456 7890 12')
+  await askPrice(page)
+  await page.getByTestId('sell-voucher').fill(code)
+  backend.accounts.endSessions(() => true)
+  await page.getByTestId('sell-submit').click()
+  await page.getByTestId('sell-quote').waitFor()
+  expect([await iban.inputValue(), await page.getByTestId('sell-voucher').inputValue()]).toEqual(['', ''])
+})
+
+test('a refused code says why, and the list of sales leads there', async () => {
+  const { page } = await openApp({ path: '/account', signedIn: true })
+  await page.getByTestId('account-sales').click()
+  await page.getByText('رد شد').click()
+  await page.getByTestId('sale-rejection').getByText('موجودی این کارت').waitFor()
+  expect(await page.getByTestId('sale-step-failed').count()).toBe(1)
+})

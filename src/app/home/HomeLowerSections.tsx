@@ -1,0 +1,64 @@
+import { appearanceProvider } from '#app/config/providers.ts'
+import { navigateTo } from '#app/router/navigation.ts'
+import { isVisible } from '#app/theme/appearance.ts'
+import { useCopyText } from '#app/theme/copy-text.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useWatch } from '#core/state/react.ts'
+import { HomeAiToolsSection } from '#features/ai/hub/HomeAiToolsSection.tsx'
+import { OrderRowCard } from '#features/orders/orders/OrderRowCard.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
+import { FeaturedProductsStrip } from './FeaturedProductsStrip.tsx'
+import { HomeSupportCard } from './HomeSupportCard.tsx'
+import type { HomeData } from './home-data.ts'
+import { PopularNumbersStrip } from './PopularNumbersStrip.tsx'
+
+export function HomeLowerSections({ data }: { data: HomeData }) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const appearance = useWatch(appearanceProvider)
+  const shows = (section: string, items: readonly unknown[]) =>
+    items.length > 0 && isVisible(appearance, `home.${section}`)
+  const { recentOrders, giftCardItems, numberItems } = data
+  const all = copyText('همه')
+  return (
+    <>
+      {shows('recent_orders', recentOrders) && (
+        <section>
+          <SectionTitle
+            title={copyText('سفارشهای اخیر')}
+            actionLabel={all}
+            onAction={() => navigateTo(navigator, '/orders')}
+          />
+          <Column gap={8}>
+            {recentOrders.map((order) => (
+              <OrderRowCard key={order.id} order={order} />
+            ))}
+          </Column>
+        </section>
+      )}
+      {isVisible(appearance, 'home.ai_tools') && <HomeAiToolsSection />}
+      {shows('featured', giftCardItems) && (
+        <section>
+          <SectionTitle
+            title={copyText('محصولات محبوب')}
+            actionLabel={all}
+            onAction={() => void navigator.push('/store/gift-cards')}
+          />
+          <FeaturedProductsStrip products={giftCardItems} />
+        </section>
+      )}
+      {shows('popular_numbers', numberItems) && (
+        <section>
+          <SectionTitle
+            title={copyText('شمارههای مجازی پرفروش')}
+            actionLabel={all}
+            onAction={() => void navigator.push('/store/virtual-numbers')}
+          />
+          <PopularNumbersStrip offers={numberItems} />
+        </section>
+      )}
+      {isVisible(appearance, 'home.support') && <HomeSupportCard />}
+    </>
+  )
+}
