@@ -70,7 +70,7 @@ test('a guest signs in on the way and sells the code that was typed before; the 
   expect(backend.wallets.balance(customer)).toBe(salesOf(backend)[0]!.offer.total)
 })
 
-test('when the session ends, code and account leave the form, and the next user gets their own', async () => {
+test('when the session ends, code and account leave the form', async () => {
   const { page, backend } = await openApp({ path: form, signedIn: true })
   await page.getByTestId('sell-method-bank').click()
   const iban = page.getByTestId('sell-iban')
@@ -86,7 +86,7 @@ test('when the session ends, code and account leave the form, and the next user 
 test('a refused code says why, and the list of sales leads there', async () => {
   const { page } = await openApp({ path: '/account', signedIn: true })
   await page.getByTestId('account-sales').click()
-  await page.getByText('رد شد').click()
+  await page.getByText('رد شد', { exact: true }).click()
   await page.getByTestId('sale-rejection').getByText('موجودی این کارت').waitFor()
   expect(await page.getByTestId('sale-step-failed').count()).toBe(1)
 })

@@ -11,8 +11,10 @@ import {
   environmentConfigProvider,
   jsonCacheProvider,
   secureStoreProvider,
+  tokenStoreProvider,
 } from '#core/api/providers.ts'
 import { installErrorHooks } from '#core/api/telemetry/error-hooks.ts'
+import { TokenStore } from '#core/api/token-store.ts'
 import { Container } from '#core/state/providers.ts'
 import { ContainerContext } from '#core/state/react.ts'
 import { appLinks } from '#platform/app-links.ts'
@@ -64,12 +66,16 @@ async function buildContainer(): Promise<Container> {
   const cache = new JsonCache(await openPreferences())
   setCurrentAppearance(readCachedAppearance(cache.read('config')))
   const secureStore = new BrowserSecureStore()
+  const tokens = new TokenStore(secureStore)
+  // Every call waits for them; by then they have been read.
+  void tokens.read()
   const device = await DeviceDescriptor.load(secureStore, deviceInfo)
   const links = new DeepLinkHandler(appLinks, environment.siteUrl)
   links.start()
   return new Container()
     .override(environmentConfigProvider, environment)
     .override(secureStoreProvider, secureStore)
+    .override(tokenStoreProvider, tokens)
     .override(jsonCacheProvider, cache)
     .override(deviceDescriptorProvider, device)
     .override(deepLinkHandlerProvider, links)

@@ -12,6 +12,8 @@ export class TokenStore {
   readonly changes = new Broadcast<void>()
   #cached: TokenSet | null = null
   #isLoaded = false
+  /** One for all calls that a start begins with. */
+  #firstRead: Promise<TokenSet | null> | undefined
   #epoch = 0
   #lastAccess: Promise<unknown> = Promise.resolve()
 
@@ -28,7 +30,8 @@ export class TokenStore {
   async read(): Promise<TokenSet | null> {
     if (this.#isLoaded) return this.#cached
     const epoch = this.#epoch
-    const stored = await this.#inTurn(() => this.#load())
+    this.#firstRead ??= this.#inTurn(() => this.#load())
+    const stored = await this.#firstRead
     if (epoch !== this.#epoch) return null
     // A refresh may have written a newer set while this read was on its way.
     if (!this.#isLoaded) this.#keep(stored)

@@ -1,7 +1,7 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import logo from '/assets/brand/varnelo-logo.svg'
 
-export function BrandLogo({ height }: { height: number }) {
+export function BrandLogo({ height, className }: { height: number; className?: string | undefined }) {
   const copyText = useCopyText()
-  return <img src={logo} alt={copyText('وارنلو')} height={height} draggable={false} />
+  return <img src={logo} alt={copyText('وارنلو')} height={height} className={className} draggable={false} />
 }

@@ -24,27 +24,6 @@ export function LoginPage({ redirect }: { redirect?: string | undefined }) {
   const isWide = useIsWide()
   const [state, login] = useNotifier(() => new LoginPageState(container, navigator, redirect))
 
-  const content = (
-    <Column gap={20} grow={isWide}>
-      <Column gap={6}>
-        <Text as="h1" type="heading-2" weight={900} align="center">
-          {copyText('ورود یا ثبتنام')}
-        </Text>
-        <Text color="text-secondary" align="center">
-          {copyText('با شمارهٔ موبایل وارد شوید. اگر حساب ندارید، بهصورت خودکار برای شما ساخته میشود.')}
-        </Text>
-      </Column>
-      <LoginForm state={state} login={login} />
-      <FeatureStrip
-        items={[
-          { icon: SignUpIcon, caption: copyText('ساخت خودکار\nحساب') },
-          { icon: SecurityIcon, caption: copyText('حفظ\nحریم خصوصی') },
-          { icon: BoltIcon, caption: copyText('ورود سریع\nو امن') },
-        ]}
-      />
-    </Column>
-  )
-
   return (
     <PageFrame scrolls={false}>
       <FillViewportColumn
@@ -53,22 +32,35 @@ export function LoginPage({ redirect }: { redirect?: string | undefined }) {
           bottom: withBottomNavPadding(24),
         }}
       >
-        <div className={styles.logo}>
-          <BrandLogo height={72} />
-        </div>
-        {isWide ? (
-          <Row gap={32}>
-            {content}
-            <ArtImage artKey="auth_phone_tablet" size={380} />
-          </Row>
-        ) : (
-          <Column align="stretch">
-            <div className={styles.art}>
-              <ArtImage artKey="auth_phone" size={230} />
-            </div>
-            {content}
+        <Row gap={32}>
+          <Column gap={20} grow>
+            <Column gap={12} align="center">
+              <BrandLogo height={72} className={styles.logo} />
+              {!isWide && (
+                <div className={styles.art}>
+                  <ArtImage artKey="auth_phone" size={230} />
+                </div>
+              )}
+            </Column>
+            <Column gap={6}>
+              <Text as="h1" type="heading-2" weight={900} align="center">
+                {copyText('ورود یا ثبتنام')}
+              </Text>
+              <Text color="text-secondary" align="center">
+                {copyText('با شمارهٔ موبایل وارد شوید. اگر حساب ندارید، بهصورت خودکار برای شما ساخته میشود.')}
+              </Text>
+            </Column>
+            <LoginForm state={state} login={login} />
+            <FeatureStrip
+              items={[
+                { icon: SignUpIcon, caption: copyText('ساخت خودکار\nحساب') },
+                { icon: SecurityIcon, caption: copyText('حفظ\nحریم خصوصی') },
+                { icon: BoltIcon, caption: copyText('ورود سریع\nو امن') },
+              ]}
+            />
           </Column>
-        )}
+          {isWide && <ArtImage artKey="auth_phone_tablet" size={380} />}
+        </Row>
       </FillViewportColumn>
     </PageFrame>
   )

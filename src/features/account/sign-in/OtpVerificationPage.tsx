@@ -32,12 +32,12 @@ export function OtpVerificationPage(input: OtpVerificationInput) {
       <FillViewportColumn
         padding={{ x: centeredContentPadding(20, isWide ? 600 : 520), bottom: withBottomNavPadding(24) }}
       >
-        <div className={styles.logo}>
-          <BrandLogo height={isWide ? 88 : 72} />
-        </div>
-        <div className={styles.art}>
-          <ArtImage artKey="auth_code" size={isWide ? 320 : 230} />
-        </div>
+        <Column gap={12} align="center">
+          <BrandLogo height={isWide ? 88 : 72} className={styles.logo} />
+          <div className={styles.art}>
+            <ArtImage artKey="auth_code" size={isWide ? 320 : 230} />
+          </div>
+        </Column>
         <Column gap={16}>
           <Column gap={6}>
             <Text as="h1" type="heading-2" weight={900} align="center">

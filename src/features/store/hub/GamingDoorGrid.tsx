@@ -36,13 +36,13 @@ function Door({ door: { key, title, subtitle, icon, route, picture } }: { door: 
   const name = copyText(title)
   return (
     <GlowCard data-testid={`gaming-door-${key}`} padding={14} label={name} onPress={() => void navigator.push(route)}>
-      <Column justify="between" gap={12} style={{ blockSize: '100%' }}>
+      <div className={styles.door}>
         {picture ? (
           <RemoteImage url={picture} width={52} height={52} fit="contain" fallbackIcon={icon} />
         ) : (
           <IconBadge icon={icon} size={52} />
         )}
-        <Column>
+        <Column style={{ minInlineSize: 0 }}>
           <Text type="heading-6" weight={800} lines={1}>
             {name}
           </Text>
@@ -50,7 +50,7 @@ function Door({ door: { key, title, subtitle, icon, route, picture } }: { door: 
             {copyText(subtitle)}
           </Text>
         </Column>
-      </Column>
+      </div>
     </GlowCard>
   )
 }

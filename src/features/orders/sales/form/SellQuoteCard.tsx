@@ -19,7 +19,7 @@ export function SellQuoteCard({ quote, secondsLeft }: { quote: Quote; secondsLef
   // The button that asks for a quote may be pressed from anywhere in the form.
   useEffect(() => reveal(card.current, 'nearest'), [quote])
   return (
-    <div ref={card}>
+    <div ref={card} style={{ scrollMarginBlock: 16 }}>
       <AppCard data-testid="sell-price-card">
         <LabelValueRow label={copyText('میفروشید')}>
           <MonoCopyText text={`${quantity} ${faceCurrency}`} />
