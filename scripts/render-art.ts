@@ -1,6 +1,7 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { basename, dirname, join } from 'node:path'
 import { parseArgs } from 'node:util'
+import UPNG from 'upng-js'
 import { homeBanners } from '#backend/pictures/home-banners.ts'
 import { appIcons } from '../assets/art-src/drawn/app-icons.ts'
 import { banner } from '../assets/art-src/drawn/banner.ts'
@@ -79,8 +80,15 @@ async function drawBanners(): Promise<void> {
 }
 
 function save(file: string, address: string): void {
-  const bytes = Buffer.from(address.slice(address.indexOf(',') + 1), 'base64')
+  const drawn = Buffer.from(address.slice(address.indexOf(',') + 1), 'base64')
+  const bytes = file.endsWith('.png') ? packedTighter(drawn) : drawn
   mkdirSync(dirname(file), { recursive: true })
   writeFileSync(file, bytes)
   console.log(`${file}  ${Math.round(bytes.length / 1024)} KB`)
+}
+
+/** Browsers pack PNGs in haste; the same picture takes a third less. */
+function packedTighter(png: Buffer): Buffer {
+  const picture = UPNG.decode(new Uint8Array(png).buffer)
+  return Buffer.from(UPNG.encode(UPNG.toRGBA8(picture), picture.width, picture.height, 0))
 }

@@ -40,7 +40,7 @@ const special: PastOrder[] = [
     extra: (id) => ({
       actions: [
         { key: 'view_code', label: 'نمایش کد', style: 'primary' },
-        { key: 'reorder', label: 'خرید دوباره', style: 'secondary', route: '/store/gift-cards/apple' },
+        { key: 'reorder', label: 'خرید دوباره', style: 'secondary', route: '/store/gift-cards/apple-gift-card' },
         {
           key: 'email_invoice',
           label: 'ارسال فاکتور به ایمیل',

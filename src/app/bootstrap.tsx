@@ -22,7 +22,6 @@ import { cleanCopiedText } from '#platform/clipboard.ts'
 import { deviceInfo } from '#platform/device.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { openPreferences } from '#platform/preferences.ts'
-import { BrowserSecureStore } from '#platform/secure-store.ts'
 import { systemBars } from '#platform/system-bars.ts'
 import { readCachedAppearance } from './config/appearance-json.ts'
 import { appConfigProvider } from './config/providers.ts'
@@ -32,6 +31,7 @@ import { DeepLinkHandler, deepLinkHandlerProvider } from './links/deep-link-hand
 import { pushServiceProvider } from './push/push-service.ts'
 import { RootView } from './RootView.tsx'
 import { appRouterProvider } from './router/router.ts'
+import { secureStore } from './secure-store.ts'
 import { setCurrentAppearance } from './theme/appearance.ts'
 
 /** Prepares what everything else depends on and shows the application. */
@@ -65,7 +65,6 @@ async function buildContainer(): Promise<Container> {
   const environment = readEnvironment(import.meta.env, location.origin)
   const cache = new JsonCache(await openPreferences())
   setCurrentAppearance(readCachedAppearance(cache.read('config')))
-  const secureStore = new BrowserSecureStore()
   const tokens = new TokenStore(secureStore)
   // Every call waits for them; by then they have been read.
   void tokens.read()

@@ -17,6 +17,10 @@ const databaseName = 'vl-secure'
 export class BrowserSecureStore implements SecureStore {
   #opened: Promise<{ database: IDBDatabase; key: CryptoKey }> | undefined
 
+  constructor() {
+    this.#open().catch(() => {})
+  }
+
   async read(key: string): Promise<string | null> {
     const { database, key: secret } = await this.#open()
     const sealed = await settle<Sealed | undefined>(values(database, 'readonly').get(key))
@@ -85,7 +89,8 @@ async function open() {
   // One transaction, so that two pages that open the store for the first time agree on one key.
   const keys = database.transaction('keys', 'readwrite').objectStore('keys')
   const kept = await settle<CryptoKey | undefined>(keys.get('aes'))
-  if (!kept) await settle(keys.put(made, 'aes'))
+  // Nobody waits for the disk: a key that is lost costs no more than a new sign-in.
+  if (!kept) keys.put(made, 'aes')
   return { database, key: kept ?? made }
 }
 

@@ -109,15 +109,18 @@ test('later links open, an invitation is kept, and a payment already showing is 
   expect(shown()).toBe('/orders')
 })
 
-test("the bank's return link only ends the wait for its page", async () => {
+test.each([
+  ['only ends the wait for its page', true, '/home'],
+  ['opens the result when nobody waits for it any more', false, '/payments/pay_12345'],
+])("the bank's return link %s", async (_, isOpen, location) => {
   vi.spyOn(externalBrowser, 'openOver').mockReturnValueOnce(new Promise(() => {}))
   const phone = new FakePhone()
   const { shown } = start(phone)
   await settled()
-  const wait = waitForBankPage('https://bank.test/1', 'pay_12345')
+  const wait = waitForBankPage({ id: 'pay_12345', checkoutUrl: 'https://bank.test/1' }, { isOpen })
   phone.open('https://shop.test/payments/pay_12345/return')
   expect(await wait).toBe(true)
-  expect(shown()).toBe('/home')
+  expect(shown()).toBe(location)
 })
 
 const picture: SharedItem = { kind: 'image', value: '/tmp/a/Photo.HEIC' }

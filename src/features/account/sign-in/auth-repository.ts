@@ -1,3 +1,5 @@
+import { defaultErrorMessage } from '#core/api/api-errors.ts'
+import { ApiException } from '#core/api/api-exception.ts'
 import type { ApiClient } from '#core/api/client.ts'
 import { type JsonMap, readBoolField } from '#core/api/json.ts'
 import { requireMap } from '#core/api/json-strict.ts'
@@ -8,6 +10,8 @@ import { OtpChallenge } from './otp-challenge.ts'
 
 /** The calls that sign a user in. Signing out is `AuthStateNotifier.signOut`. */
 export class AuthRepository {
+  #latestVerification = 0
+
   constructor(
     private readonly api: ApiClient,
     private readonly tokens: TokenStore,
@@ -23,7 +27,10 @@ export class AuthRepository {
   /** Trades the code for a session and stores its tokens; nobody is told of it yet. */
   async verifyCode(challenge: string, code: string, referralCode: string | null) {
     const body = { challenge, code, ...(referralCode !== null && { referral_code: referralCode }) }
+    const verification = ++this.#latestVerification
     const { data } = await this.api.post('/auth/otp/verify', readSignIn, { authenticated: false, body })
+    // A late answer would put its account in the place of the one that was signed in since.
+    if (verification !== this.#latestVerification) throw new ApiException('CANCELLED', defaultErrorMessage('CANCELLED'))
     await this.tokens.write(data.tokens)
     return { customer: data.customer, isNewCustomer: data.isNewCustomer }
   }

@@ -65,6 +65,23 @@ test('a code that is verified after the page has closed counts from the next sta
   expect(navigator.current.path).toBe('/login/code')
 })
 
+test('a late answer does not put its account in the place of the one signed in since', async () => {
+  let answerFirst = () => {}
+  server.on(verifyCall, () => new Promise((resolve) => (answerFirst = () => resolve(signedIn))))
+  const turnedAway = enter('1234')
+  await vi.waitUntil(() => server.received(verifyCall).length === 1)
+  page.close()
+  const tokens = { ...session, access_token: 'b' }
+  server.on(verifyCall, answerWith({ tokens, customer: {}, is_new_customer: false }))
+  const next = new OtpVerificationState(container, navigator, { challenge })
+  next.open()
+  next.setCode('5678')
+  await next.verify()
+  answerFirst()
+  await turnedAway
+  expect([container.read(authStateProvider), secureStore.entries.get('vl.access')]).toEqual(['signedIn', 'b'])
+})
+
 test('a wrong code goes, with the reason, and nothing else changes', async () => {
   await container.read(pendingReferralProvider.notifier).savePendingReferralCode('abcd12')
   server.on(verifyCall, refuseWith('OTP_INVALID', 422, { message: 'نشد', errors: { code: ['درست نیست'] } }))

@@ -12,7 +12,7 @@ import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { BankPageNote } from './BankPageNote.tsx'
-import { PaymentMethodCard } from './PaymentMethodCard.tsx'
+import { PaymentMethodList } from './PaymentMethodList.tsx'
 import type { PaymentMethodSheetState } from './payment-method-sheet-state.ts'
 import type { PaymentOptions } from './payment-options.ts'
 import { WalletSplitSwitch } from './WalletSplitSwitch.tsx'
@@ -62,17 +62,13 @@ function PaymentMethods({ payment, close, options }: PaymentMethodSheetProps & {
           </Row>
         </Row>
       </GlowCard>
-      <Column gap={8} role="radiogroup" aria-label={copyText('پرداخت')}>
-        {options.methods.map((method) => (
-          <PaymentMethodCard
-            key={method.key}
-            method={method}
-            balance={options.walletBalance}
-            selected={method.key === selected}
-            onSelect={() => payment.select(method.key)}
-          />
-        ))}
-      </Column>
+      <PaymentMethodList
+        label={copyText('پرداخت')}
+        methods={options.methods}
+        balance={options.walletBalance}
+        selected={selected}
+        onSelect={(method) => payment.select(method)}
+      />
       {isThroughBank && options.canSplit && (
         <WalletSplitSwitch
           checked={useWallet}

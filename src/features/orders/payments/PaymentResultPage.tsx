@@ -1,4 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { PerSession } from '#core/api/PerSession.tsx'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
@@ -18,7 +19,14 @@ interface PaymentResultPageProps {
   returnLabel?: string | undefined
 }
 
-export function PaymentResultPage({ paymentId, returnLabel }: PaymentResultPageProps) {
+/** How a payment went, or that the bank has not said yet. */
+export const PaymentResultPage = (props: PaymentResultPageProps) => (
+  <PerSession>
+    <PaymentResult {...props} />
+  </PerSession>
+)
+
+function PaymentResult({ paymentId, returnLabel }: PaymentResultPageProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const container = useContainer()

@@ -1,21 +1,30 @@
 import { pathOf } from '#core/navigation/location.ts'
 import { openInAppBrowser } from '#platform/external-browser.ts'
+import type { PaymentRecord } from './payment-record.ts'
 
-/** The payments whose bank page is open, with what ends the wait for it. */
-const openBankPages = new Map<string, () => void>()
+/** The sheet or page that pays. Once it is gone, nobody waits for its payment any more. */
+export interface Payer {
+  readonly isOpen: boolean
+}
+
+/** The visits to the bank that are not over, by payment. */
+const visits = new Map<string, { readonly payer: Payer; readonly end: () => void }>()
 
 /**
- * Opens the bank's page of a payment and resolves when the user is back, whichever way.
- * False when it could not open because the answer with its address took too long: browsers open pages only right after
- * a press. Then the user presses again; the same key brings the same payment.
+ * Opens the bank's page of a payment, if it has one, and resolves when the user is back, whichever way.
+ * False when the browser kept it shut: browsers open pages only right after a press.
  */
-export async function waitForBankPage(address: string, paymentId: string): Promise<boolean> {
-  const returned = new Promise<true>((resolve) => openBankPages.set(paymentId, () => resolve(true)))
+export async function waitForBankPage(
+  { id, checkoutUrl }: Pick<PaymentRecord, 'id' | 'checkoutUrl'>,
+  payer: Payer,
+): Promise<boolean> {
+  if (!checkoutUrl) return true
+  const returned = new Promise<true>((resolve) => visits.set(id, { payer, end: () => resolve(true) }))
   try {
-    const hasOpened = await Promise.race([openInAppBrowser(address), returned])
-    return hasOpened || !/^https?:/i.test(address)
+    const hasOpened = await Promise.race([openInAppBrowser(checkoutUrl), returned])
+    return hasOpened || !/^https?:/i.test(checkoutUrl)
   } finally {
-    openBankPages.delete(paymentId)
+    visits.delete(id)
   }
 }
 
@@ -25,7 +34,7 @@ export async function waitForBankPage(address: string, paymentId: string): Promi
  */
 export function endBankPageWait(location: string): boolean {
   const [, paymentId = ''] = /^\/payments\/([^/]+)$/.exec(pathOf(location)) ?? []
-  const end = openBankPages.get(paymentId)
-  end?.()
-  return end !== undefined
+  const visit = visits.get(paymentId)
+  visit?.end()
+  return visit?.payer.isOpen ?? false
 }

@@ -1,4 +1,5 @@
 import { copyText } from '#app/theme/copy-text.ts'
+import { sessionCounterProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { type Container, provider } from '#core/state/providers.ts'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
@@ -26,10 +27,15 @@ export class PaymentLauncher {
     const page = currentPage()
     const payment = new PaymentMethodSheetState(this.container, request)
     payment.open()
+    let stopListening = () => {}
     const paymentId = await showAppBottomSheet<string>({
       title: copyText('پرداخت'),
-      build: (close) => <PaymentMethodSheet payment={payment} close={close} />,
+      build: (close) => {
+        stopListening = this.container.listen(sessionCounterProvider, () => close())
+        return <PaymentMethodSheet payment={payment} close={close} />
+      },
     })
+    stopListening()
     payment.close()
     if (paymentId === undefined || !page.isOpen()) return paymentId
 

@@ -64,16 +64,31 @@ test("the bank's return link ends the wait for its page and opens nothing itself
   expect(endBankPageWait('/payments/pay_1')).toBe(false)
 })
 
-test.each([
-  ['https://bank.test/1', []],
-  ['bank://1', [['pay_1']]],
-])('when the bank page %s does not open, the sheet closes with %j', async (checkout_url, closed) => {
-  const { sheet, close, openBank, answerPayments } = await openSheet()
-  openBank.mockResolvedValue(false)
-  answerPayments(answerWith({ payment: { id: 'pay_1', checkout_url } }))
+test('a bank page that the browser kept shut opens within the next press, unless the choice has changed', async () => {
+  const { server, sheet, close, openBank, answerPayments } = await openSheet()
+  answerPayments(bankPayment, bankPayment)
+  openBank.mockResolvedValueOnce(false)
   await sheet.submit(close)
-  expect(close.mock.calls).toEqual(closed)
-  expect(sheet.state.busy).toBe(false)
+  expect([close.mock.calls, sheet.state.busy]).toEqual([[], false])
+
+  openBank.mockClear().mockResolvedValue(false)
+  const again = sheet.submit(close)
+  expect(openBank).toHaveBeenCalledOnce()
+  await again
+  expect(server.received('POST /orders/VL-1/payments')).toHaveLength(1)
+
+  openBank.mockResolvedValue(true)
+  sheet.setUseWallet(true)
+  await sheet.submit(close)
+  expect(server.received('POST /orders/VL-1/payments')).toHaveLength(2)
+  expect(close.mock.calls).toEqual([['pay_1']])
+})
+
+test('a bank address that is none leads on to the result', async () => {
+  const { sheet, close, answerPayments } = await openSheet()
+  answerPayments(answerWith({ payment: { id: 'pay_1', checkout_url: 'bank://1' } }))
+  await sheet.submit(close)
+  expect(close.mock.calls).toEqual([['pay_1']])
 })
 
 test.each([
@@ -87,6 +102,17 @@ test.each([
   await paying
   expect(openBank).not.toHaveBeenCalled()
   expect(close).not.toHaveBeenCalled()
+  expect(changes).toEqual(['order VL-1', 'wallet '])
+})
+
+test('a sheet that closes after a lost answer has the order load again, one that was never used does not', async () => {
+  const unused = await openSheet()
+  unused.sheet.close()
+  const { sheet, close, changes, answerPayments } = await openSheet()
+  answerPayments(refuseWith('NETWORK'))
+  await sheet.submit(close)
+  expect([unused.changes, changes]).toEqual([[], []])
+  sheet.close()
   expect(changes).toEqual(['order VL-1', 'wallet '])
 })
 

@@ -6,8 +6,9 @@ import { newRequestId } from '#core/api/request-id.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
 import { showToast } from '#ui/overlays/toast.ts'
+import type { PaymentChoice } from '../orders-repository.ts'
 import { ordersRepositoryProvider } from '../providers.ts'
-import { waitForBankPage } from './bank-page.ts'
+import { PaymentAttempt } from './payment-attempt.ts'
 import type { PaymentOptions } from './payment-options.ts'
 
 interface PaymentMethodChoice {
@@ -28,6 +29,7 @@ type CloseSheet = (paymentId?: string) => void
 export class PaymentMethodSheetState extends Notifier<PaymentMethodChoice> {
   /** One for the whole visit: however often the payment is sent, the order is charged once. */
   readonly #idempotencyKey = newRequestId()
+  readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
 
   constructor(
     private readonly container: Container,
@@ -38,6 +40,10 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodChoice> {
 
   protected override onOpen() {
     void this.#loadOptions()
+  }
+
+  protected override onClose() {
+    this.#attempt.leave()
   }
 
   async #loadOptions() {
@@ -58,14 +64,13 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodChoice> {
   }
 
   async submit(close: CloseSheet) {
-    const { selected, busy } = this.state
-    if (selected === undefined || busy) return
+    const { selected: method, useWallet, busy } = this.state
+    if (method === undefined || busy) return
     this.update({ busy: true })
     try {
-      const payment = await this.#createPayment(selected)
-      const isDone = !this.isOpen || !payment.checkoutUrl || (await waitForBankPage(payment.checkoutUrl, payment.id))
-      if (!this.isOpen) this.#announceChange()
-      else if (isDone) close(payment.id)
+      const send = () => this.#createPayment({ method, useWallet })
+      const paymentId = await this.#attempt.run(`${method} ${useWallet}`, send)
+      if (paymentId !== undefined) close(paymentId)
     } catch (failure) {
       this.#handle(failure, close)
     } finally {
@@ -73,24 +78,22 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodChoice> {
     }
   }
 
-  #createPayment(method: string) {
+  #createPayment(choice: Omit<PaymentChoice, 'idempotencyKey'>) {
     const { orderId, family } = this.order
-    this.container.read(analyticsProvider).track('payment_started', { method, family })
-    const { useWallet } = this.state
-    const choice = { idempotencyKey: this.#idempotencyKey, method, useWallet }
-    return this.container.read(ordersRepositoryProvider).createPayment(orderId, choice)
+    this.container.read(analyticsProvider).track('payment_started', { method: choice.method, family })
+    const idempotencyKey = this.#idempotencyKey
+    return this.container.read(ordersRepositoryProvider).createPayment(orderId, { ...choice, idempotencyKey })
   }
 
   #handle(failure: unknown, close: CloseSheet) {
     if (!(failure instanceof ApiException)) throw failure
-    if (!this.isOpen) return this.#announceChange()
+    if (!this.isOpen) return
     const { kind, message } = failure
     this.container.read(analyticsProvider).track('purchase_failed', { error_code: kind, family: this.order.family })
     showToast(copyText(message), 'danger')
     if (kind === 'ORDER_ALREADY_COMPLETED' || kind === 'ORDER_NOT_PAYABLE') close()
   }
 
-  /** The sheet was dismissed while the payment was on its way: the order may be paid all the same. */
   #announceChange() {
     const bus = this.container.read(appEventBusProvider)
     bus.emit(new ChangeEvent('order', this.order.orderId))

@@ -48,3 +48,14 @@ test('what was known stays while checks fail, and one more check can be asked fo
   expect(checks()).toBe(before + 1)
   result.close()
 })
+
+test.each([
+  [pending, ['order VL-1', 'wallet ']],
+  [refuseWith('NETWORK'), ['order ', 'wallet ']],
+  [answerWith({ payment: { outcome: 'failed', terminal: true } }), []],
+])('left before the end is known, it has others look for themselves: %#', async (answer, expected) => {
+  const { result, changes } = openResult([answer])
+  await vi.advanceTimersByTimeAsync(10)
+  result.close()
+  expect(changes).toEqual(expected)
+})

@@ -43,6 +43,8 @@ export class PaymentResultState extends Notifier<KnownPayment> {
   protected override onClose() {
     this.#stopListening()
     this.#poller?.stop()
+    // Nobody follows the payment any more, so an order that is shown next looks for itself.
+    if (!this.state.payment?.terminal) this.#announceChange()
   }
 
   /** Checks at once, also when the polling has ended. */
@@ -69,7 +71,7 @@ export class PaymentResultState extends Notifier<KnownPayment> {
     return payment.terminal
   }
 
-  #finish({ outcome, status, orderId }: PaymentRecord) {
+  #finish({ outcome, status }: PaymentRecord) {
     this.#poller?.stop()
     const analytics = this.container.read(analyticsProvider)
     if (outcome !== 'success') {
@@ -78,8 +80,12 @@ export class PaymentResultState extends Notifier<KnownPayment> {
     }
     haptics.mediumImpact()
     analytics.track('purchase_completed', { method: 'unknown' })
+    this.#announceChange()
+  }
+
+  #announceChange() {
     const bus = this.container.read(appEventBusProvider)
-    bus.emit(new ChangeEvent('order', orderId))
+    bus.emit(new ChangeEvent('order', this.state.payment?.orderId))
     bus.emit(new ChangeEvent('wallet'))
   }
 }

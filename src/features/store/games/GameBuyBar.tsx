@@ -28,7 +28,7 @@ export function GameBuyBar({ price, caption, label, onPress, state: { busy, erro
       )}
       <Row gap={12}>
         {price !== null && (
-          <Column style={{ flex: 'none', maxInlineSize: '45%' }}>
+          <Column style={{ flex: 'none', minInlineSize: 112, maxInlineSize: '45%' }}>
             {caption && (
               <Text type="body-3" lines={1} data-testid="game-buy-caption">
                 {caption}

@@ -5,7 +5,7 @@ import { SearchBox } from '#ui/fields/SearchBox.tsx'
 import { GameIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageBody } from '#ui/layout/PageBody.tsx'
-import { Row } from '#ui/layout/Row.tsx'
+import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
 import { centeredContentPadding } from '#ui/layout/spacing.ts'
 import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
@@ -47,7 +47,7 @@ export function GamingSearchScreen({ query: firstQuery = '', scope: firstScope }
           autoFocus={firstQuery === ''}
           onSearch={setQuery}
         />
-        <Row gap={8} wrap>
+        <ScrollStrip>
           {Object.entries(scopes).map(([name, label]) => (
             <SelectChip
               key={name}
@@ -57,7 +57,7 @@ export function GamingSearchScreen({ query: firstQuery = '', scope: firstScope }
               onPress={() => setScope(name as GamingSearchScope)}
             />
           ))}
-        </Row>
+        </ScrollStrip>
       </Column>
       <PageBody maxWidth={maxWidth}>
         {query.length >= shortestQuery ? (

@@ -6,14 +6,14 @@ import type { Navigator } from '#core/navigation/navigator.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
 import { haptics } from '#platform/haptics.ts'
-import { normalizeCodeInput, normalizeDigits } from '#ui/format/digits.ts'
+import { normalizeDigits } from '#ui/format/digits.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { productLocation } from '../locations.ts'
 import { catalogRepositoryProvider, giftCardProductProvider } from '../providers.ts'
-import { publicKeyError, publicKeyType } from '../quote/public-key.ts'
+import { type FieldTexts, publicKeyErrors, refusalsOf, sentFields } from '../quote/product-fields.ts'
 import { showQuoteSheet } from '../quote/show-quote-sheet.tsx'
-import type { ProductField, ProductVariant } from './gift-card-product.ts'
+import type { ProductVariant } from './gift-card-product.ts'
 import { chosenVariant, type VariantChoice } from './variant-choice.ts'
 
 /** What the page was opened with. */
@@ -24,25 +24,24 @@ export interface ProductPageInput {
   amount?: string | undefined
   variantId?: string | undefined
   /** Texts for the fields that the product defines. */
-  fieldPrefill: ReadonlyMap<string, string>
+  fieldPrefill: FieldTexts
   /** Ask the price at once. */
   autoQuote: boolean
 }
 
 type Direction = 'buy' | 'sell'
-type Texts = ReadonlyMap<string, string>
 
 export interface ProductPageState extends VariantChoice {
   readonly direction: Direction
   /** What the buyer typed, by field key; it stays while another card that asks the same is chosen. */
-  readonly fields: Texts
-  readonly fieldErrors: Texts
+  readonly fields: FieldTexts
+  readonly fieldErrors: FieldTexts
   readonly amountError: string | null
   /** From asking the price until its sheet has closed. */
   readonly busy: boolean
 }
 
-const none: Texts = new Map()
+const none: FieldTexts = new Map()
 
 /** Choosing a card and asking its price, which leads on to the order. */
 export class GiftCardProductState extends Notifier<ProductPageState> {
@@ -121,14 +120,14 @@ export class GiftCardProductState extends Notifier<ProductPageState> {
     const { variant } = chosen
     const amount = normalizeDigits(chosen.amount.trim())
     if (amount === '') return this.update({ amountError: copyText('مقدار را وارد کنید.') })
-    const keyErrors = this.#publicKeyErrors(variant.requiredFields)
+    const fields = sentFields(variant.requiredFields, this.state.fields)
+    const keyErrors = publicKeyErrors(variant.requiredFields, fields)
     if (keyErrors.size > 0) return this.update({ fieldErrors: keyErrors })
 
     const page = currentPage()
     this.update({ busy: true, amountError: null, fieldErrors: none })
     this.#track('checkout_started', { family: 'gift_card' })
     try {
-      const fields = new Map(variant.requiredFields.map((field) => [field.key, this.#textOf(field)]))
       const repository = this.container.read(catalogRepositoryProvider)
       const quote = await repository.createQuote({ variantId: variant.id, amount, fields })
       // The user may have gone on to another page meanwhile.
@@ -180,28 +179,11 @@ export class GiftCardProductState extends Notifier<ProductPageState> {
     if (isSignedIn && this.isOpen) await this.requestQuote()
   }
 
-  #textOf({ key, type }: ProductField): string {
-    const text = this.state.fields.get(key) ?? ''
-    return type === publicKeyType ? normalizeCodeInput(text) : text.trim()
-  }
-
-  #publicKeyErrors(fields: readonly ProductField[]): Texts {
-    const keys = fields.filter(({ type }) => type === publicKeyType)
-    const errors = keys.map((field) => [field.key, publicKeyError(this.#textOf(field))] as const)
-    return new Map(errors.filter((entry): entry is [string, string] => entry[1] !== null))
-  }
-
-  /** The server's words stand under what they are about, else in a notice. */
+  /** What the server says stands under what it is about, else in a notice. */
   #showRefusal(failure: ApiException, { requiredFields }: ProductVariant) {
-    const messageOf = (field: string) => {
-      const message = failure.fieldMessage(field)
-      return message === null ? null : copyText(message)
-    }
-    const errors = requiredFields.map(({ key }) => [key, messageOf(`fields.${key}`)] as const)
-    const fieldErrors = new Map(errors.filter((entry): entry is [string, string] => entry[1] !== null))
-    const amountError = messageOf('amount')
-    this.update({ amountError, fieldErrors })
-    if (amountError === null && fieldErrors.size === 0) showToast(copyText(failure.message), 'danger')
+    const refusals = refusalsOf(failure, requiredFields)
+    this.update(refusals)
+    if (refusals.amountError === null && refusals.fieldErrors.size === 0) showToast(copyText(failure.message), 'danger')
   }
 
   #track(event: string, properties: Record<string, string> = {}) {

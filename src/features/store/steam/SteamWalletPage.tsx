@@ -9,7 +9,7 @@ import { steamWalletProvider } from '../games/providers.ts'
 import { useOrderPlacement } from '../use-order-placement.ts'
 import { SteamWalletForm } from './SteamWalletForm.tsx'
 import { skeletonSteamWallet } from './sample-steam.ts'
-import { SteamWalletState } from './steam-wallet-state.ts'
+import { isQuoting, SteamWalletState } from './steam-wallet-state.ts'
 
 /** Credit straight to a Steam account. */
 export function SteamWalletPage() {
@@ -25,7 +25,8 @@ export function SteamWalletPage() {
       footer={
         wallet.value && (
           <GameBuyBar
-            price={state.quote}
+            // A dash keeps the place of a price that is on its way.
+            price={isQuoting(state) ? '' : state.quote}
             label={copyText('ثبت سفارش شارژ')}
             onPress={() => void form.submit()}
             state={placement}

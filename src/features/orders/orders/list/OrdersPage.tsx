@@ -1,7 +1,6 @@
 import { useIsSignedIn } from '#app/router/navigation.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { sessionCounterProvider } from '#core/api/providers.ts'
-import { useWatch } from '#core/state/react.ts'
+import { PerSession } from '#core/api/PerSession.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { OrdersEmptyView } from './OrdersEmptyView.tsx'
 import { OrdersList } from './OrdersList.tsx'
@@ -10,9 +9,13 @@ import { OrdersList } from './OrdersList.tsx'
 export function OrdersPage({ family }: { family?: string | undefined }) {
   const copyText = useCopyText()
   const isSignedIn = useIsSignedIn()
-  const session = useWatch(sessionCounterProvider)
-  // Another user finds neither the filters nor the counts of the one before.
-  if (isSignedIn) return <OrdersList key={session} family={family} />
+  if (isSignedIn) {
+    return (
+      <PerSession>
+        <OrdersList family={family} />
+      </PerSession>
+    )
+  }
   return (
     <PageFrame title={copyText('سفارشها')}>
       <OrdersEmptyView isGuest />

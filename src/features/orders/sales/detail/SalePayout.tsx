@@ -13,7 +13,7 @@ export function SalePayout({ sale }: { sale: Sale }) {
   return (
     <AppCard>
       <LabelValueRow label={copyText('روش دریافت')}>
-        <Text>{receiptLabel ?? usualLabel}</Text>
+        <Text>{receiptLabel || usualLabel}</Text>
       </LabelValueRow>
       {account?.hint && (
         <LabelValueRow label={copyText('حساب')}>

@@ -24,11 +24,22 @@ const iban = '050170000000123456789012'
 const card = '6037991123456786'
 const code = 'XK7M-42QD'
 
-async function openForm(input: Partial<SellCodeFormInput> = {}, { signedIn = true } = {}) {
+interface Opening {
+  signedIn?: boolean
+  /** The answer to where the user was paid to before. */
+  account?: FakeAnswer | Promise<FakeAnswer>
+}
+
+const savedAccount = answerWith({ account: { iban: `IR${iban}` } })
+
+async function openForm(
+  input: Partial<SellCodeFormInput> = {},
+  { signedIn = true, account = savedAccount }: Opening = {},
+) {
   let quotes = 0
   const server = new FakeServer()
     .on('POST /catalog/quotes', () => answerWith({ quote: { id: `q${++quotes}`, expires_in_seconds: 90 } }))
-    .on('GET /sales/payout-account', answerWith({ account: { iban: `IR${iban}` } }))
+    .on('GET /sales/payout-account', async () => account)
     .on('POST /sales', answerWith({ sale: { id: 'SEL-1' } }))
   const container = testContainer(server)
   const auth = container.read(authStateProvider.notifier)
@@ -177,6 +188,50 @@ test('another user finds neither the code nor the account of the one before, and
   const { code: codeLeft, iban: ibanLeft, card: cardLeft, held, amount } = form.state
   expect([codeLeft, ibanLeft, cardLeft, held, amount]).toEqual(['', '', '', undefined, '25'])
   expect(navigator.current.path).toBe('/store/gift-cards/uusd')
+  form.close()
+})
+
+test('a late refusal of the user before neither reaches the next one nor lets them sell twice', async () => {
+  const { server, auth, form, settle, sent } = await openFilledForm()
+  const answers: ((answer: FakeAnswer) => void)[] = []
+  server.on('POST /sales', () => new Promise((resolve) => answers.push(resolve)))
+  const before = form.submit()
+  await settle()
+  await auth.signOutLocally()
+  await auth.markSignedIn()
+  await settle()
+
+  await form.requestQuote()
+  form.setCode('OTHER-CODE')
+  const selling = form.submit()
+  await settle()
+  answers[0]!(refuseWith('VALIDATION_FAILED', 422, { errors: { quote: ['نرخ؟'], iban: ['شبا؟'] } }))
+  await before
+  await form.submit()
+  expect(JSON.parse(JSON.stringify(form.state))).toMatchObject({ errors: {}, held: { quote: { id: 'q2' } } })
+  expect(sent().map(({ body }) => body.voucher)).toEqual([code, 'OTHER-CODE'])
+  answers[1]!(answerWith({ sale: { id: 'SEL-2' } }))
+  await selling
+  expect(form.state.submitting).toBe(false)
+  form.close()
+})
+
+test('an account that loads after the first attempt does not turn the next one into another sale', async () => {
+  let answerAccount = () => {}
+  const account = new Promise<FakeAnswer>((resolve) => {
+    answerAccount = () => resolve(savedAccount)
+  })
+  const { server, form, settle, sent } = await openForm({ initialAmount: '25' }, { account })
+  server.on('POST /sales', refuseWith('SERVER_ERROR', 500))
+  await form.requestQuote()
+  form.setCode(code)
+  form.setBankNumber('card', card)
+  await form.submit()
+  answerAccount()
+  await settle()
+  await form.submit()
+  const [first, second] = sent().map(({ headers, body }) => [headers['Idempotency-Key'], body])
+  expect(second).toEqual(first)
   form.close()
 })
 

@@ -110,19 +110,12 @@ export class SellCodeFormState extends Notifier<SellForm> {
     const amountError = validateAmount(amount, sell)
     if (amountError !== undefined) return this.#refuse({ amount: amountError })
 
-    this.update({ quoting: true })
     this.#setErrors({ amount: undefined, quote: undefined })
     this.container.read(analyticsProvider).track('sell_quote_requested', { product_slug: slug })
-    const isWanted = this.#sameVisit()
-    try {
+    await this.#run('quoting', quoteErrorsOf, async (isWanted) => {
       const quote = await this.container.read(salesRepositoryProvider).requestSellQuote(sell.variantId, amount)
       if (isWanted()) this.#hold(quote, amount)
-    } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      if (this.isOpen) this.#showRefusal(failure, quoteErrorsOf(failure))
-    } finally {
-      this.update({ quoting: false })
-    }
+    })
   }
 
   /** Sells the code for the quoted price and opens the sale. */
@@ -142,24 +135,16 @@ export class SellCodeFormState extends Notifier<SellForm> {
     }
     this.#setErrors(errors)
 
-    this.update({ submitting: true })
-    const isWanted = this.#sameVisit()
-    try {
-      const sale = await this.#send({ quoteId: quote.id, code, method, iban, card })
-      this.container.invalidate(accountSummaryProvider)
-      this.container.read(appEventBusProvider).emit(new ChangeEvent('sale', sale.id))
+    await this.#run('submitting', saleErrorsOf, async (isWanted) => {
+      // Also when no answer comes the code may be sold.
+      const sale = await this.#send({ quoteId: quote.id, code, method, iban, card }).finally(() => this.#tellOfSale())
       if (!isWanted()) return
       this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
       this.#attempt = undefined
       this.#dropQuote()
       this.update({ code: '', strict: false })
       void this.navigator.push(`/account/sales/${encodeURIComponent(sale.id)}`)
-    } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      if (this.isOpen) this.#showRefusal(failure, saleErrorsOf(failure), messageOf(failure, 'receipt_method'))
-    } finally {
-      this.update({ submitting: false })
-    }
+    })
   }
 
   /** Has a guest sign in, who then goes on with what stands here; the price is asked anew for the account. */
@@ -178,7 +163,8 @@ export class SellCodeFormState extends Notifier<SellForm> {
       .read(salesRepositoryProvider)
       .fetchPayoutAccount()
       .catch(() => null)
-    if (!account || !isWanted()) return
+    // What was sent once stays as it is, or trying again would be another sale to another account.
+    if (!account || !isWanted() || this.#attempt) return
     const { iban, card } = this.state
     this.update({
       iban: iban || formatIban(stripIbanPrefix(account.iban ?? '')),
@@ -190,7 +176,9 @@ export class SellCodeFormState extends Notifier<SellForm> {
   #startSession() {
     this.#dropQuote()
     this.#attempt = undefined
+    this.update({ quoting: false, submitting: false })
     if (!this.#isSigningIn) this.update(nothingPersonal)
+    this.#isSigningIn = false
     if (this.container.read(authStateProvider) === 'signedIn') void this.loadPayoutAccount()
   }
 
@@ -200,11 +188,36 @@ export class SellCodeFormState extends Notifier<SellForm> {
     return () => this.isOpen && session === this.container.read(sessionCounterProvider)
   }
 
+  /** Makes a call for the present user; whoever comes next sees nothing of what becomes of it. */
+  async #run(
+    step: 'quoting' | 'submitting',
+    errorsOf: (refusal: ApiException) => SellErrors,
+    call: (isWanted: () => boolean) => Promise<void>,
+  ) {
+    const isWanted = this.#sameVisit()
+    this.update({ [step]: true })
+    try {
+      await call(isWanted)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (isWanted()) this.#showRefusal(failure, errorsOf(failure))
+      // The call itself may have brought the news that the session is over.
+      else if (this.isOpen && failure.category === 'auth') showToast(copyText(failure.message), 'danger')
+    } finally {
+      if (isWanted()) this.update({ [step]: false })
+    }
+  }
+
   #send(request: SaleRequest) {
     const { quoteId, code, method, iban, card } = request
     const fingerprint = [quoteId, code, method, iban, card].join('|')
     if (this.#attempt?.fingerprint !== fingerprint) this.#attempt = { fingerprint, key: newRequestId() }
     return this.container.read(salesRepositoryProvider).submitSale(request, this.#attempt.key)
+  }
+
+  #tellOfSale() {
+    this.container.invalidate(accountSummaryProvider)
+    this.container.read(appEventBusProvider).emit(new ChangeEvent('sale'))
   }
 
   #hold(quote: Quote, amount: string) {
@@ -228,9 +241,9 @@ export class SellCodeFormState extends Notifier<SellForm> {
     this.update({ refusals: this.state.refusals + 1 })
   }
 
-  #showRefusal(failure: ApiException, errors: SellErrors, notice = copyText(failure.message)) {
+  #showRefusal(failure: ApiException, errors: SellErrors) {
     if (errors.quote !== undefined) this.#dropQuote()
     if (hasErrors(errors)) this.#refuse(errors)
-    else showToast(notice, 'danger')
+    else showToast(messageOf(failure, 'receipt_method') ?? copyText(failure.message), 'danger')
   }
 }

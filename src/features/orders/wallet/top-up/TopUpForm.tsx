@@ -12,7 +12,7 @@ import { useIsWide } from '#ui/layout/use-is-wide.ts'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { PaymentMethodCard } from '../../payments/PaymentMethodCard.tsx'
+import { PaymentMethodList } from '../../payments/PaymentMethodList.tsx'
 import { TopUpHero } from './TopUpHero.tsx'
 import { TopUpPresetGrid } from './TopUpPresetGrid.tsx'
 import { parseToman, type TopUpNotifier } from './top-up-notifier.ts'
@@ -78,19 +78,16 @@ export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
         </Column>
       )}
       {methods.length > 1 && (
-        <Column gap={8} role="radiogroup" aria-label={copyText('درگاه پرداخت')}>
-          <Text as="h2" type="heading-5" weight={800} style={{ marginBlockEnd: 4 }}>
+        <Column gap={12}>
+          <Text as="h2" type="heading-5" weight={800}>
             {copyText('درگاه پرداخت')}
           </Text>
-          {methods.map((option) => (
-            <PaymentMethodCard
-              key={option.key}
-              method={option}
-              balance={null}
-              selected={option.key === method}
-              onSelect={() => topUp.selectMethod(option.key)}
-            />
-          ))}
+          <PaymentMethodList
+            label={copyText('درگاه پرداخت')}
+            methods={methods}
+            selected={method}
+            onSelect={(chosen) => topUp.selectMethod(chosen)}
+          />
         </Column>
       )}
       <GlowCard glow={0.3} radius={22} padding={24}>

@@ -1,5 +1,6 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { useNavigator } from '#core/navigation/react.tsx'
+import { PerSession } from '#core/api/PerSession.tsx'
+import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { WalletIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
@@ -10,13 +11,30 @@ import { skeletonTopUpSettings } from '../sample-wallet.ts'
 import { TopUpForm } from './TopUpForm.tsx'
 import { TopUpNotifier } from './top-up-notifier.ts'
 
+interface WalletTopUpPageProps {
+  /** In tomans, to begin with. */
+  amount?: number | undefined
+}
+
 /** Puts money into the wallet. */
-export function WalletTopUpPage({ amount }: { amount?: number | undefined }) {
+export const WalletTopUpPage = (props: WalletTopUpPageProps) => (
+  <PerSession>
+    <TopUp {...props} />
+  </PerSession>
+)
+
+function TopUp({ amount }: WalletTopUpPageProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
+  const page = usePage()
   const container = useContainer()
   const [{ settings, settingsError }, topUp] = useNotifier(() => new TopUpNotifier(container, amount))
-  const openResult = (paymentId: string) => navigator.replaceTop(`/payments/${encodeURIComponent(paymentId)}`)
+  const openResult = (paymentId: string) => {
+    const location = `/payments/${encodeURIComponent(paymentId)}`
+    // A message that was tapped meanwhile may have put another page on top.
+    if (navigator.current.id === page.id) navigator.replaceTop(location)
+    else void navigator.push(location)
+  }
 
   const content = () => {
     if (settings?.enabled && settings.methods.length > 0) {

@@ -61,6 +61,14 @@ test('another try sends the same key, another amount or method a new one', async
   expect([keys.length, keys[0] === keys[1], new Set(keys).size]).toEqual([4, true, 3])
 })
 
+test('a page that is still there after the payment asks for another one, though of the same amount', async () => {
+  const { topUp, sent, openResult } = await openTopUp(bankPayment, bankPayment)
+  topUp.setAmount('100000')
+  await topUp.submit(openResult)
+  await topUp.submit(openResult)
+  expect(new Set(sent().map(({ headers }) => headers['Idempotency-Key'])).size).toBe(2)
+})
+
 test("a refusal shows under the field, the amount's own message first", async () => {
   const errors = { amount_toman: ['سقف روزانه پر شده است.'] }
   const { topUp, openResult } = await openTopUp(refuseWith('VALIDATION_FAILED', 422, { message: 'نشد.', errors }))

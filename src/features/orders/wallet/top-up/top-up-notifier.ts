@@ -7,7 +7,7 @@ import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
-import { waitForBankPage } from '../../payments/bank-page.ts'
+import { PaymentAttempt } from '../../payments/payment-attempt.ts'
 import { walletRepositoryProvider } from '../providers.ts'
 import type { TopUpRequest } from '../wallet-repository.ts'
 import type { TopUpSettings } from './top-up-settings.ts'
@@ -27,8 +27,9 @@ export interface TopUpState {
 
 /** What the top-up page steps through, from the amount to the bank's page. */
 export class TopUpNotifier extends Notifier<TopUpState> {
+  readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
   /** What was asked for last, with its key: as long as it stays the same, the user is charged once. */
-  #attempt: (TopUpRequest & { readonly key: string }) | undefined
+  #last: { readonly choice: string; readonly key: string } | undefined
 
   constructor(
     private readonly container: Container,
@@ -39,6 +40,10 @@ export class TopUpNotifier extends Notifier<TopUpState> {
 
   protected override onOpen() {
     void this.#loadSettings()
+  }
+
+  protected override onClose() {
+    this.#attempt.leave()
   }
 
   async #loadSettings() {
@@ -69,29 +74,25 @@ export class TopUpNotifier extends Notifier<TopUpState> {
     }
     this.update({ busy: true, error: null })
     try {
-      const payment = await this.#startTopUp({ amountToman, method })
-      const isDone = !this.isOpen || !payment.checkoutUrl || (await waitForBankPage(payment.checkoutUrl, payment.id))
-      if (!this.isOpen) this.#announceChange()
-      else if (isDone) openResult(payment.id)
+      const choice = `${amountToman} ${method}`
+      const paymentId = await this.#attempt.run(choice, () => this.#startTopUp(choice, { amountToman, method }))
+      if (paymentId === undefined) return
+      this.#last = undefined
+      openResult(paymentId)
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
-      if (!this.isOpen) this.#announceChange()
       this.update({ error: copyText(failure.fieldMessage('amount_toman') ?? failure.message) })
     } finally {
       this.update({ busy: false })
     }
   }
 
-  #startTopUp(request: TopUpRequest) {
+  #startTopUp(choice: string, request: TopUpRequest) {
     this.container.read(analyticsProvider).track('wallet_topup_started', { method: request.method })
-    const last = this.#attempt
-    if (last?.amountToman !== request.amountToman || last.method !== request.method) {
-      this.#attempt = { ...request, key: newRequestId() }
-    }
-    return this.container.read(walletRepositoryProvider).startTopUp(request, this.#attempt!.key)
+    if (this.#last?.choice !== choice) this.#last = { choice, key: newRequestId() }
+    return this.container.read(walletRepositoryProvider).startTopUp(request, this.#last.key)
   }
 
-  /** The page was left while the payment was on its way: the wallet may have changed all the same. */
   #announceChange() {
     this.container.read(appEventBusProvider).emit(new ChangeEvent('wallet'))
   }
