@@ -90,7 +90,10 @@ const locationsOf = (table: readonly Route[], base = ''): string[] =>
     return [full, ...locationsOf(children, full)]
   })
 
-const locations = locationsOf(routes).map((path) => path.replace(/:\w+/g, 'abcdefghij'))
+const locations = locationsOf(routes)
+  .map((path) => path.replace(/:\w+/g, 'abcdefghij'))
+  // Without a code to wait for, it gives way to the sign-in page.
+  .filter((location) => location !== '/login/code')
 
 test.each([
   ['signed-in user', true, locations.filter((location) => location !== '/login')],

@@ -53,6 +53,14 @@ test('the back action closes one overlay after the other, then leaves the page a
   expect(await page.getByRole('heading', { name: 'home' }).count()).toBe(1)
 })
 
+test('a double tap opens one sheet, also while the first one still loads', async () => {
+  const page = await openOverlays()
+  await page.getByRole('button', { name: 'open', exact: true }).dblclick()
+  await page.getByLabel('note').waitFor()
+  await page.goBack()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+})
+
 test('a sheet waits under the page that it opened, with what was typed', async () => {
   const page = await openOverlays()
   await page.getByRole('button', { name: 'open', exact: true }).tap()

@@ -84,6 +84,38 @@ test('a payment that arrives after its sheet was closed still changes the order'
   expect(backend.wallets.balance(customer)).toBe(0)
 })
 
+test('an order paid again while the first payment is still on its way is charged once', async () => {
+  const { page, backend, customer, order, paymentRequests } = await openUnpaidOrder({ balance: 1_000_000 })
+  const pay = page.getByRole('button', { name: 'پرداخت', exact: true })
+  await pay.click()
+  backend.script.add({ path: `/orders/${order.id}/payments`, delay: 3000 })
+  await page.getByTestId('pay-go').click()
+  await page.goBack()
+  await pay.click()
+  await page.getByTestId('pay-go').click()
+  await seeDeliveredCode(page, backend)
+  await expect.poll(() => paymentRequests().length).toBe(2)
+  expect(backend.wallets.balance(customer)).toBe(700_000)
+})
+
+test('a bank page that the browser keeps shut opens with the next press', async () => {
+  const { page, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
+  await page.getByTestId('pay-go').waitFor()
+  await page.evaluate(() => {
+    const { open } = window
+    window.open = () => {
+      window.open = open
+      return null
+    }
+  })
+  await page.getByTestId('pay-go').click()
+  await page.getByText('دکمه را دوباره بزنید').waitFor()
+  const bank = await openBankPage(page)
+  await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await page.getByTestId('payment-success').waitFor()
+  expect(paymentRequests()).toHaveLength(1)
+})
+
 test('a payment that the bank refuses leaves the order to be paid', async () => {
   const { page, backend, customer } = await openUnpaidOrder({ balance: 100_000 })
   await page.getByRole('button', { name: 'پرداخت', exact: true }).click()

@@ -79,6 +79,7 @@ test('when the session ends, code and account leave the form', async () => {
   await page.getByTestId('sell-voucher').fill(code)
   backend.accounts.endSessions(() => true)
   await page.getByTestId('sell-submit').click()
+  await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
   await page.getByTestId('sell-quote').waitFor()
   expect([await iban.inputValue(), await page.getByTestId('sell-voucher').inputValue()]).toEqual(['', ''])
 })

@@ -13,8 +13,10 @@ async function askForCode(page: Page, typed: string) {
   await page.getByText('تأیید شمارهٔ موبایل').waitFor()
 }
 
-test('a guest who opens the wallet signs in and stands on it, with home beneath', async () => {
+test('a guest who opens the wallet signs in, after a reload too, and stands on it, with home beneath', async () => {
   const { page, backend } = await openApp({ path: '/wallet' })
+  await askForCode(page, mobile)
+  await page.reload()
   await askForCode(page, '۰۹۳۵ ۱۱۱ ۲۲۳۳')
   await page.keyboard.type(backend.codes.latest(mobile)!)
   await expect.poll(() => addressOf(page)).toBe('/wallet')

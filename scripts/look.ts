@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import type { Server } from 'node:http'
 import { parseArgs } from 'node:util'
-import type { Browser } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 import { createBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
 import { openPhone } from '../e2e/support/phone.ts'
@@ -42,7 +42,10 @@ if (paths.length === 0) {
 mkdirSync(FOLDER, { recursive: true })
 const [address, browser] = await Promise.all([values.url ?? serve(), launchChromium()])
 const themes = (['dark', 'light'] as const).filter((theme) => !values.theme || values.theme === theme)
-await Promise.all(themes.map((theme) => takePictures(browser, theme)))
+const phones: [theme: string, page: Page][] = []
+// One after the other, since a code signs in once.
+for (const theme of themes) phones.push([theme, await openPage(browser, theme)])
+await Promise.all(phones.map(([theme, page]) => takePictures(page, theme)))
 process.exit()
 
 async function serve(): Promise<string> {
@@ -56,7 +59,7 @@ async function serve(): Promise<string> {
   }
 }
 
-async function takePictures(browser: Browser, theme: 'dark' | 'light'): Promise<void> {
+async function openPage(browser: Browser, theme: 'dark' | 'light'): Promise<Page> {
   const page = await (await openPhone(browser, { theme })).newPage()
   // While a page listens for messages, its network never comes to rest.
   await page.route('**/backend/push/*', (route) => route.fulfill({ status: 204 }))
@@ -65,7 +68,10 @@ async function takePictures(browser: Browser, theme: 'dark' | 'light'): Promise<
   })
   page.on('pageerror', (error) => console.log(`uncaught: ${error.stack}`))
   if (values['signed-in']) await signIn(page, address, values.mobile)
+  return page
+}
 
+async function takePictures(page: Page, theme: string): Promise<void> {
   for (const path of paths) {
     await page.goto(address + path)
     await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {})

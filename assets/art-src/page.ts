@@ -46,7 +46,7 @@ function dropLastBits(canvas: HTMLCanvasElement): void {
   const context = canvas.getContext('2d')!
   const image = context.getImageData(0, 0, canvas.width, canvas.height)
   image.data.forEach((value, i) => {
-    image.data[i] = i % 4 === 3 ? Math.round(value / 5) * 5 : Math.min(255, Math.round(value / 4) * 4)
+    image.data[i] = i % 4 === 3 ? Math.round(value / 5) * 5 : Math.round(value / 4) * 4
   })
   context.putImageData(image, 0, 0)
 }

@@ -78,7 +78,8 @@ function collectErrors(page: Page, errors: string[]): void {
     // The browser itself notes every refused call; the application's answer to it is what journeys look at.
     const ofCall =
       message.text().startsWith('Failed to load resource') && /\/(api\/v1|backend\/push)\//.test(message.location().url)
-    if (message.type() === 'error' && !ofCall) errors.push(message.text())
+    const isOffline = message.text().includes('ERR_INTERNET_DISCONNECTED')
+    if (message.type() === 'error' && !ofCall && !isOffline) errors.push(message.text())
   })
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import type { LocalBackend } from '#backend/create-backend.ts'
 import type {} from './core-page.ts'
 
 /** Signs in without the sign-in pages, in a tenth of their time. The application finds the session when it starts. */
@@ -8,4 +9,14 @@ export async function signIn(page: Page, address: string, mobile: string): Promi
   const { challenge } = await page.evaluate((mobile) => window.core.requestCode(mobile), mobile)
   const { code } = await (await fetch(`${address}/backend/control/code/${mobile}`)).json()
   await page.evaluate(([challenge, code]) => window.core.signIn(challenge, code), [challenge, code] as const)
+}
+
+/** Signs in on the application's own pages, as a guest does who has come to them. */
+export async function signInByHand(page: Page, backend: LocalBackend, mobile = '09351112233'): Promise<void> {
+  await page.getByLabel('شمارهٔ موبایل').fill(mobile)
+  await page.getByRole('checkbox').check()
+  await page.getByTestId('login-submit').click()
+  const code = page.getByLabel(/کد تأیید/)
+  await code.waitFor()
+  await code.fill(backend.codes.latest(mobile)!)
 }

@@ -27,17 +27,22 @@ function untilBack(tab: Window): Promise<void> {
 
 export const externalBrowser: ExternalBrowser = {
   async openOutside(address) {
-    if (!isWebAddress(address)) location.assign(address)
-    else window.open(address, '_blank', 'noopener')
+    if (isWebAddress(address)) return openTab(address) !== null
+    location.assign(address)
     return true
   },
   async openOver(address) {
-    const tab = window.open(address, '_blank')
-    if (!tab) return false
-    tab.opener = null
-    await untilBack(tab)
-    return true
+    const tab = openTab(address)
+    if (tab) await untilBack(tab)
+    return tab !== null
   },
+}
+
+/** Nothing when the browser has blocked it. The page learns nothing of ours. */
+function openTab(address: URL): Window | null {
+  const tab = window.open(address, '_blank')
+  if (tab) tab.opener = null
+  return tab
 }
 
 /** These would run script inside the application or reach its own files. */

@@ -49,8 +49,12 @@ export class BrowserSecureStore implements SecureStore {
   }
 
   #open() {
-    this.#opened ??= open().catch((failure: unknown) => {
+    const forget = () => {
       this.#opened = undefined
+    }
+    // Browsers close it by themselves when they clear their storage.
+    this.#opened ??= open(forget).catch((failure: unknown) => {
+      forget()
       throw failure
     })
     return this.#opened
@@ -78,13 +82,14 @@ export class MemorySecureStore implements SecureStore {
   }
 }
 
-async function open() {
+async function open(onClose: () => void) {
   const request = indexedDB.open(databaseName, 1)
   request.onupgradeneeded = () => {
     request.result.createObjectStore('keys')
     request.result.createObjectStore('values')
   }
   const database = await settle(request)
+  database.onclose = onClose
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
   // One transaction, so that two pages that open the store for the first time agree on one key.
   const keys = database.transaction('keys', 'readwrite').objectStore('keys')

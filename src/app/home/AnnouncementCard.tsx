@@ -32,7 +32,12 @@ export function AnnouncementCard({ announcement, onDismiss }: AnnouncementCardPr
     else if (ctaUrl) void openInAppBrowser(ctaUrl)
   }
   return (
-    <Pressable className={styles.card} style={{ background }} onPress={ctaRoute || ctaUrl ? open : undefined}>
+    <Pressable
+      className={styles.card}
+      style={{ background }}
+      label={`${title}، ${message}`}
+      onPress={ctaRoute || ctaUrl ? open : undefined}
+    >
       {imageUrl && <RemoteImage url={imageUrl} width={64} height={64} />}
       <Column grow gap={2}>
         <Text type="heading-6" weight={800} lines={2} style={{ color: foreground }}>

@@ -24,12 +24,6 @@ export function HomeWalletCard({ balance, aiCreditsLabel }: HomeWalletCardProps)
       <Column grow>
         <Text type="body-3">{copyText('موجودی کیف پول')}</Text>
         <MoneyText money={balance} type="heading-3" weight={800} />
-        {aiCreditsLabel && (
-          <Text type="label-3" weight={500} color="text-muted" lines={2} className={styles.credits}>
-            {copyText('اعتبار هوش مصنوعی: ')}
-            {aiCreditsLabel}
-          </Text>
-        )}
       </Column>
       <PrimaryButton
         label={copyText('شارژ')}
@@ -38,6 +32,12 @@ export function HomeWalletCard({ balance, aiCreditsLabel }: HomeWalletCardProps)
         fullWidth={false}
         onPress={() => void navigator.push('/wallet/top-up')}
       />
+      {aiCreditsLabel && (
+        <Text type="body-3" color="text-muted" lines={2} className={styles.credits}>
+          {copyText('اعتبار هوش مصنوعی: ')}
+          {aiCreditsLabel}
+        </Text>
+      )}
     </Pressable>
   )
 }

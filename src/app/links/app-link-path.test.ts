@@ -31,6 +31,7 @@ test.each<[link: string, location: string | undefined]>([
   ['nonsense', undefined],
 
   [`${site}/ai/tools/translator?from=short&run=Run1234567`, '/ai/tools/translator?run=Run1234567'],
+  [`${site}/ai/tools/translator#?run=Run1234567`, '/ai/tools/translator'],
   [`${site}/ai/tools/summarizer?run=Run1234567`, '/ai/tools/summarizer'],
   [`${site}/ai/tools/quiz-generator?questions=bad,,x`, '/ai/tools/quiz-generator'],
   [`${site}/ai/tools/ad-copy-generator?product=gift-1`, '/ai/tools/ad-copy-generator?product=catalog%3Agift-1'],

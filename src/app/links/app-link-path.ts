@@ -39,11 +39,11 @@ const isObjectId = (value: string | null) => value !== null && /^[A-Za-z0-9-]{10
 /** The in-app location of a link, with the few parameters that a link may bring. */
 export function appLinkPath(link: string, siteUrl: string): string | undefined {
   const path = linkToPath(link, siteUrl)
-  const [, search = ''] = /\?([^#]*)/.exec(link) ?? []
+  const [, search = ''] = /^[^#?]*\?([^#]*)/.exec(link) ?? []
   return path && withLinkQuery(path, new URLSearchParams(search))
 }
 
-export function withLinkQuery(path: string, query: URLSearchParams): string {
+function withLinkQuery(path: string, query: URLSearchParams): string {
   if (path.startsWith('/store/gift-cards/') && query.get('direction') === 'sell') return `${path}?direction=sell`
   const idKeys = toolIdKeys.get(path)
   if (!idKeys) return path

@@ -8,6 +8,7 @@ export class DeepLinkHandler {
   /** The locations of links that arrive while the application runs. */
   readonly paths = new Broadcast<string>()
   #pending: Promise<string | undefined> = Promise.resolve(undefined)
+  #isTaken = false
 
   constructor(
     private readonly links: AppLinks,
@@ -18,7 +19,10 @@ export class DeepLinkHandler {
     this.#pending = this.#readInitial()
     this.links.listen((link) => {
       const path = appLinkPath(link, this.siteUrl)
-      if (path) this.paths.emit(path)
+      if (!path) return
+      // Until the pages can be seen nobody opens links: the latest then stands for the one that started all.
+      if (this.#isTaken) this.paths.emit(path)
+      else this.#pending = Promise.resolve(path)
     })
   }
 
@@ -33,8 +37,8 @@ export class DeepLinkHandler {
 
   /** The location of the link that started the application, once it is known; only the first caller gets it. */
   takePending(): Promise<string | undefined> {
-    const pending = this.#pending
-    this.#pending = Promise.resolve(undefined)
+    const pending = this.#isTaken ? Promise.resolve(undefined) : this.#pending
+    this.#isTaken = true
     return pending
   }
 }

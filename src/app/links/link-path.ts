@@ -45,7 +45,7 @@ const linkPatterns: readonly (readonly [pattern: RegExp, path: string])[] = [
 const ownLink = /^varnelo:\/\/([^/?#]*)([^?#]*)/i
 
 /** What such a path may hold, whether or not a page has it. */
-export const isSafeAppPath = (path: string) => isSafeLocation(path) && /^\/[A-Za-z0-9/_-]{1,200}$/.test(path)
+const isSafeAppPath = (path: string) => isSafeLocation(path) && /^\/[A-Za-z0-9/_-]{1,200}$/.test(path)
 
 /** The place in the application that a link names; none for links of others. */
 export function linkToPath(link: string, siteUrl: string): string | undefined {

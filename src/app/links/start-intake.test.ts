@@ -91,6 +91,14 @@ test.each([
   expect([shown(), navigator.state.pages.length]).toEqual([location, location === '/home' ? 0 : 1])
 })
 
+test('a link that comes before the pages can be seen opens with them, in place of the first', async () => {
+  const phone = Object.assign(new FakePhone(), { link: 'varnelo://wallet' })
+  const links = new DeepLinkHandler(phone, 'https://shop.test')
+  links.start()
+  phone.open('varnelo://orders/ABC123')
+  expect([await links.takePending(), await links.takePending()]).toEqual(['/orders/ABC123', undefined])
+})
+
 test('later links open, an invitation is kept, and a payment already showing is not opened twice', async () => {
   const phone = new FakePhone()
   const { navigator, shown, preferences } = start(phone)

@@ -44,7 +44,7 @@ export function startIntake(container: Container): () => void {
   }
 }
 
-export function openIncomingPath(container: Container, path: string) {
+function openIncomingPath(container: Container, path: string) {
   if (!isSafeLocation(path) || endBankPageWait(path)) return
   const navigator = container.read(appRouterProvider)
   const [, inviteCode] = /^\/invite\/([A-Za-z0-9]{4,16})$/.exec(path) ?? []
@@ -53,5 +53,5 @@ export function openIncomingPath(container: Container, path: string) {
 }
 
 /** Whether the page of that payment is already showing. */
-export const isCurrentPaymentPath = (current: string, path: string) =>
+const isCurrentPaymentPath = (current: string, path: string) =>
   /^\/payments\/[A-Za-z0-9_-]{8,64}$/.test(pathOf(path)) && pathOf(current) === pathOf(path)

@@ -3,7 +3,7 @@ import { pathOf } from '#core/navigation/location.ts'
 import { loginLocation } from './navigation.ts'
 
 /** Only signed-in users see these pages and what lies below them; a "/" at the end leaves the page itself open. */
-export const protectedPathPrefixes = [
+const protectedPathPrefixes = [
   '/orders/',
   '/wallet',
   '/virtual-numbers/',

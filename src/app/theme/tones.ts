@@ -1,5 +1,3 @@
-export type Tone = 'success' | 'warning' | 'danger' | 'info' | 'accent' | 'neutral'
-
 const tones = new Set(['success', 'warning', 'danger', 'info', 'accent'])
 
 /** Text and background of a tone, as CSS colours; any unknown tone is neutral. */

@@ -4,7 +4,7 @@ import { answerWith, FakeServer, refuseWith, testContainer } from './fake-server
 import { TransportFailure } from './http/http-transport.ts'
 import { asIs } from './json.ts'
 import { apiPath } from './paths.ts'
-import { apiClientProvider, tokenStoreProvider } from './providers.ts'
+import { apiClientProvider, authStateProvider, secureStoreProvider, tokenStoreProvider } from './providers.ts'
 import { TokenSet } from './token-set.ts'
 
 let server: FakeServer
@@ -100,6 +100,15 @@ test.each(['SESSION_REVOKED', 'ACCOUNT_BLOCKED', 'AUTH_REQUIRED'])('%s ends the 
   server.on('GET /me', refuseWith(code, 401))
   await expect(api().get('/me', asIs)).rejects.toMatchObject({ kind: code })
   expect(await container.read(tokenStoreProvider).read()).toBeNull()
+})
+
+test('a session that the server has ended is over, also when the phone cannot delete its tokens', async () => {
+  await signIn('access')
+  await container.read(authStateProvider.notifier).markSignedIn()
+  container.read(secureStoreProvider).delete = () => Promise.reject(new Error('disk full'))
+  server.on('GET /me', refuseWith('SESSION_REVOKED', 401))
+  await expect(api().get('/me', asIs)).rejects.toMatchObject({ kind: 'SESSION_REVOKED' })
+  expect(container.read(authStateProvider)).toBe('signedOut')
 })
 
 test('a call that gets no answer fails with its own request id', async () => {

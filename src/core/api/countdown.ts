@@ -13,18 +13,12 @@ export function remainingSeconds(cooldown: Cooldown): number {
 }
 
 /** Tells the remaining seconds every second until none are left; gives the function that ends it. */
-export function startCountdown(
-  cooldown: Cooldown,
-  onTick: (seconds: number) => void,
-  onFinish: () => void = () => {},
-): () => void {
+export function startCountdown(cooldown: Cooldown, onTick: (seconds: number) => void): () => void {
   const stop = () => clearInterval(timer)
   const timer = setInterval(() => {
     const seconds = remainingSeconds(cooldown)
     onTick(seconds)
-    if (seconds > 0) return
-    stop()
-    onFinish()
+    if (seconds === 0) stop()
   }, 1000)
   if (remainingSeconds(cooldown) === 0) stop()
   return stop

@@ -22,7 +22,3 @@ export function fieldErrorMap(failure: unknown): ReadonlyMap<string, string> {
   const fields = failure instanceof ApiException ? [...failure.fieldErrors] : []
   return new Map(fields.flatMap(([field, [first]]) => (first === undefined ? [] : [[field, first]])))
 }
-
-export function isCancelled(failure: unknown): boolean {
-  return failure instanceof ApiException && failure.kind === 'CANCELLED'
-}

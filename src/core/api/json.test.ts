@@ -59,6 +59,7 @@ test.each([
   ['سرویس Pro 2GB ', 'سرویس \u2066Pro 2GB\u2069 '],
   ['۲۰ هدیه $10.5، iTunes', '۲۰ هدیه \u2066$10.5\u2069، \u2066iTunes\u2069'],
   ['شارژ iCloud.', 'شارژ \u2066iCloud\u2069.'],
+  ['F.E.A.R. ', '\u2066F.E.A.R.\u2069 '],
   ["بازی Baldur's Pokémon", "بازی \u2066Baldur's Pokémon\u2069"],
   ['\u2066A\u2069 و B', '\u2066A\u2069 و B'],
   ['', ''],

@@ -112,9 +112,10 @@ const ltrRun = /[\p{Script=Latin}0-9$€£¥₿][\p{Script=Latin}0-9$€£¥₿.
 /** Isolates Latin words, numbers and amounts, so that the Persian text around them keeps its order. */
 export function wrapLtrRuns(text: string | null | undefined): string {
   if (!text || text.includes('\u2066')) return text ?? ''
+  // What ends a Persian sentence stays out, or it would stand before the last word.
+  const ending = /[\u0620-\u06d3]/.test(text) ? /[ .,:]+$/ : / +$/
   return text.replace(ltrRun, (run) => {
-    // What ends the Persian sentence stays out, or it would stand before the last word.
-    const words = run.replace(/[ .,:]+$/, '')
+    const words = run.replace(ending, '')
     return `\u2066${words}\u2069${run.slice(words.length)}`
   })
 }

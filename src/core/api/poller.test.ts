@@ -66,11 +66,10 @@ test('a countdown goes by the clock and ends once', async () => {
   const cooldown = { until: new Date(Date.now() + 2400) }
   expect(remainingSeconds(cooldown)).toBe(3)
   const seen: number[] = []
-  const onFinish = vi.fn()
-  startCountdown(cooldown, (seconds) => seen.push(seconds), onFinish)
+  startCountdown(cooldown, (seconds) => seen.push(seconds))
   await vi.advanceTimersByTimeAsync(60_000)
   expect(seen).toEqual([2, 1, 0])
-  startCountdown(cooldown, (seconds) => seen.push(seconds), onFinish)
+  startCountdown(cooldown, (seconds) => seen.push(seconds))
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([remainingSeconds(cooldown), seen.length, onFinish.mock.calls.length]).toEqual([0, 3, 1])
+  expect([remainingSeconds(cooldown), seen.length]).toEqual([0, 3])
 })

@@ -52,15 +52,16 @@ export class TokenStore {
   async clear({ notify = false } = {}) {
     this.#epoch++
     this.#keep(null)
+    if (notify) this.changes.emit()
     await this.#inTurn(async () => {
       for (const key of Object.values(keys)) await this.store.delete(key)
     })
-    if (notify) this.changes.emit()
   }
 
   /** The server has ended the session of that epoch; does nothing when another has begun since. */
   async endSession(epoch: number) {
-    if (epoch === this.#epoch) await this.clear({ notify: true })
+    // Where they can't be deleted, tokens that the server refuses are left behind.
+    if (epoch === this.#epoch) await this.clear({ notify: true }).catch(() => {})
   }
 
   #keep(tokens: TokenSet | null) {

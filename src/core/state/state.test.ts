@@ -93,15 +93,13 @@ test('a loading value keeps the last one while it loads again and after that fai
 
 test('an unwatched value is dropped, with what it alone had watched, and a late answer is ignored', async () => {
   const cleanup = vi.fn()
-  const session = provider('session', (ref) => (ref.onDispose(cleanup), 'session'), { keep: false })
+  const session = provider('session', (ref) => void ref.onDispose(cleanup), { keep: false })
   let answer = (_: string) => {}
-  const load = vi.fn(
-    (name: string) =>
-      new Promise<string>((resolve) => {
-        answer = () => resolve(name)
-      }),
-  )
-  const page = asyncProvider('page', (ref) => load(ref.watch(session)))
+  const load = vi.fn(() => new Promise<string>((resolve) => (answer = resolve)))
+  const page = asyncProvider('page', (ref) => {
+    ref.watch(session)
+    return load()
+  })
   const container = new Container()
   const stop = container.listen(page, () => {})
   stop()

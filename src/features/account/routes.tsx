@@ -1,6 +1,7 @@
 import { lazyPage } from '#app/router/lazy-page.ts'
 import { queryText } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import { LostCodePage } from './sign-in/LostCodePage.tsx'
 
 const AccountPage = lazyPage(async () => (await import('./overview/AccountPage.tsx')).AccountPage)
 const LoginPage = lazyPage(async () => (await import('./sign-in/LoginPage.tsx')).LoginPage)
@@ -18,9 +19,8 @@ export const accountRoutes: Route[] = [
     children: [
       {
         path: 'code',
-        // The sign-in page hands over the challenge and the way back; a link or a reload cannot.
         build: ({ extra }) => {
-          if (!Array.isArray(extra)) return <LoginPage />
+          if (!Array.isArray(extra)) return <LostCodePage />
           const [challenge, redirect] = extra
           return <OtpVerificationPage challenge={challenge} redirect={redirect} />
         },

@@ -1,10 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { ApiException } from '#core/api/api-exception.ts'
+import { sessionCounterProvider } from '#core/api/providers.ts'
+import { Container } from '#core/state/providers.ts'
 import { OrderPlacement } from './order-placement.ts'
 
 function openPlacement(...answers: (string | Error)[]) {
   const openOrder = vi.fn()
-  const placement = new OrderPlacement(openOrder)
+  const container = new Container()
+  const placement = new OrderPlacement(container, openOrder)
   placement.open()
   const keys: string[] = []
   const place = (edition: string) =>
@@ -14,7 +17,7 @@ function openPlacement(...answers: (string | Error)[]) {
       if (answer instanceof Error) throw answer
       return answer
     })
-  return { placement, place, openOrder, keys }
+  return { container, placement, place, openOrder, keys }
 }
 
 test('what the user tries again keeps its key; another body and the order after the next get a new one', async () => {
@@ -38,10 +41,13 @@ test('what the user tries again keeps its key; another body and the order after 
   ])
 })
 
-test('an order that arrives after its page was closed opens nothing', async () => {
-  const { placement, place, openOrder } = openPlacement('VL-1')
+test('an order that arrives after its page was closed or its user has gone opens nothing', async () => {
+  const { container, placement, place, openOrder } = openPlacement('VL-1', 'VL-2')
   const placing = place('standard')
-  placement.close()
+  container.read(sessionCounterProvider.notifier).increment()
   await placing
+  const placingNext = place('standard')
+  placement.close()
+  await placingNext
   expect(openOrder).not.toHaveBeenCalled()
 })

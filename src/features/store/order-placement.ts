@@ -1,8 +1,10 @@
 import { ApiException } from '#core/api/api-exception.ts'
+import { AttemptKey } from '#core/api/attempt-key.ts'
 import { failureMessage } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
-import { newRequestId } from '#core/api/request-id.ts'
+import { sameSession } from '#core/api/same-session.ts'
 import { Notifier } from '#core/state/notifier.ts'
+import type { Container } from '#core/state/providers.ts'
 
 export interface OrderPlacementState {
   readonly busy: boolean
@@ -12,26 +14,31 @@ export interface OrderPlacementState {
 
 /** Places the orders of one page, each at most once however often the user has to try. */
 export class OrderPlacement extends Notifier<OrderPlacementState> {
-  /** What was asked for last, with its key: the server repeats the answer for the same key. */
-  #attempt: { readonly body: string; readonly key: string } | undefined
+  readonly #attempt: AttemptKey
 
   /** `openOrder` shows an order and its payment. */
-  constructor(private readonly openOrder: (orderId: string) => unknown) {
+  constructor(
+    private readonly container: Container,
+    private readonly openOrder: (orderId: string) => unknown,
+  ) {
     super({ busy: false, error: null })
+    this.#attempt = new AttemptKey(container)
   }
 
   /** `send` makes the call with that body and answers the id of the new order. */
   async place<Body extends JsonMap>(body: Body, send: (body: Body, idempotencyKey: string) => Promise<string>) {
     if (this.state.busy) return
     this.state = { busy: true, error: null }
+    const isSameUser = sameSession(this.container)
     try {
-      const orderId = await send(body, this.#keyFor(body))
+      const orderId = await send(body, this.#attempt.keyFor(JSON.stringify(body)))
       if (orderId === '') throw new ApiException('UNKNOWN', '')
-      this.#attempt = undefined
-      if (this.isOpen) this.openOrder(orderId)
+      this.#attempt.succeeded()
+      if (this.isOpen && isSameUser()) this.openOrder(orderId)
       this.state = { busy: false, error: null }
     } catch (failure) {
       this.state = { busy: false, error: failureMessage(failure) }
+      if (!(failure instanceof ApiException)) throw failure
     }
   }
 
@@ -42,11 +49,5 @@ export class OrderPlacement extends Notifier<OrderPlacementState> {
 
   clearError() {
     this.update({ error: null })
-  }
-
-  #keyFor(body: JsonMap): string {
-    const text = JSON.stringify(body)
-    if (this.#attempt?.body !== text) this.#attempt = { body: text, key: newRequestId() }
-    return this.#attempt.key
   }
 }

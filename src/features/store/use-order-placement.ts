@@ -1,10 +1,11 @@
 import { goToOrderPayment } from '#app/router/navigation.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
-import { useNotifier } from '#core/state/react.ts'
+import { useContainer, useNotifier } from '#core/state/react.ts'
 import { OrderPlacement } from './order-placement.ts'
 
 /** For a page that orders without a quote: `const [{ busy, error }, order] = useOrderPlacement()`. */
 export function useOrderPlacement() {
+  const container = useContainer()
   const navigator = useNavigator()
-  return useNotifier(() => new OrderPlacement((orderId) => void goToOrderPayment(navigator, orderId)))
+  return useNotifier(() => new OrderPlacement(container, (orderId) => void goToOrderPayment(navigator, orderId)))
 }

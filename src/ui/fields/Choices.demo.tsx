@@ -1,29 +1,39 @@
 import { useState } from 'react'
 import { DarkIcon, GiftIcon, LightIcon } from '../icons.tsx'
 import { Column } from '../layout/Column.tsx'
-import { columnsFrom, EqualColumns } from '../layout/EqualColumns.tsx'
+import { Row } from '../layout/Row.tsx'
 import { ScrollStrip } from '../layout/ScrollStrip.tsx'
-import { Expander } from '../rows/Expander.tsx'
 import { SelectChip } from '../rows/SelectChip.tsx'
-import { AppCard } from '../surfaces/AppCard.tsx'
 import { Text } from '../text/Text.tsx'
-import { SearchBox } from './SearchBox.tsx'
+import { Checkbox } from './Checkbox.tsx'
+import { Radio } from './Radio.tsx'
 import { SegmentedChoice } from './SegmentedChoice.tsx'
+import { Switch } from './Switch.tsx'
 
-export const title = 'Search, choices and columns'
+export const title = 'Check boxes, switches and choices'
 
 const countries = ['🇺🇸 آمریکا', '🇬🇧 انگلستان', '🇩🇪 آلمان', '🇹🇷 ترکیه', '🇦🇪 امارات']
-const columns = columnsFrom([[600, 4]], 2)
 
 export default function ChoicesDemo() {
-  const [query, setQuery] = useState('')
+  const [isOn, setOn] = useState(true)
   const [theme, setTheme] = useState('dark')
   const [country, setCountry] = useState(countries[0])
   return (
     <Column gap={16}>
-      <SearchBox hint="نام بازی را جست‌وجو کنید…" onSearch={setQuery} />
-      <SearchBox outlined initial="استیم" hint="جست‌وجو…" onSearch={setQuery} />
-      <Text type="body-3">جست‌وجو: {query}</Text>
+      <Row as="label" gap={12}>
+        <Checkbox checked={isOn} onChange={() => setOn(!isOn)} />
+        <Text>با قوانین موافقم.</Text>
+      </Row>
+      <Row as="label" gap={12}>
+        <Switch checked={isOn} onChange={() => setOn(!isOn)} />
+        <Text>پیشنهادها و کمپین‌ها</Text>
+      </Row>
+      {['کیف پول', 'درگاه بانکی'].map((method, index) => (
+        <Row as="label" key={method} gap={12}>
+          <Radio name="method" defaultChecked={index === 0} />
+          <Text>{method}</Text>
+        </Row>
+      ))}
       <SegmentedChoice
         items={[
           { value: 'dark', label: 'تاریک', icon: DarkIcon },
@@ -38,18 +48,6 @@ export default function ChoicesDemo() {
         ))}
         <SelectChip label="همهٔ محصولات" icon={GiftIcon} selected={false} onPress={() => {}} />
       </ScrollStrip>
-      <EqualColumns columns={columns} maxRows={2}>
-        {countries.map((name) => (
-          <AppCard key={name}>{name}</AppCard>
-        ))}
-      </EqualColumns>
-      <AppCard padding={{ x: 16 }}>
-        <Expander title={<Text weight={700}>کد کی به دستم می‌رسد؟</Text>}>
-          <Text color="text-secondary" style={{ paddingBlockEnd: 12 }}>
-            بلافاصله پس از پرداخت، در صفحهٔ سفارش.
-          </Text>
-        </Expander>
-      </AppCard>
     </Column>
   )
 }

@@ -1,5 +1,5 @@
 import { type CSSProperties, Fragment, type ReactNode, type RefObject } from 'react'
-import { Virtualizer } from 'virtua'
+import { type CustomItemComponentProps, Virtualizer } from 'virtua'
 import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import styles from './ListRows.module.css'
@@ -32,12 +32,13 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
   const rows = perRow === 1 ? items.map((item) => [item]) : inRowsOf(perRow, items)
 
   const renderRow = (row: readonly Item[], index: number) => (
-    <div key={index} className={styles.row}>
-      {row.map((item, column) => (
-        <Fragment key={column}>{renderItem(item, index * perRow + column)}</Fragment>
-      ))}
-      {separator && index < rows.length - 1 && <div className={styles.separator}>{separator}</div>}
-    </div>
+    <RowContent
+      key={index}
+      row={row}
+      firstIndex={index * perRow}
+      renderItem={renderItem}
+      separator={index < rows.length - 1 && separator}
+    />
   )
 
   return (
@@ -48,14 +49,44 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
         style={{ '--columns': perRow, '--gap': `${gap}px` } as CSSProperties}
       >
         {scroller ? (
-          <Virtualizer scrollRef={scroller} startMargin={offset} data={rows}>
+          <Virtualizer scrollRef={scroller} startMargin={offset} data={rows} item={PlacedRow}>
             {renderRow}
           </Virtualizer>
         ) : (
-          rows.map(renderRow)
+          rows.map((row, index) => (
+            <div key={index} className={styles.row}>
+              {renderRow(row, index)}
+            </div>
+          ))
         )}
       </div>
     </div>
+  )
+}
+
+/** A row is measured before the frame in which it first shows: hiding it until then would only style it twice. */
+function PlacedRow({ ref, style, children }: CustomItemComponentProps) {
+  return (
+    <div ref={ref} className={styles.row} style={{ position: 'absolute', insetInline: 0, top: style.top }}>
+      {children}
+    </div>
+  )
+}
+
+interface RowContentProps<Item> extends Pick<RowLayout<Item>, 'renderItem' | 'separator'> {
+  readonly row: readonly Item[]
+  readonly firstIndex: number
+}
+
+/** A component of its own, so that rows that stay are not drawn again while others come and go. */
+function RowContent<Item>({ row, firstIndex, renderItem, separator }: RowContentProps<Item>) {
+  return (
+    <>
+      {row.map((item, column) => (
+        <Fragment key={column}>{renderItem(item, firstIndex + column)}</Fragment>
+      ))}
+      {separator && <div className={styles.separator}>{separator}</div>}
+    </>
   )
 }
 

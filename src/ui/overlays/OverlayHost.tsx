@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useLayoutEffect, useState, useSyncExtern
 import { createPortal } from 'react-dom'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { attachNavigator } from './current-page.ts'
+import styles from './layer.module.css'
 import { overlayStack } from './overlay-stack.ts'
 import { ToastView } from './ToastView.tsx'
 
@@ -13,7 +14,7 @@ export function OverlayHost() {
   const Layer = useOverlayLayer(isNeeded)
   return (
     <>
-      {Layer && <Layer />}
+      {Layer ? <Layer /> : isNeeded && <div className={styles.awaited} />}
       {createPortal(<ToastView />, document.body)}
     </>
   )

@@ -12,9 +12,11 @@ import {
 import { Column } from '../layout/Column.tsx'
 import { Row } from '../layout/Row.tsx'
 import { AppCard } from '../surfaces/AppCard.tsx'
+import { Text } from '../text/Text.tsx'
 import { ActionRow } from './ActionRow.tsx'
 import { CopyValueCard } from './CopyValueCard.tsx'
 import { CountBadge } from './CountBadge.tsx'
+import { Expander } from './Expander.tsx'
 import { FeatureStrip } from './FeatureStrip.tsx'
 import { LabelValueRow } from './LabelValueRow.tsx'
 import { MenuRow } from './MenuRow.tsx'
@@ -84,6 +86,13 @@ export default function RowsDemo() {
       </AppCard>
       <CopyValueCard label="کد هدیه" value="X7KD-94QP-M2LA" prominent sensitive />
       <CopyValueCard label="شمارهٔ کارت" value="6037 9912 3456 7890" />
+      <AppCard padding={{ x: 16 }}>
+        <Expander title={<Text weight={700}>کد کی به دستم می‌رسد؟</Text>}>
+          <Text color="text-secondary" style={{ paddingBlockEnd: 12 }}>
+            بلافاصله پس از پرداخت، در صفحهٔ سفارش.
+          </Text>
+        </Expander>
+      </AppCard>
       <TitledSection title="چرا وارنلو" icon={HomeIcon}>
         <FeatureStrip
           items={[

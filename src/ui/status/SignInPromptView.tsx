@@ -4,6 +4,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { PrimaryButton } from '../buttons/PrimaryButton.tsx'
 import { SignInIcon } from '../icons.tsx'
 import { centeredContentPadding, withBottomNavPadding } from '../layout/spacing.ts'
+import { useIsWide } from '../layout/use-is-wide.ts'
 import { ArtImage } from '../media/ArtImage.tsx'
 import { AmbientBackdrop } from '../surfaces/AmbientBackdrop.tsx'
 import { FillViewportColumn } from '../surfaces/FillViewportColumn.tsx'
@@ -21,6 +22,7 @@ interface SignInPromptViewProps {
 export function SignInPromptView({ title, message, redirect }: SignInPromptViewProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
+  const isWide = useIsWide()
   return (
     <AmbientBackdrop glow>
       <FillViewportColumn
@@ -28,7 +30,7 @@ export function SignInPromptView({ title, message, redirect }: SignInPromptViewP
         padding={{ x: centeredContentPadding(16, 560), top: 12, bottom: withBottomNavPadding(32) }}
       >
         <div className={styles.view}>
-          <ArtImage artKey="auth_phone" size={matchMedia('(min-width: 700px)').matches ? 280 : 210} />
+          <ArtImage artKey="auth_phone" size={isWide ? 280 : 210} />
           <Text as="h2" type="heading-3" weight={900} style={{ marginBlockStart: 12 }}>
             {title}
           </Text>

@@ -1,5 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { useContainer, useNotifier } from '#core/state/react.ts'
+import { useContainer, useWatch } from '#core/state/react.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Icon, IdentityIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -7,14 +7,14 @@ import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { KycStatus } from '../account-summary.ts'
-import { KycBannerState } from './kyc-banner-state.ts'
 import { kycActionLabel, kycBannerMessage, kycBannerTitle } from './kyc-texts.ts'
+import { kycVerificationProvider, openKycVerification } from './kyc-verification.ts'
 
 /** Tells a customer who must prove who they are how far that is, and leads on. */
 export function KycBanner({ kyc }: { kyc: KycStatus }) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [{ busy }, banner] = useNotifier(() => new KycBannerState(container))
+  const isVerifying = useWatch(kycVerificationProvider)
   const title = copyText(kycBannerTitle(kyc))
   const tone = kyc.isPendingReview ? 'info' : kyc.status === 'rejected' ? 'danger' : 'warning'
   return (
@@ -32,8 +32,8 @@ export function KycBanner({ kyc }: { kyc: KycStatus }) {
             label={copyText(kycActionLabel(kyc))}
             variant={kyc.isPendingReview ? 'secondary' : 'primary'}
             icon={IdentityIcon}
-            loading={busy}
-            onPress={() => void banner.openVerification(kyc.verifyUrl)}
+            loading={isVerifying}
+            onPress={() => void openKycVerification(container, kyc.verifyUrl)}
           />
         </Column>
       </AppCard>

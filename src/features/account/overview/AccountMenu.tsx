@@ -23,7 +23,7 @@ import { MenuRow } from '#ui/rows/MenuRow.tsx'
 import { TitledSection } from '#ui/rows/TitledSection.tsx'
 import type { AccountSummary } from '../account-summary.ts'
 import { kycStatusLabel } from '../identity/kyc-texts.ts'
-import { openKycVerification } from '../identity/open-kyc-verification.ts'
+import { kycVerificationProvider, openKycVerification } from '../identity/kyc-verification.ts'
 import { SignOut } from '../sign-out.ts'
 import { LegalLinksSection } from './LegalLinksSection.tsx'
 import { VerifiedCheck } from './VerifiedCheck.tsx'
@@ -34,6 +34,7 @@ export function AccountMenu({ account }: { account: AccountSummary | undefined }
   const container = useContainer()
   const navigator = useNavigator()
   const hasMarket = useWatch(appConfigProvider, ({ value }) => isServiceAvailable(value, 'marketplace'))
+  const isVerifying = useWatch(kycVerificationProvider)
   const [isSigningOut, signOut] = useNotifier(() => new SignOut(container))
   const open = (location: string) => () => void navigator.push(location)
   const kyc = account?.customer.kyc
@@ -45,7 +46,7 @@ export function AccountMenu({ account }: { account: AccountSummary | undefined }
             title={copyText('احراز هویت')}
             subtitle={kycStatusLabel(kyc, copyText)}
             icon={IdentityIcon}
-            trailing={kyc.isVerified && <VerifiedCheck />}
+            trailing={isVerifying ? <Spinner /> : kyc.isVerified && <VerifiedCheck />}
             onPress={kyc.required ? () => void openKycVerification(container, kyc.verifyUrl) : undefined}
           />
         )}

@@ -1,11 +1,12 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCountdown } from '#core/api/use-countdown.ts'
 import { haptics } from '#platform/haptics.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { allowOnly } from '#ui/fields/input-formatters.ts'
 import { Icon, PhoneIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { isCoolingDown, type LoginPageState } from './login-page-state.ts'
+import type { LoginPageState } from './login-page-state.ts'
 import { normalizedMobileInput } from './mobile-number.ts'
 import { PolicyConsent } from './PolicyConsent.tsx'
 import { RateLimitBanner } from './RateLimitBanner.tsx'
@@ -20,6 +21,8 @@ interface LoginFormProps {
 export function LoginForm({ state, login }: LoginFormProps) {
   const copyText = useCopyText()
   const { mobile, errorText, cooldown } = state
+  const secondsLeft = useCountdown(cooldown)
+  const isLimited = cooldown?.appliesTo(normalizedMobileInput(mobile)) ?? false
   const press = () => {
     haptics.lightImpact()
     void login.submit()
@@ -41,13 +44,13 @@ export function LoginForm({ state, login }: LoginFormProps) {
         enterKeyHint="done"
         autoComplete="tel"
       />
-      {cooldown?.appliesTo(normalizedMobileInput(mobile)) && <RateLimitBanner cooldown={cooldown} />}
+      {isLimited && <RateLimitBanner scope={cooldown?.scope} secondsLeft={secondsLeft} />}
       <PolicyConsent isAccepted={state.policyAccepted} onChange={(accepted) => login.setPolicyAccepted(accepted)} />
       <PrimaryButton
         data-testid="login-submit"
         label={copyText('دریافت کد تأیید')}
         loading={state.busy}
-        onPress={isCoolingDown(state) ? undefined : press}
+        onPress={isLimited && secondsLeft > 0 ? undefined : press}
       />
     </Column>
   )

@@ -1,20 +1,22 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { useCountdown } from '#core/api/use-countdown.ts'
 import { formatCountdown } from '#ui/format/clock.ts'
 import { Icon, SuccessIcon, TimerIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { RateLimitCooldown } from './rate-limit-cooldown.ts'
+
+interface RateLimitBannerProps {
+  scope: string | null | undefined
+  secondsLeft: number
+}
 
 /** Says why no code can be had now, and when the next one can. */
-export function RateLimitBanner({ cooldown }: { cooldown: RateLimitCooldown }) {
+export function RateLimitBanner({ scope, secondsLeft }: RateLimitBannerProps) {
   const copyText = useCopyText()
-  const seconds = useCountdown(cooldown)
-  const isOver = seconds === 0
+  const isOver = secondsLeft === 0
   const title =
-    cooldown.scope === 'network'
+    scope === 'network'
       ? copyText('ارسال کد از این شبکه موقتاً متوقف است')
       : copyText('ارسال کد به این شماره موقتاً متوقف است')
   return (
@@ -37,7 +39,7 @@ export function RateLimitBanner({ cooldown }: { cooldown: RateLimitCooldown }) {
               <>
                 {copyText('برای امنیت حسابها، تعداد کدهای هر ساعت محدود است. کد بعدی را میتوانید ')}
                 <Text inline dir="ltr" type="body-3" weight={700} tabular color="text">
-                  {formatCountdown(seconds * 1000)}
+                  {formatCountdown(secondsLeft * 1000)}
                 </Text>
                 {copyText(' دیگر بگیرید.')}
               </>

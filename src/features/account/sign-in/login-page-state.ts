@@ -1,5 +1,4 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import { startCountdown } from '#core/api/countdown.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
@@ -16,23 +15,16 @@ interface LoginPageValues {
   readonly errorText: string | null
   /** Stays after its end, to say that codes can be had again. */
   readonly cooldown: RateLimitCooldown | null
-  readonly isCooldownOver: boolean
 }
 
 /** Asks for a mobile number and has a code sent to it. */
 export class LoginPageState extends Notifier<LoginPageValues> {
-  #stopCountdown = () => {}
-
   constructor(
     private readonly container: Container,
     private readonly navigator: Navigator,
     private readonly redirect: string | undefined,
   ) {
-    super({ mobile: '', policyAccepted: false, busy: false, errorText: null, cooldown: null, isCooldownOver: false })
-  }
-
-  protected override onClose() {
-    this.#stopCountdown()
+    super({ mobile: '', policyAccepted: false, busy: false, errorText: null, cooldown: null })
   }
 
   setMobile(mobile: string) {
@@ -49,7 +41,6 @@ export class LoginPageState extends Notifier<LoginPageValues> {
     if (!isValidIranianMobile(mobile)) return this.#refuse('شمارهٔ موبایل را درست وارد کنید (مثلاً 09121234567).')
     if (!policyAccepted) return this.#refuse('برای ادامه، قوانین و حریم خصوصی را بپذیرید.')
     if (isCoolingDown(this.state)) return
-    this.#stopCountdown()
     this.update({ busy: true, errorText: null, cooldown: null })
     try {
       await this.#requestCode(normalizeDigits(mobile.trim()))
@@ -74,17 +65,13 @@ export class LoginPageState extends Notifier<LoginPageValues> {
 
   #showFailure(failure: ApiException, mobile: string) {
     const cooldown = rateLimitCooldownFrom(failure, mobile)
-    if (!cooldown) {
-      const ofField = failure.fieldMessage('mobile') ?? failure.fieldMessage('policy_acceptance')
-      return this.#refuse(ofField ?? failure.message)
-    }
-    this.update({ cooldown, isCooldownOver: false })
-    const finish = () => this.update({ isCooldownOver: true })
-    if (this.isOpen) this.#stopCountdown = startCountdown(cooldown, () => {}, finish)
+    if (cooldown) return this.update({ cooldown })
+    const ofField = failure.fieldMessage('mobile') ?? failure.fieldMessage('policy_acceptance')
+    this.#refuse(ofField ?? failure.message)
   }
 }
 
 /** Whether the typed number has to wait for its next code. */
-export function isCoolingDown({ cooldown, isCooldownOver, mobile }: LoginPageValues): boolean {
-  return cooldown !== null && !isCooldownOver && cooldown.appliesTo(normalizedMobileInput(mobile))
+export function isCoolingDown({ cooldown, mobile }: LoginPageValues): boolean {
+  return cooldown !== null && !cooldown.hasExpired && cooldown.appliesTo(normalizedMobileInput(mobile))
 }

@@ -7,6 +7,7 @@ import {
   DangerIcon,
   ExpiredIcon,
   type IconDrawing,
+  RefundIcon,
   ServerIcon,
   ShowIcon,
   SupportIcon,
@@ -15,12 +16,10 @@ import {
 } from '#ui/icons.tsx'
 import type { OrderStatus } from './order-summary.ts'
 
-export { RotateCcw as RefundIcon } from 'lucide-react'
-
 const statusIcons = new Map<string, IconDrawing>([
   ['completed', CheckIcon],
-  ['refunded', RotateCcw],
-  ['partially_refunded', RotateCcw],
+  ['refunded', RefundIcon],
+  ['partially_refunded', RefundIcon],
   ['processing', LoaderCircle],
   ['awaiting_payment', CardIcon],
   ['payment_pending', ClockIcon],

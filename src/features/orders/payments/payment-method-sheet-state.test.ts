@@ -111,9 +111,10 @@ test('a sheet that closes after a lost answer has the order load again, one that
   const { sheet, close, changes, answerPayments } = await openSheet()
   answerPayments(refuseWith('NETWORK'))
   await sheet.submit(close)
-  expect([unused.changes, changes]).toEqual([[], []])
+  expect(changes).toEqual([])
   sheet.close()
-  expect(changes).toEqual(['order VL-1', 'wallet '])
+  await vi.waitFor(() => expect(changes).toEqual(['order VL-1', 'wallet ']))
+  expect(unused.changes).toEqual([])
 })
 
 test.each([

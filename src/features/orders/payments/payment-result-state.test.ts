@@ -49,13 +49,16 @@ test('what was known stays while checks fail, and one more check can be asked fo
   result.close()
 })
 
+const failed = answerWith({ payment: { order_id: 'VL-1', outcome: 'failed', terminal: true } })
+
 test.each([
-  [pending, ['order VL-1', 'wallet ']],
-  [refuseWith('NETWORK'), ['order ', 'wallet ']],
-  [answerWith({ payment: { outcome: 'failed', terminal: true } }), []],
-])('left before the end is known, it has others look for themselves: %#', async (answer, expected) => {
+  ['is still pending', pending, 'order VL-1'],
+  ['could not be asked for', refuseWith('NETWORK'), 'order '],
+  ['has failed', failed, 'order VL-1'],
+])('whoever leaves a payment that %s finds the order and the wallet loaded anew, once', async (_, answer, order) => {
   const { result, changes } = openResult([answer])
   await vi.advanceTimersByTimeAsync(10)
   result.close()
-  expect(changes).toEqual(expected)
+  await vi.advanceTimersByTimeAsync(10)
+  expect(changes).toEqual([order, 'wallet '])
 })

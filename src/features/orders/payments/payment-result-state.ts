@@ -74,12 +74,13 @@ export class PaymentResultState extends Notifier<KnownPayment> {
   #finish({ outcome, status }: PaymentRecord) {
     this.#poller?.stop()
     const analytics = this.container.read(analyticsProvider)
-    if (outcome !== 'success') {
+    if (outcome === 'success') {
+      haptics.mediumImpact()
+      analytics.track('purchase_completed', { method: 'unknown' })
+    } else {
       analytics.track('purchase_failed', { outcome: status })
-      return
     }
-    haptics.mediumImpact()
-    analytics.track('purchase_completed', { method: 'unknown' })
+    // A failed payment gives back what it had set aside in the wallet.
     this.#announceChange()
   }
 

@@ -25,7 +25,9 @@ export function GiftCardCatalogScreen({ query: firstQuery = '', type }: GiftCard
   const container = useContainer()
   const repository = useWatch(catalogRepositoryProvider)
   const [query, setQuery] = useState(firstQuery)
-  const list = usePagedList((page) => repository.fetchProducts({ page, type, q: query }), { question: query })
+  const list = usePagedList((page) => repository.fetchProducts({ page, type, q: query }), {
+    question: `${type} ${query}`,
+  })
   useEffect(() => {
     container.read(analyticsProvider).track('service_viewed', { feature: 'gift_cards' })
   }, [container])

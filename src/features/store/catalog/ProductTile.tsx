@@ -51,7 +51,7 @@ export function ProductTile({ product, width }: ProductTileProps) {
             {name}
           </Text>
           <Text type="body-3" lineHeight={1.5} color="text-muted" lines={1} className={styles.subtitle}>
-            {product.tagline ?? product.englishName}
+            {product.tagline || product.englishName}
           </Text>
         </div>
         <Row gap={8} align="end" className={styles.bottom}>
@@ -71,7 +71,7 @@ function ProductTilePrice({ product: { priceFrom, unitLabel } }: { product: Cata
   return (
     <>
       <Text type="label-3" weight={500} color="text-muted" lines={1}>
-        {unitLabel ?? copyText('شروع از')}
+        {unitLabel || copyText('شروع از')}
       </Text>
       <MoneyText money={priceFrom} type="heading-5" weight={800} />
     </>

@@ -1,4 +1,4 @@
-import type { ServiceTileConfig } from '#app/config/app-config.ts'
+import { isServiceAvailable } from '#app/config/app-config.ts'
 import { appConfigProvider } from '#app/config/providers.ts'
 import { ServiceTileGrid } from '#app/home/ServiceTileGrid.tsx'
 import { useCopyText } from '#app/theme/copy-text.ts'
@@ -17,14 +17,14 @@ import { showOtherServicesSheet } from './show-other-services-sheet.tsx'
 
 const gridKeys = ['gift_cards', 'virtual_numbers', 'vps', 'ai']
 const otherKeys = ['telegram_stars', 'marketplace', 'wallet', 'referral']
-const noTiles: readonly ServiceTileConfig[] = []
 
 /** The store tab. */
 export function StoreHomeScreen() {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
-  const tiles = useWatch(appConfigProvider, ({ value }) => value?.tiles ?? noTiles)
+  const config = useWatch(appConfigProvider, ({ value }) => value)
+  const tiles = config?.tiles ?? []
   const others = tiles.filter(({ key, state }) => otherKeys.includes(key) && state === 'available')
   const refresh = () => {
     container.invalidate(popularProductsProvider)
@@ -41,7 +41,7 @@ export function StoreHomeScreen() {
         otherTitle={copyText('سایر خدمات')}
         otherSubtitle={copyText('خدمات متنوع دیجیتال')}
       />
-      {tiles.find(({ key }) => key === 'gift_cards')?.state === 'available' && <PopularProducts />}
+      {isServiceAvailable(config, 'gift_cards') && <PopularProducts />}
       {others.length > 0 && <OtherServicesGrid services={others} />}
     </PageFrame>
   )

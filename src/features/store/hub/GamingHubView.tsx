@@ -1,13 +1,8 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { useNavigator } from '#core/navigation/react.tsx'
-import { CardIcon, GameIcon, GiftIcon, Icon, RetryIcon, SearchIcon, WalletIcon } from '#ui/icons.tsx'
+import { CardIcon, GameIcon, GiftIcon, RetryIcon, WalletIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
 import { useIsWide } from '#ui/layout/use-is-wide.ts'
-import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
-import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { ProductGrid } from '../catalog/ProductGrid.tsx'
 import { SteamGameGrid } from '../steam/SteamGameGrid.tsx'
 import { type GamingDoor, GamingDoorGrid } from './GamingDoorGrid.tsx'
@@ -26,20 +21,16 @@ export function GamingHubView({ hub }: { hub: GamingHub }) {
   const steamGames = steam ? [...steam.featured, ...steam.games] : []
   if (!steam && !playStationGames && giftCards.length === 0 && sections.length === 0) {
     return (
-      <>
-        <GamingHubHeader />
-        <EmptyState
-          icon={GameIcon}
-          title={copyText('فعلاً موردی نیست')}
-          message={copyText('بخش بازی بهزودی کامل میشود.')}
-        />
-      </>
+      <EmptyState
+        icon={GameIcon}
+        title={copyText('فعلاً موردی نیست')}
+        message={copyText('بخش بازی بهزودی کامل میشود.')}
+      />
     )
   }
   return (
     <>
       <Column gap={12}>
-        <GamingHubHeader />
         {playStationGames && <PlayStationHeroCard picture={brandPicture(hub, 'playstation')} />}
         <GamingDoorGrid doors={doorsOf(hub)} />
       </Column>
@@ -108,36 +99,4 @@ function doorsOf(hub: GamingHub): GamingDoor[] {
     })
   }
   return doors
-}
-
-function GamingHubHeader() {
-  const copyText = useCopyText()
-  const navigator = useNavigator()
-  return (
-    <>
-      <Row gap={12}>
-        <Column grow>
-          <Text as="h1" type="heading-2" weight={900}>
-            {copyText('دنیای گیمینگ')}
-          </Text>
-          <Text color="text-secondary">{copyText('اکانت قانونی پلیاستیشن و بازی استیم')}</Text>
-        </Column>
-        <ArtImage artKey="gaming" size={76} />
-      </Row>
-      <GlowCard
-        data-testid="gaming-search-door"
-        radius={18}
-        padding={{ x: 14 }}
-        label={copyText('جستوجوی بازی، گیفت کارت یا سرویس')}
-        onPress={() => void navigator.push('/store/gaming/search')}
-      >
-        <Row gap={10} style={{ minBlockSize: 48 }}>
-          <Icon icon={SearchIcon} size={20} color="text-muted" />
-          <Text color="text-muted" lines={1}>
-            {copyText('جستوجوی بازی، گیفت کارت یا سرویس…')}
-          </Text>
-        </Row>
-      </GlowCard>
-    </>
-  )
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
+import { MaxWidthBox } from '#ui/layout/MaxWidthBox.tsx'
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { ProductDetails, type ProductFormProps } from './ProductDetails.tsx'
 import { chosenVariant } from './variant-choice.ts'
@@ -11,12 +12,14 @@ export function BuyPane({ header, ...props }: ProductFormProps & { header: React
   const { product, state, form } = props
   const { variant } = chosenVariant(product, state)
   const button = (
-    <PrimaryButton
-      data-testid="product-quote"
-      label={copyText('مشاهده قیمت نهایی و خرید')}
-      onPress={variant?.inStock ? () => void form.requestQuote() : undefined}
-      loading={state.busy}
-    />
+    <MaxWidthBox>
+      <PrimaryButton
+        data-testid="product-quote"
+        label={copyText('مشاهده قیمت نهایی و خرید')}
+        onPress={variant?.inStock ? () => void form.requestQuote() : undefined}
+        loading={state.busy}
+      />
+    </MaxWidthBox>
   )
   return (
     <PageBody maxWidth={900} footer={button}>

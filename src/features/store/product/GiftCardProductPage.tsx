@@ -1,4 +1,4 @@
-import { useNavigator } from '#core/navigation/react.tsx'
+import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
@@ -14,7 +14,8 @@ import { skeletonGiftCardProduct } from './sample-product.ts'
 export function GiftCardProductPage(input: ProductPageInput) {
   const container = useContainer()
   const navigator = useNavigator()
-  const [state, form] = useNotifier(() => new GiftCardProductState(container, navigator, input))
+  const { id } = usePage()
+  const [state, form] = useNotifier(() => new GiftCardProductState(container, navigator, id, input))
   const loaded = useWatch(giftCardProductProvider(input.slug))
   const product = loaded.value
   return (

@@ -38,8 +38,8 @@ export function ProductAboutTabs({ product, deliveryEta }: ProductAboutTabsProps
       <GlowCard>
         <Column gap={10}>
           {tab.paragraph && <Text lineHeight={1.8}>{tab.paragraph}</Text>}
-          {tab.bullets.map((bullet) => (
-            <Row key={bullet} gap={8} align="start">
+          {tab.bullets.map((bullet, index) => (
+            <Row key={index} gap={8} align="start">
               <span style={{ paddingBlockStart: 4 }}>
                 <Icon icon={CheckIcon} size={16} color="readable-accent" />
               </span>

@@ -43,7 +43,7 @@ export function ProductHero({ product }: { product: GiftCardProduct }) {
 
 function HeroTexts({ product, logoSize }: { product: GiftCardProduct; logoSize: number }) {
   const { name, englishName, imageUrl, tagline } = product.summary
-  const subtitle = product.summaryText ?? tagline
+  const subtitle = product.summaryText || tagline
   return (
     <Column gap={8} grow>
       <Row gap={12}>
@@ -84,8 +84,8 @@ function HeroChips({ product }: { product: GiftCardProduct }) {
       ) : (
         manualSlaHours !== null && <ToneChip tone="info" label={copyText('تحویل تا {n} ساعت', { n: manualSlaHours })} />
       )}
-      {badges.map((badge) => (
-        <TonePill key={badge} tone="accent" label={badge} />
+      {badges.map((badge, index) => (
+        <TonePill key={index} tone="accent" label={badge} />
       ))}
     </Row>
   )

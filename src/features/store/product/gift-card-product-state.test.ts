@@ -32,7 +32,7 @@ async function openPage(input: Partial<ProductPageInput> = {}, { signedIn = fals
     home: '/home',
   })
   void navigator.push('/store/gift-cards/apple')
-  const page = new GiftCardProductState(container, navigator, {
+  const page = new GiftCardProductState(container, navigator, navigator.current.id, {
     slug: 'apple',
     fieldPrefill: new Map(),
     autoQuote: false,
@@ -60,6 +60,12 @@ test('the price is asked only for what can be right', async () => {
   expect([...page.state.fieldErrors.keys()]).toEqual(['account'])
   expect(quotes()).toEqual([])
 
+  // What was wrong with one choice is not said of another.
+  page.selectRegion('US')
+  expect(page.state.fieldErrors.size).toBe(0)
+  page.selectRegion('GB')
+  page.setAmount('12.5')
+
   page.setField('account', publicKey.toLowerCase())
   page.setField('email', ' a@b.co ')
   const asking = page.requestQuote()
@@ -79,11 +85,8 @@ test.each<[string, FakeAnswer, object]>([
   ],
   ['in a notice', refuseWith('PRODUCT_UNAVAILABLE', 409, { message: 'تمام شد' }), { toast: 'تمام شد' }],
 ])("the server's refusals stand %s", async (_where, refusal, shown) => {
-  const { server, page } = await openPage({
-    variantId: 'gb',
-    amount: '5',
-    fieldPrefill: new Map([['account', publicKey]]),
-  })
+  const { server, page } = await openPage({ variantId: 'gb', amount: '5' })
+  page.setField('account', publicKey)
   server.on('POST /catalog/quotes', refusal)
   await page.requestQuote()
   const { fieldErrors, amountError, busy } = page.state
@@ -105,6 +108,24 @@ test.each([
   expect(quotes()).toHaveLength(count)
   expect(page.state.amount).toBe('')
   if (count > 0) (await sheet()).close()
+})
+
+test('a link fills in what the product asks, but never the account that a transfer goes to', async () => {
+  const fieldPrefill = new Map([
+    ['account', publicKey],
+    ['email', 'a@b.co'],
+  ])
+  const { page } = await openPage({ variantId: 'gb', amount: '5', fieldPrefill })
+  expect([...page.state.fields]).toEqual([['email', 'a@b.co']])
+})
+
+test('a price that arrives while another page lies above is not shown there', async () => {
+  const { navigator, page, quotes } = await openPage({ variantId: 'us10' })
+  const asking = page.requestQuote()
+  void navigator.push('/store/gift-cards/other')
+  await asking
+  expect(quotes()).toHaveLength(1)
+  expect(overlayStack.snapshot().some(({ isOpen }) => isOpen)).toBe(false)
 })
 
 test('a guest signs in above the page and gets a price for the account; nothing private is in an address', async () => {

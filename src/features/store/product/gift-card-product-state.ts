@@ -7,11 +7,10 @@ import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
 import { haptics } from '#platform/haptics.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
-import { currentPage } from '#ui/overlays/current-page.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { productLocation } from '../locations.ts'
 import { catalogRepositoryProvider, giftCardProductProvider } from '../providers.ts'
-import { type FieldTexts, publicKeyErrors, refusalsOf, sentFields } from '../quote/product-fields.ts'
+import { accountKeysOf, type FieldTexts, publicKeyErrors, refusalsOf, sentFields } from '../quote/product-fields.ts'
 import { showQuoteSheet } from '../quote/show-quote-sheet.tsx'
 import type { ProductVariant } from './gift-card-product.ts'
 import { chosenVariant, type VariantChoice } from './variant-choice.ts'
@@ -53,6 +52,8 @@ export class GiftCardProductState extends Notifier<ProductPageState> {
   constructor(
     private readonly container: Container,
     private readonly navigator: Navigator,
+    /** Of the page itself, which others may come to lie above. */
+    private readonly pageId: number,
     private readonly input: ProductPageInput,
   ) {
     super({
@@ -90,7 +91,8 @@ export class GiftCardProductState extends Notifier<ProductPageState> {
   }
 
   selectRegion(regionCode: string) {
-    this.update({ regionCode, variantId: null, amount: this.#chosen?.amount ?? '' })
+    const amount = this.#chosen?.amount ?? ''
+    this.update({ regionCode, variantId: null, amount, amountError: null, fieldErrors: none })
     this.#track('region_selected')
   }
 
@@ -124,14 +126,13 @@ export class GiftCardProductState extends Notifier<ProductPageState> {
     const keyErrors = publicKeyErrors(variant.requiredFields, fields)
     if (keyErrors.size > 0) return this.update({ fieldErrors: keyErrors })
 
-    const page = currentPage()
     this.update({ busy: true, amountError: null, fieldErrors: none })
     this.#track('checkout_started', { family: 'gift_card' })
     try {
       const repository = this.container.read(catalogRepositoryProvider)
       const quote = await repository.createQuote({ variantId: variant.id, amount, fields })
       // The user may have gone on to another page meanwhile.
-      if (!this.isOpen || currentPage().id !== page.id) return
+      if (!this.isOpen || this.navigator.current.id !== this.pageId) return
       const product = this.container.read(this.#product).value!
       const result = await showQuoteSheet({ product, quote, variant })
       if (!this.isOpen || !result) return
@@ -167,7 +168,10 @@ export class GiftCardProductState extends Notifier<ProductPageState> {
     const { variantId, amount = '', fieldPrefill, autoQuote } = this.input
     const variant = product.variants.find(({ id }) => id === variantId)
     if (!variant || this.state.direction === 'sell') return
-    this.update({ regionCode: variant.region.code, variantId: variant.id, amount, fields: fieldPrefill })
+    // No link may choose where a transfer goes.
+    const accountKeys = accountKeysOf(variant.requiredFields)
+    const fields = new Map([...fieldPrefill].filter(([key]) => !accountKeys.includes(key)))
+    this.update({ regionCode: variant.region.code, variantId: variant.id, amount, fields })
     if (autoQuote && this.container.read(authStateProvider) === 'signedIn') void this.requestQuote()
   }
 

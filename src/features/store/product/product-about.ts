@@ -18,11 +18,11 @@ export function aboutTabs(
     .map((line) => line.trim())
     .filter((line) => line !== '')
   const tabs: AboutTab[] = [
-    { key: 'about', paragraph: product.summaryText ?? product.summary.tagline, bullets: [] },
+    { key: 'about', paragraph: product.summaryText || product.summary.tagline, bullets: [] },
     { key: 'usage', paragraph: null, bullets: usage },
     { key: 'notes', paragraph: null, bullets: notes(copyText, product, deliveryEta) },
   ]
-  return tabs.filter(({ paragraph, bullets }) => paragraph !== null || bullets.length > 0)
+  return tabs.filter(({ paragraph, bullets }) => paragraph || bullets.length > 0)
 }
 
 function notes(

@@ -13,11 +13,11 @@ interface QuoteDetailsProps {
   productName: string
   quote: Quote
   /** The fields that hold the account to charge. */
-  keyFields: readonly string[]
+  accountKeys: readonly string[]
 }
 
 /** What the price is for and what it consists of. */
-export function QuoteDetails({ productName, quote, keyFields }: QuoteDetailsProps) {
+export function QuoteDetails({ productName, quote, accountKeys }: QuoteDetailsProps) {
   const copyText = useCopyText()
   const { label, quantity, faceCurrency, fields, service, rateUnit, atRate, fee } = quote
   const hasService = service !== null && !isZeroAmount(service)
@@ -33,7 +33,7 @@ export function QuoteDetails({ productName, quote, keyFields }: QuoteDetailsProp
         <MonoCopyText text={`${quantity} ${faceCurrency}`} />
       </LabelValueRow>
       {[...fields].map(([key, value]) =>
-        keyFields.includes(key) ? (
+        accountKeys.includes(key) ? (
           <DestinationAccountCard key={key} publicKey={value} />
         ) : (
           <LabelValueRow key={key} label={copyText('گیرنده')}>

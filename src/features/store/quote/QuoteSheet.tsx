@@ -8,7 +8,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { GiftCardProduct, ProductVariant } from '../product/gift-card-product.ts'
 import { IrreversibleTransferNotice } from './IrreversibleTransferNotice.tsx'
-import { publicKeyType } from './public-key.ts'
+import { accountKeysOf } from './product-fields.ts'
 import { QuoteDetails } from './QuoteDetails.tsx'
 import { QuoteTotal } from './QuoteTotal.tsx'
 import type { Quote } from './quote.ts'
@@ -27,12 +27,12 @@ export function QuoteSheet({ product, quote, variant, finish }: QuoteSheetProps)
   const isSignedIn = useIsSignedIn()
   const secondsLeft = useCountdown({ until: quote.expiresAt })
   const [{ busy }, sheet] = useNotifier(() => new QuoteSheetState(container, quote.id, finish))
-  const keyFields = variant.requiredFields.filter(({ type }) => type === publicKeyType).map(({ key }) => key)
-  const isTransfer = keyFields.length > 0
+  const accountKeys = accountKeysOf(variant.requiredFields)
+  const isTransfer = accountKeys.length > 0
 
   return (
     <Column gap={12}>
-      <QuoteDetails productName={product.summary.name} quote={quote} keyFields={keyFields} />
+      <QuoteDetails productName={product.summary.name} quote={quote} accountKeys={accountKeys} />
       <QuoteTotal total={quote.total} secondsLeft={secondsLeft} />
       {isTransfer && <IrreversibleTransferNotice />}
       {isSignedIn ? (

@@ -9,6 +9,10 @@ export type FieldTexts = ReadonlyMap<string, string>
 
 type Fields = readonly ProductField[]
 
+/** The fields that name the account of a transfer, which cannot be undone. */
+export const accountKeysOf = (fields: Fields): string[] =>
+  fields.filter(({ type }) => type === publicKeyType).map(({ key }) => key)
+
 /** What the buyer typed, as it is sent; empty fields too, since the server says what is missing. */
 export const sentFields = (fields: Fields, typed: FieldTexts): FieldTexts =>
   new Map(

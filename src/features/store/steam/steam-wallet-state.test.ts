@@ -24,7 +24,7 @@ function heldAnswers() {
 function openWallet(server: FakeServer) {
   const container = testContainer(server).override(authStateProvider, 'signedIn')
   const openOrder = vi.fn()
-  const order = new OrderPlacement(openOrder)
+  const order = new OrderPlacement(container, openOrder)
   const wallet = new SteamWalletState(container, {} as Navigator, order)
   order.open()
   wallet.open()

@@ -1,7 +1,7 @@
 import { CircleCheck, Hand } from 'lucide-react'
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { useContainer } from '#core/state/react.ts'
-import { openKycVerification } from '#features/account/identity/open-kyc-verification.ts'
+import { useContainer, useWatch } from '#core/state/react.ts'
+import { kycVerificationProvider, openKycVerification } from '#features/account/identity/kyc-verification.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { Icon, type IconDrawing, InfoIcon, SecurityIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -20,6 +20,7 @@ const icons = new Map<string, IconDrawing>([
 export function OrderGuideCard({ notice }: { notice: OrderGuide }) {
   const copyText = useCopyText()
   const container = useContainer()
+  const isVerifying = useWatch(kycVerificationProvider)
   const tone = notice.kind === 'rejected' ? 'danger' : 'warning'
   return (
     <GlowCard edge={tone}>
@@ -43,6 +44,7 @@ export function OrderGuideCard({ notice }: { notice: OrderGuide }) {
           <PrimaryButton
             label={notice.actionLabel ?? copyText('تکمیل احراز هویت')}
             icon={SecurityIcon}
+            loading={isVerifying}
             onPress={() => void openKycVerification(container, notice.actionUrl)}
           />
         )}

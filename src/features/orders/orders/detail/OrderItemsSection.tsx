@@ -1,7 +1,7 @@
 import { Banknote } from 'lucide-react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { isZeroAmount } from '#ui/format/money.ts'
-import { BagIcon, Icon } from '#ui/icons.tsx'
+import { BagIcon, Icon, RefundIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
@@ -11,7 +11,6 @@ import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { OrderThumbnail } from '../OrderThumbnail.tsx'
 import type { OrderDetail } from '../order-detail.ts'
-import { RefundIcon } from '../order-icons.ts'
 import styles from './detail.module.css'
 
 /** What was bought, what it came to, and what was given back. */

@@ -1,6 +1,6 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { formatJalaliLongDate } from '#ui/format/dates.ts'
-import { Icon } from '#ui/icons.tsx'
+import { Icon, RefundIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
@@ -8,7 +8,6 @@ import { TitledSection } from '#ui/rows/TitledSection.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { OrderRefund } from '../order-detail.ts'
-import { RefundIcon } from '../order-icons.ts'
 
 export function OrderRefundsSection({ refunds }: { refunds: readonly OrderRefund[] }) {
   const copyText = useCopyText()

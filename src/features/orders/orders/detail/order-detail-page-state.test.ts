@@ -7,7 +7,7 @@ import type { Navigator } from '#core/navigation/navigator.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { type PaymentLauncher, paymentLauncherProvider } from '../../payments/payment-launcher.tsx'
 import { OrderAction } from '../order-detail.ts'
-import { orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
+import { orderDeliveriesProvider, orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
 import { OrderDetailPageState } from './order-detail-page-state.ts'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -85,6 +85,20 @@ test('the order loads again when it or something it sold has changed, not for an
     await vi.advanceTimersByTimeAsync(10)
     expect(loads()).toBe(before + index + 1)
   }
+  page.close()
+})
+
+test('what the order delivered is asked for again while it is shown', async () => {
+  const { server, container, page, reopen } = await openOrder(payable)
+  await reopen(payable)
+  server.on('GET /orders/VL-1/deliveries', answerWith({ deliveries: [] }))
+  const close = container.listen(orderDeliveriesProvider('VL-1'), () => {})
+  await vi.advanceTimersByTimeAsync(10)
+  server.on('GET /orders/VL-1/deliveries', answerWith({ deliveries: [{ id: 'd1' }] }))
+  container.read(appEventBusProvider).emit(new ChangeEvent('order', 'VL-1'))
+  await vi.advanceTimersByTimeAsync(10)
+  expect(container.read(orderDeliveriesProvider('VL-1')).value).toMatchObject([{ id: 'd1' }])
+  close()
   page.close()
 })
 

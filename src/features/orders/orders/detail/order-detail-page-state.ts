@@ -14,7 +14,7 @@ import { ordersRepositoryProvider } from '../../providers.ts'
 import { showOrderDeliveries } from '../deliveries/show-order-deliveries.tsx'
 import type { DeliveryTransfer } from '../order-delivery.ts'
 import { type OrderAction, OrderDetail } from '../order-detail.ts'
-import { orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
+import { orderDeliveriesProvider, orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
 
 interface OrderDetailInput {
   readonly orderId: string
@@ -66,6 +66,7 @@ export class OrderDetailPageState extends Notifier<null> {
   reload() {
     this.container.invalidate(this.#order)
     this.container.invalidate(this.#transfers)
+    this.container.invalidate(orderDeliveriesProvider(this.#orderId))
   }
 
   /** Does what the action says. A second press while it runs does nothing. */

@@ -1,36 +1,30 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { columnsFrom, EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import styles from './list.module.css'
 import type { OrdersFilterProps } from './OrdersHeader.tsx'
-import { moreStatusChoices, type OrderFilterChoice, orderStatusChoices } from './order-filters.ts'
+import { countedStatuses, type OrderFilterChoice } from './order-filters.ts'
 
-const [, active, completed] = orderStatusChoices
-const [processing, cancelled] = moreStatusChoices
-const tiles = [active, processing, completed, cancelled] as (OrderFilterChoice & {
-  key: 'active' | 'processing' | 'completed' | 'cancelled'
-})[]
+const columns = columnsFrom([[560, 4]], 2)
 
 /** How many orders there are of each state; a press shows only those. */
 export function OrderCountTiles({ state: { counts, status }, orders }: OrdersFilterProps) {
   if (!counts) return null
   return (
-    <div className={styles.room}>
-      <div className={styles.tiles}>
-        {tiles.map((choice) => (
-          <OrderCountTile
-            key={choice.key}
-            choice={choice}
-            count={counts[choice.key]}
-            selected={status === choice.key}
-            onPress={() => orders.toggleStatus(choice.key)}
-          />
-        ))}
-      </div>
-    </div>
+    <EqualColumns columns={columns} gap={8}>
+      {countedStatuses.map((choice) => (
+        <OrderCountTile
+          key={choice.key}
+          choice={choice}
+          count={counts[choice.key]}
+          selected={status === choice.key}
+          onPress={() => orders.toggleStatus(choice.key)}
+        />
+      ))}
+    </EqualColumns>
   )
 }
 

@@ -3,9 +3,9 @@ import { PackageIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { showAnchoredPopover } from '#ui/overlays/anchored-popover.ts'
+import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { OrderFilterChip } from './OrderFilterChip.tsx'
-import { moreFamilyChoices, moreStatusChoices, orderFamilyChoices, orderStatusChoices } from './order-filters.ts'
+import { offeredFamilies, offeredStatuses } from './order-filters.ts'
 import type { OrdersFilters, OrdersPageState } from './orders-page-state.ts'
 
 type Answer = Partial<Pick<OrdersFilters, 'status' | 'family'>>
@@ -13,8 +13,6 @@ type Answer = Partial<Pick<OrdersFilters, 'status' | 'family'>>
 /** Offers all filters under their button; one choice closes it. */
 export async function openFilterPopover(anchor: Element, orders: OrdersPageState) {
   const { status, family, counts } = orders.state
-  const statuses = counts ? [...orderStatusChoices, ...moreStatusChoices] : orderStatusChoices
-  const families = counts ? [...orderFamilyChoices, ...moreFamilyChoices] : orderFamilyChoices
   const answer = await showAnchoredPopover<Answer>({
     anchor,
     title: copyText('فیلتر سفارشها'),
@@ -22,13 +20,14 @@ export async function openFilterPopover(anchor: Element, orders: OrdersPageState
       <Column gap={8}>
         <Text type="label-1">{copyText('وضعیت')}</Text>
         <Row wrap gap={8}>
-          {statuses.map((choice) => (
-            <OrderFilterChip
-              key={choice.key}
-              data-testid={`orders-filter-${choice.key}`}
-              choice={choice}
-              selected={status === choice.key}
-              onPress={() => close({ status: choice.key })}
+          {offeredStatuses(counts).map(({ key, label, icon }) => (
+            <SelectChip
+              key={key}
+              data-testid={`orders-filter-${key}`}
+              label={copyText(label)}
+              icon={icon}
+              selected={status === key}
+              onPress={() => close({ status: key })}
             />
           ))}
         </Row>
@@ -36,19 +35,21 @@ export async function openFilterPopover(anchor: Element, orders: OrdersPageState
           {copyText('نوع سفارش')}
         </Text>
         <Row wrap gap={8}>
-          <OrderFilterChip
+          <SelectChip
             data-testid="orders-filter-any-family"
-            choice={{ label: 'همه', icon: PackageIcon }}
+            label={copyText('همه')}
+            icon={PackageIcon}
             selected={family === null}
             onPress={() => close({ family: null })}
           />
-          {families.map((choice) => (
-            <OrderFilterChip
-              key={choice.key}
-              data-testid={`orders-filter-${choice.key}`}
-              choice={choice}
-              selected={family === choice.key}
-              onPress={() => close({ family: choice.key })}
+          {offeredFamilies(counts).map(({ key, label, icon }) => (
+            <SelectChip
+              key={key}
+              data-testid={`orders-filter-${key}`}
+              label={copyText(label)}
+              icon={icon}
+              selected={family === key}
+              onPress={() => close({ family: key })}
             />
           ))}
         </Row>

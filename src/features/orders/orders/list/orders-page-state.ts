@@ -1,6 +1,5 @@
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
-import { Debouncer } from '#ui/fields/debouncer.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import { ordersRepositoryProvider } from '../../providers.ts'
 import type { OrderSummary } from '../order-summary.ts'
@@ -15,17 +14,16 @@ export interface OrdersFilters {
 }
 
 interface OrdersQuery extends OrdersFilters {
-  /** What stands in the search field; it becomes the search once the typing rests. */
-  readonly text: string
+  /** How often all filters were cleared: the search field begins empty each time. */
+  readonly clearings: number
   /** Known from the first answer on that brings them. */
   readonly counts: OrderCounts | null
 }
 
-const noFilters = { status: 'all', family: null, search: '', text: '' }
+const noFilters: OrdersFilters = { status: 'all', family: null, search: '' }
 
 /** What the user narrows the list of orders by. */
 export class OrdersPageState extends Notifier<OrdersQuery> {
-  readonly #debouncer = new Debouncer()
   /** Raised with every first page: a late answer to an older question brings no counts. */
   #generation = 0
 
@@ -33,11 +31,7 @@ export class OrdersPageState extends Notifier<OrdersQuery> {
     private readonly container: Container,
     family: string | undefined,
   ) {
-    super({ ...noFilters, family: family || null, counts: null })
-  }
-
-  protected override onClose() {
-    this.#debouncer.cancel()
+    super({ ...noFilters, family: family || null, clearings: 0, counts: null })
   }
 
   setFilters(change: Partial<Pick<OrdersFilters, 'status' | 'family'>>) {
@@ -53,14 +47,12 @@ export class OrdersPageState extends Notifier<OrdersQuery> {
     this.update({ family: this.state.family === family ? null : family })
   }
 
-  type(text: string) {
-    this.update({ text })
-    this.#debouncer.run(() => this.update({ search: text.trim() }))
+  search(search: string) {
+    this.update({ search })
   }
 
   clearFilters() {
-    this.#debouncer.cancel()
-    this.update(noFilters)
+    this.update({ ...noFilters, clearings: this.state.clearings + 1 })
   }
 
   async fetchPage(page: number): Promise<PagedResult<OrderSummary>> {

@@ -1,6 +1,7 @@
 import { signInOnTheWay } from '#app/router/navigation.ts'
 import { copyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
+import { AttemptKey } from '#core/api/attempt-key.ts'
 import { remainingSeconds, startCountdown } from '#core/api/countdown.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import {
@@ -9,7 +10,7 @@ import {
   authStateProvider,
   sessionCounterProvider,
 } from '#core/api/providers.ts'
-import { newRequestId } from '#core/api/request-id.ts'
+import { sameSession } from '#core/api/same-session.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
@@ -46,8 +47,7 @@ export interface SellCodeFormInput {
 
 /** Selling a gift card's code: its amount, the price, the code, and where the money goes. */
 export class SellCodeFormState extends Notifier<SellForm> {
-  /** What was last sent, with its key: as long as it stays the same, the code is sold once. */
-  #attempt: { readonly fingerprint: string; readonly key: string } | undefined
+  readonly #attempt: AttemptKey
   #isSigningIn = false
   #stopCountdown = () => {}
   #stopListening = () => {}
@@ -66,6 +66,7 @@ export class SellCodeFormState extends Notifier<SellForm> {
       quoting: false,
       submitting: false,
     })
+    this.#attempt = new AttemptKey(container)
   }
 
   protected override onOpen() {
@@ -140,7 +141,7 @@ export class SellCodeFormState extends Notifier<SellForm> {
       const sale = await this.#send({ quoteId: quote.id, code, method, iban, card }).finally(() => this.#tellOfSale())
       if (!isWanted()) return
       this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
-      this.#attempt = undefined
+      this.#attempt.succeeded()
       this.#dropQuote()
       this.update({ code: '', strict: false })
       void this.navigator.push(`/account/sales/${encodeURIComponent(sale.id)}`)
@@ -164,7 +165,7 @@ export class SellCodeFormState extends Notifier<SellForm> {
       .fetchPayoutAccount()
       .catch(() => null)
     // What was sent once stays as it is, or trying again would be another sale to another account.
-    if (!account || !isWanted() || this.#attempt) return
+    if (!account || !isWanted() || this.#attempt.isPending) return
     const { iban, card } = this.state
     this.update({
       iban: iban || formatIban(stripIbanPrefix(account.iban ?? '')),
@@ -175,7 +176,6 @@ export class SellCodeFormState extends Notifier<SellForm> {
   /** Whoever comes next finds nothing of the user before, least of all an account to be paid to. */
   #startSession() {
     this.#dropQuote()
-    this.#attempt = undefined
     this.update({ quoting: false, submitting: false })
     if (!this.#isSigningIn) this.update(nothingPersonal)
     this.#isSigningIn = false
@@ -184,8 +184,8 @@ export class SellCodeFormState extends Notifier<SellForm> {
 
   /** Tells later on whether an answer still belongs here: to an open form and the same user. */
   #sameVisit(): () => boolean {
-    const session = this.container.read(sessionCounterProvider)
-    return () => this.isOpen && session === this.container.read(sessionCounterProvider)
+    const isSameUser = sameSession(this.container)
+    return () => this.isOpen && isSameUser()
   }
 
   /** Makes a call for the present user; whoever comes next sees nothing of what becomes of it. */
@@ -210,9 +210,8 @@ export class SellCodeFormState extends Notifier<SellForm> {
 
   #send(request: SaleRequest) {
     const { quoteId, code, method, iban, card } = request
-    const fingerprint = [quoteId, code, method, iban, card].join('|')
-    if (this.#attempt?.fingerprint !== fingerprint) this.#attempt = { fingerprint, key: newRequestId() }
-    return this.container.read(salesRepositoryProvider).submitSale(request, this.#attempt.key)
+    const key = this.#attempt.keyFor([quoteId, code, method, iban, card].join('|'))
+    return this.container.read(salesRepositoryProvider).submitSale(request, key)
   }
 
   #tellOfSale() {

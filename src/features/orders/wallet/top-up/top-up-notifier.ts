@@ -1,8 +1,8 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
+import { AttemptKey } from '#core/api/attempt-key.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
-import { newRequestId } from '#core/api/request-id.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
@@ -28,14 +28,14 @@ export interface TopUpState {
 /** What the top-up page steps through, from the amount to the bank's page. */
 export class TopUpNotifier extends Notifier<TopUpState> {
   readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
-  /** What was asked for last, with its key: as long as it stays the same, the user is charged once. */
-  #last: { readonly choice: string; readonly key: string } | undefined
+  readonly #key: AttemptKey
 
   constructor(
     private readonly container: Container,
     amount?: number,
   ) {
     super({ amount: amount?.toString() ?? '', error: null, busy: false })
+    this.#key = new AttemptKey(container)
   }
 
   protected override onOpen() {
@@ -77,7 +77,7 @@ export class TopUpNotifier extends Notifier<TopUpState> {
       const choice = `${amountToman} ${method}`
       const paymentId = await this.#attempt.run(choice, () => this.#startTopUp(choice, { amountToman, method }))
       if (paymentId === undefined) return
-      this.#last = undefined
+      this.#key.succeeded()
       openResult(paymentId)
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
@@ -89,8 +89,7 @@ export class TopUpNotifier extends Notifier<TopUpState> {
 
   #startTopUp(choice: string, request: TopUpRequest) {
     this.container.read(analyticsProvider).track('wallet_topup_started', { method: request.method })
-    if (this.#last?.choice !== choice) this.#last = { choice, key: newRequestId() }
-    return this.container.read(walletRepositoryProvider).startTopUp(request, this.#last.key)
+    return this.container.read(walletRepositoryProvider).startTopUp(request, this.#key.keyFor(choice))
   }
 
   #announceChange() {

@@ -1,0 +1,58 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { openApp } from './support/open-app.ts'
+
+const addressOf = (page: Page) => new URL(page.url()).pathname
+
+test('a guest finds the shop on home and comes back to where they were', async () => {
+  const { page } = await openApp()
+  await page.getByRole('button', { name: /^گیفت‌کارت همین حالا/ }).click()
+  await expect.poll(() => addressOf(page)).toBe('/store/gift-cards')
+  await page.goBack()
+
+  const products = page.locator('section', { hasText: 'محصولات محبوب' })
+  await products.getByRole('button', { name: 'گیفت کارت اپل' }).click()
+  await expect.poll(() => addressOf(page)).toBe('/store/gift-cards/apple-gift-card')
+  await page.goBack()
+  await products.getByRole('button', { name: 'همه' }).waitFor()
+
+  expect(await page.getByText('موجودی کیف پول').count()).toBe(0)
+  await page.getByRole('button', { name: 'سایر خدمات' }).click()
+  await expect.poll(() => addressOf(page)).toBe('/store')
+})
+
+test('a customer sees money and orders, and what changes meanwhile', async () => {
+  const { page, backend } = await openApp({ signedIn: true })
+  const wallet = page.getByRole('button', { name: 'موجودی کیف پول' })
+  await wallet.waitFor()
+  const customer = backend.accounts.byMobile('09121234567')!
+  backend.wallets.add(customer, 'deposit', 12_345_678 - backend.wallets.balance(customer))
+  backend.push.send(customer, { data: { type: 'commerce.refund' } })
+  await wallet.getByText('12,345,678').waitFor()
+
+  await page.getByRole('button', { name: 'بستن', exact: true }).click()
+  expect(await page.getByText('دعوت از دوستان').count()).toBe(0)
+
+  await page.locator('section', { hasText: 'سفارش‌های اخیر' }).getByRole('button', { name: 'همه' }).click()
+  await expect.poll(() => addressOf(page)).toBe('/orders')
+})
+
+test('banners turn by themselves, but not under a finger', async () => {
+  const { page, backend, address } = await openApp({ path: '/backend/legal/about', reducedMotion: false })
+  const src = address + backend.files.add('<svg xmlns="http://www.w3.org/2000/svg" width="2" height="1"/>')
+  const slide = (alt: string) => ({ alt, images: { mobile: { src, width: 1200, height: 600 } } })
+  backend.script.add({
+    path: '/home',
+    times: 5,
+    data: { slides: [slide('یک'), slide('دو')], slider: { interval: 2500 } },
+  })
+  await page.goto(address)
+  const strip = page.locator('section div', { has: page.getByAltText('یک') }).first()
+  const shown = () => strip.evaluate((element) => Math.round(Math.abs(element.scrollLeft) / element.clientWidth))
+  await expect.poll(shown, { timeout: 4000 }).toBe(1)
+  await strip.dispatchEvent('touchstart')
+  await page.waitForTimeout(3000)
+  expect(await shown()).toBe(1)
+  await strip.dispatchEvent('touchend')
+  await expect.poll(shown, { timeout: 4000 }).toBe(0)
+})

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { openApp } from './support/open-app.ts'
+
+test('from the first letters to the product, and back to what was found', async () => {
+  const { page, backend } = await openApp()
+  await page.getByRole('button', { name: 'جست‌وجو' }).click()
+  const field = page.getByTestId('global-search-field')
+  await page.getByText('پرطرفدارها').waitFor()
+  await field.pressSequentially('استیم', { delay: 20 })
+  await page.getByRole('heading', { name: 'محصولات' }).waitFor()
+  const asked = backend.log.requests.filter(({ path }) => path === '/search/suggest').map(({ query }) => query.q)
+  expect(asked).toEqual(['', 'استیم'])
+
+  await page.getByRole('button', { name: /گیفت کارت استیم/ }).click()
+  await expect.poll(() => new URL(page.url()).pathname).toBe('/store/gift-cards/steam')
+  await page.goBack()
+  await expect.poll(() => field.inputValue()).toBe('استیم')
+  await page.getByRole('heading', { name: 'محصولات' }).waitFor()
+})
+
+test('a link with a question is answered at once; after a failure the user asks again', async () => {
+  const { page, backend } = await openApp({ path: '/backend/legal/about' })
+  backend.script.add({ path: '/search/suggest', status: 500 })
+  await page.goto(new URL('/store/search?q=نیست که نیست', page.url()).href)
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click()
+  await page.getByText('نتیجه‌ای پیدا نشد').waitFor()
+})

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { openApp } from './support/open-app.ts'
+
+test('a theme holds at once and after a restart; a switch shows what the server has', async () => {
+  const { page, backend, errors } = await openApp({ path: '/settings', signedIn: true })
+  const theme = () => page.locator('html').getAttribute('data-theme')
+  await page.getByRole('button', { name: 'روشن' }).click()
+  expect(await theme()).toBe('light')
+  await page.reload()
+  await page.getByRole('button', { name: 'روشن', pressed: true }).waitFor()
+  expect(await theme()).toBe('light')
+
+  const offers = page.getByRole('switch', { name: 'پیشنهادها و کمپین‌ها' })
+  await offers.click()
+  await expect.poll(() => offers.isChecked()).toBe(false)
+  const { body } = backend.log.requests.find(({ path }) => path === '/me/notification-preferences')!
+  expect(body).toEqual({ service_updates: true, promotional: false })
+
+  backend.script.add({ path: '/me/notification-preferences', status: 500 })
+  await offers.click()
+  await expect.poll(() => errors.splice(0)).toHaveLength(1)
+  expect(await offers.isChecked()).toBe(false)
+})

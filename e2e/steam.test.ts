@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { openApp } from './support/open-app.ts'
+import { signInByHand } from './support/sign-in.ts'
+
+test('a game that the shop had no page for is sent as a gift', async () => {
+  const { page, backend } = await openApp({ path: '/store/steam?mode=gift', signedIn: true })
+  await page.getByTestId('steam-search').fill('portal')
+  await page.getByTestId('steam-hit-620').click()
+  await page.getByTestId('steam-offer-gift-us').click()
+  const buy = page.getByTestId('game-buy')
+  await buy.click()
+  await page.getByText('لینک دعوت دوستی استیم خود را وارد کنید.').waitFor()
+  await page.getByTestId('steam-invite').fill('https://example.com/me')
+  await buy.click()
+  await page.getByText('لینک دعوت با https://s.team/p/ شروع می‌شود.').waitFor()
+  await page.getByTestId('steam-invite').fill(' https://s.team/p/abcd-efgh/XYZ ')
+  await buy.click()
+  await page.getByTestId('pay-go').waitFor()
+  expect(backend.orders.all[0]?.items).toMatchObject([{ title: 'Portal 2', description: 'گیفت، آمریکا' }])
+})
+
+test('several keys cost several times as much', async () => {
+  const { page, backend } = await openApp({ path: '/store/steam/games/stardew-valley', signedIn: true })
+  await page.getByTestId('steam-qty-plus').click()
+  await page.getByTestId('steam-qty-plus').click()
+  await page.getByText('4,740,000').waitFor()
+  await page.getByTestId('game-buy').click()
+  await page.getByTestId('pay-go').waitFor()
+  expect(backend.orders.all[0]?.total).toBe(4_740_000)
+})
+
+test('a guest tops up a Steam account', async () => {
+  const { page, backend } = await openApp({ path: '/store/steam/wallet' })
+  await page.getByTestId('steam-preset-10').click()
+  await page.getByTestId('steam-amount').fill('۲۵')
+  await page.getByTestId('steam-login').fill('niloufar_r')
+  await page.getByTestId('steam-check').click()
+  await signInByHand(page, backend)
+  await page.getByText('آمادهٔ شارژ است').waitFor()
+  await expect.poll(() => page.getByTestId('steam-wallet-price').textContent()).toContain('2,922,500')
+  await page.getByTestId('game-buy').click()
+  await page.getByTestId('pay-go').waitFor()
+  expect(backend.orders.all[0]).toMatchObject({ total: 2_922_500, items: [{ description: 'حساب niloufar_r' }] })
+})

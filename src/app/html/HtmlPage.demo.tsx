@@ -1,0 +1,34 @@
+import { environmentConfigProvider } from '#core/api/providers.ts'
+import { Container } from '#core/state/providers.ts'
+import { ContainerContext } from '#core/state/react.ts'
+import { HtmlPage } from './HtmlPage.tsx'
+
+export const title = 'A document of the server'
+
+const document = `<!doctype html>
+<html lang="fa" dir="rtl">
+  <body style="font: 16px sans-serif">
+    <h1>رزومه</h1>
+    <p id="text">نیلوفر رستمی، طراح محصول</p>
+    <a href="/about">وبسایت</a> <a href="mailto:me@example.com">ایمیل</a> <a href="#text">پایین</a>
+    <script>document.getElementById('text').textContent = 'script'</script>
+  </body>
+</html>`
+
+const container = new Container().override(environmentConfigProvider, {
+  stage: 'development',
+  apiBaseUrl: location.origin,
+  siteUrl: 'https://varnelo.example',
+  serviceSettings: {},
+  tokenPrefixes: [],
+})
+
+export default function HtmlPageDemo() {
+  return (
+    <ContainerContext value={container}>
+      <div style={{ display: 'flex', blockSize: 320 }}>
+        <HtmlPage html={document} />
+      </div>
+    </ContainerContext>
+  )
+}

@@ -1,0 +1,33 @@
+import type { Container } from '#core/state/providers.ts'
+import { newRequestId } from './request-id.ts'
+import { sameSession } from './same-session.ts'
+
+interface Attempt {
+  readonly request: string
+  readonly key: string
+  readonly isSameUser: () => boolean
+}
+
+/** The idempotency key of what a page asks for: the same one until it succeeds, however often the user has to try. */
+export class AttemptKey {
+  #last: Attempt | undefined
+
+  constructor(private readonly container: Container) {}
+
+  /** This user has tried and doesn't know yet that it succeeded. */
+  get isPending(): boolean {
+    return this.#last?.isSameUser() ?? false
+  }
+
+  /** `request` is a text made of all that would make it another request. */
+  keyFor(request: string): string {
+    if (!this.isPending || this.#last?.request !== request) {
+      this.#last = { request, key: newRequestId(), isSameUser: sameSession(this.container) }
+    }
+    return this.#last.key
+  }
+
+  succeeded() {
+    this.#last = undefined
+  }
+}
