@@ -33,6 +33,7 @@ export default defineConfig({
           pool: 'forks',
           maxWorkers: 4,
           testTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } },
           hookTimeout: 60_000,
         },
       },

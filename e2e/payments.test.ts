@@ -94,7 +94,7 @@ test('an order paid again while the first payment is still on its way is charged
   await pay.click()
   await page.getByTestId('pay-go').click()
   await seeDeliveredCode(page, backend)
-  await expect.poll(() => paymentRequests().length).toBe(2)
+  await expect.poll(() => paymentRequests().map(({ status }) => status)).toEqual([409, 200])
   expect(backend.wallets.balance(customer)).toBe(700_000)
 })
 

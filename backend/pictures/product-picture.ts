@@ -16,7 +16,7 @@ export interface ProductPictureOptions {
 /** A picture of 800 × 600 as SVG; what matters also fits a square and a flat crop. The same options give the same picture. */
 export function productPicture({ title, kind, hue, cutOut = false, flat = false }: ProductPictureOptions): string {
   const draw = { gift_card: giftCard, subscription, game }[kind]
-  const viewBox = cutOut ? '100 78 600 450' : flat ? '0 150 800 374' : '0 0 800 600'
+  const viewBox = cutOut ? '100 78 600 450' : flat ? '0 190 800 374' : '0 0 800 600'
   return `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="${flat ? 374 : 600}" viewBox="${viewBox}">${draw(title, hue, cutOut)}</svg>`
 }
 

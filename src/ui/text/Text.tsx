@@ -1,4 +1,4 @@
-import { type ComponentPropsWithRef, type CSSProperties, type ElementType, useContext } from 'react'
+import { type ComponentPropsWithRef, type ElementType, useContext } from 'react'
 import { colorOf, type KitColor } from '../colors.ts'
 import { BonesContext } from './BonesContext.ts'
 import styles from './Text.module.css'
@@ -39,24 +39,28 @@ export function Text(props: TextProps) {
   } = props
   const { className = '', style, children, ...attributes } = rest
   const isBones = useContext(BonesContext)
-  const secondary = type === 'body-3' || type === 'label-3'
-  const look: CSSProperties = {
-    font: `var(--type-${type})`,
-    // Set to undefined they would take their part out of `font`.
-    ...(weight !== undefined && { fontWeight: weight }),
-    ...(lineHeight !== undefined && { lineHeight }),
-    // The ellipsis of a cut line has the colour of the box, not of the bone inside it.
-    color: isBones ? 'transparent' : colorOf(color ?? (secondary ? 'text-secondary' : 'inherit')),
-    textAlign: align,
-    textWrapStyle: align === 'center' ? 'balance' : undefined,
-    fontVariantNumeric: tabular ? 'tabular-nums' : undefined,
-    WebkitLineClamp: lines,
-    ...(mono && { fontFamily: 'monospace, RobotoMono, Courier', letterSpacing: 0.3 }),
-    ...style,
-  }
-  const layout = inline ? '' : lines === undefined ? styles.block : lines === 1 ? styles.line : styles.clamped
+  const classes = [
+    inline ? '' : lines === undefined ? styles.block : lines === 1 ? styles.line : styles.clamped,
+    styles[type],
+    weight && styles[`weight-${weight}`],
+    align && styles[align],
+    tabular && styles.tabular,
+    mono && styles.mono,
+    className,
+  ]
+  // Hundreds of texts without a style of their own are drawn several times as fast: they share one.
+  const ownStyle =
+    isBones || color || lineHeight || (lines ?? 1) > 1 || style
+      ? {
+          // The ellipsis of a cut line has the colour of the box, not of the bone inside it.
+          ...(isBones ? { color: 'transparent' } : color && { color: colorOf(color) }),
+          ...(lineHeight !== undefined && { lineHeight }),
+          ...((lines ?? 1) > 1 && { WebkitLineClamp: lines }),
+          ...style,
+        }
+      : undefined
   return (
-    <Element {...attributes} className={`${layout} ${className}`} style={look}>
+    <Element {...attributes} className={classes.filter(Boolean).join(' ')} style={ownStyle}>
       {isBones ? <span className={styles.bone}>{children}</span> : children}
     </Element>
   )

@@ -1,18 +1,18 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { wrapLtrRuns } from '#core/api/json.ts'
 import { HelpIcon, Icon, SecurityIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { keyText } from '../quote/public-key.ts'
 import styles from './PublicKeyGuide.module.css'
 
 export function PublicKeyGuide() {
   const copyText = useCopyText()
   const steps = [
-    copyText('کیف پول خود را باز کنید.'),
-    copyText('به پروفایل حساب (اطلاعات حساب خودتان) بروید؛ کلید عمومی یک رشتهٔ ۶۴ نویسهای از عدد و حروف A-F است.'),
-    copyText('آن را کامل کپی کنید و اینجا بچسبانید؛ فاصلهها خودکار حذف میشوند.'),
+    'کیف پول خود را باز کنید.',
+    'به پروفایل حساب (اطلاعات حساب خودتان) بروید؛ کلید عمومی یک رشتهٔ ۶۴ نویسهای از عدد و حروف A-F است.',
+    'آن را کامل کپی کنید و اینجا بچسبانید؛ فاصلهها خودکار حذف میشوند.',
   ]
   return (
     <div className={styles.frame}>
@@ -21,7 +21,7 @@ export function PublicKeyGuide() {
         title={
           <>
             <Icon icon={HelpIcon} size={20} color="readable-accent" />
-            <Text type="label-2">{wrapLtrRuns(copyText('کلید عمومی (Public Key) حساب را از کجا پیدا کنم؟'))}</Text>
+            <Text type="label-2">{keyText(copyText, 'کلید عمومی (Public Key) حساب را از کجا پیدا کنم؟')}</Text>
           </>
         }
       >
@@ -31,7 +31,7 @@ export function PublicKeyGuide() {
               <Text type="label-3" weight={800} align="center" className={styles.number}>
                 {index + 1}
               </Text>
-              <Text>{wrapLtrRuns(step)}</Text>
+              <Text>{keyText(copyText, step)}</Text>
             </Row>
           ))}
           <Row gap={10} align="start">

@@ -1,4 +1,4 @@
-import { copyText } from '#app/theme/copy-text.ts'
+import { type CopyText, copyText } from '#app/theme/copy-text.ts'
 import { wrapLtrRuns } from '#core/api/json.ts'
 import { normalizeCodeInput } from '#ui/format/digits.ts'
 
@@ -6,15 +6,17 @@ export const publicKeyType = 'utopia_public_key'
 
 export const isCompletePublicKey = (typed: string) => /^[0-9A-F]{64}$/.test(normalizeCodeInput(typed))
 
+/** A text about such keys as it is shown: a line never ends within "A-F". */
+export const keyText = (copyText: CopyText, text: string) => wrapLtrRuns(copyText(text)).replace('A-F', 'A-\u2060F')
+
 /** What is wrong with a typed key, ready to be shown. */
 export function publicKeyError(typed: string): string | null {
   if (isCompletePublicKey(typed)) return null
   const isCardNumber = /^[0-9A-F]{16}$/.test(normalizeCodeInput(typed))
-  return wrapLtrRuns(
-    copyText(
-      isCardNumber
-        ? 'این شمارهٔ کارت است؛ کلید عمومی (Public Key) حساب را وارد کنید — ۶۴ نویسهٔ 0-9 و A-F.'
-        : 'کلید عمومی (Public Key) حساب ۶۴ نویسه از 0-9 و A-F است؛ آن را کامل از پروفایل حساب خود کپی کنید.',
-    ),
+  return keyText(
+    copyText,
+    isCardNumber
+      ? 'این شمارهٔ کارت است؛ کلید عمومی (Public Key) حساب را وارد کنید — ۶۴ نویسهٔ 0-9 و A-F.'
+      : 'کلید عمومی (Public Key) حساب ۶۴ نویسه از 0-9 و A-F است؛ آن را کامل از پروفایل حساب خود کپی کنید.',
   )
 }
