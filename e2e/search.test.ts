@@ -11,7 +11,10 @@ test('from the first letters to the product, and back to what was found', async 
   const asked = backend.log.requests.filter(({ path }) => path === '/search/suggest').map(({ query }) => query.q)
   expect(asked).toEqual(['', 'استیم'])
 
-  await page.getByRole('button', { name: /گیفت کارت استیم/ }).click()
+  const steam = page.getByRole('button', { name: /گیفت کارت استیم/ })
+  await steam.dispatchEvent('touchmove')
+  expect(await field.evaluate((element) => element === document.activeElement)).toBe(false)
+  await steam.click()
   await expect.poll(() => new URL(page.url()).pathname).toBe('/store/gift-cards/steam')
   await page.goBack()
   await expect.poll(() => field.inputValue()).toBe('استیم')

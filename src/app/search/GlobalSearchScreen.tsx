@@ -13,6 +13,9 @@ import { searchRepositoryProvider } from './search-repository.ts'
 
 const maxWidth = 900
 
+/** Who moves the results wants to see them. */
+const hideKeyboard = () => (document.activeElement as HTMLElement | null)?.blur()
+
 /** Finds anything that the shop has. */
 export function GlobalSearchScreen({ query = '' }: { query?: string | undefined }) {
   const copyText = useCopyText()
@@ -29,17 +32,19 @@ export function GlobalSearchScreen({ query = '' }: { query?: string | undefined 
           onSearch={(text) => void search.runSearch(text)}
         />
       </Column>
-      <PageBody maxWidth={maxWidth}>
-        {results ? (
-          <SearchResultsView {...results} />
-        ) : error !== undefined ? (
-          <ErrorStateView error={error} onRetry={() => void search.retry()} />
-        ) : (
-          <Column grow align="center" justify="center">
-            <Spinner size={32} />
-          </Column>
-        )}
-      </PageBody>
+      <Column grow style={{ minBlockSize: 0 }} onTouchMove={hideKeyboard}>
+        <PageBody maxWidth={maxWidth}>
+          {results ? (
+            <SearchResultsView {...results} />
+          ) : error !== undefined ? (
+            <ErrorStateView error={error} onRetry={() => void search.retry()} />
+          ) : (
+            <Column grow align="center" justify="center">
+              <Spinner size={32} />
+            </Column>
+          )}
+        </PageBody>
+      </Column>
     </TopBarPage>
   )
 }

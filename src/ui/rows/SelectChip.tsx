@@ -1,3 +1,4 @@
+import type { KitColor } from '../colors.ts'
 import { CheckIcon, Icon, type IconDrawing } from '../icons.tsx'
 import { Row } from '../layout/Row.tsx'
 import { GlowCard } from '../surfaces/GlowCard.tsx'
@@ -7,13 +8,15 @@ interface SelectChipProps {
   label: string
   /** A selected chip without one shows a check mark. */
   icon?: IconDrawing | undefined
+  iconColor?: KitColor | undefined
   selected: boolean
   onPress: () => void
   'data-testid'?: string | undefined
 }
 
 /** One of several to choose from, in a row or strip of them. */
-export function SelectChip({ label, icon, selected, onPress, 'data-testid': testId }: SelectChipProps) {
+export function SelectChip(props: SelectChipProps) {
+  const { label, icon, iconColor = 'readable-accent', selected, onPress, 'data-testid': testId } = props
   const shown = icon ?? (selected ? CheckIcon : undefined)
   return (
     <GlowCard
@@ -26,7 +29,7 @@ export function SelectChip({ label, icon, selected, onPress, 'data-testid': test
       onPress={onPress}
     >
       <Row gap={6} justify="center" style={{ minBlockSize: 22 }}>
-        {shown && <Icon icon={shown} size={16} color="readable-accent" />}
+        {shown && <Icon icon={shown} size={16} color={iconColor} />}
         <Text type="label-2" weight={selected ? 800 : 500} style={{ whiteSpace: 'nowrap' }}>
           {label}
         </Text>

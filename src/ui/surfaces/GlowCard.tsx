@@ -23,19 +23,20 @@ export interface GlowCardProps {
 }
 
 export function GlowCard(props: GlowCardProps) {
-  const { children, padding = 16, onPress, glow = 0, radius = 20, fill, edge = 'accent', label } = props
-  const style = {
-    '--glow': glow,
-    '--edge': colorOf(edge),
-    '--fill': fill && colorOf(fill),
-    borderRadius: radius,
+  const { children, padding, onPress, glow = 0, radius, fill, edge, label } = props
+  // Only what differs from the style sheet: long lists draw cards without a style of their own much faster.
+  const ownStyle = {
+    ...(glow > 0 && { '--glow': glow }),
+    ...(edge && { '--edge': colorOf(edge) }),
+    ...(fill && { '--fill': colorOf(fill) }),
+    ...(radius !== undefined && { borderRadius: radius }),
     ...paddingStyle(padding, 1),
   } as CSSProperties
   return (
     <Pressable
       data-testid={props['data-testid']}
       className={`${styles.card} ${glow > 0 ? styles.glowing : ''}`}
-      style={style}
+      style={ownStyle}
       onPress={onPress}
       label={label}
       aria-pressed={props.selected}

@@ -11,7 +11,7 @@ import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { catalogRepositoryProvider } from '../providers.ts'
 import { ProductTile } from './ProductTile.tsx'
-import { productGridColumns } from './product-grid-layout.ts'
+import { productGridColumns, productGridWidth } from './product-grid-layout.ts'
 import { skeletonCatalogProducts } from './sample-products.ts'
 
 interface GiftCardCatalogScreenProps {
@@ -34,7 +34,7 @@ export function GiftCardCatalogScreen({ query: firstQuery = '', type }: GiftCard
 
   return (
     <PageFrame title={copyText('گیفت کارت و اعتبار')} scrolls={false}>
-      <div style={{ paddingInline: centeredContentPadding(), paddingBlockStart: 8 }}>
+      <div style={{ paddingInline: centeredContentPadding(16, productGridWidth - 32), paddingBlockStart: 8 }}>
         <SearchBox
           outlined
           data-testid="catalog-search"
@@ -47,6 +47,7 @@ export function GiftCardCatalogScreen({ query: firstQuery = '', type }: GiftCard
         list={list}
         renderItem={(product) => <ProductTile product={product} />}
         columns={productGridColumns}
+        maxWidth={productGridWidth}
         placeholders={skeletonCatalogProducts(8)}
         empty={
           query ? (

@@ -26,6 +26,7 @@ export async function showProductFilter(navigator: Navigator, anchor: Element) {
             data-testid={`store-filter-${type}`}
             label={copyText(label)}
             icon={icon}
+            iconColor={type === '' ? 'text-muted' : undefined}
             selected={false}
             onPress={() => close(type)}
           />

@@ -54,9 +54,9 @@ export const GiftCardProduct = {
 }
 
 /** The country of the accounts that a card is for. */
-export type ProductRegion = ReturnType<typeof ProductRegion.fromJson>
+type ProductRegion = ReturnType<typeof ProductRegion.fromJson>
 
-export const ProductRegion = {
+const ProductRegion = {
   fromJson: (json: JsonMap) => ({
     code: readStringField(json, 'code'),
     flag: readStringField(json, 'flag'),

@@ -1,7 +1,7 @@
 import type { CopyText } from '#app/theme/copy-text.ts'
 import type { GiftCardProduct } from './gift-card-product.ts'
 
-export interface AboutTab {
+interface AboutTab {
   readonly key: 'about' | 'usage' | 'notes'
   readonly paragraph: string | null
   readonly bullets: readonly string[]

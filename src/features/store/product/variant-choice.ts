@@ -7,7 +7,7 @@ export interface VariantChoice {
   readonly amount: string
 }
 
-export interface ChosenVariant {
+interface ChosenVariant {
   readonly regionCode: string | undefined
   /** All that the region has. */
   readonly variants: readonly ProductVariant[]
