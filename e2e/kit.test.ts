@@ -80,6 +80,22 @@ test('a list loads on while its end is near, and draws only what is near the scr
   expect(await rows(page).count()).toBeLessThan(20)
 })
 
+test('the rows of a list keep their distance', async () => {
+  const page = await openDemo('PagedListView')
+  const cards = () =>
+    rows(page).evaluateAll((titles) =>
+      titles.slice(0, 2).map((title) => {
+        const { top, bottom } = title.closest('[style*="absolute"]')!.firstElementChild!.getBoundingClientRect()
+        return { top, bottom }
+      }),
+    )
+  const distance = async () => {
+    const [first, second] = await cards()
+    return first && second && second.top - first.bottom
+  }
+  await expect.poll(distance).toBeCloseTo(12, 0)
+})
+
 test('a clip plays to its end and is ready to be played again', async () => {
   const page = await openDemo('AudioPlayers')
   const player = page.getByTestId('speech-player').first()

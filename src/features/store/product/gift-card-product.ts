@@ -54,8 +54,6 @@ export const GiftCardProduct = {
 }
 
 /** The country of the accounts that a card is for. */
-type ProductRegion = ReturnType<typeof ProductRegion.fromJson>
-
 const ProductRegion = {
   fromJson: (json: JsonMap) => ({
     code: readStringField(json, 'code'),
