@@ -35,6 +35,17 @@ test('a session lives through an expired token and a restart, and leaves nothing
   expect((await storedKeys(page)).filter((key) => key.startsWith('vl.cache.me.'))).toEqual([])
 })
 
+test('after the browser has cleared its storage one can sign in again', async () => {
+  const { page, backend, address } = await openApp({ path, signedIn: true })
+  await ready(page)
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Storage.clearDataForOrigin', { origin: address, storageTypes: 'indexeddb' })
+  const { challenge } = await page.evaluate(() => window.core.requestCode('09121112233'))
+  const code = backend.codes.latest('09121112233')!
+  await page.evaluate(([challenge, code]) => window.core.signIn(challenge, code), [challenge, code] as const)
+  expect(await page.evaluate(() => window.core.storedAccessToken())).toMatch(/^vla_/)
+})
+
 test('uploads tell how they go on, time out and can be cancelled', async () => {
   const { page, backend } = await openApp({ path })
   await ready(page)

@@ -15,7 +15,7 @@ let cache: JsonCache
 const api = {
   async get() {
     calls++
-    if (typeof answer === 'string') throw new ApiException(answer, 'پیام')
+    if (typeof answer === 'string') throw new ApiException(answer, 'پیام', { status: 200 })
     return new ApiResponse(answer)
   },
 } as unknown as Pick<ApiClient, 'get'>
@@ -54,7 +54,9 @@ test.each<[string, JsonMap | ApiErrorCode, boolean]>([
   ['a slow network', 'TIMEOUT', true],
   ['a failing server', 'SERVER_ERROR', true],
   ['a session that has ended', 'SESSION_REVOKED', true],
+  ['too many refreshes', 'RATE_LIMITED', true],
   ['an unreadable answer', { announcements: [{}] }, true],
+  ["another page in the answer's place", 'UNKNOWN', true],
   ['maintenance of the server', 'MAINTENANCE', false],
   ['a version that is too old', 'UPGRADE_REQUIRED', false],
 ])('with %s', async (_, failure, isCovered) => {

@@ -58,8 +58,11 @@ export class AppConfigNotifier extends Notifier<AsyncValue<AppConfig>> {
   }
 }
 
-const coveredCategories = new Set(['network', 'server', 'auth'])
+const coveredCategories = new Set(['network', 'server', 'auth', 'rateLimit'])
 
 /** Without an answer, or with one that can't be used, the last good configuration serves. */
 const isCoveredByCopy = (failure: unknown) =>
-  !(failure instanceof ApiException) || coveredCategories.has(failure.category)
+  !(failure instanceof ApiException) || coveredCategories.has(failure.category) || isForeignAnswer(failure)
+
+/** A good status without the server's own answer: the sign-in page of a café's network, for instance. */
+const isForeignAnswer = ({ kind, status }: ApiException) => kind === 'UNKNOWN' && status !== null && status < 300
