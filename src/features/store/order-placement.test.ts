@@ -51,3 +51,9 @@ test('an order that arrives after its page was closed or its user has gone opens
   await placingNext
   expect(openOrder).not.toHaveBeenCalled()
 })
+
+test('a fault of the application lets the user try again and still reaches the crash reports', async () => {
+  const { placement, place } = openPlacement(new TypeError('undefined'))
+  await expect(place('standard')).rejects.toThrow(TypeError)
+  expect(placement.state).toEqual({ busy: false, error: expect.any(String) })
+})

@@ -1,16 +1,12 @@
 import { Calendar } from 'lucide-react'
-import type { ReactNode } from 'react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { formatJalaliDate, formatLocalTime } from '#ui/format/dates.ts'
 import { Icon, type IconDrawing, TagIcon } from '#ui/icons.tsx'
-import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
 import { useIsWide } from '#ui/layout/use-is-wide.ts'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { ChevronBadge } from '#ui/surfaces/ChevronBadge.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
-import { FitText } from '#ui/text/FitText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './OrderRowCard.module.css'
 import { OrderThumbnail } from './OrderThumbnail.tsx'
@@ -29,38 +25,34 @@ export function OrderRowCard({ order }: { order: OrderSummary }) {
       label={`${order.title}، ${status.label}`}
       onPress={() => void navigator.push(`/orders/${encodeURIComponent(order.id)}`)}
     >
-      <Row gap={12}>
+      <div className={styles.row}>
         <OrderThumbnail family={order.family} imageUrl={order.imageUrl} size={isWide ? 72 : 60} />
-        <div className={styles.texts}>
-          <Text type={isWide ? 'heading-5' : 'heading-6'} weight={800} lines={2} className={styles.title}>
-            {order.title}
-          </Text>
+        <Text type={isWide ? 'heading-5' : 'heading-6'} weight={800} lines={2} className={styles.title}>
+          {order.title}
+        </Text>
+        <div className={styles.details}>
           <div className={styles.facts}>
-            <SmallLine icon={TagIcon}>
-              <Text type="body-3" lines={1}>
-                {order.familyLabel}
-              </Text>
-            </SmallLine>
-            <SmallLine icon={Calendar}>
-              <FitText type="body-3" dir="ltr" style={{ whiteSpace: 'pre' }}>
-                {`${formatJalaliDate(order.createdAt)}  ${formatLocalTime(order.createdAt)}`}
-              </FitText>
+            <SmallLine icon={TagIcon}>{order.familyLabel}</SmallLine>
+            <SmallLine icon={Calendar} dir="ltr">
+              {`${formatJalaliDate(order.createdAt)}  ${formatLocalTime(order.createdAt)}`}
             </SmallLine>
           </div>
-          <Column align="end" gap={6} className={styles.state}>
+          <div className={styles.state}>
             <MoneyText money={order.amount} type={isWide ? 'heading-5' : 'heading-6'} weight={900} />
             <ToneChip label={status.label} tone={status.tone} icon={orderStatusIcon(status)} compact={!isWide} />
-          </Column>
+          </div>
         </div>
         <ChevronBadge size={isWide ? 40 : 30} />
-      </Row>
+      </div>
     </GlowCard>
   )
 }
 
-const SmallLine = ({ icon, children }: { icon: IconDrawing; children: ReactNode }) => (
-  <Row gap={4} style={{ minInlineSize: 0 }}>
+const SmallLine = ({ icon, dir, children }: { icon: IconDrawing; dir?: 'ltr'; children: string }) => (
+  <div className={styles.line}>
     <Icon icon={icon} size={14} color="readable-accent" />
-    {children}
-  </Row>
+    <Text type="body-3" lines={1} dir={dir} style={{ whiteSpace: 'pre' }}>
+      {children}
+    </Text>
+  </div>
 )
