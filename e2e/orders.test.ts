@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openApp } from './support/open-app.ts'
+import { signInByHand } from './support/sign-in.ts'
 
 test('orders are found by state, kind and words, and the search keeps its focus while the list loads', async () => {
   const { page } = await openApp({ path: '/orders', signedIn: true })
@@ -26,6 +27,17 @@ test('orders are found by state, kind and words, and the search keeps its focus 
   expect(await search.inputValue()).toBe('')
 })
 
+test('the date of an order can be read on the narrowest phone', async () => {
+  const { page } = await openApp({ path: '/orders', signedIn: true })
+  await page.setViewportSize({ width: 320, height: 640 })
+  const dates = page.locator('[data-testid^="order-VL"]').getByText(/^\d{4}\/\d\d\/\d\d {2}\d\d:\d\d$/)
+  await dates.first().waitFor()
+  const shares = await dates.evaluateAll((texts) =>
+    texts.map((text) => text.getBoundingClientRect().width / text.scrollWidth),
+  )
+  expect(Math.min(...shares)).toBeGreaterThan(0.95)
+})
+
 test('when another user signs in, neither orders nor filters of the one before are there', async () => {
   const { page, backend } = await openApp({ path: '/orders', signedIn: true })
   await page.getByTestId('orders-count-cancelled').click()
@@ -33,13 +45,8 @@ test('when another user signs in, neither orders nor filters of the one before a
   backend.accounts.endSessions(() => true)
   await page.getByTestId('orders-count-active').click()
 
-  const mobile = '09351112233'
   await page.getByTestId('orders-sign-in').click()
-  await page.getByLabel('شمارهٔ موبایل').fill(mobile)
-  await page.getByRole('checkbox').check()
-  await page.getByTestId('login-submit').click()
-  await page.getByText('تأیید شمارهٔ موبایل').waitFor()
-  await page.keyboard.type(backend.codes.latest(mobile)!)
+  await signInByHand(page, backend)
   await page.getByTestId('orders-empty').waitFor()
   expect(await page.locator('[data-testid^="order-VL"]').count()).toBe(0)
   const asked = backend.log.requests.filter(({ path }) => path === '/orders').at(-1)

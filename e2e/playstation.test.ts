@@ -34,6 +34,12 @@ test('a guest finds a game, signs in on the way and orders the chosen capacity o
   expect(orders.map(({ items }) => items[0]?.description)).toEqual(['PS4، Standard Edition، ظرفیت ۱'])
 })
 
+test("a heading keeps the game's name on one line", async () => {
+  const { page } = await openApp({ path: '/store/playstation/games/elden-ring' })
+  const name = page.getByTestId('ps-hero').getByText(/^\W*Elden Ring\W*$/)
+  expect((await name.boundingBox())?.height).toBeLessThan(40)
+})
+
 test('where the games are not sold in the application, it leads to the web site', async () => {
   const { page, backend, address } = await openApp()
   await page.context().route('https://varnelo.example/**', (route) => route.fulfill({ body: 'site' }))

@@ -1,15 +1,11 @@
 import { expect, test } from 'vitest'
 import { openApp } from './support/open-app.ts'
+import { signInByHand } from './support/sign-in.ts'
 
 test("an invite link's code goes along with the guest's sign-up", async () => {
-  const mobile = '09351112255'
   const { page, backend } = await openApp({ path: '/invite/abcd12' })
   await page.getByRole('button', { name: 'ثبت‌نام' }).click()
-  await page.getByLabel('شمارهٔ موبایل').fill(mobile)
-  await page.getByRole('checkbox').check()
-  await page.getByTestId('login-submit').click()
-  await page.getByText('تأیید شمارهٔ موبایل').waitFor()
-  await page.keyboard.type(backend.codes.latest(mobile)!)
+  await signInByHand(page, backend)
   await expect.poll(() => new URL(page.url()).pathname).toBe('/home')
   const verified = backend.log.requests.find(({ path }) => path === '/auth/otp/verify')
   expect(verified?.body).toMatchObject({ referral_code: 'ABCD12' })

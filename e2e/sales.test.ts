@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { openApp } from './support/open-app.ts'
+import { signInByHand } from './support/sign-in.ts'
 
 const mobile = '09351112233'
 const form = '/store/gift-cards/uusd-gift-card?direction=sell'
@@ -56,11 +57,7 @@ test('a guest signs in on the way and sells the code that was typed before; the 
   await askPrice(page)
   await page.getByTestId('sell-voucher').fill(code)
   await page.getByTestId('sell-sign-in').click()
-  await page.getByLabel('شمارهٔ موبایل').fill(mobile)
-  await page.getByRole('checkbox').check()
-  await page.getByTestId('login-submit').click()
-  await page.getByLabel(/کد تأیید/).waitFor()
-  await page.getByLabel(/کد تأیید/).fill(backend.codes.latest(mobile)!)
+  await signInByHand(page, backend, mobile)
 
   await page.getByTestId('sell-submit').click()
   await page.getByTestId('sale-status').waitFor()

@@ -1,17 +1,11 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { openApp } from './support/open-app.ts'
+import { askForCode } from './support/sign-in.ts'
 
 const mobile = '09351112233'
 
 const addressOf = (page: Page) => new URL(page.url()).pathname
-
-async function askForCode(page: Page, typed: string) {
-  await page.getByLabel('شمارهٔ موبایل').fill(typed)
-  await page.getByRole('checkbox').check()
-  await page.getByTestId('login-submit').click()
-  await page.getByText('تأیید شمارهٔ موبایل').waitFor()
-}
 
 test('a guest who opens the wallet signs in, after a reload too, and stands on it, with home beneath', async () => {
   const { page, backend } = await openApp({ path: '/wallet' })

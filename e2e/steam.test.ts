@@ -29,6 +29,24 @@ test('several keys cost several times as much', async () => {
   expect(backend.orders.all[0]?.total).toBe(4_740_000)
 })
 
+test('the chosen order of the games outlives a search', async () => {
+  const { page } = await openApp({ path: '/store/steam' })
+  const cheapest = page.getByTestId('steam-sort-cheapest')
+  await cheapest.click()
+  await page.getByTestId('steam-search').fill('portal')
+  await page.getByTestId('steam-hit-620').waitFor()
+  await page.getByTestId('steam-search-clear').click()
+  expect(await cheapest.getAttribute('aria-pressed')).toBe('true')
+})
+
+test('the order button can be read on the narrowest phone', async () => {
+  const { page } = await openApp({ path: '/store/steam/games/stardew-valley' })
+  await page.setViewportSize({ width: 320, height: 640 })
+  const label = page.getByTestId('game-buy').getByText('ثبت سفارش سی‌دی‌کی').last()
+  const size = () => label.evaluate((text: HTMLElement) => text.getBoundingClientRect().width / text.scrollWidth)
+  await expect.poll(size).toBeGreaterThan(0.95)
+})
+
 test('a guest tops up a Steam account', async () => {
   const { page, backend } = await openApp({ path: '/store/steam/wallet' })
   await page.getByTestId('steam-preset-10').click()

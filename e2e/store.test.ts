@@ -1,18 +1,8 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import type { LocalBackend } from '#backend/create-backend.ts'
 import { openApp } from './support/open-app.ts'
+import { signInByHand } from './support/sign-in.ts'
 
 const mobile = '09351112233'
-
-async function signInOnThePhone(page: Page, backend: LocalBackend) {
-  await page.getByLabel('شمارهٔ موبایل').fill(mobile)
-  await page.getByRole('checkbox').check()
-  await page.getByTestId('login-submit').click()
-  const code = page.getByLabel(/کد تأیید/)
-  await code.waitFor()
-  await code.fill(backend.codes.latest(mobile)!)
-}
 
 test('a guest finds a gift card, signs in on the way, comes back to the same choice, pays and sees the code', async () => {
   const { page, backend } = await openApp({ path: '/store' })
@@ -25,7 +15,7 @@ test('a guest finds a gift card, signs in on the way, comes back to the same cho
   await page.getByTestId('product-quote').click()
   const price = await page.getByTestId('quote-total').textContent()
   await page.getByTestId('quote-sign-in').click()
-  await signInOnThePhone(page, backend)
+  await signInByHand(page, backend, mobile)
 
   const quote = page.getByRole('dialog')
   await quote.getByText('پوند، انگلستان').waitFor()

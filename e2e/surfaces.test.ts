@@ -16,7 +16,15 @@ async function drag(page: Page, distance: number) {
   const start = 300
   await touch('touchStart', start)
   for (let step = 1; step <= 10; step++) await touch('touchMove', start + (distance * step) / 10)
-  return { letGo: () => touch('touchEnd') }
+  const addFinger = () =>
+    phone.send('Input.dispatchTouchEvent', {
+      type: 'touchStart',
+      touchPoints: [
+        { x: 195, y: start + distance },
+        { x: 60, y: 500 },
+      ],
+    })
+  return { letGo: () => touch('touchEnd'), addFinger }
 }
 
 test('pulling the content down from its upper end refreshes it, pulling from further down only scrolls', async () => {
@@ -25,6 +33,11 @@ test('pulling the content down from its upper end refreshes it, pulling from fur
 
   const shortPull = await drag(page, 60)
   await shortPull.letGo()
+  expect(await page.locator('[data-pull]').count()).toBe(0)
+
+  const disturbedPull = await drag(page, 200)
+  await disturbedPull.addFinger()
+  await disturbedPull.letGo()
   expect(await page.locator('[data-pull]').count()).toBe(0)
 
   const pull = await drag(page, 200)
@@ -40,7 +53,7 @@ test('pulling the content down from its upper end refreshes it, pulling from fur
 
 test('a control inside a card keeps its press to itself', async () => {
   const page = await openDemo('Surfaces')
-  await page.getByRole('button', { name: 'علاقهمندی', exact: true }).click()
+  await page.getByRole('button', { name: 'علاقه‌مندی', exact: true }).click()
   await page.getByText('دکمه', { exact: true }).waitFor()
   expect(await page.getByText('کارت', { exact: true }).count()).toBe(0)
 
@@ -61,5 +74,5 @@ test('texts that are too long shrink to their box, and a tile shows the longest 
   await page.goto(page.url().replace('Buttons', 'PageFrame'))
   const tile = page.getByRole('button', { name: /^بازی،/ })
   await tile.getByText('استیم و بیشتر').waitFor()
-  expect(await tile.getByText('استیم و پلیاستیشن و ایکسباکس').isVisible()).toBe(false)
+  expect(await tile.getByText('استیم و پلی‌استیشن و ایکس‌باکس').isVisible()).toBe(false)
 })

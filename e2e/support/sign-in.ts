@@ -11,12 +11,16 @@ export async function signIn(page: Page, address: string, mobile: string): Promi
   await page.evaluate(([challenge, code]) => window.core.signIn(challenge, code), [challenge, code] as const)
 }
 
-/** Signs in on the application's own pages, as a guest does who has come to them. */
-export async function signInByHand(page: Page, backend: LocalBackend, mobile = '09351112233'): Promise<void> {
+/** Fills the application's own sign-in page, up to the field for the code that is sent. */
+export async function askForCode(page: Page, mobile: string): Promise<void> {
   await page.getByLabel('شمارهٔ موبایل').fill(mobile)
   await page.getByRole('checkbox').check()
   await page.getByTestId('login-submit').click()
-  const code = page.getByLabel(/کد تأیید/)
-  await code.waitFor()
-  await code.fill(backend.codes.latest(mobile)!)
+  await page.getByLabel(/کد تأیید/).waitFor()
+}
+
+/** Signs in on the application's own pages, as a guest does who has come to them. */
+export async function signInByHand(page: Page, backend: LocalBackend, mobile = '09351112233'): Promise<void> {
+  await askForCode(page, mobile)
+  await page.getByLabel(/کد تأیید/).fill(backend.codes.latest(mobile)!)
 }

@@ -23,7 +23,7 @@ export function BannerSlider({ slides, interval, autoplay }: BannerSliderProps) 
   const strip = useRef<HTMLDivElement>(null)
   const [isTouched, setTouched] = useState(false)
   const [current, setCurrent] = useState(0)
-  /** Pictures load one ahead of the furthest slide that was seen. */
+  /** Pictures load one ahead of the furthest slide that was seen, once the width tells which of them. */
   const [furthest, setFurthest] = useState(0)
 
   const follow = () => {
@@ -52,7 +52,7 @@ export function BannerSlider({ slides, interval, autoplay }: BannerSliderProps) 
             label={slide.alt}
             onPress={slide.url ? () => openTarget({ url: slide.url }) : undefined}
           >
-            {index <= furthest + 1 && (
+            {width > 0 && index <= furthest + 1 && (
               <RemoteImage
                 url={pictureFor(slide, width)?.src}
                 width="100%"

@@ -17,13 +17,11 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const appearance = useWatch(appearanceProvider)
-  const shows = (section: string, items: readonly unknown[]) =>
-    items.length > 0 && isVisible(appearance, `home.${section}`)
   const { recentOrders, giftCardItems, numberItems } = data
   const all = copyText('همه')
   return (
     <>
-      {shows('recent_orders', recentOrders) && (
+      {recentOrders.length > 0 && isVisible(appearance, 'home.recent_orders') && (
         <section>
           <SectionTitle
             title={copyText('سفارشهای اخیر')}
@@ -38,7 +36,7 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
         </section>
       )}
       {isVisible(appearance, 'home.ai_tools') && <HomeAiToolsSection />}
-      {shows('featured', giftCardItems) && (
+      {giftCardItems.length > 0 && isVisible(appearance, 'home.featured') && (
         <section>
           <SectionTitle
             title={copyText('محصولات محبوب')}
@@ -48,7 +46,7 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
           <FeaturedProductsStrip products={giftCardItems} />
         </section>
       )}
-      {shows('popular_numbers', numberItems) && (
+      {numberItems.length > 0 && isVisible(appearance, 'home.popular_numbers') && (
         <section>
           <SectionTitle
             title={copyText('شمارههای مجازی پرفروش')}

@@ -18,10 +18,7 @@ export function HomeSections({ data }: { data: HomeData }) {
   const navigator = useNavigator()
   const { value: config } = useWatch(appConfigProvider)
   const appearance = useWatch(appearanceProvider)
-  const shows = (section: string, items: readonly unknown[]) =>
-    items.length > 0 && isVisible(appearance, `home.${section}`)
   const { wallet, slides } = data
-  const announcements = config?.announcements ?? []
   // What lies below the first screen is drawn once that one is seen.
   const isSettled = useDeferredValue(true, false)
 
@@ -31,10 +28,12 @@ export function HomeSections({ data }: { data: HomeData }) {
         {wallet && isVisible(appearance, 'home.wallet') && (
           <HomeWalletCard balance={wallet} aiCreditsLabel={data.aiCreditsLabel} />
         )}
-        {shows('slider', slides) && (
+        {slides.length > 0 && isVisible(appearance, 'home.slider') && (
           <BannerSlider slides={slides} interval={data.slideInterval} autoplay={data.slideAutoplay} />
         )}
-        {shows('announcements', announcements) && <AnnouncementCarousel announcements={announcements} />}
+        {isVisible(appearance, 'home.announcements') && (
+          <AnnouncementCarousel announcements={config?.announcements ?? []} />
+        )}
         {isVisible(appearance, 'home.services') && (
           <ServiceTileGrid
             layout="home"

@@ -8,7 +8,6 @@ import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-
 import styles from './PopularNumbersStrip.module.css'
 
 export function PopularNumbersStrip({ offers }: { offers: readonly NumberOffer[] }) {

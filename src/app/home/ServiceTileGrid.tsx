@@ -25,9 +25,8 @@ interface ServiceTileGridProps {
 export function ServiceTileGrid({ tiles, layout, onOther, otherTitle, otherSubtitle }: ServiceTileGridProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const columns = useWatch(appearanceProvider, (appearance) =>
-    knobNumber(appearance, `${layout}.categories.columns`, 0, 2, 8),
-  )
+  const columnsKnob = layout === 'home' ? 'home.categories.columns' : 'store.categories.columns'
+  const columns = useWatch(appearanceProvider, (appearance) => knobNumber(appearance, columnsKnob, 0, 2, 8))
   const { width, ref } = useElementSize()
   const widestSubtitle = useElementSize()
   const { count, wide, artSize, rowHeight, textWidth } = tileGridLayout(layout, width, columns)

@@ -18,7 +18,7 @@ test('tiles stand in the order of the shop, games with the gift cards that pay f
     'ai',
     'vps',
   ])
-  expect(keys(configured('virtual_numbers'))).toEqual(['virtual_numbers'])
+  expect(keys(configured('virtual_numbers'), configured('gaming'))).toEqual(['virtual_numbers'])
 })
 
 test.each([

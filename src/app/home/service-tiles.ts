@@ -45,7 +45,8 @@ export function buildServiceTiles(
   return shownKeys.flatMap((key): ServiceTileView[] => {
     const subtitle = serviceSubtitle(key, copyText)
     // Games are paid with gift cards, so they open and close together.
-    if (key === 'gaming' && giftCards) {
+    if (key === 'gaming') {
+      if (!giftCards) return []
       const title = copyText('بازی و گیمینگ')
       const description = copyText('استیم، پلیاستیشن، ایکسباکس و شارژ بازیها')
       const enabled = giftCards.state === 'available'

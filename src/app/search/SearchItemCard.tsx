@@ -16,9 +16,11 @@ const kindIcons = new Map<string, IconDrawing>([
   ['article', DocumentIcon],
 ])
 
+const iconOf = ({ kind, icon }: SearchItem) => kindIcons.get(kind) ?? serviceIcon(kind === 'service' ? icon : null)
+
 export function SearchItemCard({ item }: { item: SearchItem }) {
   const openTarget = useOpenTarget()
-  const { kind, title, subtitle, imageUrl, icon, price } = item
+  const { title, subtitle, imageUrl, price } = item
   return (
     <AppCard padding={12} onPress={() => openTarget(item)}>
       <Row gap={12}>
@@ -26,21 +28,23 @@ export function SearchItemCard({ item }: { item: SearchItem }) {
           {imageUrl ? (
             <RemoteImage url={imageUrl} width={52} height={52} radius={0} />
           ) : (
-            <Icon icon={kindIcons.get(kind) ?? serviceIcon(icon)} color="accent" />
+            <Icon icon={iconOf(item)} color="accent" />
           )}
         </span>
-        <Column grow>
-          <Text type="heading-6" weight={700} lineHeight={1.5} lines={2}>
-            {title}
-          </Text>
-          {subtitle && (
-            <Text type="body-3" lineHeight={1.5} color="text-muted" lines={2}>
-              {subtitle}
-            </Text>
-          )}
-        </Column>
-        <Row gap={4} style={{ flex: 'none' }}>
-          {price && <MoneyText money={price} type="heading-6" color="readable-accent" />}
+        <Row grow gap={4}>
+          <Row grow wrap gap={8}>
+            <Column className={styles.texts}>
+              <Text type="heading-6" weight={700} lineHeight={1.5} lines={2}>
+                {title}
+              </Text>
+              {subtitle && (
+                <Text type="body-3" lineHeight={1.5} color="text-muted" lines={2}>
+                  {subtitle}
+                </Text>
+              )}
+            </Column>
+            {price && <MoneyText money={price} type="heading-6" color="readable-accent" />}
+          </Row>
           <Icon icon={ForwardIcon} size={18} color="text-muted" />
         </Row>
       </Row>

@@ -18,7 +18,10 @@ export async function preparePicture(file: File): Promise<File | undefined> {
   if (!picture) return undefined
   const scale = Math.min(1, longestSide / Math.max(picture.width, picture.height))
   const name = ensureImageFileName(file.name)
-  if (scale === 1 && name === file.name) return file
+  if (scale === 1 && name === file.name) {
+    picture.close()
+    return file
+  }
   const canvas = new OffscreenCanvas(Math.round(picture.width * scale), Math.round(picture.height * scale))
   canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height)
   picture.close()

@@ -56,7 +56,7 @@ export function AudioInputField({ settings, value, onChange, disabled = false }:
           <Row gap={8}>
             <Icon icon={value.kind === 'recording' ? MicrophoneIcon : DocumentIcon} color="accent" />
             <Column grow>
-              <Text lines={1}>{value.kind === 'recording' ? copyText('صدای ضبطشده') : value.name}</Text>
+              <Text lines={2}>{value.kind === 'recording' ? copyText('صدای ضبطشده') : value.name}</Text>
               {value.duration !== undefined && (
                 <Text type="body-3" color="text-muted" dir="ltr" align="end">
                   {formatClockDuration(value.duration)}

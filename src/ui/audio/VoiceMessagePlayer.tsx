@@ -59,7 +59,7 @@ export function VoiceMessagePlayer({ recording, loadAudio }: VoiceMessagePlayerP
             duration={duration}
             onSeek={(target) => player.seekTo(target)}
           />
-          <Text type="label-3" dir="ltr" tabular align="end" color="text-muted">
+          <Text type="label-3" dir="ltr" tabular color="text-muted">
             <Text inline type="label-3" weight={700} color="text-secondary">
               {formatVoiceClock(position)}
             </Text>

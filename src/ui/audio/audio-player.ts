@@ -138,7 +138,12 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
     const { loadAudio, createPlayback } = this.#options
     const file = await loadAudio(false)
     const playback = createPlayback()
-    await playback.openAudioFile(file).catch(async () => playback.openAudioFile(await loadAudio(true)))
+    try {
+      await playback.openAudioFile(file).catch(async () => playback.openAudioFile(await loadAudio(true)))
+    } catch (error) {
+      playback.disposeAudioPlayback()
+      throw error
+    }
     return playback
   }
 

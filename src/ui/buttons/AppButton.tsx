@@ -35,8 +35,7 @@ export function AppButton(props: AppButtonProps) {
     <button
       type="button"
       data-testid={shared['data-testid']}
-      className={`${styles.button} ${styles[variant]}`}
-      style={{ inlineSize: fullWidth ? '100%' : undefined }}
+      className={`${styles.button} ${styles[variant]} ${fullWidth ? styles.wide : ''}`}
       disabled={!press || loading}
       aria-busy={loading}
       aria-label={label}

@@ -13,11 +13,11 @@ const press = () => {}
 export default function ButtonsDemo() {
   return (
     <Column gap={16}>
-      <PrimaryButton label="ورود یا ثبتنام" icon={SignInIcon} onPress={press} />
+      <PrimaryButton label="ورود یا ثبت‌نام" icon={SignInIcon} onPress={press} />
       <PrimaryButton label="ادامه" trailingArrow onPress={press} />
       <PrimaryButton label="در حال ارسال" loading onPress={press} />
       <PrimaryButton label="غیرفعال" />
-      <PrimaryButton label="یک برچسب بسیار بلند که در هیچ گوشی کوچکی روی یک خط جا نمیشود" onPress={press} />
+      <PrimaryButton label="یک برچسب بسیار بلند که در هیچ گوشی کوچکی روی یک خط جا نمی‌شود" onPress={press} />
       <AppButton label="ثبت سفارش و پرداخت" icon={LockIcon} onPress={press} haptic />
       <AppButton label="تلاش دوباره" variant="secondary" icon={RetryIcon} onPress={press} />
       <AppButton label="در حال بارگذاری" variant="secondary" loading onPress={press} />
@@ -35,7 +35,7 @@ export default function ButtonsDemo() {
           <AppButton label="بازگشت به فروشگاه" variant="secondary" onPress={press} />
         </div>
         <IconButton icon={BackIcon} label="بازگشت" onPress={press} />
-        <IconButton icon={SearchIcon} label="جستوجو" filled onPress={press} />
+        <IconButton icon={SearchIcon} label="جست‌وجو" filled onPress={press} />
         <IconButton icon={CloseIcon} label="بستن" size={20} filled onPress={press} />
         <IconButton icon={MoreIcon} label="بیشتر" />
         <Spinner />

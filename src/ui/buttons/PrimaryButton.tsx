@@ -1,6 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react'
 import { ContinueIcon, Icon, type IconDrawing } from '../icons.tsx'
-import { Text } from '../text/Text.tsx'
+import { FitText } from '../text/FitText.tsx'
 import styles from './PrimaryButton.module.css'
 import { Spinner } from './Spinner.tsx'
 
@@ -33,9 +33,9 @@ export function PrimaryButton(props: PrimaryButtonProps) {
       onClick={onPress}
     >
       {icon && <Icon icon={icon} size={22} />}
-      <Text type="heading-5" weight={800} color="inherit" lines={1}>
+      <FitText type="heading-5" weight={800} color="inherit">
         {label}
-      </Text>
+      </FitText>
       {trailing && <span className={styles.trailing}>{trailing}</span>}
     </button>
   )

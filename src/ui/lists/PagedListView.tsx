@@ -46,7 +46,7 @@ export function PagedListView<Item>({ list, empty, header, placeholders, ...layo
           <div className={styles.instead}>{empty}</div>
         ) : placeholders ? (
           <LoadingSkeleton>
-            <ListRows {...layout} items={fillScreen(placeholders)} />
+            <ListRows {...layout} items={fillScreen(placeholders, layout.columns?.(innerWidth))} />
           </LoadingSkeleton>
         ) : (
           <SkeletonList />
@@ -56,9 +56,11 @@ export function PagedListView<Item>({ list, empty, header, placeholders, ...layo
   )
 }
 
-const lowestRow = 72
+/** Cards that stand side by side are higher than rows. */
+const [lowestRow, lowestCard] = [72, 140]
 
-function fillScreen<Item>(samples: readonly Item[]): Item[] {
-  const count = Math.max(samples.length, Math.ceil(window.innerHeight / lowestRow))
+function fillScreen<Item>(samples: readonly Item[], columns = 1): Item[] {
+  const rows = Math.ceil(innerHeight / (columns > 1 ? lowestCard : lowestRow))
+  const count = Math.max(samples.length, columns * rows)
   return Array.from({ length: count }, (_, index) => samples[index % samples.length]!)
 }

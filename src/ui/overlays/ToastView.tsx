@@ -28,10 +28,15 @@ function ToastCard({ toast }: { toast: Toast }) {
   const [isAbove] = useState(() =>
     overlayStack.snapshot().some(({ isOpen, frame }) => isOpen && frame.kind !== 'cover'),
   )
+  const act = () => {
+    if (isLeaving) return
+    toastQueue.hide()
+    action?.onPress()
+  }
   return (
     <div
       className={`${styles.toast} ${isAbove ? styles.above : ''} ${isLeaving ? styles.leaving : ''}`}
-      onPointerUp={() => toastQueue.hide()}
+      onPointerUp={({ target }) => (target as Element).closest('button') || toastQueue.hide()}
       onAnimationEnd={() => isLeaving && toastQueue.remove(id)}
     >
       <span style={{ color: toneColors(tone).foreground }}>
@@ -39,7 +44,7 @@ function ToastCard({ toast }: { toast: Toast }) {
       </span>
       <span className={styles.message}>{message}</span>
       {action && (
-        <button type="button" className={styles.action} onClick={action.onPress}>
+        <button type="button" className={styles.action} onClick={act}>
           {action.label}
         </button>
       )}

@@ -23,11 +23,8 @@ export function MoneyText({ money, placeholder = '—', prefix, type = 'heading-
   return (
     <FitText type={type} {...look}>
       {prefix && <span className={styles.prefix}>{prefix} </span>}
-      <span dir="ltr">
-        <span className={styles.unit} dir="rtl">
-          {money.unit}
-        </span>{' '}
-        {money.formatted}
+      <span dir="rtl">
+        <bdi dir="ltr">{money.formatted}</bdi> <span className={styles.unit}>{money.unit}</span>
       </span>
     </FitText>
   )

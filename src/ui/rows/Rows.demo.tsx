@@ -56,17 +56,17 @@ export default function RowsDemo() {
       <Row>
         {[0, 3, 99, 100].map((count) => (
           <CountBadge key={count} count={count}>
-            <IconButton icon={NotificationsIcon} label="اعلانها" onPress={press} />
+            <IconButton icon={NotificationsIcon} label="اعلان‌ها" onPress={press} />
           </CountBadge>
         ))}
       </Row>
       <SettingsGroup caption="تنظیمات">
-        <ActionRow title="اعلانها" subtitle="پیامهای سفارش و پشتیبانی" icon={NotificationsIcon} onPress={press} />
-        <ActionRow title="نشستها و دستگاهها" icon={SecurityIcon} onPress={press} />
+        <ActionRow title="اعلان‌ها" subtitle="پیام‌های سفارش و پشتیبانی" icon={NotificationsIcon} onPress={press} />
+        <ActionRow title="نشست‌ها و دستگاه‌ها" icon={SecurityIcon} onPress={press} />
         <ActionRow title="نسخهٔ برنامه" icon={SettingsIcon} trailing={<MonoCopyText text="1.4.0" type="body-3" />} />
       </SettingsGroup>
       <div>
-        <MenuRow title="کیف پول" subtitle="موجودی و تراکنشها" icon={WalletIcon} onPress={press} />
+        <MenuRow title="کیف پول" subtitle="موجودی و تراکنش‌ها" icon={WalletIcon} onPress={press} />
         <MenuRow title="خروج از حساب" icon={SignOutIcon} danger onPress={press} />
         <MenuRow title="بدون کنش" subtitle="" icon={DeleteIcon} />
       </div>

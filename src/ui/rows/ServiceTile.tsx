@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react'
 import { Pressable } from '../buttons/Pressable.tsx'
 import { ArtImage } from '../media/ArtImage.tsx'
 import { FirstFittingText } from '../text/FirstFittingText.tsx'
@@ -34,7 +33,7 @@ export function ServiceTile(props: ServiceTileProps) {
       disabled={!enabled}
       label={subtitles[0] ? `${title}، ${subtitles[0]}` : title}
     >
-      <div className={styles.art} style={{ '--art-size': `${artSize}px` } as CSSProperties}>
+      <div className={styles.art}>
         <ArtImage artKey={artKey} size={wide ? 68 : artSize} />
       </div>
       <div className={styles.texts}>

@@ -10,8 +10,8 @@ export default function FullPagesDemo() {
     <>
       <Column style={{ blockSize: 700, marginInline: -16 }}>
         <SignInPromptView
-          title="برای دیدن سفارشها وارد شوید"
-          message="سفارشها، کدها و پیامهای شما پس از ورود همینجا نمایش داده میشوند."
+          title="برای دیدن سفارش‌ها وارد شوید"
+          message="سفارش‌ها، کدها و پیام‌های شما پس از ورود همین‌جا نمایش داده می‌شوند."
           redirect="/orders"
         />
       </Column>
@@ -19,8 +19,8 @@ export default function FullPagesDemo() {
         <CenteredNoticePage
           icon={DownloadIcon}
           title="نسخهٔ تازه آماده است"
-          message="برای ادامه، برنامه را بهروزرسانی کنید."
-          actionLabel="بهروزرسانی"
+          message="برای ادامه، برنامه را به‌روزرسانی کنید."
+          actionLabel="به‌روزرسانی"
           onAction={() => {}}
         />
       </Column>

@@ -12,10 +12,10 @@ export const title = 'Empty, error and loading views'
 
 const press = () => {}
 const offline = new ApiException('NETWORK', 'اتصال اینترنت را بررسی کنید.')
-const serverError = new ApiException('SERVER_ERROR', 'سرویس موقتاً پاسخ نمیدهد.', { requestId: 'req_8f2c61d0' })
+const serverError = new ApiException('SERVER_ERROR', 'سرویس موقتاً پاسخ نمی‌دهد.', { requestId: 'req_8f2c61d0' })
 
 const people = (names: readonly string[]) =>
-  names.map((name) => <MenuRow key={name} title={name} subtitle="نمونهای از یک ردیف" icon={UserIcon} onPress={press} />)
+  names.map((name) => <MenuRow key={name} title={name} subtitle="نمونه‌ای از یک ردیف" icon={UserIcon} onPress={press} />)
 
 export default function StatusDemo() {
   return (
@@ -23,7 +23,7 @@ export default function StatusDemo() {
       <OfflineBanner />
       <EmptyState
         title="هنوز سفارشی ندارید"
-        message="نخستین خریدتان را از فروشگاه شروع کنید؛ سفارشها همینجا میمانند."
+        message="نخستین خریدتان را از فروشگاه شروع کنید؛ سفارش‌ها همین‌جا می‌مانند."
         icon={EmptyIcon}
         actionLabel="رفتن به فروشگاه"
         onAction={press}

@@ -24,7 +24,13 @@ export function followPull(frame: HTMLElement, refresh: () => Promise<unknown>):
     else delete frame.dataset.pull
   }
 
+  const cancel = () => {
+    start = undefined
+    if (frame.dataset.pull === 'pulling') show(undefined, 0)
+  }
+
   const onStart = (event: TouchEvent) => {
+    cancel()
     const isReady = event.touches.length === 1 && frame.dataset.pull === undefined
     start = isReady && isAtTop(event.target as Element, frame) ? event.touches[0] : undefined
   }
@@ -35,10 +41,7 @@ export function followPull(frame: HTMLElement, refresh: () => Promise<unknown>):
     const down = touch.clientY - start.clientY
     const isPull = pull > 0 || down > Math.abs(touch.clientX - start.clientX)
     // Once the browser scrolls, the movement is its own until the finger lifts.
-    if (!isPull || !event.cancelable) {
-      start = undefined
-      return
-    }
+    if (!isPull || !event.cancelable) return cancel()
     event.preventDefault()
     show('pulling', Math.min(Math.max(down, 1) / triggerDistance, 1.5))
   }
@@ -58,6 +61,6 @@ export function followPull(frame: HTMLElement, refresh: () => Promise<unknown>):
   frame.addEventListener('touchstart', onStart, { passive: true, signal })
   frame.addEventListener('touchmove', onMove, { passive: false, signal })
   frame.addEventListener('touchend', onEnd, { signal })
-  frame.addEventListener('touchcancel', onEnd, { signal })
+  frame.addEventListener('touchcancel', cancel, { signal })
   return () => stop.abort()
 }

@@ -41,9 +41,9 @@ export default function SurfacesDemo() {
         <Row>
           <Column grow>
             <Text type="heading-5">کارت فشردنی</Text>
-            <Text type="body-3">دکمهٔ درون آن کار خودش را میکند.</Text>
+            <Text type="body-3">دکمهٔ درون آن کار خودش را می‌کند.</Text>
           </Column>
-          <IconButton icon={WishlistIcon} label="علاقهمندی" onPress={() => showToast('دکمه')} />
+          <IconButton icon={WishlistIcon} label="علاقه‌مندی" onPress={() => showToast('دکمه')} />
         </Row>
       </AppCard>
       <GlowCard glow={0.6} radius={22}>
@@ -69,7 +69,7 @@ export default function SurfacesDemo() {
       </div>
       <SheetSurface radius="22px 22px 0 0">
         <SheetGrabHandle />
-        <Text style={{ padding: '0 16px 24px' }}>رویهٔ برگهها و پنجرههای کوچک</Text>
+        <Text style={{ padding: '0 16px 24px' }}>رویهٔ برگه‌ها و پنجره‌های کوچک</Text>
       </SheetSurface>
     </Column>
   )

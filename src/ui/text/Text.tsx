@@ -1,4 +1,4 @@
-import { type ComponentPropsWithRef, type ElementType, useContext } from 'react'
+import { type ComponentPropsWithRef, type ElementType, type ReactNode, useContext } from 'react'
 import { colorOf, type KitColor } from '../colors.ts'
 import { BonesContext } from './BonesContext.ts'
 import styles from './Text.module.css'
@@ -21,6 +21,22 @@ export interface TextProps extends Omit<ComponentPropsWithRef<'span'>, 'color'> 
   tabular?: boolean
   /** Letters of one width, for codes. */
   mono?: boolean
+}
+
+const shortName = /(\u2066[^\u2069]{1,24}\u2069)/
+
+/** A short Latin name in a Persian heading goes to the next line as a whole. */
+function withWholeNames(heading: ReactNode): ReactNode {
+  if (typeof heading !== 'string' || !heading.includes('\u2066')) return heading
+  return heading.split(shortName).map((part, index) =>
+    index % 2 === 0 ? (
+      part
+    ) : (
+      <span key={index} className={styles.name}>
+        {part}
+      </span>
+    ),
+  )
 }
 
 export function Text(props: TextProps) {
@@ -59,9 +75,10 @@ export function Text(props: TextProps) {
           ...style,
         }
       : undefined
+  const content = lines === undefined && type.startsWith('heading') ? withWholeNames(children) : children
   return (
     <Element {...attributes} className={classes.filter(Boolean).join(' ')} style={ownStyle}>
-      {isBones ? <span className={styles.bone}>{children}</span> : children}
+      {isBones ? <span className={styles.bone}>{children}</span> : content}
     </Element>
   )
 }

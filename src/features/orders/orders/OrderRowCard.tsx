@@ -51,7 +51,7 @@ export function OrderRowCard({ order }: { order: OrderSummary }) {
 const SmallLine = ({ icon, dir, children }: { icon: IconDrawing; dir?: 'ltr'; children: string }) => (
   <div className={styles.line}>
     <Icon icon={icon} size={14} color="readable-accent" />
-    <Text type="body-3" lines={1} dir={dir} style={{ whiteSpace: 'pre' }}>
+    <Text type="body-3" lines={1} dir={dir}>
       {children}
     </Text>
   </div>

@@ -16,7 +16,7 @@ interface GameBuyBarProps {
   state: OrderPlacementState
 }
 
-/** The footer of a page that sells one thing. */
+/** The footer of a page that sells one thing. On the narrowest phones the button goes below the price. */
 export function GameBuyBar({ price, caption, label, onPress, state: { busy, error } }: GameBuyBarProps) {
   const copyText = useCopyText()
   return (
@@ -26,7 +26,7 @@ export function GameBuyBar({ price, caption, label, onPress, state: { busy, erro
           {copyText(error)}
         </Text>
       )}
-      <Row gap={12}>
+      <Row gap={12} wrap>
         {price !== null && (
           <Column style={{ flex: 'none', minInlineSize: 112, maxInlineSize: '45%' }}>
             {caption && (
@@ -37,7 +37,7 @@ export function GameBuyBar({ price, caption, label, onPress, state: { busy, erro
             <TomanPriceText amount={price} type="heading-4" weight={900} />
           </Column>
         )}
-        <Column grow>
+        <Column style={{ flex: '1 1 176px', minInlineSize: 0 }}>
           <PrimaryButton data-testid="game-buy" icon={BagIcon} label={label} onPress={onPress} loading={busy} />
         </Column>
       </Row>

@@ -5,15 +5,14 @@ import { SearchBox } from '#ui/fields/SearchBox.tsx'
 import { GameIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageBody } from '#ui/layout/PageBody.tsx'
-import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
+import { Row } from '#ui/layout/Row.tsx'
 import { centeredContentPadding } from '#ui/layout/spacing.ts'
 import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { GamingSearchView } from './GamingSearchView.tsx'
 import { gamingHubProvider } from './providers.ts'
-
-export type GamingSearchScope = 'all' | 'steam' | 'playstation' | 'products'
+import type { GamingSearchScope } from './run-gaming-search.ts'
 
 interface GamingSearchScreenProps {
   query?: string | undefined
@@ -47,7 +46,7 @@ export function GamingSearchScreen({ query: firstQuery = '', scope: firstScope }
           autoFocus={firstQuery === ''}
           onSearch={setQuery}
         />
-        <ScrollStrip>
+        <Row gap={8} wrap>
           {Object.entries(scopes).map(([name, label]) => (
             <SelectChip
               key={name}
@@ -57,7 +56,7 @@ export function GamingSearchScreen({ query: firstQuery = '', scope: firstScope }
               onPress={() => setScope(name as GamingSearchScope)}
             />
           ))}
-        </ScrollStrip>
+        </Row>
       </Column>
       <PageBody maxWidth={maxWidth}>
         {query.length >= shortestQuery ? (

@@ -9,10 +9,9 @@ import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { ProductGrid } from '../catalog/ProductGrid.tsx'
 import { SteamHitRow } from '../steam/SteamHitRow.tsx'
-import type { GamingSearchScope } from './GamingSearchScreen.tsx'
 import { PlayStationGameRow } from './PlayStationGameRow.tsx'
 import { gamingSearchProvider } from './providers.ts'
-import type { GamingSearchResults } from './run-gaming-search.ts'
+import type { GamingSearchResults, GamingSearchScope } from './run-gaming-search.ts'
 
 interface GamingSearchViewProps {
   query: string

@@ -26,12 +26,13 @@ const menu: JsonMap = {
 
 const products = [{ slug: 'pubg' }, { slug: 'apple' }, { slug: 'nitro', type: 'subscription' }, { slug: 'steam' }]
 
-/** A shop with one product on each page of its catalogue. */
+/** A shop with one product on each page of its catalogue, which ends before the hub would. */
 function openShop() {
   return new FakeServer()
     .on('GET /navigation', answerWith(menu))
     .on('GET /catalog/products', ({ url }) => {
       const page = Number(url.searchParams.get('page'))
+      if (page > products.length) return refuseWith('NOT_FOUND', 404)
       return answerWith({ products: products.slice(page - 1, page) }, { has_more: page < products.length })
     })
     .on('GET /games/steam', answerWith({ search_open: true }))

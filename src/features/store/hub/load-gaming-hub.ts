@@ -41,10 +41,14 @@ const fetchGamingSections = (api: ApiClient, cache: JsonCache): Promise<NavSecti
 
 const furtherPages = [2, 3, 4, 5]
 
-/** The first hundred products. Whether there is more than one page shows the first; the others come together. */
+/** The first hundred products. The first page tells whether there are more, which are then asked for together. */
 async function fetchHubProducts(catalogue: CatalogRepository): Promise<CatalogProduct[]> {
-  const first = await catalogue.fetchProducts()
-  if (!first.hasMore) return [...first.items]
-  const further = await Promise.all(furtherPages.map((page) => catalogue.fetchProducts({ page })))
-  return [first, ...further].flatMap(({ items }) => items)
+  const pages = [await catalogue.fetchProducts()]
+  const calls = pages[0]!.hasMore ? furtherPages.map((page) => catalogue.fetchProducts({ page })) : []
+  // A page past the last one may be refused, which matters to nobody.
+  void Promise.allSettled(calls)
+  for (const call of calls) {
+    if (pages.at(-1)!.hasMore) pages.push(await call)
+  }
+  return pages.flatMap(({ items }) => items)
 }

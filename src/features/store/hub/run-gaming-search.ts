@@ -6,6 +6,9 @@ import type { SteamSearchHit } from '../steam/steam-search-hit.ts'
 import type { GamingHub } from './gaming-hub.ts'
 import { nullOnFailure } from './load-gaming-hub.ts'
 
+/** Of which place the results are shown. */
+export type GamingSearchScope = 'all' | 'steam' | 'playstation' | 'products'
+
 /** What was found in each place; nothing where the place gave no answer. */
 export interface GamingSearchResults {
   readonly steamHits: readonly SteamSearchHit[]

@@ -1,11 +1,9 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { DocumentIcon, HelpIcon, Icon, TimerIcon } from '#ui/icons.tsx'
+import { Icon, TimerIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { FaqList } from '../games/FaqList.tsx'
-import { SpecRows } from '../games/SpecRows.tsx'
+import { GameFacts } from '../games/GameFacts.tsx'
 import { PsCapacitySection } from './PsCapacitySection.tsx'
 import { PsEditionSteps } from './PsEditionSteps.tsx'
 import { PsGameHero } from './PsGameHero.tsx'
@@ -45,18 +43,7 @@ export function PsGameDetails({ game, choice, form }: PsGameDetailsProps) {
           {copyText('این بازی در حال حاضر موجود نیست.')}
         </Text>
       )}
-      {game.specs.length > 0 && (
-        <>
-          <SectionHeader title={copyText('مشخصات بازی')} icon={DocumentIcon} />
-          <SpecRows specs={game.specs} />
-        </>
-      )}
-      {game.faqs.length > 0 && (
-        <>
-          <SectionHeader title={copyText('پرسشهای پرتکرار')} icon={HelpIcon} />
-          <FaqList faqs={game.faqs} />
-        </>
-      )}
+      <GameFacts specs={game.specs} faqs={game.faqs} />
     </>
   )
 }

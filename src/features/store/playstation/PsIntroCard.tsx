@@ -3,7 +3,6 @@ import { openInAppBrowser } from '#platform/external-browser.ts'
 import { HelpIcon, Icon, LockIcon, NetworkIcon, SecurityIcon, SupportIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { PsDeliveryPill } from './PsDeliveryPill.tsx'
@@ -37,11 +36,11 @@ export function PsIntroCard({ capacityMode, guideUrl }: Pick<PsCatalogue, 'capac
         <>
           {guideUrl !== null && <GuideLink url={guideUrl} />}
           <PsDeliveryPill text={copyText('تحویل حداکثر تا ۲۴ ساعت')} highlighted />
-          <ScrollStrip>
+          <Row gap={8} wrap>
             {features.map(({ icon, label }) => (
               <PsFeaturePill key={label} icon={icon} label={copyText(label)} />
             ))}
-          </ScrollStrip>
+          </Row>
         </>
       )}
     </Column>

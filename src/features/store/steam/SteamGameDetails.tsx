@@ -1,12 +1,11 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
-import { DocumentIcon, GiftIcon, GlobeIcon, HelpIcon, KeyIcon } from '#ui/icons.tsx'
+import { DocumentIcon, GiftIcon, GlobeIcon, KeyIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { FaqList } from '../games/FaqList.tsx'
-import { SpecRows } from '../games/SpecRows.tsx'
+import { GameFacts } from '../games/GameFacts.tsx'
 import { SteamGameHero } from './SteamGameHero.tsx'
 import { SteamOfferCard } from './SteamOfferCard.tsx'
 import { SteamQuantityCard } from './SteamQuantityCard.tsx'
@@ -33,18 +32,7 @@ export function SteamGameDetails({ game, choice, form }: SteamGameDetailsProps) 
           {copyText('این بازی در حال حاضر موجود نیست.')}
         </Text>
       )}
-      {game.specs.length > 0 && (
-        <>
-          <SectionHeader title={copyText('مشخصات بازی')} icon={DocumentIcon} />
-          <SpecRows specs={game.specs} />
-        </>
-      )}
-      {game.faqs.length > 0 && (
-        <>
-          <SectionHeader title={copyText('پرسشهای پرتکرار')} icon={HelpIcon} />
-          <FaqList faqs={game.faqs} />
-        </>
-      )}
+      <GameFacts specs={game.specs} faqs={game.faqs} />
     </>
   )
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { GameIcon, StarIcon, WalletIcon } from '#ui/icons.tsx'
@@ -17,11 +16,17 @@ const orders: { order: SteamSort; label: string }[] = [
   { order: 'priciest', label: 'گرانترین' },
 ]
 
+interface SteamHomeSectionsProps {
+  home: SteamHome
+  isGift: boolean
+  order: SteamSort
+  onOrder: (order: SteamSort) => void
+}
+
 /** What the Steam store shows while nothing is searched. */
-export function SteamHomeSections({ home, isGift }: { home: SteamHome; isGift: boolean }) {
+export function SteamHomeSections({ home, isGift, order, onOrder }: SteamHomeSectionsProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const [order, setOrder] = useState<SteamSort>('suggested')
   const { featured, games, walletOpen } = home
   const all = [...featured, ...games]
   return (
@@ -52,7 +57,7 @@ export function SteamHomeSections({ home, isGift }: { home: SteamHome; isGift: b
                   data-testid={`steam-sort-${one.order}`}
                   label={copyText(one.label)}
                   selected={one.order === order}
-                  onPress={() => setOrder(one.order)}
+                  onPress={() => onOrder(one.order)}
                 />
               ))}
             </Row>

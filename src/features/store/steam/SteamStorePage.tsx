@@ -13,6 +13,7 @@ import { steamHomeProvider } from '../games/providers.ts'
 import { SteamHomeSections } from './SteamHomeSections.tsx'
 import { SteamSearchResults } from './SteamSearchResults.tsx'
 import { skeletonSteamHome } from './sample-steam.ts'
+import type { SteamSort } from './sort-steam-games.ts'
 
 const shortestQuery = 2
 
@@ -22,6 +23,7 @@ export function SteamStorePage({ isGift }: { isGift: boolean }) {
   const container = useContainer()
   const home = useWatch(steamHomeProvider)
   const [query, setQuery] = useState('')
+  const [order, setOrder] = useState<SteamSort>('suggested')
   return (
     <PageFrame
       title={copyText(isGift ? 'گیفت استیم' : 'استیم')}
@@ -43,7 +45,7 @@ export function SteamStorePage({ isGift }: { isGift: boolean }) {
             {query.length >= shortestQuery ? (
               <SteamSearchResults query={query} isGift={isGift} />
             ) : (
-              <SteamHomeSections home={loaded} isGift={isGift} />
+              <SteamHomeSections home={loaded} isGift={isGift} order={order} onOrder={setOrder} />
             )}
           </Column>
         )}
