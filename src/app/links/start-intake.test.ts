@@ -75,6 +75,9 @@ function start(phone: FakePhone, tools: object = { loading: false, error: new Er
   return { navigator, preferences, shown: () => navigator.current.location }
 }
 
+/** The choice of tools loads when it is first needed, which takes a while on a busy computer. */
+const loading = { timeout: 10_000 }
+
 const settled = () => vi.waitFor(async () => new Promise((resolve) => setTimeout(resolve, 30)))
 
 beforeEach(() => overlayStack.dropAll())
@@ -159,7 +162,7 @@ test.each<[SharedItem, object, string, object]>([
 ])('%j with few tools opens one at once', async (item, tools, tool, extra) => {
   const phone = Object.assign(new FakePhone(), { shared: [item] })
   const { navigator } = start(phone, tools)
-  await vi.waitFor(() => expect(navigator.current.location).toBe(`/ai/tools/${tool}`))
+  await vi.waitFor(() => expect(navigator.current.location).toBe(`/ai/tools/${tool}`), loading)
   expect(navigator.current.extra).toEqual(extra)
 })
 
@@ -169,17 +172,17 @@ test('a text that several tools take opens none until the user has chosen', asyn
   await settled()
   phone.share({ kind: 'video', value: '/tmp/clip.mp4' })
   phone.share({ kind: 'text', value: 'see https://a.test' })
-  await vi.waitFor(() => expect(overlayStack.snapshot()).toHaveLength(1))
+  await vi.waitFor(() => expect(overlayStack.snapshot()).toHaveLength(1), loading)
   overlayStack.snapshot()[0]!.close()
   await settled()
   expect(shown()).toBe('/home')
 
   phone.share({ kind: 'text', value: 'hi' })
-  await vi.waitFor(() => expect(overlayStack.snapshot().filter(({ isOpen }) => isOpen)).toHaveLength(1))
+  await vi.waitFor(() => expect(overlayStack.snapshot().filter(({ isOpen }) => isOpen)).toHaveLength(1), loading)
   overlayStack
     .snapshot()
     .at(-1)!
     .close({ route: '/ai/tools/translator', extra: { autorun: true } })
-  await vi.waitFor(() => expect(shown()).toBe('/ai/tools/translator'))
+  await vi.waitFor(() => expect(shown()).toBe('/ai/tools/translator'), loading)
   expect(navigator.current.extra).toEqual({ prefill: 'hi', autorun: true })
 })

@@ -61,7 +61,7 @@ export default function PagedListDemo() {
   const list = usePagedList<number>(loaders[state], { question: state + query })
   return (
     <Column style={{ blockSize: 640 }}>
-      <Row gap={8} wrap>
+      <Row gap={8} wrap dir="ltr">
         {(Object.keys(loaders) as State[]).map((name) => (
           <AppButton key={name} variant="ghost" fullWidth={false} label={name} onPress={() => setState(name)} />
         ))}

@@ -14,13 +14,13 @@ const frame = { blockSize: 200, borderRadius: 16, overflow: 'clip', background: 
 export default function MediaDemo() {
   return (
     <Column gap={16}>
-      <Row gap={12}>
+      <Row gap={12} wrap>
         <RemoteImage url={picture} width={76} height={76} label="نمونه" />
         <RemoteImage url={picture} width={76} height={76} fit="contain" radius={38} background="raised" />
         <RemoteImage url="https://picture.invalid/missing.png" width={76} height={76} />
         <RemoteImage url={null} width={76} height={76} />
       </Row>
-      <Row gap={12}>
+      <Row gap={12} wrap>
         {['wallet', 'gaming', 'no such picture', 'ai'].map((key) => (
           <ArtImage key={key} artKey={key} size={72} />
         ))}

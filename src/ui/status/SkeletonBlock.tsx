@@ -14,6 +14,7 @@ export function SkeletonBlock({ width = '100%', height, radius = 'var(--radius-s
       style={{
         flex: '0 1 auto',
         inlineSize: width,
+        maxInlineSize: '100%',
         blockSize: height,
         borderRadius: radius,
         background: 'var(--color-skeleton)',
