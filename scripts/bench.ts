@@ -45,12 +45,18 @@ report('Longest frame while switching tabs, against a 60th of a second', tabs / 
 const rows = await onPhone(async (page) => {
   await page.goto(`${address}/dev.html?demo=PagedListView&theme=dark`)
   await page.getByRole('button', { name: '10,000 rows' }).click()
-  await page.getByText('سفارش 1', { exact: true }).hover()
+  await page.getByText('سفارش 1', { exact: true }).waitFor()
+  const phone = await page.context().newCDPSession(page)
   return longestFrame(page, async () => {
-    for (let turn = 0; turn < 40; turn += 1) {
-      await page.mouse.wheel(0, 500)
-      await page.waitForTimeout(30)
-    }
+    // As fast as a thumb can throw it.
+    await phone.send('Input.synthesizeScrollGesture', {
+      x: 190,
+      y: 600,
+      yDistance: -20_000,
+      speed: 10_000,
+      gestureSourceType: 'touch',
+      preventFling: true,
+    })
   })
 })
 report('Longest frame while scrolling 10,000 rows, against a 60th of a second', rows / FRAME)

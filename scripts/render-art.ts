@@ -7,6 +7,7 @@ import { appIcons } from '../assets/art-src/drawn/app-icons.ts'
 import { banner } from '../assets/art-src/drawn/banner.ts'
 import { catalogue } from '../assets/art-src/drawn/catalogue.ts'
 import type { DrawnPicture } from '../assets/art-src/drawn/drawn-picture.ts'
+import { gamePictures } from '../assets/art-src/drawn/games.ts'
 import { serviceBadges } from '../assets/art-src/drawn/service-badges.ts'
 import type { ArtOrder } from '../assets/art-src/page.ts'
 import { openStudio } from './setup/art-studio.ts'
@@ -17,6 +18,7 @@ const USAGE = `Renders the pictures that the application ships: npm run art [-- 
   badges              the services of virtual numbers
   icons               the application's icon for browsers
   banners             the local back end's home banners
+  games               the local back end's games
   --draft             illustrations quick and small, into .cache/art/`
 
 /** Illustrations that are shown large; the others stand in tiles and rows. */
@@ -44,12 +46,14 @@ if (values.help) {
 
 const studio = await openStudio()
 const illustrations = readdirSync('assets/art-src/pictures').map((file) => basename(file, '.ts'))
-const wanted = positionals.length > 0 ? positionals : [...illustrations, 'catalogue', 'badges', 'icons', 'banners']
+const wanted =
+  positionals.length > 0 ? positionals : [...illustrations, 'catalogue', 'badges', 'icons', 'banners', 'games']
 for (const what of wanted) {
   if (what === 'catalogue') await drawAll(catalogue)
   else if (what === 'badges') await drawAll(serviceBadges)
   else if (what === 'icons') await drawAll(appIcons)
   else if (what === 'banners') await drawBanners()
+  else if (what === 'games') await drawAll(gamePictures())
   else await renderIllustration(what)
 }
 await studio.close()

@@ -34,15 +34,26 @@ const smallestAmount = ({ amount, custom }: Variant) => Number(amount ?? custom?
 
 /** The whole product, as its page needs it. */
 export function productJson(product: Product, picture: PictureAddress): Json {
-  const { slug, summary, description, hours, variants, sell, companion, unitLabel, quickLinks = [] } = product
+  const {
+    slug,
+    type,
+    nameEn,
+    summary,
+    description,
+    hours,
+    variants,
+    sell,
+    companion,
+    unitLabel,
+    quickLinks = [],
+  } = product
   const [first] = variants
   const { unitPrice, service = 0 } = first!
   const regions = new Map(variants.map(({ region }) => [region.code, region]))
   return {
     ...productSummaryJson(product, picture),
-    summary: summary ?? null,
-    description:
-      description ?? 'کد را در بخش Redeem یا Gift Card حساب خود وارد کنید.\nمبلغ بلافاصله به موجودی شما اضافه می‌شود.',
+    summary: summary ?? usualTexts[type].summary(nameEn),
+    description: description ?? usualTexts[type].description,
     unit: unitLabel
       ? {
           label: unitLabel,
@@ -72,6 +83,25 @@ export function productJson(product: Product, picture: PictureAddress): Json {
       : null,
     web_url: `https://varnelo.example/gift-cards/${slug}`,
   }
+}
+
+/** For goods that need no words of their own. */
+const usualTexts = {
+  gift_card: {
+    summary: (name: string) => `کد رسمی ${name}، برای حساب‌های همان کشور. کد در صفحهٔ سفارش شما نشان داده می‌شود.`,
+    description:
+      'کد را در بخش Redeem یا Gift Card حساب خود وارد کنید.\nمبلغ همان لحظه به موجودی حساب اضافه می‌شود.\nکشور کارت باید با کشور حساب شما یکی باشد.',
+  },
+  subscription: {
+    summary: (name: string) => `اشتراک رسمی ${name} روی حساب خودتان فعال می‌شود؛ رمز عبور نمی‌خواهیم.`,
+    description:
+      'مدت اشتراک را انتخاب کنید و ایمیل حساب خود را بنویسید.\nهر وقت خواستید، پیش از پایان اشتراک تمدیدش کنید.',
+  },
+  top_up: {
+    summary: (name: string) => `اعتبار ${name} مستقیم به حساب بازی شما می‌رود؛ فقط شناسهٔ بازیکن لازم است.`,
+    description:
+      'شناسهٔ بازیکن را از صفحهٔ پروفایل بازی کپی کنید.\nپس از پرداخت، بازی را یک بار ببندید و باز کنید تا اعتبار را ببینید.',
+  },
 }
 
 const companionNames = new Map([

@@ -3,11 +3,11 @@ import { type ProductDraft, product } from './product-draft.ts'
 import type { CountryCode } from './regions.ts'
 import { anyAmount, cards } from './variants.ts'
 
-const dollars = [5, 10, 25, 50, 100]
-const lira = [50, 100, 250, 500]
+const dollars = [5, 10, 20, 25, 50, 100]
+const lira = [100, 250, 500]
 
 const featured: ProductDraft[] = [
-  product('apple-gift-card', 'گیفت کارت اپل', 'Apple Gift Card', 'شارژ اپل آیدی، App Store و iCloud', {
+  product('apple-gift-card', 'گیفت کارت اپل', 'Apple Gift Card', 'App Store، بازی و iCloud', {
     summary: 'برای شارژ اپل آیدی در چند ریجن: خرید از App Store، اشتراک iCloud و Apple Music.',
     description: [
       'در iPhone برنامهٔ App Store را باز کنید و روی عکس حساب خود بزنید.',
@@ -17,24 +17,23 @@ const featured: ProductDraft[] = [
     ].join('\n'),
     badges: ['پرفروش'],
     variants: [
-      ...cards({ US: [2, ...dollars, 200] }),
-      ...cards({ GB: [10, 25, 50], DE: [15, 25, 50], TR: lira }),
+      ...cards({ US: [2, 5, 10, 25, 50, 100], GB: [10, 25, 50], DE: [15, 25, 50], TR: lira }),
       ...cards({ AE: [50, 100] }, { soldOut: true }),
     ],
     companion: { slug: 'apple-music', text: 'فقط موسیقی می‌خواهید؟' },
   }),
-  product('google-play', 'گیفت کارت گوگل پلی', 'Google Play Gift Card', 'خرید برنامه، بازی و اشتراک', {
+  product('google-play', 'گیفت کارت گوگل پلی', 'Google Play Gift Card', 'برنامه، بازی و فیلم', {
     variants: cards({ US: dollars, GB: [10, 25], DE: [15, 25, 50], TR: lira }),
   }),
-  product('playstation', 'گیفت کارت پلی‌استیشن', 'PlayStation Store', 'شارژ کیف پول PSN و اشتراک PS Plus', {
+  product('playstation', 'گیفت کارت پلی‌استیشن', 'PlayStation Store', 'شارژ کیف پول PSN', {
     badges: ['پرفروش'],
-    variants: cards({ US: [10, 20, 50, 75, 100], GB: [10, 25, 50], TR: lira, AE: [50, 100, 200] }),
+    variants: cards({ US: [10, 20, 25, 50, 75, 100], GB: [10, 25, 50], TR: [250, 500, 1000], AE: [50, 100, 200] }),
   }),
-  product('steam', 'گیفت کارت استیم', 'Steam Wallet', 'شارژ کیف پول استیم با تحویل آنی', {
-    variants: cards({ GLOBAL: dollars, TR: lira }),
+  product('steam', 'گیفت کارت استیم', 'Steam Wallet', 'شارژ کیف پول استیم', {
+    variants: cards({ GLOBAL: dollars }),
     quickLinks: [10, 25],
   }),
-  product('uusd-gift-card', 'گیفت کارت UUSD', 'Utopia USD Voucher', 'خرید و فروش ووچر دلاری یوتوپیا', {
+  product('uusd-gift-card', 'گیفت کارت UUSD', 'Utopia USD Voucher', 'ووچر دلاری یوتوپیا', {
     summary: 'ووچر دلاری برای کیف پول یوتوپیا؛ هر مبلغی که بخواهید، و هر وقت خواستید به وارنلو بفروشید.',
     description: 'کد را در کیف پول یوتوپیا، بخش Vouchers، وارد کنید.\nمبلغ همان لحظه به موجودی شما اضافه می‌شود.',
     picture: ['UUSD', 200],
@@ -55,6 +54,8 @@ const featured: ProductDraft[] = [
   }),
   product('visa', 'ویزا کارت مجازی', 'Virtual Visa', 'پرداخت در سایت‌های خارجی', {
     summary: 'کارت مجازی برای پرداخت‌های اینترنتی؛ شماره، تاریخ انقضا و CVV2 در صفحهٔ سفارش شما نشان داده می‌شود.',
+    description:
+      'مبلغ کارت و نام روی آن را بنویسید.\nکارت را مثل هر ویزا کارت دیگر در سایت‌های خارجی به کار ببرید.\nهر وقت خواستید از همین‌جا دوباره شارژش کنید.',
     hours: 4,
     variants: [
       anyAmount('GLOBAL', {
@@ -67,16 +68,19 @@ const featured: ProductDraft[] = [
     ],
     companion: { slug: 'visa-recharge', text: 'کارت دارید؟' },
   }),
-  product('binance', 'گیفت کارت تتر', 'USDT Gift Card', 'شارژ حساب بایننس با کد', {
+  product('amazon', 'گیفت کارت آمازون', 'Amazon Gift Card', 'خرید از آمازون', {
+    variants: cards({ US: [10, 25, 50, 100, 200], GB: [10, 25], DE: [10, 25, 50] }),
+  }),
+  product('binance', 'گیفت کارت تتر', 'USDT Gift Card', 'شارژ بایننس با کد', {
+    summary: 'کد را در حساب بایننس خود وارد کنید و همان لحظه تتر بگیرید؛ بدون کارمزد شبکه.',
+    description:
+      'در برنامهٔ بایننس، بخش Gift Card را باز کنید.\nگزینهٔ Redeem را بزنید و کد را وارد کنید.\nتترها در کیف پول Funding شما دیده می‌شوند.',
     picture: ['USDT', 165],
     variants: [anyAmount('GLOBAL', { currency: 'USDT', min: 5, max: 1000, decimals: 1, quick: [10, 25, 50, 100] })],
     unitLabel: 'هر 1 تتر',
   }),
-  product('amazon', 'گیفت کارت آمازون', 'Amazon Gift Card', 'خرید میلیون‌ها کالا از آمازون', {
-    variants: cards({ US: [10, 25, 50, 100, 200], GB: [10, 25], DE: [10, 25, 50] }),
-  }),
-  product('amazon-sell', 'گیفت کارت آمازون شما', 'Sell Amazon Gift Card', 'کارت بدون استفاده را به ما بفروشید', {
-    picture: ['Amazon', 18],
+  product('amazon-sell', 'فروش گیفت کارت آمازون', 'Sell Amazon Gift Card', 'کارت شما را نقد می‌کنیم', {
+    picture: ['Cash', 158, 'top_up'],
     variants: cards({ US: [50] }),
     directions: ['sell'],
     sell: { variantId: 'amazon-sell-us', currency: 'USD', unitPrice: 91_500, fee: 0, min: 10, max: 500 },
@@ -104,8 +108,8 @@ const plain: Row[] = [
     ['Razer Gold', 92],
     { GLOBAL: dollars, TR: lira },
   ],
-  ['roblox', 'روبلاکس', 'Roblox', 'خرید Robux و اشتراک پریمیوم', ['Roblox', 12], { GLOBAL: [10, 25, 50] }],
-  ['valorant', 'ولورانت', 'Valorant', 'خرید VP برای اسکین و بتل‌پس', ['Valorant', 350], { US: dollars, TR: lira }],
+  ['roblox', 'روبلاکس', 'Roblox', 'خرید Robux و پریمیوم', ['Roblox', 12], { GLOBAL: [10, 25, 50] }],
+  ['valorant', 'ولورانت', 'Valorant', 'خرید VP و بتل‌پس', ['Valorant', 350], { US: dollars, TR: lira }],
   ['fortnite', 'فورتنایت', 'Fortnite V-Bucks', 'شارژ V-Bucks', ['Fortnite', 275], { GLOBAL: [8, 19, 32, 80] }],
   [
     'league-of-legends',
@@ -116,14 +120,7 @@ const plain: Row[] = [
     { US: dollars, EU: [10, 20], TR: lira },
   ],
   ['minecraft', 'ماینکرفت', 'Minecraft', 'خرید بازی و Minecoins', ['Minecraft', 105], { GLOBAL: [10, 20, 30] }],
-  [
-    'call-of-duty',
-    'کال آو دیوتی',
-    'COD Points',
-    'امتیاز CP برای وارزون و موبایل',
-    ['COD Points', 75],
-    { GLOBAL: [10, 20, 40] },
-  ],
+  ['call-of-duty', 'کال آو دیوتی', 'COD Points', 'امتیاز CP برای وارزون', ['COD Points', 75], { GLOBAL: [10, 20, 40] }],
   [
     'battlenet',
     'بتل‌نت',
@@ -132,8 +129,8 @@ const plain: Row[] = [
     ['Battle.net', 205],
     { US: [20, 50, 100], EU: [20, 50] },
   ],
-  ['ebay', 'ای‌بی', 'eBay Gift Card', 'خرید کالای نو و دست دوم', ['eBay', 215], { US: [25, 50, 100] }],
-  ['walmart', 'والمارت', 'Walmart', 'خرید از فروشگاه‌های والمارت', ['Walmart', 208], { US: [10, 25, 50, 100] }],
+  ['ebay', 'ای‌بی', 'eBay Gift Card', 'کالای نو و دست دوم', ['eBay', 215], { US: [25, 50, 100] }],
+  ['walmart', 'والمارت', 'Walmart', 'سوپرمارکت و لوازم خانه', ['Walmart', 208], { US: [10, 25, 50, 100] }],
   ['target', 'تارگت', 'Target', 'خرید حضوری و اینترنتی', ['Target', 355], { US: [10, 25, 50] }],
   ['best-buy', 'بست‌بای', 'Best Buy', 'لوازم الکترونیک', ['Best Buy', 225], { US: [25, 50, 100] }],
   ['ikea', 'ایکیا', 'IKEA', 'وسایل خانه', ['IKEA', 212], { US: [25, 50], DE: [25, 50] }],
@@ -144,18 +141,11 @@ const plain: Row[] = [
   ['starbucks', 'استارباکس', 'Starbucks', 'قهوه و نوشیدنی', ['Starbucks', 155], { US: [5, 10, 25] }],
   ['uber', 'اوبر', 'Uber', 'سفر و سفارش غذا', ['Uber', 250], { US: [15, 25, 50], CA: [25, 50] }],
   ['doordash', 'دورداش', 'DoorDash', 'سفارش غذا در آمریکا', ['DoorDash', 8], { US: [15, 25, 50] }],
-  ['airbnb', 'ایربی‌ان‌بی', 'Airbnb', 'اقامتگاه در سراسر جهان', ['Airbnb', 348], { US: [25, 50, 100, 250] }],
+  ['airbnb', 'ایربی‌ان‌بی', 'Airbnb', 'اقامتگاه در همه‌جا', ['Airbnb', 348], { US: [25, 50, 100, 250] }],
   ['hotels', 'هتلز دات کام', 'Hotels.com', 'رزرو هتل', ['Hotels', 352], { US: [50, 100, 200], GB: [50] }],
   ['noon', 'نون', 'noon', 'خرید از امارات', ['noon', 52], { AE: [50, 100, 250] }],
-  ['careem', 'کریم', 'Careem', 'سفر درون‌شهری در امارات', ['Careem', 140], { AE: [50, 100] }],
-  [
-    'paysafecard',
-    'پی‌سیف کارت',
-    'paysafecard',
-    'پرداخت بدون کارت بانکی',
-    ['paysafecard', 200],
-    { DE: [10, 25, 50, 100] },
-  ],
+  ['careem', 'کریم', 'Careem', 'تاکسی در امارات', ['Careem', 140], { AE: [50, 100] }],
+  ['paysafecard', 'پی‌سیف کارت', 'paysafecard', 'پرداخت بی‌کارت بانکی', ['paysafecard', 200], { DE: [10, 25, 50, 100] }],
   ['twitch', 'توییچ', 'Twitch', 'حمایت از استریمرها', ['Twitch', 262], { US: [15, 25, 50] }],
   ['gamestop', 'گیم‌استاپ', 'GameStop', 'بازی و کنسول', ['GameStop', 0], { US: [25, 50] }],
   ['meta-quest', 'متا کوئست', 'Meta Quest', 'بازی‌های واقعیت مجازی', ['Meta Quest', 218], { US: [15, 25, 50] }],

@@ -1,8 +1,9 @@
+import type { ProductPictureOptions } from '../pictures/product-picture.ts'
 import type { Product, Variant } from './product.ts'
 
 type Draft = Omit<Product, 'slug' | 'type' | 'name' | 'nameEn' | 'tagline' | 'picture' | 'variants'> & {
-  /** The picture's short Latin name and hue; the best-known goods have theirs already. */
-  picture?: [title: string, hue: number]
+  /** The picture's short Latin name, its hue and what it shows; the best-known goods have theirs already. */
+  picture?: [title: string, hue: number, kind?: ProductPictureOptions['kind']]
   variants: Omit<Variant, 'id'>[]
 }
 

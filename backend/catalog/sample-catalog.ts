@@ -35,8 +35,7 @@ export function sampleCatalog(): Product[] {
 const finished =
   (type: ProductType) =>
   ({ picture, variants, ...draft }: ProductDraft): Product => {
-    const [title, hue] = picture ?? [draft.nameEn, 200]
-    const kind = type === 'top_up' ? 'gift_card' : type
+    const [title, hue, kind = type] = picture ?? [draft.nameEn, 200]
     return {
       ...draft,
       type,

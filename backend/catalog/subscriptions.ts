@@ -5,12 +5,18 @@ import { cards, months } from './variants.ts'
 const { email, note, telegram } = fields
 
 const featured: ProductDraft[] = [
-  product('telegram-premium', 'تلگرام پریمیوم', 'Telegram Premium', 'بدون نیاز به رمز یا ورود به حساب', {
+  product('telegram-premium', 'تلگرام پریمیوم', 'Telegram Premium', 'بدون ورود به حساب شما', {
+    summary: 'آپلود تا ۴ گیگابایت، استیکرهای ویژه و دانلود سریع‌تر، روی همان حساب تلگرام خودتان.',
+    description:
+      'مدت اشتراک را انتخاب کنید و نام کاربری تلگرام خود را بنویسید.\nاشتراک به‌صورت هدیه روی حسابتان فعال می‌شود.',
     badges: ['پرفروش'],
     variants: months({ 3: 11.99, 6: 15.99, 12: 28.99 }, [telegram]),
-    companion: { slug: 'telegram-stars', text: 'برای هدیه و ربات‌ها' },
+    companion: { slug: 'telegram-stars', text: 'ستاره هم می‌خواهید؟' },
   }),
-  product('telegram-stars', 'استارز تلگرام', 'Telegram Stars', 'ستاره برای هدیه، ربات‌ها و پست‌های پولی', {
+  product('telegram-stars', 'استارز تلگرام', 'Telegram Stars', 'برای هدیه و ربات‌ها', {
+    summary: 'ستاره‌ها مستقیم به حساب تلگرام شما می‌رسند؛ برای هدیه دادن، ربات‌ها و پست‌های پولی.',
+    description:
+      'تعداد ستاره‌ها را انتخاب کنید و نام کاربری تلگرام خود را بنویسید.\nستاره‌ها را در تنظیمات تلگرام، بخش Stars، می‌بینید.',
     variants: [50, 100, 250, 500, 1000, 2500].map((count) => ({
       ...cards({ GLOBAL: [count] })[0]!,
       label: `${count.toLocaleString('en-US')} ستاره`,
@@ -19,7 +25,7 @@ const featured: ProductDraft[] = [
       fields: [telegram],
     })),
   }),
-  product('spotify', 'اسپاتیفای پریمیوم', 'Spotify Premium', 'روی حساب خودتان، بدون تبلیغ', {
+  product('spotify', 'اسپاتیفای پریمیوم', 'Spotify Premium', 'موسیقی بدون تبلیغ', {
     summary: 'اشتراک فردی روی حساب خودتان فعال می‌شود؛ فهرست‌ها و علاقه‌مندی‌هایتان سر جای خود می‌مانند.',
     hours: 6,
     variants: months({ 1: 6.99, 3: 19.5, 6: 36, 12: 66 }, [email]),
@@ -28,7 +34,7 @@ const featured: ProductDraft[] = [
     hours: 2,
     variants: months({ 1: 20 }, [email], 0.09),
   }),
-  product('midjourney', 'اشتراک میدجرنی', 'Midjourney', 'ساخت تصویر با هوش مصنوعی', {
+  product('midjourney', 'اشتراک میدجرنی', 'Midjourney', 'تصویر با هوش مصنوعی', {
     hours: 24,
     variants: months({ 1: 10, 12: 96 }, [email, note]),
   }),

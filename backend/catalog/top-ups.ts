@@ -3,9 +3,11 @@ import { type ProductDraft, product } from './product-draft.ts'
 import { anyAmount, packs } from './variants.ts'
 
 const featured: ProductDraft[] = [
-  product('utopia-top-up', 'شارژ مستقیم یوتوپیا', 'Utopia Top-up', 'بدون کد، مستقیم به حساب شما', {
-    picture: ['Utopia', 268],
+  product('utopia-top-up', 'شارژ مستقیم یوتوپیا', 'Utopia Top-up', 'مستقیم به حساب شما', {
+    picture: ['Utopia', 268, 'gift_card'],
     summary: 'اعتبار UUSD مستقیم به حساب یوتوپیای شما منتقل می‌شود؛ فقط کلید عمومی حساب لازم است.',
+    description:
+      'مبلغ و کلید عمومی حساب خود را وارد کنید.\nمقصد را پیش از پرداخت یک بار دیگر ببینید؛ پس از آن تغییر نمی‌کند.',
     unitLabel: 'هر 1 واحد UUSD',
     variants: [
       anyAmount('GLOBAL', {
@@ -21,7 +23,9 @@ const featured: ProductDraft[] = [
     companion: { slug: 'uusd-gift-card', text: 'کد می‌خواهید؟' },
   }),
   product('visa-recharge', 'شارژ ویزا کارت', 'Visa Recharge', 'افزایش موجودی کارت شما', {
-    picture: ['Visa +', 232],
+    picture: ['Visa +', 232, 'gift_card'],
+    summary: 'موجودی ویزا کارتی را که از وارنلو گرفته‌اید بیشتر کنید؛ شماره و CVV2 کارت همان می‌ماند.',
+    description: 'شمارهٔ ۱۶ رقمی کارت و مبلغ را وارد کنید.\nموجودی تازه را پس از تحویل سفارش در کارت خود می‌بینید.',
     hours: 8,
     variants: [
       anyAmount('GLOBAL', { min: 20, max: 1000, quick: [20, 50, 100], service: 6_100, fields: [fields.visaCard] }),
@@ -63,7 +67,7 @@ const plain: Row[] = [
 export const topUps: ProductDraft[] = [
   ...featured,
   ...plain.map(([slug, name, nameEn, picture, money, unitPrice, amounts]) =>
-    product(slug, `شارژ ${name}`, nameEn, 'فقط با شناسهٔ بازیکن، بدون رمز حساب', {
+    product(slug, `شارژ ${name}`, nameEn, 'فقط با شناسهٔ بازیکن', {
       picture,
       variants: packs(money, unitPrice, amounts, [fields.player]),
     }),

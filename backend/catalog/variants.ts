@@ -18,11 +18,18 @@ export function cards(amounts: Partial<Record<CountryCode, readonly number[]>>, 
   })
 }
 
+const durations = new Map([
+  ['1', 'یک‌ماهه'],
+  ['3', 'سه‌ماهه'],
+  ['6', 'شش‌ماهه'],
+  ['12', 'یک‌ساله'],
+])
+
 /** Months of a subscription by their price in dollars: `months({ 1: 10.99, 12: 99 }, [fields.email])`. */
 export function months(prices: Record<number, number>, fields?: Field[], service = 0.04): Draft[] {
   const { region, currency, toman } = countries.GLOBAL
   return Object.entries(prices).map(([count, dollars]) => ({
-    label: count === '12' ? 'یک‌ساله' : `${count} ماهه`,
+    label: durations.get(count)!,
     region,
     currency,
     amount: String(dollars),

@@ -4,7 +4,7 @@ import type { Json } from '../core/answers.ts'
 const situations = {
   normal: {},
   maintenance: {
-    maintenance: { active: true, message: 'سرورها را تقویت می‌کنیم و تا ساعت ۱۸ برمی‌گردیم.' },
+    maintenance: { active: true, message: 'سرورها را تقویت می‌کنیم و تا ساعت 18 برمی‌گردیم.' },
   },
   forcedUpdate: {
     update: { force_update: true, update_url: '/backend/legal/update', latest_version: '4.0.0' },
@@ -78,7 +78,7 @@ const usual: Json = {
   support: {},
   push: { enabled: false },
   polling: {},
-  appearance: { version: '1', colors: {}, radii: {}, knobs: {}, copy: {}, hidden: [] },
+  appearance: { version: '1', colors: {}, radii: {}, knobs: { 'home.featured.width': 196 }, copy: {}, hidden: [] },
 }
 
 function tile(key: string, title: string, subtitle: string, icon: string, route: string): Json {

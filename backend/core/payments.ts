@@ -71,7 +71,7 @@ export class Payments {
     if (payment.status !== 'pending') return
     if (answer === 'pay') this.#succeed(payment)
     if (answer === 'fail')
-      this.#end(payment, 'failed', 'بانک پرداخت را تأیید نکرد. اگر مبلغی کم شده باشد، تا ۷۲ ساعت برمی‌گردد.')
+      this.#end(payment, 'failed', 'بانک پرداخت را تأیید نکرد. اگر مبلغی کم شده باشد، تا 72 ساعت برمی‌گردد.')
     if (answer === 'later') {
       payment.message = 'بانک هنوز نتیجه را اعلام نکرده است.'
       this.clock.after(LATE_SECONDS, () => this.answerBank(payment, 'pay'))

@@ -1,13 +1,9 @@
+import { readFileSync } from 'node:fs'
 import type { Files } from '../core/files.ts'
-import { productPicture } from '../pictures/product-picture.ts'
 import type { Game } from './sample-games.ts'
 
-const drawn = new Map<string, string>()
-
-/** The address of a game's picture; Steam's are flat. */
-export function gamePicture(files: Files, { slug, picture: [title, hue] }: Game, { flat = false } = {}): string {
-  const name = `${slug} ${flat}`
-  const picture = drawn.get(name) ?? productPicture({ title, kind: 'game', hue, flat })
-  drawn.set(name, picture)
-  return files.add(picture)
+/** The address of a game's picture. `npm run art -- games` draws them all. */
+export function gamePicture(files: Files, { slug }: Pick<Game, 'slug'>): string {
+  const picture = readFileSync(new URL(`../pictures/games/${slug}.webp`, import.meta.url))
+  return files.add(new Uint8Array(picture), 'image/webp')
 }

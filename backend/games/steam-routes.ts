@@ -16,7 +16,7 @@ export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
   const games = sampleGames.filter(({ steam }) => steam)
   /** Those with a page in the shop. */
   const pages = new Set(games.filter(({ steam }) => !steam?.isUnlisted))
-  const picture = (game: Game) => gamePicture(files, game, { flat: true })
+  const picture = (game: Game) => gamePicture(files, game)
 
   const find = (slug: string): Game =>
     [...pages].find((game) => game.slug === slug) ?? fail('NOT_FOUND', 404, 'این بازی پیدا نشد.')

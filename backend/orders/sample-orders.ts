@@ -2,7 +2,8 @@ import type { Json } from '../core/answers.ts'
 import type { Delivery, Order, OrderStatus } from '../core/orders.ts'
 import { SAMPLE_MOBILE } from '../core/sample-customer.ts'
 import type { Backend } from '../create-backend.ts'
-import { productPicture } from '../pictures/product-picture.ts'
+import { gamePicture } from '../games/game-picture.ts'
+import { cataloguePicture } from '../pictures/catalogue-pictures.ts'
 import { sampleDeliveries } from './sample-deliveries.ts'
 import { createTransferOrder } from './transfer-order.ts'
 
@@ -14,8 +15,8 @@ interface PastOrder {
   hoursAgo: number
   quantity?: number
   status?: OrderStatus
-  /** Latin name and colour of its picture; without it the family's illustration shows. */
-  picture?: [title: string, hue: number]
+  /** The product or game whose picture it has; without one the family's illustration shows. */
+  goods?: string
   delivery?: Omit<Delivery, 'id' | 'state' | 'stateLabel'>
   refund?: { amount: number; label: string }
   extra?: (id: string) => Json
@@ -31,11 +32,11 @@ const notice = (kind: string, title: string, body: string, points: string[] = []
 const special: PastOrder[] = [
   {
     family: 'gift_card',
-    title: 'گیفت کارت اپل ۲۵ دلاری',
+    title: 'گیفت کارت اپل 25 دلاری',
     description: 'آمریکا — 25 دلار',
     price: 2_780_000,
     hoursAgo: 2,
-    picture: ['Apple', 210],
+    goods: 'apple-gift-card',
     delivery: sampleDeliveries.codeWithPin,
     extra: (id) => ({
       actions: [
@@ -55,20 +56,20 @@ const special: PastOrder[] = [
   },
   {
     family: 'gift_card',
-    title: 'گیفت کارت استیم ۱۰ دلاری',
+    title: 'گیفت کارت استیم 10 دلاری',
     description: 'جهانی — 10 دلار',
     price: 3_360_000,
     quantity: 3,
     hoursAgo: 9,
-    picture: ['Steam', 225],
+    goods: 'steam',
     delivery: sampleDeliveries.threeCodes,
   },
   {
     family: 'gift_card',
-    title: 'ویزا کارت مجازی ۵۰ دلاری',
+    title: 'ویزا کارت مجازی 50 دلاری',
     price: 5_640_000,
     hoursAgo: 20,
-    picture: ['Visa', 245],
+    goods: 'visa',
     delivery: sampleDeliveries.card,
   },
   {
@@ -77,15 +78,15 @@ const special: PastOrder[] = [
     description: 'ظرفیت دوم — PS5',
     price: 2_190_000,
     hoursAgo: 1.5 * DAY,
-    picture: ['FC 26', 145],
+    goods: 'ea-sports-fc-26',
     delivery: sampleDeliveries.account,
   },
   {
     family: 'gift_card',
-    title: 'استارز تلگرام ۵۰۰ عددی',
+    title: 'استارز تلگرام 500 عددی',
     price: 865_000,
     hoursAgo: 2 * DAY,
-    picture: ['Stars', 40],
+    goods: 'telegram-stars',
     delivery: sampleDeliveries.recipient,
   },
   {
@@ -100,33 +101,33 @@ const special: PastOrder[] = [
     title: 'اشتراک اسپاتیفای پریمیوم سه‌ماهه',
     price: 1_120_000,
     hoursAgo: 4 * DAY,
-    picture: ['Spotify', 140],
+    goods: 'spotify',
     delivery: sampleDeliveries.siteOnly,
   },
   {
     family: 'gift_card',
-    title: 'گیفت کارت گوگل پلی ۱۰۰ دلاری',
+    title: 'گیفت کارت گوگل پلی 100 دلاری',
     description: 'آمریکا — 100 دلار',
     price: 11_080_000,
     hoursAgo: 5 * DAY,
     status: 'under_review',
-    picture: ['Play', 95],
+    goods: 'google-play',
     extra: () =>
       notice(
         'kyc_hold',
         'برای تحویل، احراز هویت کنید',
-        'این سفارش پرداخت شده است. برای خریدهای بیشتر از ۱۰ میلیون تومان یک بار هویت شما را بررسی می‌کنیم.',
-        ['کارت ملی یا شناسنامه آماده داشته باشید.', 'بررسی معمولاً کمتر از ۱۵ دقیقه طول می‌کشد.'],
+        'این سفارش پرداخت شده است. برای خریدهای بیشتر از 10 میلیون تومان یک بار هویت شما را بررسی می‌کنیم.',
+        ['کارت ملی یا شناسنامه آماده داشته باشید.', 'بررسی معمولاً کمتر از 15 دقیقه طول می‌کشد.'],
         { action_label: 'شروع احراز هویت' },
       ),
   },
   {
     family: 'gift_card',
-    title: 'گیفت کارت ریزر گلد ۲۰ دلاری',
+    title: 'گیفت کارت ریزر گلد 20 دلاری',
     price: 2_230_000,
     hoursAgo: 6 * DAY,
     status: 'under_review',
-    picture: ['Razer', 120],
+    goods: 'razer-gold',
     extra: () =>
       notice(
         'withheld',
@@ -136,11 +137,11 @@ const special: PastOrder[] = [
   },
   {
     family: 'gift_card',
-    title: 'گیفت کارت آمازون ۵۰ دلاری',
+    title: 'گیفت کارت آمازون 50 دلاری',
     price: 5_560_000,
     hoursAgo: 8 * DAY,
     status: 'refunded',
-    picture: ['Amazon', 30],
+    goods: 'amazon',
     refund: { amount: 5_560_000, label: 'به کیف پول برگشت' },
     extra: () =>
       notice(
@@ -151,12 +152,12 @@ const special: PastOrder[] = [
   },
   {
     family: 'gift_card',
-    title: 'گیفت کارت نینتندو ۲۰ دلاری',
+    title: 'گیفت کارت نینتندو 20 دلاری',
     price: 4_480_000,
     quantity: 2,
     hoursAgo: 11 * DAY,
     status: 'partially_refunded',
-    picture: ['Nintendo', 355],
+    goods: 'nintendo',
     delivery: sampleDeliveries.codeWithPin,
     refund: { amount: 2_240_000, label: 'به کیف پول برگشت' },
   },
@@ -164,20 +165,20 @@ const special: PastOrder[] = [
 
 const usual: Omit<PastOrder, 'hoursAgo'>[] = [
   { family: 'virtual_number', title: 'شماره مجازی تلگرام آمریکا', price: 94_000 },
-  { family: 'gift_card', title: 'گیفت کارت اپل ۱۰ دلاری', price: 1_125_000, picture: ['Apple', 210] },
-  { family: 'vps', title: 'سرور مجازی آلمان — ۴ گیگابایت رم، یک‌ماهه', price: 890_000 },
-  { family: 'gaming', title: 'شارژ کیف پول استیم ۵ دلاری', price: 565_000, picture: ['Steam', 225] },
-  { family: 'ai', title: 'بستهٔ ۵۰۰ اعتبار هوش مصنوعی', price: 250_000 },
+  { family: 'gift_card', title: 'گیفت کارت اپل 10 دلاری', price: 1_125_000, goods: 'apple-gift-card' },
+  { family: 'vps', title: 'سرور مجازی آلمان — 4 گیگابایت رم، یک‌ماهه', price: 890_000 },
+  { family: 'gaming', title: 'شارژ کیف پول استیم 5 دلاری', price: 565_000, goods: 'steam' },
+  { family: 'ai', title: 'بستهٔ 500 اعتبار هوش مصنوعی', price: 250_000 },
   { family: 'virtual_number', title: 'شماره مجازی واتساپ انگلستان', price: 128_000, status: 'cancelled' },
-  { family: 'gift_card', title: 'تلگرام پریمیوم سه‌ماهه', price: 1_490_000, picture: ['Premium', 260] },
-  { family: 'gift_card', title: 'گیفت کارت پلی‌استیشن ۲۰ دلاری', price: 2_240_000, picture: ['PSN', 220] },
+  { family: 'gift_card', title: 'تلگرام پریمیوم سه‌ماهه', price: 1_490_000, goods: 'telegram-premium' },
+  { family: 'gift_card', title: 'گیفت کارت پلی‌استیشن 20 دلاری', price: 2_240_000, goods: 'playstation' },
   { family: 'wallet', title: 'شارژ کیف پول وارنلو', price: 500_000 },
   {
     family: 'gaming',
     title: 'بازی Hollow Knight: Silksong',
     price: 1_860_000,
     status: 'expired',
-    picture: ['Silksong', 0],
+    goods: 'hollow-knight-silksong',
   },
 ]
 
@@ -191,8 +192,8 @@ export function addSampleOrders(backend: Backend) {
   }
   backend.orders.create(customer, {
     family: 'gift_card',
-    title: 'گیفت کارت ایکس‌باکس ۲۵ دلاری',
-    imageUrl: backend.files.add(productPicture({ title: 'Xbox', kind: 'gift_card', hue: 130 })),
+    title: 'گیفت کارت ایکس‌باکس 25 دلاری',
+    imageUrl: cataloguePicture('xbox')!,
     items: [{ title: 'گیفت کارت ایکس‌باکس', description: 'آمریکا — 25 دلار', subtotal: 2_795_000 }],
     deliver: () => [{ id: 'fulxbox25', state: 'delivered', stateLabel: 'تحویل شد', ...sampleDeliveries.codeWithPin }],
   })
@@ -201,7 +202,7 @@ export function addSampleOrders(backend: Backend) {
 }
 
 function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOrder): Order {
-  const { family, title, description, price, quantity = 1, hoursAgo, status = 'completed', picture, refund } = past
+  const { family, title, description, price, quantity = 1, hoursAgo, status = 'completed', goods, refund } = past
   const at = (minutesLater: number) => clock.iso(-hoursAgo * 3600 + minutesLater * 60)
   const wasPaid = status !== 'expired' && status !== 'cancelled'
   const line = past.delivery ?? (status === 'completed' ? sampleDeliveries.done : undefined)
@@ -210,7 +211,7 @@ function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOr
     customer: accounts.byMobile(SAMPLE_MOBILE)!,
     family,
     title,
-    ...(picture && { imageUrl: files.add(productPicture({ title: picture[0], kind: 'gift_card', hue: picture[1] })) }),
+    ...(goods && { imageUrl: cataloguePicture(goods) ?? gamePicture(files, { slug: goods }) }),
     items: [{ title, ...(description && { description }), quantity, subtotal: price }],
     total: price,
     status,

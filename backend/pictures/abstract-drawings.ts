@@ -1,14 +1,4 @@
-/** Numbers from 0 to 1 that look like chance and are the same for the same name. */
-function chance(name: string): () => number {
-  let state = 2166136261
-  for (const char of name) state = Math.imul(state ^ char.codePointAt(0)!, 16777619)
-  return () => {
-    state = Math.imul(state ^ (state >>> 15), 2246822519) + 0x9e3779b9
-    return ((state ^ (state >>> 13)) >>> 0) / 2 ** 32
-  }
-}
-
-const range = (count: number) => Array.from({ length: count }, (_, i) => i)
+import { chance, range } from './chance.ts'
 
 /** White ornaments for a card of 530 × 336 around the origin. */
 export function cardMotif(name: string): string {
@@ -63,46 +53,25 @@ export function emblem(name: string): string {
     .join('')
 }
 
-/** A land under a strange sun, 800 × 600. */
-export function scenery(name: string, hue: number): string {
-  const next = chance(name)
-  const sun = { x: 250 + next() * 300, y: 190 + next() * 60, r: 70 + next() * 60 }
-  const stars = range(46).map(
-    () =>
-      `<circle cx="${(next() * 800).toFixed()}" cy="${(next() * 330).toFixed()}" r="${(0.8 + next() * 1.8).toFixed(1)}" opacity="${(0.3 + next() * 0.6).toFixed(2)}"/>`,
-  )
-  const rings = next() < 0.5
-  const isCity = next() < 0.45
-  const layers = range(4).map((layer) => {
-    const horizon = 300 + layer * 52
-    const color = `hsl(${hue + 10 + layer * 9} ${62 + layer * 4}% ${30 - layer * 7}%)`
-    return `<path d="M0 600V${horizon}${isCity ? towers(next, horizon, layer) : peaks(next, horizon, layer)}V600Z" fill="${color}"/>`
-  })
-  return `
-<g fill="#fff">${stars.join('')}</g>
-<circle cx="${sun.x}" cy="${sun.y}" r="${sun.r * 1.7}" fill="hsl(${hue - 30} 95% 70%)" opacity=".16"/>
-<circle cx="${sun.x}" cy="${sun.y}" r="${sun.r}" fill="url(#sun)"/>
-${rings ? `<ellipse cx="${sun.x}" cy="${sun.y}" rx="${sun.r * 1.75}" ry="${sun.r * 0.34}" transform="rotate(-18 ${sun.x} ${sun.y})" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="7"/>` : ''}
-${layers.join('')}`
-}
-
-function peaks(next: () => number, horizon: number, layer: number): string {
-  const step = 150 - layer * 18
-  return range(Math.ceil(800 / step) + 1)
-    .map((i) => {
-      const top = horizon - 30 - next() * (120 - layer * 16)
-      return `L${i * step + step / 2} ${top.toFixed()}L${(i + 1) * step} ${(horizon - next() * 26).toFixed()}`
-    })
-    .join('')
-}
-
-function towers(next: () => number, horizon: number, layer: number): string {
-  let x = 0
-  let path = ''
-  while (x < 800) {
-    const width = 26 + next() * 46
-    path += `V${(horizon - next() * (150 - layer * 24)).toFixed()}h${width.toFixed()}`
-    x += Math.round(width)
+/** A coin or a cut stone around the origin, 200 high. */
+export function treasure(name: string, hue: number): string {
+  const next = chance(`${name} treasure`)
+  const shade = (light: number) => `hsl(${hue} 90% ${light}%)`
+  if (next() < 0.5) {
+    return `<circle cx="7" cy="9" r="100" fill="${shade(28)}"/><circle r="100" fill="url(#petal)"/><circle r="82" fill="${shade(48)}"/><circle r="82" fill="none" stroke="${shade(32)}" stroke-width="5"/><g transform="scale(.78)" fill="#fff">${emblem(name)}</g><path d="M-78-62A100 100 0 0 1 40-92L18-72A78 78 0 0 0-60-48Z" fill="#fff" opacity=".5"/>`
   }
-  return path
+  const facets: [path: string, light: number][] = [
+    ['M-58-86H58L34-34H-34Z', 82],
+    ['M-58-86L-104-30L-34-34Z', 66],
+    ['M58-86L104-30L34-34Z', 54],
+    ['M-104-30L-34-34L0 100Z', 48],
+    ['M104-30L34-34L0 100Z', 34],
+    ['M-34-34H34L0 100Z', 60],
+  ]
+  return facets
+    .map(
+      ([path, light]) =>
+        `<path d="${path}" fill="${shade(light)}" stroke="#fff" stroke-opacity=".35" stroke-width="2"/>`,
+    )
+    .join('')
 }

@@ -59,6 +59,13 @@ const alphabet = new Map<string, Letter>([
     ),
   ],
   ['9', letter(6.6, 'M1.3 10 5.7 5.200M3.3 0A3.2 3.2 0 1 0 3.3 6.400A3.2 3.2 0 1 0 3.3 0Z')],
+  [
+    '&',
+    letter(
+      7.4,
+      'M7.4 10 2.3 3.700A2.200 2.200 0 1 1 5.700 3.300L1.500 5.400A2.600 2.600 0 1 0 5.300 9.200L7.200 6.400',
+    ),
+  ],
   ['+', letter(6, 'M0 5H6M3 2V8')],
   ['-', letter(4, 'M0 5H4')],
   ['.', letter(0, 'M0 10H.01')],
@@ -78,7 +85,7 @@ interface Place {
 
 /** Latin text in capitals as large as the place allows, on two lines where that makes it larger. */
 export function lettering(text: string, { x, y, maxWidth, maxHeight }: Place): string {
-  const arranged = arrangements(text.toUpperCase().trim()).map((lines) => {
+  const arranged = arrangements(text.normalize('NFD').replace(/\p{M}/gu, '').toUpperCase()).map((lines) => {
     const widths = lines.map(widthOf)
     const height = 10 * lines.length + 6 * (lines.length - 1)
     return {

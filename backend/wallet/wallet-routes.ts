@@ -55,7 +55,7 @@ export const walletRoutes: Feature = (backend) => {
     })
     if (amount % STEP !== 0) {
       fail('VALIDATION_FAILED', 422, 'مبلغ درست نیست.', {
-        errors: { amount_toman: ['مبلغ باید مضربی از ۱٬۰۰۰ تومان باشد.'] },
+        errors: { amount_toman: ['مبلغ باید مضربی از 1,000 تومان باشد.'] },
       })
     }
     return ok(c, { payment: paymentJson(payments.topUp(c.var.customer, amount)) })

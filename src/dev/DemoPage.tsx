@@ -9,7 +9,7 @@ import { Container } from '#core/state/providers.ts'
 import { ContainerContext } from '#core/state/react.ts'
 import { OverlayHost } from '#ui/overlays/OverlayHost.tsx'
 import { ScreenBackdrop } from '#ui/surfaces/ScreenBackdrop.tsx'
-import { type Demo, demos } from './demos.ts'
+import { type Demo, demos } from './demos.tsx'
 import styles from './dev.module.css'
 
 const imageLoader = new AppImageLoader(new BrowserTransport(location.origin), new PictureStore(), () => {})
@@ -45,10 +45,7 @@ function DemoList({ shown }: { shown: readonly Demo[] }) {
   return (
     <div className={styles.list}>
       {shown.map(({ name, View }) => (
-        <section key={name}>
-          <h2 className={styles.title}>{name}</h2>
-          <View />
-        </section>
+        <View key={name} />
       ))}
       {shown.length === 0 && <p>No demo has this name.</p>}
     </div>

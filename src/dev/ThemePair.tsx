@@ -1,4 +1,4 @@
-import { demos } from './demos.ts'
+import { demos } from './demos.tsx'
 import styles from './dev.module.css'
 
 /** Each theme has a document of its own, so that sheets and notices show there too. */

@@ -3,6 +3,7 @@ import { appConfigProvider } from '#app/config/providers.ts'
 import { useWatch } from '#core/state/react.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { ScreenBackdrop } from '#ui/surfaces/ScreenBackdrop.tsx'
 import { ForcedUpdatePage } from './ForcedUpdatePage.tsx'
 import { MaintenancePage } from './MaintenancePage.tsx'
 import { SoftUpdateBanner } from './SoftUpdateBanner.tsx'
@@ -15,14 +16,33 @@ export function StartupGate({ children }: { children: ReactNode }) {
 
   if (error !== undefined) {
     return (
-      <Column as="main" justify="center" style={{ blockSize: '100%' }}>
+      <Notice>
         <ErrorStateView error={error} onRetry={retry} alwaysRetry />
-      </Column>
+      </Notice>
     )
   }
   // Nothing yet: index.html's splash stays until there is something to show.
   if (!config) return null
-  if (config.update.forceUpdate) return <ForcedUpdatePage update={config.update} />
-  if (config.maintenanceActive) return <MaintenancePage message={config.maintenanceMessage} onRetry={retry} />
+  if (config.update.forceUpdate) {
+    return (
+      <Notice>
+        <ForcedUpdatePage update={config.update} />
+      </Notice>
+    )
+  }
+  if (config.maintenanceActive) {
+    return (
+      <Notice>
+        <MaintenancePage message={config.maintenanceMessage} onRetry={retry} />
+      </Notice>
+    )
+  }
   return <SoftUpdateBanner update={config.update}>{children}</SoftUpdateBanner>
 }
+
+/** In place of the whole application. */
+const Notice = ({ children }: { children: ReactNode }) => (
+  <Column as="main" style={{ blockSize: '100%' }}>
+    <ScreenBackdrop>{children}</ScreenBackdrop>
+  </Column>
+)

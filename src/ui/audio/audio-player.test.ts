@@ -88,12 +88,14 @@ test('the position goes on between reports at the chosen speed, up to the end', 
   expect(player.displayPosition()).toBe(10_000)
 })
 
-test('a file that cannot be opened is loaded once more', async () => {
+test('a file that cannot be opened is loaded once more, then the playback is let go', async () => {
   const loadAudio = vi.fn<LoadAudio>(async () => new Blob())
   const { player, playback } = openPlayer({ loadAudio })
+  playback.brokenFiles = 2
+  expect([await player.ensureLoaded(), playback.calls]).toEqual([false, ['disposed']])
   playback.brokenFiles = 1
   expect(await player.ensureLoaded()).toBe(true)
-  expect(loadAudio.mock.calls).toEqual([[false], [true]])
+  expect(loadAudio.mock.calls).toEqual([[false], [true], [false], [true]])
 })
 
 test.each([

@@ -33,7 +33,7 @@ export function PrimaryButton(props: PrimaryButtonProps) {
       onClick={onPress}
     >
       {icon && <Icon icon={icon} size={22} />}
-      <FitText type="heading-5" weight={800} color="inherit">
+      <FitText type="heading-5" weight={800} color="inherit" smallest={0.75}>
         {label}
       </FitText>
       {trailing && <span className={styles.trailing}>{trailing}</span>}

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react'
 import styles from './AiOrb.module.css'
 import { OrbDrawing } from './draw-orb.ts'
-import { type OrbMood, OrbMotion } from './orb-motion.ts'
+import { OrbMotion, type VlOrbMood } from './orb-motion.ts'
 import { runWhileVisible } from './run-while-visible.ts'
 import { useReducedMotion } from './use-reduced-motion.ts'
 
 interface Props {
-  mood: OrbMood
+  mood: VlOrbMood
   /** Side of the square that it fills, in pixels. */
   size: number
   /** Off: a still picture. */

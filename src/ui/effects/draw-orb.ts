@@ -1,10 +1,10 @@
-import type { OrbMood } from './orb-motion.ts'
-import { blob, fillEllipse } from './orb-shapes.ts'
+import type { VlOrbMood } from './orb-motion.ts'
+import { fillEllipse, orbBlobPath } from './orb-shapes.ts'
 
 interface OrbLook {
   phase: number
   energy: number
-  mood: OrbMood
+  mood: VlOrbMood
 }
 
 const TAU = Math.PI * 2
@@ -62,7 +62,7 @@ export class OrbDrawing {
     /** The radius of the core, in which all else is measured. */
     const core = half * (0.6 + 0.02 * energy * pulse)
     const arcTurn = mood === 'thinking' ? 3 * turn : turn
-    const coreOutline = blob(core, turn, 1.6 * energy)
+    const coreOutline = orbBlobPath(core, turn, 1.6 * energy)
 
     /** Puts the origin in the orb's middle. */
     const prepare = (context: CanvasRenderingContext2D, scale: number) => {
@@ -103,7 +103,7 @@ export class OrbDrawing {
       for (const j of [0, 1, 2]) {
         const [red, green, blue] = [46 - 12 * j, 230 - 29 * j, 166 - 22.3 * j]
         soft.fillStyle = `rgb(${red} ${green} ${blue} / ${(0.16 - 0.04 * j) * energy * dim})`
-        soft.fill(blob(core * (1.1 + 0.09 * j + 0.05 * energy * pulse), turn * (1 + 0.4 * j) + j, 2.4 * energy))
+        soft.fill(orbBlobPath(core * (1.1 + 0.09 * j + 0.05 * energy * pulse), turn * (1 + 0.4 * j) + j, 2.4 * energy))
       }
     }
     drawArcs(soft)
@@ -133,7 +133,7 @@ export class OrbDrawing {
     core: number,
     outline: Path2D,
     phase: number,
-    mood: OrbMood,
+    mood: VlOrbMood,
     dim: number,
   ): void {
     const inside = this.#inside

@@ -1,7 +1,7 @@
 export const orbMoods = ['idle', 'listening', 'speaking', 'thinking', 'over'] as const
-export type OrbMood = (typeof orbMoods)[number]
+export type VlOrbMood = (typeof orbMoods)[number]
 
-const energies: Record<OrbMood, number> = { idle: 0.1, listening: 0.8, speaking: 1, thinking: 0.35, over: 0 }
+const orbEnergyTarget: Record<VlOrbMood, number> = { idle: 0.1, listening: 0.8, speaking: 1, thinking: 0.35, over: 0 }
 
 const TURN = 12_000
 const ENERGY_CHANGE = 700
@@ -18,10 +18,10 @@ export class OrbMotion {
   #glided = ENERGY_CHANGE
 
   /** A new mood changes the energy; the turn goes on where it is. */
-  sync(mood: OrbMood, mayMove: boolean): void {
+  sync(mood: VlOrbMood, mayMove: boolean): void {
     this.isRunning = mayMove && mood !== 'over'
     this.#from = this.energy
-    this.#target = energies[mood]
+    this.#target = orbEnergyTarget[mood]
     this.#glided = 0
     if (!this.isRunning) this.energy = 0
   }

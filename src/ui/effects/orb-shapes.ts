@@ -1,7 +1,7 @@
 const TAU = Math.PI * 2
 
 /** A circle that breathes: three waves run round its edge. */
-export function blob(radius: number, phase: number, wobble: number): Path2D {
+export function orbBlobPath(radius: number, phase: number, wobble: number): Path2D {
   const path = new Path2D()
   for (let j = 0; j < 96; j++) {
     const a = (TAU * j) / 96

@@ -15,7 +15,7 @@ interface CenteredNoticePageProps {
 /** A page with one thing to say, such as that the application must be updated. */
 export function CenteredNoticePage({ icon, title, message, actionLabel, onAction }: CenteredNoticePageProps) {
   return (
-    <main className={styles.page}>
+    <div className={styles.page}>
       <div className={styles.notice}>
         <HaloIcon icon={icon} size={96} iconSize={44} bright />
         <Text as="h1" type="heading-3" style={{ marginBlockStart: 24 }}>
@@ -26,6 +26,6 @@ export function CenteredNoticePage({ icon, title, message, actionLabel, onAction
         </Text>
       </div>
       {actionLabel && <PrimaryButton label={actionLabel} onPress={onAction} height={52} />}
-    </main>
+    </div>
   )
 }

@@ -10,11 +10,21 @@ function shrinkLine(box: HTMLElement) {
 
 const shrinkToFit = (box: HTMLElement | null) => (box ? watchFit(box, shrinkLine) : undefined)
 
+interface FitTextProps extends Omit<TextProps, 'lines' | 'inline' | 'ref'> {
+  /** Down to which part of its size the text shrinks, before it is cut with an ellipsis. Without it nothing is cut. */
+  smallest?: number
+}
+
 /** One line of text, made smaller when it doesn't fit; never larger. */
-export function FitText({ children, className = '', ...props }: Omit<TextProps, 'lines' | 'inline' | 'ref'>) {
+export function FitText({ children, className = '', smallest, ...props }: FitTextProps) {
   return (
     <Text {...props} ref={shrinkToFit} className={`${styles.box} ${className}`}>
-      <span className={styles.line}>{children}</span>
+      <span
+        className={`${styles.line} ${smallest ? styles.cut : ''}`}
+        style={smallest ? { maxInlineSize: `${100 / smallest}%` } : undefined}
+      >
+        {children}
+      </span>
     </Text>
   )
 }

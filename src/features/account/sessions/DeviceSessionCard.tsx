@@ -23,9 +23,7 @@ export function DeviceSessionCard({ session }: { session: DeviceSession }) {
         <Icon icon={SmartphoneIcon} color="text-secondary" />
         <Column grow gap={2}>
           <Row gap={8}>
-            <Text type="heading-5" lines={1}>
-              {deviceName ?? copyText('دستگاه ناشناخته')}
-            </Text>
+            <Text type="heading-5">{deviceName ?? copyText('دستگاه ناشناخته')}</Text>
             {isCurrent && <TonePill label={copyText('همین دستگاه')} tone="success" />}
           </Row>
           <Text type="body-3">{wrapLtrRuns(activity)}</Text>

@@ -24,7 +24,12 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
           <Icon icon={icon} size={19} color={foreground} />
         </span>
       }
-      trailing={<MoneyText money={signed} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />}
+      trailing={
+        <>
+          <MoneyText money={signed} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />
+          {orderId === null && <span className={styles.noChevron} />}
+        </>
+      }
       onPress={orderId === null ? undefined : () => void navigator.push(`/orders/${encodeURIComponent(orderId)}`)}
       data-testid="wallet-transaction"
     />

@@ -1,7 +1,7 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { openInAppBrowser } from '#platform/external-browser.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
-import { CheckIcon, ClockIcon, GlobeIcon, OpenOutsideIcon } from '#ui/icons.tsx'
+import { ClockIcon, GlobeIcon, OpenOutsideIcon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { CopyValueCard } from '#ui/rows/CopyValueCard.tsx'
 import type { OrderDelivery } from '../order-delivery.ts'
@@ -34,7 +34,7 @@ export function OrderDeliveryCard(props: OrderDeliveryCardProps) {
   }
   if (kind === 'transfer' || kind === 'done') {
     return (
-      <DeliveryStatusBlock icon={CheckIcon} title={copyText('این سفارش تحویل داده شد.')}>
+      <DeliveryStatusBlock icon={SuccessIcon} title={copyText('این سفارش تحویل داده شد.')}>
         <DeliveryDetailsBox text={details} />
       </DeliveryStatusBlock>
     )
@@ -42,7 +42,7 @@ export function OrderDeliveryCard(props: OrderDeliveryCardProps) {
   if (kind === 'codes') return <CodesDelivery delivery={delivery} />
   if (kind === 'recipient') {
     return (
-      <DeliveryStatusBlock icon={CheckIcon} title={copyText('به حساب گیرنده ارسال شد')}>
+      <DeliveryStatusBlock icon={SuccessIcon} title={copyText('به حساب گیرنده ارسال شد')}>
         {recipient && <CopyValueCard value={recipient} />}
       </DeliveryStatusBlock>
     )

@@ -28,7 +28,7 @@ export function DeliveryHeading({ title, subtitle }: DeliveryHeadingProps) {
 export function DeliveryStatusBlock(props: DeliveryHeadingProps & { icon: IconDrawing; children?: ReactNode }) {
   const { icon, children, ...heading } = props
   return (
-    <Column gap={12}>
+    <Column gap={12} className={styles.status}>
       <Column align="center">
         <Icon icon={icon} size={40} color="readable-accent" thin />
       </Column>

@@ -48,13 +48,12 @@ export function OrderDetailBody({ order, transfers = new Map(), runAction }: Ord
       <OrderDeliverySection order={order} transfers={transfers} />
       <OrderItemsSection order={order} />
       <OrderRefundsSection refunds={order.refunds} />
-      {others.map((action) => (
-        <OrderActionCard key={action.key} action={action} onPress={() => runAction(action)} />
-      ))}
-      <Column align="center">
+      <Column gap={12} padding={{ top: 12 }}>
+        {others.map((action) => (
+          <OrderActionCard key={action.key} action={action} onPress={() => runAction(action)} />
+        ))}
         <AppButton
           variant="ghost"
-          fullWidth={false}
           icon={OpenOutsideIcon}
           label={copyText('مشاهده در سایت')}
           onPress={() => void openInAppBrowser(order.webUrl)}

@@ -27,7 +27,7 @@ export function OrderItemsSection({ order }: { order: OrderDetail }) {
               <OrderThumbnail family={summary.family} imageUrl={summary.imageUrl} size={50} />
               <Column grow gap={2}>
                 <Text type="heading-6" weight={700}>
-                  {quantity >= 2 ? `${title} × ${quantity}` : title}
+                  {quantity >= 2 ? `${title}\u00a0×\u00a0${quantity}` : title}
                 </Text>
                 {description && <Text type="body-3">{description}</Text>}
               </Column>

@@ -28,7 +28,7 @@ export function SaleRow({ sale }: { sale: Sale }) {
           <Text type="heading-5" weight={800} lines={2}>
             {wrapLtrRuns(`${quantity} ${faceCurrency}`)}
           </Text>
-          <Text type="body-3" lines={2}>
+          <Text type="body-3" lines={3}>
             {product}
             {'\u00a0· '}
             <span style={{ whiteSpace: 'nowrap' }}>{relativeTimeText(createdAt)}</span>
