@@ -50,7 +50,7 @@ function subscription(title: string, hue: number, cutOut: boolean): string {
 <defs>
   <linearGradient id="sky" x2="1" y2="1"><stop stop-color="hsl(${hue} 75% 46%)"/><stop offset="1" stop-color="hsl(${neighbour(hue)} 70% 18%)"/></linearGradient>
   <radialGradient id="light" cx=".25" cy=".1" r=".7"><stop stop-color="hsl(${hue - 25} 95% 72%)" stop-opacity=".75"/><stop offset="1" stop-color="hsl(${hue - 25} 95% 72%)" stop-opacity="0"/></radialGradient>
-  <linearGradient id="tile" x2=".6" y2="1"><stop stop-color="hsl(${hue} 60% 22%)"/><stop offset="1" stop-color="hsl(${hue + 30} 70% 9%)"/></linearGradient>
+  <linearGradient id="tile" x2=".6" y2="1"><stop stop-color="hsl(${hue} 66% ${cutOut ? 46 : 22}%)"/><stop offset="1" stop-color="hsl(${neighbour(hue)} 70% ${cutOut ? 22 : 9}%)"/></linearGradient>
   <linearGradient id="petal" x2="1" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-color="hsl(${hue - 15} 95% 68%)"/></linearGradient>
   <filter id="shade" x="-30%" y="-30%" width="160%" height="180%"><feGaussianBlur stdDeviation="20"/></filter>
 </defs>
@@ -70,7 +70,7 @@ function topUp(title: string, hue: number, cutOut: boolean): string {
   return `
 <defs>
   <radialGradient id="room" cx=".5" cy=".36" r=".75"><stop stop-color="hsl(${hue} 75% 42%)"/><stop offset="1" stop-color="hsl(${neighbour(hue)} 70% 10%)"/></radialGradient>
-  <radialGradient id="light"><stop stop-color="hsl(${hue} 95% 75%)" stop-opacity=".7"/><stop offset="1" stop-color="hsl(${hue} 95% 60%)" stop-opacity="0"/></radialGradient>
+  <radialGradient id="light"><stop stop-color="hsl(${hue} 95% 75%)" stop-opacity=".7"/><stop offset=".55" stop-color="hsl(${hue} 95% 65%)" stop-opacity=".12"/><stop offset="1" stop-color="hsl(${hue} 95% 60%)" stop-opacity="0"/></radialGradient>
   <linearGradient id="petal" x2="1" y2="1"><stop stop-color="hsl(${hue} 95% 84%)"/><stop offset="1" stop-color="hsl(${hue} 88% 44%)"/></linearGradient>
 </defs>
 ${cutOut ? '' : '<rect width="800" height="600" fill="url(#room)"/>'}

@@ -47,7 +47,7 @@ export function AppButton(props: AppButtonProps) {
           {label}
         </FitText>
       </span>
-      {loading && <Spinner size={22} stroke={2.4} color={variant === 'danger' ? 'white' : 'accent'} />}
+      {loading && <Spinner size={22} stroke={2.4} color={variant === 'danger' ? 'inherit' : 'accent'} />}
     </button>
   )
 }
