@@ -79,7 +79,7 @@ async function drawAll(pictures: DrawnPicture[]): Promise<void> {
 async function drawBanners(): Promise<void> {
   for (const entry of homeBanners) {
     const art = await studio.renderArt({ name: entry.art, height: 520, passes: 48, type: 'image/webp' })
-    await drawAll([banner(entry, art)])
+    await drawAll([banner(entry, 'tablet', art), banner(entry, 'desktop', art)])
   }
 }
 

@@ -8,7 +8,7 @@ import type { Files } from '../core/files.ts'
 import { money } from '../core/money.ts'
 import { orderSummaryJson } from '../core/order-json.ts'
 import { flagPicture } from '../pictures/flag-picture.ts'
-import { bannerPicture, bannerSize, homeBanners } from '../pictures/home-banners.ts'
+import { bannerPicture, bannerSizes, homeBanners } from '../pictures/home-banners.ts'
 import { sampleOffers } from './sample-offers.ts'
 
 export const homeRoutes: Feature = ({ files, orders, startConfig, wallets }) => {
@@ -51,7 +51,10 @@ const slidesJson = (files: Files): Json[] =>
     id: index + 1,
     alt: `${banner.title.join(' ')}: ${banner.text}`,
     url: `varnelo:/${banner.path}`,
-    images: { mobile: { src: files.add(bannerPicture(banner), 'image/webp'), ...bannerSize } },
+    images: {
+      tablet: { src: files.add(bannerPicture(banner, 'tablet'), 'image/webp'), ...bannerSizes.tablet },
+      desktop: { src: files.add(bannerPicture(banner, 'desktop'), 'image/webp'), ...bannerSizes.desktop },
+    },
   }))
 
 const offersJson = (files: Files): Json[] =>

@@ -16,7 +16,7 @@ export interface HomeBanner {
 export const homeBanners: HomeBanner[] = [
   {
     name: 'gift-cards',
-    title: ['گیفت‌کارت', 'همین حالا'],
+    title: ['گیفت کارت', 'همین حالا'],
     text: 'کد، چند ثانیه پس از پرداخت',
     path: '/store/gift-cards',
     art: 'gift_cards',
@@ -48,8 +48,16 @@ export const homeBanners: HomeBanner[] = [
   },
 ]
 
-export const bannerSize = { width: 1200, height: 600 }
+/** For phones, and for screens from 700 on. */
+export const bannerSizes = {
+  tablet: { width: 1200, height: 600 },
+  desktop: { width: 1800, height: 600 },
+}
 
-/** The picture as WebP: `files.add(bannerPicture(banner), 'image/webp')`. */
-export const bannerPicture = ({ name }: HomeBanner): Uint8Array<ArrayBuffer> =>
-  new Uint8Array(readFileSync(new URL(`./banners/${name}.webp`, import.meta.url)))
+export type BannerScreen = keyof typeof bannerSizes
+
+export const bannerFile = ({ name }: HomeBanner, screen: BannerScreen) => `${name}-${screen}.webp`
+
+/** The picture as WebP: `files.add(bannerPicture(banner, 'tablet'), 'image/webp')`. */
+export const bannerPicture = (banner: HomeBanner, screen: BannerScreen): Uint8Array<ArrayBuffer> =>
+  new Uint8Array(readFileSync(new URL(`./banners/${bannerFile(banner, screen)}`, import.meta.url)))

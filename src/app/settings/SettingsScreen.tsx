@@ -1,4 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { NotificationSettings } from './NotificationSettings.tsx'
 import { ThemeSetting } from './ThemeSetting.tsx'
@@ -8,9 +9,11 @@ export function SettingsScreen() {
   const copyText = useCopyText()
   return (
     <PageFrame title={copyText('تنظیمات')}>
-      <ThemeSetting />
-      <NotificationSettings />
-      <VersionSettings />
+      <Column>
+        <ThemeSetting />
+        <NotificationSettings />
+        <VersionSettings />
+      </Column>
     </PageFrame>
   )
 }

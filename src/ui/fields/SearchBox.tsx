@@ -6,6 +6,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { AppTextField } from './AppTextField.tsx'
 import { Debouncer } from './debouncer.ts'
+import styles from './SearchBox.module.css'
 import type { TextInput } from './use-formatted-input.ts'
 
 interface SearchBoxProps {
@@ -66,12 +67,14 @@ export function SearchBox(props: SearchBoxProps) {
   const icon = <Icon icon={SearchIcon} size={20} color="text-muted" />
   if (outlined) return <AppTextField {...shared} start={icon} end={clearButton} />
   return (
-    <GlowCard radius={18} padding={{ start: 14, end: 4 }}>
-      <Row gap={10} style={{ minBlockSize: 48 }}>
-        {icon}
-        <AppTextField {...shared} bare />
-        {clearButton}
-      </Row>
-    </GlowCard>
+    <div className={styles.card}>
+      <GlowCard radius={18} padding={{ start: 14, end: 4 }}>
+        <Row gap={10} style={{ minBlockSize: 48 }}>
+          {icon}
+          <AppTextField {...shared} bare />
+          {clearButton}
+        </Row>
+      </GlowCard>
+    </div>
   )
 }

@@ -23,12 +23,10 @@ export function SectionHeader(props: SectionHeaderProps) {
       </Text>
       {actionLabel && onAction && (
         <button type="button" className={styles.action} onClick={onAction}>
-          <span className={styles.pill}>
-            <Text type="label-1" color="inherit">
-              {actionLabel}
-            </Text>
-            <Icon icon={ForwardIcon} size={16} />
-          </span>
+          <Text type="label-1" color="inherit">
+            {actionLabel}
+          </Text>
+          <Icon icon={ForwardIcon} size={16} />
         </button>
       )}
     </Row>

@@ -18,7 +18,7 @@ export function ToneChip({ label, tone, compact = false, icon = toneIcon(tone) }
   return (
     <span className={`${styles.chip} ${compact ? styles.compact : ''}`} style={{ color: foreground, background }}>
       {icon && <Icon icon={icon} size={compact ? 13 : 15} />}
-      <Text type="label-3" weight={700} color="inherit" lines={compact ? 1 : undefined}>
+      <Text type="label-3" weight={700} color="inherit" lines={1}>
         {label}
       </Text>
     </span>

@@ -21,7 +21,7 @@ export function AsyncValueView<T>(props: AsyncValueViewProps<T>) {
   const { value, children, onRetry, sample, isEmpty, empty, renderError } = props
   if (value.value !== undefined) return empty && isEmpty?.(value.value) ? empty : children(value.value)
   if (value.error !== undefined) {
-    return renderError?.(value.error) ?? <ErrorStateView error={value.error} onRetry={onRetry} />
+    return renderError?.(value.error) || <ErrorStateView error={value.error} onRetry={onRetry} />
   }
   return sample === undefined ? <SkeletonList /> : <LoadingSkeleton>{children(sample)}</LoadingSkeleton>
 }

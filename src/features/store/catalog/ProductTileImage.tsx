@@ -18,7 +18,7 @@ export function ProductTileImage({ product }: { product: CatalogProduct }) {
         radius={0}
         fallbackIcon={BagIcon}
         label={name}
-        background="var(--tile-backdrop)"
+        background={isCutOut ? 'transparent' : 'sunken'}
       />
     </div>
   )

@@ -38,7 +38,14 @@ function Door({ door: { key, title, subtitle, icon, route, picture } }: { door: 
     <GlowCard data-testid={`gaming-door-${key}`} padding={14} label={name} onPress={() => void navigator.push(route)}>
       <div className={styles.door}>
         {picture ? (
-          <RemoteImage url={picture} width={52} height={52} fit="contain" fallbackIcon={icon} />
+          <RemoteImage
+            url={picture}
+            width={52}
+            height={52}
+            fit="contain"
+            background="transparent"
+            fallbackIcon={icon}
+          />
         ) : (
           <IconBadge icon={icon} size={52} />
         )}

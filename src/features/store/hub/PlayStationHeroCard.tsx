@@ -36,7 +36,14 @@ export function PlayStationHeroCard({ picture }: { picture: string | null }) {
               <Text color="text-secondary">{copyText('PS5 و PS4 · ظرفیت ۱، ۲، ۳ و کامل')}</Text>
             </Column>
             {picture ? (
-              <RemoteImage url={picture} width={64} height={64} fit="contain" fallbackIcon={GameIcon} />
+              <RemoteImage
+                url={picture}
+                width={64}
+                height={64}
+                fit="contain"
+                background="transparent"
+                fallbackIcon={GameIcon}
+              />
             ) : (
               <IconBadge icon={GameIcon} size={64} />
             )}

@@ -18,7 +18,7 @@ export function ProductPicture({ url, size }: { url: string | null; size: number
           fit="contain"
           radius="var(--corner)"
           fallbackIcon={BagIcon}
-          background="var(--backdrop)"
+          background="transparent"
         />
       ) : (
         <Icon icon={BagIcon} size={size / 2} color="accent" thin />

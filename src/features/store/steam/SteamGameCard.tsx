@@ -27,7 +27,7 @@ export function SteamGameCard({ game, isGift }: { game: SteamGameSummary; isGift
         <Text type="heading-6" weight={800} lineHeight={1.4} lines={2} style={{ blockSize: '2.8em' }}>
           {name}
         </Text>
-        <Row gap={4} wrap style={{ blockSize: 22, overflow: 'clip' }}>
+        <Row gap={4} wrap style={{ blockSize: 'max(22px, 1.375rem)', overflow: 'clip' }}>
           {badges.map((badge) => (
             <IconPill key={badge} label={badge} />
           ))}

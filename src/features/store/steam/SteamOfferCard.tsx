@@ -26,9 +26,9 @@ export function SteamOfferCard({ offer, gameName, selected, onPress }: SteamOffe
       onPress={onPress}
     >
       <Row gap={12}>
-        <span aria-hidden style={{ fontSize: 26, lineHeight: 1 }}>
+        <Text aria-hidden lineHeight={1} style={{ fontSize: 26 }}>
           {regionFlag ?? '🌐'}
-        </span>
+        </Text>
         <Column grow>
           <Text type="heading-6" weight={800}>
             {region}
