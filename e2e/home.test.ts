@@ -6,7 +6,7 @@ const addressOf = (page: Page) => new URL(page.url()).pathname
 
 test('a guest finds the shop on home and comes back to where they were', async () => {
   const { page } = await openApp()
-  await page.getByRole('button', { name: /^گیفت‌کارت همین حالا/ }).click()
+  await page.getByRole('button', { name: /^گیفت کارت همین حالا/ }).click()
   await expect.poll(() => addressOf(page)).toBe('/store/gift-cards')
   await page.goBack()
 

@@ -8,10 +8,10 @@ import { launchChromium } from './setup/chromium.ts'
 import { listenFrom } from './setup/listen.ts'
 import { serveBuilt } from './setup/serve-built.ts'
 
-const ROUNDS = 7
+const rounds = 7
 /** A cheap phone is about this much slower than a desk computer. */
-const SLOWDOWN = 4
-const FRAME = 1000 / 60
+const slowdown = 4
+const frameTime = 1000 / 60
 
 const folder = await buildForTests(['dev.html', 'scripts/bench/bare.html'])
 const address = await listenFrom(serveBuilt(folder, new BackendHost(createBackend)), 5400)
@@ -21,7 +21,7 @@ const bare: number[] = []
 const home: number[] = []
 let scripts: string[] = []
 // In turns, so that whatever else the computer does slows both alike.
-for (let round = 0; round < ROUNDS; round += 1) {
+for (let round = 0; round < rounds; round += 1) {
   bare.push((await onPhone((page) => openUntilContent(page, `${address}/scripts/bench/bare.html`))).time)
   const opened = await onPhone((page) => openUntilContent(page, address))
   home.push(opened.time)
@@ -40,7 +40,7 @@ const tabs = await onPhone(async (page) => {
     }
   })
 })
-report('Longest frame while switching tabs, against a 60th of a second', tabs / FRAME)
+report('Longest frame while switching tabs, against a 60th of a second', tabs / frameTime)
 
 const rows = await onPhone(async (page) => {
   await page.goto(`${address}/dev.html?demo=PagedListView&theme=dark`)
@@ -59,14 +59,14 @@ const rows = await onPhone(async (page) => {
     })
   })
 })
-report('Longest frame while scrolling 10,000 rows, against a 60th of a second', rows / FRAME)
+report('Longest frame while scrolling 10,000 rows, against a 60th of a second', rows / frameTime)
 process.exit()
 
 async function onPhone<Result>(use: (page: Page) => Promise<Result>): Promise<Result> {
   const context = await openPhone(browser, { reducedMotion: false })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
   const result = await use(page)
   await context.close()
   return result

@@ -12,7 +12,7 @@ import { startDevServer } from './setup/dev-server.ts'
 import { listenFrom } from './setup/listen.ts'
 import { serveBuilt } from './setup/serve-built.ts'
 
-const USAGE = `Pictures of pages as a phone shows them, in both themes: npm run look -- /path [/path …]
+const usage = `Pictures of pages as a phone shows them, in both themes: npm run look -- /path [/path …]
   --signed-in [--mobile 0912…]   as a customer with orders and money
   --full                         the whole page, not only the first screen
   --theme dark|light             one theme only
@@ -20,7 +20,7 @@ const USAGE = `Pictures of pages as a phone shows them, in both themes: npm run 
   --eval 'document.…'            runs this in the page first
   --url http://localhost:5173    uses a running server`
 
-const FOLDER = '.cache/look'
+const pictureFolder = '.cache/look'
 
 const { values, positionals: paths } = parseArgs({
   allowPositionals: true,
@@ -35,11 +35,11 @@ const { values, positionals: paths } = parseArgs({
   },
 })
 if (paths.length === 0) {
-  console.log(USAGE)
+  console.log(usage)
   process.exit(1)
 }
 
-mkdirSync(FOLDER, { recursive: true })
+mkdirSync(pictureFolder, { recursive: true })
 const [address, browser] = await Promise.all([values.url ?? serve(), launchChromium()])
 const themes = (['dark', 'light'] as const).filter((theme) => !values.theme || values.theme === theme)
 const phones: [theme: string, page: Page][] = []
@@ -78,7 +78,7 @@ async function takePictures(page: Page, theme: string): Promise<void> {
     if (values.eval) await page.evaluate(values.eval)
     await page.waitForTimeout(Number(values.wait))
     const name = path.replace(/[^\w-]+/g, '-').replace(/^-|-$/g, '') || 'start'
-    const file = `${FOLDER}/${name}-${theme}.png`
+    const file = `${pictureFolder}/${name}-${theme}.png`
     await page.screenshot({ path: file, fullPage: values.full })
     console.log(file)
   }

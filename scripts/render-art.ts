@@ -12,7 +12,7 @@ import { serviceBadges } from '../assets/art-src/drawn/service-badges.ts'
 import type { ArtOrder } from '../assets/art-src/page.ts'
 import { openStudio } from './setup/art-studio.ts'
 
-const USAGE = `Renders the pictures that the application ships: npm run art [-- what …]
+const usage = `Renders the pictures that the application ships: npm run art [-- what …]
   wallet, ai_hero …   one illustration of assets/art-src/pictures/
   catalogue           product pictures
   badges              the services of virtual numbers
@@ -32,7 +32,7 @@ const heights = new Map([
   ['ai_tools_hero', 400],
   ['wallet_topup_hero', 440],
 ])
-const TILE_HEIGHT = 384
+const tileHeight = 384
 const asPng = new Set(['ai_tools_hero', 'wallet_topup_hero'])
 
 const { values, positionals } = parseArgs({
@@ -40,7 +40,7 @@ const { values, positionals } = parseArgs({
   options: { draft: { type: 'boolean' }, help: { type: 'boolean' } },
 })
 if (values.help) {
-  console.log(USAGE)
+  console.log(usage)
   process.exit()
 }
 
@@ -63,7 +63,7 @@ async function renderIllustration(name: string): Promise<void> {
     ? { name, height: 300, passes: 10, type: 'image/webp' }
     : {
         name,
-        height: heights.get(name) ?? TILE_HEIGHT,
+        height: heights.get(name) ?? tileHeight,
         passes: 48,
         type: asPng.has(name) ? 'image/png' : 'image/webp',
       }

@@ -1,22 +1,22 @@
 import { mkdirSync, rmSync } from 'node:fs'
-import { SAMPLE_MOBILE } from '#backend/core/sample-customer.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { createBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
 import { buildApplication } from './setup/build-application.ts'
 import { listen } from './setup/listen.ts'
 import { serveBuilt } from './setup/serve-built.ts'
 
-const FOLDER = 'dist'
-rmSync(FOLDER, { recursive: true, force: true })
-mkdirSync(FOLDER)
+const folder = 'dist'
+rmSync(folder, { recursive: true, force: true })
+mkdirSync(folder)
 
 // The port first: nobody should wait for a build to learn that it is taken.
 const host = new BackendHost(createBackend, { print: (line) => console.log(line) })
-const address = await listen(serveBuilt(FOLDER, host))
+const address = await listen(serveBuilt(folder, host))
 console.log('Building …')
-await buildApplication(FOLDER)
+await buildApplication(folder)
 
 console.log(`
 Varnelo runs at ${address}
-Sign in with any mobile number, such as ${SAMPLE_MOBILE} (an account with orders and money). The one-time code appears here.
+Sign in with any mobile number, such as ${sampleMobile} (an account with orders and money). The one-time code appears here.
 `)

@@ -7,7 +7,7 @@ interface Outcome {
   failed: number
 }
 
-const REPORT = '.cache/test-report.json'
+const reportFile = '.cache/test-report.json'
 
 requireChromium()
 const outcomes = [
@@ -27,10 +27,10 @@ async function check(title: string, ...command: string[]): Promise<Outcome> {
 
 async function runTests(): Promise<Outcome> {
   mkdirSync('.cache', { recursive: true })
-  rmSync(REPORT, { force: true })
-  const isGood = await run('vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORT}`)
-  if (!existsSync(REPORT)) return { passed: 0, failed: 1 }
-  const report = JSON.parse(readFileSync(REPORT, 'utf8'))
+  rmSync(reportFile, { force: true })
+  const isGood = await run('vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${reportFile}`)
+  if (!existsSync(reportFile)) return { passed: 0, failed: 1 }
+  const report = JSON.parse(readFileSync(reportFile, 'utf8'))
   // A file that could not even be loaded holds no failed test, and an error outside the tests belongs to none.
   const brokenFiles = report.testResults.filter(
     (file: { status: string; assertionResults: { status: string }[] }) =>

@@ -1,6 +1,6 @@
 import { Box3, Mesh, type Object3D, PerspectiveCamera, Vector3 } from 'three'
 
-const FULL = 1000
+const full = 1000
 
 /** A long lens, a little above the body, cut to what the body fills. */
 export class Lens {
@@ -33,7 +33,7 @@ export class Lens {
     const { x, y, height } = this.#frame
     const pixel = height / rows
     const [left, top] = [x + (u - 0.5) * pixel, y + (v - 0.5) * pixel]
-    this.camera.setViewOffset(FULL * this.#aspect, FULL, left, top, height * this.#aspect, height)
+    this.camera.setViewOffset(full * this.#aspect, full, left, top, height * this.#aspect, height)
   }
 
   /** Where the body lies in the full picture, counted from its top left. */
@@ -46,7 +46,7 @@ export class Lens {
       const at = part.geometry.getAttribute('position')
       for (let i = 0; i < at.count; i++) {
         point.fromBufferAttribute(at, i).applyMatrix4(part.matrixWorld).project(this.camera)
-        seen.expandByPoint(point.set(((point.x + 1) / 2) * FULL * this.#aspect, ((1 - point.y) / 2) * FULL, 0))
+        seen.expandByPoint(point.set(((point.x + 1) / 2) * full * this.#aspect, ((1 - point.y) / 2) * full, 0))
       }
     })
     return seen

@@ -21,14 +21,14 @@ import { cushion, slab } from './slab.ts'
 
 type Point = [x: number, y: number, z: number]
 
-export interface Pose {
+interface Pose {
   at?: Point
   /** Turns about the three axes, in degrees. */
   turn?: Point
   scale?: number
 }
 
-export function posed<T extends Object3D>(part: T, { at = [0, 0, 0], turn = [0, 0, 0], scale = 1 }: Pose): T {
+function posed<T extends Object3D>(part: T, { at = [0, 0, 0], turn = [0, 0, 0], scale = 1 }: Pose): T {
   part.position.set(...at)
   part.rotation.set(...(turn.map((degrees) => (degrees * Math.PI) / 180) as Point))
   part.scale.setScalar(scale)
@@ -56,7 +56,7 @@ function painted(geometry: BufferGeometry, finish: Finish, pose: Pose): Mesh {
   return posed(new Mesh(geometry, finish), pose)
 }
 
-export interface SolidPose extends Pose {
+interface SolidPose extends Pose {
   depth?: number
   edge?: number
 }

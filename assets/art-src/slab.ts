@@ -1,6 +1,6 @@
 import { BufferGeometry, Float32BufferAttribute, type Shape, ShapeUtils, Vector2 } from 'three'
 
-export interface SlabOptions {
+interface SlabOptions {
   depth: number
   /** Radius of the rounded edge; at most half the depth. */
   edge?: number

@@ -1,8 +1,8 @@
 import { z } from 'zod'
-import { fail, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { money } from '../core/money.ts'
-import { readBody } from '../core/read.ts'
+import { fail, ok, refuse } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { money } from '#backend/core/money.ts'
+import { readBody } from '#backend/core/read.ts'
 import { customerJson } from './customer-json.ts'
 
 export const accountRoutes: Feature = ({ accounts, push, sales, wallets }) => {
@@ -24,9 +24,9 @@ export const accountRoutes: Feature = ({ accounts, push, sales, wallets }) => {
     const { customer } = c.var
     const { display_name } = await readBody(c, { display_name: z.string().nullable() })
     if (customer.nameLocked) {
-      refuseName('نام شما از احراز هویت گرفته شده و قابل تغییر نیست.')
+      refuse('display_name', 'نام شما از احراز هویت گرفته شده و قابل تغییر نیست.')
     }
-    if (display_name !== null && display_name.trim().length < 2) refuseName('نام باید دست‌کم دو حرف باشد.')
+    if (display_name !== null && display_name.trim().length < 2) refuse('display_name', 'نام باید دست‌کم دو حرف باشد.')
     customer.displayName = display_name
     return ok(c, { customer: customerJson(customer) })
   })
@@ -75,8 +75,4 @@ export const accountRoutes: Feature = ({ accounts, push, sales, wallets }) => {
   })
 
   return routes
-}
-
-function refuseName(message: string): never {
-  fail('VALIDATION_FAILED', 422, message, { errors: { display_name: [message] } })
 }

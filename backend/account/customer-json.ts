@@ -1,5 +1,5 @@
-import type { Customer } from '../core/accounts.ts'
-import { maskMobile } from '../core/one-time-codes.ts'
+import type { Customer } from '#backend/core/accounts.ts'
+import { maskMobile } from '#backend/core/one-time-codes.ts'
 
 export function customerJson(customer: Customer) {
   return {

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
-import { openTestClient } from '../test-client.ts'
+import { openTestClient } from '#backend/test-client.ts'
 
-const MOBILE = '09351112233'
+const newMobile = '09351112233'
 
 test('a refresh token works once', async () => {
   const { call, signIn } = openTestClient()
-  const { refresh_token } = await signIn(MOBILE)
+  const { refresh_token } = await signIn(newMobile)
   const refresh = () =>
     call('POST', '/auth/refresh', { body: { refresh_token }, headers: { 'Accept-Language': undefined } })
 
@@ -17,8 +17,8 @@ test('a refresh token works once', async () => {
 
 test('tells an expired, a revoked and an unknown token apart', async () => {
   const { backend, call, signIn } = openTestClient()
-  const first = await signIn(MOBILE)
-  const second = await signIn(MOBILE)
+  const first = await signIn(newMobile)
+  const second = await signIn(newMobile)
   const me = async (token: string) => (await call('GET', '/me', { token })).code
 
   await call('POST', '/auth/logout', { token: first.access_token })
@@ -31,7 +31,7 @@ test('tells an expired, a revoked and an unknown token apart', async () => {
 
 test('gives the same code again within a minute, then limits new ones', async () => {
   const { backend, call } = openTestClient()
-  const request = () => call('POST', '/auth/otp/request', { body: { mobile: MOBILE, policy_acceptance: true } })
+  const request = () => call('POST', '/auth/otp/request', { body: { mobile: newMobile, policy_acceptance: true } })
 
   const first = await request()
   const again = await request()
@@ -51,9 +51,9 @@ test('refuses and notes what a correct application never sends', async () => {
     { headers: { 'X-Device-Id': 'ABC' } },
     { headers: { 'Accept-Language': 'en' } },
     { body: { mobile: 912, policy_acceptance: true } },
-    { body: { mobile: MOBILE, policy_acceptance: true, extra: 1 } },
-    { headers: { 'X-Request-Id': id }, body: { mobile: MOBILE, policy_acceptance: true } },
-    { headers: { 'X-Request-Id': id }, body: { mobile: MOBILE, policy_acceptance: true } },
+    { body: { mobile: newMobile, policy_acceptance: true, extra: 1 } },
+    { headers: { 'X-Request-Id': id }, body: { mobile: newMobile, policy_acceptance: true } },
+    { headers: { 'X-Request-Id': id }, body: { mobile: newMobile, policy_acceptance: true } },
   ]
   const answers = []
   for (const options of wrong) answers.push((await call('POST', '/auth/otp/request', options)).status)

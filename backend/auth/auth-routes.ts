@@ -1,10 +1,10 @@
 import type { Context } from 'hono'
 import { z } from 'zod'
-import { customerJson } from '../account/customer-json.ts'
-import type { Device } from '../core/accounts.ts'
-import { ClientFault, fail, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { readBody } from '../core/read.ts'
+import { customerJson } from '#backend/account/customer-json.ts'
+import type { Device } from '#backend/core/accounts.ts'
+import { ClientFault, fail, ok } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { readBody } from '#backend/core/read.ts'
 
 export const authRoutes: Feature = ({ accounts, codes }) => {
   const routes = newRoutes()

@@ -1,5 +1,6 @@
-import { fail, type Json } from '../core/answers.ts'
-import { money } from '../core/money.ts'
+import { amountFault } from '#backend/core/amounts.ts'
+import { fail, type Json } from '#backend/core/answers.ts'
+import { money } from '#backend/core/money.ts'
 import { type Product, priceOf, type Variant } from './product.ts'
 
 /** What a customer asked the price of. */
@@ -33,11 +34,7 @@ export function readPurchase(
 
 function faultOf({ amount: face, custom, currency }: Variant, amount: string): string | undefined {
   if (!custom) return amount === face ? undefined : 'این مبلغ برای گزینهٔ انتخاب‌شده درست نیست.'
-  const { min, max, decimals } = custom
-  const pattern = decimals > 0 ? new RegExp(`^\\d+(\\.\\d{1,${decimals}})?$`) : /^\d+$/
-  if (!pattern.test(amount)) return 'مبلغ را درست وارد کنید.'
-  if (Number(amount) < min) return `کمترین مبلغ ${min} ${currency} است.`
-  if (Number(amount) > max) return `بیشترین مبلغ ${max} ${currency} است.`
+  return amountFault(amount, custom, currency)
 }
 
 export function purchaseJson({ variant, amount, fields }: Purchase): Json {
@@ -45,7 +42,7 @@ export function purchaseJson({ variant, amount, fields }: Purchase): Json {
   const { atRate, service, total } = priceOf(variant, Number(amount))
   return {
     direction: 'buy',
-    label: variant.amount === undefined ? `${amount} ${currency}` : `${label}، ${region.name}`,
+    label: `${label}، ${region.name}`,
     quantity: amount,
     face_currency: currency,
     unit_price: money(Math.round(unitPrice + serviceOfUnit)),

@@ -1,7 +1,7 @@
-import type { Json } from '../core/answers.ts'
-import { cardBanks, ibanBanks } from '../core/banks.ts'
-import { money } from '../core/money.ts'
-import { cataloguePicture } from '../pictures/catalogue-pictures.ts'
+import type { Json } from '#backend/core/answers.ts'
+import { cardBanks, ibanBanks } from '#backend/core/banks.ts'
+import { money } from '#backend/core/money.ts'
+import { cataloguePicture } from '#backend/pictures/catalogue-pictures.ts'
 import { type Product, priceOf, type SellTerms, type Variant } from './product.ts'
 
 /** Gives a picture of a product its address, with or without what stands behind the goods. */

@@ -1,9 +1,9 @@
-import type { Customer } from '../core/accounts.ts'
-import { newCode, newId } from '../core/ids.ts'
-import type { Delivery, Order } from '../core/orders.ts'
-import type { Backend } from '../create-backend.ts'
-import { sampleDeliveries } from '../orders/sample-deliveries.ts'
-import { createTransferOrder } from '../orders/transfer-order.ts'
+import type { Customer } from '#backend/core/accounts.ts'
+import { newCode } from '#backend/core/ids.ts'
+import { type DeliveredGoods, delivered, type Order } from '#backend/core/orders.ts'
+import type { Backend } from '#backend/create-backend.ts'
+import { sampleDeliveries } from '#backend/orders/sample-deliveries.ts'
+import { createTransferOrder } from '#backend/orders/transfer-order.ts'
 import type { Purchase } from './buy-quote.ts'
 
 /** Turns a price that the customer accepted into an order that waits for payment. */
@@ -19,11 +19,11 @@ export function createCatalogOrder(backend: Backend, customer: Customer, purchas
     imageUrl,
     items: [{ title: product.name, description: `${variant.region.name}، ${description}`, subtotal: total }],
     deliverAfter: product.hours ? product.hours * 600 : 5,
-    deliver: () => [{ id: newId('ful'), state: 'delivered', stateLabel: 'تحویل شد', ...line }],
+    deliver: () => [delivered(line)],
   })
 }
 
-function contentOf({ product, fields }: Purchase): Partial<Delivery> {
+function contentOf({ product, fields }: Purchase): DeliveredGoods {
   if (product.slug === 'visa') return sampleDeliveries.card
   const [recipient] = Object.values(fields)
   if (recipient) return { content: { kind: 'recipient', recipient } }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openTestClient } from '../test-client.ts'
+import { openTestClient } from '#backend/test-client.ts'
 
 const body = { variant: 'steam-global-10', amount: '10', fields: {} }
 

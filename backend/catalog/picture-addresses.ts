@@ -1,5 +1,5 @@
-import type { Files } from '../core/files.ts'
-import { productPicture } from '../pictures/product-picture.ts'
+import type { Files } from '#backend/core/files.ts'
+import { productPicture } from '#backend/pictures/product-picture.ts'
 import type { PictureAddress } from './catalog-json.ts'
 
 /** Draws each picture when it is first asked for. */

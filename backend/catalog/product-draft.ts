@@ -1,4 +1,4 @@
-import type { ProductPictureOptions } from '../pictures/product-picture.ts'
+import type { ProductPictureOptions } from '#backend/pictures/product-picture.ts'
 import type { Product, Variant } from './product.ts'
 
 type Draft = Omit<Product, 'slug' | 'type' | 'name' | 'nameEn' | 'tagline' | 'picture' | 'variants'> & {

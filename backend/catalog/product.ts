@@ -1,4 +1,4 @@
-import type { ProductPictureOptions } from '../pictures/product-picture.ts'
+import type { ProductPictureOptions } from '#backend/pictures/product-picture.ts'
 
 export type ProductType = 'gift_card' | 'subscription' | 'top_up'
 

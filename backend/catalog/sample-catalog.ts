@@ -1,4 +1,4 @@
-import { cataloguePictures } from '../pictures/catalogue-pictures.ts'
+import { cataloguePictures } from '#backend/pictures/catalogue-pictures.ts'
 import { giftCards } from './gift-cards.ts'
 import type { Product, ProductType } from './product.ts'
 import type { ProductDraft } from './product-draft.ts'

@@ -1,7 +1,8 @@
-import type { Customer } from '../core/accounts.ts'
-import { fail, type Json } from '../core/answers.ts'
-import { money } from '../core/money.ts'
-import type { Quotes } from '../core/quotes.ts'
+import type { Customer } from '#backend/core/accounts.ts'
+import { amountFault } from '#backend/core/amounts.ts'
+import { type Json, refuse } from '#backend/core/answers.ts'
+import { money } from '#backend/core/money.ts'
+import type { Quotes } from '#backend/core/quotes.ts'
 import type { Product } from './product.ts'
 
 /** What the platform offered for a customer's code. */
@@ -23,11 +24,9 @@ export function sellQuoteJson(
   { slug, name, sell }: Product,
   amount: string,
 ): Json {
-  const { currency, unitPrice, fee, min, max } = sell!
-  const refuse = (message: string) => fail('VALIDATION_FAILED', 422, message, { errors: { amount: [message] } })
-  if (!/^\d+(\.\d{1,2})?$/.test(amount)) refuse('مبلغ را درست وارد کنید.')
-  if (Number(amount) < min) refuse(`کمترین مبلغ ${min} ${currency} است.`)
-  if (Number(amount) > max) refuse(`بیشترین مبلغ ${max} ${currency} است.`)
+  const { currency, unitPrice, fee } = sell!
+  const fault = amountFault(amount, sell!, currency)
+  if (fault) refuse('amount', fault)
   const subtotal = Math.round(Number(amount) * unitPrice)
   const total = subtotal - fee
   return {

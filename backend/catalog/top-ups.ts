@@ -67,7 +67,7 @@ const plain: Row[] = [
 export const topUps: ProductDraft[] = [
   ...featured,
   ...plain.map(([slug, name, nameEn, picture, money, unitPrice, amounts]) =>
-    product(slug, `شارژ ${name}`, nameEn, 'فقط با شناسهٔ بازیکن', {
+    product(slug, `شارژ ${name}`, nameEn, `خرید ${money} با شناسه`, {
       picture,
       variants: packs(money, unitPrice, amounts, [fields.player]),
     }),

@@ -1,4 +1,4 @@
-import type { Json } from '../core/answers.ts'
+import type { Json } from '#backend/core/answers.ts'
 
 /** Situations that the application meets at its start, by name. */
 const situations = {
@@ -29,7 +29,7 @@ const situations = {
   },
 } satisfies Record<string, Json>
 
-export type Situation = keyof typeof situations
+type Situation = keyof typeof situations
 
 export const isSituation = (name: string): name is Situation => Object.hasOwn(situations, name)
 

@@ -1,10 +1,10 @@
 import type { HttpBindings } from '@hono/node-server'
 import { Hono } from 'hono'
-import { isSituation } from '../config/start-config.ts'
-import type { Scripted } from '../core/script.ts'
-import type { Backend } from '../create-backend.ts'
+import { isSituation } from '#backend/config/start-config.ts'
+import type { Scripted } from '#backend/core/script.ts'
+import type { Backend } from '#backend/create-backend.ts'
 
-const LOOPBACK = new Set(['127.0.0.1', '::1', '::ffff:127.0.0.1'])
+const loopback = new Set(['127.0.0.1', '::1', '::ffff:127.0.0.1'])
 
 /** For developers and scripts on this machine: what the journeys do with the back end in their own process. */
 export function controlRoutes(
@@ -16,7 +16,7 @@ export function controlRoutes(
   routes.use(async (c, next) => {
     const address = c.env.incoming?.socket.remoteAddress
     const fromOtherSite = c.req.header('Sec-Fetch-Site') === 'cross-site'
-    if (fromOtherSite || (address && !LOOPBACK.has(address))) return c.text('Only from this machine.\n', 403)
+    if (fromOtherSite || (address && !loopback.has(address))) return c.text('Only from this machine.\n', 403)
     await next()
   })
 

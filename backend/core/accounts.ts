@@ -1,9 +1,9 @@
-import { randomBytes, randomInt } from 'node:crypto'
+import { randomBytes } from 'node:crypto'
 import { fail } from './answers.ts'
 import type { Clock } from './clock.ts'
 import { newId } from './ids.ts'
 
-export interface Kyc {
+interface Kyc {
   status: string
   label: string | null
   required: boolean
@@ -39,7 +39,7 @@ export interface Session {
   lastSeenAt: string
 }
 
-const ACCESS_SECONDS = 15 * 60
+const accessSeconds = 15 * 60
 
 export class Accounts {
   customers: Customer[] = []
@@ -95,15 +95,15 @@ export class Accounts {
     return session
   }
 
-  /** A new pair of tokens. The session's refresh token so far works no longer. */
+  /** A new pair of tokens. The session's previous refresh token stops working. */
   issueTokens(session: Session) {
     const access = newToken('vla_')
     session.refreshToken = newToken('vlr_')
-    this.access.set(access, { session, expiresAt: this.clock.now() + ACCESS_SECONDS * 1000 })
+    this.access.set(access, { session, expiresAt: this.clock.now() + accessSeconds * 1000 })
     return {
       access_token: access,
       refresh_token: session.refreshToken,
-      access_expires_at: this.clock.iso(ACCESS_SECONDS),
+      access_expires_at: this.clock.iso(accessSeconds),
       session_id: session.id,
     }
   }
@@ -132,8 +132,4 @@ export class Accounts {
 
 function newToken(prefix: string): string {
   return `${prefix}${randomBytes(24).toString('hex')}`
-}
-
-export function newCode(length: number): string {
-  return String(randomInt(10 ** (length - 1), 10 ** length))
 }

@@ -3,7 +3,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
 export type Json = Record<string, unknown>
 
-export interface FailureDetails {
+interface FailureDetails {
   errors?: Record<string, string[]>
   meta?: Json
 }
@@ -22,6 +22,11 @@ export class ApiFailure extends Error {
 /** Ends the call with an error answer. */
 export function fail(code: string | null, status: number, message: string, details?: FailureDetails): never {
   throw new ApiFailure(code, status, message, details)
+}
+
+/** Refuses a form for what stands in one of its fields. */
+export function refuse(field: string, message: string): never {
+  fail('VALIDATION_FAILED', 422, message, { errors: { [field]: [message] } })
 }
 
 /** Refuses a request that no correct application sends. The journeys fail on it too. */

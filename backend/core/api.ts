@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
-import type { Backend } from '../create-backend.ts'
+import type { Backend } from '#backend/create-backend.ts'
 import type { Customer, Session } from './accounts.ts'
 import { fail } from './answers.ts'
 

@@ -3,7 +3,7 @@ interface Task {
   run: () => void
 }
 
-const LONGEST_TIMER = 2 ** 31 - 1
+const longestTimer = 2 ** 31 - 1
 
 /** The back end's own time and everything that happens by itself. Moving it forward runs what falls due on the way. */
 export class Clock {
@@ -69,7 +69,7 @@ export class Clock {
     clearTimeout(this.#timer)
     if (this.#tasks.length === 0) return
     const wait = Math.min(...this.#tasks.map((task) => task.due)) - this.now()
-    this.#timer = setTimeout(() => this.runDue(), Math.min(Math.max(wait, 0), LONGEST_TIMER))
+    this.#timer = setTimeout(() => this.runDue(), Math.min(Math.max(wait, 0), longestTimer))
     this.#timer.unref()
   }
 }

@@ -1,4 +1,4 @@
-import { newCode } from './accounts.ts'
+import { randomInt } from 'node:crypto'
 import { fail } from './answers.ts'
 import type { Clock } from './clock.ts'
 import { newId } from './ids.ts'
@@ -11,11 +11,11 @@ interface Challenge {
   wrongTries: number
 }
 
-const CODE_LENGTH = 6
-const RESEND_SECONDS = 60
-const VALID_SECONDS = 300
-const CODES_PER_HOUR = 5
-const TRIES = 5
+const codeLength = 6
+const resendSeconds = 60
+const validSeconds = 300
+const codesPerHour = 5
+const tries = 5
 
 export class OneTimeCodes {
   #challenges: Challenge[] = []
@@ -33,14 +33,14 @@ export class OneTimeCodes {
   request(mobile: string) {
     const sent = this.#challenges.filter((challenge) => challenge.mobile === mobile && this.#age(challenge) < 3600)
     const last = sent.at(-1)
-    if (last && this.#age(last) < RESEND_SECONDS) return this.#answer(last, true)
-    if (sent.length >= CODES_PER_HOUR) {
+    if (last && this.#age(last) < resendSeconds) return this.#answer(last, true)
+    if (sent.length >= codesPerHour) {
       const wait = Math.ceil(3600 - this.#age(sent[0]!))
       fail('RATE_LIMITED', 429, 'تعداد کدهای ارسالی زیاد بود. کمی بعد دوباره تلاش کنید.', {
         meta: { retry_after: wait, scope: 'mobile' },
       })
     }
-    const challenge = { id: newId('otp'), mobile, code: newCode(CODE_LENGTH), sentAt: this.clock.now(), wrongTries: 0 }
+    const challenge = { id: newId('otp'), mobile, code: newOneTimeCode(), sentAt: this.clock.now(), wrongTries: 0 }
     this.#challenges.push(challenge)
     this.onSent(mobile, challenge.code)
     return this.#answer(challenge, false)
@@ -55,8 +55,8 @@ export class OneTimeCodes {
   /** Uses the code up and gives the mobile number it was sent to. */
   verify(id: string, code: string): string {
     const challenge = this.#challenges.find((candidate) => candidate.id === id)
-    if (!challenge || this.#age(challenge) > VALID_SECONDS) expired()
-    if (challenge.wrongTries >= TRIES) {
+    if (!challenge || this.#age(challenge) > validSeconds) expired()
+    if (challenge.wrongTries >= tries) {
       fail('OTP_TOO_MANY_ATTEMPTS', 429, 'تعداد تلاش‌ها زیاد بود. کد جدید بگیرید.')
     }
     if (challenge.code !== code) {
@@ -75,13 +75,15 @@ export class OneTimeCodes {
     return {
       challenge: challenge.id,
       mobile_masked: maskMobile(challenge.mobile),
-      code_length: CODE_LENGTH,
-      resend_after_seconds: Math.ceil(RESEND_SECONDS - this.#age(challenge)),
-      expires_in_seconds: Math.ceil(VALID_SECONDS - this.#age(challenge)),
+      code_length: codeLength,
+      resend_after_seconds: Math.ceil(resendSeconds - this.#age(challenge)),
+      expires_in_seconds: Math.ceil(validSeconds - this.#age(challenge)),
       code_reused: reused,
     }
   }
 }
+
+const newOneTimeCode = () => String(randomInt(10 ** (codeLength - 1), 10 ** codeLength))
 
 function expired(): never {
   fail('OTP_EXPIRED', 422, 'این کد دیگر معتبر نیست. کد جدید بگیرید.')

@@ -2,7 +2,7 @@ import type { Json } from './answers.ts'
 import { money } from './money.ts'
 import type { Delivery, Order, OrderStatus } from './orders.ts'
 
-const STATUSES: Record<OrderStatus, { label: string; tone: string }> = {
+const statuses: Record<OrderStatus, { label: string; tone: string }> = {
   awaiting_payment: { label: 'در انتظار پرداخت', tone: 'warning' },
   payment_pending: { label: 'در حال بررسی پرداخت', tone: 'info' },
   processing: { label: 'در حال پردازش', tone: 'info' },
@@ -15,7 +15,7 @@ const STATUSES: Record<OrderStatus, { label: string; tone: string }> = {
   failed: { label: 'ناموفق', tone: 'danger' },
 }
 
-const FAMILIES: ReadonlyMap<string, string> = new Map([
+const families: ReadonlyMap<string, string> = new Map([
   ['gift_card', 'گیفت کارت'],
   ['virtual_number', 'شماره مجازی'],
   ['vps', 'سرور مجازی'],
@@ -29,10 +29,10 @@ export function orderSummaryJson(order: Order): Json {
   return {
     id: order.id,
     family: order.family,
-    family_label: FAMILIES.get(order.family) ?? 'سفارش',
+    family_label: families.get(order.family) ?? 'سفارش',
     title: order.title,
     amount: money(order.total),
-    status: { key: order.status, ...STATUSES[order.status] },
+    status: { key: order.status, ...statuses[order.status] },
     is_payable: order.status === 'awaiting_payment',
     payable_until: order.status === 'awaiting_payment' ? order.payableUntil : null,
     channel: { label: 'اپلیکیشن' },

@@ -1,7 +1,7 @@
 import type { Order, OrderStatus } from './orders.ts'
 import type { PushMessage } from './push.ts'
 
-const TITLES: Partial<Record<OrderStatus, string>> = {
+const titles: Partial<Record<OrderStatus, string>> = {
   processing: 'پرداخت شما ثبت شد',
   completed: 'سفارش شما تحویل شد',
   expired: 'مهلت پرداخت سفارش تمام شد',
@@ -9,7 +9,7 @@ const TITLES: Partial<Record<OrderStatus, string>> = {
 
 /** What the customer's phone hears when an order moves on. */
 export function orderMessage(order: Order): PushMessage {
-  const title = TITLES[order.status]
+  const title = titles[order.status]
   return {
     ...(title && { notification: { title, body: order.title } }),
     data: { type: `order.${order.status}`, order_id: order.id, route: `/orders/${order.id}` },

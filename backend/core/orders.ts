@@ -1,7 +1,7 @@
 import type { Customer } from './accounts.ts'
 import type { Json } from './answers.ts'
 import type { Clock } from './clock.ts'
-import { newNumber } from './ids.ts'
+import { newId, newNumber } from './ids.ts'
 
 export type OrderStatus =
   | 'awaiting_payment'
@@ -15,7 +15,7 @@ export type OrderStatus =
   | 'cancelled'
   | 'failed'
 
-export interface OrderItem {
+interface OrderItem {
   title: string
   description?: string
   quantity?: number
@@ -36,7 +36,16 @@ export interface Delivery {
   content?: Json | (() => Json)
 }
 
-export interface OrderDraft {
+export type DeliveredGoods = Omit<Delivery, 'id' | 'state' | 'stateLabel'>
+
+export const delivered = (goods: DeliveredGoods, id = newId('ful')): Delivery => ({
+  id,
+  state: 'delivered',
+  stateLabel: 'تحویل شد',
+  ...goods,
+})
+
+interface OrderDraft {
   /** "gift_card", "virtual_number", "vps", "ai", "wallet", "gaming". */
   family: string
   title: string
@@ -62,7 +71,7 @@ export interface Order extends OrderDraft {
   extra: Json
 }
 
-const PAYABLE_SECONDS = 30 * 60
+const payableSeconds = 30 * 60
 
 export class Orders {
   /** Newest first. */
@@ -90,14 +99,14 @@ export class Orders {
       status: 'awaiting_payment',
       total: draft.items.reduce((sum, item) => sum + item.subtotal, 0),
       createdAt: this.clock.iso(),
-      payableUntil: this.clock.iso(PAYABLE_SECONDS),
+      payableUntil: this.clock.iso(payableSeconds),
       paidAt: null,
       deliveries: [],
       refunds: [],
       extra: {},
     }
     this.all.unshift(order)
-    this.clock.after(PAYABLE_SECONDS, () => {
+    this.clock.after(payableSeconds, () => {
       if (order.status === 'awaiting_payment') this.#move(order, 'expired')
     })
     return order

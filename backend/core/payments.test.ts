@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { createBackend } from '../create-backend.ts'
+import { createBackend } from '#backend/create-backend.ts'
 
 function openShop({ balance = 0 } = {}) {
   const { accounts, clock, orders, payments, wallets } = createBackend()

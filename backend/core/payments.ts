@@ -8,7 +8,7 @@ import type { Movement, Wallets } from './wallet.ts'
 
 type PaymentStatus = 'pending' | 'paid' | 'failed' | 'expired'
 
-export interface Payment {
+interface Payment {
   id: string
   customer: Customer
   /** Nothing for a top-up of the wallet. */
@@ -23,8 +23,8 @@ export interface Payment {
 /** What the customer does on the bank's page. */
 export type BankAnswer = 'pay' | 'fail' | 'later'
 
-const BANK_PAGE_SECONDS = 15 * 60
-const LATE_SECONDS = 10
+const bankPageSeconds = 15 * 60
+const lateSeconds = 10
 
 export class Payments {
   readonly #payments = new Map<string, Payment>()
@@ -74,7 +74,7 @@ export class Payments {
       this.#end(payment, 'failed', 'بانک پرداخت را تأیید نکرد. اگر مبلغی کم شده باشد، تا 72 ساعت برمی‌گردد.')
     if (answer === 'later') {
       payment.message = 'بانک هنوز نتیجه را اعلام نکرده است.'
-      this.clock.after(LATE_SECONDS, () => this.answerBank(payment, 'pay'))
+      this.clock.after(lateSeconds, () => this.answerBank(payment, 'pay'))
     }
   }
 
@@ -93,7 +93,7 @@ export class Payments {
   }
 
   #awaitBank(payment: Payment): Payment {
-    this.clock.after(BANK_PAGE_SECONDS, () => {
+    this.clock.after(bankPageSeconds, () => {
       if (payment.status === 'pending') this.#end(payment, 'expired', 'مهلت پرداخت تمام شد.')
     })
     return payment
@@ -124,7 +124,7 @@ export class Payments {
   }
 }
 
-const OUTCOMES: Record<PaymentStatus, string> = {
+const outcomes: Record<PaymentStatus, string> = {
   pending: 'pending',
   paid: 'success',
   failed: 'failed',
@@ -137,7 +137,7 @@ export function paymentJson(payment: Payment): Json {
     id: payment.id,
     order_id: payment.order?.id ?? null,
     status: payment.status,
-    outcome: OUTCOMES[payment.status],
+    outcome: outcomes[payment.status],
     terminal: !waits,
     amount: money(payment.amount),
     checkout_url: waits ? `/backend/bank/${payment.id}` : null,

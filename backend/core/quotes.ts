@@ -10,7 +10,7 @@ interface Quote<Details> {
   expiresAt: number
 }
 
-const VALID_SECONDS = 120
+const validSeconds = 120
 
 /** Prices that hold for two minutes and for one order. */
 export class Quotes<Details> {
@@ -19,9 +19,9 @@ export class Quotes<Details> {
   constructor(private readonly clock: Clock) {}
 
   create(customer: Customer | undefined, details: Details) {
-    const quote = { id: newId('qt'), customer, details, expiresAt: this.clock.now() + VALID_SECONDS * 1000 }
+    const quote = { id: newId('qt'), customer, details, expiresAt: this.clock.now() + validSeconds * 1000 }
     this.#quotes.set(quote.id, quote)
-    return { id: quote.id, expires_at: this.clock.iso(VALID_SECONDS), expires_in_seconds: VALID_SECONDS }
+    return { id: quote.id, expires_at: this.clock.iso(validSeconds), expires_in_seconds: validSeconds }
   }
 
   /** The quote's details, once: it must be this customer's and still hold. */

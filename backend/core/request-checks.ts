@@ -2,25 +2,25 @@ import type { HttpBindings } from '@hono/node-server'
 import { createMiddleware } from 'hono/factory'
 import { ClientFault } from './answers.ts'
 
-const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/
-const PRINTABLE = /^[\x20-\x7e]+$/
+const uuid = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/
+const printable = /^[\x20-\x7e]+$/
 
-const REQUIRED_HEADERS: ReadonlyMap<string, RegExp> = new Map([
+const requiredHeaders: ReadonlyMap<string, RegExp> = new Map([
   ['Accept', /^application\/json$|^text\/event-stream$/],
-  ['X-Request-Id', UUID],
+  ['X-Request-Id', uuid],
   ['X-Client-Platform', /^android$/],
-  ['X-App-Version', PRINTABLE],
+  ['X-App-Version', printable],
   ['X-App-Build', /^\d+$/],
   ['X-Device-Id', /^[0-9a-f]{32}$/],
-  ['X-Device-Name', PRINTABLE],
-  ['X-OS-Version', PRINTABLE],
+  ['X-Device-Name', printable],
+  ['X-OS-Version', printable],
 ])
 
 /** Refuses what a strict server would refuse: missing headers, odd tokens, a request id used twice. */
 export function checkRequest() {
   const seenIds = new Set<string>()
   return createMiddleware(async (c, next) => {
-    for (const [name, pattern] of REQUIRED_HEADERS) {
+    for (const [name, pattern] of requiredHeaders) {
       const value = c.req.header(name)
       if (value === undefined) throw new ClientFault(`the header ${name} is missing`)
       if (!pattern.test(value)) throw new ClientFault(`the header ${name} is "${value}"`)

@@ -1,6 +1,6 @@
 import { createMiddleware } from 'hono/factory'
 
-export interface LoggedRequest {
+interface LoggedRequest {
   method: string
   /** Below "/api/v1". */
   path: string

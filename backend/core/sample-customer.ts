@@ -1,12 +1,12 @@
 import type { Accounts, Customer } from './accounts.ts'
 
 /** The customer whose account is full of things to look at. Every other number begins with an empty account. */
-export const SAMPLE_MOBILE = '09121234567'
+export const sampleMobile = '09121234567'
 
 export function createSampleCustomer(accounts: Accounts): Customer {
-  const known = accounts.byMobile(SAMPLE_MOBILE)
+  const known = accounts.byMobile(sampleMobile)
   if (known) return known
-  const customer = accounts.create(SAMPLE_MOBILE, {
+  const customer = accounts.create(sampleMobile, {
     displayName: 'نیلوفر رستمی',
     memberSince: '2024-05-11T08:20:00.000Z',
   })

@@ -3,7 +3,7 @@ import { fail } from './answers.ts'
 import type { Clock } from './clock.ts'
 import { newId } from './ids.ts'
 
-const LABELS = {
+const labels = {
   deposit: 'شارژ کیف پول',
   purchase: 'پرداخت سفارش',
   refund: 'بازگشت وجه',
@@ -15,7 +15,7 @@ const LABELS = {
   sale: 'فروش کد',
 }
 
-export type MovementType = keyof typeof LABELS
+type MovementType = keyof typeof labels
 
 export interface Movement {
   id: string
@@ -59,7 +59,7 @@ export class Wallets {
 
   add(customer: Customer, type: MovementType, amount: number, details: MovementDetails = {}): Movement {
     const { description = null, orderId = null, at = this.clock.iso() } = details
-    const movement = { id: newId('tx'), type, label: LABELS[type], amount, description, orderId, at, held: false }
+    const movement = { id: newId('tx'), type, label: labels[type], amount, description, orderId, at, held: false }
     const all = [movement, ...this.movements(customer)]
     this.#movements.set(
       customer.id,
@@ -81,7 +81,7 @@ export class Wallets {
   }
 
   capture(hold: Movement): void {
-    Object.assign(hold, { type: 'capture', label: LABELS.capture, held: false })
+    Object.assign(hold, { type: 'capture', label: labels.capture, held: false })
   }
 
   release(customer: Customer, hold: Movement): void {

@@ -1,4 +1,4 @@
-import type { Json } from '../core/answers.ts'
+import type { Json } from '#backend/core/answers.ts'
 import type { Game } from './sample-games.ts'
 
 interface Capacity {

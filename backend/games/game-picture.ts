@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import type { Files } from '../core/files.ts'
+import type { Files } from '#backend/core/files.ts'
 import type { Game } from './sample-games.ts'
 
 /** The address of a game's picture. `npm run art -- games` draws them all. */

@@ -1,5 +1,5 @@
-import { ok } from '../core/answers.ts'
-import { newRoutes } from '../core/api.ts'
+import { ok } from '#backend/core/answers.ts'
+import { newRoutes } from '#backend/core/api.ts'
 
 const section = (key: string, title: string, slugs: string[]) => ({
   key,

@@ -1,8 +1,8 @@
-import type { Json } from '../core/answers.ts'
+import type { Json } from '#backend/core/answers.ts'
 import { capacities, capacityInfo, capacityTerms, isAvailable } from './capacities.ts'
 import { type Game, tomans } from './sample-games.ts'
 
-export interface Edition {
+interface Edition {
   id: string
   label: string
   dollars: number

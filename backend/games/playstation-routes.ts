@@ -1,12 +1,12 @@
 import { z } from 'zod'
-import { fail, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { newId } from '../core/ids.ts'
-import { orderJson } from '../core/order-json.ts'
-import { pagedList, pageQuery } from '../core/paged-list.ts'
-import { readBody, readQuery } from '../core/read.ts'
-import { holds } from '../core/text-search.ts'
-import { sampleDeliveries } from '../orders/sample-deliveries.ts'
+import { fail, ok } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { orderJson } from '#backend/core/order-json.ts'
+import { delivered } from '#backend/core/orders.ts'
+import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
+import { readBody, readQuery } from '#backend/core/read.ts'
+import { holds } from '#backend/core/text-search.ts'
+import { sampleDeliveries } from '#backend/orders/sample-deliveries.ts'
 import { capacities, capacityInfo, isAvailable } from './capacities.ts'
 import { gamePicture } from './game-picture.ts'
 import {
@@ -83,14 +83,11 @@ export const playStationRoutes: Feature = ({ files, idempotent, orders }) => {
       items: [{ title: game.name, description, subtotal: priceOfEdition(edition, capacity?.share) }],
       deliverAfter: 3600,
       deliver: () => [
-        {
-          id: newId('ful'),
-          state: 'delivered',
-          stateLabel: 'تحویل شد',
+        delivered({
           product: game.name,
           variant: description,
           ...sampleDeliveries.account,
-        },
+        }),
       ],
     })
     return ok(c, { order: orderJson(order) })

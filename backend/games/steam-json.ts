@@ -1,4 +1,4 @@
-import type { Json } from '../core/answers.ts'
+import type { Json } from '#backend/core/answers.ts'
 import { type Game, tomans } from './sample-games.ts'
 
 interface Region {
@@ -21,7 +21,7 @@ const giftRegions: Region[] = [
   { code: 'US', flag: '🇺🇸', name: 'آمریکا', text: 'برای حساب‌های منطقهٔ آمریکا', share: 1.02 },
 ]
 
-export interface SteamOffer {
+interface SteamOffer {
   id: string
   form: 'key' | 'gift'
   region: Region

@@ -1,15 +1,16 @@
 import { z } from 'zod'
-import { fail, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { newCode, newId } from '../core/ids.ts'
-import { orderJson } from '../core/order-json.ts'
-import { readBody, readQuery } from '../core/read.ts'
-import { holds } from '../core/text-search.ts'
+import { fail, ok, refuse } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newCode } from '#backend/core/ids.ts'
+import { orderJson } from '#backend/core/order-json.ts'
+import { delivered } from '#backend/core/orders.ts'
+import { readBody, readQuery } from '#backend/core/read.ts'
+import { holds } from '#backend/core/text-search.ts'
 import { gamePicture } from './game-picture.ts'
 import { type Game, sampleGames } from './sample-games.ts'
 import { steamGameJson, steamHitJson, steamOffersOf, steamSummaryJson } from './steam-json.ts'
 
-const FEATURED = 4
+const featuredCount = 4
 
 export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
   const routes = newRoutes()
@@ -23,7 +24,7 @@ export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
 
   routes.get('/games/steam', (c) => {
     const shown = [...pages].map((game) => steamSummaryJson(game, picture(game)))
-    const lists = { featured: shown.slice(0, FEATURED), games: shown.slice(FEATURED) }
+    const lists = { featured: shown.slice(0, featuredCount), games: shown.slice(featuredCount) }
     return ok(c, { ...lists, wallet_open: true, search_open: true })
   })
 
@@ -55,8 +56,7 @@ export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
     const offer = steamOffersOf(game).find(({ id }) => id === asked.offer)
     if (!offer || asked.quantity > offer.max) fail('PRODUCT_UNAVAILABLE', 409, 'این گزینه دیگر موجود نیست.')
     if (offer.form === 'gift' && !/^https:\/\/s\.team\/p\/\S+$/.test(asked.invite_url ?? '')) {
-      const message = 'لینک دعوت با https://s.team/p/ شروع می‌شود. آن را از استیم کپی کنید.'
-      fail('VALIDATION_FAILED', 422, message, { errors: { invite_url: [message] } })
+      refuse('invite_url', 'لینک دعوت با https://s.team/p/ شروع می‌شود. آن را از استیم کپی کنید.')
     }
     const { region, toman } = offer
     const form = offer.form === 'gift' ? 'گیفت' : 'سی‌دی‌کی'
@@ -77,14 +77,11 @@ export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
         },
       ],
       deliver: () => [
-        {
-          id: newId('ful'),
-          state: 'delivered',
-          stateLabel: 'تحویل شد',
+        delivered({
           product: game.name,
           variant: `${form}، ${region.name}`,
           content: content(),
-        },
+        }),
       ],
     })
     return ok(c, { order: orderJson(order) })

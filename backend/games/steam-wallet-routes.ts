@@ -1,9 +1,10 @@
 import { z } from 'zod'
-import { fail, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { newId } from '../core/ids.ts'
-import { orderJson } from '../core/order-json.ts'
-import { readBody, readQuery } from '../core/read.ts'
+import { amountFault } from '#backend/core/amounts.ts'
+import { fail, ok, refuse } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { orderJson } from '#backend/core/order-json.ts'
+import { delivered } from '#backend/core/orders.ts'
+import { readBody, readQuery } from '#backend/core/read.ts'
 
 /** Tomans for one unit, and the least and the most of it. */
 const currencies = new Map([
@@ -15,14 +16,11 @@ const currencies = new Map([
 const credit = { amount: z.string(), currency: z.string() }
 
 function priceOfCredit(amount: string, code: string): number {
-  const refuse = (message: string) => fail('VALIDATION_FAILED', 422, message, { errors: { amount: [message] } })
   const currency = currencies.get(code)
-  if (!currency) return refuse('این ارز پشتیبانی نمی‌شود.')
-  const { label, toman, min, max } = currency
-  if (!/^\d+(\.\d{1,2})?$/.test(amount)) refuse('مبلغ را درست وارد کنید.')
-  if (Number(amount) < min) refuse(`کمترین مبلغ ${min} ${label} است.`)
-  if (Number(amount) > max) refuse(`بیشترین مبلغ ${max.toLocaleString('en-US')} ${label} است.`)
-  return Math.ceil((Number(amount) * toman) / 100) * 100
+  if (!currency) refuse('amount', 'این ارز پشتیبانی نمی‌شود.')
+  const fault = amountFault(amount, currency, currency.label)
+  if (fault) refuse('amount', fault)
+  return Math.ceil((Number(amount) * currency.toman) / 100) * 100
 }
 
 /** Names are 3 to 32 letters, digits and underscores long; one that begins with "no" belongs to nobody. */
@@ -61,13 +59,10 @@ export const steamWalletRoutes: Feature = ({ idempotent, orders }) => {
       title: `شارژ کیف پول استیم ${amount} ${currencies.get(currency)!.label}`,
       items: [{ title: 'شارژ مستقیم کیف پول استیم', description: `حساب ${login}`, subtotal }],
       deliver: () => [
-        {
-          id: newId('ful'),
-          state: 'delivered',
-          stateLabel: 'تحویل شد',
+        delivered({
           product: 'شارژ کیف پول استیم',
           content: { kind: 'recipient', recipient: login },
-        },
+        }),
       ],
     })
     return ok(c, { order: orderJson(order) })

@@ -1,11 +1,11 @@
 import { z } from 'zod'
-import { productSummaryJson } from '../catalog/catalog-json.ts'
-import { pictureAddresses } from '../catalog/picture-addresses.ts'
-import { sampleCatalog } from '../catalog/sample-catalog.ts'
-import { type Json, ok } from '../core/answers.ts'
-import { type Feature, newRoutes } from '../core/api.ts'
-import { readQuery } from '../core/read.ts'
-import { holds } from '../core/text-search.ts'
+import { productSummaryJson } from '#backend/catalog/catalog-json.ts'
+import { pictureAddresses } from '#backend/catalog/picture-addresses.ts'
+import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
+import { type Json, ok } from '#backend/core/answers.ts'
+import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { readQuery } from '#backend/core/read.ts'
+import { holds } from '#backend/core/text-search.ts'
 
 interface Hit {
   /** What it is found by. */

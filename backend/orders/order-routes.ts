@@ -1,11 +1,11 @@
 import { z } from 'zod'
-import type { Customer } from '../core/accounts.ts'
-import { fail, type Json, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { orderJson, orderSummaryJson } from '../core/order-json.ts'
-import type { Delivery, Order, OrderStatus } from '../core/orders.ts'
-import { pagedList, pageQuery } from '../core/paged-list.ts'
-import { readQuery } from '../core/read.ts'
+import type { Customer } from '#backend/core/accounts.ts'
+import { fail, type Json, ok } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { orderJson, orderSummaryJson } from '#backend/core/order-json.ts'
+import type { Delivery, Order, OrderStatus } from '#backend/core/orders.ts'
+import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
+import { readQuery } from '#backend/core/read.ts'
 import { addSampleOrders } from './sample-orders.ts'
 
 const groups = {

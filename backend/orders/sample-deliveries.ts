@@ -1,6 +1,4 @@
-import type { Delivery } from '../core/orders.ts'
-
-type DeliveredContent = Omit<Delivery, 'id' | 'state' | 'stateLabel'>
+import type { DeliveredGoods } from '#backend/core/orders.ts'
 
 /** What orders deliver, one of each kind. */
 export const sampleDeliveries = {
@@ -37,4 +35,4 @@ export const sampleDeliveries = {
   recipient: { content: { kind: 'recipient', recipient: '@niloufar_r' } },
   done: { content: { kind: 'done', details: null } },
   siteOnly: { content: { kind: 'site_only' } },
-} satisfies Record<string, DeliveredContent>
+} satisfies Record<string, DeliveredGoods>

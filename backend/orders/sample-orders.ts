@@ -1,9 +1,9 @@
-import type { Json } from '../core/answers.ts'
-import type { Delivery, Order, OrderStatus } from '../core/orders.ts'
-import { SAMPLE_MOBILE } from '../core/sample-customer.ts'
-import type { Backend } from '../create-backend.ts'
-import { gamePicture } from '../games/game-picture.ts'
-import { cataloguePicture } from '../pictures/catalogue-pictures.ts'
+import type { Json } from '#backend/core/answers.ts'
+import { type DeliveredGoods, delivered, type Order, type OrderStatus } from '#backend/core/orders.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import type { Backend } from '#backend/create-backend.ts'
+import { gamePicture } from '#backend/games/game-picture.ts'
+import { cataloguePicture } from '#backend/pictures/catalogue-pictures.ts'
 import { sampleDeliveries } from './sample-deliveries.ts'
 import { createTransferOrder } from './transfer-order.ts'
 
@@ -17,12 +17,12 @@ interface PastOrder {
   status?: OrderStatus
   /** The product or game whose picture it has; without one the family's illustration shows. */
   goods?: string
-  delivery?: Omit<Delivery, 'id' | 'state' | 'stateLabel'>
+  delivery?: DeliveredGoods
   refund?: { amount: number; label: string }
   extra?: (id: string) => Json
 }
 
-const DAY = 24
+const day = 24
 
 const notice = (kind: string, title: string, body: string, points: string[] = [], rest: Json = {}) => ({
   delivery_notice: { kind, title, body, points, action_url: null, action_label: null, ...rest },
@@ -77,7 +77,7 @@ const special: PastOrder[] = [
     title: 'اکانت پلی‌استیشن با بازی EA Sports FC 26',
     description: 'ظرفیت دوم — PS5',
     price: 2_190_000,
-    hoursAgo: 1.5 * DAY,
+    hoursAgo: 1.5 * day,
     goods: 'ea-sports-fc-26',
     delivery: sampleDeliveries.account,
   },
@@ -85,7 +85,7 @@ const special: PastOrder[] = [
     family: 'gift_card',
     title: 'استارز تلگرام 500 عددی',
     price: 865_000,
-    hoursAgo: 2 * DAY,
+    hoursAgo: 2 * day,
     goods: 'telegram-stars',
     delivery: sampleDeliveries.recipient,
   },
@@ -93,14 +93,14 @@ const special: PastOrder[] = [
     family: 'ai',
     title: 'اشتراک یک‌ماههٔ هوش مصنوعی وارنلو',
     price: 490_000,
-    hoursAgo: 3 * DAY,
+    hoursAgo: 3 * day,
     delivery: sampleDeliveries.done,
   },
   {
     family: 'gift_card',
     title: 'اشتراک اسپاتیفای پریمیوم سه‌ماهه',
     price: 1_120_000,
-    hoursAgo: 4 * DAY,
+    hoursAgo: 4 * day,
     goods: 'spotify',
     delivery: sampleDeliveries.siteOnly,
   },
@@ -109,7 +109,7 @@ const special: PastOrder[] = [
     title: 'گیفت کارت گوگل پلی 100 دلاری',
     description: 'آمریکا — 100 دلار',
     price: 11_080_000,
-    hoursAgo: 5 * DAY,
+    hoursAgo: 5 * day,
     status: 'under_review',
     goods: 'google-play',
     extra: () =>
@@ -125,7 +125,7 @@ const special: PastOrder[] = [
     family: 'gift_card',
     title: 'گیفت کارت ریزر گلد 20 دلاری',
     price: 2_230_000,
-    hoursAgo: 6 * DAY,
+    hoursAgo: 6 * day,
     status: 'under_review',
     goods: 'razer-gold',
     extra: () =>
@@ -139,7 +139,7 @@ const special: PastOrder[] = [
     family: 'gift_card',
     title: 'گیفت کارت آمازون 50 دلاری',
     price: 5_560_000,
-    hoursAgo: 8 * DAY,
+    hoursAgo: 8 * day,
     status: 'refunded',
     goods: 'amazon',
     refund: { amount: 5_560_000, label: 'به کیف پول برگشت' },
@@ -155,7 +155,7 @@ const special: PastOrder[] = [
     title: 'گیفت کارت نینتندو 20 دلاری',
     price: 4_480_000,
     quantity: 2,
-    hoursAgo: 11 * DAY,
+    hoursAgo: 11 * day,
     status: 'partially_refunded',
     goods: 'nintendo',
     delivery: sampleDeliveries.codeWithPin,
@@ -183,9 +183,9 @@ const usual: Omit<PastOrder, 'hoursAgo'>[] = [
 ]
 
 export function addSampleOrders(backend: Backend) {
-  const customer = backend.accounts.byMobile(SAMPLE_MOBILE)!
+  const customer = backend.accounts.byMobile(sampleMobile)!
   const older = [0, 1, 2].flatMap((round) =>
-    usual.map((order, index) => ({ ...order, hoursAgo: (14 + (round * usual.length + index) * 6) * DAY })),
+    usual.map((order, index) => ({ ...order, hoursAgo: (14 + (round * usual.length + index) * 6) * day })),
   )
   for (const [index, order] of [...special, ...older].entries()) {
     backend.orders.addPast(pastOrder(backend, `VL-${10_240 - index}`, order))
@@ -195,7 +195,7 @@ export function addSampleOrders(backend: Backend) {
     title: 'گیفت کارت ایکس‌باکس 25 دلاری',
     imageUrl: cataloguePicture('xbox')!,
     items: [{ title: 'گیفت کارت ایکس‌باکس', description: 'آمریکا — 25 دلار', subtotal: 2_795_000 }],
-    deliver: () => [{ id: 'fulxbox25', state: 'delivered', stateLabel: 'تحویل شد', ...sampleDeliveries.codeWithPin }],
+    deliver: () => [delivered(sampleDeliveries.codeWithPin, 'fulxbox25')],
   })
   const to = 'A81F5D3C0E9B7742D6F0183AC25E964B7D10F8E3A5C29B64'
   backend.orders.markPaid(createTransferOrder(backend, customer, { credit: 20, to, price: 2_310_000 }))
@@ -208,7 +208,7 @@ function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOr
   const line = past.delivery ?? (status === 'completed' ? sampleDeliveries.done : undefined)
   return {
     id,
-    customer: accounts.byMobile(SAMPLE_MOBILE)!,
+    customer: accounts.byMobile(sampleMobile)!,
     family,
     title,
     ...(goods && { imageUrl: cataloguePicture(goods) ?? gamePicture(files, { slug: goods }) }),
@@ -219,9 +219,7 @@ function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOr
     payableUntil: at(30),
     paidAt: wasPaid ? at(2) : null,
     deliver: () => [],
-    deliveries: line
-      ? [{ id: `ful${id.slice(3)}`, state: 'delivered', stateLabel: 'تحویل شد', product: title, ...line }]
-      : [],
+    deliveries: line ? [delivered({ product: title, ...line }, `ful${id.slice(3)}`)] : [],
     refunds: refund ? [{ ...refund, at: at(90) }] : [],
     extra: past.extra?.(id) ?? {},
   }

@@ -1,12 +1,12 @@
-import type { Customer } from '../core/accounts.ts'
-import { newId } from '../core/ids.ts'
-import type { Delivery, Order } from '../core/orders.ts'
-import type { Backend } from '../create-backend.ts'
+import type { Customer } from '#backend/core/accounts.ts'
+import { newId } from '#backend/core/ids.ts'
+import type { Delivery, Order } from '#backend/core/orders.ts'
+import type { Backend } from '#backend/create-backend.ts'
 
-const QUEUED_SECONDS = 15
-const ARRIVED_SECONDS = 40
+const queuedSeconds = 15
+const arrivedSeconds = 40
 
-const STAGES = {
+const stages = {
   awaiting_payment: { label: 'در انتظار پرداخت', tone: 'warning', description: null },
   queued: { label: 'در صف انتقال', tone: 'info', description: 'انتقال تا چند لحظهٔ دیگر آغاز می‌شود.' },
   awaiting_confirmation: {
@@ -44,7 +44,7 @@ export function createTransferOrder(
     family: 'gift_card',
     title,
     items: [{ title, subtotal: price }],
-    deliverAfter: ARRIVED_SECONDS,
+    deliverAfter: arrivedSeconds,
     deliver: () => [{ ...delivery, state: 'delivered', stateLabel: 'تحویل شد' }],
   })
   order.deliveries = [delivery]
@@ -60,12 +60,12 @@ export function createTransferOrder(
       hash: `0x${delivery.id.slice(3).repeat(2)}`,
       at: clock.iso(),
     }
-    return { stage: { key: stage, ...STAGES[stage] }, to, receipt: stage === 'done' ? receipt : null }
+    return { stage: { key: stage, ...stages[stage] }, to, receipt: stage === 'done' ? receipt : null }
   }
 }
 
-function stageAfter(seconds: number | undefined): keyof typeof STAGES {
+function stageAfter(seconds: number | undefined): keyof typeof stages {
   if (seconds === undefined) return 'awaiting_payment'
-  if (seconds < QUEUED_SECONDS) return 'queued'
-  return seconds < ARRIVED_SECONDS ? 'awaiting_confirmation' : 'done'
+  if (seconds < queuedSeconds) return 'queued'
+  return seconds < arrivedSeconds ? 'awaiting_confirmation' : 'done'
 }

@@ -1,9 +1,9 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
-import type { BankAnswer, Payments } from '../core/payments.ts'
+import type { BankAnswer, Payments } from '#backend/core/payments.ts'
 import { webPage } from './web-page.ts'
 
-const ANSWERS: ReadonlySet<string> = new Set<BankAnswer>(['pay', 'fail', 'later'])
+const answers: ReadonlySet<string> = new Set<BankAnswer>(['pay', 'fail', 'later'])
 
 /** The bank's payment page, where a developer plays the customer and the bank. */
 export function bankPage(payments: Payments) {
@@ -31,7 +31,7 @@ export function bankPage(payments: Payments) {
   routes.post('/:payment/:answer', (c) => {
     const { payment: id, answer } = c.req.param()
     const payment = payments.find(id)
-    if (!payment || !ANSWERS.has(answer)) return c.notFound()
+    if (!payment || !answers.has(answer)) return c.notFound()
     payments.answerBank(payment, answer as BankAnswer)
     return c.json({})
   })

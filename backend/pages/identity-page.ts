@@ -1,10 +1,10 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
-import type { Accounts } from '../core/accounts.ts'
-import type { Clock } from '../core/clock.ts'
+import type { Accounts } from '#backend/core/accounts.ts'
+import type { Clock } from '#backend/core/clock.ts'
 import { webPage } from './web-page.ts'
 
-const REVIEW_SECONDS = 20
+const reviewSeconds = 20
 
 /** The web page on which a customer proves who they are; the review ends well after a short while. */
 export function identityPage(accounts: Accounts, clock: Clock) {
@@ -23,7 +23,7 @@ export function identityPage(accounts: Accounts, clock: Clock) {
     const customer = accounts.customers.find(({ id }) => id === c.req.param('customer'))
     if (!customer) return c.notFound()
     Object.assign(customer.kyc, { status: 'submitted', label: 'در انتظار بررسی', action_required: false })
-    clock.after(REVIEW_SECONDS, () => {
+    clock.after(reviewSeconds, () => {
       Object.assign(customer.kyc, { status: 'verified', label: 'تأیید شده', required: false })
       customer.nameLocked = customer.displayName !== null
     })

@@ -16,19 +16,19 @@ export function webPage({ title, body }: WebPage) {
         <title>${title}</title>
         <link rel="icon" href="data:," />
         <style>
-          ${raw(STYLE)}
+          ${raw(styleSheet)}
         </style>
       </head>
       <body>
         <main>${body}</main>
         <script>
-          ${raw(SCRIPT)}
+          ${raw(pageScript)}
         </script>
       </body>
     </html>`
 }
 
-const STYLE = `
+const styleSheet = `
   body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: #eef1f4; color: #18212b;
     font: 16px/1.8 Vazirmatn, system-ui, sans-serif; }
   main { box-sizing: border-box; width: min(100% - 32px, 400px); padding: 28px 24px; border-radius: 20px;
@@ -41,7 +41,7 @@ const STYLE = `
   button:first-of-type { border-color: #0a7d55; background: #0a7d55; color: #fff; font-weight: 700; }`
 
 /** A button's name is the answer: it is sent to the page's own address, then the page closes. */
-const SCRIPT = `
+const pageScript = `
   for (const button of document.querySelectorAll('button')) {
     button.onclick = async () => {
       if (button.name) await fetch(location.pathname + '/' + button.name, { method: 'POST' })

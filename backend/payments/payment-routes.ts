@@ -1,10 +1,10 @@
 import { z } from 'zod'
-import type { Customer } from '../core/accounts.ts'
-import { fail, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { money } from '../core/money.ts'
-import { paymentJson } from '../core/payments.ts'
-import { readBody } from '../core/read.ts'
+import type { Customer } from '#backend/core/accounts.ts'
+import { fail, ok } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { money } from '#backend/core/money.ts'
+import { paymentJson } from '#backend/core/payments.ts'
+import { readBody } from '#backend/core/read.ts'
 
 const methods = [
   { key: 'wallet', label: 'کیف پول وارنلو', kind: 'wallet', opens_browser: false },

@@ -5,7 +5,7 @@ export const cataloguePictures = new Map<string, ProductPictureOptions>([
   ...products('gift_card', {
     'apple-gift-card': ['Apple', 335],
     'google-play': ['Google Play', 140],
-    steam: ['Steam', 215],
+    steam: ['Steam', 196],
     playstation: ['PlayStation', 222],
     xbox: ['Xbox', 128],
     nintendo: ['Nintendo', 2],

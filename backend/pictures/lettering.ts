@@ -73,7 +73,7 @@ const alphabet = new Map<string, Letter>([
   [' ', letter(2.4, '')],
 ])
 
-const GAP = 3.4
+const gap = 3.4
 
 interface Place {
   /** The middle of the text. */
@@ -101,7 +101,7 @@ export function lettering(text: string, { x, y, maxWidth, maxHeight }: Place): s
     return [...line].map((char) => {
       const { width, path } = alphabet.get(char) ?? alphabet.get(' ')!
       const placed = `<path transform="translate(${left.toFixed(1)} ${row * 16 - height / 2})" d="${path}"/>`
-      left += width + GAP
+      left += width + gap
       return path && placed
     })
   })
@@ -109,7 +109,7 @@ export function lettering(text: string, { x, y, maxWidth, maxHeight }: Place): s
 }
 
 const widthOf = (line: string) =>
-  [...line].reduce((sum, char) => sum + (alphabet.get(char)?.width ?? 2.4) + GAP, -GAP) + 2.2
+  [...line].reduce((sum, char) => sum + (alphabet.get(char)?.width ?? 2.4) + gap, -gap) + 2.2
 
 function arrangements(text: string): string[][] {
   const words = text.split(/\s+/)

@@ -1,15 +1,15 @@
 import { z } from 'zod'
-import type { Customer } from '../core/accounts.ts'
-import { type Json, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { money } from '../core/money.ts'
-import { readBody } from '../core/read.ts'
-import { SAMPLE_MOBILE } from '../core/sample-customer.ts'
+import type { Customer } from '#backend/core/accounts.ts'
+import { type Json, ok } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { money } from '#backend/core/money.ts'
+import { readBody } from '#backend/core/read.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { type Friend, sampleFriends } from './sample-friends.ts'
 
-const PERCENT = 5
-const HOLD_DAYS = 7
-const DAY = 86_400
+const percent = 5
+const holdDays = 7
+const day = 86_400
 
 const friendLabels = { active: 'فعال', suspended: 'تعلیق‌شده', expired: 'پایان دوره' }
 const commissionLabels = {
@@ -23,12 +23,12 @@ const commissionLabels = {
 
 export const referralRoutes: Feature = ({ accounts, clock, wallets }) => {
   const routes = newRoutes()
-  const friendsOf = ({ mobile }: Customer) => (mobile === SAMPLE_MOBILE ? sampleFriends : [])
+  const friendsOf = ({ mobile }: Customer) => (mobile === sampleMobile ? sampleFriends : [])
 
   for (const { amount, status, daysAgo } of commissionsFrom(sampleFriends)) {
     if (status !== 'released') continue
-    const at = clock.iso((HOLD_DAYS - daysAgo) * DAY)
-    wallets.add(accounts.byMobile(SAMPLE_MOBILE)!, 'referral_commission', amount, { at })
+    const at = clock.iso((holdDays - daysAgo) * day)
+    wallets.add(accounts.byMobile(sampleMobile)!, 'referral_commission', amount, { at })
   }
 
   routes.get('/referral', signedIn, (c) => {
@@ -43,13 +43,13 @@ export const referralRoutes: Feature = ({ accounts, clock, wallets }) => {
       link: `https://varnelo.example/invite/${code}`,
       telegram_link: `https://t.me/VarneloBot?start=${code}`,
       share_text: 'با لینک من در وارنلو ثبت‌نام کن.',
-      rules: { rate_label: String(PERCENT), hold_days: HOLD_DAYS, min_order_toman: 50_000 },
+      rules: { rate_label: String(percent), hold_days: holdDays, min_order_toman: 50_000 },
       stats: {
         invited: friends.length,
         converted: friends.filter(({ orders }) => orders.length > 0).length,
         earned: sum(({ status }) => status === 'released'),
         pending: sum(({ status }) => ['pending', 'approved', 'under_review'].includes(status)),
-        this_month: sum(({ status, daysAgo }) => status === 'released' && daysAgo - HOLD_DAYS < 30),
+        this_month: sum(({ status, daysAgo }) => status === 'released' && daysAgo - holdDays < 30),
       },
     })
   })
@@ -60,7 +60,7 @@ export const referralRoutes: Feature = ({ accounts, clock, wallets }) => {
       const generated = commissionsFrom([friend]).reduce((total, { amount }) => total + amount, 0)
       return {
         name,
-        joined_at: clock.iso(-joinedDaysAgo * DAY),
+        joined_at: clock.iso(-joinedDaysAgo * day),
         purchases: orders.length,
         generated: money(generated),
         status,
@@ -77,7 +77,7 @@ export const referralRoutes: Feature = ({ accounts, clock, wallets }) => {
         status,
         status_label: commissionLabels[status],
         order_tail: tail,
-        created_at: clock.iso(-daysAgo * DAY),
+        created_at: clock.iso(-daysAgo * day),
       }),
     )
     return ok(c, { commissions })
@@ -108,8 +108,8 @@ function commissionsFrom(friends: Friend[]): Commission[] {
     .map(
       ({ tail, total, daysAgo, status }): Commission => ({
         tail,
-        amount: (total * PERCENT) / 100,
-        status: status ?? (daysAgo < HOLD_DAYS ? 'pending' : 'released'),
+        amount: (total * percent) / 100,
+        status: status ?? (daysAgo < holdDays ? 'pending' : 'released'),
         daysAgo,
       }),
     )

@@ -1,6 +1,6 @@
-import type { Json } from '../core/answers.ts'
-import { cardBanks, ibanBanks } from '../core/banks.ts'
-import { money } from '../core/money.ts'
+import type { Json } from '#backend/core/answers.ts'
+import { cardBanks, ibanBanks } from '#backend/core/banks.ts'
+import { money } from '#backend/core/money.ts'
 import type { Receipt, Sale, SaleStatus } from './sales.ts'
 
 const statuses: Record<SaleStatus, [label: string, tone: string, description: string | null]> = {

@@ -1,9 +1,9 @@
 import { z } from 'zod'
-import type { Customer } from '../core/accounts.ts'
-import { ApiFailure, fail, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { pagedList, pageQuery } from '../core/paged-list.ts'
-import { readBody, readQuery } from '../core/read.ts'
+import type { Customer } from '#backend/core/accounts.ts'
+import { ApiFailure, fail, ok, refuse } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
+import { readBody, readQuery } from '#backend/core/read.ts'
 import { saleJson } from './sale-json.ts'
 import { addSampleSales } from './sample-sales.ts'
 
@@ -60,8 +60,4 @@ export const saleRoutes: Feature = (backend) => {
   }
 
   return routes
-}
-
-function refuse(field: string, message: string): never {
-  fail('VALIDATION_FAILED', 422, message, { errors: { [field]: [message] } })
 }

@@ -1,9 +1,9 @@
-import type { SellOffer } from '../catalog/sell-quote.ts'
-import type { Customer } from '../core/accounts.ts'
-import type { Clock } from '../core/clock.ts'
-import { newNumber } from '../core/ids.ts'
-import type { Push } from '../core/push.ts'
-import type { Wallets } from '../core/wallet.ts'
+import type { SellOffer } from '#backend/catalog/sell-quote.ts'
+import type { Customer } from '#backend/core/accounts.ts'
+import type { Clock } from '#backend/core/clock.ts'
+import { newNumber } from '#backend/core/ids.ts'
+import type { Push } from '#backend/core/push.ts'
+import type { Wallets } from '#backend/core/wallet.ts'
 
 export type SaleStatus = 'verifying' | 'awaiting_payout' | 'paid' | 'rejected' | 'cancelled'
 
@@ -28,8 +28,8 @@ export interface Sale {
   rejection?: string
 }
 
-const VERIFYING_SECONDS = 15
-const PAYOUT_SECONDS = 30
+const verifyingSeconds = 15
+const payoutSeconds = 30
 
 /** Codes that customers sold. A sale moves by itself to its payout; a code with "USED" in it is refused on the way. */
 export class Sales {
@@ -68,7 +68,7 @@ export class Sales {
   /** A new sale. */
   create(customer: Customer, details: Pick<Sale, 'offer' | 'code' | 'receipt'>): Sale {
     const sale = this.add({ customer, ...details, status: 'verifying', createdAt: this.clock.iso() })
-    this.clock.after(VERIFYING_SECONDS, () => this.#verify(sale))
+    this.clock.after(verifyingSeconds, () => this.#verify(sale))
     return sale
   }
 
@@ -80,7 +80,7 @@ export class Sales {
     sale.verifiedAt = this.clock.iso()
     if (sale.receipt.method === 'wallet') return this.#pay(sale)
     this.#move(sale, 'awaiting_payout')
-    this.clock.after(PAYOUT_SECONDS, () => this.#pay(sale))
+    this.clock.after(payoutSeconds, () => this.#pay(sale))
   }
 
   #pay(sale: Sale) {

@@ -1,9 +1,9 @@
-import type { SellOffer } from '../catalog/sell-quote.ts'
-import { SAMPLE_MOBILE } from '../core/sample-customer.ts'
-import type { Backend } from '../create-backend.ts'
+import type { SellOffer } from '#backend/catalog/sell-quote.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import type { Backend } from '#backend/create-backend.ts'
 import type { Receipt, Sale } from './sales.ts'
 
-const HOUR = 3600
+const hour = 3600
 
 const uusd: Omit<SellOffer, 'amount' | 'total'> = {
   slug: 'uusd-gift-card',
@@ -49,9 +49,9 @@ const past: PastSale[] = [
 
 /** What the sample customer has sold so far. */
 export function addSampleSales({ accounts, clock, sales, wallets }: Backend) {
-  const customer = accounts.byMobile(SAMPLE_MOBILE)!
+  const customer = accounts.byMobile(sampleMobile)!
   for (const [index, { of, amount, receipt, status, hoursAgo, rejection }] of past.entries()) {
-    const at = (hoursLater: number) => clock.iso((hoursLater - hoursAgo) * HOUR)
+    const at = (hoursLater: number) => clock.iso((hoursLater - hoursAgo) * hour)
     const offer = { ...of, amount, total: Number(amount) * of.unitPrice - of.fee }
     const isPaid = status === 'paid'
     sales.add({

@@ -1,7 +1,7 @@
 import { z } from 'zod'
-import { ok } from '../core/answers.ts'
-import { type Feature, newRoutes } from '../core/api.ts'
-import { readBody } from '../core/read.ts'
+import { ok } from '#backend/core/answers.ts'
+import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { readBody } from '#backend/core/read.ts'
 
 const event = z.strictObject({
   name: z.string().regex(/^[a-z][a-z0-9_]*$/),

@@ -1,21 +1,21 @@
-import { SAMPLE_MOBILE } from '../core/sample-customer.ts'
-import type { Backend } from '../create-backend.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import type { Backend } from '#backend/create-backend.ts'
 
 /** For cheaper orders the customer topped up the wallet; dearer ones were paid at the bank unless it held enough. */
-const WORTH_A_TOP_UP = 1_200_000
-const TOP_UP = 1_500_000
+const worthATopUp = 1_200_000
+const topUp = 1_500_000
 
 /** A wallet that fits the sample customer's past orders. */
 export function addSampleMovements({ accounts, clock, orders, wallets }: Backend) {
-  const customer = accounts.byMobile(SAMPLE_MOBILE)!
+  const customer = accounts.byMobile(sampleMobile)!
   const past = orders.of(customer).toReversed()
   for (const { id: orderId, title: description, family, total, paidAt, refunds } of past) {
     if (!paidAt) continue
     const isShort = wallets.balance(customer) < total
     if (family === 'wallet') {
       wallets.add(customer, 'deposit', total, { orderId, at: paidAt })
-    } else if (!isShort || total <= WORTH_A_TOP_UP) {
-      if (isShort) wallets.add(customer, 'deposit', TOP_UP, { at: minutesBefore(paidAt, 4) })
+    } else if (!isShort || total <= worthATopUp) {
+      if (isShort) wallets.add(customer, 'deposit', topUp, { at: minutesBefore(paidAt, 4) })
       wallets.add(customer, 'purchase', -total, { orderId, description, at: paidAt })
     }
     for (const { amount, at } of refunds) wallets.add(customer, 'refund', amount, { orderId, description, at })

@@ -1,17 +1,17 @@
 import { z } from 'zod'
-import { fail, type Json, ok } from '../core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '../core/api.ts'
-import { money } from '../core/money.ts'
-import { pagedList, pageQuery } from '../core/paged-list.ts'
-import { paymentJson } from '../core/payments.ts'
-import { readBody, readQuery } from '../core/read.ts'
-import type { Movement } from '../core/wallet.ts'
+import { fail, type Json, ok } from '#backend/core/answers.ts'
+import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { money } from '#backend/core/money.ts'
+import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
+import { paymentJson } from '#backend/core/payments.ts'
+import { readBody, readQuery } from '#backend/core/read.ts'
+import type { Movement } from '#backend/core/wallet.ts'
 import { addSampleMovements } from './sample-movements.ts'
 
-const MINIMUM = 50_000
-const MAXIMUM = 50_000_000
+const minimum = 50_000
+const maximum = 50_000_000
 /** Banks collect whole thousands; the application learns of it only when it asks for something else. */
-const STEP = 1000
+const step = 1000
 
 const methods = [
   { key: 'gateway', label: 'درگاه بانکی', kind: 'gateway', opens_browser: true },
@@ -40,8 +40,8 @@ export const walletRoutes: Feature = (backend) => {
   routes.get('/wallet/top-up', signedIn, (c) =>
     ok(c, {
       enabled: true,
-      minimum_toman: MINIMUM,
-      maximum_toman: MAXIMUM,
+      minimum_toman: minimum,
+      maximum_toman: maximum,
       presets_toman: [100_000, 200_000, 500_000, 1_000_000],
       methods,
       balance: money(wallets.balance(c.var.customer)),
@@ -50,10 +50,10 @@ export const walletRoutes: Feature = (backend) => {
 
   routes.post('/wallet/top-up', signedIn, idempotent, async (c) => {
     const { amount_toman: amount } = await readBody(c, {
-      amount_toman: z.int().min(MINIMUM).max(MAXIMUM),
+      amount_toman: z.int().min(minimum).max(maximum),
       method: z.enum(methods.map(({ key }) => key)),
     })
-    if (amount % STEP !== 0) {
+    if (amount % step !== 0) {
       fail('VALIDATION_FAILED', 422, 'مبلغ درست نیست.', {
         errors: { amount_toman: ['مبلغ باید مضربی از 1,000 تومان باشد.'] },
       })

@@ -1,8 +1,8 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { browserHistory, HistoryMirror } from '#core/navigation/history-mirror.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
-import { NavigatorView, useBackCloses, usePage } from '#core/navigation/react.tsx'
+import { NavigatorView, useNavigator, usePage } from '#core/navigation/react.tsx'
 
 declare global {
   interface Window {
@@ -12,9 +12,10 @@ declare global {
 
 /** A page that scrolls and holds a typed text and a sheet. */
 function TestPage() {
-  const { path } = usePage()
+  const navigator = useNavigator()
+  const { id, path } = usePage()
   const [isOpen, setIsOpen] = useState(false)
-  useBackCloses(isOpen, () => setIsOpen(false))
+  useEffect(() => (isOpen ? navigator.openOverlay(() => setIsOpen(false), id) : undefined), [isOpen, navigator, id])
   return (
     <main style={{ overflow: 'auto', blockSize: '100%' }} data-path={path}>
       <h1>{path}</h1>

@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, expect, inject, onTestFinished } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { createBackend, type LocalBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
 import { launchChromium } from '../../scripts/setup/chromium.ts'
@@ -22,8 +23,6 @@ interface OpenedApp {
   /** What went wrong in the page unhandled. Whatever is left here at the end fails the test. */
   errors: string[]
 }
-
-const SAMPLE_MOBILE = '09121234567'
 
 const host = new BackendHost(createBackend)
 let running: Promise<{ address: string; browser: Browser; close: () => Promise<void> }> | undefined
@@ -50,7 +49,7 @@ export async function openApp({ path = '/', signedIn, ...phone }: OpenOptions = 
     expect(host.current.faults, 'requests that the back end refuses').toEqual([])
   })
 
-  if (signedIn) await signIn(page, address, signedIn === true ? SAMPLE_MOBILE : signedIn)
+  if (signedIn) await signIn(page, address, signedIn === true ? sampleMobile : signedIn)
   collectErrors(page, errors)
   await page.goto(address + path)
   return { page, backend: host.current, address, errors }

@@ -2,18 +2,18 @@ import { createHash } from 'node:crypto'
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import type { Plugin } from 'rolldown'
 
-const FOLDER = 'node_modules/.cache/transforms'
+const folder = 'node_modules/.cache/transforms'
 
 /** Keeps what a slow plugin makes of each file: the React compiler takes longer than the rest of a build together. */
 export async function cacheTransforms(slow: Promise<Plugin>, version: string): Promise<Plugin> {
   const plugin = await slow
   const { transform } = plugin
   if (typeof transform !== 'object') throw new Error(`${plugin.name} has no transform to keep`)
-  mkdirSync(FOLDER, { recursive: true })
+  mkdirSync(folder, { recursive: true })
 
   const { handler } = transform
   transform.handler = async function (code, id, options) {
-    const file = `${FOLDER}/${hash(id)}.json`
+    const file = `${folder}/${hash(id)}.json`
     const source = hash(version + code)
     const kept = readKept(file)
     if (kept?.source === source) return kept.result

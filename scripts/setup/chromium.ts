@@ -4,17 +4,17 @@ import { delimiter, join } from 'node:path'
 import { chromium } from 'playwright-core'
 
 /** The headless shell starts in half the time. */
-const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
-const OTHER_PLACES = [
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+const otherPlaces = [
   chromium.executablePath(),
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
 ]
 
-export function findChromium(): string | undefined {
-  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => NAMES.map((name) => join(folder, name)))
-  return [process.env.CHROMIUM ?? '', ...onPath, ...OTHER_PLACES].find((path) => path !== '' && existsSync(path))
+function findChromium(): string | undefined {
+  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)))
+  return [process.env.CHROMIUM ?? '', ...onPath, ...otherPlaces].find((path) => path !== '' && existsSync(path))
 }
 
 /** Chromium's path, installed by the system's package manager when that is allowed; ends the program without one. */

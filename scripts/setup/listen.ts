@@ -1,10 +1,10 @@
 import type { Server } from 'node:http'
 
-const DEFAULT_PORT = 5173
+const defaultPort = 5173
 
 /** Listens on PORT, or on the first free port from the usual one on. Gives the address. */
 export async function listen(server: Server): Promise<string> {
-  if (!process.env.PORT) return listenFrom(server, DEFAULT_PORT)
+  if (!process.env.PORT) return listenFrom(server, defaultPort)
   const port = Number(process.env.PORT)
   if (await tryPort(server, port)) return addressOf(port)
   console.error(`Port ${port} is in use. Stop what runs there, or choose another one: PORT=${port + 1}`)

@@ -18,7 +18,7 @@ export function readEnvironment(settings: ImportMetaEnv, pageOrigin: string): En
 }
 
 /** No production build may send its users' tokens anywhere else. */
-export function checkProductionEnvironment({ stage, apiBaseUrl }: EnvironmentConfig) {
+function checkProductionEnvironment({ stage, apiBaseUrl }: EnvironmentConfig) {
   if (stage !== 'production' || URL.parse(apiBaseUrl)?.origin === productionApiOrigin) return
   throw new Error(`Production builds must use ${productionApiOrigin} (got ${apiBaseUrl}).`)
 }

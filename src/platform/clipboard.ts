@@ -1,6 +1,6 @@
 import { withoutDirectionMarks } from './direction-marks.ts'
 
-export interface Clipboard {
+interface Clipboard {
   /** Text and mark go in one call, so that a secret never lies there unmarked. */
   write(text: string, options?: { isSensitive?: boolean }): Promise<void>
   /** The text on the clipboard; undefined when there is none or the user refuses. */

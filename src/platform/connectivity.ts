@@ -1,5 +1,5 @@
 /** Whether the phone reports any network connection. */
-export interface Connectivity {
+interface Connectivity {
   isOnline(): Promise<boolean>
   listen(listener: (isOnline: boolean) => void): () => void
 }

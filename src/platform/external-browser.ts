@@ -1,7 +1,7 @@
 import { withoutDirectionMarks } from './direction-marks.ts'
 
 /** Opens addresses outside the application. Each call tells whether something opened. */
-export interface ExternalBrowser {
+interface ExternalBrowser {
   /** Hands the address to another application: a browser, a dialler, a store. */
   openOutside(address: URL): Promise<boolean>
   /** Shows a web page over the application and resolves when the user is back. */

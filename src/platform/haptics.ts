@@ -1,5 +1,5 @@
 /** Short taps to be felt. */
-export interface Haptics {
+interface Haptics {
   selectionClick(): void
   lightImpact(): void
   mediumImpact(): void

@@ -1,5 +1,5 @@
 /** Whether the phone's keyboard covers the lower part of the screen. */
-export interface Keyboard {
+interface Keyboard {
   readonly isOpen: () => boolean
   readonly listen: (listener: () => void) => () => void
 }

@@ -1,4 +1,4 @@
-export type LifecycleState = 'resumed' | 'paused'
+type LifecycleState = 'resumed' | 'paused'
 
 /** Whether the application is in the foreground. Tells each change once. */
 export class AppLifecycle {

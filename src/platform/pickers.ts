@@ -1,4 +1,4 @@
-export interface Pickers {
+interface Pickers {
   /** An empty list when the user picks nothing. Endings are a hint to the picker: look at what comes back. */
   files(options: { extensions: readonly string[]; isMultiple?: boolean }): Promise<File[]>
   /** One picture taken now. */

@@ -3,7 +3,7 @@ export interface RunningRecording {
   stop(): Promise<File>
 }
 
-export interface Recorder {
+interface Recorder {
   /** Fails with `MicrophoneRefused` when the user does not allow it. */
   start(): Promise<RunningRecording>
 }

@@ -1,6 +1,6 @@
 import { withoutDirectionMarks } from './direction-marks.ts'
 
-export interface FileSaver {
+interface FileSaver {
   /** Lets the user keep a file; false when the user decides against it. */
   save(file: File): Promise<boolean>
 }

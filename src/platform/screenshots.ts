@@ -1,4 +1,4 @@
-export interface Screenshots {
+interface Screenshots {
   setAllowed(isAllowed: boolean): Promise<void>
 }
 

@@ -2,7 +2,7 @@ import { clipboard } from './clipboard.ts'
 import { withoutDirectionMarks } from './direction-marks.ts'
 import { fileSaver } from './save-file.ts'
 
-export interface SharedContent {
+interface SharedContent {
   /** Goes along with the content where the receiving application has a place for it, such as a subject. */
   title?: string
   text?: string
@@ -12,7 +12,7 @@ export interface SharedContent {
 /** A dismissed share sheet is no failure. Without a share sheet a file is saved and a text copied. */
 export type ShareOutcome = 'shared' | 'dismissed' | 'saved' | 'copied'
 
-export interface ShareSheet {
+interface ShareSheet {
   share(content: SharedContent): Promise<ShareOutcome>
 }
 

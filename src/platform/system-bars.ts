@@ -1,11 +1,11 @@
-export interface SystemBarStyle {
+interface SystemBarStyle {
   /** Of the navigation bar; the status bar is transparent. */
   readonly color: string
   readonly isDark: boolean
 }
 
 /** The phone's status and navigation bars, and the room that the application takes beside them. */
-export interface SystemBars {
+interface SystemBars {
   /** Draws the application beneath the bars, upright or turned to any side. */
   takeWholeScreen(): Promise<void>
   setStyle(style: SystemBarStyle): void

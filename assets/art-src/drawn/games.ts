@@ -2,8 +2,12 @@ import { readFileSync } from 'node:fs'
 import { type Game, sampleGames } from '#backend/games/sample-games.ts'
 import { chance } from '#backend/pictures/chance.ts'
 import type { DrawnPicture } from './drawn-picture.ts'
+import { legends } from './games/legends.ts'
 import { HEIGHT, WIDTH } from './games/light.ts'
-import { scenes } from './games/scenes.ts'
+import { outdoors } from './games/outdoors.ts'
+import { streets } from './games/streets.ts'
+
+const scenes = new Map([...streets, ...legends, ...outdoors])
 
 /** Families of lettering, with how wide and high a capital is in each. */
 const letterings = {

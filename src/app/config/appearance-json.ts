@@ -3,6 +3,7 @@ import { type Color, parseAppearanceColor } from '#app/theme/color.ts'
 import { withoutJoiners } from '#app/theme/joined-words.ts'
 import { isJsonMap, type JsonMap, readMapField, readStringField, wrapLtrRuns } from '#core/api/json.ts'
 import { JsonShapeError } from '#core/api/json-strict.ts'
+import { clamp } from '#core/clamp.ts'
 
 /** Bad colours, radii, knobs and texts are left out one by one; only "hidden" of another kind fails. */
 export function readAppearance(json: JsonMap | null): AppearanceConfig {
@@ -31,7 +32,7 @@ function readColors(json: JsonMap): Map<string, Color> {
 function readRadii(json: JsonMap): Map<string, number> {
   const radii = new Map<string, number>()
   for (const [name, radius] of Object.entries(json)) {
-    if (typeof radius === 'number') radii.set(name, Math.min(Math.max(radius, 0), 999))
+    if (typeof radius === 'number') radii.set(name, clamp(radius, 0, 999))
   }
   return radii
 }

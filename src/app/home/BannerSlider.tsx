@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react'
 import { useOpenTarget } from '#app/links/open-target.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
-import { useReducedMotion } from '#ui/effects/use-reduced-motion.ts'
+import { useReducedMotion } from '#ui/effects/reduced-motion.ts'
+import { glideTo, pageOf } from '#ui/layout/pager.ts'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import styles from './BannerSlider.module.css'
 import { type HomeSlide, pictureFor, ratioOf } from './home-slide.ts'
-import { glideTo, pageOf } from './pager.ts'
 
 interface BannerSliderProps {
   slides: readonly HomeSlide[]

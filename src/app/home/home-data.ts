@@ -10,6 +10,7 @@ import {
   readStringOrNull,
   tryReadInt,
 } from '#core/api/json.ts'
+import { clamp } from '#core/clamp.ts'
 import { OrderSummary } from '#features/orders/orders/order-summary.ts'
 import { NumberOffer } from '#features/services/numbers/number-offer.ts'
 import { CatalogProduct } from '#features/store/catalog/catalog-product.ts'
@@ -48,7 +49,7 @@ export function readHomeData(json: JsonMap): HomeData {
     slides: readMapList(json, 'slides')
       .map(readHomeSlide)
       .filter((slide) => pictureFor(slide, 400)),
-    slideInterval: Math.min(Math.max(tryReadInt(slider, 'interval') ?? 5000, 2500), 15_000),
+    slideInterval: clamp(tryReadInt(slider, 'interval') ?? 5000, 2500, 15_000),
     slideAutoplay: slider.autoplay !== false,
   }
 }

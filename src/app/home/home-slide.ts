@@ -8,7 +8,7 @@ import {
   readStringOrNull,
 } from '#core/api/json.ts'
 
-export interface SlidePicture {
+interface SlidePicture {
   readonly src: string
   /** 0 when unknown. */
   readonly width: number

@@ -1,10 +1,10 @@
 import type { ServiceTileConfig } from '#app/config/app-config.ts'
+import { openSectionEntry } from '#app/links/open-section-entry.ts'
 import type { CopyText } from '#app/theme/copy-text.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
-import { openSectionEntry } from '#features/store/home/open-section-entry.ts'
 
 /** What a tile of the grid shows and does. */
-export interface ServiceTileView {
+interface ServiceTileView {
   readonly key: string
   readonly title: string
   readonly subtitle?: string | undefined

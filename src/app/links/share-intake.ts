@@ -4,7 +4,7 @@ import { type SharedItems, sharedItems } from '#platform/shared-items.ts'
 import { type SharedContentIntent, sharedContentIntentOf } from './shared-content.ts'
 
 /** Turns what other applications share into intents. */
-export class ShareIntake {
+class ShareIntake {
   /** What is shared while the application runs. */
   readonly intents = new Broadcast<SharedContentIntent>()
   #isStarted = false

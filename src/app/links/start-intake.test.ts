@@ -54,7 +54,7 @@ function start(phone: FakePhone, tools: object = { loading: false, error: new Er
   const preferences = new MemoryPreferences()
   const links = new DeepLinkHandler(phone, 'https://shop.test')
   links.start()
-  const messaging = { connect: async () => (phone.message ? { route: phone.message } : null) }
+  const messaging = { connect: async () => (phone.message ? JSON.stringify({ data: { route: phone.message } }) : null) }
   const container = new Container()
     .override(authStateProvider, 'signedIn' as AuthState)
     .override(jsonCacheProvider, new JsonCache(preferences))
@@ -172,17 +172,14 @@ test('a text that several tools take opens none until the user has chosen', asyn
   await settled()
   phone.share({ kind: 'video', value: '/tmp/clip.mp4' })
   phone.share({ kind: 'text', value: 'see https://a.test' })
-  await vi.waitFor(() => expect(overlayStack.snapshot()).toHaveLength(1), loading)
-  overlayStack.snapshot()[0]!.close()
+  await vi.waitFor(() => expect(overlayStack.state).toHaveLength(1), loading)
+  overlayStack.state[0]!.close()
   await settled()
   expect(shown()).toBe('/home')
 
   phone.share({ kind: 'text', value: 'hi' })
-  await vi.waitFor(() => expect(overlayStack.snapshot().filter(({ isOpen }) => isOpen)).toHaveLength(1), loading)
-  overlayStack
-    .snapshot()
-    .at(-1)!
-    .close({ route: '/ai/tools/translator', extra: { autorun: true } })
+  await vi.waitFor(() => expect(overlayStack.state.filter(({ isOpen }) => isOpen)).toHaveLength(1), loading)
+  overlayStack.state.at(-1)!.close({ route: '/ai/tools/translator', extra: { autorun: true } })
   await vi.waitFor(() => expect(shown()).toBe('/ai/tools/translator'), loading)
   expect(navigator.current.extra).toEqual({ prefill: 'hi', autorun: true })
 })

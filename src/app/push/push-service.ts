@@ -1,5 +1,5 @@
 import { Broadcast } from '#core/api/broadcast.ts'
-import { asIs, readStringField } from '#core/api/json.ts'
+import { asIs, decodeJsonMap, readMapField, readStringField } from '#core/api/json.ts'
 import {
   apiClientProvider,
   appEventBusProvider,
@@ -10,6 +10,8 @@ import { provider } from '#core/state/providers.ts'
 import { type PushListener, type PushMessaging, pushMessaging } from '#platform/push.ts'
 
 const nobody: PushListener = { onToken() {}, onMessage() {} }
+
+const dataOf = (message: string) => readMapField(decodeJsonMap(message), 'data')
 
 /** Messages from the server that arrive while the application is closed or open. */
 export class PushService {
@@ -33,7 +35,7 @@ export class PushService {
   async #connect() {
     if (!Object.values(this.settings).some(Boolean)) return
     const launch = await this.messaging.connect(this.settings, this.listener)
-    if (launch) this.#pendingRoute = readStringField(launch, 'route')
+    if (launch) this.#pendingRoute = readStringField(dataOf(launch), 'route')
   }
 
   /** The route of the message that started the application, once. */
@@ -63,6 +65,6 @@ export const pushServiceProvider = provider('pushService', (ref) => {
       token = given
       registerToken()
     },
-    onMessage: (data) => bus.emitForPush(data),
+    onMessage: (message) => bus.emitForPush(dataOf(message)),
   })
 })

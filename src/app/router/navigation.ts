@@ -3,6 +3,7 @@ import { pathOf } from '#core/navigation/location.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/providers.ts'
 import { useWatch } from '#core/state/react.ts'
+import { orderLocation } from '#features/orders/locations.ts'
 
 const topLevelTabs = ['/home', '/store', '/ai', '/orders', '/account']
 
@@ -16,7 +17,7 @@ export function navigateTo(navigator: Navigator, location: string, extra?: unkno
 
 /** Opens an order and its payment at once. Completes when the order is closed. */
 export const goToOrderPayment = (navigator: Navigator, orderId: string) =>
-  navigator.push(`/orders/${encodeURIComponent(orderId)}?pay=1`)
+  navigator.push(`${orderLocation(orderId)}?pay=1`)
 
 export const loginLocation = (returnTo: string) => `/login?redirect=${encodeURIComponent(returnTo)}`
 
@@ -35,9 +36,3 @@ export async function signInOnTheWay(navigator: Navigator, container: Container,
 
 /** False too while it is not known yet. */
 export const useIsSignedIn = () => useWatch(authStateProvider, (state) => state === 'signedIn')
-
-/** Runs the action of a signed-in user. A guest signs in, returns to this page and repeats the step. */
-export function requireSignIn(navigator: Navigator, isSignedIn: boolean, action: () => void) {
-  if (isSignedIn) action()
-  else void goToLogin(navigator, navigator.current.location)
-}

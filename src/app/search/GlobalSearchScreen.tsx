@@ -8,8 +8,8 @@ import { centeredContentPadding } from '#ui/layout/spacing.ts'
 import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { GlobalSearchState } from './global-search-state.ts'
+import { searchRepositoryProvider } from './providers.ts'
 import { SearchResultsView } from './SearchResultsView.tsx'
-import { searchRepositoryProvider } from './search-repository.ts'
 
 const maxWidth = 900
 

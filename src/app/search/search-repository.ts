@@ -1,6 +1,4 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { apiClientProvider } from '#core/api/providers.ts'
-import { provider } from '#core/state/providers.ts'
 import { SearchResults } from './search-results.ts'
 
 export class SearchRepository {
@@ -12,8 +10,3 @@ export class SearchRepository {
     return answer.data
   }
 }
-
-export const searchRepositoryProvider = provider(
-  'searchRepository',
-  (ref) => new SearchRepository(ref.watch(apiClientProvider)),
-)

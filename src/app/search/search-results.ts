@@ -14,9 +14,7 @@ export const SearchResults = {
   fromJson: (json: JsonMap) => ({ groups: readMapList(json, 'groups').map(SearchGroup.fromJson) }),
 }
 
-export type SearchGroup = ReturnType<typeof SearchGroup.fromJson>
-
-export const SearchGroup = {
+const SearchGroup = {
   fromJson(json: JsonMap) {
     const more = readMapField(json, 'more')
     return {

@@ -6,7 +6,7 @@ import { NotchNavBar } from './NotchNavBar.tsx'
 import { shellTabs } from './shell-tabs.ts'
 import { TopBanner } from './TopBanner.tsx'
 
-interface Props {
+interface BottomNavShellProps {
   selectedIndex: number
   isOnline: boolean
   onSelect: (index: number) => void
@@ -14,7 +14,7 @@ interface Props {
   children: ReactNode
 }
 
-export function BottomNavShell({ selectedIndex, isOnline, onSelect, children }: Props) {
+export function BottomNavShell({ selectedIndex, isOnline, onSelect, children }: BottomNavShellProps) {
   const isKeyboardOpen = useSyncExternalStore(keyboard.listen, keyboard.isOpen)
   return (
     <div className={styles.shell} data-keyboard={isKeyboardOpen}>

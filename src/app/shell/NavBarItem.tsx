@@ -3,13 +3,13 @@ import { FitText } from '#ui/text/FitText.tsx'
 import styles from './NavBarItem.module.css'
 import type { NavTabItem } from './shell-tabs.ts'
 
-interface Props {
+interface NavBarItemProps {
   tab: NavTabItem
   isSelected: boolean
   onTap: () => void
 }
 
-export function NavBarItem({ tab, isSelected, onTap }: Props) {
+export function NavBarItem({ tab, isSelected, onTap }: NavBarItemProps) {
   const copyText = useCopyText()
   return (
     <button

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { haptics } from '#platform/haptics.ts'
+import { isMotionReduced } from '#ui/effects/reduced-motion.ts'
 import { NavBarItem } from './NavBarItem.tsx'
 import { NotchBarRim } from './NotchBarRim.tsx'
 import { NotchCircleIcons } from './NotchCircleIcons.tsx'
@@ -9,7 +10,7 @@ import { barSideInset } from './notch-geometry.ts'
 import { NotchNavBarState } from './notch-nav-bar-state.ts'
 import type { NavTabItem } from './shell-tabs.ts'
 
-interface Props {
+interface NotchNavBarProps {
   tabs: readonly NavTabItem[]
   selectedIndex: number
   isHidden: boolean
@@ -17,7 +18,7 @@ interface Props {
 }
 
 /** The floating bar. While its notch glides only a few attributes change: React draws nothing. */
-export function NotchNavBar({ tabs, selectedIndex, isHidden, onSelect }: Props) {
+export function NotchNavBar({ tabs, selectedIndex, isHidden, onSelect }: NotchNavBarProps) {
   const bar = useRef<HTMLDivElement>(null)
   const notch = useRef<NotchNavBarState>(null)
 
@@ -27,7 +28,7 @@ export function NotchNavBar({ tabs, selectedIndex, isHidden, onSelect }: Props) 
       itemCount: tabs.length,
       isRightToLeft: getComputedStyle(element).direction === 'rtl',
       draw: notchBarDrawing(element),
-      isMotionReduced: () => matchMedia('(prefers-reduced-motion: reduce)').matches,
+      isMotionReduced,
     })
     notch.current = state
     const measure = () => state.syncGeometry(element.clientWidth)

@@ -1,3 +1,4 @@
+import { clamp } from '#core/clamp.ts'
 import { barHeight, type NotchNavGeometry } from './notch-geometry.ts'
 import type { NotchFrame } from './notch-nav-bar-state.ts'
 import { notchedBarPath } from './notched-bar-path.ts'
@@ -23,7 +24,7 @@ export function notchBarDrawing(bar: HTMLElement): (frame: NotchFrame) => void {
     measured = geometry
     const size = 0.35 + 0.65 * visibility
     const squash = Math.min(Math.abs(velocity) / 5200, 0.12)
-    circle.style.opacity = String(Math.min(Math.max(visibility * 1.6, 0), 1))
+    circle.style.opacity = String(clamp(visibility * 1.6, 0, 1))
     circle.style.transform =
       `translate(${centre - diameter / 2}px, ${(1 - visibility) * 18 - 21}px) ` +
       `scale(${size * (1 + squash)}, ${size * (1 - 0.6 * squash)})`

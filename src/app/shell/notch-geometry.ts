@@ -1,3 +1,5 @@
+import { clamp } from '#core/clamp.ts'
+
 export const barHeight = 62
 
 /** The measures of the bottom bar and its notch, for its width and number of tabs. */
@@ -17,7 +19,7 @@ export const barSideInset = (itemCount: number) => (itemCount < 5 ? 22 : 18)
 export function notchNavGeometry(itemCount: number, isRightToLeft: boolean, width: number): NotchNavGeometry {
   const sideInset = barSideInset(itemCount)
   const itemWidth = (width - 2 * sideInset) / itemCount
-  const factor = Math.min(Math.max(itemWidth / 64, 0.82), 1)
+  const factor = clamp(itemWidth / 64, 0.82, 1)
   return {
     width,
     sideInset,

@@ -37,7 +37,7 @@ export interface NotchFrame {
   readonly visibility: number
 }
 
-export interface NotchNavBarOptions {
+interface NotchNavBarOptions {
   itemCount: number
   isRightToLeft: boolean
   /** Draws one frame: called on every change, outside React. */

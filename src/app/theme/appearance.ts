@@ -1,3 +1,4 @@
+import { clamp } from '#core/clamp.ts'
 import type { Color } from './color.ts'
 
 /** What the server changes of the application's looks and texts. */
@@ -30,8 +31,6 @@ export const currentAppearance = () => current
 export function setCurrentAppearance(appearance: AppearanceConfig) {
   current = appearance
 }
-
-const clamp = (value: number, lowest: number, highest: number) => Math.min(Math.max(value, lowest), highest)
 
 export function knobNumber(from: AppearanceConfig, name: string, byDefault: number, lowest: number, highest: number) {
   const knob = from.knobs.get(name)

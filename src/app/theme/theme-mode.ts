@@ -3,7 +3,7 @@ import { Notifier, notifierProvider } from '#core/state/notifier.ts'
 import { provider } from '#core/state/providers.ts'
 import type { Preferences } from '#platform/preferences.ts'
 
-export type ThemeMode = 'light' | 'dark' | 'system'
+type ThemeMode = 'light' | 'dark' | 'system'
 
 /** index.html reads it too, for the very first frame. */
 const preferenceKey = 'vl.theme_mode'

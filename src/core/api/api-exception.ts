@@ -46,7 +46,7 @@ export function errorCodeFromWire(text: string | null): ApiErrorCode {
   return text !== null && knownCodes.has(text) ? (text as ApiErrorCode) : 'UNKNOWN'
 }
 
-export type ApiErrorCategory =
+type ApiErrorCategory =
   | 'network'
   | 'auth'
   | 'validation'
@@ -85,7 +85,7 @@ const categories: Partial<Record<ApiErrorCode, ApiErrorCategory>> = {
   CANCELLED: 'unknown',
 }
 
-export interface ApiErrorDetails {
+interface ApiErrorDetails {
   /** The status of the error answer; null when none came. */
   readonly status?: number | null
   readonly fieldErrors?: ReadonlyMap<string, readonly string[]>

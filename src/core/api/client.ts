@@ -10,9 +10,9 @@ import { TokenRefresher } from './token-refresh.ts'
 import type { TokenSet } from './token-set.ts'
 import type { TokenStore } from './token-store.ts'
 
-export type Parse<T> = (data: JsonMap) => T
+type Parse<T> = (data: JsonMap) => T
 
-export interface CallOptions {
+interface CallOptions {
   body?: RequestBody
   query?: Query
   idempotencyKey?: string

@@ -3,7 +3,7 @@ export interface Cooldown {
 }
 
 /** In milliseconds, never below zero. */
-export function remainingUntil({ until }: Cooldown): number {
+function remainingUntil({ until }: Cooldown): number {
   return Math.max(0, until.getTime() - Date.now())
 }
 

@@ -3,7 +3,7 @@ import { ApiException } from './api-exception.ts'
 import type { ApiClient } from './client.ts'
 import { type Query, TransportFailure } from './http/http-transport.ts'
 
-export interface DownloadedFile {
+interface DownloadedFile {
   readonly content: Blob
   readonly headers: Headers
 }

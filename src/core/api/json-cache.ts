@@ -6,7 +6,7 @@ const prefix = 'vl.cache.'
 /** Entries under these keys belong to the signed-in user. */
 const userPrefix = 'me.'
 
-export interface CachedLoad<T> {
+interface CachedLoad<T> {
   readonly fetch: () => Promise<ApiResponse<JsonMap>>
   /** Reads the answer, or the copy, which has no meta and no message. */
   readonly read: (answer: ApiResponse<JsonMap>) => T

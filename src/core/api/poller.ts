@@ -1,6 +1,6 @@
 import { appLifecycle } from '#platform/lifecycle.ts'
 
-export interface PollerSettings {
+interface PollerSettings {
   /** True when there is nothing left to wait for; a failure counts as false. */
   readonly check: () => boolean | Promise<boolean>
   /** The first wait, in milliseconds. */

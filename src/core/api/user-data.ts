@@ -2,7 +2,7 @@ import { type AsyncValue, type Container, type Provider, provider, type Ref } fr
 import type { ChangeScope } from './event-bus.ts'
 import { changeEventsProvider, sessionCounterProvider } from './providers.ts'
 
-export interface UserDataOptions {
+interface UserDataOptions {
   readonly keep?: boolean
   /** Loads again when one of these has changed elsewhere, and when the application comes back to the front. */
   readonly reloadOn?: readonly ChangeScope[]

@@ -11,7 +11,7 @@ interface Overlay {
   readonly close: () => unknown
 }
 
-export interface NavigatorState {
+interface NavigatorState {
   /** The root of the shown tab, which lies beneath everything else. */
   readonly tab: Page
   /** The pages above it, the shown one last. */
@@ -22,7 +22,7 @@ export interface NavigatorState {
   readonly overlays: readonly Overlay[]
 }
 
-export interface NavigatorOptions {
+interface NavigatorOptions {
   readonly routes: readonly Route[]
   readonly notFound: Route['build']
   /** The tab where the application starts, and which the back action shows before it leaves. */

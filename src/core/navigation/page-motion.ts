@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { Page } from './navigator.ts'
 
 /** The page that comes in over the one beneath it, or leaves it. */
-export interface PageMotion {
+interface PageMotion {
   readonly kind: 'enter' | 'leave'
   readonly page: Page
 }

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import type { Navigator, Page } from './navigator.ts'
 import { usePageMotion } from './page-motion.ts'
@@ -18,14 +18,6 @@ export function usePage(): Page {
   const page = useContext(PageContext)
   if (!page) throw new Error('No page above this view')
   return page
-}
-
-/** While `isOpen`, the back action calls `close` instead of closing the page. `close` answers false to stay open. */
-export function useBackCloses(isOpen: boolean, close: () => unknown) {
-  const navigator = useNavigator()
-  const { id } = usePage()
-  const onBack = useEffectEvent(close)
-  useEffect(() => (isOpen ? navigator.openOverlay(() => onBack(), id) : undefined), [isOpen, navigator, id])
 }
 
 interface NavigatorViewProps {

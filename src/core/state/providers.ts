@@ -23,7 +23,7 @@ export interface Ref {
 }
 
 /** A builder's way to its own value. */
-export interface Own<T> {
+interface Own<T> {
   /** The value before this build, if there was one. */
   readonly previous: T | undefined
   /** Replaces the value later on. Does nothing once this build is over. */

@@ -22,7 +22,7 @@ export function AttachmentCardList({ attachments }: { attachments: readonly Atta
   )
 }
 
-export function AttachmentCard({ attachment }: { attachment: Attachment }) {
+function AttachmentCard({ attachment }: { attachment: Attachment }) {
   const copyText = useCopyText()
   const files = useWatch(attachmentFilesProvider)
   const [isBusy, setBusy] = useState(false)

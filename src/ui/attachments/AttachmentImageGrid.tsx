@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { showCover } from '#ui/overlays/app-dialog.ts'
 import styles from './AttachmentImageGrid.module.css'
@@ -21,7 +20,7 @@ export function AttachmentImageGrid({ attachments }: { attachments: readonly Att
   }
   const columns = isSingle ? 1 : attachments.length === 2 ? 2 : 3
   return (
-    <div className={styles.grid} style={{ '--columns': columns } as CSSProperties}>
+    <div className={styles.grid} style={{ '--columns': columns }}>
       {attachments.map((attachment, index) => (
         <AttachmentImageView
           key={attachment.path}

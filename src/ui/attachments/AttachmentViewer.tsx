@@ -1,9 +1,10 @@
-import { type CSSProperties, type UIEvent, useEffect, useRef, useState } from 'react'
+import { type UIEvent, useEffect, useRef, useState } from 'react'
 import { copyText, useCopyText } from '#app/theme/copy-text.ts'
 import { useWatch } from '#core/state/react.ts'
 import { shareSheet } from '#platform/share-sheet.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { BrokenImageIcon, CloseIcon, Icon, type IconDrawing, ShareIcon } from '#ui/icons.tsx'
+import { pageOf } from '#ui/layout/pager.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './AttachmentViewer.module.css'
@@ -33,8 +34,7 @@ export function AttachmentViewer({ attachments, thumbnails, startIndex, onClose 
   }, [startIndex])
 
   const followScroll = ({ currentTarget }: UIEvent<HTMLDivElement>) => {
-    // Right to left the position counts down from 0.
-    const shown = Math.round(Math.abs(currentTarget.scrollLeft) / currentTarget.clientWidth)
+    const shown = pageOf(currentTarget)
     if (shown === index) return
     setIndex(shown)
     setZoomed(false)
@@ -56,7 +56,7 @@ export function AttachmentViewer({ attachments, thumbnails, startIndex, onClose 
       <div
         ref={pager}
         className={`${styles.pager} ${isZoomed ? styles.locked : ''}`}
-        style={{ '--flight': flightTo(thumbnails[index]!) } as CSSProperties}
+        style={{ '--flight': flightTo(thumbnails[index]!) }}
         onScroll={followScroll}
       >
         {attachments.map((attachment, position) => (

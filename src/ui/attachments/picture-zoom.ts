@@ -1,4 +1,6 @@
-export interface PictureTransform {
+import { clamp } from '#core/clamp.ts'
+
+interface PictureTransform {
   readonly scale: number
   readonly x: number
   readonly y: number
@@ -12,8 +14,6 @@ interface Point {
 const atRest: PictureTransform = { scale: 1, x: 0, y: 0 }
 const largestScale = 5
 const doubleTapScale = 2.5
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high)
 
 /** How a picture is moved by the fingers on it: one pans, two zoom. Positions are measured within its page. */
 export class PictureZoom {

@@ -5,7 +5,7 @@ const longestSide = 2048
 let pictureCount = 0
 
 /** A name that says what the file is: pictures from the camera often come without one. */
-export function ensureImageFileName(fileName: string): string {
+function ensureImageFileName(fileName: string): string {
   return hasImageName(fileName) ? fileName : `photo-${Date.now()}-${++pictureCount}.jpg`
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useWatch } from '#core/state/react.ts'
 import { type Attachment, attachmentFilesProvider } from './attachment-files.ts'
 
-export interface AttachmentPicture {
+interface AttachmentPicture {
   /** For `<img src>`; undefined until it has loaded. */
   readonly source?: string
   readonly isFailed?: boolean

@@ -1,4 +1,4 @@
-import { type CSSProperties, useState } from 'react'
+import { useState } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
@@ -38,7 +38,7 @@ export function AudioFilePlayer({ player }: { player: AudioPlayer }) {
         type="range"
         dir="ltr"
         className={styles.seek}
-        style={{ '--played': duration > 0 ? shown / duration : 0 } as CSSProperties}
+        style={{ '--played': duration > 0 ? shown / duration : 0 }}
         data-testid="speech-seek"
         aria-label={copyText('موقعیت پخش')}
         aria-valuetext={formatPlaybackClock(shown)}

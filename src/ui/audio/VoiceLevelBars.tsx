@@ -1,9 +1,11 @@
 import { type RefObject, useEffect, useId, useRef } from 'react'
+import { clamp } from '#core/clamp.ts'
 import { useNotifierState } from '#core/state/react.ts'
+import { isMotionReduced } from '#ui/effects/reduced-motion.ts'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import type { AudioPlayer } from './audio-player.ts'
 import styles from './VoiceLevelBars.module.css'
-import { amplitudeAt, LevelBars, type VoiceRecording } from './voice-levels.ts'
+import { amplitudeAt, BarMotion, type VoiceRecording } from './voice-levels.ts'
 
 interface VoiceLevelBarsProps {
   readonly player: AudioPlayer
@@ -17,15 +19,15 @@ export function VoiceLevelBars({ player, recording, card }: VoiceLevelBarsProps)
   const { isPlaying } = useNotifierState(player)
   const { ref, width, height } = useElementSize()
   const path = useRef<SVGPathElement>(null)
-  const bars = useRef<LevelBars>(null)
+  const bars = useRef<BarMotion>(null)
   const gradient = useId()
 
   useEffect(() => {
-    bars.current ??= new LevelBars(recording)
+    bars.current ??= new BarMotion(recording)
     const { current: moving } = bars
     const draw = () => path.current?.setAttribute('d', barsPath(moving.shown, width, height))
     draw()
-    if (matchMedia('(prefers-reduced-motion: reduce)').matches) return
+    if (isMotionReduced()) return
 
     let previous = performance.now()
     const tick = (now: number) => {
@@ -57,7 +59,7 @@ export function VoiceLevelBars({ player, recording, card }: VoiceLevelBarsProps)
 /** Each level as two bars, mirrored about the middle. */
 function barsPath(levels: readonly number[], width: number, height: number): string {
   const step = width / (2 * levels.length)
-  const bar = Math.min(Math.max(0.52 * step, 2), 6)
+  const bar = clamp(0.52 * step, 2, 6)
   return levels
     .flatMap((level, index) => {
       const length = Math.max(bar, level * (height - 14))

@@ -1,5 +1,6 @@
 import { type PointerEvent, useId, useState } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { clamp } from '#core/clamp.ts'
 import { formatVoiceClock } from '#ui/format/clock.ts'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import styles from './VoiceWaveform.module.css'
@@ -25,7 +26,7 @@ export function VoiceWaveform({ recording, position, duration, onSeek }: VoiceWa
 
   const fractionAt = (event: PointerEvent<HTMLElement>) => {
     const { left, width } = event.currentTarget.getBoundingClientRect()
-    return Math.min(Math.max((event.clientX - left) / width, 0), 1)
+    return clamp((event.clientX - left) / width, 0, 1)
   }
   const end = () => {
     if (scrubbed === undefined) return
@@ -57,7 +58,7 @@ export function VoiceWaveform({ recording, position, duration, onSeek }: VoiceWa
       onPointerCancel={() => setScrubbed(undefined)}
       onKeyDown={(event) => {
         const step = event.key === 'ArrowRight' ? keyStep : event.key === 'ArrowLeft' ? -keyStep : 0
-        if (step) onSeek(Math.min(Math.max(position + step, 0), duration))
+        if (step) onSeek(clamp(position + step, 0, duration))
       }}
     >
       <svg aria-hidden width={width} height={height} className={styles.unplayed}>

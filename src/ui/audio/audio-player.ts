@@ -8,7 +8,7 @@ import type { AudioPlayback, PlaybackState } from './audio-playback.ts'
 /** Gives the file to play. Asked `again` when the first one could not be opened: a copy that was kept may be broken. */
 export type LoadAudio = (again: boolean) => Promise<Blob>
 
-export interface AudioPlayerState {
+interface AudioPlayerState {
   readonly isLoaded: boolean
   readonly isLoading: boolean
   readonly isPlaying: boolean

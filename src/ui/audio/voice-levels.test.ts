@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { amplitudeAt, LevelBars, type VoiceRecording, waveformLevels } from './voice-levels.ts'
+import { amplitudeAt, BarMotion, type VoiceRecording, waveformLevels } from './voice-levels.ts'
 
 const recording = (...levels: number[]): VoiceRecording => ({ durationMs: null, levels, levelsRate: 10 })
 
@@ -17,7 +17,7 @@ test('the loudness at a moment lies between its two levels and stays at the last
 })
 
 test('bars follow a playing voice and settle into their silhouette', () => {
-  const bars = new LevelBars(recording())
+  const bars = new BarMotion(recording())
   const idle = bars.shown
   expect(idle[0]).toBeCloseTo(0.135)
   for (let frame = 0; frame < 30; frame++) expect(bars.step(1 / 60, 1)).toBe(true)

@@ -1,3 +1,5 @@
+import { clamp } from '#core/clamp.ts'
+
 /** What is known of a voice message before its file is there. */
 export interface VoiceRecording {
   readonly durationMs: number | null
@@ -50,7 +52,7 @@ function playingBars(recording: VoiceRecording, seconds: number): number[] {
 }
 
 /** Bars that move with a voice message, from the middle outwards, each from 0 to 1. */
-export class LevelBars {
+export class BarMotion {
   readonly #recording: VoiceRecording
   readonly #idle: readonly number[]
   shown: readonly number[]
@@ -68,7 +70,7 @@ export class LevelBars {
   step(seconds: number, playingAt: number | undefined): boolean {
     const isPlaying = playingAt !== undefined
     const targets = isPlaying ? playingBars(this.#recording, playingAt) : this.#idle
-    const frames = 60 * Math.min(Math.max(seconds, 0), 0.1)
+    const frames = 60 * clamp(seconds, 0, 0.1)
     const [rise, fall] = [1 - 0.45 ** frames, 1 - 0.84 ** frames]
     this.shown = this.shown.map((value, bar) => {
       const gap = targets[bar]! - value

@@ -1,11 +1,11 @@
 import { haptics } from '#platform/haptics.ts'
-import { Icon, type IconDrawing } from '../icons.tsx'
-import { FitText } from '../text/FitText.tsx'
+import { Icon, type IconDrawing } from '#ui/icons.tsx'
+import { FitText } from '#ui/text/FitText.tsx'
 import styles from './AppButton.module.css'
 import { PrimaryButton } from './PrimaryButton.tsx'
 import { Spinner } from './Spinner.tsx'
 
-export type VlButtonVariant = 'primary' | 'secondary' | 'ghost' | 'danger'
+type VlButtonVariant = 'primary' | 'secondary' | 'ghost' | 'danger'
 
 interface AppButtonProps {
   label: string

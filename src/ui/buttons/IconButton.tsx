@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef } from 'react'
-import type { KitColor } from '../colors.ts'
-import { Icon, type IconDrawing } from '../icons.tsx'
+import type { KitColor } from '#ui/colors.ts'
+import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import styles from './IconButton.module.css'
 
 interface IconButtonProps extends Omit<ComponentPropsWithRef<'button'>, 'children' | 'color' | 'onClick'> {

@@ -1,6 +1,6 @@
-import type { CSSProperties, ReactNode } from 'react'
-import { ContinueIcon, Icon, type IconDrawing } from '../icons.tsx'
-import { FitText } from '../text/FitText.tsx'
+import type { ReactNode } from 'react'
+import { ContinueIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
+import { FitText } from '#ui/text/FitText.tsx'
 import styles from './PrimaryButton.module.css'
 import { Spinner } from './Spinner.tsx'
 
@@ -27,7 +27,7 @@ export function PrimaryButton(props: PrimaryButtonProps) {
       type="button"
       data-testid={props['data-testid']}
       className={styles.button}
-      style={{ '--height': `${height}px`, inlineSize: fullWidth ? '100%' : undefined } as CSSProperties}
+      style={{ '--height': `${height}px`, inlineSize: fullWidth ? '100%' : undefined }}
       disabled={!onPress || loading}
       aria-busy={loading}
       onClick={onPress}

@@ -1,4 +1,4 @@
-import { colorOf, type KitColor } from '../colors.ts'
+import { colorOf, type KitColor } from '#ui/colors.ts'
 import styles from './Spinner.module.css'
 
 interface SpinnerProps {

@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react'
 import styles from './AiOrb.module.css'
 import { OrbDrawing } from './draw-orb.ts'
 import { OrbMotion, type VlOrbMood } from './orb-motion.ts'
+import { useReducedMotion } from './reduced-motion.ts'
 import { runWhileVisible } from './run-while-visible.ts'
-import { useReducedMotion } from './use-reduced-motion.ts'
 
-interface Props {
+interface AiOrbProps {
   mood: VlOrbMood
   /** Side of the square that it fills, in pixels. */
   size: number
@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** The state of a live conversation with the assistant. */
-export function AiOrb({ mood, size, isActive = true }: Props) {
+export function AiOrb({ mood, size, isActive = true }: AiOrbProps) {
   const canvas = useRef<HTMLCanvasElement>(null)
   const motion = useRef<OrbMotion>(null)
   const isStill = useReducedMotion() || !isActive

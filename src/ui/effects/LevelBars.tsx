@@ -1,8 +1,7 @@
-import type { CSSProperties } from 'react'
 import { colorOf, type KitColor } from '#ui/colors.ts'
 import styles from './LevelBars.module.css'
 
-interface Props {
+interface LevelBarsProps {
   /** Dancing, as long as somebody speaks. */
   isActive: boolean
   count: number
@@ -10,13 +9,13 @@ interface Props {
 }
 
 /** A row of bars that stands for a voice. */
-export function LevelBars({ isActive, count, color = 'readable-accent' }: Props) {
+export function LevelBars({ isActive, count, color = 'readable-accent' }: LevelBarsProps) {
   const middle = (count - 1) / 2
   return (
     <span aria-hidden className={styles.bars} data-active={isActive} style={{ color: colorOf(color) }}>
       {Array.from({ length: count }, (_, i) => {
         const weight = 1 - (0.7 * Math.abs(i - middle)) / (middle + 1)
-        return <span key={i} className={styles.bar} style={{ '--weight': weight, '--place': i } as CSSProperties} />
+        return <span key={i} className={styles.bar} style={{ '--weight': weight, '--place': i }} />
       })}
     </span>
   )

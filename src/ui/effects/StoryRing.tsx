@@ -1,7 +1,7 @@
-import type { CSSProperties, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import styles from './StoryRing.module.css'
 
-interface Props {
+interface StoryRingProps {
   /** There is a story that has not been seen. */
   isFresh: boolean
   /** The ring's outer diameter in pixels. */
@@ -11,10 +11,10 @@ interface Props {
 }
 
 /** The ring around the entry to the stories: colourful and turning while something new waits. */
-export function StoryRing({ isFresh, size, children }: Props) {
+export function StoryRing({ isFresh, size, children }: StoryRingProps) {
   const width = isFresh ? (size >= 40 ? 2.6 : 2.2) : 1.6
   return (
-    <span className={styles.frame} style={{ '--size': `${size}px`, '--ring-width': `${width}px` } as CSSProperties}>
+    <span className={styles.frame} style={{ '--size': `${size}px`, '--ring-width': `${width}px` }}>
       <span aria-hidden className={isFresh ? styles.fresh : styles.seen} />
       {children}
     </span>

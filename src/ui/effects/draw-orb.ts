@@ -7,7 +7,7 @@ interface OrbLook {
   mood: VlOrbMood
 }
 
-const TAU = Math.PI * 2
+const tau = Math.PI * 2
 const glow = (alpha: number) => `rgb(46 230 166 / ${alpha})`
 const white = (alpha: number) => `rgb(255 255 255 / ${alpha})`
 
@@ -56,7 +56,7 @@ export class OrbDrawing {
 
   draw({ phase, energy, mood }: OrbLook): void {
     const half = this.#canvas.width / 2
-    const turn = phase * TAU
+    const turn = phase * tau
     const pulse = 0.5 * Math.sin(8 * turn) + 0.5
     const dim = mood === 'over' ? 0.45 : 1
     /** The radius of the core, in which all else is measured. */
@@ -95,7 +95,7 @@ export class OrbDrawing {
     for (const { width, height, alpha } of floorRings) {
       soft.strokeStyle = glow(alpha * dim)
       soft.beginPath()
-      soft.ellipse(0, 1.14 * core, (width / 2) * core, (height / 2) * core, 0, 0, TAU)
+      soft.ellipse(0, 1.14 * core, (width / 2) * core, (height / 2) * core, 0, 0, tau)
       soft.stroke()
     }
     blur(0.03)
@@ -146,12 +146,12 @@ export class OrbDrawing {
     inside.fillStyle = ground
     inside.fillRect(-reach * 1.1, -reach * 1.1, 2.2 * reach, 2.2 * reach)
 
-    const drift = 0.3 - 0.3 * Math.cos(2 * TAU * phase)
+    const drift = 0.3 - 0.3 * Math.cos(2 * tau * phase)
     inside.filter = `blur(${0.09 * core * this.#scale}px)`
     for (const { x, y, width, height, alpha } of spots) {
       inside.fillStyle = white(alpha)
       inside.beginPath()
-      inside.ellipse((x + drift) * 1.2 * core, y * core, (width / 2) * core, (height / 2) * core, -0.18, 0, TAU)
+      inside.ellipse((x + drift) * 1.2 * core, y * core, (width / 2) * core, (height / 2) * core, -0.18, 0, tau)
       inside.fill()
     }
     inside.filter = 'none'

@@ -3,8 +3,8 @@ export type VlOrbMood = (typeof orbMoods)[number]
 
 const orbEnergyTarget: Record<VlOrbMood, number> = { idle: 0.1, listening: 0.8, speaking: 1, thinking: 0.35, over: 0 }
 
-const TURN = 12_000
-const ENERGY_CHANGE = 700
+const turn = 12_000
+const energyChange = 700
 
 /** How the orb moves: one slow turn, and an energy that glides to what its mood asks for. */
 export class OrbMotion {
@@ -15,7 +15,7 @@ export class OrbMotion {
   energy = 0
   #from = 0
   #target = 0
-  #glided = ENERGY_CHANGE
+  #glided = energyChange
 
   /** A new mood changes the energy; the turn goes on where it is. */
   sync(mood: VlOrbMood, mayMove: boolean): void {
@@ -27,10 +27,10 @@ export class OrbMotion {
   }
 
   step(milliseconds: number): void {
-    this.phase += milliseconds / TURN
-    if (this.#glided >= ENERGY_CHANGE) return
-    this.#glided = Math.min(this.#glided + milliseconds, ENERGY_CHANGE)
-    this.energy = this.#from + (this.#target - this.#from) * easeOut(this.#glided / ENERGY_CHANGE)
+    this.phase += milliseconds / turn
+    if (this.#glided >= energyChange) return
+    this.#glided = Math.min(this.#glided + milliseconds, energyChange)
+    this.energy = this.#from + (this.#target - this.#from) * easeOut(this.#glided / energyChange)
   }
 }
 

@@ -1,10 +1,10 @@
-const TAU = Math.PI * 2
+const tau = Math.PI * 2
 
 /** A circle that breathes: three waves run round its edge. */
 export function orbBlobPath(radius: number, phase: number, wobble: number): Path2D {
   const path = new Path2D()
   for (let j = 0; j < 96; j++) {
-    const a = (TAU * j) / 96
+    const a = (tau * j) / 96
     const waves =
       0.045 * Math.sin(3 * a + 2 * phase) +
       0.035 * Math.sin(5 * a - 3 * phase + 1.3) +

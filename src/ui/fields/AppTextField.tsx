@@ -99,7 +99,7 @@ export function AppTextField(props: AppTextFieldProps) {
             {...shared}
             ref={props.ref as Ref<HTMLTextAreaElement>}
             rows={minLines}
-            style={{ '--min-lines': minLines, '--max-lines': maxLines, ...props.textStyle } as CSSProperties}
+            style={{ '--min-lines': minLines, '--max-lines': maxLines, ...props.textStyle }}
           />
         )}
         {props.end && <div className={styles.end}>{props.end}</div>}

@@ -1,5 +1,5 @@
 import type { ComponentPropsWithRef } from 'react'
-import styles from './Choice.module.css'
+import styles from './choices.module.css'
 
 /** Agrees to one thing. Inside a `label`, so that a press anywhere on the row counts. */
 export function Checkbox({ className = '', ...props }: Omit<ComponentPropsWithRef<'input'>, 'type'>) {

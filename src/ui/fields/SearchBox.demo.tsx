@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { Column } from '../layout/Column.tsx'
-import { Text } from '../text/Text.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import { SearchBox } from './SearchBox.tsx'
 
 export const title = 'Search boxes'

@@ -1,6 +1,6 @@
-import { Icon, type IconDrawing } from '../icons.tsx'
-import { GlowCard } from '../surfaces/GlowCard.tsx'
-import { Text } from '../text/Text.tsx'
+import { Icon, type IconDrawing } from '#ui/icons.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './SegmentedChoice.module.css'
 
 interface Segment<Value> {

@@ -1,5 +1,5 @@
 import type { ComponentPropsWithRef } from 'react'
-import styles from './Choice.module.css'
+import styles from './choices.module.css'
 
 /** Turns one thing on or off. Inside a `label`, so that a press anywhere on the row counts. */
 export function Switch({ className = '', ...props }: Omit<ComponentPropsWithRef<'input'>, 'type' | 'role'>) {

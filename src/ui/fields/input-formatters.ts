@@ -1,9 +1,10 @@
+import { clamp } from '#core/clamp.ts'
 import { formatIban } from '#ui/format/bank-numbers.ts'
 import { normalizeCodeInput, normalizeDigits } from '#ui/format/digits.ts'
 import { groupDigits } from '#ui/format/numbers.ts'
 
 /** What stands in a field, and before which character its caret stands. */
-export interface FieldText {
+interface FieldText {
   readonly text: string
   readonly caret: number
 }
@@ -83,13 +84,19 @@ export function decimalPlacesFormatter(decimals: number): InputFormatter {
   }
 }
 
+/** Positive amounts with at most so many decimals. */
+export const decimalFormatters = (decimals: number): InputFormatter[] => [
+  allowOnly(decimals > 0 ? /[\d.]/ : /\d/),
+  decimalPlacesFormatter(decimals),
+]
+
 export function applyFormatters(formatters: readonly InputFormatter[], edited: FieldText, before: string): FieldText {
   let next = edited
   for (const format of formatters) {
     const formatted = format(next, before)
     if (!formatted) {
       const caret = edited.caret - (edited.text.length - before.length)
-      return { text: before, caret: Math.min(Math.max(caret, 0), before.length) }
+      return { text: before, caret: clamp(caret, 0, before.length) }
     }
     next = formatted
   }

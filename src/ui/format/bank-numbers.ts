@@ -1,6 +1,6 @@
 import { normalizeDigits, stripNonAlphanumeric } from './digits.ts'
 
-export type BankNumberState = 'empty' | 'incomplete' | 'invalid' | 'valid'
+type BankNumberState = 'empty' | 'incomplete' | 'invalid' | 'valid'
 
 export interface BankNumberCheck {
   readonly state: BankNumberState
@@ -62,7 +62,7 @@ function check(digits: string, kind: NumberKind): BankNumberCheck {
 }
 
 /** The check of ISO 13616: letters count as 10 to 35, the remainder by 97 must be 1. */
-export function isValidIbanChecksum(text: string): boolean {
+function isValidIbanChecksum(text: string): boolean {
   const iban = stripNonAlphanumeric(text)
   if (iban.length < 5) return false
   let remainder = 0
@@ -73,7 +73,7 @@ export function isValidIbanChecksum(text: string): boolean {
   return remainder === 1
 }
 
-export function isValidLuhn(text: string): boolean {
+function isValidLuhn(text: string): boolean {
   const digits = normalizeDigits(text)
   if (!/^\d+$/.test(digits)) return false
   const sum = [...digits].reverse().reduce((total, sign, position) => {

@@ -2,7 +2,7 @@ import { copyText } from '#app/theme/copy-text.ts'
 import { type BankNumberCheck, type BankTable, validateCardNumber, validateIban } from './bank-numbers.ts'
 
 /** What a payout form shows and sends; all absent when the payout goes elsewhere than to a bank. */
-export interface PayoutDestinationCheck {
+interface PayoutDestinationCheck {
   readonly ibanError?: string
   readonly cardError?: string
   /** Neither number was given. */

@@ -1,11 +1,12 @@
-import { isJsonMap, type Money, readStringField } from '#core/api/json.ts'
+import type { Money } from '#core/api/json.ts'
 
 export function isZeroAmount(money: Money): boolean {
   return /^0+(?:\.0+)?$/.test(money.amount)
 }
 
-/** For the few calls that send an amount as toman text beside its rial amount. */
-export function moneyFromTomanJson(value: unknown): Money | null {
-  if (!isJsonMap(value)) return null
-  return { amount: readStringField(value, 'irr', '0'), formatted: readStringField(value, 'toman'), unit: 'تومان' }
-}
+/** A made-up amount, for the skeletons of what loads. */
+export const sampleMoney = (formatted: string): Money => ({
+  amount: formatted.replaceAll(',', ''),
+  formatted,
+  unit: 'تومان',
+})

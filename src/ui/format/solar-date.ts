@@ -1,4 +1,4 @@
-export interface SolarDate {
+interface SolarDate {
   readonly year: number
   readonly month: number
   readonly day: number

@@ -1,4 +1,4 @@
-import { AppCard } from '../surfaces/AppCard.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { columnsFrom, EqualColumns } from './EqualColumns.tsx'
 
 export const title = 'Equal columns'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { PullToRefresh } from '../status/PullToRefresh.tsx'
+import { PullToRefresh } from '#ui/status/PullToRefresh.tsx'
 import styles from './PageFrame.module.css'
 import { centeredContentPadding, withBottomNavPadding } from './spacing.ts'
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
-import { IconButton } from '../buttons/IconButton.tsx'
-import { BackIcon } from '../icons.tsx'
-import { Text } from '../text/Text.tsx'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { BackIcon } from '#ui/icons.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './PageFrame.module.css'
 
 export interface TopBarProps {

@@ -1,4 +1,4 @@
-import { type CSSProperties, Fragment, type ReactNode, type RefObject } from 'react'
+import { Fragment, type ReactNode, type RefObject } from 'react'
 import { type CustomItemComponentProps, Virtualizer } from 'virtua'
 import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
@@ -43,11 +43,7 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
 
   return (
     <div style={{ ...paddingStyle(padding), inlineSize: '100%', maxInlineSize: maxWidth, marginInline: 'auto' }}>
-      <div
-        ref={content.ref}
-        className={styles.rows}
-        style={{ '--columns': perRow, '--gap': `${gap}px` } as CSSProperties}
-      >
+      <div ref={content.ref} className={styles.rows} style={{ '--columns': perRow, '--gap': `${gap}px` }}>
         {scroller ? (
           <Virtualizer scrollRef={scroller} startMargin={offset} data={rows} item={PlacedRow}>
             {renderRow}
@@ -94,9 +90,4 @@ function inRowsOf<Item>(count: number, items: readonly Item[]): Item[][] {
   return Array.from({ length: Math.ceil(items.length / count) }, (_, row) =>
     items.slice(row * count, (row + 1) * count),
   )
-}
-
-/** Columns for cards of at most this width. */
-export function columnsUpTo(widest: number, gap = 12): (width: number) => number {
-  return (width) => Math.ceil((width + gap) / (widest + gap))
 }

@@ -4,11 +4,11 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { EmptyIcon, SearchIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { columnsFrom } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { columnsUpTo } from './ListRows.tsx'
 import { PagedListView } from './PagedListView.tsx'
 import type { FetchPage } from './paged-list-controller.ts'
 import { usePagedList } from './use-paged-list.ts'
@@ -80,7 +80,7 @@ export default function PagedListDemo() {
           </Column>
         }
         renderItem={(number) => <OrderCard number={number} />}
-        columns={isGrid ? columnsUpTo(220) : undefined}
+        columns={isGrid ? columnsFrom([[600, 3]], 2) : undefined}
         placeholders={[1, 2, 3]}
         empty={<EmptyState icon={EmptyIcon} title="سفارشی نیست" message="سفارش‌های شما اینجا نمایش داده می‌شوند." />}
       />

@@ -10,7 +10,7 @@ import styles from './InlineVideoPlayer.module.css'
 import { PlaySurface, playVideo } from './PlaySurface.tsx'
 import { VideoControls } from './VideoControls.tsx'
 
-export interface InlineVideoPlayerProps {
+interface InlineVideoPlayerProps {
   /** An address, of the network or of a file on the phone (`URL.createObjectURL`). */
   source: string
   looping?: boolean

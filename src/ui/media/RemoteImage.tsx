@@ -6,7 +6,7 @@ import { Icon, type IconDrawing, ImageIcon } from '#ui/icons.tsx'
 import type { Length } from '#ui/layout/spacing.ts'
 import styles from './RemoteImage.module.css'
 
-export interface RemoteImageProps {
+interface RemoteImageProps {
   url: string | null | undefined
   /** Without a size the parent decides. */
   width?: Length

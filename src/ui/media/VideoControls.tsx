@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react'
 import { copyText, useCopyText } from '#app/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { formatMinutesSeconds } from '#ui/format/clock.ts'
@@ -32,7 +31,7 @@ export function VideoControls({ video, onFullScreen }: VideoControlsProps) {
       <input
         type="range"
         className={styles.seek}
-        style={{ '--played': share(position), '--buffered': share(buffered) } as CSSProperties}
+        style={{ '--played': share(position), '--buffered': share(buffered) }}
         aria-label={copyText('موقعیت پخش')}
         aria-valuetext={formatMinutesSeconds(position)}
         min={0}

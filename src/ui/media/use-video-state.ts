@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-export interface VideoState {
+interface VideoState {
   /** All in seconds. */
   readonly position: number
   readonly duration: number

@@ -1,10 +1,10 @@
 import { Dialog } from '@base-ui/react/dialog'
-import type { CSSProperties } from 'react'
 import { SheetSurface } from '#ui/surfaces/SheetSurface.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './AnchoredPopover.module.css'
 import { CloseForReaders } from './CloseForReaders.tsx'
 import type { OverlayViewProps } from './overlay-stack.ts'
+import popping from './popping.module.css'
 import { useOverlayRoot } from './use-overlay-root.ts'
 
 export function AnchoredPopover({ overlay, frame, above }: OverlayViewProps<'popover'>) {
@@ -14,13 +14,13 @@ export function AnchoredPopover({ overlay, frame, above }: OverlayViewProps<'pop
   const place = {
     '--anchor-edge': `${isAtStart ? screenWidth - anchor.right : anchor.left}px`,
     '--anchor-bottom': `${anchor.bottom}px`,
-  } as CSSProperties
+  }
   return (
     <Dialog.Root {...root}>
       <Dialog.Portal {...layer}>
-        <Dialog.Backdrop forceRender className={styles.backdrop} />
+        <Dialog.Backdrop forceRender className={`${popping.backdrop} ${styles.backdrop}`} />
         <Dialog.Viewport className={styles.viewport} style={place}>
-          <Dialog.Popup className={`${styles.card} ${isAtStart ? styles.atStart : styles.atEnd}`}>
+          <Dialog.Popup className={`${popping.card} ${styles.card} ${isAtStart ? styles.atStart : styles.atEnd}`}>
             <SheetSurface className={styles.surface}>
               <Dialog.Title render={<Text as="h2" type="heading-4" className={styles.title} />}>
                 {frame.title}

@@ -5,6 +5,7 @@ import { Text } from '#ui/text/Text.tsx'
 import styles from './AppDialog.module.css'
 import { DialogWave } from './DialogWave.tsx'
 import type { OverlayViewProps } from './overlay-stack.ts'
+import popping from './popping.module.css'
 import { useOverlayRoot } from './use-overlay-root.ts'
 
 export function AppDialog({ overlay, frame, above }: OverlayViewProps<'dialog'>) {
@@ -13,9 +14,9 @@ export function AppDialog({ overlay, frame, above }: OverlayViewProps<'dialog'>)
   return (
     <Dialog.Root {...root}>
       <Dialog.Portal {...layer}>
-        <Dialog.Backdrop forceRender className={styles.backdrop} />
+        <Dialog.Backdrop forceRender className={`${popping.backdrop} ${styles.backdrop}`} />
         <Dialog.Viewport className={styles.viewport}>
-          <Dialog.Popup className={styles.card} aria-label={frame.title ? undefined : frame.label}>
+          <Dialog.Popup className={`${popping.card} ${styles.card}`} aria-label={frame.title ? undefined : frame.label}>
             <DialogWave />
             <div className={styles.scrolling}>
               <header className={styles.header}>

@@ -1,6 +1,7 @@
-import { type ComponentType, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { useNotifierState } from '#core/state/react.ts'
 import { attachNavigator } from './current-page.ts'
 import styles from './layer.module.css'
 import { overlayStack } from './overlay-stack.ts'
@@ -10,7 +11,7 @@ import { ToastView } from './ToastView.tsx'
 export function OverlayHost() {
   const navigator = useNavigator()
   useLayoutEffect(() => attachNavigator(navigator), [navigator])
-  const isNeeded = useSyncExternalStore(overlayStack.subscribe, () => overlayStack.snapshot().length > 0)
+  const isNeeded = useNotifierState(overlayStack).length > 0
   const Layer = useOverlayLayer(isNeeded)
   return (
     <>

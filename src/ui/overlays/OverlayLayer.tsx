@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { useNotifierState } from '#core/state/react.ts'
 import { AnchoredPopover } from './AnchoredPopover.tsx'
 import { AppBottomSheet } from './AppBottomSheet.tsx'
 import { AppDialog } from './AppDialog.tsx'
@@ -8,7 +8,7 @@ import { Panel } from './Panel.tsx'
 
 /** The overlays that opened on the given one. They are drawn inside it: only so do they know which of them is on top. */
 export function OverlayLayer({ parent }: { parent?: number }) {
-  const overlays = useSyncExternalStore(overlayStack.subscribe, overlayStack.snapshot)
+  const overlays = useNotifierState(overlayStack)
   return overlays
     .filter((overlay) => overlay.parent === parent)
     .map((overlay) => <OverlayView key={overlay.id} overlay={overlay} />)

@@ -1,5 +1,6 @@
-import { useState, useSyncExternalStore } from 'react'
+import { useState } from 'react'
 import { toneColors } from '#app/theme/tones.ts'
+import { useNotifierState } from '#core/state/react.ts'
 import { DangerIcon, Icon, type IconDrawing, InfoIcon, SuccessIcon, WarningIcon } from '#ui/icons.tsx'
 import { overlayStack } from './overlay-stack.ts'
 import styles from './ToastView.module.css'
@@ -13,7 +14,7 @@ const icons: Record<ToastTone, IconDrawing> = {
 }
 
 export function ToastView() {
-  const toast = useSyncExternalStore(toastQueue.subscribe, () => toastQueue.current)
+  const [toast] = useNotifierState(toastQueue)
   // Screen readers speak only what changes inside a region that was there before.
   return (
     <div className={styles.region} role="status" aria-live={toast?.tone === 'danger' ? 'assertive' : 'polite'}>
@@ -25,9 +26,7 @@ export function ToastView() {
 function ToastCard({ toast }: { toast: Toast }) {
   const { id, message, tone, action, isLeaving } = toast
   // At the bottom it would lie on the buttons of an open sheet.
-  const [isAbove] = useState(() =>
-    overlayStack.snapshot().some(({ isOpen, frame }) => isOpen && frame.kind !== 'cover'),
-  )
+  const [isAbove] = useState(() => overlayStack.state.some(({ isOpen, frame }) => isOpen && frame.kind !== 'cover'))
   const act = () => {
     if (isLeaving) return
     toastQueue.hide()

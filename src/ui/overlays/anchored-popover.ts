@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type CloseOverlay, overlayStack } from './overlay-stack.ts'
 
-export interface AnchoredPopoverOptions<Result> {
+interface AnchoredPopoverOptions<Result> {
   /** The control that was pressed (`event.currentTarget`). */
   anchor: Element
   title: string
@@ -14,7 +14,7 @@ export function showAnchoredPopover<Result = void>({
   title,
   build,
 }: AnchoredPopoverOptions<Result>): Promise<Result | undefined> {
-  return overlayStack.open((close) => ({
+  return overlayStack.show((close) => ({
     kind: 'popover',
     title,
     anchor: anchor.getBoundingClientRect(),

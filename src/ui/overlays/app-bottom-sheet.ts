@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type CloseOverlay, overlayStack } from './overlay-stack.ts'
 
-export interface AppBottomSheetOptions<Result> {
+interface AppBottomSheetOptions<Result> {
   title: string
   build: (close: CloseOverlay<Result>) => ReactNode
   /** False for content that scrolls by itself, such as a long list. */
@@ -14,10 +14,10 @@ export function showAppBottomSheet<Result = void>({
   build,
   scrollable = true,
 }: AppBottomSheetOptions<Result>): Promise<Result | undefined> {
-  return overlayStack.open((close) => ({ kind: 'sheet', title, scrollable, content: build(close) }))
+  return overlayStack.show((close) => ({ kind: 'sheet', title, scrollable, content: build(close) }))
 }
 
-export interface PanelOptions<Result> {
+interface PanelOptions<Result> {
   /** Spoken name of the panel. */
   label: string
   /** A sheet from below, 85 % of the screen high, or a drawer from the side where lines begin. */
@@ -27,5 +27,5 @@ export interface PanelOptions<Result> {
 
 /** The bare surface under a sheet or side drawer: its content brings its own header and scrolls by itself. */
 export function showPanel<Result = void>({ label, side, build }: PanelOptions<Result>): Promise<Result | undefined> {
-  return overlayStack.open((close) => ({ kind: 'panel', label, side, content: build(close) }))
+  return overlayStack.show((close) => ({ kind: 'panel', label, side, content: build(close) }))
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import type { IconDrawing } from '#ui/icons.tsx'
 import { type CloseOverlay, overlayStack } from './overlay-stack.ts'
 
-export interface AppDialogOptions<Result> {
+interface AppDialogOptions<Result> {
   title?: string
   /** Spoken name of a dialog without a title. */
   label?: string
@@ -18,10 +18,10 @@ export function showAppDialog<Result = void>({
   barrierDismissible = true,
   ...options
 }: AppDialogOptions<Result>): Promise<Result | undefined> {
-  return overlayStack.open((close) => ({ kind: 'dialog', barrierDismissible, ...options, content: build(close) }))
+  return overlayStack.show((close) => ({ kind: 'dialog', barrierDismissible, ...options, content: build(close) }))
 }
 
-export interface CoverOptions<Result> {
+interface CoverOptions<Result> {
   /** Spoken name. */
   label: string
   build: (close: CloseOverlay<Result>) => ReactNode
@@ -29,5 +29,5 @@ export interface CoverOptions<Result> {
 
 /** Covers the whole screen with black, for pictures and videos in full size. */
 export function showCover<Result = void>({ label, build }: CoverOptions<Result>): Promise<Result | undefined> {
-  return overlayStack.open((close) => ({ kind: 'cover', label, content: build(close) }))
+  return overlayStack.show((close) => ({ kind: 'cover', label, content: build(close) }))
 }

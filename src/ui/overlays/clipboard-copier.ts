@@ -5,7 +5,7 @@ import { haptics } from '#platform/haptics.ts'
 import { currentPage } from './current-page.ts'
 import { showToast } from './toast.ts'
 
-export interface CopyOptions {
+interface CopyOptions {
   /** For codes, passwords and cards: marked as such, and gone from the clipboard after a minute. */
   isSensitive?: boolean
   message?: string

@@ -4,7 +4,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { showAppBottomSheet } from './app-bottom-sheet.ts'
 
-export interface ConfirmSheetOptions {
+interface ConfirmSheetOptions {
   title: string
   message: string
   confirmLabel: string

@@ -7,7 +7,7 @@ export function attachNavigator(attached: Navigator) {
   navigator = attached
 }
 
-export interface OpenPage {
+interface OpenPage {
   readonly id: number | undefined
   /** False once the user has left it. */
   isOpen(): boolean

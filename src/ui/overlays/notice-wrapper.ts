@@ -3,7 +3,7 @@ import { failureMessageOrOffline } from '#core/api/failures.ts'
 import { currentPage } from './current-page.ts'
 import { showToast } from './toast.ts'
 
-export interface NoticeOptions<Value> {
+interface NoticeOptions<Value> {
   success?: string | undefined
   /** The text that fits the result; without one `success` shows. */
   successOf?: (value: Value) => string | null | undefined

@@ -3,7 +3,7 @@ import { type CloseOverlay, overlayStack } from './overlay-stack.ts'
 
 function open() {
   let close: CloseOverlay<string> = () => {}
-  const result = overlayStack.open<string>((given) => {
+  const result = overlayStack.show<string>((given) => {
     close = given
     return { kind: 'cover', content: null }
   })
@@ -13,7 +13,7 @@ function open() {
 test('only the first answer counts, and an overlay takes with it what opened on it', async () => {
   const sheet = open()
   const question = open()
-  const { id } = overlayStack.snapshot()[0]!
+  const { id } = overlayStack.state[0]!
   sheet.close('chosen')
   sheet.close('again')
   question.close('late')
@@ -21,7 +21,7 @@ test('only the first answer counts, and an overlay takes with it what opened on 
   // The next one opens while both still move out, and stays when they have gone.
   const next = open()
   overlayStack.remove(id)
-  expect(overlayStack.snapshot().map(({ isOpen, parent }) => [isOpen, parent])).toEqual([[true, undefined]])
+  expect(overlayStack.state.map(({ isOpen, parent }) => [isOpen, parent])).toEqual([[true, undefined]])
   next.close('done')
   expect(await next.result).toBe('done')
 })

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { Notifier } from '#core/state/notifier.ts'
 import type { IconDrawing } from '#ui/icons.tsx'
 import { currentPage } from './current-page.ts'
 
@@ -11,7 +12,7 @@ interface FrameBase {
 }
 
 /** How an overlay is drawn (OverlayLayer.tsx). */
-export type OverlayFrame =
+type OverlayFrame =
   | (FrameBase & { readonly kind: 'sheet'; readonly title: string; readonly scrollable: boolean })
   | (FrameBase & { readonly kind: 'panel'; readonly side: 'bottom' | 'start' })
   | (FrameBase & {
@@ -49,52 +50,42 @@ export interface OverlayViewProps<Kind extends OverlayFrame['kind']> {
   readonly above: ReactNode
 }
 
-class OverlayStack {
-  #overlays: readonly Overlay[] = []
+class OverlayStack extends Notifier<readonly Overlay[]> {
   #nextId = 1
-  readonly #listeners = new Set<() => void>()
 
-  readonly subscribe = (listener: () => void) => {
-    this.#listeners.add(listener)
-    return () => void this.#listeners.delete(listener)
+  constructor() {
+    super([])
   }
 
-  readonly snapshot = () => this.#overlays
-
   /** Resolves with what the overlay was closed with, or undefined when it was dismissed. */
-  open<Result>(build: (close: CloseOverlay<Result>) => OverlayFrame): Promise<Result | undefined> {
+  show<Result>(build: (close: CloseOverlay<Result>) => OverlayFrame): Promise<Result | undefined> {
     return new Promise((resolve) => {
       const id = this.#nextId++
       const page = currentPage()
       const close = (result?: unknown) => {
-        if (!this.#overlays.some((overlay) => overlay.id === id && overlay.isOpen)) return
-        for (const overlay of this.#overlays) if (overlay.parent === id) overlay.close()
-        this.#set(this.#overlays.map((overlay) => (overlay.id === id ? { ...overlay, isOpen: false } : overlay)))
+        if (!this.state.some((overlay) => overlay.id === id && overlay.isOpen)) return
+        for (const overlay of this.state) if (overlay.parent === id) overlay.close()
+        this.state = this.state.map((overlay) => (overlay.id === id ? { ...overlay, isOpen: false } : overlay))
         forgetBack()
         resolve(result as Result | undefined)
       }
       const frame = build(close)
-      const parent = this.#overlays.findLast((overlay) => overlay.isOpen && overlay.pageId === page.id)?.id
+      const parent = this.state.findLast((overlay) => overlay.isOpen && overlay.pageId === page.id)?.id
       const forgetBack = page.closeOnBack(() => close())
-      this.#set([...this.#overlays, { id, parent, pageId: page.id, isOpen: true, frame, close }])
+      this.state = [...this.state, { id, parent, pageId: page.id, isOpen: true, frame, close }]
     })
   }
 
   /** Called when an overlay has moved out; what had opened on it goes with it. */
   remove(id: number) {
-    for (const overlay of this.#overlays) if (overlay.parent === id) this.remove(overlay.id)
-    this.#set(this.#overlays.filter((overlay) => overlay.id !== id))
+    for (const overlay of this.state) if (overlay.parent === id) this.remove(overlay.id)
+    this.state = this.state.filter((overlay) => overlay.id !== id)
   }
 
   /** Gives up on overlays that could not be drawn. */
   dropAll() {
-    for (const overlay of this.#overlays) overlay.close()
-    this.#set([])
-  }
-
-  #set(overlays: readonly Overlay[]) {
-    this.#overlays = overlays
-    for (const listener of [...this.#listeners]) listener()
+    for (const overlay of this.state) overlay.close()
+    this.state = []
   }
 }
 

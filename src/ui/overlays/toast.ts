@@ -1,6 +1,8 @@
+import { Notifier } from '#core/state/notifier.ts'
+
 export type ToastTone = 'success' | 'warning' | 'danger' | 'info'
 
-export interface ToastAction {
+interface ToastAction {
   readonly label: string
   readonly onPress: () => void
 }
@@ -17,50 +19,42 @@ export interface Toast {
 const displayTime = (tone: ToastTone) => (tone === 'danger' ? 5000 : 3000)
 
 /** The first one shows, the others wait until it has gone. */
-class ToastQueue {
-  #toasts: readonly Toast[] = []
+class ToastQueue extends Notifier<readonly Toast[]> {
   #nextId = 1
   #timer: ReturnType<typeof setTimeout> | undefined
-  readonly #listeners = new Set<() => void>()
 
-  get current(): Toast | undefined {
-    return this.#toasts[0]
+  constructor() {
+    super([])
   }
 
-  readonly subscribe = (listener: () => void) => {
-    this.#listeners.add(listener)
-    return () => void this.#listeners.delete(listener)
+  get current(): Toast | undefined {
+    return this.state[0]
   }
 
   add(message: string, tone: ToastTone, action: ToastAction | undefined) {
     // Without a host nothing would ever show it, and it would come up late.
-    if (this.#listeners.size === 0) return
+    if (!this.isWatched) return
     this.hide()
-    this.#set([...this.#toasts, { id: this.#nextId++, message, tone, action, isLeaving: false }])
-    if (this.#toasts.length === 1) this.#startTimer()
+    this.state = [...this.state, { id: this.#nextId++, message, tone, action, isLeaving: false }]
+    if (this.state.length === 1) this.#startTimer()
   }
 
   hide() {
     clearTimeout(this.#timer)
-    const [current, ...waiting] = this.#toasts
-    if (current && !current.isLeaving) this.#set([{ ...current, isLeaving: true }, ...waiting])
+    const [current, ...waiting] = this.state
+    if (current && !current.isLeaving) this.state = [{ ...current, isLeaving: true }, ...waiting]
   }
 
   /** Called when a notice has moved out. */
   remove(id: number) {
     if (this.current?.id !== id) return
-    this.#set(this.#toasts.slice(1))
+    this.state = this.state.slice(1)
     this.#startTimer()
   }
 
   #startTimer() {
     clearTimeout(this.#timer)
     if (this.current) this.#timer = setTimeout(() => this.hide(), displayTime(this.current.tone))
-  }
-
-  #set(toasts: readonly Toast[]) {
-    this.#toasts = toasts
-    for (const listener of [...this.#listeners]) listener()
   }
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { Pressable } from '../buttons/Pressable.tsx'
-import { ForwardIcon, Icon, type IconDrawing } from '../icons.tsx'
-import { Text } from '../text/Text.tsx'
+import { Pressable } from '#ui/buttons/Pressable.tsx'
+import { ForwardIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './ActionRow.module.css'
 
 interface ActionRowProps {

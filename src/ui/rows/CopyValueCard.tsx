@@ -1,9 +1,9 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { CopyIcon, Icon } from '../icons.tsx'
-import { Column } from '../layout/Column.tsx'
-import { ClipboardCopier } from '../overlays/clipboard-copier.ts'
-import { FitText } from '../text/FitText.tsx'
-import { Text } from '../text/Text.tsx'
+import { CopyIcon, Icon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
+import { FitText } from '#ui/text/FitText.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './CopyValueCard.module.css'
 
 interface CopyValueCardProps {

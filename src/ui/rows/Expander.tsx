@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ExpandIcon, Icon } from '../icons.tsx'
+import { ExpandIcon, Icon } from '#ui/icons.tsx'
 import styles from './Expander.module.css'
 
 interface ExpanderProps {

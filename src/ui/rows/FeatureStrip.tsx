@@ -1,6 +1,6 @@
-import type { IconDrawing } from '../icons.tsx'
-import { IconBadge } from '../surfaces/IconBadge.tsx'
-import { Text } from '../text/Text.tsx'
+import type { IconDrawing } from '#ui/icons.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './FeatureStrip.module.css'
 
 interface Feature {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { Row } from '../layout/Row.tsx'
-import { Text } from '../text/Text.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './LabelValueRow.module.css'
 
 /** One line of a summary: what it is at the start, its value at the end. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { ForwardIcon, Icon, type IconDrawing } from '../icons.tsx'
-import { GlowCard } from '../surfaces/GlowCard.tsx'
-import { IconBadge } from '../surfaces/IconBadge.tsx'
-import { Text } from '../text/Text.tsx'
+import { ForwardIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './MenuRow.module.css'
 
 interface MenuRowProps {
@@ -30,7 +30,7 @@ export function MenuRow(props: MenuRowProps) {
         data-testid={props['data-testid']}
       >
         <div className={styles.row}>
-          {icon && (danger ? <DangerBadge icon={icon} /> : <IconBadge icon={icon} />)}
+          {icon && <IconBadge icon={icon} {...(danger && { color: 'danger', background: 'danger-soft' })} />}
           <div className={styles.texts}>
             <Text type="heading-5" weight={800} color={danger ? 'danger' : 'text'}>
               {title}
@@ -50,13 +50,5 @@ export function MenuRow(props: MenuRowProps) {
         </div>
       </GlowCard>
     </div>
-  )
-}
-
-function DangerBadge({ icon }: { icon: IconDrawing }) {
-  return (
-    <span aria-hidden className={styles.danger}>
-      <Icon icon={icon} size={24} color="danger" />
-    </span>
   )
 }

@@ -1,6 +1,6 @@
 import type { Money } from '#core/api/json.ts'
-import { FitText } from '../text/FitText.tsx'
-import { Text, type TextProps } from '../text/Text.tsx'
+import { FitText } from '#ui/text/FitText.tsx'
+import { Text, type TextProps } from '#ui/text/Text.tsx'
 import styles from './MoneyText.module.css'
 
 export interface MoneyTextProps extends Pick<TextProps, 'type' | 'weight' | 'color' | 'align'> {

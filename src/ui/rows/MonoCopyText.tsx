@@ -1,7 +1,7 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { CopyIcon, Icon } from '../icons.tsx'
-import { ClipboardCopier } from '../overlays/clipboard-copier.ts'
-import { Text, type TextProps } from '../text/Text.tsx'
+import { CopyIcon, Icon } from '#ui/icons.tsx'
+import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
+import { Text, type TextProps } from '#ui/text/Text.tsx'
 import styles from './MonoCopyText.module.css'
 
 interface MonoCopyTextProps extends Pick<TextProps, 'type' | 'weight' | 'color' | 'lines'> {

@@ -1,4 +1,4 @@
-import { IconButton } from '../buttons/IconButton.tsx'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
 import {
   DeleteIcon,
   GiftIcon,
@@ -8,11 +8,11 @@ import {
   SettingsIcon,
   SignOutIcon,
   WalletIcon,
-} from '../icons.tsx'
-import { Column } from '../layout/Column.tsx'
-import { Row } from '../layout/Row.tsx'
-import { AppCard } from '../surfaces/AppCard.tsx'
-import { Text } from '../text/Text.tsx'
+} from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import { ActionRow } from './ActionRow.tsx'
 import { CopyValueCard } from './CopyValueCard.tsx'
 import { CountBadge } from './CountBadge.tsx'

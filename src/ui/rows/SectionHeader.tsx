@@ -1,7 +1,7 @@
-import { ForwardIcon, Icon, type IconDrawing } from '../icons.tsx'
-import { Row } from '../layout/Row.tsx'
-import type { Padding } from '../layout/spacing.ts'
-import { Text } from '../text/Text.tsx'
+import { ForwardIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import type { Padding } from '#ui/layout/spacing.ts'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './SectionHeader.module.css'
 
 interface SectionHeaderProps {

@@ -1,8 +1,8 @@
-import type { KitColor } from '../colors.ts'
-import { CheckIcon, Icon, type IconDrawing } from '../icons.tsx'
-import { Row } from '../layout/Row.tsx'
-import { GlowCard } from '../surfaces/GlowCard.tsx'
-import { Text } from '../text/Text.tsx'
+import type { KitColor } from '#ui/colors.ts'
+import { CheckIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
 
 interface SelectChipProps {
   label: string
@@ -22,7 +22,7 @@ export function SelectChip(props: SelectChipProps) {
     <GlowCard
       data-testid={testId}
       radius={999}
-      padding={{ x: 14, y: 10 }}
+      padding={{ x: 14, y: 11 }}
       glow={selected ? 1 : 0}
       selected={selected}
       label={label}

@@ -1,8 +1,8 @@
-import { Pressable } from '../buttons/Pressable.tsx'
-import { ArtImage } from '../media/ArtImage.tsx'
-import { FirstFittingText } from '../text/FirstFittingText.tsx'
-import { FitText } from '../text/FitText.tsx'
-import { Text } from '../text/Text.tsx'
+import { Pressable } from '#ui/buttons/Pressable.tsx'
+import { ArtImage } from '#ui/media/ArtImage.tsx'
+import { FirstFittingText } from '#ui/text/FirstFittingText.tsx'
+import { FitText } from '#ui/text/FitText.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './ServiceTile.module.css'
 
 interface ServiceTileProps {
@@ -25,7 +25,7 @@ interface ServiceTileProps {
 export function ServiceTile(props: ServiceTileProps) {
   const { artKey, title, subtitle, description, badge, onPress } = props
   const { wide = false, enabled = true, artSize = 64, showsSubtitle = true } = props
-  const subtitles = [description, subtitle].filter((text) => text !== undefined && text !== '') as string[]
+  const subtitles = [description, subtitle].flatMap((text) => text || [])
   return (
     <Pressable
       className={`${styles.tile} ${wide ? styles.wide : ''}`}

@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react'
-import { type Padding, paddingStyle } from '../layout/spacing.ts'
-import { Text } from '../text/Text.tsx'
+import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './SettingsGroup.module.css'
 
 interface SettingsGroupProps {

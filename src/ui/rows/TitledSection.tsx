@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from 'react'
-import { Icon, type IconDrawing } from '../icons.tsx'
-import { Row } from '../layout/Row.tsx'
-import { Text } from '../text/Text.tsx'
+import { Icon, type IconDrawing } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
 
 interface TitledSectionProps {
   title?: string | undefined

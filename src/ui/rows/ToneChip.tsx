@@ -1,6 +1,6 @@
 import { toneColors } from '#app/theme/tones.ts'
-import { Icon, type IconDrawing, toneIcon } from '../icons.tsx'
-import { Text } from '../text/Text.tsx'
+import { Icon, type IconDrawing, toneIcon } from '#ui/icons.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './ToneChip.module.css'
 
 interface ToneChipProps {

@@ -1,6 +1,6 @@
-import { PrimaryButton } from '../buttons/PrimaryButton.tsx'
-import type { IconDrawing } from '../icons.tsx'
-import { Text } from '../text/Text.tsx'
+import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
+import type { IconDrawing } from '#ui/icons.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import styles from './CenteredNoticePage.module.css'
 import { HaloIcon } from './HaloIcon.tsx'
 

@@ -1,6 +1,6 @@
-import { AppButton } from '../buttons/AppButton.tsx'
-import type { IconDrawing } from '../icons.tsx'
-import { Text } from '../text/Text.tsx'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import type { IconDrawing } from '#ui/icons.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import { HaloIcon } from './HaloIcon.tsx'
 import styles from './status.module.css'
 

@@ -1,6 +1,5 @@
-import type { CSSProperties } from 'react'
-import { colorOf, type KitColor } from '../colors.ts'
-import { Icon, type IconDrawing } from '../icons.tsx'
+import { colorOf, type KitColor } from '#ui/colors.ts'
+import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import styles from './HaloIcon.module.css'
 
 interface HaloIconProps {
@@ -16,7 +15,7 @@ interface HaloIconProps {
 /** The large icon of views that stand in place of content. */
 export function HaloIcon({ icon, size = 84, iconSize = 36, tone, bright = false }: HaloIconProps) {
   const light = tone ? '' : bright ? styles.bright : styles.shining
-  const style = { '--size': `${size}px`, '--tone': colorOf(tone ?? 'accent') } as CSSProperties
+  const style = { '--size': `${size}px`, '--tone': colorOf(tone ?? 'accent') }
   return (
     <span aria-hidden className={`${styles.disc} ${light}`} style={style}>
       <Icon icon={icon} size={iconSize} color={tone ?? 'readable-accent'} thin />

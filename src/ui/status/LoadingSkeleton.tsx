@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { BonesContext } from '../text/BonesContext.ts'
+import { BonesContext } from '#ui/text/BonesContext.ts'
 import styles from './LoadingSkeleton.module.css'
 
 /** Draws a view of sample data as its bare bones while the real data is on its way. */

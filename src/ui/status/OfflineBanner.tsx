@@ -1,7 +1,7 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { Icon, OfflineIcon } from '../icons.tsx'
-import { Row } from '../layout/Row.tsx'
-import { Text } from '../text/Text.tsx'
+import { Icon, OfflineIcon } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
 
 export function OfflineBanner() {
   const copyText = useCopyText()

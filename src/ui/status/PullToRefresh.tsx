@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
-import { Spinner } from '../buttons/Spinner.tsx'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
 import styles from './PullToRefresh.module.css'
 import { followPull } from './pull-gesture.ts'
 

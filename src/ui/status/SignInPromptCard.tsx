@@ -1,11 +1,11 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { PrimaryButton } from '../buttons/PrimaryButton.tsx'
-import { SignInIcon } from '../icons.tsx'
-import { Column } from '../layout/Column.tsx'
-import { Row } from '../layout/Row.tsx'
-import { ArtImage } from '../media/ArtImage.tsx'
-import { GlowCard } from '../surfaces/GlowCard.tsx'
-import { Text } from '../text/Text.tsx'
+import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
+import { SignInIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { ArtImage } from '#ui/media/ArtImage.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
 
 export function SignInPromptCard({ message, onSignIn }: { message: string; onSignIn: () => void }) {
   const copyText = useCopyText()

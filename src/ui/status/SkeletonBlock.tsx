@@ -1,4 +1,4 @@
-import type { Length } from '../layout/spacing.ts'
+import type { Length } from '#ui/layout/spacing.ts'
 
 interface SkeletonBlockProps {
   /** As wide as allowed when absent. */

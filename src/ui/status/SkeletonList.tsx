@@ -1,6 +1,7 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { Column } from '../layout/Column.tsx'
-import { type Padding, paddingStyle } from '../layout/spacing.ts'
+import { clamp } from '#core/clamp.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
 import { SkeletonBlock } from './SkeletonBlock.tsx'
 import styles from './SkeletonList.module.css'
 
@@ -15,7 +16,7 @@ interface SkeletonListProps {
 
 export function SkeletonList({ minimum = 6, padding }: SkeletonListProps) {
   const copyText = useCopyText()
-  const rows = Math.min(Math.max(Math.ceil(innerHeight / rowHeight), minimum), 60)
+  const rows = clamp(Math.ceil(innerHeight / rowHeight), minimum, 60)
   return (
     <div
       role="status"

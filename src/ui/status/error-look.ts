@@ -1,6 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import type { KitColor } from '../colors.ts'
-import { type IconDrawing, MaintenanceIcon, OfflineIcon, WarningIcon } from '../icons.tsx'
+import type { KitColor } from '#ui/colors.ts'
+import { type IconDrawing, MaintenanceIcon, OfflineIcon, WarningIcon } from '#ui/icons.tsx'
 
 interface ErrorLook {
   title: string

@@ -1,4 +1,4 @@
-import { colorOf, type KitColor } from '../colors.ts'
+import { colorOf, type KitColor } from '#ui/colors.ts'
 import styles from './decorations.module.css'
 
 /** The outline of an area that takes files; lies over the positioned box around it. */

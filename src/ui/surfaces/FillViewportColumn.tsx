@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { type Padding, paddingStyle } from '../layout/spacing.ts'
+import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
 import styles from './FillViewportColumn.module.css'
 
 interface FillViewportColumnProps {

@@ -1,7 +1,7 @@
-import type { CSSProperties, ReactNode } from 'react'
-import { Pressable } from '../buttons/Pressable.tsx'
-import { colorOf, type KitColor } from '../colors.ts'
-import { type Length, type Padding, paddingStyle } from '../layout/spacing.ts'
+import type { ReactNode } from 'react'
+import { Pressable } from '#ui/buttons/Pressable.tsx'
+import { colorOf, type KitColor } from '#ui/colors.ts'
+import { type Length, type Padding, paddingStyle } from '#ui/layout/spacing.ts'
 import styles from './GlowCard.module.css'
 
 export interface GlowCardProps {
@@ -31,7 +31,7 @@ export function GlowCard(props: GlowCardProps) {
     ...(fill && { '--fill': colorOf(fill) }),
     ...(radius !== undefined && { borderRadius: radius }),
     ...paddingStyle(padding, 1),
-  } as CSSProperties
+  }
   return (
     <Pressable
       data-testid={props['data-testid']}

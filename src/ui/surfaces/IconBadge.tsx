@@ -1,11 +1,20 @@
-import type { CSSProperties } from 'react'
-import { Icon, type IconDrawing } from '../icons.tsx'
+import { colorOf, type KitColor } from '#ui/colors.ts'
+import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import styles from './badges.module.css'
 
-export function IconBadge({ icon, size = 48 }: { icon: IconDrawing; size?: number }) {
+interface IconBadgeProps {
+  icon: IconDrawing
+  size?: number
+  color?: KitColor
+  /** A plain one, in place of the accent's gradient and edge. */
+  background?: KitColor | undefined
+}
+
+export function IconBadge({ icon, size = 48, color = 'readable-accent', background }: IconBadgeProps) {
+  const plain = background && { background: colorOf(background), borderColor: 'transparent' }
   return (
-    <span aria-hidden className={styles.icon} style={{ '--size': `${size}px` } as CSSProperties}>
-      <Icon icon={icon} size={size / 2} color="readable-accent" />
+    <span aria-hidden className={styles.icon} style={{ '--size': `${size}px`, ...plain }}>
+      <Icon icon={icon} size={size / 2} color={color} />
     </span>
   )
 }

@@ -1,5 +1,5 @@
 import type { ComponentPropsWithRef } from 'react'
-import type { Length } from '../layout/spacing.ts'
+import type { Length } from '#ui/layout/spacing.ts'
 import styles from './SheetSurface.module.css'
 
 interface SheetSurfaceProps extends ComponentPropsWithRef<'div'> {

@@ -1,10 +1,10 @@
 import { type ComponentPropsWithRef, type ElementType, type ReactNode, useContext } from 'react'
-import { colorOf, type KitColor } from '../colors.ts'
+import { colorOf, type KitColor } from '#ui/colors.ts'
 import { BonesContext } from './BonesContext.ts'
 import styles from './Text.module.css'
 
 /** Sizes and weights: heading 30/800 24/800 20/700 18/700 16/700 14/600, body 16 14 12.5, label 15/700 13/600 11.5/600. */
-export type TypeStyle = `heading-${1 | 2 | 3 | 4 | 5 | 6}` | `body-${1 | 2 | 3}` | `label-${1 | 2 | 3}`
+type TypeStyle = `heading-${1 | 2 | 3 | 4 | 5 | 6}` | `body-${1 | 2 | 3}` | `label-${1 | 2 | 3}`
 
 export interface TextProps extends Omit<ComponentPropsWithRef<'span'>, 'color'> {
   as?: ElementType

@@ -1,11 +1,11 @@
 /** A formula lifted out of a text, without its delimiters. */
-export interface ProtectedSegment {
+interface ProtectedSegment {
   readonly content: string
   /** On a line of its own rather than inside the sentence. */
   readonly display: boolean
 }
 
-export interface ProtectedText {
+interface ProtectedText {
   /** Each formula is replaced by U+E000, its index and U+E001. */
   readonly text: string
   readonly segments: readonly ProtectedSegment[]
@@ -87,7 +87,7 @@ const identifier = /^[A-Za-zΑ-Ωα-ω][A-Za-z0-9Α-Ωα-ω]*$/
 const letterBesideDigit = /\d[A-Za-zΑ-Ωα-ω]|[A-Za-zΑ-Ωα-ω]\d/
 
 /** Whether what stands between two dollars of a line is a formula rather than a price or plain words. */
-export function looksLikeInlineMath(between: string, line: string, open: number, close: number): boolean {
+function looksLikeInlineMath(between: string, line: string, open: number, close: number): boolean {
   const content = between.trim()
   if (!content || plainAmount.test(content)) return false
   const touchesPrice = /[A-Za-z0-9]/.test(line.charAt(open - 1)) || /\d/.test(line.charAt(close + 1))
@@ -96,7 +96,7 @@ export function looksLikeInlineMath(between: string, line: string, open: number,
   return !/\s/.test(content) && (identifier.test(content) || letterBesideDigit.test(content))
 }
 
-export function looksLikeJsonLine(line: string): boolean {
+function looksLikeJsonLine(line: string): boolean {
   const text = line.trim()
   if (text.startsWith('{') && text.endsWith('}')) return text.includes('":')
   return text.startsWith('[{') && text.endsWith('}]')

@@ -1,4 +1,4 @@
-export type TextDirection = 'rtl' | 'ltr'
+type TextDirection = 'rtl' | 'ltr'
 
 /** Their Latin letters would pull a Persian sentence to the left. */
 const linkOrEmailPattern = /(?:https?:\/\/|www\.)\S+|[\w.%+-]+@[\w.-]+\.[A-Za-z]{2,}/gi

@@ -33,8 +33,7 @@ export const orb = (x: number, y: number, radius: number, color: string, halo = 
 /** Clouds or fog between two heights; a wide grain gives streaks. */
 export function mist(top: number, bottom: number, color: string, opacity = 0.6, grain = '.003 .016'): string {
   const id = newId()
-  const seed = names
-  return `<filter id="${id}" x="0" y="0" width="1" height="1" color-interpolation-filters="sRGB"><feTurbulence type="fractalNoise" baseFrequency="${grain}" numOctaves="5" seed="${seed}"/><feColorMatrix values="0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 2.6 0 0 0 -.95"/><feComposite operator="in" in="SourceGraphic"/></filter>
+  return `<filter id="${id}" x="0" y="0" width="1" height="1" color-interpolation-filters="sRGB"><feTurbulence type="fractalNoise" baseFrequency="${grain}" numOctaves="5" seed="${top + bottom}"/><feColorMatrix values="0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 2.6 0 0 0 -.95"/><feComposite operator="in" in="SourceGraphic"/></filter>
 ${gradient(`${id}f`, ['#000', '#fff', '#fff', '#000'])}<mask id="${id}m"><rect y="${top}" width="${WIDTH}" height="${bottom - top}" fill="url(#${id}f)"/></mask>
 <g mask="url(#${id}m)"><rect y="${top}" width="${WIDTH}" height="${bottom - top}" fill="${color}" opacity="${opacity}" filter="url(#${id})"/></g>`
 }

@@ -1,4 +1,4 @@
-import { sanitizeHeaderValue } from '../device-descriptor.ts'
+import { sanitizeHeaderValue } from '#core/api/device-descriptor.ts'
 import { sendWithFetch } from './fetch-request.ts'
 import type { AnswerBodies, HttpAnswer, HttpRequest, HttpTransport, Query } from './http-transport.ts'
 import { sendWithXhr } from './xhr-request.ts'

@@ -1,4 +1,4 @@
-import type { JsonMap } from '../json.ts'
+import type { JsonMap } from '#core/api/json.ts'
 
 /** Entries without a value are not sent. */
 export type Query = Record<string, string | number | boolean | null | undefined>

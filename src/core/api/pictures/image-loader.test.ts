@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { FakeServer } from '../fake-server.ts'
-import { TransportFailure } from '../http/http-transport.ts'
+import { FakeServer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
 import { pictureCacheKey } from './catalog-pictures.ts'
 import { AppImageLoader } from './image-loader.ts'
 import type { StoredPicture } from './picture-store.ts'

@@ -1,4 +1,4 @@
-import { type HttpTransport, TransportFailure } from '../http/http-transport.ts'
+import { type HttpTransport, TransportFailure } from '#core/api/http/http-transport.ts'
 import { catalogAssetPictures, pictureCacheKey } from './catalog-pictures.ts'
 import type { PictureStore } from './picture-store.ts'
 import { withPictureType } from './svg-picture.ts'

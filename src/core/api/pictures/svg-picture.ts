@@ -1,6 +1,6 @@
 const svgType = 'image/svg+xml'
 
-export async function isSvgPicture(address: string, content: Blob): Promise<boolean> {
+async function isSvgPicture(address: string, content: Blob): Promise<boolean> {
   if (/\.svg$/i.test(new URL(address, 'http://picture').pathname)) return true
   const start = (await content.slice(0, 256).text()).trimStart()
   return start.startsWith('<svg') || (start.startsWith('<?xml') && start.includes('<svg'))

@@ -1,5 +1,5 @@
-import type { ApiClient } from '../client.ts'
-import { asIs, type JsonMap } from '../json.ts'
+import type { ApiClient } from '#core/api/client.ts'
+import { asIs, type JsonMap } from '#core/api/json.ts'
 
 /** The only properties ever sent. */
 const analyticsPropertyKeys: ReadonlySet<string> = new Set([

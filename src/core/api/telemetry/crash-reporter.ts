@@ -1,5 +1,5 @@
-import type { ApiClient } from '../client.ts'
-import { asIs } from '../json.ts'
+import type { ApiClient } from '#core/api/client.ts'
+import { asIs } from '#core/api/json.ts'
 import { redactLogText } from './redact.ts'
 
 const mostReports = 10

@@ -1,12 +1,12 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
+import type { KycStatus } from '#features/account/account-summary.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Icon, IdentityIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { KycStatus } from '../account-summary.ts'
 import { kycActionLabel, kycBannerMessage, kycBannerTitle } from './kyc-texts.ts'
 import { kycVerificationProvider, openKycVerification } from './kyc-verification.ts'
 

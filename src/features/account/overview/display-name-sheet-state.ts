@@ -1,7 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
-import { accountRepositoryProvider, accountSummaryProvider } from '../providers.ts'
+import { accountRepositoryProvider, accountSummaryProvider } from '#features/account/providers.ts'
 
 interface DisplayNameSheetValues {
   readonly name: string

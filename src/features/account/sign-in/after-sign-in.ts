@@ -3,7 +3,7 @@ import { isSafeLocation } from '#core/navigation/location.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 
 /** The way back, unless it leads out of the application or to the sign-in again. */
-export function sanitizeRedirect(redirect: string | undefined): string | undefined {
+function sanitizeRedirect(redirect: string | undefined): string | undefined {
   return redirect && isSafeLocation(redirect) && !redirect.startsWith('/login') ? redirect : undefined
 }
 

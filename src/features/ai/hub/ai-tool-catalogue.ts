@@ -4,7 +4,7 @@ import { userDataProvider } from '#core/api/user-data.ts'
 import { videoToolKindFromWord } from '#features/ai/media/video-tool-kind.ts'
 
 /** An AI tool as the server describes it. */
-export interface AiToolDefinition {
+interface AiToolDefinition {
   readonly slug: string
   /** Its location in the application; may be empty. */
   readonly path: string

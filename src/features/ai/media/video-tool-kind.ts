@@ -7,7 +7,7 @@ export interface VideoToolKind {
   readonly routeWord: string
 }
 
-export const videoToolKinds: readonly VideoToolKind[] = [
+const videoToolKinds: readonly VideoToolKind[] = [
   { apiWord: 'generator', slug: 'video_generator', routeWord: 'video-generator' },
   { apiWord: 'face_swap', slug: 'video_face_swap', routeWord: 'video-face-swap' },
   { apiWord: 'character_swap', slug: 'video_character_swap', routeWord: 'video-character-swap' },

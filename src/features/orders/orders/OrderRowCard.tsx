@@ -1,8 +1,9 @@
 import { Calendar } from 'lucide-react'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { orderLocation } from '#features/orders/locations.ts'
 import { formatJalaliDate, formatLocalTime } from '#ui/format/dates.ts'
 import { Icon, type IconDrawing, TagIcon } from '#ui/icons.tsx'
-import { useIsWide } from '#ui/layout/use-is-wide.ts'
+import { useIsWide } from '#ui/layout/use-media-query.ts'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { ChevronBadge } from '#ui/surfaces/ChevronBadge.tsx'
@@ -23,7 +24,7 @@ export function OrderRowCard({ order }: { order: OrderSummary }) {
       data-testid={`order-${order.id}`}
       padding={12}
       label={`${order.title}، ${status.label}`}
-      onPress={() => void navigator.push(`/orders/${encodeURIComponent(order.id)}`)}
+      onPress={() => void navigator.push(orderLocation(order.id))}
     >
       <div className={styles.row}>
         <OrderThumbnail family={order.family} imageUrl={order.imageUrl} size={isWide ? 72 : 60} />

@@ -39,9 +39,7 @@ export const OrderDelivery = {
   },
 }
 
-export type DeliveryCode = ReturnType<typeof DeliveryCode.fromJson>
-
-export const DeliveryCode = {
+const DeliveryCode = {
   fromJson: (json: JsonMap) => ({
     code: readStringField(json, 'code'),
     pin: readStringOrNull(json, 'pin'),
@@ -84,9 +82,7 @@ export const DeliveryTransfer = {
   },
 }
 
-export type TransferStage = ReturnType<typeof TransferStage.fromJson>
-
-export const TransferStage = {
+const TransferStage = {
   fromJson(json: JsonMap) {
     const key = readStringField(json, 'key')
     return {

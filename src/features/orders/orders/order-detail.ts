@@ -52,9 +52,7 @@ export const OrderDetail = {
     actions.find((action) => action.key === key),
 }
 
-export type OrderItem = ReturnType<typeof OrderItem.fromJson>
-
-export const OrderItem = {
+const OrderItem = {
   fromJson: (json: JsonMap) => ({
     title: readLtrStringField(json, 'title'),
     description: readLtrStringOrNull(json, 'description'),

@@ -1,9 +1,10 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { sampleMoney } from '#ui/format/money.ts'
 import { OrderDetail } from './order-detail.ts'
 
 // Made-up orders that loading skeletons draw.
 
-const money = { amount: '2625700', currency: 'IRR', formatted: '262,570', unit: 'تومان', toman: 262570 }
+const money = sampleMoney('262,570')
 
 const titles = ['گیفت کارت اپل ۲۵ دلاری', 'استارز تلگرام ۵۰۰ عددی', 'شماره مجازی تلگرام آمریکا']
 

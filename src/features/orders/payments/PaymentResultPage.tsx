@@ -2,6 +2,7 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { PerSession } from '#core/api/PerSession.tsx'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
+import { orderLocation } from '#features/orders/locations.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { CloseIcon } from '#ui/icons.tsx'
@@ -43,7 +44,7 @@ function PaymentResult({ paymentId, returnLabel }: PaymentResultPageProps) {
       primary: orderId
         ? {
             label: copyText('مشاهدهٔ سفارش'),
-            onPress: () => navigator.replace(`/orders/${encodeURIComponent(orderId)}`),
+            onPress: () => navigator.replace(orderLocation(orderId)),
           }
         : { label: copyText('بازگشت'), onPress: goHome },
       secondary: isSettled

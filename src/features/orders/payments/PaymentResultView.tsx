@@ -47,7 +47,7 @@ export function PaymentResultView({ payment, primary, secondary }: PaymentResult
         aria-hidden
         data-testid={`payment-${key}`}
         className={styles.outcome}
-        style={{ '--tone': `var(--color-${tone})` } as React.CSSProperties}
+        style={{ '--tone': `var(--color-${tone})` }}
       >
         <Icon icon={icon} size={54} color="white" />
       </span>

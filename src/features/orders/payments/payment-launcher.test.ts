@@ -17,7 +17,7 @@ function launch(request: Partial<PaymentRequest> = {}) {
     .read(paymentLauncherProvider)
     .launch(navigator, { ...order, ...request })
     .then(done)
-  const sheet = overlayStack.snapshot().at(-1)!
+  const sheet = overlayStack.state.at(-1)!
   return { container, sheet, push, done, closeResult: () => closeResult() }
 }
 

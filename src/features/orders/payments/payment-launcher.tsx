@@ -2,6 +2,7 @@ import { copyText } from '#app/theme/copy-text.ts'
 import { sessionCounterProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { type Container, provider } from '#core/state/providers.ts'
+import { paymentLocation } from '#features/orders/locations.ts'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { PaymentMethodSheet } from './PaymentMethodSheet.tsx'
@@ -40,7 +41,7 @@ export class PaymentLauncher {
     if (paymentId === undefined || !page.isOpen()) return paymentId
 
     const back = returnTag === undefined ? '' : `?back=${returnTag}`
-    const resultClosed = navigator.push(`/payments/${encodeURIComponent(paymentId)}${back}`)
+    const resultClosed = navigator.push(`${paymentLocation(paymentId)}${back}`)
     if (waitsForResult) await resultClosed
     return paymentId
   }

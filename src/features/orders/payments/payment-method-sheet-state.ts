@@ -5,13 +5,13 @@ import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import type { PaymentChoice } from '#features/orders/orders/orders-repository.ts'
+import { ordersRepositoryProvider } from '#features/orders/orders/providers.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import type { PaymentChoice } from '../orders-repository.ts'
-import { ordersRepositoryProvider } from '../providers.ts'
 import { PaymentAttempt } from './payment-attempt.ts'
 import type { PaymentOptions } from './payment-options.ts'
 
-interface PaymentMethodChoice {
+interface PaymentMethodSheetValues {
   /** How the order can be paid, once it is known. */
   readonly options?: PaymentOptions
   /** Why that could not be learned. */
@@ -26,7 +26,7 @@ interface PaymentMethodChoice {
 type CloseSheet = (paymentId?: string) => void
 
 /** What the sheet that pays an order steps through; open exactly as long as the sheet is. */
-export class PaymentMethodSheetState extends Notifier<PaymentMethodChoice> {
+export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> {
   /** One for the whole visit: however often the payment is sent, the order is charged once. */
   readonly #idempotencyKey = newRequestId()
   readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())

@@ -3,18 +3,18 @@ import { BackoffPoller } from '#core/api/poller.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import { ordersRepositoryProvider } from '#features/orders/orders/providers.ts'
 import { haptics } from '#platform/haptics.ts'
-import { ordersRepositoryProvider } from '../providers.ts'
 import type { PaymentRecord } from './payment-record.ts'
 
-interface KnownPayment {
+interface PaymentResultValues {
   readonly payment?: PaymentRecord
   /** Why the last check brought no answer. */
   readonly error?: unknown
 }
 
 /** Follows one payment until the server knows how it ended, and tells the rest of the application. */
-export class PaymentResultState extends Notifier<KnownPayment> {
+export class PaymentResultState extends Notifier<PaymentResultValues> {
   #poller: BackoffPoller | undefined
   #stopListening = () => {}
 

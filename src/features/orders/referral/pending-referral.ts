@@ -5,7 +5,7 @@ import type { Preferences } from '#platform/preferences.ts'
 const key = 'vl.pending_referral'
 
 /** The invite code that the next sign-in sends along. */
-export class PendingReferralNotifier extends Notifier<string | null> {
+class PendingReferralNotifier extends Notifier<string | null> {
   constructor(private readonly preferences: Preferences) {
     super(preferences.get(key))
   }

@@ -1,10 +1,8 @@
-import type { Money } from '#core/api/json.ts'
+import { sampleMoney } from '#ui/format/money.ts'
 import type { ReferralCommission, ReferralInvitee } from './referral-lists.ts'
 import type { ReferralSummary } from './referral-summary.ts'
 
 // Made-up data that loading skeletons draw.
-
-const money = (formatted: string): Money => ({ amount: formatted.replace(',', ''), formatted, unit: 'تومان' })
 
 export const skeletonReferralSummary: ReferralSummary = {
   enabled: true,
@@ -13,20 +11,20 @@ export const skeletonReferralSummary: ReferralSummary = {
   telegramLink: 'https://telegram.example/varnelo?start=VARNELO1',
   shareText: 'با لینک من در وارنلو ثبتنام کن.',
   rules: { rateLabel: '5', holdDays: 7, minOrderToman: 50_000 },
-  stats: { invited: 12, converted: 4, earned: money('262,570'), pending: money('48,922'), thisMonth: null },
+  stats: { invited: 12, converted: 4, earned: sampleMoney('262,570'), pending: sampleMoney('48,922'), thisMonth: null },
 }
 
 export const skeletonInvitees: ReferralInvitee[] = Array(4).fill({
   name: 'کاربر دعوتشده',
   joinedAt: '2026-09-30T10:00:00Z',
   purchases: 3,
-  generated: money('48,922'),
+  generated: sampleMoney('48,922'),
   status: 'active',
   statusLabel: 'فعال',
 })
 
 export const skeletonCommissions: ReferralCommission[] = Array(4).fill({
-  amount: money('48,922'),
+  amount: sampleMoney('48,922'),
   status: 'released',
   statusLabel: 'واریز شد',
   orderTail: 'A1B2',

@@ -13,7 +13,7 @@ import type { ReferralSummary } from './referral-summary.ts'
 
 type Invitation = Pick<ReferralSummary, 'link' | 'shareText'>
 
-export const referralShareMessage = ({ link, shareText }: Invitation) => (shareText ? `${shareText} ${link}` : link)
+const referralShareMessage = ({ link, shareText }: Invitation) => (shareText ? `${shareText} ${link}` : link)
 
 const encode = (text: string) => encodeURIComponent(withoutDirectionMarks(text))
 

@@ -74,7 +74,7 @@ function readStepState(json: JsonMap): SaleStepState {
 }
 
 /** Where the money goes, the number masked. */
-export interface SaleAccount {
+interface SaleAccount {
   readonly hint: string | null
   readonly bank: string | null
 }

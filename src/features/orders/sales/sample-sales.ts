@@ -1,19 +1,18 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { sampleMoney } from '#ui/format/money.ts'
 import { Sale } from './sale.ts'
 
 // Made-up sales that loading skeletons draw.
-
-const toman = (formatted: string) => ({ formatted, unit: 'تومان' })
 
 const skeletonSaleJson = (index: number): JsonMap => ({
   id: `SEL-PLACEHOLDER${index}`,
   product: 'گیفت کارت UUSD',
   quantity: ['25.5', '100', '10'][index % 3],
   face_currency: 'UUSD',
-  unit_price: toman('48,922'),
-  subtotal: toman('262,570'),
-  fee: toman('48,922'),
-  payout: toman('262,570'),
+  unit_price: sampleMoney('48,922'),
+  subtotal: sampleMoney('262,570'),
+  fee: sampleMoney('48,922'),
+  payout: sampleMoney('262,570'),
   receipt_method: 'bank',
   receipt_label: 'واریز به حساب بانکی',
   account: { hint: 'IR•• •••• 4321 / •••• 1234', bank: 'ملت' },

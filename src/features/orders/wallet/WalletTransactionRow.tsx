@@ -1,9 +1,9 @@
 import { useNavigator } from '#core/navigation/react.tsx'
-import { colorOf } from '#ui/colors.ts'
+import { orderLocation } from '#features/orders/locations.ts'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
-import { Icon } from '#ui/icons.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { transactionKindStyle } from './transaction-kind-style.ts'
 import styles from './wallet.module.css'
 import type { WalletTransaction } from './wallet-transaction.ts'
@@ -19,18 +19,14 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
     <ActionRow
       title={typeLabel}
       subtitle={[formatJalaliLongDateTime(createdAt), description].filter(Boolean).join(' · ')}
-      leading={
-        <span aria-hidden className={styles.kind} style={{ background: colorOf(background) }}>
-          <Icon icon={icon} size={19} color={foreground} />
-        </span>
-      }
+      leading={<IconBadge icon={icon} size={40} color={foreground} background={background} />}
       trailing={
         <>
           <MoneyText money={signed} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />
           {orderId === null && <span className={styles.noChevron} />}
         </>
       }
-      onPress={orderId === null ? undefined : () => void navigator.push(`/orders/${encodeURIComponent(orderId)}`)}
+      onPress={orderId === null ? undefined : () => void navigator.push(orderLocation(orderId))}
       data-testid="wallet-transaction"
     />
   )

@@ -1,15 +1,13 @@
-import type { Money } from '#core/api/json.ts'
+import { sampleMoney } from '#ui/format/money.ts'
 import type { TopUpSettings } from './top-up/top-up-settings.ts'
 import type { WalletSummary } from './wallet-summary.ts'
 import type { WalletTransaction } from './wallet-transaction.ts'
 
 // Made-up data that loading skeletons draw.
 
-const money = (formatted: string): Money => ({ amount: formatted.replace(',', ''), formatted, unit: 'تومان' })
-
 export const skeletonWalletSummary: WalletSummary = {
-  available: money('262,570'),
-  reserved: money('48,922'),
+  available: sampleMoney('262,570'),
+  reserved: sampleMoney('48,922'),
   status: 'active',
   topUpEnabled: true,
 }
@@ -19,7 +17,7 @@ export const skeletonWalletTransactions: WalletTransaction[] = [0, 1, 2, 3, 4, 5
   ...(index % 2 === 0
     ? { typeLabel: 'شارژ کیف پول', type: 'deposit', direction: 'credit' }
     : { typeLabel: 'پرداخت سفارش', type: 'purchase', direction: 'debit' }),
-  amount: money('262,570'),
+  amount: sampleMoney('262,570'),
   description: 'شرح تراکنش نمونه برای اسکلتون',
   orderId: null,
   createdAt: '2026-09-30T10:00:00Z',
@@ -31,5 +29,5 @@ export const skeletonTopUpSettings: TopUpSettings = {
   maximumToman: 50_000_000,
   presetsToman: [100_000, 200_000, 500_000, 1_000_000],
   methods: [{ key: 'gateway', label: 'درگاه بانکی', kind: 'gateway', opensBrowser: true }],
-  balance: money('262,570'),
+  balance: sampleMoney('262,570'),
 }

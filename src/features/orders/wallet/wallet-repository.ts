@@ -1,7 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import { PaymentRecord } from '#features/orders/payments/payment-record.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
-import { PaymentRecord } from '../payments/payment-record.ts'
 import { TopUpSettings } from './top-up/top-up-settings.ts'
 import { WalletSummary } from './wallet-summary.ts'
 import { WalletTransaction } from './wallet-transaction.ts'

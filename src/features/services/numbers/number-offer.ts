@@ -20,9 +20,7 @@ export const NumberService = {
   }),
 }
 
-export type NumberCountry = ReturnType<typeof NumberCountry.fromJson>
-
-export const NumberCountry = {
+const NumberCountry = {
   fromJson: (json: JsonMap) => ({
     name: readLtrStringField(json, 'name'),
     flagUrl: readStringOrNull(json, 'flag_url') || null,

@@ -9,9 +9,9 @@ import { centeredContentPadding } from '#ui/layout/spacing.ts'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
-import { catalogRepositoryProvider } from '../providers.ts'
 import { ProductTile } from './ProductTile.tsx'
 import { productGridColumns, productGridWidth } from './product-grid-layout.ts'
+import { catalogRepositoryProvider } from './providers.ts'
 import { skeletonCatalogProducts } from './sample-products.ts'
 
 interface GiftCardCatalogScreenProps {

@@ -1,4 +1,5 @@
 import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
+import { MaxWidthBox } from '#ui/layout/MaxWidthBox.tsx'
 import type { CatalogProduct } from './catalog-product.ts'
 import { ProductTile } from './ProductTile.tsx'
 import { productGridColumns, productGridWidth } from './product-grid-layout.ts'
@@ -11,12 +12,12 @@ interface ProductGridProps {
 /** Products inside a page that scrolls as a whole. */
 export function ProductGrid({ products, maxRows }: ProductGridProps) {
   return (
-    <div style={{ inlineSize: '100%', maxInlineSize: productGridWidth, marginInline: 'auto' }}>
+    <MaxWidthBox maxWidth={productGridWidth}>
       <EqualColumns columns={productGridColumns} maxRows={maxRows}>
         {products.map((product, index) => (
           <ProductTile key={index} product={product} />
         ))}
       </EqualColumns>
-    </div>
+    </MaxWidthBox>
   )
 }

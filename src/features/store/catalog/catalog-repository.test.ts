@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { jsonCacheProvider } from '#core/api/providers.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
-import { catalogRepositoryProvider } from '../providers.ts'
+import { catalogRepositoryProvider } from './providers.ts'
 
 const list = (...slugs: string[]) => answerWith({ products: slugs.map((slug) => ({ slug })) }, { has_more: true })
 

@@ -3,9 +3,9 @@ import { asIs, readMapField, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { OrderDetail } from '#features/orders/orders/order-detail.ts'
+import { GiftCardProduct } from '#features/store/product/gift-card-product.ts'
+import { Quote } from '#features/store/quote/quote.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
-import { GiftCardProduct } from '../product/gift-card-product.ts'
-import { Quote } from '../quote/quote.ts'
 import { CatalogProduct } from './catalog-product.ts'
 
 interface ProductsQuery {

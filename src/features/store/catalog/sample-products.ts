@@ -1,4 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { sampleMoney } from '#ui/format/money.ts'
 import { CatalogProduct } from './catalog-product.ts'
 
 const names = [
@@ -10,13 +11,7 @@ const names = [
   'ویزا کارت مجازی',
 ]
 
-export const samplePrice = {
-  amount: '2625700',
-  currency: 'IRR',
-  formatted: '262,570',
-  unit: 'تومان',
-  toman: 262_570,
-}
+export const samplePrice = sampleMoney('262,570')
 
 /** Made-up products, drawn as skeletons while the real ones load. */
 export const skeletonGiftCardJson = (index: number): JsonMap => ({

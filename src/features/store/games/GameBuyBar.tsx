@@ -4,7 +4,7 @@ import { BagIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { OrderPlacementState } from '../order-placement.ts'
+import type { OrderPlacementValues } from './order-placement.ts'
 import { TomanPriceText } from './TomanPriceText.tsx'
 
 interface GameBuyBarProps {
@@ -13,7 +13,7 @@ interface GameBuyBarProps {
   caption?: string | undefined
   label: string
   onPress: () => void
-  state: OrderPlacementState
+  state: OrderPlacementValues
 }
 
 /** The footer of a page that sells one thing. On the narrowest phones the button goes below the price. */

@@ -2,14 +2,14 @@ import { ApiException } from '#core/api/api-exception.ts'
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
 import { apiPath } from '#core/api/paths.ts'
-import { PsGame } from '../playstation/ps-game.ts'
-import { PsGameSummary, type PsGamesPage, readPsCatalogue } from '../playstation/ps-game-summary.ts'
-import { SteamGame } from '../steam/steam-game.ts'
-import { SteamHome } from '../steam/steam-home.ts'
-import { SteamSearchHit } from '../steam/steam-search-hit.ts'
-import { SteamLoginCheck, SteamWallet } from '../steam/steam-wallet.ts'
+import { PsGame } from '#features/store/playstation/ps-game.ts'
+import { PsGameSummary, type PsGamesPage, readPsCatalogue } from '#features/store/playstation/ps-game-summary.ts'
+import { SteamGame } from '#features/store/steam/steam-game.ts'
+import { SteamHome } from '#features/store/steam/steam-home.ts'
+import { SteamSearchHit } from '#features/store/steam/steam-search-hit.ts'
+import { SteamLoginCheck, SteamWallet } from '#features/store/steam/steam-wallet.ts'
 
-export interface PsGamesQuery {
+interface PsGamesQuery {
   page?: number
   /** What to search for. */
   q?: string
@@ -20,21 +20,21 @@ export interface PsGamesQuery {
 
 // Orders as the server wants them.
 
-export interface PsGameOrder extends JsonMap {
+interface PsGameOrder extends JsonMap {
   edition: string
   platform: string
   capacity?: string
   accept_terms: true
 }
 
-export interface SteamGameOrder extends JsonMap {
+interface SteamGameOrder extends JsonMap {
   offer: string
   quantity: number
   /** By which the buyer's account takes gifts. */
   invite_url?: string
 }
 
-export interface SteamWalletOrder extends JsonMap {
+interface SteamWalletOrder extends JsonMap {
   steam_login: string
   amount: string
   currency: string

@@ -1,4 +1,5 @@
 import type { ServiceTileConfig } from '#app/config/app-config.ts'
+import { openSectionEntry } from '#app/links/open-section-entry.ts'
 import { serviceIcon } from '#app/search/service-icon.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
@@ -8,7 +9,6 @@ import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { openSectionEntry } from './open-section-entry.ts'
 
 const columns = columnsFrom([[600, 4]], 2)
 

@@ -1,13 +1,13 @@
 import type { ServiceTileConfig } from '#app/config/app-config.ts'
+import { openSectionEntry } from '#app/links/open-section-entry.ts'
 import { serviceIcon } from '#app/search/service-icon.ts'
 import { copyText } from '#app/theme/copy-text.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
+import { catalogLocation } from '#features/store/locations.ts'
 import { BagIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { catalogLocation } from '../locations.ts'
-import { openSectionEntry } from './open-section-entry.ts'
 
 /** Lists what has no tile of its own in the store. */
 export async function showOtherServicesSheet(navigator: Navigator, services: readonly ServiceTileConfig[]) {

@@ -2,10 +2,9 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import type { IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
-import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { HubPicture } from './HubPicture.tsx'
 import styles from './hub.module.css'
 
 export interface GamingDoor {
@@ -37,18 +36,7 @@ function Door({ door: { key, title, subtitle, icon, route, picture } }: { door: 
   return (
     <GlowCard data-testid={`gaming-door-${key}`} padding={14} label={name} onPress={() => void navigator.push(route)}>
       <div className={styles.door}>
-        {picture ? (
-          <RemoteImage
-            url={picture}
-            width={52}
-            height={52}
-            fit="contain"
-            background="transparent"
-            fallbackIcon={icon}
-          />
-        ) : (
-          <IconBadge icon={icon} size={52} />
-        )}
+        <HubPicture url={picture} icon={icon} size={52} />
         <Column style={{ minInlineSize: 0 }}>
           <Text type="heading-6" weight={800} lines={1}>
             {name}

@@ -11,7 +11,7 @@ export function GamingHubPage() {
   const container = useContainer()
   const hub = useWatch(gamingHubProvider)
   return (
-    <PageFrame maxWidth={1100} onRefresh={() => container.reload(gamingHubProvider).catch(() => {})}>
+    <PageFrame maxWidth={1100} onRefresh={() => container.reload(gamingHubProvider)}>
       <GamingHubHeader />
       <AsyncValueView value={hub} sample={skeletonGamingHub} onRetry={() => container.invalidate(gamingHubProvider)}>
         {(loaded) => <GamingHubView hub={loaded} />}

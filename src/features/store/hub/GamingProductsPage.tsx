@@ -1,11 +1,11 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
+import { ProductGrid } from '#features/store/catalog/ProductGrid.tsx'
+import { skeletonCatalogProducts } from '#features/store/catalog/sample-products.ts'
 import { EmptyIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
-import { ProductGrid } from '../catalog/ProductGrid.tsx'
-import { skeletonCatalogProducts } from '../catalog/sample-products.ts'
 import { type GamingProductKind, productsOfKind } from './gaming-hub.ts'
 import { kindTitles } from './product-kinds.ts'
 import { gamingHubProvider } from './providers.ts'
@@ -19,7 +19,7 @@ export function GamingProductsPage({ kind }: { kind: GamingProductKind }) {
     <PageFrame
       title={copyText(new Map(kindTitles).get(kind)!)}
       maxWidth={1280}
-      onRefresh={() => container.reload(gamingHubProvider).catch(() => {})}
+      onRefresh={() => container.reload(gamingHubProvider)}
     >
       <AsyncValueView
         value={{ ...hub, value: hub.value && productsOfKind(hub.value, kind) }}

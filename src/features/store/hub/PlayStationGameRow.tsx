@@ -1,7 +1,7 @@
+import { PsGameCard } from '#features/store/playstation/PsGameCard.tsx'
+import type { PsGameSummary } from '#features/store/playstation/ps-game-summary.ts'
+import { psGridColumns } from '#features/store/playstation/ps-grid-columns.ts'
 import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
-import { PsGameCard } from '../playstation/PsGameCard.tsx'
-import type { PsGameSummary } from '../playstation/ps-game-summary.ts'
-import { psGridColumns } from '../playstation/ps-grid-columns.ts'
 
 export function PlayStationGameRow({ games, maxRows }: { games: readonly PsGameSummary[]; maxRows?: number }) {
   return (

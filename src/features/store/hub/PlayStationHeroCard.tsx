@@ -1,13 +1,12 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { PsDeliveryPill } from '#features/store/playstation/PsDeliveryPill.tsx'
 import { ContinueIcon, GameIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
-import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { PsDeliveryPill } from '../playstation/PsDeliveryPill.tsx'
+import { HubPicture } from './HubPicture.tsx'
 import styles from './hub.module.css'
 
 const capacities = { c1: 'ظرفیت ۱', c2: 'ظرفیت ۲', c3: 'ظرفیت ۳', full: 'ظرفیت کامل' }
@@ -35,18 +34,7 @@ export function PlayStationHeroCard({ picture }: { picture: string | null }) {
               </Text>
               <Text color="text-secondary">{copyText('PS5 و PS4 · ظرفیت ۱، ۲، ۳ و کامل')}</Text>
             </Column>
-            {picture ? (
-              <RemoteImage
-                url={picture}
-                width={64}
-                height={64}
-                fit="contain"
-                background="transparent"
-                fallbackIcon={GameIcon}
-              />
-            ) : (
-              <IconBadge icon={GameIcon} size={64} />
-            )}
+            <HubPicture url={picture} icon={GameIcon} size={64} />
           </Row>
           <Row gap={8} wrap>
             {Object.entries(capacities).map(([key, label]) => (

@@ -1,7 +1,7 @@
 import { type JsonMap, readMapList, readStringField } from '#core/api/json.ts'
-import type { CatalogProduct } from '../catalog/catalog-product.ts'
-import type { PsGameSummary } from '../playstation/ps-game-summary.ts'
-import type { SteamHome } from '../steam/steam-home.ts'
+import type { CatalogProduct } from '#features/store/catalog/catalog-product.ts'
+import type { PsGameSummary } from '#features/store/playstation/ps-game-summary.ts'
+import type { SteamHome } from '#features/store/steam/steam-home.ts'
 
 export type GamingProductKind = 'gift-cards' | 'top-ups' | 'subscriptions'
 
@@ -28,7 +28,7 @@ export const NavSection = {
 }
 
 /** Which product a link of the web site leads to. */
-export const giftCardSlugFromLink = (link: string) => /^https:\/\/[^/]+\/gift-cards\/([^/?#]+)/.exec(link)?.[1]
+const giftCardSlugFromLink = (link: string) => /^https:\/\/[^/]+\/gift-cards\/([^/?#]+)/.exec(link)?.[1]
 
 export const linkedSlugs = (sections: readonly NavSection[]): ReadonlySet<string> =>
   new Set(sections.flatMap(({ links }) => links.flatMap((link) => giftCardSlugFromLink(link) ?? [])))

@@ -1,12 +1,12 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapList, readStringField } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
-import type { CatalogProduct } from '../catalog/catalog-product.ts'
-import type { CatalogRepository } from '../catalog/catalog-repository.ts'
-import type { GamesRepository } from '../games/games-repository.ts'
+import type { CatalogProduct } from '#features/store/catalog/catalog-product.ts'
+import type { CatalogRepository } from '#features/store/catalog/catalog-repository.ts'
+import type { GamesRepository } from '#features/store/games/games-repository.ts'
 import { type GamingHub, linkedSlugs, NavSection } from './gaming-hub.ts'
 
-export interface GamingHubDeps {
+interface GamingHubDeps {
   readonly api: ApiClient
   readonly cache: JsonCache
   readonly catalogue: CatalogRepository

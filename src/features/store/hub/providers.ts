@@ -1,7 +1,7 @@
 import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import { asyncProvider, family } from '#core/state/providers.ts'
-import { gamesRepositoryProvider } from '../games/providers.ts'
-import { catalogRepositoryProvider } from '../providers.ts'
+import { catalogRepositoryProvider } from '#features/store/catalog/providers.ts'
+import { gamesRepositoryProvider } from '#features/store/games/providers.ts'
 import { loadGamingHub, nullOnFailure } from './load-gaming-hub.ts'
 import { runGamingSearch } from './run-gaming-search.ts'
 

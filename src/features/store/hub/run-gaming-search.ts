@@ -1,8 +1,8 @@
-import type { CatalogProduct } from '../catalog/catalog-product.ts'
-import type { CatalogRepository } from '../catalog/catalog-repository.ts'
-import type { GamesRepository } from '../games/games-repository.ts'
-import type { PsGameSummary } from '../playstation/ps-game-summary.ts'
-import type { SteamSearchHit } from '../steam/steam-search-hit.ts'
+import type { CatalogProduct } from '#features/store/catalog/catalog-product.ts'
+import type { CatalogRepository } from '#features/store/catalog/catalog-repository.ts'
+import type { GamesRepository } from '#features/store/games/games-repository.ts'
+import type { PsGameSummary } from '#features/store/playstation/ps-game-summary.ts'
+import type { SteamSearchHit } from '#features/store/steam/steam-search-hit.ts'
 import type { GamingHub } from './gaming-hub.ts'
 import { nullOnFailure } from './load-gaming-hub.ts'
 

@@ -1,6 +1,6 @@
-import { skeletonCatalogProducts } from '../catalog/sample-products.ts'
-import { skeletonPsGames } from '../playstation/sample-ps-games.ts'
-import { skeletonSteamHome } from '../steam/sample-steam.ts'
+import { skeletonCatalogProducts } from '#features/store/catalog/sample-products.ts'
+import { skeletonPsGames } from '#features/store/playstation/sample-ps-games.ts'
+import { skeletonSteamHome } from '#features/store/steam/sample-steam.ts'
 import type { GamingHub } from './gaming-hub.ts'
 
 const products = skeletonCatalogProducts(12)

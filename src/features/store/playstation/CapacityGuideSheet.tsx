@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { openInAppBrowser } from '#platform/external-browser.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
@@ -23,7 +22,7 @@ export function CapacityGuideSheet({ info, options }: CapacityGuideSheetProps) {
   const shown = order.flatMap((key) => options.find(({ capacity }) => capacity === key) ?? [])
   return (
     <Column gap={16} data-testid="ps-guide-sheet">
-      <table className={styles.table} style={{ '--columns': shown.length } as CSSProperties}>
+      <table className={styles.table} style={{ '--columns': shown.length }}>
         <thead>
           <tr>
             <td />

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { useReducedMotion } from '#ui/effects/use-reduced-motion.ts'
+import { reveal } from '#ui/effects/reveal.ts'
 import { HelpIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -24,13 +24,12 @@ interface PsCapacitySectionProps {
 /** The step in which the buyer chooses how much of an account to take. */
 export function PsCapacitySection({ info, selection, form }: PsCapacitySectionProps) {
   const copyText = useCopyText()
-  const isMotionReduced = useReducedMotion()
   const grid = useRef<HTMLDivElement>(null)
   const { options, option, console, edition } = selection
   const blurb = option && info.blurbs.get(option.capacity)
   const pick = (capacity: string) => {
     form.selectCapacity(capacity)
-    grid.current?.scrollIntoView({ block: 'center', behavior: isMotionReduced ? 'instant' : 'smooth' })
+    reveal(grid.current, 'center')
   }
   const openGuide = () =>
     void showAppBottomSheet({

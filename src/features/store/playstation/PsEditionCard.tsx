@@ -1,11 +1,11 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { TomanPriceText } from '#features/store/games/TomanPriceText.tsx'
 import { Icon, RecordIcon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { TomanPriceText } from '../games/TomanPriceText.tsx'
 import type { PsEdition } from './ps-game.ts'
 
 interface PsEditionCardProps {

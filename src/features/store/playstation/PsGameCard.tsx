@@ -1,16 +1,16 @@
 import { type CopyText, useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { TomanPriceText } from '#features/store/games/TomanPriceText.tsx'
+import { psGameLocation } from '#features/store/locations.ts'
 import { ForwardIcon, GameIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { TomanPriceText } from '../games/TomanPriceText.tsx'
 import { PsBadge } from './PsBadge.tsx'
 import styles from './playstation.module.css'
 import type { PsGameSummary } from './ps-game-summary.ts'
-import { psGameLocation } from './ps-locations.ts'
 
 const psGameTitle = ({ name, capacity }: PsGameSummary, copyText: CopyText) =>
   capacity ? copyText('اکانت قانونی {name}', { name }) : name

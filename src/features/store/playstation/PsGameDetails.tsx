@@ -1,20 +1,20 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { GameFacts } from '#features/store/games/GameFacts.tsx'
 import { Icon, TimerIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { GameFacts } from '../games/GameFacts.tsx'
 import { PsCapacitySection } from './PsCapacitySection.tsx'
 import { PsEditionSteps } from './PsEditionSteps.tsx'
 import { PsGameHero } from './PsGameHero.tsx'
 import { PsTermsSection } from './PsTermsSection.tsx'
-import type { PlayStationGameState, PsGamePageState } from './playstation-game-state.ts'
+import type { PlayStationGameState, PlayStationGameValues } from './playstation-game-state.ts'
 import type { PsGame } from './ps-game.ts'
 import { psSelection } from './ps-selection.ts'
 
 interface PsGameDetailsProps {
   game: PsGame
-  choice: PsGamePageState
+  choice: PlayStationGameValues
   form: PlayStationGameState
 }
 

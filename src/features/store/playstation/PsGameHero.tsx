@@ -1,11 +1,11 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { IconPill } from '#features/store/games/IconPill.tsx'
+import { RoundedPicture } from '#features/store/games/RoundedPicture.tsx'
 import { GameIcon, LayersIcon, LockIcon, NetworkIcon, SecurityIcon, SupportIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { IconPill } from '../games/IconPill.tsx'
-import { RoundedPicture } from '../games/RoundedPicture.tsx'
 import { PsFeaturePill } from './PsFeaturePill.tsx'
 import type { PsGame } from './ps-game.ts'
 

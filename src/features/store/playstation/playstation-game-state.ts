@@ -3,19 +3,19 @@ import { authStateProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import type { OrderPlacement } from '#features/store/games/order-placement.ts'
+import { gamesRepositoryProvider } from '#features/store/games/providers.ts'
+import { psGameLocation } from '#features/store/locations.ts'
 import { haptics } from '#platform/haptics.ts'
-import { gamesRepositoryProvider } from '../games/providers.ts'
-import type { OrderPlacement } from '../order-placement.ts'
 import type { PsGame } from './ps-game.ts'
-import { psGameLocation } from './ps-locations.ts'
 import { type PsChoice, psSelection } from './ps-selection.ts'
 
-export interface PsGamePageState extends PsChoice {
+export interface PlayStationGameValues extends PsChoice {
   readonly termsAccepted: boolean
 }
 
 /** Choosing one of a game's accounts and ordering it. */
-export class PlayStationGameState extends Notifier<PsGamePageState> {
+export class PlayStationGameState extends Notifier<PlayStationGameValues> {
   constructor(
     private readonly container: Container,
     private readonly navigator: Navigator,

@@ -1,7 +1,7 @@
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
-import { isComingSoon } from '../games/ComingSoonPanel.tsx'
-import { gamesRepositoryProvider } from '../games/providers.ts'
+import { isComingSoon } from '#features/store/games/ComingSoonPanel.tsx'
+import { gamesRepositoryProvider } from '#features/store/games/providers.ts'
 import type { PsCatalogue, PsGamesPage } from './ps-game-summary.ts'
 
 export interface PsGamesFilter {
@@ -11,7 +11,7 @@ export interface PsGamesFilter {
   readonly capacity: string | null
 }
 
-interface PlayStationGamesPageState extends PsGamesFilter {
+interface PlayStationGamesValues extends PsGamesFilter {
   /** As the latest first page told it. */
   readonly catalogue: PsCatalogue
   /** The application doesn't sell these games; that doesn't change while the page is open. */
@@ -19,7 +19,7 @@ interface PlayStationGamesPageState extends PsGamesFilter {
 }
 
 /** What the list of games is asked for, and what is known of the whole shop. */
-export class PlayStationGamesState extends Notifier<PlayStationGamesPageState> {
+export class PlayStationGamesState extends Notifier<PlayStationGamesValues> {
   constructor(
     private readonly container: Container,
     { platform, query = '' }: { platform?: string | undefined; query?: string | undefined },

@@ -14,8 +14,6 @@ export type PsCapacityInfo = ReturnType<typeof PsCapacityInfo.fromJson>
 
 export type PsCapacityBadge = ReturnType<typeof PsCapacityBadge.fromJson>
 
-export type PsComparisonRow = ReturnType<typeof PsComparisonRow.fromJson>
-
 const PsCapacityBadge = {
   fromJson: (json: JsonMap) => ({
     /** "recommended" is chosen at first, "premium" is drawn in gold. */

@@ -39,7 +39,7 @@ export interface PsCatalogue {
   readonly guideUrl: string | null
 }
 
-export interface PsCapacityFilter {
+interface PsCapacityFilter {
   readonly key: string
   readonly label: string
 }

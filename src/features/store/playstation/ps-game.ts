@@ -10,7 +10,7 @@ import {
   readStringList,
   readStringOrNull,
 } from '#core/api/json.ts'
-import { PsSpec, readFaqs } from '../games/game-facts.ts'
+import { PsSpec, readFaqs } from '#features/store/games/game-facts.ts'
 import { PsCapacityInfo } from './ps-capacity-info.ts'
 
 /** A game with all that its page shows. */
@@ -21,7 +21,7 @@ export type PsEdition = ReturnType<typeof PsEdition.fromJson>
 /** A share of an account with the game, or the whole account, for one console. */
 export type PsCapacityOption = ReturnType<typeof PsCapacityOption.fromJson>
 
-export interface PsCapacityFeature {
+interface PsCapacityFeature {
   /** "online" and "offline" tell how one can play; others say nothing to the application. */
   readonly key: string
   readonly icon: string

@@ -1,7 +1,7 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { wrapLtrRuns } from '#core/api/json.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
-import { allowOnly, decimalPlacesFormatter } from '#ui/fields/input-formatters.ts'
+import { decimalFormatters } from '#ui/fields/input-formatters.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -41,7 +41,7 @@ export function AmountField({ variant, amount, error, form }: AmountFieldProps) 
         onChange={(text) => form.setAmount(text)}
         error={error}
         inputMode={decimals > 0 ? 'decimal' : 'numeric'}
-        formatters={[allowOnly(decimals > 0 ? /[\d.]/ : /\d/), decimalPlacesFormatter(decimals)]}
+        formatters={decimalFormatters(decimals)}
         {...(limits && {
           hint: wrapLtrRuns(copyText('{min} تا {max}', limits)),
           note: wrapLtrRuns(copyText('حداقل {min} و حداکثر {max} {currency}', limits)),

@@ -8,7 +8,7 @@ import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { AmountField } from './AmountField.tsx'
 import { CompanionCard } from './CompanionCard.tsx'
 import type { GiftCardProduct } from './gift-card-product.ts'
-import type { GiftCardProductState, ProductPageState } from './gift-card-product-state.ts'
+import type { GiftCardProductState, GiftCardProductValues } from './gift-card-product-state.ts'
 import { ProductAboutTabs } from './ProductAboutTabs.tsx'
 import { ProductFieldInput } from './ProductFieldInput.tsx'
 import { QuickBuyLinksCard } from './QuickBuyLinksCard.tsx'
@@ -19,7 +19,7 @@ import { chosenVariant } from './variant-choice.ts'
 
 export interface ProductFormProps {
   product: GiftCardProduct
-  state: ProductPageState
+  state: GiftCardProductValues
   form: GiftCardProductState
 }
 

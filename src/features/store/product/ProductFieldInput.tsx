@@ -1,7 +1,7 @@
 import type { HTMLAttributes } from 'react'
+import { publicKeyType } from '#features/store/quote/public-key.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { allowOnly } from '#ui/fields/input-formatters.ts'
-import { publicKeyType } from '../quote/public-key.ts'
 import { PublicKeyField } from './PublicKeyField.tsx'
 import { type ProductFieldProps, textsOf } from './product-field-props.ts'
 

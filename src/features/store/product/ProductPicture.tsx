@@ -1,4 +1,4 @@
-import { type CSSProperties, useContext } from 'react'
+import { useContext } from 'react'
 import { BagIcon, Icon } from '#ui/icons.tsx'
 import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
@@ -9,7 +9,7 @@ import styles from './product.module.css'
 export function ProductPicture({ url, size }: { url: string | null; size: number }) {
   if (useContext(BonesContext)) return <SkeletonBlock width={size * 1.25} height={size} radius={24} />
   return (
-    <div className={styles.picture} style={{ '--size': `${size}px` } as CSSProperties}>
+    <div className={styles.picture} style={{ '--size': `${size}px` }}>
       {url ? (
         <RemoteImage
           url={url}

@@ -1,10 +1,10 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { isCompletePublicKey } from '#features/store/quote/public-key.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { codeInputFormatter } from '#ui/fields/input-formatters.ts'
 import { CloseIcon, Icon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { isCompletePublicKey } from '../quote/public-key.ts'
 import { PublicKeyGuide } from './PublicKeyGuide.tsx'
 import { type ProductFieldProps, textsOf } from './product-field-props.ts'
 

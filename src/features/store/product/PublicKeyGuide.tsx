@@ -1,10 +1,10 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { keyText } from '#features/store/quote/public-key.ts'
 import { HelpIcon, Icon, SecurityIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { keyText } from '../quote/public-key.ts'
 import styles from './PublicKeyGuide.module.css'
 
 export function PublicKeyGuide() {

@@ -4,6 +4,7 @@ import { isZeroAmount } from '#ui/format/money.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { Divider } from '#ui/surfaces/Divider.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { GiftCardProduct } from './gift-card-product.ts'
@@ -21,7 +22,7 @@ export function UnitPriceCard({ product }: { product: GiftCardProduct }) {
           <>
             <PriceRow label={unitLabel} money={unitPrice} />
             <PriceRow label={copyText('هزینهٔ خدمات و پردازش سفارش')} money={servicePerUnit} />
-            <hr style={{ border: 0, borderBlockStart: '1px solid rgb(from var(--color-accent) r g b / 20%)' }} />
+            <Divider />
             <PriceRow label={copyText('جمع هر واحد (قابل پرداخت)')} money={payablePerUnit} isTotal />
           </>
         ) : (

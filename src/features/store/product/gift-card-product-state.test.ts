@@ -42,7 +42,7 @@ async function openPage(input: Partial<ProductPageInput> = {}, { signedIn = fals
   await vi.waitFor(() => expect(server.received('GET /catalog/products/apple')).toHaveLength(1))
   await new Promise((resolve) => setTimeout(resolve))
   const quotes = () => server.received('POST /catalog/quotes').map(({ body }) => body)
-  const sheet = () => vi.waitFor(() => overlayStack.snapshot().findLast(({ isOpen }) => isOpen) ?? expect.fail())
+  const sheet = () => vi.waitFor(() => overlayStack.state.findLast(({ isOpen }) => isOpen) ?? expect.fail())
   return { server, container, navigator, page, quotes, sheet }
 }
 
@@ -125,7 +125,7 @@ test('a price that arrives while another page lies above is not shown there', as
   void navigator.push('/store/gift-cards/other')
   await asking
   expect(quotes()).toHaveLength(1)
-  expect(overlayStack.snapshot().some(({ isOpen }) => isOpen)).toBe(false)
+  expect(overlayStack.state.some(({ isOpen }) => isOpen)).toBe(false)
 })
 
 test('a guest signs in above the page and gets a price for the account; nothing private is in an address', async () => {

@@ -5,13 +5,19 @@ import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import { catalogRepositoryProvider, giftCardProductProvider } from '#features/store/catalog/providers.ts'
+import { productLocation } from '#features/store/locations.ts'
+import {
+  accountKeysOf,
+  type FieldTexts,
+  publicKeyErrors,
+  refusalsOf,
+  sentFields,
+} from '#features/store/quote/product-fields.ts'
+import { showQuoteSheet } from '#features/store/quote/show-quote-sheet.tsx'
 import { haptics } from '#platform/haptics.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { productLocation } from '../locations.ts'
-import { catalogRepositoryProvider, giftCardProductProvider } from '../providers.ts'
-import { accountKeysOf, type FieldTexts, publicKeyErrors, refusalsOf, sentFields } from '../quote/product-fields.ts'
-import { showQuoteSheet } from '../quote/show-quote-sheet.tsx'
 import type { ProductVariant } from './gift-card-product.ts'
 import { chosenVariant, type VariantChoice } from './variant-choice.ts'
 
@@ -30,7 +36,7 @@ export interface ProductPageInput {
 
 type Direction = 'buy' | 'sell'
 
-export interface ProductPageState extends VariantChoice {
+export interface GiftCardProductValues extends VariantChoice {
   readonly direction: Direction
   /** What the buyer typed, by field key; it stays while another card that asks the same is chosen. */
   readonly fields: FieldTexts
@@ -43,7 +49,7 @@ export interface ProductPageState extends VariantChoice {
 const none: FieldTexts = new Map()
 
 /** Choosing a card and asking its price, which leads on to the order. */
-export class GiftCardProductState extends Notifier<ProductPageState> {
+export class GiftCardProductState extends Notifier<GiftCardProductValues> {
   readonly #product
   #stops: readonly (() => void)[] = []
   #wasViewed = false

@@ -13,7 +13,7 @@ import {
   readStringOrNull,
   tryReadInt,
 } from '#core/api/json.ts'
-import { CatalogProduct } from '../catalog/catalog-product.ts'
+import { CatalogProduct } from '#features/store/catalog/catalog-product.ts'
 import { SellConfig } from './sell-config.ts'
 
 /** A product with all that its page needs. */

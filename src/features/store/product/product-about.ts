@@ -1,4 +1,5 @@
 import type { CopyText } from '#app/theme/copy-text.ts'
+import { splitNonEmptyLines } from '#ui/format/texts.ts'
 import type { GiftCardProduct } from './gift-card-product.ts'
 
 interface AboutTab {
@@ -13,10 +14,7 @@ export function aboutTabs(
   product: GiftCardProduct,
   deliveryEta: string | null | undefined,
 ): AboutTab[] {
-  const usage = (product.description ?? '')
-    .split(/[\r\n]+/)
-    .map((line) => line.trim())
-    .filter((line) => line !== '')
+  const usage = splitNonEmptyLines(product.description ?? '')
   const tabs: AboutTab[] = [
     { key: 'about', paragraph: product.summaryText || product.summary.tagline, bullets: [] },
     { key: 'usage', paragraph: null, bullets: usage },

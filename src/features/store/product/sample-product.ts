@@ -1,4 +1,4 @@
-import { samplePrice, skeletonGiftCardJson } from '../catalog/sample-products.ts'
+import { samplePrice, skeletonGiftCardJson } from '#features/store/catalog/sample-products.ts'
 import { GiftCardProduct } from './gift-card-product.ts'
 
 const unitedStates = { code: 'US', flag: '🇺🇸', name: 'آمریکا', count: 4 }

@@ -1,7 +1,7 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import type { ApiException } from '#core/api/api-exception.ts'
+import type { ProductField } from '#features/store/product/gift-card-product.ts'
 import { normalizeCodeInput } from '#ui/format/digits.ts'
-import type { ProductField } from '../product/gift-card-product.ts'
 import { publicKeyError, publicKeyType } from './public-key.ts'
 
 /** By field key. */

@@ -4,8 +4,8 @@ import { failureMessage } from '#core/api/failures.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import { catalogRepositoryProvider } from '#features/store/catalog/providers.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { catalogRepositoryProvider } from '../providers.ts'
 
 /** What a closed sheet leads to; nothing when it was dismissed. */
 export type QuoteSheetResult = { readonly orderId: string } | 'signIn'

@@ -1,6 +1,6 @@
 import { copyText } from '#app/theme/copy-text.ts'
+import type { GiftCardProduct, ProductVariant } from '#features/store/product/gift-card-product.ts'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
-import type { GiftCardProduct, ProductVariant } from '../product/gift-card-product.ts'
 import { QuoteSheet } from './QuoteSheet.tsx'
 import type { Quote } from './quote.ts'
 import type { QuoteSheetResult } from './quote-sheet-state.ts'

@@ -1,14 +1,14 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { IconPill } from '#features/store/games/IconPill.tsx'
+import { RoundedPicture } from '#features/store/games/RoundedPicture.tsx'
+import { TomanPriceText } from '#features/store/games/TomanPriceText.tsx'
+import { steamGameLocation } from '#features/store/locations.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { IconPill } from '../games/IconPill.tsx'
-import { RoundedPicture } from '../games/RoundedPicture.tsx'
-import { TomanPriceText } from '../games/TomanPriceText.tsx'
 import type { SteamGameSummary } from './steam-home.ts'
-import { steamGameLocation } from './steam-locations.ts'
 
 /** Cards of one width are equally high, whatever their texts. */
 export function SteamGameCard({ game, isGift }: { game: SteamGameSummary; isGift: boolean }) {

@@ -1,21 +1,21 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { GameFacts } from '#features/store/games/GameFacts.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { DocumentIcon, GiftIcon, GlobeIcon, KeyIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { GameFacts } from '../games/GameFacts.tsx'
 import { SteamGameHero } from './SteamGameHero.tsx'
 import { SteamOfferCard } from './SteamOfferCard.tsx'
 import { SteamQuantityCard } from './SteamQuantityCard.tsx'
 import type { SteamGame } from './steam-game.ts'
-import type { SteamGamePageState, SteamGameState } from './steam-game-state.ts'
+import type { SteamGameState, SteamGameValues } from './steam-game-state.ts'
 import { steamSelection } from './steam-selection.ts'
 
 interface SteamGameDetailsProps {
   game: SteamGame
-  choice: SteamGamePageState
+  choice: SteamGameValues
   form: SteamGameState
 }
 

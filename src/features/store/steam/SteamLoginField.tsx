@@ -6,10 +6,10 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { SteamLoginCheck } from './steam-wallet.ts'
-import type { SteamWalletPageState, SteamWalletState } from './steam-wallet-state.ts'
+import type { SteamWalletState, SteamWalletValues } from './steam-wallet-state.ts'
 
 interface SteamLoginFieldProps {
-  state: SteamWalletPageState
+  state: SteamWalletValues
   form: SteamWalletState
 }
 

@@ -1,8 +1,8 @@
+import { TomanPriceText } from '#features/store/games/TomanPriceText.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { TomanPriceText } from '../games/TomanPriceText.tsx'
 import type { SteamOffer } from './steam-game.ts'
 
 interface SteamOfferCardProps {

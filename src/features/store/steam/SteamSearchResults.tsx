@@ -1,10 +1,10 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
+import { steamSearchProvider } from '#features/store/games/providers.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { steamSearchProvider } from '../games/providers.ts'
 import { SteamHitRow } from './SteamHitRow.tsx'
 
 export function SteamSearchResults({ query, isGift }: { query: string; isGift: boolean }) {

@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
+import { comingSoonAt } from '#features/store/games/ComingSoonPanel.tsx'
+import { steamHomeProvider } from '#features/store/games/providers.ts'
 import { SearchBox } from '#ui/fields/SearchBox.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
@@ -8,8 +10,6 @@ import { Row } from '#ui/layout/Row.tsx'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { comingSoonAt } from '../games/ComingSoonPanel.tsx'
-import { steamHomeProvider } from '../games/providers.ts'
 import { SteamHomeSections } from './SteamHomeSections.tsx'
 import { SteamSearchResults } from './SteamSearchResults.tsx'
 import { skeletonSteamHome } from './sample-steam.ts'
@@ -28,7 +28,7 @@ export function SteamStorePage({ isGift }: { isGift: boolean }) {
     <PageFrame
       title={copyText(isGift ? 'گیفت استیم' : 'استیم')}
       maxWidth={900}
-      onRefresh={() => container.reload(steamHomeProvider).catch(() => {})}
+      onRefresh={() => container.reload(steamHomeProvider)}
     >
       <AsyncValueView
         value={home}

@@ -1,4 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { TomanPriceText } from '#features/store/games/TomanPriceText.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { allowOnly } from '#ui/fields/input-formatters.ts'
@@ -11,14 +12,13 @@ import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { TomanPriceText } from '../games/TomanPriceText.tsx'
 import { SteamLoginField } from './SteamLoginField.tsx'
 import type { SteamWallet } from './steam-wallet.ts'
-import { isQuoting, type SteamWalletPageState, type SteamWalletState } from './steam-wallet-state.ts'
+import { isQuoting, type SteamWalletState, type SteamWalletValues } from './steam-wallet-state.ts'
 
 interface SteamWalletFormProps {
   wallet: SteamWallet
-  state: SteamWalletPageState
+  state: SteamWalletValues
   form: SteamWalletState
 }
 
@@ -107,7 +107,7 @@ function Presets({ wallet, state, form }: SteamWalletFormProps) {
   )
 }
 
-function PriceCard({ state }: { state: SteamWalletPageState }) {
+function PriceCard({ state }: { state: SteamWalletValues }) {
   const copyText = useCopyText()
   const { quote } = state
   return (

@@ -4,10 +4,10 @@ import { failureMessage } from '#core/api/failures.ts'
 import { environmentConfigProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/providers.ts'
+import { gamesRepositoryProvider } from '#features/store/games/providers.ts'
+import { steamGameLocation } from '#features/store/locations.ts'
 import { openInAppBrowser } from '#platform/external-browser.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { gamesRepositoryProvider } from '../games/providers.ts'
-import { steamGameLocation } from './steam-locations.ts'
 import type { SteamSearchHit } from './steam-search-hit.ts'
 
 /** Opens a game's page, which the shop makes first where it has none; else the game on the web. */

@@ -3,20 +3,20 @@ import { authStateProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import type { OrderPlacement } from '#features/store/games/order-placement.ts'
+import { gamesRepositoryProvider } from '#features/store/games/providers.ts'
+import { steamGameLocation } from '#features/store/locations.ts'
 import { haptics } from '#platform/haptics.ts'
-import { gamesRepositoryProvider } from '../games/providers.ts'
-import type { OrderPlacement } from '../order-placement.ts'
 import type { SteamGame, SteamOffer } from './steam-game.ts'
-import { steamGameLocation } from './steam-locations.ts'
 import { type SteamChoice, steamSelection } from './steam-selection.ts'
 
-export interface SteamGamePageState extends SteamChoice {
+export interface SteamGameValues extends SteamChoice {
   /** By which the buyer's account takes a gift. */
   readonly inviteUrl: string
 }
 
 /** Choosing a key or a gift of a game and ordering it. */
-export class SteamGameState extends Notifier<SteamGamePageState> {
+export class SteamGameState extends Notifier<SteamGameValues> {
   #stopListening = () => {}
 
   constructor(

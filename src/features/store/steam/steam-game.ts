@@ -7,7 +7,7 @@ import {
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
-import { PsSpec, readFaqs } from '../games/game-facts.ts'
+import { PsSpec, readFaqs } from '#features/store/games/game-facts.ts'
 
 /** A game with all that its page shows. */
 export type SteamGame = ReturnType<typeof SteamGame.fromJson>

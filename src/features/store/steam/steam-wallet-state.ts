@@ -4,13 +4,13 @@ import { authStateProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import type { OrderPlacement } from '#features/store/games/order-placement.ts'
+import { gamesRepositoryProvider } from '#features/store/games/providers.ts'
 import { haptics } from '#platform/haptics.ts'
 import { Debouncer } from '#ui/fields/debouncer.ts'
-import { gamesRepositoryProvider } from '../games/providers.ts'
-import type { OrderPlacement } from '../order-placement.ts'
 import type { SteamLoginCheck } from './steam-wallet.ts'
 
-export interface SteamWalletPageState {
+export interface SteamWalletValues {
   readonly amount: string
   readonly currency: string
   /** What this amount costs in tomans, once the server has told. */
@@ -24,11 +24,11 @@ export interface SteamWalletPageState {
 }
 
 /** The price is on its way. */
-export const isQuoting = ({ amount, quote, amountError }: SteamWalletPageState) =>
+export const isQuoting = ({ amount, quote, amountError }: SteamWalletValues) =>
   amount !== '' && quote === null && amountError === null
 
 /** Putting credit on a Steam account: its price, the account's check, the order. */
-export class SteamWalletState extends Notifier<SteamWalletPageState> {
+export class SteamWalletState extends Notifier<SteamWalletValues> {
   readonly #debouncer = new Debouncer()
   /** The call whose answer still counts. */
   #quoteCall: object | undefined
@@ -104,7 +104,7 @@ export class SteamWalletState extends Notifier<SteamWalletPageState> {
   }
 
   /** A price belongs to one amount in one currency, so any change takes it back. */
-  #scheduleQuote(change: Partial<Pick<SteamWalletPageState, 'amount' | 'currency'>>) {
+  #scheduleQuote(change: Partial<Pick<SteamWalletValues, 'amount' | 'currency'>>) {
     this.#quoteCall = undefined
     this.update({ ...change, quote: null, amountError: null })
     this.order.clearError()

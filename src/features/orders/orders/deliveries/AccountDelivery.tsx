@@ -1,7 +1,7 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import type { DeliveredAccount } from '#features/orders/orders/order-delivery.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { CopyValueCard } from '#ui/rows/CopyValueCard.tsx'
-import type { DeliveredAccount } from '../order-delivery.ts'
 import { DeliveryDetailsBox, DeliveryHeading } from './delivery-blocks.tsx'
 
 /** The sign-in of a game-console account. */

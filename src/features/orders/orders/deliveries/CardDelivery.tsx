@@ -1,11 +1,11 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import type { DeliveredCard } from '#features/orders/orders/order-delivery.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { HideIcon, ShowIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { CopyValueCard } from '#ui/rows/CopyValueCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { DeliveredCard } from '../order-delivery.ts'
 import { DeliveryHeading } from './delivery-blocks.tsx'
 
 interface CardDeliveryProps {

@@ -1,7 +1,7 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import type { OrderDelivery } from '#features/orders/orders/order-delivery.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { CopyValueCard } from '#ui/rows/CopyValueCard.tsx'
-import type { OrderDelivery } from '../order-delivery.ts'
 import { DeliveryDetailsBox, DeliveryHeading } from './delivery-blocks.tsx'
 
 export function CodesDelivery({ delivery: { codes, details, transactionHash } }: { delivery: OrderDelivery }) {

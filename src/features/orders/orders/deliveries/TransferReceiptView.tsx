@@ -1,12 +1,12 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { toneColors } from '#app/theme/tones.ts'
+import type { DeliveryTransfer, TransferReceipt } from '#features/orders/orders/order-delivery.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { Icon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { DeliveryTransfer, TransferReceipt } from '../order-delivery.ts'
 import { CopyFieldRow } from './CopyFieldRow.tsx'
 
 /** Where a transfer of credit stands or, once it is done, the proof of it. */
@@ -17,7 +17,7 @@ export function TransferReceiptView({ transfer, orderId }: { transfer: DeliveryT
 
 function Stage({ transfer: { stage, to } }: { transfer: DeliveryTransfer }) {
   const copyText = useCopyText()
-  const color = toneColors(stage.tone).foreground as `var(--${string})`
+  const color = toneColors(stage.tone).foreground
   return (
     <Column gap={8} data-testid="topup-stage">
       <Row gap={8}>

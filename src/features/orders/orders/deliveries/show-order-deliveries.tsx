@@ -1,8 +1,8 @@
 import { copyText } from '#app/theme/copy-text.ts'
+import type { OrderDetail } from '#features/orders/orders/order-detail.ts'
 import { PackageIcon } from '#ui/icons.tsx'
 import { showAppDialog } from '#ui/overlays/app-dialog.ts'
 import { SecureContent } from '#ui/overlays/SecureContent.tsx'
-import type { OrderDetail } from '../order-detail.ts'
 import { OrderDeliveriesView } from './OrderDeliveriesView.tsx'
 
 /** Shows the codes and accounts that an order delivered, with screenshots off. Completes when it is closed. */

@@ -1,9 +1,9 @@
+import type { OrderAction } from '#features/orders/orders/order-detail.ts'
+import { orderActionIcon } from '#features/orders/orders/order-icons.ts'
 import { Icon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { OrderAction } from '../order-detail.ts'
-import { orderActionIcon } from '../order-icons.ts'
 
 /** An action beside the main ones. */
 export function OrderActionCard({ action, onPress }: { action: OrderAction; onPress: () => void }) {

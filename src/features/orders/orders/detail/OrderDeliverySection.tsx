@@ -1,5 +1,8 @@
 import { ArrowLeftRight } from 'lucide-react'
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { TransferReceiptView } from '#features/orders/orders/deliveries/TransferReceiptView.tsx'
+import type { DeliveryTransfer } from '#features/orders/orders/order-delivery.ts'
+import type { OrderDeliverySummary, OrderDetail } from '#features/orders/orders/order-detail.ts'
 import { PackageIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -8,9 +11,6 @@ import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { TransferReceiptView } from '../deliveries/TransferReceiptView.tsx'
-import type { DeliveryTransfer } from '../order-delivery.ts'
-import type { OrderDeliverySummary, OrderDetail } from '../order-detail.ts'
 
 interface OrderDeliverySectionProps {
   order: OrderDetail

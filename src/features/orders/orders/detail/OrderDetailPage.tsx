@@ -1,10 +1,10 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
+import { orderDetailProvider, orderTransfersProvider } from '#features/orders/orders/providers.ts'
+import { skeletonOrderDetail } from '#features/orders/orders/sample-orders.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
-import { orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
-import { skeletonOrderDetail } from '../sample-orders.ts'
 import { OrderDetailBody } from './OrderDetailBody.tsx'
 import { OrderDetailPageState } from './order-detail-page-state.ts'
 

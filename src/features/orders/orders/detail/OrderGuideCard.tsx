@@ -1,15 +1,15 @@
-import { CircleCheck, Hand } from 'lucide-react'
+import { Hand } from 'lucide-react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { kycVerificationProvider, openKycVerification } from '#features/account/identity/kyc-verification.ts'
+import type { OrderGuide } from '#features/orders/orders/order-detail.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
-import { Icon, type IconDrawing, InfoIcon, SecurityIcon } from '#ui/icons.tsx'
+import { Icon, type IconDrawing, InfoIcon, SecurityIcon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { OrderGuide } from '../order-detail.ts'
-import styles from './detail.module.css'
 
 const icons = new Map<string, IconDrawing>([
   ['kyc_hold', SecurityIcon],
@@ -26,9 +26,7 @@ export function OrderGuideCard({ notice }: { notice: OrderGuide }) {
     <GlowCard edge={tone}>
       <Column gap={12}>
         <Row gap={12}>
-          <span className={styles.guideIcon} style={{ background: `var(--color-${tone}-soft)` }}>
-            <Icon icon={icons.get(notice.kind) ?? InfoIcon} color={tone} />
-          </span>
+          <IconBadge icon={icons.get(notice.kind) ?? InfoIcon} size={44} color={tone} background={`${tone}-soft`} />
           <Text as="h2" type="heading-5" weight={800} style={{ flex: 1 }}>
             {notice.title}
           </Text>
@@ -36,7 +34,7 @@ export function OrderGuideCard({ notice }: { notice: OrderGuide }) {
         <Text color="text-secondary">{notice.body}</Text>
         {notice.points.map((point) => (
           <Row key={point} gap={8} align="start">
-            <Icon icon={CircleCheck} size={18} color={tone} />
+            <Icon icon={SuccessIcon} size={18} color={tone} />
             <Text style={{ flex: 1 }}>{point}</Text>
           </Row>
         ))}

@@ -1,17 +1,17 @@
 import { Banknote } from 'lucide-react'
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { OrderThumbnail } from '#features/orders/orders/OrderThumbnail.tsx'
+import type { OrderDetail } from '#features/orders/orders/order-detail.ts'
 import { isZeroAmount } from '#ui/format/money.ts'
 import { BagIcon, Icon, RefundIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { TitledSection } from '#ui/rows/TitledSection.tsx'
+import { Divider } from '#ui/surfaces/Divider.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { OrderThumbnail } from '../OrderThumbnail.tsx'
-import type { OrderDetail } from '../order-detail.ts'
-import styles from './detail.module.css'
 
 /** What was bought, what it came to, and what was given back. */
 export function OrderItemsSection({ order }: { order: OrderDetail }) {
@@ -35,7 +35,7 @@ export function OrderItemsSection({ order }: { order: OrderDetail }) {
             </Row>
           ))}
         </Column>
-        <hr className={styles.divider} />
+        <Divider space={[16, 16]} />
         <Row gap={12}>
           <IconBadge icon={Banknote} size={40} />
           <Text type="heading-6" weight={800} style={{ flex: 'none' }}>

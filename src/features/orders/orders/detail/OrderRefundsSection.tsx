@@ -1,4 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import type { OrderRefund } from '#features/orders/orders/order-detail.ts'
 import { formatJalaliLongDate } from '#ui/format/dates.ts'
 import { Icon, RefundIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -7,7 +8,6 @@ import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { TitledSection } from '#ui/rows/TitledSection.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { OrderRefund } from '../order-detail.ts'
 
 export function OrderRefundsSection({ refunds }: { refunds: readonly OrderRefund[] }) {
   const copyText = useCopyText()

@@ -2,19 +2,20 @@ import { Calendar, CalendarCheck, Hash } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { orderFamilyArtKey } from '#app/theme/art-pictures.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
+import type { OrderDetail } from '#features/orders/orders/order-detail.ts'
+import { orderStatusIcon } from '#features/orders/orders/order-icons.ts'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { Icon, type IconDrawing, SmartphoneIcon, TagIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { useIsWide } from '#ui/layout/use-is-wide.ts'
+import { useIsWide } from '#ui/layout/use-media-query.ts'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
+import { Divider } from '#ui/surfaces/Divider.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { OrderDetail } from '../order-detail.ts'
-import { orderStatusIcon } from '../order-icons.ts'
 import styles from './detail.module.css'
 import { PaymentDeadline } from './PaymentDeadline.tsx'
 
@@ -44,7 +45,7 @@ export function OrderSummaryCard({ order: { summary, paidAt } }: { order: OrderD
         </Column>
         <ArtImage artKey={orderFamilyArtKey(summary.family)} size={isWide ? 170 : 104} />
       </Row>
-      <hr className={styles.divider} />
+      <Divider space={[16, 16]} />
       <OrderInfoRow icon={Hash} label={copyText('شمارهٔ سفارش')}>
         <OrderIdChip id={summary.id} />
       </OrderInfoRow>

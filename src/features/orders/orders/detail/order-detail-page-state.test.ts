@@ -4,10 +4,14 @@ import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fak
 import type { JsonMap } from '#core/api/json.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
+import { OrderAction } from '#features/orders/orders/order-detail.ts'
+import {
+  orderDeliveriesProvider,
+  orderDetailProvider,
+  orderTransfersProvider,
+} from '#features/orders/orders/providers.ts'
+import { type PaymentLauncher, paymentLauncherProvider } from '#features/orders/payments/payment-launcher.tsx'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
-import { type PaymentLauncher, paymentLauncherProvider } from '../../payments/payment-launcher.tsx'
-import { OrderAction } from '../order-detail.ts'
-import { orderDeliveriesProvider, orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
 import { OrderDetailPageState } from './order-detail-page-state.ts'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -110,9 +114,9 @@ test('an action that wants to be confirmed asks first, and a second press while 
   const asking = OrderAction.fromJson({ ...action, confirm: { message: 'مطمئن هستید؟' } })
   const runs = [page.runAction(asking), page.runAction(asking)]
   await vi.advanceTimersByTimeAsync(10)
-  expect(overlayStack.snapshot()).toHaveLength(1)
+  expect(overlayStack.state).toHaveLength(1)
   expect(server.received('POST /orders/VL-1/cancel')).toHaveLength(0)
-  overlayStack.snapshot()[0]!.close(true)
+  overlayStack.state[0]!.close(true)
   await Promise.all(runs)
   expect(server.received('POST /orders/VL-1/cancel')).toHaveLength(1)
   overlayStack.dropAll()

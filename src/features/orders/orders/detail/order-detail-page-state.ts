@@ -7,14 +7,18 @@ import { analyticsProvider, changeEventsProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import { showOrderDeliveries } from '#features/orders/orders/deliveries/show-order-deliveries.tsx'
+import type { DeliveryTransfer } from '#features/orders/orders/order-delivery.ts'
+import { type OrderAction, OrderDetail } from '#features/orders/orders/order-detail.ts'
+import {
+  orderDeliveriesProvider,
+  orderDetailProvider,
+  ordersRepositoryProvider,
+  orderTransfersProvider,
+} from '#features/orders/orders/providers.ts'
+import { paymentLauncherProvider } from '#features/orders/payments/payment-launcher.tsx'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
-import { paymentLauncherProvider } from '../../payments/payment-launcher.tsx'
-import { ordersRepositoryProvider } from '../../providers.ts'
-import { showOrderDeliveries } from '../deliveries/show-order-deliveries.tsx'
-import type { DeliveryTransfer } from '../order-delivery.ts'
-import { type OrderAction, OrderDetail } from '../order-detail.ts'
-import { orderDeliveriesProvider, orderDetailProvider, orderTransfersProvider } from '../order-providers.ts'
 
 interface OrderDetailInput {
   readonly orderId: string

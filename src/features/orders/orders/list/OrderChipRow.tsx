@@ -1,8 +1,8 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
-import type { OrdersFilterProps } from './OrdersHeader.tsx'
 import { offeredFamilies, orderStatusChoices } from './order-filters.ts'
+import type { OrdersFilterProps } from './orders-page-state.ts'
 
 /** The quick filters, in a strip that scrolls sideways. */
 export function OrderChipRow({ state: { status, family, counts }, orders }: OrdersFilterProps) {

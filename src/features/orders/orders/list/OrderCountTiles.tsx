@@ -5,8 +5,8 @@ import { columnsFrom, EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { OrdersFilterProps } from './OrdersHeader.tsx'
 import { countedStatuses, type OrderFilterChoice } from './order-filters.ts'
+import type { OrdersFilterProps } from './orders-page-state.ts'
 
 const columns = columnsFrom([[560, 4]], 2)
 

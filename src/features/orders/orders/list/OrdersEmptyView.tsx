@@ -1,12 +1,11 @@
-import { History, Zap } from 'lucide-react'
 import { goToLogin } from '#app/router/navigation.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
-import { ClockIcon, type IconDrawing, SignInIcon, StoreIcon } from '#ui/icons.tsx'
+import { BoltIcon, ClockIcon, HistoryIcon, type IconDrawing, SignInIcon, StoreIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { MaxWidthBox } from '#ui/layout/MaxWidthBox.tsx'
-import { useIsWide } from '#ui/layout/use-is-wide.ts'
+import { useIsWide } from '#ui/layout/use-media-query.ts'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
@@ -14,9 +13,9 @@ import { Text } from '#ui/text/Text.tsx'
 import styles from './list.module.css'
 
 const benefits: readonly { icon: IconDrawing; text: string }[] = [
-  { icon: Zap, text: 'دریافت فوری سفارشها' },
+  { icon: BoltIcon, text: 'دریافت فوری سفارشها' },
   { icon: ClockIcon, text: 'پیگیری وضعیت در لحظه' },
-  { icon: History, text: 'دسترسی به سوابق تمامی سفارشها' },
+  { icon: HistoryIcon, text: 'دسترسی به سوابق تمامی سفارشها' },
 ]
 
 /** For whoever has no orders yet: leads a guest to sign in, everybody else to the store. */

@@ -7,13 +7,8 @@ import { Text } from '#ui/text/Text.tsx'
 import { OrderChipRow } from './OrderChipRow.tsx'
 import { OrderCountTiles } from './OrderCountTiles.tsx'
 import { OrdersSearchRow } from './OrdersSearchRow.tsx'
-import type { OrdersPageState } from './orders-page-state.ts'
+import type { OrdersFilterProps } from './orders-page-state.ts'
 import { SalesLink } from './SalesLink.tsx'
-
-export interface OrdersFilterProps {
-  state: OrdersPageState['state']
-  orders: OrdersPageState
-}
 
 /** Stands above the list: title, search, counts and filters. */
 export function OrdersHeader({ state, orders, hasOrders }: OrdersFilterProps & { hasOrders: boolean }) {

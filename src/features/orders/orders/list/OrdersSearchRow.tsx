@@ -5,8 +5,8 @@ import { FilterIcon, Icon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { OrdersFilterProps } from './OrdersHeader.tsx'
 import { openFilterPopover } from './open-filter-popover.tsx'
+import type { OrdersFilterProps } from './orders-page-state.ts'
 
 export function OrdersSearchRow({ state, orders }: OrdersFilterProps) {
   const copyText = useCopyText()

@@ -1,8 +1,8 @@
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import type { OrderSummary } from '#features/orders/orders/order-summary.ts'
+import { ordersRepositoryProvider } from '#features/orders/orders/providers.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
-import { ordersRepositoryProvider } from '../../providers.ts'
-import type { OrderSummary } from '../order-summary.ts'
 import { type OrderCounts, readOrderCounts } from './order-filters.ts'
 
 export interface OrdersFilters {
@@ -13,7 +13,7 @@ export interface OrdersFilters {
   readonly search: string
 }
 
-interface OrdersQuery extends OrdersFilters {
+interface OrdersPageValues extends OrdersFilters {
   /** How often all filters were cleared: the search field begins empty each time. */
   readonly clearings: number
   /** Known from the first answer on that brings them. */
@@ -23,7 +23,7 @@ interface OrdersQuery extends OrdersFilters {
 const noFilters: OrdersFilters = { status: 'all', family: null, search: '' }
 
 /** What the user narrows the list of orders by. */
-export class OrdersPageState extends Notifier<OrdersQuery> {
+export class OrdersPageState extends Notifier<OrdersPageValues> {
   /** Raised with every first page: a late answer to an older question brings no counts. */
   #generation = 0
 
@@ -68,3 +68,9 @@ export class OrdersPageState extends Notifier<OrdersQuery> {
 
 export const hasFilters = ({ status, family, search }: OrdersFilters) =>
   status !== 'all' || family !== null || search !== ''
+
+/** For what stands above the list. */
+export interface OrdersFilterProps {
+  state: OrdersPageValues
+  orders: OrdersPageState
+}

@@ -1,10 +1,10 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
+import { saleDetailProvider } from '#features/orders/sales/providers.ts'
+import { skeletonSale } from '#features/orders/sales/sample-sales.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
-import { saleDetailProvider } from '../providers.ts'
-import { skeletonSale } from '../sample-sales.ts'
 import { SaleDetailBody } from './SaleDetailBody.tsx'
 import { SaleDetailPageState } from './sale-detail-page-state.ts'
 

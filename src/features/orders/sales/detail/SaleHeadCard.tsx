@@ -1,12 +1,12 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import type { Sale } from '#features/orders/sales/sale.ts'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { Sale } from '../sale.ts'
-import styles from './detail.module.css'
 import { SaleStatusBanner } from './SaleStatusBanner.tsx'
 
 export function SaleHeadCard({ sale }: { sale: Sale }) {
@@ -19,7 +19,7 @@ export function SaleHeadCard({ sale }: { sale: Sale }) {
         <SaleStatusBanner status={status} />
         {status.description && <Text color="text-secondary">{status.description}</Text>}
       </Column>
-      <hr className={styles.divider} />
+      <Divider space={[12, 4]} />
       <LabelValueRow label={copyText('شمارهٔ درخواست')}>
         <MonoCopyText text={id} copyable />
       </LabelValueRow>

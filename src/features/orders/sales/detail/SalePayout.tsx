@@ -1,9 +1,9 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import type { Sale } from '#features/orders/sales/sale.ts'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { Sale } from '../sale.ts'
 
 /** How and where the user gets the money. */
 export function SalePayout({ sale }: { sale: Sale }) {

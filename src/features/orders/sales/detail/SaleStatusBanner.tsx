@@ -1,8 +1,8 @@
 import { CircleX, Landmark } from 'lucide-react'
 import { toneColors } from '#app/theme/tones.ts'
+import type { SaleStatus } from '#features/orders/sales/sale.ts'
 import { BlockedIcon, ClockIcon, Icon, type IconDrawing, SuccessIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { SaleStatus } from '../sale.ts'
 import styles from './detail.module.css'
 
 const icons = new Map<string, IconDrawing>([

@@ -1,6 +1,6 @@
+import type { SaleStepState } from '#features/orders/sales/sale.ts'
 import { PulseDot } from '#ui/effects/PulseDot.tsx'
 import { CheckIcon, CloseIcon, Icon } from '#ui/icons.tsx'
-import type { SaleStepState } from '../sale.ts'
 import styles from './SaleStepList.module.css'
 
 export function SaleStepDot({ state }: { state: SaleStepState }) {

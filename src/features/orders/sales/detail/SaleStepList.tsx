@@ -1,9 +1,9 @@
 import { useContext } from 'react'
+import type { SaleStep, SaleStepState } from '#features/orders/sales/sale.ts'
 import type { ColorName } from '#ui/colors.ts'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { BonesContext } from '#ui/text/BonesContext.ts'
 import { Text } from '#ui/text/Text.tsx'
-import type { SaleStep, SaleStepState } from '../sale.ts'
 import { SaleStepDot } from './SaleStepDot.tsx'
 import styles from './SaleStepList.module.css'
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
-import { saleDetailProvider } from '../providers.ts'
+import { saleDetailProvider } from '#features/orders/sales/providers.ts'
 import { SaleDetailPageState } from './sale-detail-page-state.ts'
 
 beforeEach(() => void vi.useFakeTimers())

@@ -1,8 +1,9 @@
 import { BackoffPoller } from '#core/api/poller.ts'
+import { clamp } from '#core/clamp.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
-import { saleDetailProvider } from '../providers.ts'
-import type { Sale } from '../sale.ts'
+import { saleDetailProvider } from '#features/orders/sales/providers.ts'
+import type { Sale } from '#features/orders/sales/sale.ts'
 
 const shortestWait = 5
 const longestWait = 300
@@ -43,7 +44,7 @@ export class SaleDetailPageState extends Notifier<null> {
     const sale = this.container.read(this.#sale).value
     if (!sale) return
     const wanted = sale.pollAfterSeconds
-    this.#pollEvery(wanted === null ? null : Math.min(Math.max(wanted, shortestWait), longestWait))
+    this.#pollEvery(wanted === null ? null : clamp(wanted, shortestWait, longestWait))
   }
 
   #pollEvery(seconds: number | null) {

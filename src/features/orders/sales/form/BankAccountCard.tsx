@@ -4,8 +4,8 @@ import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { PayoutNumberField } from './PayoutNumberField.tsx'
-import type { PayoutSectionProps } from './PayoutSection.tsx'
 import { checkPayout } from './sell-checks.ts'
+import type { PayoutSectionProps } from './sell-code-form-state.ts'
 
 /** The bank account to be paid to: an IBAN, a card, or both. */
 export function BankAccountCard({ sell, state, form }: PayoutSectionProps) {

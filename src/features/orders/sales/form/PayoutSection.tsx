@@ -1,18 +1,10 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import type { SellConfig } from '#features/store/product/sell-config.ts'
 import { Row } from '#ui/layout/Row.tsx'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { BankAccountCard } from './BankAccountCard.tsx'
 import { PayoutMethodTile } from './PayoutMethodTile.tsx'
-import type { SellCodeFormState } from './sell-code-form-state.ts'
-import type { SellForm } from './sell-form.ts'
-
-export interface PayoutSectionProps {
-  sell: SellConfig
-  state: SellForm
-  form: SellCodeFormState
-}
+import type { PayoutSectionProps } from './sell-code-form-state.ts'
 
 /** Where the money goes. */
 export function PayoutSection({ sell, state, form }: PayoutSectionProps) {

@@ -2,7 +2,7 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { wrapLtrRuns } from '#core/api/json.ts'
 import type { SellConfig } from '#features/store/product/sell-config.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
-import { allowOnly, decimalPlacesFormatter } from '#ui/fields/input-formatters.ts'
+import { decimalFormatters } from '#ui/fields/input-formatters.ts'
 import { Row } from '#ui/layout/Row.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { normalizeAmount } from './sell-amount.ts'
@@ -31,7 +31,7 @@ export function SellAmountField({ sell, amount, error, form }: SellAmountFieldPr
         dir="ltr"
         inputMode={decimals > 0 ? 'decimal' : 'numeric'}
         enterKeyHint="done"
-        formatters={[allowOnly(decimals > 0 ? /[\d.]/ : /\d/), decimalPlacesFormatter(decimals)]}
+        formatters={decimalFormatters(decimals)}
         {...(min !== null && {
           hint: max === null ? undefined : wrapLtrRuns(min + copyText(' تا ') + max),
           note: wrapLtrRuns(`${copyText('حداقل ')}${min}${upTo} ${faceCurrency}`),

@@ -3,10 +3,10 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { OrdersIcon, SellIcon, SignInIcon } from '#ui/icons.tsx'
 import type { SellCodeFormState } from './sell-code-form-state.ts'
-import { hasUsableQuote, type SellForm } from './sell-form.ts'
+import { hasUsableQuote, type SellCodeFormValues } from './sell-form.ts'
 
 interface SellButtonProps {
-  state: SellForm
+  state: SellCodeFormValues
   form: SellCodeFormState
   /** Whether there is anything to ask the price of. */
   canAsk: boolean

@@ -1,15 +1,11 @@
 import { useEffect, useRef } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { wrapLtrRuns } from '#core/api/json.ts'
+import { SaleAmountRows } from '#features/orders/sales/SaleAmountRows.tsx'
 import type { Quote } from '#features/store/quote/quote.ts'
+import { reveal } from '#ui/effects/reveal.ts'
 import { formatCountdown } from '#ui/format/clock.ts'
-import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
-import { MoneyText } from '#ui/rows/MoneyText.tsx'
-import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import styles from './form.module.css'
-import { reveal } from './reveal.ts'
 
 /** What the user gets for the amount, and how long that holds. */
 export function SellQuoteCard({ quote, secondsLeft }: { quote: Quote; secondsLeft: number }) {
@@ -21,23 +17,15 @@ export function SellQuoteCard({ quote, secondsLeft }: { quote: Quote; secondsLef
   return (
     <div ref={card} style={{ scrollMarginBlock: 16 }}>
       <AppCard data-testid="sell-price-card">
-        <LabelValueRow label={copyText('میفروشید')}>
-          <MonoCopyText text={`${quantity} ${faceCurrency}`} />
-        </LabelValueRow>
-        {unitPrice && (
-          <LabelValueRow label={copyText('نرخ هر ') + wrapLtrRuns(faceCurrency)}>
-            <MoneyText money={unitPrice} type="heading-6" />
-          </LabelValueRow>
-        )}
-        {fee && (
-          <LabelValueRow label={copyText('کارمزد (کسر میشود)')}>
-            <MoneyText money={fee} type="heading-6" />
-          </LabelValueRow>
-        )}
-        <hr className={styles.divider} />
-        <LabelValueRow label={copyText('مبلغ دریافتی شما')}>
-          <MoneyText money={total} type="heading-4" weight={800} color="readable-accent" />
-        </LabelValueRow>
+        <SaleAmountRows
+          quantityLabel={copyText('میفروشید')}
+          quantity={quantity}
+          faceCurrency={faceCurrency}
+          unitPrice={unitPrice}
+          feeLabel={copyText('کارمزد (کسر میشود)')}
+          fee={fee}
+          payout={total}
+        />
         <Text
           type="body-3"
           tabular

@@ -15,6 +15,9 @@ import type { Navigator } from '#core/navigation/navigator.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
 import { accountSummaryProvider } from '#features/account/providers.ts'
+import { saleLocation } from '#features/orders/locations.ts'
+import { salesRepositoryProvider } from '#features/orders/sales/providers.ts'
+import type { SaleRequest } from '#features/orders/sales/sales-repository.ts'
 import { productLocation } from '#features/store/locations.ts'
 import type { PayoutMethod, SellConfig } from '#features/store/product/sell-config.ts'
 import type { Quote } from '#features/store/quote/quote.ts'
@@ -22,8 +25,6 @@ import { haptics } from '#platform/haptics.ts'
 import { formatIban, groupBy4, stripIbanPrefix } from '#ui/format/bank-numbers.ts'
 import { stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { salesRepositoryProvider } from '../providers.ts'
-import type { SaleRequest } from '../sales-repository.ts'
 import { amountFromLink, normalizeAmount, validateAmount } from './sell-amount.ts'
 import {
   checkPayout,
@@ -34,7 +35,7 @@ import {
   type SellErrors,
   saleErrorsOf,
 } from './sell-checks.ts'
-import { currentQuote, nothingPersonal, type SellForm } from './sell-form.ts'
+import { currentQuote, nothingPersonal, type SellCodeFormValues } from './sell-form.ts'
 
 export interface SellCodeFormInput {
   /** The product's. */
@@ -46,7 +47,7 @@ export interface SellCodeFormInput {
 }
 
 /** Selling a gift card's code: its amount, the price, the code, and where the money goes. */
-export class SellCodeFormState extends Notifier<SellForm> {
+export class SellCodeFormState extends Notifier<SellCodeFormValues> {
   readonly #attempt: AttemptKey
   #isSigningIn = false
   #stopCountdown = () => {}
@@ -144,7 +145,7 @@ export class SellCodeFormState extends Notifier<SellForm> {
       this.#attempt.succeeded()
       this.#dropQuote()
       this.update({ code: '', strict: false })
-      void this.navigator.push(`/account/sales/${encodeURIComponent(sale.id)}`)
+      void this.navigator.push(saleLocation(sale.id))
     })
   }
 
@@ -245,4 +246,10 @@ export class SellCodeFormState extends Notifier<SellForm> {
     if (hasErrors(errors)) this.#refuse(errors)
     else showToast(messageOf(failure, 'receipt_method') ?? copyText(failure.message), 'danger')
   }
+}
+
+export interface PayoutSectionProps {
+  sell: SellConfig
+  state: SellCodeFormValues
+  form: SellCodeFormState
 }

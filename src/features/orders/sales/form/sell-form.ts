@@ -3,7 +3,7 @@ import type { Quote } from '#features/store/quote/quote.ts'
 import type { SellErrors } from './sell-checks.ts'
 
 /** What the sell form holds. */
-export interface SellForm {
+export interface SellCodeFormValues {
   /** Normalised, as the server gets it. */
   readonly amount: string
   readonly code: string
@@ -27,6 +27,6 @@ export interface SellForm {
 export const nothingPersonal = { code: '', iban: '', card: '', errors: {}, strict: false }
 
 /** The quote that belongs to the amount in the field. */
-export const currentQuote = ({ held, amount }: SellForm) => (held?.amount === amount ? held.quote : undefined)
+export const currentQuote = ({ held, amount }: SellCodeFormValues) => (held?.amount === amount ? held.quote : undefined)
 
-export const hasUsableQuote = (form: SellForm) => currentQuote(form) !== undefined && form.secondsLeft > 0
+export const hasUsableQuote = (form: SellCodeFormValues) => currentQuote(form) !== undefined && form.secondsLeft > 0

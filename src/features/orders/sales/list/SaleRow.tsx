@@ -1,29 +1,24 @@
 import { wrapLtrRuns } from '#core/api/json.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { saleLocation } from '#features/orders/locations.ts'
+import type { Sale } from '#features/orders/sales/sale.ts'
 import { relativeTimeText } from '#ui/format/dates.ts'
-import { Icon, SellIcon } from '#ui/icons.tsx'
+import { SellIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { Sale } from '../sale.ts'
-import styles from './SaleRow.module.css'
 
 export function SaleRow({ sale }: { sale: Sale }) {
   const navigator = useNavigator()
   const { id, product, quantity, faceCurrency, createdAt, payout, status } = sale
   return (
-    <AppCard
-      data-testid={`sale-${id}`}
-      padding={12}
-      onPress={() => void navigator.push(`/account/sales/${encodeURIComponent(id)}`)}
-    >
+    <AppCard data-testid={`sale-${id}`} padding={12} onPress={() => void navigator.push(saleLocation(id))}>
       <Row gap={12}>
-        <span className={styles.icon}>
-          <Icon icon={SellIcon} size={22} color="accent" />
-        </span>
+        <IconBadge icon={SellIcon} size={44} color="accent" background="sunken" />
         <Column grow gap={2}>
           <Text type="heading-5" weight={800} lines={2}>
             {wrapLtrRuns(`${quantity} ${faceCurrency}`)}

@@ -1,12 +1,12 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useWatch } from '#core/state/react.ts'
+import { salesRepositoryProvider } from '#features/orders/sales/providers.ts'
+import { skeletonSales } from '#features/orders/sales/sample-sales.ts'
 import { SellIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
-import { salesRepositoryProvider } from '../providers.ts'
-import { skeletonSales } from '../sample-sales.ts'
 import { SaleRow } from './SaleRow.tsx'
 
 /** The codes that the user sold. */

@@ -1,6 +1,7 @@
 import { Banknote } from 'lucide-react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNotifierState } from '#core/state/react.ts'
+import { PaymentMethodList } from '#features/orders/payments/PaymentMethodList.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { allowOnly } from '#ui/fields/input-formatters.ts'
@@ -8,18 +9,17 @@ import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { AiIcon, GiftIcon, Icon, LockIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { useIsWide } from '#ui/layout/use-is-wide.ts'
+import { useIsWide } from '#ui/layout/use-media-query.ts'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { PaymentMethodList } from '../../payments/PaymentMethodList.tsx'
 import { TopUpHero } from './TopUpHero.tsx'
 import { TopUpPresetGrid } from './TopUpPresetGrid.tsx'
-import { parseToman, type TopUpNotifier } from './top-up-notifier.ts'
 import type { TopUpSettings } from './top-up-settings.ts'
+import { parseToman, type TopUpState } from './top-up-state.ts'
 
 interface TopUpFormProps {
-  topUp: TopUpNotifier
+  topUp: TopUpState
   settings: TopUpSettings
   onSubmit: () => void
 }

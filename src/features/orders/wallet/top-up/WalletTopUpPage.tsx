@@ -2,14 +2,15 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { PerSession } from '#core/api/PerSession.tsx'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
+import { paymentLocation } from '#features/orders/locations.ts'
+import { skeletonTopUpSettings } from '#features/orders/wallet/sample-wallet.ts'
 import { WalletIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
-import { skeletonTopUpSettings } from '../sample-wallet.ts'
 import { TopUpForm } from './TopUpForm.tsx'
-import { TopUpNotifier } from './top-up-notifier.ts'
+import { TopUpState } from './top-up-state.ts'
 
 interface WalletTopUpPageProps {
   /** In tomans, to begin with. */
@@ -28,9 +29,9 @@ function TopUp({ amount }: WalletTopUpPageProps) {
   const navigator = useNavigator()
   const page = usePage()
   const container = useContainer()
-  const [{ settings, settingsError }, topUp] = useNotifier(() => new TopUpNotifier(container, amount))
+  const [{ settings, settingsError }, topUp] = useNotifier(() => new TopUpState(container, amount))
   const openResult = (paymentId: string) => {
-    const location = `/payments/${encodeURIComponent(paymentId)}`
+    const location = paymentLocation(paymentId)
     // A message that was tapped meanwhile may have put another page on top.
     if (navigator.current.id === page.id) navigator.replaceTop(location)
     else void navigator.push(location)

@@ -1,6 +1,6 @@
 import { type JsonMap, readBoolField, readIntField, readMapList, readMoneyField } from '#core/api/json.ts'
 import { JsonShapeError } from '#core/api/json-strict.ts'
-import { PaymentMethodOption } from '../../payments/payment-options.ts'
+import { PaymentMethodOption } from '#features/orders/payments/payment-options.ts'
 
 /** What the server allows for a top-up. */
 export type TopUpSettings = ReturnType<typeof TopUpSettings.fromJson>

@@ -6,14 +6,14 @@ import { sameSession } from '#core/api/same-session.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
 
-export interface OrderPlacementState {
+export interface OrderPlacementValues {
   readonly busy: boolean
   /** Why nothing was ordered; shown through `copyText`. */
   readonly error: string | null
 }
 
 /** Places the orders of one page, each at most once however often the user has to try. */
-export class OrderPlacement extends Notifier<OrderPlacementState> {
+export class OrderPlacement extends Notifier<OrderPlacementValues> {
   readonly #attempt: AttemptKey
 
   /** `openOrder` shows an order and its payment. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
-import { OrderAction } from './orders/order-detail.ts'
+import { OrderAction } from './order-detail.ts'
 import { ordersRepositoryProvider } from './providers.ts'
 
 function openRepository() {

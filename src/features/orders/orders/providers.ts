@@ -1,7 +1,13 @@
+import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/user-data.ts'
-import { family } from '#core/state/providers.ts'
-import { ordersRepositoryProvider } from '../providers.ts'
+import { family, provider } from '#core/state/providers.ts'
 import type { DeliveryTransfer } from './order-delivery.ts'
+import { OrdersRepository } from './orders-repository.ts'
+
+export const ordersRepositoryProvider = provider(
+  'ordersRepository',
+  (ref) => new OrdersRepository(ref.watch(apiClientProvider), ref.watch(jsonCacheProvider)),
+)
 
 export const orderDetailProvider = family((id: string) =>
   userDataProvider('orderDetail', (ref) => ref.watch(ordersRepositoryProvider).fetchOrder(id)),

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { answerWith, FakeServer, testContainer } from '../fake-server.ts'
-import { analyticsProvider, crashReporterProvider } from '../providers.ts'
-import { redactLogText } from './redact.ts'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { analyticsProvider } from '#core/api/providers.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -38,28 +37,4 @@ test('only known properties leave the phone, as texts', async () => {
     ],
   })
   expect(server.requests[0]!.sent.keepalive).toBe(true)
-})
-
-test('each error is reported once, ten at most, and cut to size', async () => {
-  const server = new FakeServer()
-  const reporter = testContainer(server).read(crashReporterProvider)
-  const stack = 'at line\n'.repeat(200)
-  await reporter.report('x'.repeat(5000), { stack, isFatal: true })
-  await reporter.report('x'.repeat(5000))
-  for (let n = 0; n < 12; n++) await reporter.report(new Error(`fault ${n}`))
-  expect(server.requests).toHaveLength(10)
-  const { kind, message, stack: sent } = server.requests[0]!.body as Record<string, string>
-  expect([kind, message!.length, sent!.split('\n').length]).toEqual(['crash', 1900, 60])
-})
-
-test.each([
-  ['token vla_abc123, vlr_9 and xvla_abc', 'token [token], [token] and xvla_abc'],
-  ['header: bearer  abc.def-1', 'header: Bearer [token]'],
-  ['ali.r+1@mail.example.com called 09121234567 at 1234', '[email] called [n] at 1234'],
-])('"%s" leaves the phone without its secrets', (text, redacted) => {
-  expect(redactLogText(text, ['vla_', 'vlr_'])).toBe(redacted)
-})
-
-test('without known token prefixes words stay', () => {
-  expect(redactLogText('plain words', ['', ''])).toBe('plain words')
 })

@@ -1,4 +1,4 @@
-export interface TextRun {
+interface TextRun {
   readonly text: string
   /** Where a tap on the run leads; absent on plain text. */
   readonly address?: string
@@ -33,7 +33,7 @@ export function splitLinks(text: string): TextRun[] {
 }
 
 /** An address ends before the punctuation of its sentence, but keeps a parenthesis that it opened itself. */
-export function trimLinkPunctuation(text: string): string {
+function trimLinkPunctuation(text: string): string {
   let link = text
   while (/[.,;:!?،؛…'")\]}»]$/.test(link)) {
     if (link.endsWith(')') && link.split('(').length >= link.split(')').length) break

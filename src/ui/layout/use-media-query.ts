@@ -1,8 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react'
 
-/** Whether the screen is at least this wide, for pages that lay themselves out otherwise there. */
-export function useIsWide(from = 700): boolean {
-  const query = `(min-width: ${from}px)`
+export function useMediaQuery(query: string): boolean {
   const subscribe = useCallback(
     (redraw: () => void) => {
       const media = matchMedia(query)
@@ -13,3 +11,6 @@ export function useIsWide(from = 700): boolean {
   )
   return useSyncExternalStore(subscribe, () => matchMedia(query).matches)
 }
+
+/** Whether the screen is at least this wide, for pages that lay themselves out otherwise there. */
+export const useIsWide = (from = 700): boolean => useMediaQuery(`(min-width: ${from}px)`)

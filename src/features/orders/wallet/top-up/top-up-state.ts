@@ -5,14 +5,14 @@ import { ChangeEvent } from '#core/api/event-bus.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Container } from '#core/state/providers.ts'
+import { PaymentAttempt } from '#features/orders/payments/payment-attempt.ts'
+import { walletRepositoryProvider } from '#features/orders/wallet/providers.ts'
+import type { TopUpRequest } from '#features/orders/wallet/wallet-repository.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
-import { PaymentAttempt } from '../../payments/payment-attempt.ts'
-import { walletRepositoryProvider } from '../providers.ts'
-import type { TopUpRequest } from '../wallet-repository.ts'
 import type { TopUpSettings } from './top-up-settings.ts'
 
-export interface TopUpState {
+interface TopUpValues {
   readonly settings?: TopUpSettings
   /** Why there are none. */
   readonly settingsError?: unknown
@@ -26,7 +26,7 @@ export interface TopUpState {
 }
 
 /** What the top-up page steps through, from the amount to the bank's page. */
-export class TopUpNotifier extends Notifier<TopUpState> {
+export class TopUpState extends Notifier<TopUpValues> {
   readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
   readonly #key: AttemptKey
 

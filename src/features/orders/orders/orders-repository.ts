@@ -3,15 +3,15 @@ import { asIs, readMapField, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { newRequestId } from '#core/api/request-id.ts'
+import { PaymentOptions } from '#features/orders/payments/payment-options.ts'
+import { PaymentRecord } from '#features/orders/payments/payment-record.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
-import { actionPath } from './orders/action-path.ts'
-import { OrderDelivery } from './orders/order-delivery.ts'
-import { type OrderAction, OrderDetail } from './orders/order-detail.ts'
-import { OrderSummary } from './orders/order-summary.ts'
-import { PaymentOptions } from './payments/payment-options.ts'
-import { PaymentRecord } from './payments/payment-record.ts'
+import { actionPath } from './action-path.ts'
+import { OrderDelivery } from './order-delivery.ts'
+import { type OrderAction, OrderDetail } from './order-detail.ts'
+import { OrderSummary } from './order-summary.ts'
 
-export interface OrdersQuestion {
+interface OrdersQuestion {
   /** "all" or a group of states. */
   readonly status: string
   readonly family?: string | null

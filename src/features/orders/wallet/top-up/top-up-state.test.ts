@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { changeEventsProvider } from '#core/api/providers.ts'
 import { externalBrowser } from '#platform/external-browser.ts'
-import { TopUpNotifier } from './top-up-notifier.ts'
+import { TopUpState } from './top-up-state.ts'
 
 const settings = {
   enabled: true,
@@ -23,7 +23,7 @@ async function openTopUp(...answers: FakeAnswer[]) {
   const openBank = vi.spyOn(externalBrowser, 'openOver').mockResolvedValue(true)
   const changes: string[] = []
   container.read(changeEventsProvider).listen(({ scope }) => changes.push(scope))
-  const topUp = new TopUpNotifier(container)
+  const topUp = new TopUpState(container)
   topUp.open()
   await vi.waitFor(() => expect(topUp.state.settings).toBeDefined())
   const sent = () => server.received('POST /wallet/top-up')

@@ -1,6 +1,6 @@
 import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import { asyncProvider, family, provider } from '#core/state/providers.ts'
-import { CatalogRepository } from './catalog/catalog-repository.ts'
+import { CatalogRepository } from './catalog-repository.ts'
 
 export const catalogRepositoryProvider = provider(
   'catalogRepository',

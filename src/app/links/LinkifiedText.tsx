@@ -1,10 +1,10 @@
-import { openMessageLink } from '#app/links/open-message-link.ts'
 import { environmentConfigProvider } from '#core/api/providers.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
+import { Text, type TextProps } from '#ui/text/Text.tsx'
 import styles from './LinkifiedText.module.css'
+import { openMessageLink } from './open-message-link.ts'
 import { splitLinks } from './split-links.ts'
-import { Text, type TextProps } from './Text.tsx'
 
 interface LinkifiedTextProps extends Omit<TextProps, 'children'> {
   readonly text: string

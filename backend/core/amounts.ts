@@ -1,0 +1,13 @@
+interface AmountLimits {
+  min: number
+  max: number
+  decimals?: number
+}
+
+/** What is wrong with an amount that a customer typed; nothing if it can be had. */
+export function amountFault(amount: string, { min, max, decimals = 2 }: AmountLimits, unit: string) {
+  const pattern = decimals > 0 ? new RegExp(`^\\d+(\\.\\d{1,${decimals}})?$`) : /^\d+$/
+  if (!pattern.test(amount)) return 'مبلغ را درست وارد کنید.'
+  if (Number(amount) < min) return `کمترین مبلغ ${min.toLocaleString('en-US')} ${unit} است.`
+  if (Number(amount) > max) return `بیشترین مبلغ ${max.toLocaleString('en-US')} ${unit} است.`
+}

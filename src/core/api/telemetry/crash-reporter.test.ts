@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { crashReporterProvider } from '#core/api/providers.ts'
+
+test('each error is reported once, ten at most, and cut to size', async () => {
+  const server = new FakeServer()
+  const reporter = testContainer(server).read(crashReporterProvider)
+  const stack = 'at line\n'.repeat(200)
+  await reporter.report('x'.repeat(5000), { stack, isFatal: true })
+  await reporter.report('x'.repeat(5000))
+  for (let n = 0; n < 12; n++) await reporter.report(new Error(`fault ${n}`))
+  expect(server.requests).toHaveLength(10)
+  const { kind, message, stack: sent } = server.requests[0]!.body as Record<string, string>
+  expect([kind, message!.length, sent!.split('\n').length]).toEqual(['crash', 1900, 60])
+})

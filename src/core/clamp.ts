@@ -1,0 +1,3 @@
+/** The nearest number from `lowest` to `highest`. */
+export const clamp = (value: number, lowest: number, highest: number): number =>
+  Math.min(Math.max(value, lowest), highest)
