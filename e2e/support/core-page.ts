@@ -11,7 +11,7 @@ import {
   jsonCacheProvider,
   secureStoreProvider,
 } from '#core/api/providers.ts'
-import { Container } from '#core/state/providers.ts'
+import { Container } from '#core/state/container.ts'
 import { authRepositoryProvider } from '#features/account/providers.ts'
 import { deviceInfo } from '#platform/device.ts'
 import { openPreferences } from '#platform/preferences.ts'

@@ -13,9 +13,9 @@ import {
   secureStoreProvider,
   tokenStoreProvider,
 } from '#core/api/providers.ts'
+import { TokenStore } from '#core/api/session/token-store.ts'
 import { installErrorHooks } from '#core/api/telemetry/error-hooks.ts'
-import { TokenStore } from '#core/api/token-store.ts'
-import { Container } from '#core/state/providers.ts'
+import { Container } from '#core/state/container.ts'
 import { ContainerContext } from '#core/state/react.ts'
 import { appLinks } from '#platform/app-links.ts'
 import { cleanCopiedText } from '#platform/clipboard.ts'

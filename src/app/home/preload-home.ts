@@ -1,5 +1,5 @@
 import { appConfigProvider } from '#app/config/providers.ts'
-import type { Container } from '#core/state/providers.ts'
+import type { Container } from '#core/state/container.ts'
 import { homeDataProvider } from './providers.ts'
 
 /** Has home's data travel together with the configuration, which the whole screen waits for. */

@@ -1,6 +1,6 @@
 import { asIs } from '#core/api/json.ts'
 import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
-import { userDataProvider } from '#core/api/user-data.ts'
+import { userDataProvider } from '#core/api/session/user-data.ts'
 import { readHomeData } from './home-data.ts'
 
 /** Home as the server composes it for this user or guest; without a connection, as it was last. */

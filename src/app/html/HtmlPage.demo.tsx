@@ -1,5 +1,5 @@
 import { environmentConfigProvider } from '#core/api/providers.ts'
-import { Container } from '#core/state/providers.ts'
+import { Container } from '#core/state/container.ts'
 import { ContainerContext } from '#core/state/react.ts'
 import { HtmlPage } from './HtmlPage.tsx'
 

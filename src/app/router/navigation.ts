@@ -1,7 +1,7 @@
 import { authStateProvider } from '#core/api/providers.ts'
 import { pathOf } from '#core/navigation/location.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
-import type { Container } from '#core/state/providers.ts'
+import type { Container } from '#core/state/container.ts'
 import { useWatch } from '#core/state/react.ts'
 import { orderLocation } from '#features/orders/locations.ts'
 

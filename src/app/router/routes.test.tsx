@@ -1,6 +1,6 @@
 import { isValidElement } from 'react'
 import { expect, test } from 'vitest'
-import type { AuthState } from '#core/api/auth-state.ts'
+import type { AuthState } from '#core/api/session/auth-state.ts'
 import { Navigator, type Page } from '#core/navigation/navigator.ts'
 import { videoToolKindFromWord } from '#features/ai/media/video-tool-kind.ts'
 import { notFound, routes } from './routes.tsx'

@@ -1,4 +1,4 @@
-import type { AuthState } from '#core/api/auth-state.ts'
+import type { AuthState } from '#core/api/session/auth-state.ts'
 import { pathOf } from '#core/navigation/location.ts'
 import { loginLocation } from './navigation.ts'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { Container } from '#core/state/providers.ts'
+import { Container } from '#core/state/container.ts'
 import { AttemptKey } from './attempt-key.ts'
 import { sessionCounterProvider } from './providers.ts'
 

@@ -1,6 +1,6 @@
-import type { Container } from '#core/state/providers.ts'
+import type { Container } from '#core/state/container.ts'
 import { newRequestId } from './request-id.ts'
-import { sameSession } from './same-session.ts'
+import { sameSession } from './session/same-session.ts'
 
 interface Attempt {
   readonly request: string

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
-import type { Container } from '#core/state/providers.ts'
+import type { Container } from '#core/state/container.ts'
 import { answerWith, FakeServer, refuseWith, testContainer } from './fake-server.ts'
 import { TransportFailure } from './http/http-transport.ts'
 import { asIs } from './json.ts'
 import { apiPath } from './paths.ts'
 import { apiClientProvider, authStateProvider, secureStoreProvider, tokenStoreProvider } from './providers.ts'
-import { TokenSet } from './token-set.ts'
+import { TokenSet } from './session/token-set.ts'
 
 let server: FakeServer
 let container: Container

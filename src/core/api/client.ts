@@ -6,9 +6,9 @@ import { type HttpTransport, type Query, type RequestBody, TransportFailure } fr
 import { type EncodedBody, encodeBody } from './http/request-body.ts'
 import { decodeJsonMap, type JsonMap, readMapField } from './json.ts'
 import { newRequestId } from './request-id.ts'
-import { TokenRefresher } from './token-refresh.ts'
-import type { TokenSet } from './token-set.ts'
-import type { TokenStore } from './token-store.ts'
+import { TokenRefresher } from './session/token-refresh.ts'
+import type { TokenSet } from './session/token-set.ts'
+import type { TokenStore } from './session/token-store.ts'
 
 type Parse<T> = (data: JsonMap) => T
 

@@ -1,6 +1,6 @@
 import type { DeviceInfo } from '#platform/device.ts'
 import type { SecureStore } from '#platform/secure-store.ts'
-import { readSecureValue } from './secure-value.ts'
+import { readSecureValue } from './session/secure-value.ts'
 
 /** What the server knows this installation by, sent with every request. */
 export class DeviceDescriptor {

@@ -3,7 +3,7 @@ import { downloadFile } from './download.ts'
 import { FakeServer, refuseWith, testContainer } from './fake-server.ts'
 import { TransportFailure } from './http/http-transport.ts'
 import { apiClientProvider, tokenStoreProvider } from './providers.ts'
-import { TokenSet } from './token-set.ts'
+import { TokenSet } from './session/token-set.ts'
 
 async function signedInApi(server: FakeServer) {
   const container = testContainer(server)

@@ -1,4 +1,4 @@
-import { Container } from '#core/state/providers.ts'
+import { Container } from '#core/state/container.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { MemorySecureStore } from '#platform/secure-store.ts'
 import { DeviceDescriptor } from './device-descriptor.ts'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
-import type { Container } from '#core/state/providers.ts'
+import type { Container } from '#core/state/container.ts'
 import { type NotificationSwitches, notificationSwitchesProvider } from './notification-switches.ts'
 import { accountSummaryProvider } from './providers.ts'
 

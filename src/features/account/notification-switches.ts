@@ -1,5 +1,5 @@
+import type { Container } from '#core/state/container.ts'
 import { Notifier, notifierProvider } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 import type { NotificationPreferences } from './account-repository.ts'
 import { accountRepositoryProvider, accountSummaryProvider } from './providers.ts'
 

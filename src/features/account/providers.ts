@@ -1,5 +1,5 @@
 import { apiClientProvider, tokenStoreProvider } from '#core/api/providers.ts'
-import { userDataProvider } from '#core/api/user-data.ts'
+import { userDataProvider } from '#core/api/session/user-data.ts'
 import { provider } from '#core/state/providers.ts'
 import { AccountRepository } from './account-repository.ts'
 import { AuthRepository } from './sign-in/auth-repository.ts'

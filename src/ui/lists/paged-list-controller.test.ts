@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { appEventBusProvider, sessionCounterProvider } from '#core/api/providers.ts'
-import { Container } from '#core/state/providers.ts'
+import { Container } from '#core/state/container.ts'
 import { PagedListController, type PagedResult } from './paged-list-controller.ts'
 
 beforeEach(() => void vi.useFakeTimers())

@@ -1,8 +1,8 @@
 import type { ChangeScope } from '#core/api/event-bus.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
+import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 
 /** One page of a list that the server hands out page by page. */
 export interface PagedResult<Item> {

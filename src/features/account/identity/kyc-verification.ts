@@ -1,7 +1,7 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
+import type { Container } from '#core/state/container.ts'
 import { Notifier, notifierProvider } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 import { accountRepositoryProvider, accountSummaryProvider } from '#features/account/providers.ts'
 import { openExternalUrl, openInAppBrowser } from '#platform/external-browser.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'

@@ -1,6 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
+import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 import { accountRepositoryProvider, accountSummaryProvider } from '#features/account/providers.ts'
 
 interface DisplayNameSheetValues {

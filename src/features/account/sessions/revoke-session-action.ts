@@ -1,5 +1,5 @@
 import { copyText } from '#app/theme/copy-text.ts'
-import type { Container } from '#core/state/providers.ts'
+import type { Container } from '#core/state/container.ts'
 import { accountRepositoryProvider, sessionsProvider } from '#features/account/providers.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 

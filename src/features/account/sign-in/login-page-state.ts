@@ -1,7 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 import { authRepositoryProvider } from '#features/account/providers.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
 import { isValidIranianMobile, normalizedMobileInput } from './mobile-number.ts'

@@ -1,5 +1,5 @@
 import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
-import { userDataProvider } from '#core/api/user-data.ts'
+import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family, provider } from '#core/state/providers.ts'
 import type { DeliveryTransfer } from './order-delivery.ts'
 import { OrdersRepository } from './orders-repository.ts'

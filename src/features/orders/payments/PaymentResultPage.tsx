@@ -1,5 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { PerSession } from '#core/api/PerSession.tsx'
+import { PerSession } from '#core/api/session/PerSession.tsx'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { orderLocation } from '#features/orders/locations.ts'

@@ -1,6 +1,7 @@
 import { apiClientProvider } from '#core/api/providers.ts'
-import { userDataProvider } from '#core/api/user-data.ts'
-import { type Container, provider } from '#core/state/providers.ts'
+import { userDataProvider } from '#core/api/session/user-data.ts'
+import type { Container } from '#core/state/container.ts'
+import { provider } from '#core/state/providers.ts'
 import { ReferralRepository } from './referral-repository.ts'
 
 export const referralRepositoryProvider = provider(

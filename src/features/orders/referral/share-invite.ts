@@ -1,6 +1,6 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
-import type { Container } from '#core/state/providers.ts'
+import type { Container } from '#core/state/container.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { openExternalUrl } from '#platform/external-browser.ts'
 import { shareSheet } from '#platform/share-sheet.ts'

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { ApiException } from '#core/api/api-exception.ts'
 import { sessionCounterProvider } from '#core/api/providers.ts'
-import { Container } from '#core/state/providers.ts'
+import { Container } from '#core/state/container.ts'
 import { OrderPlacement } from './order-placement.ts'
 
 function openPlacement(...answers: (string | Error)[]) {

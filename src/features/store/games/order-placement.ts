@@ -2,9 +2,9 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { AttemptKey } from '#core/api/attempt-key.ts'
 import { failureMessage } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
-import { sameSession } from '#core/api/same-session.ts'
+import { sameSession } from '#core/api/session/same-session.ts'
+import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 
 export interface OrderPlacementValues {
   readonly busy: boolean

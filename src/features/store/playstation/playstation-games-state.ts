@@ -1,5 +1,5 @@
+import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 import { isComingSoon } from '#features/store/games/ComingSoonPanel.tsx'
 import { gamesRepositoryProvider } from '#features/store/games/providers.ts'
 import type { PsCatalogue, PsGamesPage } from './ps-game-summary.ts'

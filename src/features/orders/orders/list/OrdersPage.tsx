@@ -1,6 +1,6 @@
 import { useIsSignedIn } from '#app/router/navigation.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { PerSession } from '#core/api/PerSession.tsx'
+import { PerSession } from '#core/api/session/PerSession.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { OrdersEmptyView } from './OrdersEmptyView.tsx'
 import { OrdersList } from './OrdersList.tsx'

@@ -1,5 +1,5 @@
+import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 import type { OrderSummary } from '#features/orders/orders/order-summary.ts'
 import { ordersRepositoryProvider } from '#features/orders/orders/providers.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'

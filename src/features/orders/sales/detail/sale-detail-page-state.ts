@@ -1,7 +1,7 @@
 import { BackoffPoller } from '#core/api/poller.ts'
 import { clamp } from '#core/clamp.ts'
+import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 import { saleDetailProvider } from '#features/orders/sales/providers.ts'
 import type { Sale } from '#features/orders/sales/sale.ts'
 

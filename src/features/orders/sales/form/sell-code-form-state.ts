@@ -10,10 +10,10 @@ import {
   authStateProvider,
   sessionCounterProvider,
 } from '#core/api/providers.ts'
-import { sameSession } from '#core/api/same-session.ts'
+import { sameSession } from '#core/api/session/same-session.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import type { Container } from '#core/state/providers.ts'
 import { accountSummaryProvider } from '#features/account/providers.ts'
 import { saleLocation } from '#features/orders/locations.ts'
 import { salesRepositoryProvider } from '#features/orders/sales/providers.ts'

@@ -1,17 +1,17 @@
 import { beforeEach, expect, test } from 'vitest'
-import type { Container } from '#core/state/providers.ts'
-import { MemoryPreferences } from '#platform/preferences.ts'
-import { MemorySecureStore } from '#platform/secure-store.ts'
-import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from './fake-server.ts'
-import { TransportFailure } from './http/http-transport.ts'
-import { asIs } from './json.ts'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
+import { asIs } from '#core/api/json.ts'
 import {
   apiClientProvider,
   authStateProvider,
   jsonCacheProvider,
   sessionCounterProvider,
   tokenStoreProvider,
-} from './providers.ts'
+} from '#core/api/providers.ts'
+import type { Container } from '#core/state/container.ts'
+import { MemoryPreferences } from '#platform/preferences.ts'
+import { MemorySecureStore } from '#platform/secure-store.ts'
 import { TokenSet } from './token-set.ts'
 
 const inSeconds = (seconds: number) => new Date(Date.now() + seconds * 1000)

@@ -1,6 +1,6 @@
+import type { JsonCache } from '#core/api/json-cache.ts'
+import { batch } from '#core/state/cell.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import { batch } from '#core/state/providers.ts'
-import type { JsonCache } from './json-cache.ts'
 import type { TokenStore } from './token-store.ts'
 
 /** Unknown until the stored tokens have been read. */

@@ -1,6 +1,7 @@
-import { type AsyncValue, type Container, type Provider, provider, type Ref } from '#core/state/providers.ts'
-import type { ChangeScope } from './event-bus.ts'
-import { changeEventsProvider, sessionCounterProvider } from './providers.ts'
+import type { ChangeScope } from '#core/api/event-bus.ts'
+import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
+import type { Container } from '#core/state/container.ts'
+import { type AsyncValue, type Provider, provider, type Ref } from '#core/state/providers.ts'
 
 interface UserDataOptions {
   readonly keep?: boolean

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { testContainer } from '#core/api/fake-server.ts'
+import { appEventBusProvider, authStateProvider } from '#core/api/providers.ts'
 import type { AsyncValue } from '#core/state/providers.ts'
-import { ChangeEvent } from './event-bus.ts'
-import { testContainer } from './fake-server.ts'
-import { appEventBusProvider, authStateProvider } from './providers.ts'
 import { userDataProvider } from './user-data.ts'
 
 test('the next user sees nothing of the last one, and one sign-in loads once', async () => {

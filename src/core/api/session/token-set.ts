@@ -1,5 +1,5 @@
-import { type JsonMap, readStringOrNull, tryParseDateTime } from './json.ts'
-import { JsonShapeError, requireString } from './json-strict.ts'
+import { type JsonMap, readStringOrNull, tryParseDateTime } from '#core/api/json.ts'
+import { JsonShapeError, requireString } from '#core/api/json-strict.ts'
 
 /** Refreshed this long before it ends, so that it does not end on the way. */
 const expiryMargin = 30_000

@@ -1,6 +1,6 @@
+import { Broadcast } from '#core/api/broadcast.ts'
+import { tryParseDateTime } from '#core/api/json.ts'
 import type { SecureStore } from '#platform/secure-store.ts'
-import { Broadcast } from './broadcast.ts'
-import { tryParseDateTime } from './json.ts'
 import { readSecureValue } from './secure-value.ts'
 import { TokenSet } from './token-set.ts'
 

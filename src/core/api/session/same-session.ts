@@ -1,5 +1,5 @@
-import type { Container } from '#core/state/providers.ts'
-import { sessionCounterProvider } from './providers.ts'
+import { sessionCounterProvider } from '#core/api/providers.ts'
+import type { Container } from '#core/state/container.ts'
 
 /** Tells later on whether the user of now is still there: an answer to anyone before them must show nothing. */
 export function sameSession(container: Container): () => boolean {
