@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { openApp } from './support/open-app.ts'
 
 test('a customer takes another name, signs a lost phone out and then this one', async () => {
@@ -28,7 +29,7 @@ test('a customer takes another name, signs a lost phone out and then this one', 
 
 test('a customer who must prove who they are comes back verified', async () => {
   const { page, backend } = await openApp({ path: '/account', signedIn: true })
-  const { kyc } = backend.accounts.byMobile('09121234567')!
+  const { kyc } = backend.accounts.byMobile(sampleMobile)!
   Object.assign(kyc, { status: 'required', required: true, action_required: true })
   await page.reload()
 

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { openApp } from './support/open-app.ts'
 
 const addressOf = (page: Page) => new URL(page.url()).pathname
@@ -25,7 +26,7 @@ test('a customer sees money and orders, and what changes meanwhile', async () =>
   const { page, backend } = await openApp({ signedIn: true })
   const wallet = page.getByRole('button', { name: 'موجودی کیف پول' })
   await wallet.waitFor()
-  const customer = backend.accounts.byMobile('09121234567')!
+  const customer = backend.accounts.byMobile(sampleMobile)!
   backend.wallets.add(customer, 'deposit', 12_345_678 - backend.wallets.balance(customer))
   backend.push.send(customer, { data: { type: 'commerce.refund' } })
   await wallet.getByText('12,345,678').waitFor()

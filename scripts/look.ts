@@ -2,6 +2,7 @@ import { mkdirSync } from 'node:fs'
 import type { Server } from 'node:http'
 import { parseArgs } from 'node:util'
 import type { Browser, Page } from 'playwright-core'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { createBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
 import { openPhone } from '../e2e/support/phone.ts'
@@ -26,7 +27,7 @@ const { values, positionals: paths } = parseArgs({
   allowPositionals: true,
   options: {
     'signed-in': { type: 'boolean' },
-    mobile: { type: 'string', default: '09121234567' },
+    mobile: { type: 'string', default: sampleMobile },
     full: { type: 'boolean', default: false },
     theme: { type: 'string' },
     wait: { type: 'string', default: '600' },

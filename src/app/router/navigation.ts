@@ -36,3 +36,9 @@ export async function signInOnTheWay(navigator: Navigator, container: Container,
 
 /** False too while it is not known yet. */
 export const useIsSignedIn = () => useWatch(authStateProvider, (state) => state === 'signedIn')
+
+/** Runs the action of a signed-in user. A guest signs in, returns to this page and repeats the step. */
+export function requireSignIn(navigator: Navigator, isSignedIn: boolean, action: () => void) {
+  if (isSignedIn) action()
+  else void goToLogin(navigator, navigator.current.location)
+}

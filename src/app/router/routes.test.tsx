@@ -1,8 +1,9 @@
 import { isValidElement } from 'react'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { AuthState } from '#core/api/session/auth-state.ts'
 import { Navigator, type Page } from '#core/navigation/navigator.ts'
 import { videoToolKindFromWord } from '#features/ai/media/video-tool-kind.ts'
+import { requireSignIn } from './navigation.ts'
 import { notFound, routes } from './routes.tsx'
 import { signInRedirect } from './sign-in-redirect.ts'
 
@@ -146,4 +147,15 @@ test('a tool starts afresh for other parameters and for every hand-off', () => {
   expect(identity(translator, handOff)).toBe(identity(translator, handOff))
   const others = [identity(translator), identity('/ai/tools/translator?run=b'), identity(translator, 'hi')]
   expect(new Set([...others, identity(translator, handOff), identity(translator, { ...handOff })]).size).toBe(5)
+})
+
+test('an action that needs an account runs for a signed-in user and leads a guest to sign in and back here', () => {
+  const navigator = new Navigator({ routes, notFound, home: '/home' })
+  void navigator.push('/market/products/ab-1?tab=offers')
+  const action = vi.fn()
+  requireSignIn(navigator, true, action)
+  expect([action.mock.calls.length, navigator.current.path]).toEqual([1, '/market/products/ab-1'])
+  requireSignIn(navigator, false, action)
+  expect(action).toHaveBeenCalledOnce()
+  expect(navigator.current.location).toBe('/login?redirect=%2Fmarket%2Fproducts%2Fab-1%3Ftab%3Doffers')
 })

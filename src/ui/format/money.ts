@@ -1,4 +1,4 @@
-import type { Money } from '#core/api/json.ts'
+import { isJsonMap, type Money, readStringField } from '#core/api/json.ts'
 
 export function isZeroAmount(money: Money): boolean {
   return /^0+(?:\.0+)?$/.test(money.amount)
@@ -10,3 +10,9 @@ export const sampleMoney = (formatted: string): Money => ({
   formatted,
   unit: 'تومان',
 })
+
+/** For the few calls that send an amount as toman text beside its rial amount. */
+export function moneyFromTomanJson(value: unknown): Money | null {
+  if (!isJsonMap(value)) return null
+  return { amount: readStringField(value, 'irr', '0'), formatted: readStringField(value, 'toman'), unit: 'تومان' }
+}

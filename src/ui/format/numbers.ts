@@ -17,8 +17,13 @@ export function formatWholeNumberText(value: unknown, { roundUp = false } = {}):
   return formatGroupedInt(roundUp ? Math.ceil(number - 1e-9) : Math.floor(number + 1e-9))
 }
 
+/** Credits left: never more than there are. */
+export function formatCreditsRoundDown(value: unknown): string {
+  return formatWholeNumberText(value)
+}
+
 /** No decimals when whole, else one. */
-function formatCompactDecimal(value: number): string {
+export function formatCompactDecimal(value: number): string {
   return value.toFixed(value % 1 === 0 ? 0 : 1)
 }
 

@@ -8,3 +8,9 @@ export function splitNonEmptyLines(text: string): string[] {
 export function nonEmptyOrNull(text: string | null | undefined): string | null {
   return text?.trim() ? text : null
 }
+
+/** An opaque colour for a style sheet from six hexadecimal digits, with or without "#". */
+export function parseHexColor(text: string): string | null {
+  const digits = text.replace('#', '')
+  return /^[0-9a-f]{6}$/i.test(digits) ? `#${digits.toLowerCase()}` : null
+}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
 import { ForwardIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './ActionRow.module.css'
 
@@ -21,12 +22,7 @@ export function ActionRow(props: ActionRowProps) {
   const { title, subtitle, icon, leading, trailing, onPress, chevron = true } = props
   return (
     <Pressable className={styles.row} onPress={onPress} data-testid={props['data-testid']}>
-      {leading ??
-        (icon && (
-          <span aria-hidden className={styles.icon}>
-            <Icon icon={icon} size={20} />
-          </span>
-        ))}
+      {leading ?? (icon && <IconBadge icon={icon} size={40} />)}
       <span className={styles.texts}>
         <Text type="heading-6" lineHeight={1.45}>
           {title}

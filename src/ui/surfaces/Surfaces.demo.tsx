@@ -8,6 +8,7 @@ import { AppCard } from './AppCard.tsx'
 import { Checkerboard } from './Checkerboard.tsx'
 import { ChevronBadge } from './ChevronBadge.tsx'
 import { DashedBorder } from './DashedBorder.tsx'
+import { Divider } from './Divider.tsx'
 import { GlowCard } from './GlowCard.tsx'
 import { GlowDot } from './GlowDot.tsx'
 import { IconBadge } from './IconBadge.tsx'
@@ -48,6 +49,8 @@ export default function SurfacesDemo() {
       </AppCard>
       <GlowCard glow={0.6} radius={22}>
         <Content text="کارت با نور" />
+        <Divider space={[16, 12]} />
+        <Text type="body-3">زیر خط جداکننده</Text>
       </GlowCard>
       <GlowCard glow={1} padding={{ x: 16, y: 40 }}>
         <Content text="نور کامل" />

@@ -3,11 +3,13 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { wrapLtrRuns } from '#core/api/json.ts'
 import { useContainer } from '#core/state/react.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { GiftIcon, Icon, SendIcon, ShareIcon } from '#ui/icons.tsx'
+import { GiftIcon, SendIcon, ShareIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
+import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { InviteCodeBox } from './InviteCodeBox.tsx'
 import { InviteLinkBox } from './InviteLinkBox.tsx'
@@ -29,12 +31,7 @@ export function ReferralInviteCard({ referral }: { referral: ReferralSummary }) 
   const copyLink = () => copyReferralValue(container, { text: link, message: copyText('لینک دعوت کپی شد') })
   return (
     <AppCard radius="var(--radius-xl)" padding={20}>
-      <Row gap={4} className={styles.programme}>
-        <Icon icon={GiftIcon} size={16} />
-        <Text type="label-3" color="inherit">
-          {copyText('برنامهٔ دعوت وارنلو')}
-        </Text>
-      </Row>
+      <ToneChip compact tone="accent" icon={GiftIcon} label={copyText('برنامهٔ دعوت وارنلو')} />
       <Row gap={12} padding={{ top: 8 }}>
         <Text as="h2" type="heading-4" weight={800} style={{ flex: 1 }}>
           {copyText('دوستانتان را دعوت کنید، درآمد کسب کنید')}
@@ -89,22 +86,25 @@ export function ReferralInviteCard({ referral }: { referral: ReferralSummary }) 
         </div>
       </Column>
       {telegramLink && (
-        <Column gap={4} className={styles.telegram}>
-          <Text type="label-2" color="text-secondary">
-            {copyText('دعوت از طریق ربات تلگرام')}
-          </Text>
-          <InviteLinkBox
-            link={telegramLink}
-            copyLabel={copyText('کپی لینک تلگرام')}
-            onCopy={() =>
-              void copyReferralValue(container, {
-                text: telegramLink,
-                message: copyText('لینک تلگرام کپی شد'),
-                channel: 'telegram_link',
-              })
-            }
-          />
-        </Column>
+        <>
+          <Divider space={[12, 12]} />
+          <Column gap={4}>
+            <Text type="label-2" color="text-secondary">
+              {copyText('دعوت از طریق ربات تلگرام')}
+            </Text>
+            <InviteLinkBox
+              link={telegramLink}
+              copyLabel={copyText('کپی لینک تلگرام')}
+              onCopy={() =>
+                void copyReferralValue(container, {
+                  text: telegramLink,
+                  message: copyText('لینک تلگرام کپی شد'),
+                  channel: 'telegram_link',
+                })
+              }
+            />
+          </Column>
+        </>
       )}
     </AppCard>
   )

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
 import type { Money } from '#core/api/json.ts'
-import { Icon, type IconDrawing } from '#ui/icons.tsx'
+import type { IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import styles from './referral.module.css'
 
 interface ReferralRowProps {
   icon: IconDrawing
@@ -24,9 +24,11 @@ export function ReferralRow({ icon, isEarning = false, title, details, amount, s
   return (
     <AppCard padding={12}>
       <Row gap={8}>
-        <span aria-hidden className={isEarning ? `${styles.face} ${styles.earning}` : styles.face}>
-          <Icon icon={icon} size={isEarning ? 20 : 22} />
-        </span>
+        <IconBadge
+          icon={icon}
+          size={40}
+          {...(isEarning ? { background: 'accent-soft' } : { color: 'text-muted', background: 'sunken' })}
+        />
         <Column grow style={{ marginInlineStart: 4 }}>
           {title}
           <Text type="body-3">{details}</Text>

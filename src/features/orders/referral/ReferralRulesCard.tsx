@@ -3,8 +3,8 @@ import { wrapLtrRuns } from '#core/api/json.ts'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import styles from './referral.module.css'
 import type { ReferralRules } from './referral-summary.ts'
 
 export function ReferralRulesCard({ rules }: { rules: ReferralRules }) {
@@ -27,7 +27,8 @@ export function ReferralRulesCard({ rules }: { rules: ReferralRules }) {
           {minOrderToman < 1 ? copyText('بدون حداقل') : formatGroupedInt(minOrderToman) + copyText(' تومان')}
         </Text>
       </LabelValueRow>
-      <Text color="text-secondary" className={styles.terms}>
+      <Divider space={[12, 12]} />
+      <Text color="text-secondary">
         {copyText(
           'هر کسی با لینک یا کد شما در وارنلو عضو شود، دوست دعوتشدهٔ شما ثبت میشود. شارژ کیف پول و خریدهای بازپرداختشده کمیسیون ندارند و دعوت خود یا حسابهای تکراری مجاز نیست.',
         )}

@@ -10,8 +10,7 @@ export class ReferralRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchSummary(): Promise<ReferralSummary> {
-    const { data } = await this.api.get('/referral', ReferralSummary.fromJson)
-    return data
+    return (await this.api.get('/referral', ReferralSummary.fromJson)).data
   }
 
   async fetchInvitees(): Promise<ReferralInvitee[]> {

@@ -18,8 +18,7 @@ export class WalletRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchWallet(): Promise<WalletSummary> {
-    const { data } = await this.api.get('/wallet', WalletSummary.fromJson)
-    return data
+    return (await this.api.get('/wallet', WalletSummary.fromJson)).data
   }
 
   async fetchTransactions(page: number): Promise<PagedResult<WalletTransaction>> {
@@ -29,8 +28,7 @@ export class WalletRepository {
   }
 
   async fetchTopUpSettings(): Promise<TopUpSettings> {
-    const { data } = await this.api.get('/wallet/top-up', TopUpSettings.fromJson)
-    return data
+    return (await this.api.get('/wallet/top-up', TopUpSettings.fromJson)).data
   }
 
   async startTopUp({ amountToman, method }: TopUpRequest, idempotencyKey: string): Promise<PaymentRecord> {

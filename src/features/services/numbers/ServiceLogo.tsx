@@ -1,5 +1,5 @@
 import { LayoutGrid } from 'lucide-react'
-import { isDarkProvider } from '#app/theme/is-dark-provider.ts'
+import { isDarkProvider } from '#app/theme/is-dark.ts'
 import { useWatch } from '#core/state/react.ts'
 import { Icon } from '#ui/icons.tsx'
 import { RemoteImage } from '#ui/media/RemoteImage.tsx'

@@ -1,4 +1,4 @@
-import { isDarkProvider } from '#app/theme/is-dark-provider.ts'
+import { isDarkProvider } from '#app/theme/is-dark.ts'
 import { useWatch } from '#core/state/react.ts'
 import { BagIcon } from '#ui/icons.tsx'
 import { RemoteImage } from '#ui/media/RemoteImage.tsx'

@@ -43,25 +43,19 @@ export class CatalogRepository {
   }
 
   async fetchProduct(slug: string): Promise<GiftCardProduct> {
-    const read = GiftCardProduct.fromJson
-    const answer = await this.api.get(apiPath`/catalog/products/${slug}`, (data) => read(readMapField(data, 'product')))
-    return answer.data
+    const { data } = await this.api.get(apiPath`/catalog/products/${slug}`, asIs)
+    return GiftCardProduct.fromJson(readMapField(data, 'product'))
   }
 
   async createQuote({ variantId, amount, fields }: QuoteRequest): Promise<Quote> {
     const body = { variant: variantId, amount, fields: Object.fromEntries(fields) }
-    const answer = await this.api.post('/catalog/quotes', (data) => Quote.fromJson(readMapField(data, 'quote')), {
-      body,
-    })
-    return answer.data
+    const { data } = await this.api.post('/catalog/quotes', asIs, { body })
+    return Quote.fromJson(readMapField(data, 'quote'))
   }
 
   async createOrder(quoteId: string, idempotencyKey: string): Promise<OrderDetail> {
-    const read = OrderDetail.fromJson
-    const answer = await this.api.post('/catalog/orders', (data) => read(readMapField(data, 'order')), {
-      body: { quote: quoteId },
-      idempotencyKey,
-    })
-    return answer.data
+    const body = { quote: quoteId }
+    const { data } = await this.api.post('/catalog/orders', asIs, { body, idempotencyKey })
+    return OrderDetail.fromJson(readMapField(data, 'order'))
   }
 }

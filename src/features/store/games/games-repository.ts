@@ -52,8 +52,8 @@ export class GamesRepository {
   }
 
   async fetchPlayStationGame(slug: string): Promise<PsGame> {
-    const read = (data: JsonMap) => PsGame.fromJson(readMapField(data, 'game'))
-    return (await this.api.get(apiPath`/games/playstation/games/${slug}`, read)).data
+    const { data } = await this.api.get(apiPath`/games/playstation/games/${slug}`, asIs)
+    return PsGame.fromJson(readMapField(data, 'game'))
   }
 
   createPlayStationGameOrder(slug: string, order: PsGameOrder, idempotencyKey: string): Promise<string> {
@@ -65,8 +65,8 @@ export class GamesRepository {
   }
 
   async fetchSteamGame(slug: string): Promise<SteamGame> {
-    const read = (data: JsonMap) => SteamGame.fromJson(readMapField(data, 'game'))
-    return (await this.api.get(apiPath`/games/steam/games/${slug}`, read)).data
+    const { data } = await this.api.get(apiPath`/games/steam/games/${slug}`, asIs)
+    return SteamGame.fromJson(readMapField(data, 'game'))
   }
 
   createSteamGameOrder(slug: string, order: SteamGameOrder, idempotencyKey: string): Promise<string> {
@@ -74,14 +74,14 @@ export class GamesRepository {
   }
 
   async searchSteam(q: string): Promise<SteamSearchHit[]> {
-    const read = (data: JsonMap) => readMapList(data, 'items').map(SteamSearchHit.fromJson)
-    return (await this.api.get('/games/steam/search', read, { query: { q } })).data
+    const { data } = await this.api.get('/games/steam/search', asIs, { query: { q } })
+    return readMapList(data, 'items').map(SteamSearchHit.fromJson)
   }
 
   /** Has the shop make a page for a game that Steam sells, and answers its slug. */
   async resolveSteamApp(appId: number): Promise<string> {
-    const read = (data: JsonMap) => readNeeded(data, 'slug')
-    return (await this.api.post(apiPath`/games/steam/apps/${appId}`, read)).data
+    const { data } = await this.api.post(apiPath`/games/steam/apps/${appId}`, asIs)
+    return readNeeded(data, 'slug')
   }
 
   async fetchSteamWallet(): Promise<SteamWallet> {
@@ -95,8 +95,8 @@ export class GamesRepository {
 
   /** The price in tomans. */
   async quoteSteamWallet(amount: string, currency: string): Promise<string> {
-    const read = (data: JsonMap) => readNeeded(data, 'toman')
-    return (await this.api.get('/games/steam/wallet/quote', read, { query: { amount, currency } })).data
+    const { data } = await this.api.get('/games/steam/wallet/quote', asIs, { query: { amount, currency } })
+    return readNeeded(data, 'toman')
   }
 
   createSteamWalletOrder(order: SteamWalletOrder, idempotencyKey: string): Promise<string> {
@@ -104,8 +104,8 @@ export class GamesRepository {
   }
 
   async #order(path: string, body: JsonMap, idempotencyKey: string): Promise<string> {
-    const read = (data: JsonMap) => readNeeded(readMapField(data, 'order'), 'id')
-    return (await this.api.post(path, read, { body, idempotencyKey })).data
+    const { data } = await this.api.post(path, asIs, { body, idempotencyKey })
+    return readNeeded(readMapField(data, 'order'), 'id')
   }
 }
 

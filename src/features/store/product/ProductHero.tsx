@@ -1,5 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { isDarkProvider } from '#app/theme/is-dark-provider.ts'
+import { isDarkProvider } from '#app/theme/is-dark.ts'
 import { useWatch } from '#core/state/react.ts'
 import { BagIcon, BoltIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'

@@ -3,7 +3,7 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { OrdersIcon, SellIcon, SignInIcon } from '#ui/icons.tsx'
 import type { SellCodeFormState } from './sell-code-form-state.ts'
-import { hasUsableQuote, type SellCodeFormValues } from './sell-form.ts'
+import { hasUsableQuote, type SellCodeFormValues } from './sell-code-form-values.ts'
 
 interface SellButtonProps {
   state: SellCodeFormValues

@@ -15,7 +15,7 @@ import { SellButton } from './SellButton.tsx'
 import { SellQuoteCard } from './SellQuoteCard.tsx'
 import { SellRateCard } from './SellRateCard.tsx'
 import { type SellCodeFormInput, SellCodeFormState } from './sell-code-form-state.ts'
-import { currentQuote } from './sell-form.ts'
+import { currentQuote } from './sell-code-form-values.ts'
 
 interface SellCodeFormProps extends SellCodeFormInput {
   /** Stands above the form. */

@@ -5,7 +5,7 @@ import { Navigator } from '#core/navigation/navigator.ts'
 import { SellConfig } from '#features/store/product/sell-config.ts'
 import { toastQueue } from '#ui/overlays/toast.ts'
 import { type SellCodeFormInput, SellCodeFormState } from './sell-code-form-state.ts'
-import { currentQuote, hasUsableQuote } from './sell-form.ts'
+import { currentQuote, hasUsableQuote } from './sell-code-form-values.ts'
 
 toastQueue.subscribe(() => {})
 vi.stubGlobal('navigator', {})

@@ -35,7 +35,7 @@ import {
   type SellErrors,
   saleErrorsOf,
 } from './sell-checks.ts'
-import { currentQuote, nothingPersonal, type SellCodeFormValues } from './sell-form.ts'
+import { currentQuote, nothingPersonal, type SellCodeFormValues } from './sell-code-form-values.ts'
 
 export interface SellCodeFormInput {
   /** The product's. */
