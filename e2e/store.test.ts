@@ -9,7 +9,7 @@ test('a guest finds a gift card, signs in on the way, comes back to the same cho
   await page.getByRole('button', { name: 'مشاهدهٔ همه' }).click()
   await page.getByTestId('catalog-search').fill('apple gift')
   // The store lies beneath with a tile of its own.
-  await page.getByTestId('product-apple-gift-card').last().click()
+  await page.getByTestId('product-apple-gift-card').filter({ visible: true }).click()
   await page.getByTestId('region-GB').click()
   await page.getByTestId('variant-apple-gift-card-gb-25').click()
   await page.getByTestId('product-quote').click()

@@ -8,7 +8,7 @@ import {
   deviceDescriptorProvider,
   environmentConfigProvider,
   imageLoaderProvider,
-  jsonCacheProvider,
+  preferencesProvider,
   secureStoreProvider,
 } from '#core/api/providers.ts'
 import { Container } from '#core/state/container.ts'
@@ -27,7 +27,7 @@ const container = new Container()
     tokenPrefixes: [],
   })
   .override(secureStoreProvider, secureStore)
-  .override(jsonCacheProvider, new JsonCache(await openPreferences()))
+  .override(preferencesProvider, new JsonCache(await openPreferences()))
   .override(deviceDescriptorProvider, await DeviceDescriptor.load(secureStore, deviceInfo))
 const api = container.read(apiClientProvider)
 const auth = container.read(authStateProvider.notifier)
@@ -41,7 +41,9 @@ const core = {
   download: (address: string) => downloadFile(api, address),
   pictures: container.read(imageLoaderProvider),
   home: () =>
-    container.read(jsonCacheProvider).load('me.home', { fetch: () => api.get('/me', asIs), read: ({ data }) => data }),
+    container
+      .read(preferencesProvider)
+      .load('me.home', { fetch: () => api.get('/me', asIs), read: ({ data }) => data }),
   requestCode: (mobile: string) => container.read(authRepositoryProvider).requestCode(mobile),
   signIn: (challenge: string, code: string) => container.read(authRepositoryProvider).verifyCode(challenge, code, null),
 }

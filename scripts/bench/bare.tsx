@@ -33,7 +33,7 @@ createRoot(document.getElementById('root')!).render(
       <h2>2,372,000 تومان</h2>
       <button type="button">شارژ</button>
     </section>
-    <img src={banner} alt="" width="100%" height={176} />
+    <img src={banner} alt="گیفت‌کارت، همین حالا" width="100%" height={176} />
     <section>
       <h2>دعوت از دوستان</h2>
       <p>با هر خرید دوستتان، اعتبار هدیه بگیرید.</p>

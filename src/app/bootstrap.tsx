@@ -9,7 +9,7 @@ import {
   crashReporterProvider,
   deviceDescriptorProvider,
   environmentConfigProvider,
-  jsonCacheProvider,
+  preferencesProvider,
   secureStoreProvider,
   tokenStoreProvider,
 } from '#core/api/providers.ts'
@@ -55,10 +55,7 @@ export async function bootstrap(startedAt: number) {
       </ContainerContext>,
     ),
   )
-  afterNextFrame(() => {
-    const outcome = `${Date.now() - startedAt}ms`
-    container.read(analyticsProvider).track('app_open', { source: 'cold_start', outcome })
-  })
+  afterNextFrame(() => reportAppOpen(container, startedAt))
 }
 
 async function buildContainer(): Promise<Container> {
@@ -75,7 +72,7 @@ async function buildContainer(): Promise<Container> {
     .override(environmentConfigProvider, environment)
     .override(secureStoreProvider, secureStore)
     .override(tokenStoreProvider, tokens)
-    .override(jsonCacheProvider, cache)
+    .override(preferencesProvider, cache)
     .override(deviceDescriptorProvider, device)
     .override(deepLinkHandlerProvider, links)
 }
@@ -89,6 +86,11 @@ function followLifecycle(container: Container) {
       void container.read(appConfigProvider.notifier).refreshIfStale()
     }
   })
+}
+
+function reportAppOpen(container: Container, startedAt: number) {
+  const outcome = `${Date.now() - startedAt}ms`
+  container.read(analyticsProvider).track('app_open', { source: 'cold_start', outcome })
 }
 
 function afterNextFrame(task: () => void) {

@@ -11,8 +11,8 @@ export function readAppearance(json: JsonMap | null): AppearanceConfig {
   const colors = readMapField(json, 'colors')
   return {
     version: readStringField(json, 'version'),
-    dark: readColors(readMapField(colors, 'dark')),
-    light: readColors(readMapField(colors, 'light')),
+    dark: parseColorMap(readMapField(colors, 'dark')),
+    light: parseColorMap(readMapField(colors, 'light')),
     radii: readRadii(readMapField(json, 'radii')),
     knobs: readKnobs(readMapField(json, 'knobs')),
     copy: readCopy(readMapField(json, 'copy')),
@@ -20,7 +20,7 @@ export function readAppearance(json: JsonMap | null): AppearanceConfig {
   }
 }
 
-function readColors(json: JsonMap): Map<string, Color> {
+function parseColorMap(json: JsonMap): Map<string, Color> {
   const colors = new Map<string, Color>()
   for (const [name, text] of Object.entries(json)) {
     const color = typeof text === 'string' ? parseAppearanceColor(text) : undefined

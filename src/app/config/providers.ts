@@ -1,13 +1,13 @@
 import { currentAppearance } from '#app/theme/appearance.ts'
 import { type CopyText, copyText } from '#app/theme/copy-text.ts'
-import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
 import { notifierProvider } from '#core/state/notifier.ts'
 import { provider } from '#core/state/providers.ts'
 import { AppConfigNotifier } from './app-config-notifier.ts'
 
 export const appConfigProvider = notifierProvider(
   'appConfig',
-  (ref) => new AppConfigNotifier(ref.watch(apiClientProvider), ref.watch(jsonCacheProvider)),
+  (ref) => new AppConfigNotifier(ref.watch(apiClientProvider), ref.watch(preferencesProvider)),
 )
 
 /** The server's looks and texts; before its answer, those of the last run. */

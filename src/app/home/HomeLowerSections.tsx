@@ -1,6 +1,6 @@
 import { appearanceProvider } from '#app/config/providers.ts'
 import { navigateTo } from '#app/router/navigation.ts'
-import { isVisible } from '#app/theme/appearance.ts'
+import { homeSectionVisible } from '#app/theme/appearance.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
@@ -21,7 +21,7 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
   const all = copyText('همه')
   return (
     <>
-      {recentOrders.length > 0 && isVisible(appearance, 'home.recent_orders') && (
+      {recentOrders.length > 0 && homeSectionVisible(appearance, 'home.recent_orders') && (
         <section>
           <SectionTitle
             title={copyText('سفارشهای اخیر')}
@@ -35,8 +35,8 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
           </Column>
         </section>
       )}
-      {isVisible(appearance, 'home.ai_tools') && <HomeAiToolsSection />}
-      {giftCardItems.length > 0 && isVisible(appearance, 'home.featured') && (
+      {homeSectionVisible(appearance, 'home.ai_tools') && <HomeAiToolsSection />}
+      {giftCardItems.length > 0 && homeSectionVisible(appearance, 'home.featured') && (
         <section>
           <SectionTitle
             title={copyText('محصولات محبوب')}
@@ -46,7 +46,7 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
           <FeaturedProductsStrip products={giftCardItems} />
         </section>
       )}
-      {numberItems.length > 0 && isVisible(appearance, 'home.popular_numbers') && (
+      {numberItems.length > 0 && homeSectionVisible(appearance, 'home.popular_numbers') && (
         <section>
           <SectionTitle
             title={copyText('شمارههای مجازی پرفروش')}
@@ -56,7 +56,7 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
           <PopularNumbersStrip offers={numberItems} />
         </section>
       )}
-      {isVisible(appearance, 'home.support') && <HomeSupportCard />}
+      {homeSectionVisible(appearance, 'home.support') && <HomeSupportCard />}
     </>
   )
 }

@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react'
 import { appConfigProvider, appearanceProvider } from '#app/config/providers.ts'
 import { navigateTo } from '#app/router/navigation.ts'
-import { isVisible } from '#app/theme/appearance.ts'
+import { homeSectionVisible } from '#app/theme/appearance.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -25,16 +25,16 @@ export function HomeSections({ data }: { data: HomeData }) {
   return (
     <>
       <Column gap={16}>
-        {wallet && isVisible(appearance, 'home.wallet') && (
+        {wallet && homeSectionVisible(appearance, 'home.wallet') && (
           <HomeWalletCard balance={wallet} aiCreditsLabel={data.aiCreditsLabel} />
         )}
-        {slides.length > 0 && isVisible(appearance, 'home.slider') && (
+        {slides.length > 0 && homeSectionVisible(appearance, 'home.slider') && (
           <BannerSlider slides={slides} interval={data.slideInterval} autoplay={data.slideAutoplay} />
         )}
-        {isVisible(appearance, 'home.announcements') && (
+        {homeSectionVisible(appearance, 'home.announcements') && (
           <AnnouncementCarousel announcements={config?.announcements ?? []} />
         )}
-        {isVisible(appearance, 'home.services') && (
+        {homeSectionVisible(appearance, 'home.services') && (
           <ServiceTileGrid
             layout="home"
             tiles={homeServiceTiles(data, config)}

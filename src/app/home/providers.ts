@@ -1,5 +1,5 @@
 import { asIs } from '#core/api/json.ts'
-import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { readHomeData } from './home-data.ts'
 
@@ -8,7 +8,7 @@ export const homeDataProvider = userDataProvider(
   'homeData',
   (ref) => {
     const api = ref.watch(apiClientProvider)
-    return ref.watch(jsonCacheProvider).load('me.home', {
+    return ref.watch(preferencesProvider).load('me.home', {
       fetch: () => api.get('/home', asIs),
       read: ({ data }) => readHomeData(data),
     })

@@ -2,8 +2,8 @@ import { useLayoutEffect, useRef } from 'react'
 import { haptics } from '#platform/haptics.ts'
 import { isMotionReduced } from '#ui/effects/reduced-motion.ts'
 import { NavBarItem } from './NavBarItem.tsx'
+import { NavBubbleIcons } from './NavBubbleIcons.tsx'
 import { NotchBarRim } from './NotchBarRim.tsx'
-import { NotchCircleIcons } from './NotchCircleIcons.tsx'
 import styles from './NotchNavBar.module.css'
 import { notchBarDrawing } from './notch-bar-drawing.ts'
 import { barSideInset } from './notch-geometry.ts'
@@ -45,7 +45,7 @@ export function NotchNavBar({ tabs, selectedIndex, isHidden, onSelect }: NotchNa
     if (state.selectedIndex !== selectedIndex) state.moveNotchTo(selectedIndex)
   }, [selectedIndex])
 
-  const select = (index: number) => {
+  const selectItem = (index: number) => {
     const state = notch.current!
     if (state.selectedIndex !== index) {
       haptics.lightImpact()
@@ -62,11 +62,16 @@ export function NotchNavBar({ tabs, selectedIndex, isHidden, onSelect }: NotchNa
         <NotchBarRim />
         <div className={styles.items} style={{ marginInline: barSideInset(tabs.length) }}>
           {tabs.map((tab, index) => (
-            <NavBarItem key={tab.label} tab={tab} isSelected={index === selectedIndex} onTap={() => select(index)} />
+            <NavBarItem
+              key={tab.label}
+              tab={tab}
+              isSelected={index === selectedIndex}
+              onTap={() => selectItem(index)}
+            />
           ))}
         </div>
         <div className={styles.circle} data-part="circle">
-          <NotchCircleIcons tabs={tabs} selectedIndex={selectedIndex} />
+          <NavBubbleIcons tabs={tabs} selectedIndex={selectedIndex} />
         </div>
       </div>
     </nav>

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
 import type { UpdatePolicy } from '#app/config/app-config.ts'
 import { TopBanner } from '#app/shell/TopBanner.tsx'
-import { analyticsProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { analyticsProvider, preferencesProvider } from '#core/api/providers.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { SoftUpdateOffer } from './SoftUpdateOffer.tsx'
 import { SoftUpdatePrompt } from './soft-update-prompt.ts'
@@ -10,9 +10,9 @@ import { SoftUpdatePrompt } from './soft-update-prompt.ts'
 export function SoftUpdateBanner({ update, children }: { update: UpdatePolicy; children: ReactNode }) {
   const container = useContainer()
   const [{ offered }, prompt] = useNotifier(
-    () => new SoftUpdatePrompt(container.read(jsonCacheProvider).preferences, container.read(analyticsProvider)),
+    () => new SoftUpdatePrompt(container.read(preferencesProvider).preferences, container.read(analyticsProvider)),
   )
-  useEffect(() => void prompt.offer(update), [prompt, update])
+  useEffect(() => void prompt.showSoftUpdateBanner(update), [prompt, update])
   return (
     <TopBanner
       isOpen={offered !== null}

@@ -17,7 +17,7 @@ const policy = (latestVersion: string, change: Partial<UpdatePolicy> = {}): Upda
 async function startWith(update: UpdatePolicy) {
   const prompt = new SoftUpdatePrompt(preferences, { track: () => {} })
   prompt.open()
-  await prompt.offer(update)
+  await prompt.showSoftUpdateBanner(update)
   return prompt
 }
 
@@ -33,6 +33,6 @@ test('offers each version once, over all starts', async () => {
 test('offers one version at most in a run', async () => {
   const prompt = await startWith(policy('4.0.0'))
   prompt.dismiss()
-  await prompt.offer(policy('4.1.0'))
+  await prompt.showSoftUpdateBanner(policy('4.1.0'))
   expect(prompt.state.offered).toBeNull()
 })

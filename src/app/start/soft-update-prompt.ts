@@ -14,7 +14,7 @@ export class SoftUpdatePrompt extends Notifier<{ offered: UpdatePolicy | null }>
     super({ offered: null })
   }
 
-  async offer(policy: UpdatePolicy) {
+  async showSoftUpdateBanner(policy: UpdatePolicy) {
     if (!policy.softUpdate || policy.updateUrl === null || this.#wasOffered) return
     this.#wasOffered = true
     const key = `vl.soft_update_seen.${policy.latestVersion}`

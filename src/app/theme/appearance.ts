@@ -43,4 +43,4 @@ export function knobSwitch(from: AppearanceConfig, name: string): boolean {
   return typeof knob === 'boolean' ? knob : true
 }
 
-export const isVisible = (from: AppearanceConfig, key: string) => !from.hidden.has(key)
+export const homeSectionVisible = (from: AppearanceConfig, key: string) => !from.hidden.has(key)

@@ -1,4 +1,4 @@
-import { jsonCacheProvider } from '#core/api/providers.ts'
+import { preferencesProvider } from '#core/api/providers.ts'
 import { Notifier, notifierProvider } from '#core/state/notifier.ts'
 import { provider } from '#core/state/providers.ts'
 import type { Preferences } from '#platform/preferences.ts'
@@ -23,7 +23,7 @@ export class ThemeModeNotifier extends Notifier<ThemeMode> {
 
 export const themeModeProvider = notifierProvider(
   'themeMode',
-  (ref) => new ThemeModeNotifier(ref.watch(jsonCacheProvider).preferences),
+  (ref) => new ThemeModeNotifier(ref.watch(preferencesProvider).preferences),
 )
 
 const phoneSetting = (name: string, query: string) =>

@@ -12,7 +12,7 @@ test('a request keeps its key until it succeeds; another request or another user
   attempt.succeeded()
   expect(attempt.isPending).toBe(false)
   keys.push(attempt.keyFor('10'))
-  container.read(sessionCounterProvider.notifier).increment()
+  container.read(sessionCounterProvider.notifier).incrementSessionCounter()
   expect(attempt.isPending).toBe(false)
   keys.push(attempt.keyFor('10'))
   expect(new Set(keys).size).toBe(5)

@@ -10,7 +10,7 @@ import {
   deviceDescriptorProvider,
   environmentConfigProvider,
   httpTransportProvider,
-  jsonCacheProvider,
+  preferencesProvider,
   secureStoreProvider,
 } from './providers.ts'
 
@@ -88,6 +88,6 @@ export function testContainer(
     })
     .override(httpTransportProvider, server)
     .override(secureStoreProvider, secureStore)
-    .override(jsonCacheProvider, new JsonCache(preferences))
+    .override(preferencesProvider, new JsonCache(preferences))
     .override(deviceDescriptorProvider, new DeviceDescriptor('0'.repeat(32), '1.0.0', '1', 'Phone', 'Android 14'))
 }

@@ -44,7 +44,7 @@ test('a bad answer neither hides nor replaces the last good copy', async () => {
   expect(await load(async () => ({ count: 1 }))).toBe(1)
   expect(await load(async () => ({ count: 'broken' }))).toBe(1)
   expect(await load(offline)).toBe(1)
-  await cache.removeUserEntries()
+  await cache.clearUserCache()
   await expect(load(async () => ({}))).rejects.toThrow(JsonShapeError)
 })
 
@@ -64,7 +64,7 @@ test('an answer that comes after the user has left is not kept, nor is the next 
   let answer = (_: JsonMap) => {}
   const loading = load(() => new Promise((resolve) => (answer = resolve)))
   const failing = load(() => new Promise((_, reject) => setTimeout(() => reject(new Error('late')))))
-  await cache.removeUserEntries()
+  await cache.clearUserCache()
   answer({ count: 1 })
   await loading
   expect(preferences.keys()).toEqual([])

@@ -5,6 +5,7 @@ import { decodeJsonMap, type JsonMap, readMapOrNull, readStringField, tryParseDa
 const prefix = 'vl.cache.'
 /** Entries under these keys belong to the signed-in user. */
 const userPrefix = 'me.'
+const isUserCacheKey = (key: string) => key.startsWith(prefix + userPrefix)
 
 interface CachedLoad<T> {
   readonly fetch: () => Promise<ApiResponse<JsonMap>>
@@ -39,7 +40,7 @@ export class JsonCache {
   async load<T>(key: string, { fetch, read, maxAge, coversFailure = () => true }: CachedLoad<T>): Promise<T> {
     const generation = this.#userGeneration
     // Late answers of a user who has signed out are neither kept nor covered for.
-    const isCurrent = () => !key.startsWith(userPrefix) || generation === this.#userGeneration
+    const isCurrent = () => !isUserCacheKey(prefix + key) || generation === this.#userGeneration
     try {
       const answer = await fetch()
       const value = read(answer)
@@ -52,9 +53,9 @@ export class JsonCache {
     }
   }
 
-  async removeUserEntries() {
+  async clearUserCache() {
     this.#userGeneration++
-    const keys = this.preferences.keys().filter((key) => key.startsWith(prefix + userPrefix))
+    const keys = this.preferences.keys().filter(isUserCacheKey)
     await Promise.all(keys.map((key) => this.preferences.remove(key)))
   }
 }

@@ -20,8 +20,8 @@ import { CrashReporter } from './telemetry/crash-reporter.ts'
 export const environmentConfigProvider = suppliedProvider<EnvironmentConfig>('environmentConfig')
 export const secureStoreProvider = suppliedProvider<SecureStore>('secureStore')
 export const deviceDescriptorProvider = suppliedProvider<DeviceDescriptor>('deviceDescriptor')
-/** Also the way to the preferences: `.preferences`. */
-export const jsonCacheProvider = suppliedProvider<JsonCache>('jsonCache')
+/** The preferences, with the cache of answers that lies in them. */
+export const preferencesProvider = suppliedProvider<JsonCache>('preferences')
 
 export const tokenStoreProvider = provider('tokenStore', (ref) => new TokenStore(ref.watch(secureStoreProvider)))
 
@@ -42,7 +42,7 @@ export const authStateProvider = notifierProvider('authState', (ref) => {
   const api = ref.watch(apiClientProvider)
   return new AuthStateNotifier(
     ref.watch(tokenStoreProvider),
-    ref.watch(jsonCacheProvider),
+    ref.watch(preferencesProvider),
     ref.watch(sessionCounterProvider.notifier),
     ({ allDevices }) => api.post(allDevices ? '/auth/logout-all' : '/auth/logout', asIs),
   )

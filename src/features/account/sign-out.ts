@@ -20,7 +20,7 @@ export class SignOut extends Notifier<boolean> {
     if (isConfirmed) await this.#signOut({ allDevices: false })
   }
 
-  async confirmSignOutEverywhere() {
+  async signOutEverywhereAction() {
     const isConfirmed = await showConfirmSheet({
       title: copyText('خروج از همهجا؟'),
       message: copyText('همهٔ دستگاهها، از جمله همین گوشی، از حساب خارج میشوند.'),

@@ -60,7 +60,7 @@ function AttachmentCard({ attachment }: { attachment: Attachment }) {
 /** Downloads the file afresh and hands it to another application, where the user opens or keeps it. */
 async function shareAttachment(files: AttachmentFiles, attachment: Attachment) {
   try {
-    const file = await files.get(attachment, { again: true })
+    const file = await files.cachedAttachmentFile(attachment, { again: true })
     await shareSheet.share({ file, title: attachment.name })
   } catch (failure) {
     const isApiFailure = failure instanceof ApiException

@@ -123,7 +123,7 @@ function ViewerOverlayButton({ icon, label, onPress }: ViewerOverlayButtonProps)
 
 async function shareImage(files: AttachmentFiles, attachment: Attachment) {
   try {
-    await shareSheet.share({ file: await files.get(attachment), title: attachment.name })
+    await shareSheet.share({ file: await files.cachedAttachmentFile(attachment), title: attachment.name })
   } catch {
     showToast(copyText('ذخیرهٔ تصویر انجام نشد.'), 'danger')
   }

@@ -23,8 +23,8 @@ const document = (name: string, size: number): Attachment => ({ path: name, name
 const drawing = (hue: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="900" height="600"><rect width="900" height="600" fill="hsl(${hue} 50% 25%)"/><circle cx="450" cy="300" r="180" fill="hsl(${hue} 80% 60%)"/></svg>`
 
-const demoFiles: Pick<AttachmentFiles, 'get'> = {
-  async get({ path, name, mimeType }) {
+const demoFiles: Pick<AttachmentFiles, 'cachedAttachmentFile'> = {
+  async cachedAttachmentFile({ path, name, mimeType }) {
     const hue = path.split('/').at(-1) ?? ''
     if (hue === '0' || mimeType === 'application/pdf') throw new Error('offline')
     return new File([drawing(hue)], name, { type: mimeType })

@@ -9,24 +9,27 @@ const call = 'GET /support/attachments/42'
 test('thumbnail and viewer share one download; a failed one is tried again, a kept one on demand', async () => {
   const server = new FakeServer().on(call, { status: 503, body: '' })
   const files = testContainer(server).read(attachmentFilesProvider)
-  await expect(files.get(attachment)).rejects.toMatchObject({ status: 503 })
+  await expect(files.cachedAttachmentFile(attachment)).rejects.toMatchObject({ status: 503 })
   server.on(call, { status: 200, body: 'bytes' })
-  const [first, second] = await Promise.all([files.get(attachment), files.get(attachment)])
+  const [first, second] = await Promise.all([
+    files.cachedAttachmentFile(attachment),
+    files.cachedAttachmentFile(attachment),
+  ])
   expect([first === second, first.name, first.type, await first.text()]).toEqual([
     true,
     'ticket_shot_1_.png',
     'image/png',
     'bytes',
   ])
-  await files.get(attachment, { again: true })
+  await files.cachedAttachmentFile(attachment, { again: true })
   expect(server.requests).toHaveLength(3)
 })
 
 test('another user starts without the files of the one before', async () => {
   const server = new FakeServer().on(call, { status: 200, body: 'bytes' })
   const container = testContainer(server)
-  await container.read(attachmentFilesProvider).get(attachment)
-  container.read(sessionCounterProvider.notifier).increment()
-  await container.read(attachmentFilesProvider).get(attachment)
+  await container.read(attachmentFilesProvider).cachedAttachmentFile(attachment)
+  container.read(sessionCounterProvider.notifier).incrementSessionCounter()
+  await container.read(attachmentFilesProvider).cachedAttachmentFile(attachment)
   expect(server.requests).toHaveLength(2)
 })

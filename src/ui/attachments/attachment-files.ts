@@ -20,7 +20,7 @@ export class AttachmentFiles {
   constructor(private readonly api: ApiClient) {}
 
   /** Asked `again`, it downloads anew in place of the kept copy. */
-  get(attachment: Attachment, { again = false } = {}): Promise<File> {
+  cachedAttachmentFile(attachment: Attachment, { again = false } = {}): Promise<File> {
     const { path } = attachment
     const kept = this.#files.get(path)
     if (kept && !again) return kept

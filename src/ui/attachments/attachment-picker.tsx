@@ -5,9 +5,9 @@ import { showToast } from '#ui/overlays/toast.ts'
 import { type AttachmentSource, AttachmentSourceSheet } from './AttachmentSourceSheet.tsx'
 import {
   type AttachmentRules,
-  attachmentProblem,
   isImageFormat,
   tooManyFilesText,
+  validateAttachment,
   wrongFormatText,
 } from './attachment-rules.ts'
 import { preparePicture } from './prepare-picture.ts'
@@ -58,7 +58,7 @@ async function takeFitting(
   const problems: string[] = []
   for (const file of picked) {
     const prepared = await prepare(file)
-    const problem = prepared ? attachmentProblem(rules, prepared) : wrongFormatText(file.name)
+    const problem = prepared ? validateAttachment(rules, prepared) : wrongFormatText(file.name)
     if (problem) problems.push(problem)
     else if (accepted.length === remaining) {
       problems.push(tooManyFilesText(rules))

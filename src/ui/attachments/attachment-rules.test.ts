@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import {
-  attachmentProblem,
   attachmentRulesText,
   defaultAttachmentRules,
   mimeTypeForFileName,
   readAttachmentRules,
+  validateAttachment,
 } from './attachment-rules.ts'
 
 test.each([
@@ -22,7 +22,7 @@ test.each([
   ['archive.tar.gz', 1, 'فرمت'],
   ['scan', 1, 'فرمت'],
 ])('%s of %d bytes is taken, or refused by name', (name, size, problem) => {
-  const text = attachmentProblem(defaultAttachmentRules, { name, size })
+  const text = validateAttachment(defaultAttachmentRules, { name, size })
   expect(text?.split(' ')[0]).toBe(problem)
   if (text) expect(text).toContain(name)
 })

@@ -60,7 +60,7 @@ const quoted = (fileName: string) => ({ name: `\u2068${fileName}\u2069` })
 export const wrongFormatText = (fileName: string) => copyText('فرمت «{name}» پشتیبانی نمیشود.', quoted(fileName))
 
 /** Why a file cannot be attached; undefined when it can. */
-export function attachmentProblem(rules: AttachmentRules, file: Pick<File, 'name' | 'size'>): string | undefined {
+export function validateAttachment(rules: AttachmentRules, file: Pick<File, 'name' | 'size'>): string | undefined {
   if (!rules.formats.includes(extensionOf(file.name))) return wrongFormatText(file.name)
   if (file.size > rules.maxKilobytes * 1024) return copyText('حجم «{name}» بیشتر از حد مجاز است.', quoted(file.name))
   return undefined

@@ -18,7 +18,7 @@ export function useAttachmentPicture(attachment: Attachment, isWanted = true): A
     if (!isWanted) return
     let isShown = true
     let source: string | undefined
-    files.get(attachment).then(
+    files.cachedAttachmentFile(attachment).then(
       (file) => {
         if (!isShown) return
         source = URL.createObjectURL(file)

@@ -32,7 +32,7 @@ export function VoiceLevelBars({ player, recording, card }: VoiceLevelBarsProps)
     let previous = performance.now()
     const tick = (now: number) => {
       const position = isPlaying ? player.displayPosition() / 1000 : undefined
-      const isMoving = moving.step((now - previous) / 1000, position)
+      const isMoving = moving.onLevelTick((now - previous) / 1000, position)
       previous = now
       draw()
       card.current?.style.setProperty('--level', String(position === undefined ? 0 : amplitudeAt(recording, position)))

@@ -45,9 +45,7 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
   }
 
   protected override onOpen() {
-    const stopFollowing = activePlayerNotifier.subscribe(() => {
-      if (activePlayerNotifier.state && activePlayerNotifier.state !== this) this.pause()
-    })
+    const stopFollowing = activePlayerNotifier.subscribe(() => this.#pauseWhenAnotherPlays())
     const leaveLifecycle = appLifecycle.listen((state) => state === 'paused' && this.pause())
     this.#stopListening = () => {
       stopFollowing()
@@ -99,6 +97,11 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
 
   pause() {
     if (this.state.isPlaying) this.#playback?.pausePlayback()
+  }
+
+  #pauseWhenAnotherPlays() {
+    const { state: active } = activePlayerNotifier
+    if (active && active !== this) this.pause()
   }
 
   #start() {

@@ -20,10 +20,10 @@ test('bars follow a playing voice and settle into their silhouette', () => {
   const bars = new BarMotion(recording())
   const idle = bars.shown
   expect(idle[0]).toBeCloseTo(0.135)
-  for (let frame = 0; frame < 30; frame++) expect(bars.step(1 / 60, 1)).toBe(true)
+  for (let frame = 0; frame < 30; frame++) expect(bars.onLevelTick(1 / 60, 1)).toBe(true)
   expect(bars.shown[0]!).toBeGreaterThan(0.3)
   let frames = 0
-  while (bars.step(1 / 60, undefined)) frames++
+  while (bars.onLevelTick(1 / 60, undefined)) frames++
   expect(frames).toBeLessThan(60)
   expect(Math.max(...bars.shown.map((value, bar) => Math.abs(value - idle[bar]!)))).toBeLessThan(0.005)
 })

@@ -35,7 +35,7 @@ export function amplitudeAt({ levels, levelsRate }: VoiceRecording, seconds: num
 const barCount = 18
 
 /** A low silhouette of the whole message: its middle inside, both of its ends outside. */
-function idleBars(recording: VoiceRecording): number[] {
+function idleLevels(recording: VoiceRecording): number[] {
   const levels = waveformLevels(recording, barCount * 2)
   return Array.from({ length: barCount }, (_, bar) => {
     return Math.max(levels[barCount - 1 - bar]!, levels[barCount + bar]!) * 0.3 + 0.06
@@ -59,7 +59,7 @@ export class BarMotion {
 
   constructor(recording: VoiceRecording) {
     this.#recording = recording
-    this.#idle = idleBars(recording)
+    this.#idle = idleLevels(recording)
     this.shown = this.#idle
   }
 
@@ -67,7 +67,7 @@ export class BarMotion {
    * Moves on by `seconds` towards the loudness at the playing position, or to rest when nothing plays.
    * False once the bars rest.
    */
-  step(seconds: number, playingAt: number | undefined): boolean {
+  onLevelTick(seconds: number, playingAt: number | undefined): boolean {
     const isPlaying = playingAt !== undefined
     const targets = isPlaying ? playingBars(this.#recording, playingAt) : this.#idle
     const frames = 60 * clamp(seconds, 0, 0.1)

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { FakeServer } from '#core/api/fake-server.ts'
 import { TransportFailure } from '#core/api/http/http-transport.ts'
-import { pictureCacheKey } from './catalog-pictures.ts'
 import { AppImageLoader } from './image-loader.ts'
 import type { StoredPicture } from './picture-store.ts'
 
@@ -56,7 +55,7 @@ test('a host that lets no script read its pictures shows them itself', async () 
 })
 
 test('a picture that comes with the application is never downloaded', async () => {
-  const loader = newLoader(new Map([[await pictureCacheKey(address), '/assets/a.webp']]))
+  const loader = newLoader(new Map([[await AppImageLoader.cacheKey(address), '/assets/a.webp']]))
   expect(await loader.fetch(address)).toBe('/assets/a.webp')
   expect(server.requests).toHaveLength(0)
 })

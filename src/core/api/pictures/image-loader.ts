@@ -1,5 +1,5 @@
 import { type HttpTransport, TransportFailure } from '#core/api/http/http-transport.ts'
-import { catalogAssetPictures, pictureCacheKey } from './catalog-pictures.ts'
+import { catalogAssetPictures } from './catalog-pictures.ts'
 import type { PictureStore } from './picture-store.ts'
 import { withPictureType } from './svg-picture.ts'
 
@@ -25,6 +25,12 @@ export class AppImageLoader {
     private readonly shipped = catalogAssetPictures,
   ) {}
 
+  /** The SHA-1 of an address, in hexadecimal digits. */
+  static async cacheKey(address: string): Promise<string> {
+    const digest = await crypto.subtle.digest('SHA-1', new TextEncoder().encode(address))
+    return Array.from(new Uint8Array(digest), (byte) => byte.toString(16).padStart(2, '0')).join('')
+  }
+
   /** A picture that can be shown at once. */
   recall(address: string): string | null {
     const shown = this.#shown.get(address)
@@ -47,7 +53,7 @@ export class AppImageLoader {
   }
 
   async #load(address: string): Promise<string> {
-    const asset = this.shipped.size > 0 ? this.shipped.get(await pictureCacheKey(address)) : undefined
+    const asset = this.shipped.size > 0 ? this.shipped.get(await AppImageLoader.cacheKey(address)) : undefined
     if (asset) return this.#remember(address, asset)
     const { protocol, host, pathname } = new URL(address, globalThis.location?.href)
     if (!protocol.startsWith('http') || this.#closedHosts.has(host)) return this.#remember(address, address)

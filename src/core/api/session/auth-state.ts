@@ -12,7 +12,7 @@ export class SessionCounter extends Notifier<number> {
     super(0)
   }
 
-  increment() {
+  incrementSessionCounter() {
     this.state += 1
   }
 }
@@ -60,9 +60,9 @@ export class AuthStateNotifier extends Notifier<AuthState> {
   }
 
   async #begin(state: AuthState) {
-    const removal = this.cache.removeUserEntries()
+    const removal = this.cache.clearUserCache()
     batch(() => {
-      this.sessions.increment()
+      this.sessions.incrementSessionCounter()
       this.state = state
     })
     await removal

@@ -5,7 +5,7 @@ import { asIs } from '#core/api/json.ts'
 import {
   apiClientProvider,
   authStateProvider,
-  jsonCacheProvider,
+  preferencesProvider,
   sessionCounterProvider,
   tokenStoreProvider,
 } from '#core/api/providers.ts'
@@ -116,8 +116,8 @@ test('a secure store that cannot be read is emptied, a missing key is no failure
 test('signing out leaves nothing of the user, also when the server cannot be reached', async () => {
   await signIn('access')
   preferences.entries.set('vl.theme_mode', 'light')
-  await container.read(jsonCacheProvider).write('me.home', { wallet: 5 })
-  await container.read(jsonCacheProvider).write('config', {})
+  await container.read(preferencesProvider).write('me.home', { wallet: 5 })
+  await container.read(preferencesProvider).write('config', {})
   server.on('POST /auth/logout-all', () => Promise.reject(new TransportFailure('NETWORK')))
   await container.read(authStateProvider.notifier).signOut({ allDevices: true })
   expect([container.read(authStateProvider), container.read(sessionCounterProvider)]).toEqual(['signedOut', 2])

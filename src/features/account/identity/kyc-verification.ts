@@ -17,7 +17,7 @@ class KycVerification extends Notifier<boolean> {
     super(false)
   }
 
-  async start(knownLink: string | null | undefined) {
+  async openVerification(knownLink: string | null | undefined) {
     if (this.state) return
     this.state = true
     try {
@@ -63,4 +63,4 @@ export const kycVerificationProvider = notifierProvider('kycVerification', (ref)
 
 /** `knownLink` serves where no fresh link can be had. */
 export const openKycVerification = (container: Container, knownLink?: string | null) =>
-  container.read(kycVerificationProvider.notifier).start(knownLink)
+  container.read(kycVerificationProvider.notifier).openVerification(knownLink)

@@ -24,10 +24,10 @@ function CustomerAccount() {
   const copyText = useCopyText()
   const container = useContainer()
   const account = useWatch(accountSummaryProvider)
-  const reload = () => container.invalidate(accountSummaryProvider)
+  const refreshAccountPage = () => container.invalidate(accountSummaryProvider)
   return (
-    <PageFrame title={copyText('حساب کاربری')} onRefresh={async () => reload()}>
-      <AsyncValueView value={account} sample={skeletonAccountSummary} onRetry={reload}>
+    <PageFrame title={copyText('حساب کاربری')} onRefresh={async () => refreshAccountPage()}>
+      <AsyncValueView value={account} sample={skeletonAccountSummary} onRetry={refreshAccountPage}>
         {(summary) => <AccountHeaderCard account={summary} />}
       </AsyncValueView>
       <AccountMenu account={account.value} />

@@ -35,7 +35,7 @@ export function SessionsPage() {
                 label={copyText('خروج از همهٔ دستگاهها')}
                 variant="danger"
                 loading={isSigningOut}
-                onPress={() => void signOut.confirmSignOutEverywhere()}
+                onPress={() => void signOut.signOutEverywhereAction()}
               />
             </Column>
           </Column>

@@ -32,7 +32,7 @@ test('whoever waits for the result goes on when its page is closed', async () =>
 
 test('the sheet does not outlive the session of the user who opened it', async () => {
   const { container, push, done } = launch()
-  container.read(sessionCounterProvider.notifier).increment()
+  container.read(sessionCounterProvider.notifier).incrementSessionCounter()
   await vi.waitFor(() => expect(done).toHaveBeenCalledWith(undefined))
   expect(push).not.toHaveBeenCalled()
 })

@@ -1,4 +1,4 @@
-import { jsonCacheProvider } from '#core/api/providers.ts'
+import { preferencesProvider } from '#core/api/providers.ts'
 import { Notifier, notifierProvider } from '#core/state/notifier.ts'
 import type { Preferences } from '#platform/preferences.ts'
 
@@ -26,5 +26,5 @@ class PendingReferralNotifier extends Notifier<string | null> {
 
 export const pendingReferralProvider = notifierProvider(
   'pendingReferral',
-  (ref) => new PendingReferralNotifier(ref.watch(jsonCacheProvider).preferences),
+  (ref) => new PendingReferralNotifier(ref.watch(preferencesProvider).preferences),
 )

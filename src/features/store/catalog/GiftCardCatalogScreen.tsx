@@ -10,7 +10,7 @@ import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { ProductTile } from './ProductTile.tsx'
-import { productGridColumns, productGridWidth } from './product-grid-layout.ts'
+import { productGridLayout } from './product-grid-layout.ts'
 import { catalogRepositoryProvider } from './providers.ts'
 import { skeletonCatalogProducts } from './sample-products.ts'
 
@@ -34,7 +34,7 @@ export function GiftCardCatalogScreen({ query: firstQuery = '', type }: GiftCard
 
   return (
     <PageFrame title={copyText('گیفت کارت و اعتبار')} scrolls={false}>
-      <div style={{ paddingInline: centeredContentPadding(16, productGridWidth - 32), paddingBlockStart: 8 }}>
+      <div style={{ paddingInline: centeredContentPadding(16, productGridLayout.maxWidth - 32), paddingBlockStart: 8 }}>
         <SearchBox
           outlined
           data-testid="catalog-search"
@@ -46,8 +46,7 @@ export function GiftCardCatalogScreen({ query: firstQuery = '', type }: GiftCard
       <PagedListView
         list={list}
         renderItem={(product) => <ProductTile product={product} />}
-        columns={productGridColumns}
-        maxWidth={productGridWidth}
+        {...productGridLayout}
         placeholders={skeletonCatalogProducts(8)}
         empty={
           query ? (

@@ -2,7 +2,7 @@ import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { MaxWidthBox } from '#ui/layout/MaxWidthBox.tsx'
 import type { CatalogProduct } from './catalog-product.ts'
 import { ProductTile } from './ProductTile.tsx'
-import { productGridColumns, productGridWidth } from './product-grid-layout.ts'
+import { productGridLayout } from './product-grid-layout.ts'
 
 interface ProductGridProps {
   products: readonly CatalogProduct[]
@@ -12,8 +12,8 @@ interface ProductGridProps {
 /** Products inside a page that scrolls as a whole. */
 export function ProductGrid({ products, maxRows }: ProductGridProps) {
   return (
-    <MaxWidthBox maxWidth={productGridWidth}>
-      <EqualColumns columns={productGridColumns} maxRows={maxRows}>
+    <MaxWidthBox maxWidth={productGridLayout.maxWidth}>
+      <EqualColumns columns={productGridLayout.columns} maxRows={maxRows}>
         {products.map((product, index) => (
           <ProductTile key={index} product={product} />
         ))}

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
-import { jsonCacheProvider } from '#core/api/providers.ts'
+import { preferencesProvider } from '#core/api/providers.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { catalogRepositoryProvider } from './providers.ts'
 
@@ -36,5 +36,5 @@ test('a full disk does not keep the fresh products from the page', async () => {
   }
   const { container, repository } = open(preferences)
   expect((await repository.fetchProducts()).items).toHaveLength(1)
-  expect(container.read(jsonCacheProvider).read('catalog.list.all.0')).toBeNull()
+  expect(container.read(preferencesProvider).read('catalog.list.all.0')).toBeNull()
 })

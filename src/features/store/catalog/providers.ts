@@ -1,10 +1,10 @@
-import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
 import { asyncProvider, family, provider } from '#core/state/providers.ts'
 import { CatalogRepository } from './catalog-repository.ts'
 
 export const catalogRepositoryProvider = provider(
   'catalogRepository',
-  (ref) => new CatalogRepository(ref.watch(apiClientProvider), ref.watch(jsonCacheProvider)),
+  (ref) => new CatalogRepository(ref.watch(apiClientProvider), ref.watch(preferencesProvider)),
 )
 
 export const popularProductsProvider = asyncProvider(

@@ -44,7 +44,7 @@ test('what the user tries again keeps its key; another body and the order after 
 test('an order that arrives after its page was closed or its user has gone opens nothing', async () => {
   const { container, placement, place, openOrder } = openPlacement('VL-1', 'VL-2')
   const placing = place('standard')
-  container.read(sessionCounterProvider.notifier).increment()
+  container.read(sessionCounterProvider.notifier).incrementSessionCounter()
   await placing
   const placingNext = place('standard')
   placement.close()

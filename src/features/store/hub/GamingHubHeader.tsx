@@ -1,16 +1,13 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { useNavigator } from '#core/navigation/react.tsx'
-import { Icon, SearchIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
-import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { GamingSearchDoor } from './GamingSearchDoor.tsx'
 
 /** Names the hub and leads to its search, also while the rest is loading. */
 export function GamingHubHeader() {
   const copyText = useCopyText()
-  const navigator = useNavigator()
   return (
     <Column gap={12} padding={{ bottom: 12 }}>
       <Row gap={12}>
@@ -22,20 +19,7 @@ export function GamingHubHeader() {
         </Column>
         <ArtImage artKey="gaming" size={76} />
       </Row>
-      <GlowCard
-        data-testid="gaming-search-door"
-        radius={18}
-        padding={{ x: 14 }}
-        label={copyText('جستوجوی بازی، گیفت کارت یا سرویس')}
-        onPress={() => void navigator.push('/store/gaming/search')}
-      >
-        <Row gap={10} style={{ minBlockSize: 48 }}>
-          <Icon icon={SearchIcon} size={20} color="text-muted" />
-          <Text color="text-muted" lines={1}>
-            {copyText('جستوجوی بازی، گیفت کارت یا سرویس…')}
-          </Text>
-        </Row>
-      </GlowCard>
+      <GamingSearchDoor />
     </Column>
   )
 }

@@ -33,11 +33,16 @@ const giftCardSlugFromLink = (link: string) => /^https:\/\/[^/]+\/gift-cards\/([
 export const linkedSlugs = (sections: readonly NavSection[]): ReadonlySet<string> =>
   new Set(sections.flatMap(({ links }) => links.flatMap((link) => giftCardSlugFromLink(link) ?? [])))
 
-export function productsOfKind({ sections, giftCards }: GamingHub, kind: GamingProductKind): CatalogProduct[] {
-  const gameCredit = linkedSlugs(sections.filter(({ key }) => key === 'game-credit'))
+export const linkedProductSlugs = ({ giftCards }: GamingHub): ReadonlySet<string> =>
+  new Set(giftCards.map(({ slug }) => slug))
+
+const gameCreditSlugs = ({ sections }: GamingHub) => linkedSlugs(sections.filter(({ key }) => key === 'game-credit'))
+
+export function productsOfKind(hub: GamingHub, kind: GamingProductKind): CatalogProduct[] {
+  const gameCredit = gameCreditSlugs(hub)
   const kindOf = ({ type, slug }: CatalogProduct): GamingProductKind =>
     type === 'subscription' ? 'subscriptions' : gameCredit.has(slug) ? 'top-ups' : 'gift-cards'
-  return giftCards.filter((product) => kindOf(product) === kind)
+  return hub.giftCards.filter((product) => kindOf(product) === kind)
 }
 
 /** The picture of a well-known gift card, to stand for its brand. */

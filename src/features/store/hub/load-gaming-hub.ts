@@ -1,5 +1,5 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapList, readStringField } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapList, readStringField } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
 import type { CatalogProduct } from '#features/store/catalog/catalog-product.ts'
 import type { CatalogRepository } from '#features/store/catalog/catalog-repository.ts'
@@ -16,7 +16,7 @@ interface GamingHubDeps {
 /** Steam and PlayStation may be missing; without the menu or the products there is no hub. */
 export async function loadGamingHub({ api, cache, catalogue, games }: GamingHubDeps): Promise<GamingHub> {
   const [sections, products, steam, playStation] = await Promise.all([
-    fetchGamingSections(api, cache),
+    fetchNavigationConfig(api, cache),
     fetchHubProducts(catalogue),
     nullOnFailure(games.fetchSteamHome()),
     nullOnFailure(games.fetchPlayStationGames()),
@@ -28,16 +28,18 @@ export async function loadGamingHub({ api, cache, catalogue, games }: GamingHubD
 
 export const nullOnFailure = <T>(call: Promise<T>): Promise<T | null> => call.catch(() => null)
 
-const fetchGamingSections = (api: ApiClient, cache: JsonCache): Promise<NavSection[]> =>
+const fetchNavigationConfig = (api: ApiClient, cache: JsonCache): Promise<NavSection[]> =>
   cache.load('navigation.v1', {
     fetch: () => api.get('/navigation', asIs),
-    read: ({ data }) => {
-      const group = readMapList(data, 'groups').find((one) => readStringField(one, 'key') === 'gaming') ?? {}
-      return readMapList(group, 'sections')
-        .map(NavSection.fromJson)
-        .filter(({ links }) => links.length > 0)
-    },
+    read: ({ data }) => readGamingSections(data),
   })
+
+function readGamingSections(navigation: JsonMap): NavSection[] {
+  const group = readMapList(navigation, 'groups').find((one) => readStringField(one, 'key') === 'gaming') ?? {}
+  return readMapList(group, 'sections')
+    .map(NavSection.fromJson)
+    .filter(({ links }) => links.length > 0)
+}
 
 const furtherPages = [2, 3, 4, 5]
 

@@ -1,4 +1,4 @@
-import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
 import { asyncProvider, family } from '#core/state/providers.ts'
 import { catalogRepositoryProvider } from '#features/store/catalog/providers.ts'
 import { gamesRepositoryProvider } from '#features/store/games/providers.ts'
@@ -9,7 +9,7 @@ import { runGamingSearch } from './run-gaming-search.ts'
 export const gamingHubProvider = asyncProvider('gamingHub', (ref) =>
   loadGamingHub({
     api: ref.watch(apiClientProvider),
-    cache: ref.watch(jsonCacheProvider),
+    cache: ref.watch(preferencesProvider),
     catalogue: ref.watch(catalogRepositoryProvider),
     games: ref.watch(gamesRepositoryProvider),
   }),

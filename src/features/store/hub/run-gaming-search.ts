@@ -3,7 +3,7 @@ import type { CatalogRepository } from '#features/store/catalog/catalog-reposito
 import type { GamesRepository } from '#features/store/games/games-repository.ts'
 import type { PsGameSummary } from '#features/store/playstation/ps-game-summary.ts'
 import type { SteamSearchHit } from '#features/store/steam/steam-search-hit.ts'
-import type { GamingHub } from './gaming-hub.ts'
+import { type GamingHub, linkedProductSlugs } from './gaming-hub.ts'
 import { nullOnFailure } from './load-gaming-hub.ts'
 
 /** Of which place the results are shown. */
@@ -36,11 +36,11 @@ export async function runGamingSearch(q: string, { hub, catalogue, games, signal
   ])
   // Then the catalogue's failure tells what is wrong.
   if (!steamHits && !playStation && !products) await found
-  const forGamers = new Set(hub?.giftCards.map(({ slug }) => slug))
+  const forGamers = hub && linkedProductSlugs(hub)
   return {
     steamHits: steamHits ?? [],
     playStationGames: playStation?.items ?? [],
     playStationHasMore: playStation?.hasMore ?? false,
-    products: products?.items.filter(({ slug }) => forGamers.has(slug)) ?? [],
+    products: products?.items.filter(({ slug }) => forGamers?.has(slug)) ?? [],
   } satisfies GamingSearchResults
 }

@@ -14,7 +14,7 @@ import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { PsGameCard } from './PsGameCard.tsx'
 import { PsIntroCard } from './PsIntroCard.tsx'
 import { PlayStationGamesState, type PsGamesFilter } from './playstation-games-state.ts'
-import { psGridColumns } from './ps-grid-columns.ts'
+import { psGridLayout } from './ps-grid-layout.ts'
 import { skeletonPsGames } from './sample-ps-games.ts'
 
 interface PlayStationGamesPageProps {
@@ -46,8 +46,7 @@ export function PlayStationGamesPage(input: PlayStationGamesPageProps) {
       <PagedListView
         list={list}
         renderItem={(game) => <PsGameCard game={game} />}
-        columns={psGridColumns}
-        maxWidth={1100}
+        {...psGridLayout}
         placeholders={skeletonPsGames}
         header={
           <Column gap={12} padding={{ x: 16, top: 8 }}>

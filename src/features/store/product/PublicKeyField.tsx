@@ -1,5 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
-import { isCompletePublicKey } from '#features/store/quote/public-key.ts'
+import { completePublicKey } from '#features/store/quote/public-key.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { codeInputFormatter } from '#ui/fields/input-formatters.ts'
@@ -27,7 +27,7 @@ export function PublicKeyField({ field, value, onChange, error }: ProductFieldPr
         end={
           value !== '' && (
             <>
-              {isCompletePublicKey(value) && (
+              {completePublicKey(value) && (
                 <Icon icon={SuccessIcon} size={20} color="success" label={copyText('کلید عمومی کامل است')} />
               )}
               <IconButton

@@ -14,6 +14,7 @@ import {
   refusalsOf,
   sentFields,
 } from '#features/store/quote/product-fields.ts'
+import type { Quote } from '#features/store/quote/quote.ts'
 import { showQuoteSheet } from '#features/store/quote/show-quote-sheet.tsx'
 import { haptics } from '#platform/haptics.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
@@ -78,8 +79,11 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
   protected override onOpen() {
     if (!this.#wasViewed) this.#track('product_viewed', { family: 'gift_card' })
     this.#wasViewed = true
-    this.#stops = [this.container.listen(this.#product, () => this.#applyRoute()), this.#forgetDetailsOnSignOut()]
-    this.#applyRoute()
+    this.#stops = [
+      this.container.listen(this.#product, () => this.#applyRouteSelection()),
+      this.#forgetDetailsOnSignOut(),
+    ]
+    this.#applyRouteSelection()
   }
 
   protected override onClose() {
@@ -138,18 +142,21 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
       const repository = this.container.read(catalogRepositoryProvider)
       const quote = await repository.createQuote({ variantId: variant.id, amount, fields })
       // The user may have gone on to another page meanwhile.
-      if (!this.isOpen || this.navigator.current.id !== this.pageId) return
-      const product = this.container.read(this.#product).value!
-      const result = await showQuoteSheet({ product, quote, variant })
-      if (!this.isOpen || !result) return
-      if (result === 'signIn') void this.#signIn(variant, amount)
-      else void goToOrderPayment(this.navigator, result.orderId)
+      if (this.isOpen && this.navigator.current.id === this.pageId) await this.#openQuoteSheet(quote, variant, amount)
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
       if (this.isOpen) this.#showRefusal(failure, variant)
     } finally {
       this.update({ busy: false })
     }
+  }
+
+  async #openQuoteSheet(quote: Quote, variant: ProductVariant, amount: string) {
+    const product = this.container.read(this.#product).value!
+    const result = await showQuoteSheet({ product, quote, variant })
+    if (!this.isOpen || !result) return
+    if (result === 'signIn') void this.#redirectToSignIn(variant, amount)
+    else void goToOrderPayment(this.navigator, result.orderId)
   }
 
   get #chosen() {
@@ -167,7 +174,7 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
   }
 
   /** Takes over what the page was opened with, once its product is there. */
-  #applyRoute() {
+  #applyRouteSelection() {
     const product = this.container.read(this.#product).value
     if (this.#isRouteApplied || !product) return
     this.#isRouteApplied = true
@@ -182,7 +189,7 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
   }
 
   /** The page waits beneath with all that was typed, and asks the price anew for the account. */
-  async #signIn(variant: ProductVariant, amount: string) {
+  async #redirectToSignIn(variant: ProductVariant, amount: string) {
     const query = new URLSearchParams({ variant: variant.id, amount, quote: '1' })
     const location = productLocation(this.input.slug, query)
     const isSignedIn = await signInOnTheWay(this.navigator, this.container, location)

@@ -34,6 +34,12 @@ const SteamOffer = {
   }),
 }
 
+/** Gifts come in groups, each with its regions; buyers see one list. */
+const steamGiftOffers = (game: JsonMap) =>
+  readMapList(game, 'gifts')
+    .flatMap((group) => readMapList(group, 'regions'))
+    .map(SteamOffer.fromJson)
+
 export const SteamGame = {
   fromJson: (json: JsonMap) => ({
     slug: readStringField(json, 'slug'),
@@ -44,8 +50,6 @@ export const SteamGame = {
     specs: readMapList(json, 'facts').map(PsSpec.fromJson),
     faqs: readFaqs(json),
     keyOffers: readMapList(json, 'keys').map(SteamOffer.fromJson),
-    giftOffers: readMapList(json, 'gifts')
-      .flatMap((group) => readMapList(group, 'regions'))
-      .map(SteamOffer.fromJson),
+    giftOffers: steamGiftOffers(json),
   }),
 }

@@ -7,20 +7,25 @@ import {
   readStringOrNull,
 } from '#core/api/json.ts'
 
+/** A usual amount in dollars with its price in tomans. */
+const SteamWalletPreset = {
+  fromJson: (json: JsonMap) => ({
+    amount: readStringField(json, 'amount'),
+    toman: readStringOrNull(json, 'toman'),
+  }),
+}
+
+const SteamWalletCurrency = {
+  fromJson: (json: JsonMap) => ({ code: readStringField(json, 'code'), label: readLtrStringField(json, 'label') }),
+}
+
 /** What a Steam wallet can be topped up with. */
 export type SteamWallet = ReturnType<typeof SteamWallet.fromJson>
 
 export const SteamWallet = {
   fromJson: (json: JsonMap) => ({
-    /** Usual amounts in dollars with their prices in tomans. */
-    presets: readMapList(json, 'presets').map((preset) => ({
-      amount: readStringField(preset, 'amount'),
-      toman: readStringOrNull(preset, 'toman'),
-    })),
-    currencies: readMapList(json, 'currencies').map((currency) => ({
-      code: readStringField(currency, 'code'),
-      label: readLtrStringField(currency, 'label'),
-    })),
+    presets: readMapList(json, 'presets').map(SteamWalletPreset.fromJson),
+    currencies: readMapList(json, 'currencies').map(SteamWalletCurrency.fromJson),
     minUsd: readStringField(json, 'min_usd', '0.15'),
     maxUsd: readStringField(json, 'max_usd', '500'),
   }),

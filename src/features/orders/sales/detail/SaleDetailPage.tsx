@@ -18,7 +18,7 @@ export function SaleDetailPage({ saleId }: { saleId: string }) {
   const [, page] = useNotifier(
     () => new SaleDetailPageState(container, saleId, { isOnTop: () => navigator.current.id === pageId }),
   )
-  const reload = () => page.reload().catch(() => {})
+  const reload = () => page.reloadSaleDetail().catch(() => {})
   return (
     <PageFrame title={copyText('جزئیات فروش')} onRefresh={reload}>
       <AsyncValueView value={sale} sample={skeletonSale} onRetry={reload}>

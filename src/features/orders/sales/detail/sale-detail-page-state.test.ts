@@ -58,7 +58,7 @@ test('the server changes the pace and ends it; a failure and a covered page end 
 test('after three hours the asking is over, also when the sale loads once more', async () => {
   const { page, loadsWithin } = await openSale(300)
   expect(await loadsWithin(4 * hour)).toBeGreaterThan(35)
-  await Promise.all([page.reload(), vi.advanceTimersByTimeAsync(10)])
+  await Promise.all([page.reloadSaleDetail(), vi.advanceTimersByTimeAsync(10)])
   expect(await loadsWithin(hour)).toBe(0)
   page.close()
 })

@@ -36,7 +36,7 @@ export class SaleDetailPageState extends Notifier<null> {
     this.#pollEvery(null)
   }
 
-  reload(): Promise<Sale> {
+  reloadSaleDetail(): Promise<Sale> {
     return this.container.reload(this.#sale)
   }
 
@@ -64,6 +64,6 @@ export class SaleDetailPageState extends Notifier<null> {
 
   async #pollTick(): Promise<boolean> {
     if (!this.page.isOnTop()) return false
-    return (await this.reload()).pollAfterSeconds === null
+    return (await this.reloadSaleDetail()).pollAfterSeconds === null
   }
 }

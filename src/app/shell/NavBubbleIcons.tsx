@@ -1,8 +1,8 @@
-import styles from './NotchCircleIcons.module.css'
+import styles from './NavBubbleIcons.module.css'
 import type { NavTabItem } from './shell-tabs.ts'
 
 /** The ball in the bar's notch, with the icon of the selected tab. */
-export function NotchCircleIcons({ tabs, selectedIndex }: { tabs: readonly NavTabItem[]; selectedIndex: number }) {
+export function NavBubbleIcons({ tabs, selectedIndex }: { tabs: readonly NavTabItem[]; selectedIndex: number }) {
   return (
     <div className={styles.ball} data-testid="vl-notch-circle">
       <div className={styles.halo} />
