@@ -3,13 +3,15 @@ import react, { reactCompilerPreset } from '@vitejs/plugin-react'
 import compiler from 'babel-plugin-react-compiler/package.json' with { type: 'json' }
 import { defineConfig } from 'vitest/config'
 import { cacheTransforms } from './scripts/setup/cache-transforms.ts'
+import { preloadViews } from './scripts/setup/preload-views.ts'
 
 export default defineConfig({
-  plugins: [react(), cacheTransforms(babel({ presets: [reactCompilerPreset()] }), compiler.version)],
+  plugins: [react(), cacheTransforms(babel({ presets: [reactCompilerPreset()] }), compiler.version), preloadViews()],
   build: {
     // Android's system web view and every current browser; chrome111 would rewrite `:dir(rtl)` wrongly.
     target: 'chrome120',
     assetsInlineLimit: 0,
+    modulePreload: { polyfill: false },
   },
   // Without this, every built page lying about would be searched for packages.
   optimizeDeps: { entries: ['index.html', 'dev.html'] },

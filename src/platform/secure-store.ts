@@ -90,13 +90,21 @@ async function open(onClose: () => void) {
   }
   const database = await settle(request)
   database.onclose = onClose
+  const key = (await readKey(database)) ?? (await makeKey(database))
+  return { database, key }
+}
+
+const readKey = (database: IDBDatabase) =>
+  settle<CryptoKey | undefined>(database.transaction('keys').objectStore('keys').get('aes'))
+
+async function makeKey(database: IDBDatabase): Promise<CryptoKey> {
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
   // One transaction, so that two pages that open the store for the first time agree on one key.
   const keys = database.transaction('keys', 'readwrite').objectStore('keys')
   const kept = await settle<CryptoKey | undefined>(keys.get('aes'))
   // Nobody waits for the disk: a key that is lost costs no more than a new sign-in.
   if (!kept) keys.put(made, 'aes')
-  return { database, key: kept ?? made }
+  return kept ?? made
 }
 
 function values(database: IDBDatabase, mode: IDBTransactionMode): IDBObjectStore {

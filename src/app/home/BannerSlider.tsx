@@ -3,7 +3,7 @@ import { useOpenTarget } from '#app/links/open-target.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
 import { useReducedMotion } from '#ui/effects/reduced-motion.ts'
 import { glideTo, pageOf } from '#ui/layout/pager.ts'
-import { useElementSize } from '#ui/layout/use-element-size.ts'
+import { useIsWide } from '#ui/layout/use-media-query.ts'
 import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import styles from './BannerSlider.module.css'
 import { type HomeSlide, pictureFor, ratioOf } from './home-slide.ts'
@@ -19,11 +19,12 @@ interface BannerSliderProps {
 export function BannerSlider({ slides, interval, autoplay }: BannerSliderProps) {
   const openTarget = useOpenTarget()
   const isStill = useReducedMotion()
-  const { width, ref } = useElementSize()
+  // Banners are 32 narrower than the screen, and their pictures change at 700.
+  const width = useIsWide(732) ? 700 : 0
   const strip = useRef<HTMLDivElement>(null)
   const [isTouched, setTouched] = useState(false)
   const [current, setCurrent] = useState(0)
-  /** Pictures load one ahead of the furthest slide that was seen, once the width tells which of them. */
+  /** Pictures load one ahead of the furthest slide that was seen. */
   const [furthest, setFurthest] = useState(0)
 
   const follow = () => {
@@ -33,7 +34,6 @@ export function BannerSlider({ slides, interval, autoplay }: BannerSliderProps) 
   }
   return (
     <section
-      ref={ref}
       className={isTouched ? styles.touched : undefined}
       onTouchStart={() => setTouched(true)}
       onTouchEnd={() => setTouched(false)}
@@ -52,7 +52,7 @@ export function BannerSlider({ slides, interval, autoplay }: BannerSliderProps) 
             label={slide.alt}
             onPress={slide.url ? () => openTarget({ url: slide.url }) : undefined}
           >
-            {width > 0 && index <= furthest + 1 && (
+            {index <= furthest + 1 && (
               <RemoteImage
                 url={pictureFor(slide, width)?.src}
                 width="100%"

@@ -24,7 +24,7 @@ export function HomeScreen() {
     <Column grow style={{ minBlockSize: 0, paddingBlockStart: 'var(--safe-top)' }}>
       <PageBody maxWidth={1080} onRefresh={refresh}>
         <HomeHeader unreadNotifications={home.value?.unreadNotifications ?? 0} />
-        <AsyncValueView value={home} sample={skeletonHomeDashboard(!isGuest)} onRetry={reload}>
+        <AsyncValueView value={home} sample={home.value ? undefined : skeletonHomeDashboard(!isGuest)} onRetry={reload}>
           {(data) => <HomeSections data={data} />}
         </AsyncValueView>
       </PageBody>

@@ -1,10 +1,10 @@
-import { useDeferredValue } from 'react'
 import { appConfigProvider, appearanceProvider } from '#app/config/providers.ts'
 import { navigateTo } from '#app/router/navigation.ts'
 import { homeSectionVisible } from '#app/theme/appearance.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { Column } from '#ui/layout/Column.tsx'
+import { useIsSettled } from '#ui/layout/use-is-settled.ts'
 import { AnnouncementCarousel } from './AnnouncementCarousel.tsx'
 import { BannerSlider } from './BannerSlider.tsx'
 import { HomeLowerSections } from './HomeLowerSections.tsx'
@@ -19,8 +19,7 @@ export function HomeSections({ data }: { data: HomeData }) {
   const { value: config } = useWatch(appConfigProvider)
   const appearance = useWatch(appearanceProvider)
   const { wallet, slides } = data
-  // What lies below the first screen is drawn once that one is seen.
-  const isSettled = useDeferredValue(true, false)
+  const isSettled = useIsSettled()
 
   return (
     <>

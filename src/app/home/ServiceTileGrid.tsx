@@ -54,16 +54,13 @@ export function ServiceTileGrid({ tiles, layout, onOther, otherTitle, otherSubti
           artKey={key}
           wide={wide}
           artSize={artSize}
-          showsSubtitle={widestSubtitle.width <= textWidth}
+          // Not measured yet, they count as short enough, as on most phones: the tiles are seldom drawn twice.
+          showsSubtitle={width === 0 || widestSubtitle.width <= textWidth}
         />
       ))}
-      <div ref={widestSubtitle.ref} aria-hidden className={styles.probe}>
-        {serviceSubtitles(copyText).map((subtitle) => (
-          <Text key={subtitle} type="body-3">
-            {subtitle}
-          </Text>
-        ))}
-      </div>
+      <Text ref={widestSubtitle.ref} aria-hidden type="body-3" className={styles.probe}>
+        {serviceSubtitles(copyText).join('\n')}
+      </Text>
     </div>
   )
 }

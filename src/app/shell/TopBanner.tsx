@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import styles from './TopBanner.module.css'
 
 interface TopBannerProps {
@@ -9,11 +9,14 @@ interface TopBannerProps {
 
 /** Slides a banner in at the top; what is below makes room. */
 export function TopBanner({ isOpen, banner, children }: TopBannerProps) {
+  // Once drawn it stays, to slide out.
+  const [wasOpen, setWasOpen] = useState(isOpen)
+  if (isOpen && !wasOpen) setWasOpen(true)
   return (
     <div className={styles.frame}>
       <div className={styles.slot} data-open={isOpen}>
         <div className={styles.clip}>
-          <div className={styles.banner}>{banner}</div>
+          <div className={styles.banner}>{wasOpen && banner}</div>
         </div>
       </div>
       <div className={styles.below}>{children}</div>

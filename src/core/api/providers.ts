@@ -76,9 +76,10 @@ export const crashReporterProvider = provider(
   (ref) => new CrashReporter(ref.watch(apiClientProvider), ref.watch(environmentConfigProvider).tokenPrefixes),
 )
 
-export const imageLoaderProvider = provider('imageLoader', (ref) => {
-  const reporter = ref.watch(crashReporterProvider)
-  return new AppImageLoader(ref.watch(httpTransportProvider), new PictureStore(), (message) =>
-    reporter.report(message, { stack: '' }),
-  )
-})
+export const imageLoaderProvider = provider(
+  'imageLoader',
+  (ref) =>
+    new AppImageLoader(ref.watch(httpTransportProvider), new PictureStore(), (message) =>
+      ref.read(crashReporterProvider).report(message, { stack: '' }),
+    ),
+)

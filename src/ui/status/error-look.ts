@@ -12,6 +12,9 @@ interface ErrorLook {
   supportCode: string | null
 }
 
+/** The next try goes out with renewed tokens, or as a guest. */
+const isOfSession = ({ kind }: ApiException) => kind === 'TOKEN_EXPIRED' || kind === 'SESSION_REVOKED'
+
 /** What the error view says of a failure; its texts are still to pass through `copyText`. */
 export function errorLook(error: unknown): ErrorLook {
   if (!(error instanceof ApiException)) {
@@ -31,7 +34,7 @@ export function errorLook(error: unknown): ErrorLook {
     message: error.message,
     icon: isNetwork ? OfflineIcon : isMaintenance ? MaintenanceIcon : WarningIcon,
     tone: isNetwork ? 'text-muted' : 'warning',
-    canRetry: error.isTransient,
+    canRetry: error.isTransient || isOfSession(error),
     supportCode: error.showsSupportCode ? error.requestId : null,
   }
 }

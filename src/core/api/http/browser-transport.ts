@@ -12,9 +12,11 @@ export class BrowserTransport implements HttpTransport {
 
   async request<Kind extends keyof AnswerBodies>(request: HttpRequest<Kind>) {
     const headers = sendableHeaders(request.headers)
-    // Only XMLHttpRequest tells how an upload goes on, only `fetch` gives a stream or outlives the page.
+    // Only XMLHttpRequest tells how an upload goes on; only `fetch` gives a stream, outlives the page or leaves the
+    // browser's cache out, without which a second call to the same address waits until the first is answered.
+    const isPlainRead = request.method === 'GET' && request.answer === 'text'
     const answer =
-      request.answer === 'stream' || request.keepalive
+      isPlainRead || request.answer === 'stream' || request.keepalive
         ? sendWithFetch({ ...request, headers })
         : sendWithXhr({ ...request, headers })
     return answer as Promise<HttpAnswer<AnswerBodies[Kind]>>

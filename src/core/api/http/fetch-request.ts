@@ -16,7 +16,7 @@ export async function sendWithFetch({
   const watch = new RequestWatch(signal)
   try {
     watch.expectWithin(answerTimeout)
-    const response = await fetch(url, { method, headers, body, signal: watch.signal, keepalive })
+    const response = await fetch(url, { method, headers, body, signal: watch.signal, keepalive, cache: 'no-store' })
     const stream = watchStream(response.body, watch, answerTimeout)
     const read = new Response(stream, { headers: response.headers })
     return {

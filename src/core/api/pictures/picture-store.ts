@@ -41,7 +41,11 @@ export class PictureStore {
 
 async function openTrimmed(): Promise<Cache> {
   const store = await caches.open(storeName)
-  const oldest = (await store.keys()).slice(0, -mostPictures)
-  for (const request of oldest) void store.delete(request)
+  void trim(store).catch(() => {})
   return store
+}
+
+async function trim(store: Cache) {
+  const oldest = (await store.keys()).slice(0, -mostPictures)
+  await Promise.all(oldest.map((request) => store.delete(request)))
 }

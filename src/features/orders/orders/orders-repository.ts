@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapField, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import { PaymentOptions } from '#features/orders/payments/payment-options.ts'
@@ -76,7 +77,7 @@ export class OrdersRepository {
   async createPayment(orderId: string, { idempotencyKey, method, useWallet }: PaymentChoice): Promise<PaymentRecord> {
     const body = { method, use_wallet: useWallet }
     const { data } = await this.api.post(apiPath`/orders/${orderId}/payments`, asIs, { body, idempotencyKey })
-    return PaymentRecord.fromJson(readMapField(data, 'payment'))
+    return PaymentRecord.fromJson(readMadeRecord(data, 'payment'))
   }
 
   async fetchPayment(id: string): Promise<PaymentRecord> {

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import type { PayoutMethod } from '#features/store/product/sell-config.ts'
 import { Quote } from '#features/store/quote/quote.ts'
@@ -45,7 +46,7 @@ export class SalesRepository {
     const account = method === 'bank' ? { ...(iban && { iban }), ...(card && { card }) } : {}
     const body = { quote: quoteId, voucher: code, receipt_method: method, ...account }
     const { data } = await this.api.post('/sales', asIs, { body, idempotencyKey })
-    return Sale.fromJson(readMapField(data, 'sale'))
+    return Sale.fromJson(readMadeRecord(data, 'sale'))
   }
 
   async fetchPayoutAccount(): Promise<PayoutDestination | null> {

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, readMapList } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { PaymentRecord } from '#features/orders/payments/payment-record.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import { TopUpSettings } from './top-up/top-up-settings.ts'
@@ -34,6 +35,6 @@ export class WalletRepository {
   async startTopUp({ amountToman, method }: TopUpRequest, idempotencyKey: string): Promise<PaymentRecord> {
     const body = { amount_toman: amountToman, method }
     const { data } = await this.api.post('/wallet/top-up', asIs, { body, idempotencyKey })
-    return PaymentRecord.fromJson(readMapField(data, 'payment'))
+    return PaymentRecord.fromJson(readMadeRecord(data, 'payment'))
   }
 }

@@ -92,6 +92,21 @@ test('the order loads again when it or something it sold has changed, not for an
   page.close()
 })
 
+test('an order that could not be loaded again after its payment stops offering it as soon as it can', async () => {
+  const { server, container, page, reopen, loads } = await openOrder(payable)
+  await reopen(payable)
+  server.on('GET /orders/VL-1', refuseWith('NETWORK'))
+  container.read(appEventBusProvider).emit(new ChangeEvent('order', 'VL-1'))
+  await vi.advanceTimersByTimeAsync(10_000)
+  server.on('GET /orders/VL-1', answerWith({ order: { ...payable, actions: [] } }))
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(container.read(orderDetailProvider('VL-1')).value?.actions).toEqual([])
+  const before = loads()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(loads()).toBe(before)
+  page.close()
+})
+
 test('what the order delivered is asked for again while it is shown', async () => {
   const { server, container, page, reopen } = await openOrder(payable)
   await reopen(payable)

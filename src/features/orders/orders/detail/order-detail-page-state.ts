@@ -34,6 +34,7 @@ export class OrderDetailPageState extends Notifier<null> {
   readonly #running = new Set<string>()
   #paysByItself: boolean
   #poller: BackoffPoller | undefined
+  #retry: BackoffPoller | undefined
   #stops: readonly (() => void)[] = []
 
   constructor(
@@ -54,7 +55,10 @@ export class OrderDetailPageState extends Notifier<null> {
     // An order that another page had loaded may have been paid since.
     if (this.#paysByItself && !container.read(this.#order).loading) container.invalidate(this.#order)
     this.#stops = [
-      container.listen(this.#order, () => this.#payByItself()),
+      container.listen(this.#order, () => {
+        this.#payByItself()
+        this.#syncRetry()
+      }),
       container.listen(this.#transfers, () => this.#syncTransferPolling()),
       container.read(changeEventsProvider).listen((event) => this.#onChangeEvent(event)),
     ]
@@ -65,6 +69,7 @@ export class OrderDetailPageState extends Notifier<null> {
   protected override onClose() {
     for (const stop of this.#stops) stop()
     this.#poller?.stop()
+    this.#retry?.stop()
   }
 
   reload() {
@@ -124,6 +129,24 @@ export class OrderDetailPageState extends Notifier<null> {
     if (!concerns) return
     this.reload()
     this.#poller?.start()
+  }
+
+  /** After a reload that failed, a paid order would go on offering its payment: it is asked for until it answers. */
+  #syncRetry() {
+    const { loading, error, value } = this.container.read(this.#order)
+    if (loading) return
+    if (!value || error === undefined) return this.#retry?.stop()
+    if (this.#retry) return
+    this.#retry = new BackoffPoller({
+      check: () => this.container.reload(this.#order).then(() => true),
+      initial: 3_000,
+      maximum: 15_000,
+      cap: 5 * 60_000,
+      onStop: () => {
+        this.#retry = undefined
+      },
+    })
+    this.#retry.begin()
   }
 
   /** Asks for the transfers again and again while one of them is on its way. */

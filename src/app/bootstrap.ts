@@ -1,0 +1,48 @@
+import { DeviceDescriptor } from '#core/api/device-descriptor.ts'
+import { JsonCache } from '#core/api/json-cache.ts'
+import {
+  deviceDescriptorProvider,
+  environmentConfigProvider,
+  preferencesProvider,
+  secureStoreProvider,
+  tokenStoreProvider,
+} from '#core/api/providers.ts'
+import { TokenStore } from '#core/api/session/token-store.ts'
+import { Container } from '#core/state/container.ts'
+import { appLinks } from '#platform/app-links.ts'
+import { deviceInfo } from '#platform/device.ts'
+import { openPreferences } from '#platform/preferences.ts'
+import { BrowserSecureStore } from '#platform/secure-store.ts'
+import { systemBars } from '#platform/system-bars.ts'
+import { readCachedAppearance } from './config/appearance-json.ts'
+import { readEnvironment } from './environment.ts'
+import { fetchLastBanner } from './home/last-banner.ts'
+import { DeepLinkHandler, deepLinkHandlerProvider } from './links/deep-link-handler.ts'
+import { firstAnswersPendingProvider } from './start/first-answers.ts'
+import { setCurrentAppearance } from './theme/appearance.ts'
+
+/** Prepares what everything else depends on and sends the first requests. No views here: they would only delay those. */
+export async function bootstrap(): Promise<Container> {
+  const secureStore = new BrowserSecureStore()
+  const tokens = new TokenStore(secureStore)
+  // Every call waits for them; by then they have been read.
+  void tokens.read()
+  // How the phone's bars look is no reason not to start.
+  await systemBars.takeWholeScreen().catch(() => {})
+
+  const environment = readEnvironment(import.meta.env, location.origin)
+  const cache = new JsonCache(await openPreferences())
+  setCurrentAppearance(readCachedAppearance(cache.read('config')))
+  const links = new DeepLinkHandler(appLinks, environment.siteUrl)
+  links.start()
+  const container = new Container()
+    .override(environmentConfigProvider, environment)
+    .override(secureStoreProvider, secureStore)
+    .override(tokenStoreProvider, tokens)
+    .override(preferencesProvider, cache)
+    .override(deepLinkHandlerProvider, links)
+  fetchLastBanner(container)
+  container.override(deviceDescriptorProvider, await DeviceDescriptor.load(secureStore, deviceInfo))
+  container.read(firstAnswersPendingProvider)
+  return container
+}
