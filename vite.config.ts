@@ -3,10 +3,10 @@ import react, { reactCompilerPreset } from '@vitejs/plugin-react'
 import compiler from 'babel-plugin-react-compiler/package.json' with { type: 'json' }
 import { defineConfig } from 'vitest/config'
 import { cacheTransforms } from './scripts/setup/cache-transforms.ts'
-import { preloadViews } from './scripts/setup/preload-views.ts'
+import { indexPage } from './scripts/setup/index-page.ts'
 
 export default defineConfig({
-  plugins: [react(), cacheTransforms(babel({ presets: [reactCompilerPreset()] }), compiler.version), preloadViews()],
+  plugins: [react(), cacheTransforms(babel({ presets: [reactCompilerPreset()] }), compiler.version), indexPage],
   build: {
     // Android's system web view and every current browser; chrome111 would rewrite `:dir(rtl)` wrongly.
     target: 'chrome120',

@@ -1,37 +1,39 @@
 import type { Page } from 'playwright-core'
 import { createBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
-import { gzippedSize, openUntilContent } from '../e2e/support/first-content.ts'
+import { gzippedSize, scriptsUntilContent } from '../e2e/support/first-content.ts'
 import { openPhone } from '../e2e/support/phone.ts'
+import { ColdPhone } from './bench/cold-phone.ts'
 import { buildForTests } from './setup/build-application.ts'
 import { launchChromium } from './setup/chromium.ts'
 import { listenFrom } from './setup/listen.ts'
 import { serveBuilt } from './setup/serve-built.ts'
 
-const rounds = 7
+const rounds = 16
 /** A cheap phone is about this much slower than a desk computer. */
 const slowdown = 4
 const frameTime = 1000 / 60
 
 const folder = await buildForTests(['dev.html', 'scripts/bench/bare.html'])
-const address = await listenFrom(serveBuilt(folder, new BackendHost(createBackend)), 5400)
+const host = new BackendHost(createBackend)
+const address = await listenFrom(serveBuilt(folder, host), 5400)
 const browser = await launchChromium()
 
+const phone = await ColdPhone.open(browser, host.current, address, slowdown)
 const bare: number[] = []
 const home: number[] = []
-let scripts: string[] = []
 // In turns, so that whatever else the computer does slows both alike.
 for (let round = 0; round < rounds; round += 1) {
-  bare.push((await onPhone((page) => openUntilContent(page, `${address}/scripts/bench/bare.html`))).time)
-  const opened = await onPhone((page) => openUntilContent(page, address))
-  home.push(opened.time)
-  scripts = opened.scripts
+  bare.push(await phone.start('/scripts/bench/bare.html'))
+  home.push(await phone.start('/'))
 }
-report('Home, against a bare React page', median(home) / median(bare), 1.5)
+report('Home, against the same content in nothing but React', quickest(home) / quickest(bare), 1.5)
+
+const scripts = await onPhone((page) => scriptsUntilContent(page, address))
 report('Scripts before home, against 160 KB', gzippedSize(folder, scripts) / 160, 1)
 
 const tabs = await onPhone(async (page) => {
-  await openUntilContent(page, address)
+  await scriptsUntilContent(page, address)
   const buttons = await page.getByRole('navigation').getByRole('button').all()
   return longestFrame(page, async () => {
     for (const button of buttons) {
@@ -88,8 +90,9 @@ async function longestFrame(page: Page, act: () => Promise<void>): Promise<numbe
   return (await frames.jsonValue()).longest
 }
 
-function median(values: number[]): number {
-  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
+/** The time that a quarter of the runs stays below: other programs only ever add to one. */
+function quickest(times: number[]): number {
+  return times.toSorted((a, b) => a - b)[Math.floor(times.length / 4)]!
 }
 
 function report(figure: string, ratio: number, limit?: number): void {

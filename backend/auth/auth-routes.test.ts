@@ -3,15 +3,16 @@ import { openTestClient } from '#backend/test-client.ts'
 
 const newMobile = '09351112233'
 
-test('a refresh token works once', async () => {
+test('a refresh token works until the tokens it brought are used', async () => {
   const { call, signIn } = openTestClient()
   const { refresh_token } = await signIn(newMobile)
   const refresh = () =>
     call('POST', '/auth/refresh', { body: { refresh_token }, headers: { 'Accept-Language': undefined } })
 
-  const first = await refresh()
-  expect(first.status).toBe(200)
-  expect((await call('GET', '/me', { token: first.data.tokens.access_token })).status).toBe(200)
+  // Two answers are lost on the way to the phone.
+  for (const _ of [1, 2]) expect((await refresh()).status).toBe(200)
+  const { data } = await refresh()
+  expect((await call('GET', '/me', { token: data.tokens.access_token })).status).toBe(200)
   expect(await refresh()).toMatchObject({ status: 401, code: 'REFRESH_INVALID' })
 })
 

@@ -35,6 +35,8 @@ export interface Session {
   customer: Customer
   device: Device
   refreshToken: string
+  /** Still taken: the answer that brought its successor may have been lost. */
+  replacedRefreshToken?: string | undefined
   createdAt: string
   lastSeenAt: string
 }
@@ -44,7 +46,7 @@ const accessSeconds = 15 * 60
 export class Accounts {
   customers: Customer[] = []
   sessions: Session[] = []
-  access = new Map<string, { session: Session; expiresAt: number }>()
+  access = new Map<string, { session: Session; refreshToken: string; expiresAt: number }>()
 
   constructor(private readonly clock: Clock) {}
 
@@ -95,11 +97,12 @@ export class Accounts {
     return session
   }
 
-  /** A new pair of tokens. The session's previous refresh token stops working. */
+  /** A new pair of tokens. The session's previous refresh token stops working once they are used. */
   issueTokens(session: Session) {
     const access = newToken('vla_')
     session.refreshToken = newToken('vlr_')
-    this.access.set(access, { session, expiresAt: this.clock.now() + accessSeconds * 1000 })
+    const { refreshToken } = session
+    this.access.set(access, { session, refreshToken, expiresAt: this.clock.now() + accessSeconds * 1000 })
     return {
       access_token: access,
       refresh_token: session.refreshToken,
@@ -109,8 +112,11 @@ export class Accounts {
   }
 
   refresh(refreshToken: string) {
-    const session = this.sessions.find((candidate) => candidate.refreshToken === refreshToken)
+    const session = this.sessions.find((candidate) =>
+      [candidate.refreshToken, candidate.replacedRefreshToken].includes(refreshToken),
+    )
     if (!session) fail('REFRESH_INVALID', 401, 'نشست شما پایان یافته است. دوباره وارد شوید.')
+    session.replacedRefreshToken = refreshToken
     return this.issueTokens(session)
   }
 
@@ -118,9 +124,10 @@ export class Accounts {
   authenticate(header: string): Session {
     const access = this.access.get(header.replace(/^Bearer /, ''))
     if (!access) fail('AUTH_REQUIRED', 401, 'برای ادامه وارد حساب خود شوید.')
-    const { session, expiresAt } = access
+    const { session, refreshToken, expiresAt } = access
     if (!this.sessions.includes(session)) fail('SESSION_REVOKED', 401, 'از این دستگاه خارج شده‌اید. دوباره وارد شوید.')
     if (this.clock.now() >= expiresAt) fail('TOKEN_EXPIRED', 401, 'اعتبار ورود شما تمام شده است.')
+    if (refreshToken === session.refreshToken) session.replacedRefreshToken = undefined
     session.lastSeenAt = this.clock.iso()
     return session
   }

@@ -8,31 +8,40 @@ declare global {
   }
 }
 
-interface FirstContent {
-  /** Milliseconds from the start of the navigation. */
-  time: number
-  /** Paths of the scripts that were asked for until then. */
-  scripts: string[]
+/**
+ * To be run in a page when it begins. Notes when the first screen is complete: a banner is there, no skeleton any more,
+ * all its pictures have come, and the frame with them has been drawn.
+ */
+export function noteFirstContent() {
+  const isOnScreen = (element: Element) => {
+    const { top, left, right } = element.getBoundingClientRect()
+    return top < innerHeight && left < innerWidth && right > 0
+  }
+  const isComplete = () =>
+    document.querySelector('#root img:not([alt=""])') &&
+    !document.querySelector('[role=status] > [inert]') &&
+    [...document.images].every((picture) => picture.complete || !isOnScreen(picture))
+  const note = () => {
+    window.firstContentAt = performance.now()
+  }
+  const look = () => {
+    if (isComplete()) requestAnimationFrame(() => setTimeout(note))
+    else setTimeout(look, 5)
+  }
+  look()
 }
 
-/** Opens a page and waits for the first frame with a heading that is no skeleton's. */
-export async function openUntilContent(page: Page, address: string): Promise<FirstContent> {
-  await page.addInitScript(() => {
-    const look = () => {
-      const shows =
-        document.querySelector('#root :is(h1, h2):not([inert] *)') && !document.querySelector('[role=status] > [inert]')
-      if (shows) window.firstContentAt ??= performance.now()
-      else requestAnimationFrame(look)
-    }
-    requestAnimationFrame(look)
-  })
+/** Opens a page and gives the paths of the scripts that it has asked for until its first screen is complete. */
+export async function scriptsUntilContent(page: Page, address: string): Promise<string[]> {
+  await page.addInitScript(noteFirstContent)
   await page.goto(address)
   await page.waitForFunction(() => window.firstContentAt)
   return page.evaluate(() => {
-    const time = window.firstContentAt!
-    const loaded = performance.getEntriesByType('resource').filter((entry) => entry.startTime < time)
-    const paths = loaded.map((entry) => new URL(entry.name).pathname)
-    return { time, scripts: [...new Set(paths.filter((path) => path.endsWith('.js')))] }
+    const loaded = performance
+      .getEntriesByType('resource')
+      .filter(({ startTime }) => startTime < window.firstContentAt!)
+    const paths = loaded.map(({ name }) => new URL(name).pathname)
+    return [...new Set(paths.filter((path) => path.endsWith('.js')))]
   })
 }
 

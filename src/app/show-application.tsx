@@ -17,6 +17,7 @@ export function showApplication(container: Container, startedAt: number) {
     document.getElementById('root')!,
     installErrorHooks(container.read(crashReporterProvider)),
   )
+  void container.read(pushServiceProvider).start()
   followLifecycle(container)
   cleanCopiedText()
 
@@ -27,10 +28,7 @@ export function showApplication(container: Container, startedAt: number) {
       </ContainerContext>,
     ),
   )
-  afterNextFrame(() => {
-    reportAppOpen(container, startedAt)
-    void container.read(pushServiceProvider).start()
-  })
+  afterNextFrame(() => reportAppOpen(container, startedAt))
 }
 
 function followLifecycle(container: Container) {

@@ -72,6 +72,20 @@ test('an expired token is renewed once, and the same request sent again', async 
   expect(await (second!.sent.body as Blob).text()).toContain(boundary)
 })
 
+test('on a phone whose clock runs ahead, tokens are not renewed for every call', async () => {
+  await signIn('old')
+  server
+    .on('GET /me', ({ headers }) =>
+      headers.Authorization === 'Bearer old' ? refuseWith('TOKEN_EXPIRED', 401) : answerWith({}),
+    )
+    .on(
+      'POST /auth/refresh',
+      answerWith({ tokens: { ...newTokens('new'), access_expires_at: '2020-01-01T00:00:00Z' } }),
+    )
+  for (const _ of [1, 2, 3]) await api().get('/me', asIs)
+  expect(server.received('POST /auth/refresh')).toHaveLength(1)
+})
+
 test('a token that is refused as expired again ends the call, not the session', async () => {
   await signIn('old')
   server
