@@ -38,6 +38,15 @@ test('a customer sees money and orders, and what changes meanwhile', async () =>
   await expect.poll(() => addressOf(page)).toBe('/orders')
 })
 
+test('the splash waits a moment for home, then its skeleton shows', async () => {
+  const { page, backend } = await openApp({ path: '/backend/legal/about' })
+  backend.script.add({ path: '/home', delay: 2000 })
+  await page.goto(new URL('/', page.url()).href)
+  const skeleton = page.locator('main [role=status]')
+  await skeleton.waitFor()
+  await skeleton.waitFor({ state: 'hidden' })
+})
+
 test('banners turn by themselves, but not under a finger', async () => {
   const { page, backend, address } = await openApp({ path: '/backend/legal/about', reducedMotion: false })
   const src = address + backend.files.add('<svg xmlns="http://www.w3.org/2000/svg" width="2" height="1"/>')
