@@ -51,12 +51,14 @@ export class PlainPage {
   /** Opens an address and waits until the expression gives something there. */
   async openUntil<Value>(address: string, expression: string): Promise<Value> {
     await this.send('Page.navigate', { url: address })
-    for (;;) {
+    const end = Date.now() + 30_000
+    while (Date.now() < end) {
       // Between two documents there is nobody to ask.
       const value = await this.evaluate<Value | undefined>(expression).catch(() => undefined)
       if (value) return value
       await new Promise((resolve) => setTimeout(resolve, 50))
     }
+    throw new Error(`${address} never came to ${expression}`)
   }
 
   async close() {
