@@ -1,6 +1,9 @@
 import { readFileSync } from 'node:fs'
 import type { HtmlTagDescriptor, Plugin } from 'vite'
 
+/** The scripts that run before anything shows. */
+const firstFiles = ['index', 'show-application']
+
 /** Has the browser fetch the views with the entry, which imports them only after it has sent the first requests. */
 const preloadViews: Plugin = {
   name: 'preload-views',
@@ -29,5 +32,23 @@ const drawLogo: Plugin = {
   },
 }
 
+/**
+ * Most of what the first files hold runs at once. Told so, the browser compiles it while it loads, beside the page's own
+ * thread, instead of function by function when each is first called.
+ */
+const compileEarly: Plugin = {
+  name: 'compile-early',
+  enforce: 'post',
+  generateBundle: {
+    order: 'post',
+    handler(_options, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'chunk' && firstFiles.includes(file.name))
+          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+      }
+    },
+  },
+}
+
 /** What lets index.html show something early. */
-export const indexPage = [preloadViews, drawLogo]
+export const indexPage = [preloadViews, drawLogo, compileEarly]
