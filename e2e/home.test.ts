@@ -1,9 +1,7 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { addressOf } from './support/address-of.ts'
 import { openApp } from './support/open-app.ts'
-
-const addressOf = (page: Page) => new URL(page.url()).pathname
 
 test('a guest finds the shop on home and comes back to where they were', async () => {
   const { page } = await openApp()
@@ -26,6 +24,8 @@ test('a customer sees money and orders, and what changes meanwhile', async () =>
   const { page, backend } = await openApp({ signedIn: true })
   const wallet = page.getByRole('button', { name: 'موجودی کیف پول' })
   await wallet.waitFor()
+  const isReachable = () => backend.log.requests.some(({ path, status }) => path === '/me/push-token' && status === 200)
+  await expect.poll(isReachable).toBe(true)
   const customer = backend.accounts.byMobile(sampleMobile)!
   backend.wallets.add(customer, 'deposit', 12_345_678 - backend.wallets.balance(customer))
   backend.push.send(customer, { data: { type: 'commerce.refund' } })

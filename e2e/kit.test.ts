@@ -1,12 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { openApp } from './support/open-app.ts'
-
-async function openDemo(name: string, options = {}) {
-  const { page } = await openApp({ path: `/dev.html?demo=${name}&theme=dark`, ...options })
-  await page.locator('section').waitFor()
-  return page
-}
+import { openDemo } from './support/open-demo.ts'
 
 /** Writes as a phone's keyboard does: the word is being composed until it is committed. */
 async function compose(page: Page, steps: string[]) {

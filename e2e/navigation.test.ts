@@ -4,10 +4,10 @@ import { isTopLevelTab } from '#app/router/navigation.ts'
 import { routes } from '#app/router/routes.tsx'
 import { isProtectedPath } from '#app/router/sign-in-redirect.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import { addressOf } from './support/address-of.ts'
 import type {} from './support/navigator-page.tsx'
 import { openApp } from './support/open-app.ts'
 
-const addressOf = (page: Page) => new URL(page.url()).pathname
 const headings = (page: Page) => page.locator('main:visible h1')
 
 async function openPages(reducedMotion = true) {

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { openApp } from './support/open-app.ts'
@@ -8,7 +8,7 @@ const code = 'XK7M-42QD-9RTL'
 
 /** A customer with an unpaid order of 300,000 toman, on its page. */
 async function openUnpaidOrder({ balance = 0, query = '' } = {}) {
-  const { page, backend, address } = await openApp({ signedIn: mobile })
+  const { page, backend, address, errors } = await openApp({ signedIn: mobile })
   const customer = backend.accounts.byMobile(mobile)!
   if (balance > 0) backend.wallets.add(customer, 'deposit', balance)
   const order = backend.orders.create(customer, {
@@ -21,7 +21,7 @@ async function openUnpaidOrder({ balance = 0, query = '' } = {}) {
   })
   await page.goto(`${address}/orders/${order.id}${query}`)
   const paymentRequests = () => backend.log.requests.filter(({ path }) => path.endsWith(`/${order.id}/payments`))
-  return { page, backend, customer, order, paymentRequests }
+  return { page, backend, customer, order, errors, paymentRequests }
 }
 
 /** The payment is made, but the phone doesn't hear of it. */
@@ -114,6 +114,21 @@ test('a bank page that the browser keeps shut opens with the next press', async 
   await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await page.getByTestId('payment-success').waitFor()
   expect(paymentRequests()).toHaveLength(1)
+})
+
+test('a payment sheet that does not arrive can be given up, and its failure is told', async () => {
+  const { page, errors } = await openUnpaidOrder()
+  const held: Route[] = []
+  await page.route('**/OverlayLayer*.js', (route) => void held.push(route))
+  await page.reload()
+  const pay = page.getByRole('button', { name: 'پرداخت', exact: true })
+  await pay.click()
+  await page.goBack()
+  // Nothing covers the order any more.
+  await pay.click()
+  await Promise.all(held.map((route) => route.abort()))
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  errors.length = 0
 })
 
 test('a payment that the bank refuses leaves the order to be paid', async () => {

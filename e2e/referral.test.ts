@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { addressOf } from './support/address-of.ts'
 import { openApp } from './support/open-app.ts'
 import { signInByHand } from './support/sign-in.ts'
 
@@ -6,7 +7,7 @@ test("an invite link's code goes along with the guest's sign-up", async () => {
   const { page, backend } = await openApp({ path: '/invite/abcd12' })
   await page.getByRole('button', { name: 'ثبت‌نام' }).click()
   await signInByHand(page, backend)
-  await expect.poll(() => new URL(page.url()).pathname).toBe('/home')
+  await expect.poll(() => addressOf(page)).toBe('/home')
   const verified = backend.log.requests.find(({ path }) => path === '/auth/otp/verify')
   expect(verified?.body).toMatchObject({ referral_code: 'ABCD12' })
 })

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { addressOf } from './support/address-of.ts'
 import { openApp } from './support/open-app.ts'
 
 test('from the first letters to the product, and back to what was found', async () => {
@@ -15,7 +16,7 @@ test('from the first letters to the product, and back to what was found', async 
   await steam.dispatchEvent('touchmove')
   expect(await field.evaluate((element) => element === document.activeElement)).toBe(false)
   await steam.click()
-  await expect.poll(() => new URL(page.url()).pathname).toBe('/store/gift-cards/steam')
+  await expect.poll(() => addressOf(page)).toBe('/store/gift-cards/steam')
   await page.goBack()
   await expect.poll(() => field.inputValue()).toBe('استیم')
   await page.getByRole('heading', { name: 'محصولات' }).waitFor()

@@ -1,11 +1,9 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { addressOf } from './support/address-of.ts'
 import { openApp } from './support/open-app.ts'
 import { askForCode } from './support/sign-in.ts'
 
 const mobile = '09351112233'
-
-const addressOf = (page: Page) => new URL(page.url()).pathname
 
 test('a guest who opens the wallet signs in, after a reload too, and stands on it, with home beneath', async () => {
   const { page, backend } = await openApp({ path: '/wallet' })

@@ -1,12 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { openApp } from './support/open-app.ts'
-
-async function openDemo(name: string) {
-  const { page } = await openApp({ path: `/dev.html?demo=${name}&theme=dark` })
-  await page.locator('section').waitFor()
-  return page
-}
+import { openDemo } from './support/open-demo.ts'
 
 /** Moves one finger from the middle of the page's upper part down or up. */
 async function drag(page: Page, distance: number) {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { addressOf } from './support/address-of.ts'
 import { openApp } from './support/open-app.ts'
 
 const mobile = '09351112244'
@@ -48,5 +49,5 @@ test('the wallet shows its balance while its list fails, then all transactions a
   await expect.poll(async () => (await lastOnScreen()) && isAsked()).toBe(true)
   await expect.poll(lastOnScreen).toContain('+500,000')
   await rows.last().click()
-  await expect.poll(() => new URL(page.url()).pathname).toMatch(/^\/orders\/VL-/)
+  await expect.poll(() => addressOf(page)).toMatch(/^\/orders\/VL-/)
 })

@@ -2,7 +2,7 @@ import type { Context } from 'hono'
 import { z } from 'zod'
 import { customerJson } from '#backend/account/customer-json.ts'
 import type { Device } from '#backend/core/accounts.ts'
-import { ClientFault, fail, ok } from '#backend/core/answers.ts'
+import { ClientFault, ok, refuse } from '#backend/core/answers.ts'
 import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
 
@@ -18,16 +18,8 @@ export const authRoutes: Feature = ({ accounts, codes }) => {
     })
     if (body.challenge !== undefined) return ok(c, codes.resend(body.challenge))
     const mobile = (body.mobile ?? '').replace(/[\s-]/g, '').replace(/^(\+98|0098|98|0)?(?=9)/, '0')
-    if (!/^09\d{9}$/.test(mobile)) {
-      fail('VALIDATION_FAILED', 422, 'شمارهٔ موبایل درست نیست.', {
-        errors: { mobile: ['شمارهٔ موبایل را درست وارد کنید، مانند 09121234567.'] },
-      })
-    }
-    if (!body.policy_acceptance) {
-      fail('VALIDATION_FAILED', 422, 'پذیرش قوانین لازم است.', {
-        errors: { policy_acceptance: ['برای ادامه، قوانین را بپذیرید.'] },
-      })
-    }
+    if (!/^09\d{9}$/.test(mobile)) refuse('mobile', 'شمارهٔ موبایل را درست وارد کنید، مانند 09121234567.')
+    if (!body.policy_acceptance) refuse('policy_acceptance', 'برای ادامه، قوانین را بپذیرید.')
     return ok(c, codes.request(mobile))
   })
 

@@ -11,7 +11,7 @@ const orders = 'https://varnelo.example/pay'
 
 /** A product as a row of a list. */
 export function productSummaryJson(product: Product, picture: PictureAddress): Json {
-  const { slug, type, name, nameEn, tagline, badges = [], hours, variants } = product
+  const { slug, type, name, nameEn, tagline, badges = [], variants } = product
   const offered = variants.filter(({ soldOut }) => !soldOut)
   const cheapest = Math.min(...offered.map((variant) => priceOf(variant, smallestAmount(variant)).total))
   const isAny = offered.every(({ amount }) => amount === undefined)
@@ -22,13 +22,18 @@ export function productSummaryJson(product: Product, picture: PictureAddress): J
     name_en: nameEn,
     tagline,
     image: { url: cataloguePicture(slug) ?? picture(product, false), transparent_url: picture(product, true) },
-    badges: [...(hours ? [] : ['تحویل آنی']), ...badges].map((label) => ({ label })),
-    instant: !hours,
-    price_from: offered.length > 0 && product.directions?.[0] !== 'sell' ? money(cheapest) : null,
+    badges: [...(isInstant(product) ? ['تحویل آنی'] : []), ...badges].map((label) => ({ label })),
+    instant: isInstant(product),
+    price_from: offered.length > 0 && !isOnlyBought(product) ? money(cheapest) : null,
     unit_label: isAny && offered[0] ? `از ${smallestAmount(offered[0])} ${offered[0].currency}` : null,
     available: offered.length > 0,
   }
 }
+
+/** Goods that customers sell to the shop and cannot buy from it. */
+const isOnlyBought = ({ directions }: Product) => directions?.[0] === 'sell'
+
+const isInstant = (product: Product) => !product.hours && !isOnlyBought(product)
 
 const smallestAmount = ({ amount, custom }: Variant) => Number(amount ?? custom?.min)
 
@@ -69,7 +74,7 @@ export function productJson(product: Product, picture: PictureAddress): Json {
       count: variants.filter((variant) => variant.region.code === region.code).length,
     })),
     variants: variants.map((variant) => variantJson(variant, hours)),
-    delivery: { instant: !hours, manual_sla_hours: hours ?? null },
+    delivery: { instant: isInstant(product), manual_sla_hours: hours ?? null },
     price_note: 'قیمت نهایی پیش از پرداخت محاسبه و به شما نشان داده می‌شود.',
     directions: product.directions ?? (sell ? ['buy', 'sell'] : ['buy']),
     sell: sell ? sellJson(sell) : null,

@@ -13,6 +13,15 @@ export const fields = {
     accepts: email,
     refusal: 'ایمیل را درست وارد کنید.',
   },
+  contactEmail: {
+    key: 'email',
+    label: 'ایمیل',
+    type: 'email',
+    placeholder: 'name@example.com',
+    help: 'اگر سایتی ایمیل صاحب کارت را بخواهد، همین را می‌پذیرد.',
+    accepts: email,
+    refusal: 'ایمیل را درست وارد کنید.',
+  },
   player: {
     key: 'player_id',
     label: 'شناسهٔ بازیکن (Player ID)',

@@ -63,7 +63,7 @@ const featured: ProductDraft[] = [
         max: 500,
         quick: [20, 50, 100, 200],
         service: 7_400,
-        fields: [fields.cardholder, fields.email],
+        fields: [fields.cardholder, fields.contactEmail],
       }),
     ],
     companion: { slug: 'visa-recharge', text: 'کارت دارید؟' },
@@ -80,7 +80,10 @@ const featured: ProductDraft[] = [
     unitLabel: 'هر 1 تتر',
   }),
   product('amazon-sell', 'فروش گیفت کارت آمازون', 'Sell Amazon Gift Card', 'کارت شما را نقد می‌کنیم', {
-    picture: ['Cash', 158, 'top_up'],
+    summary: 'گیفت کارت آمازون آمریکا دارید و لازمش ندارید؟ کدش را به ما بفروشید و پولش را به تومان بگیرید.',
+    description:
+      'مبلغ کارت و کد آن را وارد کنید.\nمبلغ دریافتی را ببینید و درخواست را ثبت کنید.\nپس از تأیید کد، پول به کیف پول یا حساب بانکی شما می‌آید.',
+    picture: ['Amazon', 32],
     variants: cards({ US: [50] }),
     directions: ['sell'],
     sell: { variantId: 'amazon-sell-us', currency: 'USD', unitPrice: 91_500, fee: 0, min: 10, max: 500 },

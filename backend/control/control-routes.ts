@@ -7,10 +7,7 @@ import type { Backend } from '#backend/create-backend.ts'
 const loopback = new Set(['127.0.0.1', '::1', '::ffff:127.0.0.1'])
 
 /** For developers and scripts on this machine: what the journeys do with the back end in their own process. */
-export function controlRoutes(
-  { accounts, clock, codes, faults, log, script, startConfig }: Backend,
-  reset: () => void,
-) {
+export function controlRoutes({ clock, codes, faults, log, script, startConfig }: Backend, reset: () => void) {
   const routes = new Hono<{ Bindings: Partial<HttpBindings> }>()
 
   routes.use(async (c, next) => {
@@ -41,6 +38,5 @@ export function controlRoutes(
     return c.json({})
   })
   routes.get('/requests', (c) => c.json({ requests: log.requests, faults }))
-  routes.get('/sessions', (c) => c.json({ sessions: accounts.sessions.length }))
   return routes
 }

@@ -36,7 +36,7 @@ export interface Session {
   device: Device
   refreshToken: string
   /** Still taken: the answer that brought its successor may have been lost. */
-  replacedRefreshToken?: string | undefined
+  replacedRefreshToken?: string
   createdAt: string
   lastSeenAt: string
 }

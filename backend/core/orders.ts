@@ -1,5 +1,5 @@
 import type { Customer } from './accounts.ts'
-import type { Json } from './answers.ts'
+import { fail, type Json } from './answers.ts'
 import type { Clock } from './clock.ts'
 import { newId, newNumber } from './ids.ts'
 
@@ -86,8 +86,8 @@ export class Orders {
     return this.all.filter((order) => order.customer === customer)
   }
 
-  find(customer: Customer, id: string): Order | undefined {
-    return this.of(customer).find((order) => order.id === id)
+  find(customer: Customer, id: string): Order {
+    return this.of(customer).find((order) => order.id === id) ?? fail('NOT_FOUND', 404, 'این سفارش پیدا نشد.')
   }
 
   /** An unpaid order. It lapses when nobody pays it in time. */

@@ -9,8 +9,8 @@ export const pageQuery = {
 }
 
 interface PageOptions {
-  page?: number | undefined
-  per_page?: number | undefined
+  page?: number
+  per_page?: number
   meta?: Json
   /** Further members of "data" beside the list. */
   data?: Json

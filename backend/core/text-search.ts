@@ -1,7 +1,14 @@
-/** Letters as most people type them. */
-const plain = (text: string) => text.toLowerCase().replaceAll('ي', 'ی').replaceAll('ك', 'ک')
+/** Letters as most people type them: no accents, Persian ones for Arabic ones, one kind of digits. */
+const plain = (text: string) =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\p{M}'’]/gu, '')
+    .replaceAll('ي', 'ی')
+    .replaceAll('ك', 'ک')
+    .replace(/[۰-۹]/g, (digit) => String(digit.charCodeAt(0) - 0x6f0))
 
-const wordsOf = (text: string) => plain(text).split(/[\s\u200c-]+/)
+const wordsOf = (text: string) => plain(text).split(/[\s\u200c،:-]+/)
 
 /** Whether a text has what somebody looks for from the beginning of a word on, written as one word or as several. */
 export function holds(text: string, query: string): boolean {

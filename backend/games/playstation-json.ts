@@ -43,7 +43,7 @@ export function playStationSummaryJson(game: Game, image: string): Json {
 }
 
 export function playStationGameJson(game: Game, image: string): Json {
-  const { slug, name, studio, year, genre, intro, playStation } = game
+  const { slug, studio, year, genre, intro, playStation } = game
   const isWhole = playStation?.isWhole === true
   return {
     ...playStationSummaryJson(game, image),
@@ -80,7 +80,6 @@ export function playStationGameJson(game: Game, image: string): Json {
     capacity_terms: isWhole ? {} : capacityTerms,
     capacity_info: isWhole ? {} : capacityInfo,
     web_url: `https://varnelo.example/playstation/games/${slug}`,
-    name,
   }
 }
 

@@ -16,7 +16,7 @@ import {
   playStationSummaryJson,
   priceOfEdition,
 } from './playstation-json.ts'
-import { type Game, sampleGames } from './sample-games.ts'
+import { type Game, sampleGames, wordsOf } from './sample-games.ts'
 
 const capacityKey = z.enum(['c1', 'c2', 'c3', 'full'])
 const consoleName = z.enum(['PS5', 'PS4'])
@@ -42,7 +42,7 @@ export const playStationRoutes: Feature = ({ files, idempotent, orders }) => {
     })
     const found = games.filter(
       (game) =>
-        holds(`${game.name} ${game.studio} ${game.genre}`, q) &&
+        holds(wordsOf(game), q) &&
         (!platform || consolesOf(game).includes(platform)) &&
         (!capacity || (!game.playStation?.isWhole && !game.playStation?.soon && isAvailable(game, capacity))),
     )
@@ -71,7 +71,8 @@ export const playStationRoutes: Feature = ({ files, idempotent, orders }) => {
     const edition = editionsOf(game).find(({ id }) => id === asked.edition)
     if (!edition?.platforms.includes(asked.platform)) fail('PRODUCT_UNAVAILABLE', 409, 'این نسخه دیگر موجود نیست.')
     const capacity = capacities.find(({ key }) => key === asked.capacity)
-    if (!capacity !== (game.playStation?.isWhole === true)) fail('VALIDATION_FAILED', 422, 'ظرفیت را انتخاب کنید.')
+    const needsCapacity = !game.playStation?.isWhole
+    if (needsCapacity !== Boolean(capacity)) fail('VALIDATION_FAILED', 422, 'ظرفیت را انتخاب کنید.')
     if (capacity && !isAvailable(game, capacity.key)) {
       fail('PRODUCT_UNAVAILABLE', 409, 'این ظرفیت همین حالا تمام شد. ظرفیت دیگری را انتخاب کنید.')
     }

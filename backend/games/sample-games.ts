@@ -3,6 +3,8 @@ type Console = 'PS5' | 'PS4'
 export interface Game {
   slug: string
   name: string
+  /** How people write it when they look for it. */
+  spoken: string
   studio: string
   year: number
   genre: string
@@ -35,17 +37,19 @@ export interface Game {
 const game = (
   slug: string,
   name: string,
+  spoken: string,
   [studio, year, genre]: [studio: string, year: number, genre: string],
   cover: Game['cover'],
   intro: string,
   offers: Pick<Game, 'playStation' | 'steam'>,
-): Game => ({ slug, name, studio, year, genre, cover, intro, ...offers })
+): Game => ({ slug, name, spoken, studio, year, genre, cover, intro, ...offers })
 
 /** What everybody plays comes first. */
 export const sampleGames: Game[] = [
   game(
     'ea-sports-fc-26',
     'EA Sports FC 26',
+    'اف‌سی ۲۶، فیفا، fifa',
     ['EA Sports', 2025, 'فوتبال'],
     ['sport', 'FC 26'],
     'بیش از ۷۰۰ باشگاه و ۱۹ هزار بازیکن، با حالت Ultimate Team و مسابقهٔ آنلاین با دوستان.',
@@ -54,6 +58,7 @@ export const sampleGames: Game[] = [
   game(
     'gta-v',
     'Grand Theft Auto V',
+    'جی‌تی‌ای ۵، gta 5',
     ['Rockstar Games', 2013, 'اکشن و ماجراجویی'],
     ['sport', 'GRAND THEFT', 'AUTO V'],
     'سه ضدقهرمان، یک شهر بی‌قانون و دنیای آنلاینی که هنوز هر هفته بزرگ‌تر می‌شود.',
@@ -62,6 +67,7 @@ export const sampleGames: Game[] = [
   game(
     'god-of-war-ragnarok',
     'God of War Ragnarök',
+    'گاد آو وار رگناروک، خدای جنگ',
     ['Santa Monica Studio', 2022, 'اکشن و ماجراجویی'],
     ['epic', 'GOD OF WAR'],
     'کریتوس و آترئوس پیش از پایان جهان، در نُه قلمرو اسطوره‌های شمال به دنبال پاسخ می‌گردند.',
@@ -73,6 +79,7 @@ export const sampleGames: Game[] = [
   game(
     'elden-ring',
     'Elden Ring',
+    'الدن رینگ',
     ['FromSoftware', 2022, 'نقش‌آفرینی'],
     ['epic', 'ELDEN RING'],
     'سرزمینی پهناور پر از رازها و غول‌ها؛ هر پیروزی را باید به دست آورد.',
@@ -81,6 +88,7 @@ export const sampleGames: Game[] = [
   game(
     'red-dead-redemption-2',
     'Red Dead Redemption 2',
+    'رد دد ریدمپشن ۲، rdr 2',
     ['Rockstar Games', 2018, 'اکشن و ماجراجویی'],
     ['sport', 'RED DEAD', 'REDEMPTION 2'],
     'آخرین روزهای غرب وحشی با گروهی یاغی که از قانون و از هم می‌گریزند.',
@@ -89,6 +97,7 @@ export const sampleGames: Game[] = [
   game(
     'baldurs-gate-3',
     "Baldur's Gate 3",
+    'بالدورز گیت ۳، bg 3',
     ['Larian Studios', 2023, 'نقش‌آفرینی'],
     ['epic', 'BALDUR’S', 'GATE 3'],
     'گروه خود را بسازید و با هر تصمیم، داستان را به راه دیگری ببرید؛ تنها یا با سه دوست.',
@@ -97,6 +106,7 @@ export const sampleGames: Game[] = [
   game(
     'call-of-duty-black-ops-7',
     'Call of Duty: Black Ops 7',
+    'کال آو دیوتی بلک آپس ۷، کالاف، cod',
     ['Treyarch', 2025, 'تیراندازی'],
     ['sport', 'BLACK OPS 7'],
     'کمپین دونفره، مسابقه‌های چندنفره و زامبی‌ها، در آینده‌ای که به هیچ تصویری نمی‌شود اعتماد کرد.',
@@ -105,6 +115,7 @@ export const sampleGames: Game[] = [
   game(
     'the-last-of-us-part-ii-remastered',
     'The Last of Us Part II Remastered',
+    'لست آو آس ۲، tlou 2',
     ['Naughty Dog', 2024, 'اکشن و ماجراجویی'],
     ['sport', 'THE LAST OF US', 'PART II'],
     'سفر الی در آمریکای ویران؛ داستانی دربارهٔ انتقام و بهای آن.',
@@ -113,6 +124,7 @@ export const sampleGames: Game[] = [
   game(
     'marvels-spider-man-2',
     "Marvel's Spider-Man 2",
+    'اسپایدرمن ۲، مرد عنکبوتی',
     ['Insomniac Games', 2023, 'اکشن و ماجراجویی'],
     ['sport', 'SPIDER-MAN 2'],
     'پیتر و مایلز، دو مرد عنکبوتی، در برابر ونوم و شکارچیان شهر می‌ایستند.',
@@ -121,6 +133,7 @@ export const sampleGames: Game[] = [
   game(
     'minecraft',
     'Minecraft',
+    'ماینکرفت',
     ['Mojang Studios', 2011, 'ساخت‌وساز'],
     ['toy', 'MINECRAFT'],
     'هر چه به ذهنتان می‌رسد بسازید، در دنیایی که پایان ندارد.',
@@ -129,6 +142,7 @@ export const sampleGames: Game[] = [
   game(
     'black-myth-wukong',
     'Black Myth: Wukong',
+    'بلک میث ووکونگ',
     ['Game Science', 2024, 'اکشن نقش‌آفرینی'],
     ['epic', 'WUKONG'],
     'میمون افسانه‌ای چین با عصای جادویی‌اش به جنگ خدایان و دیوها می‌رود.',
@@ -137,6 +151,7 @@ export const sampleGames: Game[] = [
   game(
     'cyberpunk-2077',
     'Cyberpunk 2077',
+    'سایبرپانک ۲۰۷۷',
     ['CD PROJEKT RED', 2020, 'نقش‌آفرینی'],
     ['future', 'CYBERPUNK', '2077'],
     'نایت سیتی، شهری که در آن بدن و خاطره هم خریدوفروش می‌شود.',
@@ -145,6 +160,7 @@ export const sampleGames: Game[] = [
   game(
     'gran-turismo-7',
     'Gran Turismo 7',
+    'گرن توریسمو ۷، gt 7',
     ['Polyphony Digital', 2022, 'رانندگی'],
     ['future', 'GRAN', 'TURISMO 7'],
     'شبیه‌ساز رانندگی افسانه‌ای، با بیش از ۴۰۰ خودرو و پیست‌های واقعی.',
@@ -153,6 +169,7 @@ export const sampleGames: Game[] = [
   game(
     'ghost-of-yotei',
     'Ghost of Yōtei',
+    'گوست آو یوتی',
     ['Sucker Punch', 2025, 'اکشن و ماجراجویی'],
     ['epic', 'GHOST', 'OF YŌTEI'],
     'شمشیرزنی تنها در دامنه‌های برفی ژاپن، با فهرستی از شش نام.',
@@ -161,7 +178,8 @@ export const sampleGames: Game[] = [
   game(
     'grand-theft-auto-vi',
     'Grand Theft Auto VI',
-    ['Rockstar Games', 2026, 'اکشن و ماجراجویی'],
+    'جی‌تی‌ای ۶، gta 6',
+    ['Rockstar Games', 2027, 'اکشن و ماجراجویی'],
     ['sport', 'GRAND THEFT', 'AUTO VI'],
     'وایس سیتی امروز، با جیسون و لوسیا؛ پیش‌خرید پس از اعلام قیمت رسمی باز می‌شود.',
     { playStation: { dollars: 79.99, consoles: ['PS5'], soon: 'بهار 1406' } },
@@ -169,6 +187,7 @@ export const sampleGames: Game[] = [
   game(
     'hogwarts-legacy',
     'Hogwarts Legacy',
+    'هاگوارتز لگسی، هری پاتر',
     ['Avalanche Software', 2023, 'نقش‌آفرینی'],
     ['epic', 'HOGWARTS', 'LEGACY'],
     'سال پنجم در هاگوارتز، صد سال پیش از هری پاتر، با کلاس‌ها و طلسم‌های خودتان.',
@@ -177,6 +196,7 @@ export const sampleGames: Game[] = [
   game(
     'it-takes-two',
     'It Takes Two',
+    'ایت تیکس تو',
     ['Hazelight', 2021, 'ماجراجویی دونفره'],
     ['toy', 'IT TAKES', 'TWO'],
     'ماجرایی که فقط دو نفر با هم می‌توانند بازی کنند؛ هر مرحله یک بازی تازه است.',
@@ -185,6 +205,7 @@ export const sampleGames: Game[] = [
   game(
     'resident-evil-4',
     'Resident Evil 4',
+    'رزیدنت اویل ۴، re 4',
     ['Capcom', 2023, 'وحشت و بقا'],
     ['epic', 'RESIDENT', 'EVIL 4'],
     'لیان کندی در روستایی که هیچ‌کس در آن خودش نیست؛ بازسازی یکی از بهترین بازی‌های ترسناک.',
@@ -193,6 +214,7 @@ export const sampleGames: Game[] = [
   game(
     'tekken-8',
     'Tekken 8',
+    'تیکن ۸',
     ['Bandai Namco', 2024, 'مبارزه‌ای'],
     ['sport', 'TEKKEN 8'],
     'مبارزهٔ پدر و پسر، با بیش از ۳۲ مبارز و مسابقهٔ آنلاین روان.',
@@ -201,6 +223,7 @@ export const sampleGames: Game[] = [
   game(
     'mortal-kombat-1',
     'Mortal Kombat 1',
+    'مورتال کمبت ۱، mk 1',
     ['NetherRealm Studios', 2023, 'مبارزه‌ای'],
     ['epic', 'MORTAL', 'KOMBAT 1'],
     'آغاز دوبارهٔ دنیای مورتال کمبت، با مبارزان کمکی و ضربه‌های پایانی تازه.',
@@ -209,6 +232,7 @@ export const sampleGames: Game[] = [
   game(
     'nba-2k26',
     'NBA 2K26',
+    'ان‌بی‌ای ۲۶',
     ['Visual Concepts', 2025, 'بسکتبال'],
     ['sport', 'NBA 2K26'],
     'همهٔ تیم‌های NBA و WNBA، با حالت MyCAREER و شهر آنلاین بسکتبال.',
@@ -217,6 +241,7 @@ export const sampleGames: Game[] = [
   game(
     'the-witcher-3-wild-hunt',
     'The Witcher 3: Wild Hunt',
+    'ویچر ۳',
     ['CD PROJEKT RED', 2015, 'نقش‌آفرینی'],
     ['epic', 'THE WITCHER', 'WILD HUNT'],
     'گرالت به دنبال دخترخواندهٔ خود، در دنیایی که هر هیولایش داستانی دارد.',
@@ -225,6 +250,7 @@ export const sampleGames: Game[] = [
   game(
     'hollow-knight-silksong',
     'Hollow Knight: Silksong',
+    'هالو نایت سیلک‌سانگ',
     ['Team Cherry', 2025, 'سکوبازی'],
     ['epic', 'SILKSONG'],
     'هورنت از قلمرو ابریشم بالا می‌رود؛ نقشه‌ای پرپیچ‌وخم با نبردهایی دقیق.',
@@ -233,6 +259,7 @@ export const sampleGames: Game[] = [
   game(
     'hades-ii',
     'Hades II',
+    'هیدیس ۲',
     ['Supergiant Games', 2025, 'اکشن'],
     ['epic', 'HADES II'],
     'شاهدخت دنیای زیرین هر شب از نو به جنگ خدای زمان می‌رود.',
@@ -241,6 +268,7 @@ export const sampleGames: Game[] = [
   game(
     'rust',
     'Rust',
+    'راست',
     ['Facepunch Studios', 2018, 'بقا'],
     ['sport', 'RUST'],
     'با دست خالی بیدار می‌شوید؛ باید بسازید، بجنگید و به هیچ‌کس اعتماد نکنید.',
@@ -249,6 +277,7 @@ export const sampleGames: Game[] = [
   game(
     'euro-truck-simulator-2',
     'Euro Truck Simulator 2',
+    'یورو تراک ۲، ets 2',
     ['SCS Software', 2012, 'شبیه‌سازی'],
     ['sport', 'EURO TRUCK', 'SIMULATOR 2'],
     'با کامیون خودتان در جاده‌های اروپا بار ببرید و شرکتتان را بزرگ کنید.',
@@ -257,6 +286,7 @@ export const sampleGames: Game[] = [
   game(
     'stardew-valley',
     'Stardew Valley',
+    'استاردو ولی',
     ['ConcernedApe', 2016, 'شبیه‌سازی'],
     ['toy', 'STARDEW', 'VALLEY'],
     'مزرعهٔ پدربزرگ را زنده کنید، ماهی بگیرید و با اهالی دهکده دوست شوید.',
@@ -265,6 +295,7 @@ export const sampleGames: Game[] = [
   game(
     'forza-horizon-5',
     'Forza Horizon 5',
+    'فورزا هورایزن ۵',
     ['Playground Games', 2021, 'رانندگی'],
     ['future', 'FORZA', 'HORIZON 5'],
     'جشنوارهٔ ماشین‌ها در مکزیک، از بیابان تا آتش‌فشان.',
@@ -273,6 +304,7 @@ export const sampleGames: Game[] = [
   game(
     'helldivers-2',
     'Helldivers 2',
+    'هل‌دایورز ۲',
     ['Arrowhead', 2024, 'تیراندازی'],
     ['future', 'HELLDIVERS 2'],
     'با سه هم‌رزم، کهکشان را از حشره‌ها و ربات‌ها پس بگیرید.',
@@ -281,6 +313,7 @@ export const sampleGames: Game[] = [
   game(
     'terraria',
     'Terraria',
+    'تراریا',
     ['Re-Logic', 2011, 'ماجراجویی'],
     ['toy', 'TERRARIA'],
     'بکنید، بسازید و بجنگید؛ دنیایی دوبعدی با صدها هیولا و هزاران وسیله.',
@@ -289,6 +322,7 @@ export const sampleGames: Game[] = [
   game(
     'palworld',
     'Palworld',
+    'پال‌ورلد',
     ['Pocketpair', 2024, 'بقا'],
     ['toy', 'PALWORLD'],
     'موجودات عجیب جمع کنید و با کمک آن‌ها پایگاه بسازید.',
@@ -297,12 +331,16 @@ export const sampleGames: Game[] = [
   game(
     'portal-2',
     'Portal 2',
+    'پورتال ۲',
     ['Valve', 2011, 'معمایی'],
     ['future', 'PORTAL 2'],
     'دو دروازه، یک آزمایشگاه متروک و هوش مصنوعی‌ای که شوخی را دوست دارد.',
     { steam: { dollars: 9.99, appId: 620, isUnlisted: true } },
   ),
 ]
+
+/** What a game is found by. */
+export const wordsOf = ({ name, spoken, studio, genre }: Game) => `${name} ${spoken} ${studio} ${genre}`
 
 /** Tomans for a price in dollars. */
 export const tomans = (dollars: number) => Math.round((dollars * 112_400) / 10_000) * 10_000

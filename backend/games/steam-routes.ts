@@ -7,7 +7,7 @@ import { delivered } from '#backend/core/orders.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
 import { gamePicture } from './game-picture.ts'
-import { type Game, sampleGames } from './sample-games.ts'
+import { type Game, sampleGames, wordsOf } from './sample-games.ts'
 import { steamGameJson, steamHitJson, steamOffersOf, steamSummaryJson } from './steam-json.ts'
 
 const featuredCount = 4
@@ -30,7 +30,7 @@ export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
 
   routes.get('/games/steam/search', (c) => {
     const { q } = readQuery(c, { q: z.string().min(1) })
-    const found = games.filter(({ name, studio }) => holds(`${name} ${studio}`, q))
+    const found = games.filter((game) => holds(wordsOf(game), q))
     return ok(c, { items: found.map((game) => steamHitJson(game, picture(game), pages.has(game))) })
   })
 
@@ -59,11 +59,8 @@ export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
       refuse('invite_url', 'لینک دعوت با https://s.team/p/ شروع می‌شود. آن را از استیم کپی کنید.')
     }
     const { region, toman } = offer
-    const form = offer.form === 'gift' ? 'گیفت' : 'سی‌دی‌کی'
-    const content =
-      offer.form === 'gift'
-        ? () => ({ kind: 'recipient', recipient: asked.invite_url })
-        : () => ({ kind: 'codes', codes: Array.from({ length: asked.quantity }, () => ({ code: newCode(3, 5) })) })
+    const isGift = offer.form === 'gift'
+    const form = isGift ? 'گیفت' : 'سی‌دی‌کی'
     const order = orders.create(c.var.customer, {
       family: 'gaming',
       title: `${form} استیم ${game.name}`,
@@ -80,7 +77,9 @@ export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
         delivered({
           product: game.name,
           variant: `${form}، ${region.name}`,
-          content: content(),
+          content: isGift
+            ? { kind: 'recipient', recipient: asked.invite_url }
+            : { kind: 'codes', codes: Array.from({ length: asked.quantity }, () => ({ code: newCode(3, 5) })) },
         }),
       ],
     })

@@ -4,8 +4,13 @@ import { pictureAddresses } from '#backend/catalog/picture-addresses.ts'
 import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
 import { type Json, ok } from '#backend/core/answers.ts'
 import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { money } from '#backend/core/money.ts'
 import { readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
+import { gamePicture } from '#backend/games/game-picture.ts'
+import { playStationSummaryJson } from '#backend/games/playstation-json.ts'
+import { sampleGames, wordsOf } from '#backend/games/sample-games.ts'
+import { steamSummaryJson } from '#backend/games/steam-json.ts'
 
 interface Hit {
   /** What it is found by. */
@@ -54,6 +59,27 @@ export const searchRoutes: Feature = ({ files }) => {
     return { words: `${name} ${nameEn} ${tagline}`, item }
   })
 
+  const games = sampleGames.flatMap((game): Hit[] => {
+    const image = gamePicture(files, game)
+    const hit = (subtitle: string, store: string, { from }: Json): Hit => ({
+      words: wordsOf(game),
+      item: {
+        kind: 'game',
+        title: game.name,
+        subtitle,
+        image_url: image,
+        route: `/store/${store}/games/${game.slug}`,
+        price: from ? money(Number(from)) : null,
+      },
+    })
+    return [
+      ...(game.playStation ? [hit('اکانت قانونی پلی‌استیشن', 'playstation', playStationSummaryJson(game, image))] : []),
+      ...(game.steam && !game.steam.isUnlisted
+        ? [hit('گیفت و سی‌دی‌کی استیم', 'steam', steamSummaryJson(game, image))]
+        : []),
+    ]
+  })
+
   return newRoutes().get('/search/suggest', (c) => {
     const { q } = readQuery(c, { q: z.string() })
     const group = (key: string, title: string, hits: Hit[], most: number, more?: Json) => {
@@ -62,8 +88,10 @@ export const searchRoutes: Feature = ({ files }) => {
       return { key, title, items, ...(found.length > most && { more }) }
     }
     const all = { route: q ? `/store/gift-cards?q=${encodeURIComponent(q)}` : '/store/gift-cards' }
+    const allGames = { route: `/store/gaming/search?q=${encodeURIComponent(q)}` }
     const groups = [
       group('products', q ? 'محصولات' : 'پرطرفدارها', products, 5, all),
+      group('games', 'بازی‌ها', q ? games : [], 6, allGames),
       group('services', 'خدمات', services, 6),
       group('articles', 'راهنما', articles, 3),
     ]

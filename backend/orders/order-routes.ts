@@ -1,5 +1,4 @@
 import { z } from 'zod'
-import type { Customer } from '#backend/core/accounts.ts'
 import { fail, type Json, ok } from '#backend/core/answers.ts'
 import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { orderJson, orderSummaryJson } from '#backend/core/order-json.ts'
@@ -30,9 +29,6 @@ export const orderRoutes: Feature = (backend) => {
   const routes = newRoutes()
   addSampleOrders(backend)
 
-  const find = (customer: Customer, id: string): Order =>
-    orders.find(customer, id) ?? fail('NOT_FOUND', 404, 'این سفارش پیدا نشد.')
-
   routes.get('/orders', signedIn, (c) => {
     const { filter, family, q, ...page } = readQuery(c, {
       ...pageQuery,
@@ -57,21 +53,23 @@ export const orderRoutes: Feature = (backend) => {
     return pagedList(c, 'orders', found.map(orderSummaryJson), { ...page, meta: { counts } })
   })
 
-  routes.get('/orders/:id', signedIn, (c) => ok(c, { order: orderJson(find(c.var.customer, c.req.param('id'))) }))
+  routes.get('/orders/:id', signedIn, (c) =>
+    ok(c, { order: orderJson(orders.find(c.var.customer, c.req.param('id'))) }),
+  )
 
   routes.get('/orders/:id/deliveries', signedIn, (c) =>
-    ok(c, { deliveries: find(c.var.customer, c.req.param('id')).deliveries.map(deliveryJson) }),
+    ok(c, { deliveries: orders.find(c.var.customer, c.req.param('id')).deliveries.map(deliveryJson) }),
   )
 
   routes.post('/orders/:id/cancel', signedIn, idempotent, (c) => {
-    const order = find(c.var.customer, c.req.param('id'))
+    const order = orders.find(c.var.customer, c.req.param('id'))
     if (order.status !== 'awaiting_payment') fail('ACTION_NOT_ALLOWED', 409, 'این سفارش دیگر قابل لغو نیست.')
     orders.cancel(order)
     return ok(c, { order: orderJson(order) })
   })
 
   routes.post('/orders/:id/invoice', signedIn, idempotent, async (c) => {
-    find(c.var.customer, c.req.param('id'))
+    orders.find(c.var.customer, c.req.param('id'))
     // Long enough to press twice.
     await new Promise<void>((resolve) => clock.after(1, resolve))
     return ok(c)

@@ -1,5 +1,4 @@
 import { z } from 'zod'
-import type { Customer } from '#backend/core/accounts.ts'
 import { fail, ok } from '#backend/core/answers.ts'
 import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
@@ -13,11 +12,9 @@ const methods = [
 
 export const paymentRoutes: Feature = ({ idempotent, orders, payments, wallets }) => {
   const routes = newRoutes()
-  const findOrder = (customer: Customer, id: string) =>
-    orders.find(customer, id) ?? fail('NOT_FOUND', 404, 'این سفارش پیدا نشد.')
 
   routes.get('/orders/:id/payment-options', signedIn, (c) => {
-    const { total } = findOrder(c.var.customer, c.req.param('id'))
+    const { total } = orders.find(c.var.customer, c.req.param('id'))
     const balance = wallets.balance(c.var.customer)
     const canSplit = balance > 0 && balance < total
     const wallet = {
@@ -37,7 +34,7 @@ export const paymentRoutes: Feature = ({ idempotent, orders, payments, wallets }
       method: z.enum(['wallet', 'gateway']),
       use_wallet: z.boolean(),
     })
-    const order = findOrder(c.var.customer, c.req.param('id'))
+    const order = orders.find(c.var.customer, c.req.param('id'))
     return ok(c, { payment: paymentJson(payments.payOrder(order, { method, useWallet: use_wallet })) })
   })
 

@@ -9,8 +9,8 @@ export type SaleStatus = 'verifying' | 'awaiting_payout' | 'paid' | 'rejected' |
 
 export interface Receipt {
   method: 'bank' | 'wallet'
-  iban?: string | undefined
-  card?: string | undefined
+  iban?: string
+  card?: string
 }
 
 export interface Sale {

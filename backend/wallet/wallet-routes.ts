@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { fail, type Json, ok } from '#backend/core/answers.ts'
+import { type Json, ok, refuse } from '#backend/core/answers.ts'
 import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
@@ -53,11 +53,7 @@ export const walletRoutes: Feature = (backend) => {
       amount_toman: z.int().min(minimum).max(maximum),
       method: z.enum(methods.map(({ key }) => key)),
     })
-    if (amount % step !== 0) {
-      fail('VALIDATION_FAILED', 422, 'مبلغ درست نیست.', {
-        errors: { amount_toman: ['مبلغ باید مضربی از 1,000 تومان باشد.'] },
-      })
-    }
+    if (amount % step !== 0) refuse('amount_toman', 'مبلغ باید مضربی از 1,000 تومان باشد.')
     return ok(c, { payment: paymentJson(payments.topUp(c.var.customer, amount)) })
   })
 

@@ -10,7 +10,7 @@ interface DevServerOptions {
 
 /** The application with live reload and the local back end, on one address. */
 export async function startDevServer({ listen, print }: DevServerOptions) {
-  const host = new BackendHost(createBackend, print ? { print } : {})
+  const host = new BackendHost(createBackend, { print })
   const server = createServer()
   const address = await listen(server)
   const vite = await createVite({

@@ -3,7 +3,7 @@ export interface SharedItem {
   readonly kind: 'image' | 'video' | 'text' | 'file' | 'url'
   /** The text itself, or the path of the file. */
   readonly value: string
-  readonly mediaType?: string | undefined
+  readonly mediaType?: string
 }
 
 export interface SharedItems {

@@ -78,7 +78,7 @@ function start(phone: FakePhone, tools: object = { loading: false, error: new Er
 /** The choice of tools loads when it is first needed, which takes a while on a busy computer. */
 const loading = { timeout: 10_000 }
 
-const settled = () => vi.waitFor(async () => new Promise((resolve) => setTimeout(resolve, 30)))
+const settled = () => new Promise((resolve) => setTimeout(resolve, 30))
 
 beforeEach(() => overlayStack.dropAll())
 

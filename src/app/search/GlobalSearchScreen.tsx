@@ -17,7 +17,7 @@ const maxWidth = 900
 const hideKeyboard = () => (document.activeElement as HTMLElement | null)?.blur()
 
 /** Finds anything that the shop has. */
-export function GlobalSearchScreen({ query = '' }: { query?: string | undefined }) {
+export function GlobalSearchScreen({ query = '' }: { query?: string }) {
   const copyText = useCopyText()
   const repository = useWatch(searchRepositoryProvider)
   const [{ value: results, error }, search] = useNotifier(() => new GlobalSearchState(repository, query))

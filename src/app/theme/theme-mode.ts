@@ -15,9 +15,10 @@ export class ThemeModeNotifier extends Notifier<ThemeMode> {
   }
 
   /** In force at once; settles when it is stored. */
-  setMode(mode: ThemeMode): Promise<void> {
+  async setMode(mode: ThemeMode) {
     this.state = mode
-    return this.preferences.set(preferenceKey, mode)
+    // On a full disk it lasts until the next start.
+    await this.preferences.set(preferenceKey, mode).catch(() => {})
   }
 }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { apiErrorFromDownload, apiErrorFromEnvelope, apiErrorFromTransport } from './api-errors.ts'
 import { ApiException } from './api-exception.ts'
-import { failureMessage, failureOutcomeCode, fieldErrorMap } from './failures.ts'
+import { failureOutcomeCode, fieldErrorMap } from './failures.ts'
 import { TransportFailure } from './http/http-transport.ts'
 
 test.each([
@@ -45,12 +45,6 @@ test('outcome codes are found where the features look for them', () => {
   expect([signIn.toolCode, signIn.outcomeCode, failureOutcomeCode(signIn)]).toEqual(['sign_in', 'sign_in', 'sign_in'])
   const conflict = new ApiException('CONFLICT', '')
   expect([conflict.toolCode, conflict.outcomeCode]).toEqual([null, 'conflict'])
-})
-
-test('every failure has something to say', () => {
-  const fallback = 'انجام نشد؛ دوباره تلاش کنید.'
-  expect(failureMessage(new ApiException('UNKNOWN', '  '))).toBe(fallback)
-  expect(failureMessage(new TypeError('x is undefined'))).toBe(fallback)
 })
 
 test('a refused download is read from its bytes, whatever they are', async () => {

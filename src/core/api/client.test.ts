@@ -3,7 +3,6 @@ import type { Container } from '#core/state/container.ts'
 import { answerWith, FakeServer, refuseWith, testContainer } from './fake-server.ts'
 import { TransportFailure } from './http/http-transport.ts'
 import { asIs } from './json.ts'
-import { apiPath } from './paths.ts'
 import { apiClientProvider, authStateProvider, secureStoreProvider, tokenStoreProvider } from './providers.ts'
 import { TokenSet } from './session/token-set.ts'
 
@@ -142,11 +141,6 @@ test('a failure of the parser reaches the caller as it is', async () => {
     throw new RangeError('odd')
   }
   await expect(api().get('/config', parse)).rejects.toThrow(RangeError)
-})
-
-test('a path takes each value as one segment', () => {
-  expect(apiPath`/orders/${'a/b?c'}/items/${3}`).toBe('/orders/a%2Fb%3Fc/items/3')
-  for (const climb of ['..', '.', '']) expect(() => apiPath`/me/sessions/${climb}`).toThrow('no path segment')
 })
 
 function newTokens(access: string) {

@@ -2,8 +2,8 @@ import { apiErrorFromEnvelope, apiErrorFromTransport } from './api-errors.ts'
 import type { ApiErrorCode } from './api-exception.ts'
 import { ApiResponse } from './api-response.ts'
 import type { DeviceDescriptor } from './device-descriptor.ts'
-import { type HttpTransport, type Query, type RequestBody, TransportFailure } from './http/http-transport.ts'
-import { type EncodedBody, encodeBody } from './http/request-body.ts'
+import { type HttpTransport, type Query, TransportFailure } from './http/http-transport.ts'
+import { type EncodedBody, encodeBody, type RequestBody } from './http/request-body.ts'
 import { decodeJsonMap, type JsonMap, readMapField } from './json.ts'
 import { newRequestId } from './request-id.ts'
 import { TokenRefresher } from './session/token-refresh.ts'
@@ -14,6 +14,7 @@ type Parse<T> = (data: JsonMap) => T
 
 interface CallOptions {
   body?: RequestBody
+  /** Loses its entries without a value. */
   query?: Query
   idempotencyKey?: string
   /** False for calls that never carry the session. */

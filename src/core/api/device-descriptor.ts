@@ -1,3 +1,4 @@
+import { toHex } from '#core/hex.ts'
 import type { DeviceInfo } from '#platform/device.ts'
 import type { SecureStore } from '#platform/secure-store.ts'
 import { readSecureValue } from './session/secure-value.ts'
@@ -43,8 +44,7 @@ export function sanitizeHeaderValue(text: string): string {
 async function readDeviceId(store: SecureStore): Promise<string> {
   const stored = await readSecureValue(store, 'vl.device_id')
   if (stored !== null && /^[0-9a-f]{32}$/.test(stored)) return stored
-  const bytes = crypto.getRandomValues(new Uint8Array(16))
-  const made = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
+  const made = toHex(crypto.getRandomValues(new Uint8Array(16)))
   // A full disk is no reason not to start: the next one makes another.
   void store.write('vl.device_id', made).catch(() => {})
   return made

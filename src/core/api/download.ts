@@ -1,7 +1,7 @@
 import { apiErrorFromDownload, apiErrorFromTransport } from './api-errors.ts'
 import { ApiException } from './api-exception.ts'
 import type { ApiClient } from './client.ts'
-import { type Query, TransportFailure } from './http/http-transport.ts'
+import { type Query, queryEntries, TransportFailure } from './http/http-transport.ts'
 
 interface DownloadedFile {
   readonly content: Blob
@@ -31,15 +31,13 @@ export async function downloadFile(
 }
 
 /** Answers name files by a full address, by a path from the host's root, or by an API path. */
-function resolveFileUrl(api: ApiClient, address: string, query?: Query): string {
+function resolveFileUrl(api: ApiClient, address: string, query: Query = {}): string {
   const base = new URL(api.transport.resolveUrl('/'))
   const isAbsolute = /^https?:/i.test(address)
   const url = new URL(
     isAbsolute || address.startsWith(base.pathname) ? address : api.transport.resolveUrl(address),
     base,
   )
-  for (const [name, value] of Object.entries(query ?? {})) {
-    if (value !== null && value !== undefined) url.searchParams.set(name, String(value))
-  }
+  for (const [name, value] of queryEntries(query)) url.searchParams.set(name, value)
   return url.href
 }

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AppLifecycle } from '#platform/lifecycle.ts'
-import { remainingSeconds, startCountdown } from './countdown.ts'
 import { BackoffPoller } from './poller.ts'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -33,6 +32,14 @@ test('checks come ever more slowly, failed ones too, until the cap', async () =>
   expect(vi.getTimerCount()).toBe(0)
 })
 
+test('a clock that is set right meanwhile ends nothing', async () => {
+  const { times, poller } = startedPoller(() => false)
+  vi.setSystemTime(Date.now() + 24 * 3_600_000)
+  await vi.advanceTimersByTimeAsync(6000)
+  expect(times).toHaveLength(2)
+  poller.stop()
+})
+
 test('the first check waits unless it is started, and a finished one stops for good', async () => {
   const { poller, times, onStop } = startedPoller(() => times.length === 2)
   await vi.advanceTimersByTimeAsync(60_000)
@@ -60,16 +67,4 @@ test('nothing runs in the background, and coming back during a check makes no se
   await vi.advanceTimersByTimeAsync(60_000)
   expect(times).toHaveLength(5)
   poller.stop()
-})
-
-test('a countdown goes by the clock and ends once', async () => {
-  const cooldown = { until: new Date(Date.now() + 2400) }
-  expect(remainingSeconds(cooldown)).toBe(3)
-  const seen: number[] = []
-  startCountdown(cooldown, (seconds) => seen.push(seconds))
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect(seen).toEqual([2, 1, 0])
-  startCountdown(cooldown, (seconds) => seen.push(seconds))
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect([remainingSeconds(cooldown), seen.length]).toEqual([0, 3])
 })

@@ -18,6 +18,7 @@ const growth = 1.5
 export class BackoffPoller {
   #interval: number
   #timer: ReturnType<typeof setTimeout> | undefined
+  /** Not by the phone's clock: that may be set right meanwhile. */
   #beganAt: number | undefined
   #isStopped = false
   #isPaused = false
@@ -34,7 +35,7 @@ export class BackoffPoller {
 
   /** Starts the waiting; the first check comes after the first wait. */
   begin() {
-    this.#beganAt = Date.now()
+    this.#beganAt = performance.now()
     this.#isPaused = this.lifecycle.isPaused
     this.#stopListening = this.lifecycle.listen((state) => {
       this.#isPaused = state === 'paused'
@@ -78,7 +79,7 @@ export class BackoffPoller {
 
   #scheduleNext() {
     if (this.#isStopped || this.#isPaused) return
-    if (this.#beganAt !== undefined && Date.now() - this.#beganAt > this.settings.cap) return this.stop()
+    if (this.#beganAt !== undefined && performance.now() - this.#beganAt > this.settings.cap) return this.stop()
     this.#timer = setTimeout(() => this.#tick(this.#chain), this.#interval)
   }
 }

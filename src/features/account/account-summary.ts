@@ -73,8 +73,3 @@ export const KycStatus = {
     }
   },
 }
-
-/** What loading skeletons draw. */
-export const skeletonAccountSummary = AccountSummary.fromJson({
-  customer: { name: 'کاربر وارنلو', mobile_masked: '0912***4567' },
-})

@@ -3,10 +3,10 @@ import { queryText } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
 interface MarketSearchProps {
-  query?: string | undefined
-  category?: string | undefined
-  brand?: string | undefined
-  sort?: string | undefined
+  query?: string
+  category?: string
+  brand?: string
+  sort?: string
 }
 
 const MarketHomePage = placeholderPage('بازار')

@@ -2,8 +2,8 @@ import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
 import { queryInteger, queryText } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
-const NumberServicesPage = placeholderPage<{ query?: string | undefined }>('شماره مجازی')
-const NumberServicePage = placeholderPage<{ service: string; country?: number | undefined }>('خرید شمارهٔ مجازی')
+const NumberServicesPage = placeholderPage<{ query?: string }>('شماره مجازی')
+const NumberServicePage = placeholderPage<{ service: string; country?: number }>('خرید شمارهٔ مجازی')
 const VirtualNumberPage = placeholderPage<{ numberId: string }>('شماره مجازی')
 const VpsPlansPage = placeholderPage('سرور مجازی')
 const VpsPlanPage = placeholderPage<{ plan: string }>('خرید سرور مجازی')

@@ -3,10 +3,10 @@ import { queryText } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
 const SupportPage = placeholderPage('پشتیبانی')
-const NewTicketScreen = placeholderPage<{ order?: string | undefined }>('تیکت جدید')
+const NewTicketScreen = placeholderPage<{ order?: string }>('تیکت جدید')
 const TicketPage = placeholderPage<{ ticketId: string }>('تیکت پشتیبانی')
 const NotificationsPage = placeholderPage('اعلانها')
-const StoryViewerPage = placeholderPage<{ firstStory?: string | undefined }>('استوریها')
+const StoryViewerPage = placeholderPage<{ firstStory?: string }>('استوریها')
 
 export const supportRoutes: Route[] = [
   {

@@ -10,15 +10,15 @@ type VlButtonVariant = 'primary' | 'secondary' | 'ghost' | 'danger'
 interface AppButtonProps {
   label: string
   /** Without it the button is disabled. */
-  onPress?: (() => void) | undefined
+  onPress?: () => void
   variant?: VlButtonVariant
-  icon?: IconDrawing | undefined
+  icon?: IconDrawing
   /** Shows a spinner and ignores presses. */
   loading?: boolean
   fullWidth?: boolean
   /** A light tap to be felt before the action runs. */
   haptic?: boolean
-  'data-testid'?: string | undefined
+  'data-testid'?: string
 }
 
 export function AppButton(props: AppButtonProps) {

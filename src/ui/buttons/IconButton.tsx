@@ -8,7 +8,7 @@ interface IconButtonProps extends Omit<ComponentPropsWithRef<'button'>, 'childre
   /** What the button does: read aloud, and shown as a tooltip. */
   label: string
   /** Without it the button is disabled. */
-  onPress?: (() => void) | undefined
+  onPress?: () => void
   size?: number
   color?: KitColor
   /** On a round surface of its own. */

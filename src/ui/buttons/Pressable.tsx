@@ -5,8 +5,8 @@ const controls =
 
 interface PressableProps extends Omit<ComponentPropsWithRef<'div'>, 'onClick'> {
   /** Without it this is a plain box. */
-  onPress?: (() => void) | undefined
-  label?: string | undefined
+  onPress?: () => void
+  label?: string
   disabled?: boolean
 }
 

@@ -7,13 +7,13 @@ import { Spinner } from './Spinner.tsx'
 interface PrimaryButtonProps {
   label: string
   /** Without it the button is disabled. */
-  onPress?: (() => void) | undefined
-  icon?: IconDrawing | undefined
+  onPress?: () => void
+  icon?: IconDrawing
   loading?: boolean
   trailingArrow?: boolean
   height?: number
   fullWidth?: boolean
-  'data-testid'?: string | undefined
+  'data-testid'?: string
 }
 
 /** The main action of a screen. */

@@ -1,3 +1,4 @@
+import { clamp } from '#core/clamp.ts'
 import type { VlOrbMood } from './orb-motion.ts'
 import { fillEllipse, orbBlobPath } from './orb-shapes.ts'
 
@@ -35,7 +36,7 @@ const spots = [
 ]
 
 /** What is blurred is drawn small and enlarged: at full size it would take ten times as long. */
-const softScale = (side: number) => Math.min(1, Math.max(0.25, 120 / side))
+const softScale = (side: number) => clamp(120 / side, 0.25, 1)
 
 export class OrbDrawing {
   readonly #canvas: HTMLCanvasElement

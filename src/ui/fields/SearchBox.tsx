@@ -12,7 +12,7 @@ import type { TextInput } from './use-formatted-input.ts'
 interface SearchBoxProps {
   hint: string
   /** The text to begin with. */
-  initial?: string | undefined
+  initial?: string
   /** Gets the text without outer blanks: once typing pauses, or at once from the search key and the clear button. */
   onSearch: (text: string) => void
   /** An outlined field in place of a card. */
@@ -62,7 +62,7 @@ export function SearchBox(props: SearchBoxProps) {
     hint,
     autoFocus,
     enterKeyHint: 'search',
-    ...(testId && { 'data-testid': testId }),
+    'data-testid': testId,
   } as const
   const icon = <Icon icon={SearchIcon} size={20} color="text-muted" />
   if (outlined) return <AppTextField {...shared} start={icon} end={clearButton} />

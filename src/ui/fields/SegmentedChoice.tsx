@@ -6,7 +6,7 @@ import styles from './SegmentedChoice.module.css'
 interface Segment<Value> {
   value: Value
   label: string
-  icon?: IconDrawing | undefined
+  icon?: IconDrawing
 }
 
 interface SegmentedChoiceProps<Value> {

@@ -31,7 +31,7 @@ test.each<[string, InputFormatter, string, string]>([
   ['a pasted key', codeInputFormatter, 'ab:۱|2-cd', 'AB1|2CD'],
   ['a store address', slugInputFormatter, 'My Shop!|', 'my-shop|'],
   ['an amount', amountInputFormatter, '1234567|', '1,234,567|'],
-  ['a digit inside an amount', amountInputFormatter, '1,29|34', '1,29|34'.replace('1,29|34', '12,9|34')],
+  ['a digit inside an amount', amountInputFormatter, '1,29|34', '12,9|34'],
   ['zeros before an amount', amountInputFormatter, '00|', '0|'],
   ['a digit after a zero', amountInputFormatter, '05|', '5|'],
   ['the last digit deleted', amountInputFormatter, '|', '|'],

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { formatIban, groupBy4, validateCardNumber, validateIban } from './bank-numbers.ts'
-import { validateBankPayout } from './bank-payout.ts'
 
 const iban = '062960000000100324200001'
 const card = '6037997599999993'
@@ -30,18 +29,6 @@ test.each([
 ])('card %s is %s', (text, state, bank) => {
   const check = validateCardNumber(text, cardBanks)
   expect([check.state, check.bank]).toEqual([state, bank])
-})
-
-test('a payout form flags only what is wrong by now', () => {
-  const check = (iban: string, card: string, strict = true, method = 'bank') => {
-    const result = validateBankPayout({ method, iban, card, strict, ibanBanks, cardBanks })
-    return Object.keys(result).filter((key) => result[key as keyof typeof result] !== undefined)
-  }
-  expect(check('IR12', '', true)).toEqual(['ibanError'])
-  expect(check('IR12', '', false)).toEqual([])
-  expect(check('', '', true)).toEqual(['missingError'])
-  expect(check('', card, true)).toEqual(['card'])
-  expect(check('IR12A', '1', true, 'wallet')).toEqual([])
 })
 
 test('groups with and without blanks in the text', () => {

@@ -10,6 +10,11 @@ export function normalizeDigits(text: string): string {
   })
 }
 
+/** An amount as it was typed, ready to be sent. */
+export function normalizeAmount(text: string): string {
+  return normalizeDigits(text.trim())
+}
+
 export function twoDigits(value: number): string {
   return String(value).padStart(2, '0')
 }

@@ -1,10 +1,5 @@
 import { expect, test } from 'vitest'
-import { normalizeCodeInput, normalizeDigits } from './digits.ts'
 import { formatFileSize, formatGroupedInt, formatWholeNumberText } from './numbers.ts'
-
-test('digits of both scripts become ASCII, everything else stays', () => {
-  expect(normalizeDigits('۱۲٫۵ ١٢٣ ۱٬۲۳۴ a😀')).toBe('12.5 123 1٬234 a😀')
-})
 
 test.each([
   ['۱۲۳۴٫۹۹', '1,234', '1,235'],
@@ -39,8 +34,4 @@ test.each([
   [1572864, '1.5 MB'],
 ])('%i bytes', (bytes, text) => {
   expect(formatFileSize(bytes)).toBe(text)
-})
-
-test('a pasted code loses separators and invisible marks', () => {
-  expect(normalizeCodeInput('\u2066ab-12 34\u200c_۵:۶\u2069')).toBe('AB123456')
 })

@@ -7,7 +7,7 @@ interface EqualColumnsProps {
   /** Between columns and rows. */
   gap?: number
   /** What would stand in further rows is left out. */
-  maxRows?: number | undefined
+  maxRows?: number
   children: ReactNode
 }
 

@@ -7,7 +7,7 @@ export interface PageBodyProps {
   /** Stays at the lower edge while the content scrolls: the page's main action. */
   footer?: ReactNode
   /** Lets the user pull the page down to load it again. */
-  onRefresh?: (() => Promise<unknown> | undefined) | undefined
+  onRefresh?: () => Promise<unknown> | undefined
   maxWidth?: number
   /** Without it the content reaches both edges. */
   sidePadding?: number

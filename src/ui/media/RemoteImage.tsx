@@ -16,7 +16,7 @@ interface RemoteImageProps {
   /** Stands in for a picture that is missing or cannot be shown. */
   fallbackIcon?: IconDrawing
   /** Spoken description; without it the picture is an ornament. */
-  label?: string | undefined
+  label?: string
   background?: KitColor
 }
 

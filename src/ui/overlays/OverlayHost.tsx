@@ -1,25 +1,36 @@
 import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
+import { copyText } from '#app/theme/copy-text.ts'
+import { defaultErrorMessage } from '#core/api/api-errors.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { attachNavigator } from './current-page.ts'
 import styles from './layer.module.css'
 import { overlayStack } from './overlay-stack.ts'
 import { ToastView } from './ToastView.tsx'
+import { showToast } from './toast.ts'
 
 /** Shows what `showToast`, `showAppBottomSheet` and the like open. The root view mounts it once. */
 export function OverlayHost() {
   const navigator = useNavigator()
   useLayoutEffect(() => attachNavigator(navigator), [navigator])
-  const isNeeded = useNotifierState(overlayStack).length > 0
+  const isNeeded = useNotifierState(overlayStack).some(({ isOpen }) => isOpen)
   const Layer = useOverlayLayer(isNeeded)
   return (
     <>
-      {Layer ? <Layer /> : isNeeded && <div className={styles.awaited} />}
+      {Layer ? <Layer /> : isNeeded && <AwaitedLayer />}
       {createPortal(<ToastView />, document.body)}
     </>
   )
 }
+
+/** On a slow network the first sheet takes a while; the back action gives up on it. */
+const AwaitedLayer = () => (
+  <div className={styles.awaited}>
+    <Spinner size={36} />
+  </div>
+)
 
 const loadLayer = () => import('./OverlayLayer.tsx')
 const quietTime = 3000
@@ -34,8 +45,15 @@ function useOverlayLayer(isNeeded: boolean): ComponentType | undefined {
   useEffect(() => {
     if (!isNeeded || layer) return
     loadLayer().then(
-      ({ OverlayLayer }) => setLayer({ view: OverlayLayer }),
-      () => overlayStack.dropAll(),
+      ({ OverlayLayer }) => {
+        // What was given up before it was drawn will never have moved out.
+        for (const { id, isOpen } of overlayStack.state) if (!isOpen) overlayStack.remove(id)
+        setLayer({ view: OverlayLayer })
+      },
+      () => {
+        overlayStack.dropAll()
+        showToast(copyText(defaultErrorMessage('NETWORK')), 'danger')
+      },
     )
   }, [isNeeded, layer])
   return layer?.view

@@ -4,9 +4,9 @@ import { currentPage } from './current-page.ts'
 import { showToast } from './toast.ts'
 
 interface NoticeOptions<Value> {
-  success?: string | undefined
+  success?: string
   /** The text that fits the result; without one `success` shows. */
-  successOf?: (value: Value) => string | null | undefined
+  successOf?: (value: Value) => string | null
 }
 
 export const NoticeWrapper = {

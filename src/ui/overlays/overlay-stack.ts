@@ -8,7 +8,7 @@ export type CloseOverlay<Result> = (result?: Result) => void
 interface FrameBase {
   readonly content: ReactNode
   /** Spoken name where no title shows. */
-  readonly label?: string | undefined
+  readonly label?: string
 }
 
 /** How an overlay is drawn (OverlayLayer.tsx). */
@@ -17,8 +17,8 @@ type OverlayFrame =
   | (FrameBase & { readonly kind: 'panel'; readonly side: 'bottom' | 'start' })
   | (FrameBase & {
       readonly kind: 'dialog'
-      readonly title?: string | undefined
-      readonly icon?: IconDrawing | undefined
+      readonly title?: string
+      readonly icon?: IconDrawing
       readonly barrierDismissible: boolean
     })
   | (FrameBase & {

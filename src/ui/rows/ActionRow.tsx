@@ -7,15 +7,15 @@ import styles from './ActionRow.module.css'
 
 interface ActionRowProps {
   title: string
-  subtitle?: string | undefined
-  icon?: IconDrawing | undefined
+  subtitle?: string
+  icon?: IconDrawing
   /** In place of the icon. */
   leading?: ReactNode
   trailing?: ReactNode
-  onPress?: (() => void) | undefined
+  onPress?: () => void
   /** Only a row that can be pressed has one. */
   chevron?: boolean
-  'data-testid'?: string | undefined
+  'data-testid'?: string
 }
 
 export function ActionRow(props: ActionRowProps) {

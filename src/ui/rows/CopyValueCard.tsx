@@ -8,7 +8,7 @@ import styles from './CopyValueCard.module.css'
 
 interface CopyValueCardProps {
   value: string
-  label?: string | undefined
+  label?: string
   /** A secret: it leaves the clipboard again after a minute. */
   sensitive?: boolean
   copyButton?: boolean

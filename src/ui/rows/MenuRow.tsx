@@ -7,15 +7,15 @@ import styles from './MenuRow.module.css'
 
 interface MenuRowProps {
   title: string
-  subtitle?: string | undefined
-  icon?: IconDrawing | undefined
+  subtitle?: string
+  icon?: IconDrawing
   trailing?: ReactNode
-  onPress?: (() => void) | undefined
+  onPress?: () => void
   /** For what takes something away, such as signing out. */
   danger?: boolean
   /** Only a row that can be pressed has one. */
   chevron?: boolean
-  'data-testid'?: string | undefined
+  'data-testid'?: string
 }
 
 /** A row of the account and orders menus, on a card of its own. */

@@ -8,7 +8,7 @@ export interface MoneyTextProps extends Pick<TextProps, 'type' | 'weight' | 'col
   /** Shown when there is no amount. */
   placeholder?: string
   /** Before the amount, such as "from". */
-  prefix?: string | undefined
+  prefix?: string
 }
 
 /** An amount with its unit to the left of it, smaller; on one line that shrinks to fit. */

@@ -6,10 +6,10 @@ import styles from './SectionHeader.module.css'
 
 interface SectionHeaderProps {
   title: string
-  icon?: IconDrawing | undefined
+  icon?: IconDrawing
   /** Shown only together with its action. */
-  actionLabel?: string | undefined
-  onAction?: (() => void) | undefined
+  actionLabel?: string
+  onAction?: () => void
   padding?: Padding
 }
 

@@ -7,11 +7,11 @@ import { Text } from '#ui/text/Text.tsx'
 interface SelectChipProps {
   label: string
   /** A selected chip without one shows a check mark. */
-  icon?: IconDrawing | undefined
-  iconColor?: KitColor | undefined
+  icon?: IconDrawing
+  iconColor?: KitColor
   selected: boolean
   onPress: () => void
-  'data-testid'?: string | undefined
+  'data-testid'?: string
 }
 
 /** One of several to choose from, in a row or strip of them. */

@@ -8,11 +8,11 @@ import styles from './ServiceTile.module.css'
 interface ServiceTileProps {
   artKey: string
   title: string
-  subtitle?: string | undefined
+  subtitle?: string
   /** Shown in place of the subtitle where it fits. */
-  description?: string | undefined
+  description?: string
   /** In a corner, such as that a service comes soon. */
-  badge?: string | undefined
+  badge?: string
   onPress: () => void
   /** The picture beside the texts instead of above them. */
   wide?: boolean

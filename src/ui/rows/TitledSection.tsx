@@ -4,8 +4,8 @@ import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 
 interface TitledSectionProps {
-  title?: string | undefined
-  icon?: IconDrawing | undefined
+  title?: string
+  icon?: IconDrawing
   /** Without any, the section takes no room. */
   children: ReactNode
 }

@@ -7,7 +7,7 @@ import { SkeletonList } from './SkeletonList.tsx'
 interface AsyncValueViewProps<T> {
   value: AsyncValue<T>
   children: (data: T) => ReactNode
-  onRetry?: (() => void) | undefined
+  onRetry?: () => void
   /** Made-up data of the usual length: while nothing is there yet, it shows where everything will be. */
   sample?: T
   isEmpty?: (data: T) => boolean

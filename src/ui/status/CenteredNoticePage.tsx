@@ -8,8 +8,8 @@ interface CenteredNoticePageProps {
   icon: IconDrawing
   title: string
   message: string
-  actionLabel?: string | undefined
-  onAction?: (() => void) | undefined
+  actionLabel?: string
+  onAction?: () => void
 }
 
 /** A page with one thing to say, such as that the application must be updated. */

@@ -6,14 +6,14 @@ import styles from './status.module.css'
 
 interface EmptyStateProps {
   title: string
-  message?: string | undefined
+  message?: string
   icon: IconDrawing
-  actionLabel?: string | undefined
-  onAction?: (() => void) | undefined
-  actionIcon?: IconDrawing | undefined
+  actionLabel?: string
+  onAction?: () => void
+  actionIcon?: IconDrawing
   /** Draws the action as the screen's main one. */
   primary?: boolean
-  'data-testid'?: string | undefined
+  'data-testid'?: string
 }
 
 export function EmptyState(props: EmptyStateProps) {

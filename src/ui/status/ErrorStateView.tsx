@@ -9,7 +9,7 @@ import styles from './status.module.css'
 
 interface ErrorStateViewProps {
   error: unknown
-  onRetry?: (() => void) | undefined
+  onRetry?: () => void
   /** Offers the retry for every failure, also where another try promises little: there is no other way on. */
   alwaysRetry?: boolean
   /** For a section inside a page. */

@@ -10,6 +10,7 @@ test.each([
   ['RATE_LIMITED', 'مشکلی پیش آمد', 'warning', true, null],
   ['VALIDATION_FAILED', 'مشکلی پیش آمد', 'warning', false, null],
   ['TOKEN_EXPIRED', 'مشکلی پیش آمد', 'warning', true, null],
+  ['UNKNOWN', 'مشکلی پیش آمد', 'warning', true, null],
   ['SERVER_ERROR', 'مشکلی پیش آمد', 'warning', true, 'req_1'],
   ['PAYMENT_FAILED', 'مشکلی پیش آمد', 'warning', false, 'req_1'],
 ] as const)(

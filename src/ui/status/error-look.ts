@@ -15,6 +15,9 @@ interface ErrorLook {
 /** The next try goes out with renewed tokens, or as a guest. */
 const isOfSession = ({ kind }: ApiException) => kind === 'TOKEN_EXPIRED' || kind === 'SESSION_REVOKED'
 
+/** No answer of the server at all: the sign-in page of a free network, or half an answer. */
+const isGarbled = ({ kind }: ApiException) => kind === 'UNKNOWN'
+
 /** What the error view says of a failure; its texts are still to pass through `copyText`. */
 export function errorLook(error: unknown): ErrorLook {
   if (!(error instanceof ApiException)) {
@@ -34,7 +37,7 @@ export function errorLook(error: unknown): ErrorLook {
     message: error.message,
     icon: isNetwork ? OfflineIcon : isMaintenance ? MaintenanceIcon : WarningIcon,
     tone: isNetwork ? 'text-muted' : 'warning',
-    canRetry: error.isTransient || isOfSession(error),
+    canRetry: error.isTransient || isOfSession(error) || isGarbled(error),
     supportCode: error.showsSupportCode ? error.requestId : null,
   }
 }

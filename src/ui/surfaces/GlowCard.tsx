@@ -7,19 +7,19 @@ import styles from './GlowCard.module.css'
 export interface GlowCardProps {
   children: ReactNode
   padding?: Padding
-  onPress?: (() => void) | undefined
+  onPress?: () => void
   /** 0 to 1: how strongly the accent shines out of the card and around it. */
   glow?: number
   radius?: Length
   /** Laid over the whole card, under the content. */
-  fill?: KitColor | undefined
+  fill?: KitColor
   /** The lit upper edge, by default in the accent. */
-  edge?: KitColor | undefined
+  edge?: KitColor
   /** Read aloud in place of the content, when the card can be pressed. */
-  label?: string | undefined
+  label?: string
   /** For a card that is one of several to choose from. */
-  selected?: boolean | undefined
-  'data-testid'?: string | undefined
+  selected?: boolean
+  'data-testid'?: string
 }
 
 export function GlowCard(props: GlowCardProps) {

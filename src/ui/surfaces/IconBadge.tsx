@@ -7,7 +7,7 @@ interface IconBadgeProps {
   size?: number
   color?: KitColor
   /** A plain one, in place of the accent's gradient and edge. */
-  background?: KitColor | undefined
+  background?: KitColor
 }
 
 export function IconBadge({ icon, size = 48, color = 'readable-accent', background }: IconBadgeProps) {

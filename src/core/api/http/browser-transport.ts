@@ -1,6 +1,13 @@
 import { sanitizeHeaderValue } from '#core/api/device-descriptor.ts'
 import { sendWithFetch } from './fetch-request.ts'
-import type { AnswerBodies, HttpAnswer, HttpRequest, HttpTransport, Query } from './http-transport.ts'
+import {
+  type AnswerBodies,
+  type HttpAnswer,
+  type HttpRequest,
+  type HttpTransport,
+  type Query,
+  queryEntries,
+} from './http-transport.ts'
 import { sendWithXhr } from './xhr-request.ts'
 
 export class BrowserTransport implements HttpTransport {
@@ -23,9 +30,7 @@ export class BrowserTransport implements HttpTransport {
   }
 
   resolveUrl(path: string, query: Query = {}): string {
-    const values = Object.entries(query).flatMap(([name, value]) =>
-      value === null || value === undefined ? [] : [[name, String(value)]],
-    )
+    const values = queryEntries(query)
     const search = values.length > 0 ? `?${new URLSearchParams(values)}` : ''
     return `${this.#baseUrl}${path.startsWith('/') ? '' : '/'}${path}${search}`
   }

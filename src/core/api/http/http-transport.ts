@@ -1,7 +1,11 @@
-import type { JsonMap } from '#core/api/json.ts'
-
 /** Entries without a value are not sent. */
 export type Query = Record<string, string | number | boolean | null | undefined>
+
+export function queryEntries(query: Query): [name: string, value: string][] {
+  return Object.entries(query).flatMap(([name, value]) =>
+    value === null || value === undefined ? [] : [[name, String(value)]],
+  )
+}
 
 export interface AnswerBodies {
   text: string
@@ -46,5 +50,3 @@ export class TransportFailure extends Error {
     super(reason)
   }
 }
-
-export type RequestBody = JsonMap | FormData | Blob | Uint8Array<ArrayBuffer>

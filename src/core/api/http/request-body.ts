@@ -1,4 +1,6 @@
-import type { RequestBody } from './http-transport.ts'
+import type { JsonMap } from '#core/api/json.ts'
+
+export type RequestBody = JsonMap | FormData | Blob | Uint8Array<ArrayBuffer>
 
 export interface EncodedBody {
   readonly content: string | Blob

@@ -1,4 +1,5 @@
 import { type HttpTransport, TransportFailure } from '#core/api/http/http-transport.ts'
+import { toHex } from '#core/hex.ts'
 import { catalogAssetPictures } from './catalog-pictures.ts'
 import type { PictureStore } from './picture-store.ts'
 import { withPictureType } from './svg-picture.ts'
@@ -27,8 +28,7 @@ export class AppImageLoader {
 
   /** The SHA-1 of an address, in hexadecimal digits. */
   static async cacheKey(address: string): Promise<string> {
-    const digest = await crypto.subtle.digest('SHA-1', new TextEncoder().encode(address))
-    return Array.from(new Uint8Array(digest), (byte) => byte.toString(16).padStart(2, '0')).join('')
+    return toHex(new Uint8Array(await crypto.subtle.digest('SHA-1', new TextEncoder().encode(address))))
   }
 
   /** A picture that can be shown at once. */

@@ -1,6 +1,7 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { sessionsProvider } from '#features/account/providers.ts'
+import { skeletonDeviceSessions } from '#features/account/sample-account.ts'
 import { SignOut } from '#features/account/sign-out.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -8,7 +9,6 @@ import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { DeviceSessionCard } from './DeviceSessionCard.tsx'
-import { skeletonDeviceSessions } from './device-session.ts'
 
 export function SessionsPage() {
   const copyText = useCopyText()

@@ -15,16 +15,3 @@ export const DeviceSession = {
     isCurrent: readBoolField(json, 'is_current'),
   }),
 }
-
-/** What the loading skeleton draws. */
-export const skeletonDeviceSessions = ['Samsung Galaxy S24', 'iPhone 17 Pro Max', 'Samsung Galaxy S24'].map(
-  (name, index) =>
-    DeviceSession.fromJson({
-      id: `ses_placeholder_${index}`,
-      platform: name.startsWith('iPhone') ? 'ios' : 'android',
-      device_name: name,
-      app_version: '1.0.16',
-      last_seen_at: '2026-09-30T10:00:00Z',
-      is_current: index === 0,
-    }),
-)

@@ -17,7 +17,7 @@ import { LoginPageState } from './login-page-state.ts'
 import styles from './sign-in.module.css'
 
 /** Begins the sign-in; `redirect` is where the user wanted to go. */
-export function LoginPage({ redirect }: { redirect?: string | undefined }) {
+export function LoginPage({ redirect }: { redirect?: string }) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()

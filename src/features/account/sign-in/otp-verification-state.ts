@@ -16,7 +16,7 @@ import { showReusedCodeToast } from './reused-code-toast.ts'
 
 export interface OtpVerificationInput {
   readonly challenge: OtpChallenge
-  readonly redirect?: string | undefined
+  readonly redirect?: string
 }
 
 interface OtpVerificationValues {

@@ -4,8 +4,8 @@ import { identityOf, queryText } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
 interface JobTargetedResumeProps {
-  jobText?: string | undefined
-  resumeId?: string | undefined
+  jobText?: string
+  resumeId?: string
   isShared: boolean
 }
 

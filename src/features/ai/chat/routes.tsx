@@ -4,11 +4,11 @@ import type { Route } from '#core/navigation/route-table.ts'
 
 interface AiChatProps {
   /** Without it a new conversation begins. */
-  conversationId?: string | undefined
-  firstPrompt?: string | undefined
+  conversationId?: string
+  firstPrompt?: string
 }
 
-const LiveVoicePage = placeholderPage<{ conversationId?: string | undefined }>('گفتوگوی زنده')
+const LiveVoicePage = placeholderPage<{ conversationId?: string }>('گفتوگوی زنده')
 const AiChatScreen = placeholderPage<AiChatProps>('گفتوگو با هوش مصنوعی')
 
 export const chatRoutes: Route[] = [

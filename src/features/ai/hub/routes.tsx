@@ -7,10 +7,10 @@ import { videoToolKindFromWord } from '#features/ai/media/video-tool-kind.ts'
 
 interface AiToolProps {
   slug: string
-  from?: string | undefined
-  prefill?: string | undefined
-  sharedUrl?: string | undefined
-  sharedFile?: SharedFile | undefined
+  from?: string
+  prefill?: string
+  sharedUrl?: string
+  sharedFile?: SharedFile
 }
 
 const AiHomePage = placeholderPage('هوش مصنوعی')

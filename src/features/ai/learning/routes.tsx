@@ -4,24 +4,24 @@ import { identityOf, queryId, queryIds, queryText } from '#app/router/page-param
 import type { Route } from '#core/navigation/route-table.ts'
 
 interface QuestionSolverToolProps {
-  questionId?: string | undefined
-  prefill?: string | undefined
-  sharedImage?: SharedFile | undefined
+  questionId?: string
+  prefill?: string
+  sharedImage?: SharedFile
 }
 
 interface QuizGeneratorToolProps {
-  quizId?: string | undefined
+  quizId?: string
   questionIds: string[]
-  prefill?: string | undefined
+  prefill?: string
 }
 
 interface FlashcardToolProps {
-  deckId?: string | undefined
+  deckId?: string
   questionIds: string[]
-  attemptId?: string | undefined
-  runId?: string | undefined
-  prefill?: string | undefined
-  sharedFile?: SharedFile | undefined
+  attemptId?: string
+  runId?: string
+  prefill?: string
+  sharedFile?: SharedFile
 }
 
 const QuestionSolverToolPage = placeholderPage<QuestionSolverToolProps>('حل سؤال')

@@ -7,25 +7,25 @@ type SocialTool = 'instagram_caption_generator' | 'reels_script_writer'
 
 interface SocialContentToolProps {
   tool: SocialTool
-  contentId?: string | undefined
-  runId?: string | undefined
-  from?: string | undefined
-  prefill?: string | undefined
+  contentId?: string
+  runId?: string
+  from?: string
+  prefill?: string
 }
 
 interface AdCopyToolProps {
-  contentId?: string | undefined
-  prefill?: string | undefined
+  contentId?: string
+  prefill?: string
   /** A product of the catalogue. */
-  product?: string | undefined
-  sourceContentId?: string | undefined
+  product?: string
+  sourceContentId?: string
 }
 
 interface ProductDescriptionToolProps {
-  contentId?: string | undefined
+  contentId?: string
   /** A product with its kind: "catalog:…", "vps:…" or "number:…". */
-  product?: string | undefined
-  prefill?: string | undefined
+  product?: string
+  prefill?: string
 }
 
 const SocialContentToolPage = placeholderPage<SocialContentToolProps>('محتوای اینستاگرام')

@@ -8,14 +8,14 @@ type ImageTool = 'image_background_remover' | 'image_upscaler'
 
 interface ImageToolProps {
   tool: ImageTool
-  imageId?: string | undefined
-  sharedImage?: SharedFile | undefined
+  imageId?: string
+  sharedImage?: SharedFile
 }
 
 interface VideoStudioProps {
   kind: VideoToolKind
-  projectId?: string | undefined
-  generationId?: string | undefined
+  projectId?: string
+  generationId?: string
   /** What the opener wants to start from. */
   input?: unknown
 }

@@ -4,10 +4,10 @@ import { identityOf, queryText } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
 interface PresentationToolProps {
-  presentationId?: string | undefined
-  runId?: string | undefined
-  from?: string | undefined
-  prefill?: string | undefined
+  presentationId?: string
+  runId?: string
+  from?: string
+  prefill?: string
 }
 
 const PresentationToolPage = placeholderPage<PresentationToolProps>('ساخت پاورپوینت')

@@ -4,9 +4,9 @@ import { identityOf, queryText } from '#app/router/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
 
 interface TextToSpeechToolProps {
-  runId?: string | undefined
-  from?: string | undefined
-  prefill?: string | undefined
+  runId?: string
+  from?: string
+  prefill?: string
 }
 
 interface TranslatorToolProps extends TextToSpeechToolProps {
@@ -16,7 +16,7 @@ interface TranslatorToolProps extends TextToSpeechToolProps {
 const TranslatorToolPage = placeholderPage<TranslatorToolProps>('ترجمه فارسی ↔ انگلیسی')
 const GlossaryPage = placeholderPage('واژهنامه')
 const TextToSpeechToolPage = placeholderPage<TextToSpeechToolProps>('تبدیل متن به صدا')
-const IvrToolPage = placeholderPage<{ projectId?: string | undefined }>('ساخت صدای تلفن گویا')
+const IvrToolPage = placeholderPage<{ projectId?: string }>('ساخت صدای تلفن گویا')
 const PronunciationDictionaryPage = placeholderPage('فرهنگ تلفظ من')
 
 const sharedTextIdentity = (page: PageState) =>

@@ -8,16 +8,16 @@ type CommunicationTool = 'email_writer' | 'letter_writer'
 
 interface ResearchWriterToolProps {
   tool: ResearchTool
-  documentId?: string | undefined
-  runId?: string | undefined
-  from?: string | undefined
-  prefill?: string | undefined
+  documentId?: string
+  runId?: string
+  from?: string
+  prefill?: string
 }
 
 interface CommunicationWriterToolProps {
   tool: CommunicationTool
-  contentId?: string | undefined
-  prefill?: string | undefined
+  contentId?: string
+  prefill?: string
   isReply: boolean
 }
 

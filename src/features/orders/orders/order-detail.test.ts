@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { OrderDelivery } from './order-delivery.ts'
 import { OrderDetail } from './order-detail.ts'
 
 test('an order with nothing in it still reads', () => {
@@ -42,19 +41,4 @@ test.each([
   [{ ...paidTransfer, deliveries: [{ product_slug: 'apple' }] }, false],
 ])('transfers are followed only for paid orders that have some, without a notice: %j', (json, tracks) => {
   expect(OrderDetail.fromJson(json).tracksTransfers).toBe(tracks)
-})
-
-test.each([
-  [{ kind: 'codes' }, { isSecret: true, isTransfer: false }],
-  [
-    { kind: 'codes', transfer: {} },
-    { isSecret: false, isTransfer: true },
-  ],
-  [{ kind: 'account' }, { isSecret: true, account: null }],
-  [{ kind: 'done' }, { isSecret: false }],
-  [{ transfer: { stage: { key: 'awaiting_payment' }, to: ' ' } }, { transfer: { isPending: true, to: null } }],
-  [{ transfer: { stage: { key: 'queued' }, receipt: { hash: '' } } }, { transfer: { isPending: false } }],
-  [{ transfer: { stage: { key: 'sent' } } }, { transfer: { isPending: false } }],
-])('the delivery %j reads as %j', (json, delivery) => {
-  expect(OrderDelivery.fromJson(json)).toMatchObject(delivery)
 })

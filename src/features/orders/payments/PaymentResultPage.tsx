@@ -17,7 +17,7 @@ import { PaymentResultState } from './payment-result-state.ts'
 interface PaymentResultPageProps {
   paymentId: string
   /** Where a paid user goes back to, when another page waits for the payment. */
-  returnLabel?: string | undefined
+  returnLabel?: string
 }
 
 /** How a payment went, or that the bank has not said yet. */

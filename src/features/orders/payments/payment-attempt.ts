@@ -24,6 +24,8 @@ export class PaymentAttempt {
   async run(choice: string, send: () => Promise<PaymentRecord>): Promise<string | undefined> {
     this.#isRunning = true
     this.#isUntold = true
+    // Whoever has paid must not wait for the page that says so.
+    void import('./PaymentResultPage.tsx').catch(() => {})
     try {
       // Nothing may be awaited between a second press and the bank's page, or it is kept shut again.
       const payment = this.#unopened?.choice === choice ? this.#unopened.payment : await send()

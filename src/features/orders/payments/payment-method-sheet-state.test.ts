@@ -120,6 +120,7 @@ test('a sheet that closes after a lost answer has the order load again, one that
 test.each([
   ['ORDER_NOT_PAYABLE', true],
   ['ORDER_ALREADY_COMPLETED', true],
+  ['IDEMPOTENCY_CONFLICT', true],
   ['INSUFFICIENT_BALANCE', false],
 ])('after the refusal %s the sheet closes: %s', async (code, closes) => {
   const { sheet, close, answerPayments } = await openSheet()

@@ -1,5 +1,5 @@
 import { copyText } from '#app/theme/copy-text.ts'
-import { ApiException } from '#core/api/api-exception.ts'
+import { type ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
@@ -17,7 +17,7 @@ interface PaymentMethodSheetValues {
   /** Why that could not be learned. */
   readonly error?: unknown
   /** The key of the chosen method. */
-  readonly selected?: string | undefined
+  readonly selected?: string
   readonly useWallet: boolean
   readonly busy: boolean
 }
@@ -91,7 +91,7 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
     const { kind, message } = failure
     this.container.read(analyticsProvider).track('purchase_failed', { error_code: kind, family: this.order.family })
     showToast(copyText(message), 'danger')
-    if (kind === 'ORDER_ALREADY_COMPLETED' || kind === 'ORDER_NOT_PAYABLE') close()
+    if (finalRefusals.has(kind)) close()
   }
 
   #announceChange() {
@@ -100,6 +100,16 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
     bus.emit(new ChangeEvent('wallet'))
   }
 }
+
+/**
+ * No other press in this sheet would help. A conflict means that an earlier payment got through though its answer was
+ * lost, and that the choice has changed since: the order itself shows what became of it.
+ */
+const finalRefusals: ReadonlySet<ApiErrorCode> = new Set([
+  'ORDER_ALREADY_COMPLETED',
+  'ORDER_NOT_PAYABLE',
+  'IDEMPOTENCY_CONFLICT',
+])
 
 function firstChoice({ methods, coversTotal }: PaymentOptions): string | undefined {
   const hasWallet = methods.some(({ key }) => key === 'wallet')

@@ -13,8 +13,6 @@ import { ReferralRow } from './ReferralRow.tsx'
 import { commissionStatusTone, type ReferralCommission } from './referral-lists.ts'
 import { skeletonCommissions } from './sample-referral.ts'
 
-export { BadgePercent as CommissionIcon }
-
 export function CommissionList() {
   const copyText = useCopyText()
   const container = useContainer()

@@ -1,3 +1,4 @@
+import { BadgePercent } from 'lucide-react'
 import { useState } from 'react'
 import { useIsSignedIn } from '#app/router/navigation.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
@@ -12,7 +13,7 @@ import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { CommissionIcon, CommissionList } from './CommissionList.tsx'
+import { CommissionList } from './CommissionList.tsx'
 import { InviteeList } from './InviteeList.tsx'
 import { referralSummaryProvider, refreshReferralPage } from './providers.ts'
 import { ReferralInviteCard } from './ReferralInviteCard.tsx'
@@ -70,7 +71,7 @@ function ReferralSections({ referral }: { referral: ReferralSummary }) {
           name="referral-list"
           items={[
             { value: 'invitees', label: copyText('دوستان دعوتشده'), icon: UsersIcon },
-            { value: 'commissions', label: copyText('کمیسیونها'), icon: CommissionIcon },
+            { value: 'commissions', label: copyText('کمیسیونها'), icon: BadgePercent },
           ]}
           selected={list}
           onSelect={setList}

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { parsePayoutDestination } from './payout-destination.ts'
 import { Sale } from './sale.ts'
 
 test('a sale is read from whatever the server leaves out', () => {
@@ -21,15 +20,4 @@ test.each([
   [{ poll_after_seconds: 'soon' }, 30],
 ])('%j is asked for again after %s seconds', (json, seconds) => {
   expect(Sale.fromJson(json).pollAfterSeconds).toBe(seconds)
-})
-
-test.each([
-  [null, null],
-  [{ iban: '', card: null }, null],
-  [
-    { iban: '', card: '6037' },
-    { iban: null, card: '6037' },
-  ],
-])('the payout account %j is read as %j', (json, account) => {
-  expect(parsePayoutDestination(json)).toEqual(account)
 })

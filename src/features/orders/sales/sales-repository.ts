@@ -14,9 +14,9 @@ export interface SaleRequest {
   readonly code: string
   readonly method: PayoutMethod
   /** "IR" and 24 digits. */
-  readonly iban?: string | undefined
+  readonly iban?: string
   /** 16 digits. */
-  readonly card?: string | undefined
+  readonly card?: string
 }
 
 const salesPerPage = 20

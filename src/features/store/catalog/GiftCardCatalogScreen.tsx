@@ -15,8 +15,8 @@ import { catalogRepositoryProvider } from './providers.ts'
 import { skeletonCatalogProducts } from './sample-products.ts'
 
 interface GiftCardCatalogScreenProps {
-  query?: string | undefined
-  type?: string | undefined
+  query?: string
+  type?: string
 }
 
 /** All products, or those of one type. */

@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapField, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { OrderDetail } from '#features/orders/orders/order-detail.ts'
 import { GiftCardProduct } from '#features/store/product/gift-card-product.ts'
@@ -11,8 +12,8 @@ import { CatalogProduct } from './catalog-product.ts'
 interface ProductsQuery {
   page?: number
   /** What to search for. */
-  q?: string | undefined
-  type?: string | undefined
+  q?: string
+  type?: string
   signal?: AbortSignal
 }
 
@@ -32,7 +33,7 @@ export class CatalogRepository {
   /** Without a connection, the last known first page of a type stands in; it has no second one. */
   fetchProducts({ page = 1, q, type, signal }: ProductsQuery = {}): Promise<PagedResult<CatalogProduct>> {
     const query = { q: q || undefined, type, page, per_page: 20 }
-    const fetch = () => this.api.get('/catalog/products', asIs, { query, ...(signal && { signal }) })
+    const fetch = () => this.api.get('/catalog/products', asIs, { query, signal })
     const read = (answer: Awaited<ReturnType<typeof fetch>>) => ({
       items: readMapList(answer.data, 'products').map(CatalogProduct.fromJson),
       hasMore: answer.hasMore,
@@ -56,6 +57,6 @@ export class CatalogRepository {
   async createOrder(quoteId: string, idempotencyKey: string): Promise<OrderDetail> {
     const body = { quote: quoteId }
     const { data } = await this.api.post('/catalog/orders', asIs, { body, idempotencyKey })
-    return OrderDetail.fromJson(readMapField(data, 'order'))
+    return OrderDetail.fromJson(readMadeRecord(data, 'order'))
   }
 }

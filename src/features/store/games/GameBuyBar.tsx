@@ -10,7 +10,7 @@ import { TomanPriceText } from './TomanPriceText.tsx'
 interface GameBuyBarProps {
   /** In tomans. */
   price: string | null
-  caption?: string | undefined
+  caption?: string
   label: string
   onPress: () => void
   state: OrderPlacementValues

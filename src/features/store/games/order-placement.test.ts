@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ApiException } from '#core/api/api-exception.ts'
-import { sessionCounterProvider } from '#core/api/providers.ts'
+import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
 import { Container } from '#core/state/container.ts'
 import { OrderPlacement } from './order-placement.ts'
 
@@ -10,6 +10,8 @@ function openPlacement(...answers: (string | Error)[]) {
   const placement = new OrderPlacement(container, openOrder)
   placement.open()
   const keys: string[] = []
+  const told = vi.fn()
+  container.read(changeEventsProvider).follow(['order'], told)
   const place = (edition: string) =>
     placement.place({ edition }, async (_body, key) => {
       keys.push(key)
@@ -17,21 +19,22 @@ function openPlacement(...answers: (string | Error)[]) {
       if (answer instanceof Error) throw answer
       return answer
     })
-  return { container, placement, place, openOrder, keys }
+  return { container, placement, place, openOrder, keys, told }
 }
 
 test('what the user tries again keeps its key; another body and the order after the next get a new one', async () => {
   const lost = new ApiException('TIMEOUT', 'پاسخی نیامد.')
-  const { placement, place, openOrder, keys } = openPlacement(lost, '', lost, 'VL-1', 'VL-2')
+  const withoutOrder = new ApiException('UNKNOWN', '')
+  const { placement, place, openOrder, keys, told } = openPlacement(lost, withoutOrder, lost, 'VL-1', 'VL-2')
   await place('standard')
   expect(placement.state).toEqual({ busy: false, error: 'پاسخی نیامد.' })
-  // An answer that names no order is no success.
   await place('standard')
   expect(placement.state.error).not.toBeNull()
   await place('deluxe')
   await Promise.all([place('deluxe'), place('deluxe')])
   await place('deluxe')
   expect(openOrder.mock.calls).toEqual([['VL-1'], ['VL-2']])
+  expect(told, 'lists of orders load again, also after a lost answer').toHaveBeenCalledTimes(keys.length)
   const [first, second, third, fourth, fifth] = keys
   expect([first === second, third === fourth, new Set([first, third, fifth]).size, keys.length]).toEqual([
     true,

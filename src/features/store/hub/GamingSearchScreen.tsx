@@ -15,16 +15,16 @@ import { gamingHubProvider } from './providers.ts'
 import type { GamingSearchScope } from './run-gaming-search.ts'
 
 interface GamingSearchScreenProps {
-  query?: string | undefined
+  query?: string
   scope: GamingSearchScope
 }
 
-const scopes: Record<GamingSearchScope, string> = {
-  all: 'همه',
-  steam: 'استیم',
-  playstation: 'پلیاستیشن',
-  products: 'گیفت کارت و شارژ',
-}
+const scopes: readonly [GamingSearchScope, label: string][] = [
+  ['all', 'همه'],
+  ['steam', 'استیم'],
+  ['playstation', 'پلیاستیشن'],
+  ['products', 'گیفت کارت و شارژ'],
+]
 
 const shortestQuery = 2
 const maxWidth = 900
@@ -47,13 +47,13 @@ export function GamingSearchScreen({ query: firstQuery = '', scope: firstScope }
           onSearch={setQuery}
         />
         <Row gap={8} wrap>
-          {Object.entries(scopes).map(([name, label]) => (
+          {scopes.map(([name, label]) => (
             <SelectChip
               key={name}
               data-testid={`gaming-scope-${name}`}
               label={copyText(label)}
               selected={name === scope}
-              onPress={() => setScope(name as GamingSearchScope)}
+              onPress={() => setScope(name)}
             />
           ))}
         </Row>

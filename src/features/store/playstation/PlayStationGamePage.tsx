@@ -13,7 +13,7 @@ import { PlayStationGameState } from './playstation-game-state.ts'
 import { psSelection } from './ps-selection.ts'
 import { skeletonPsGame } from './sample-ps-games.ts'
 
-export function PlayStationGamePage({ slug, platform }: { slug: string; platform?: string | undefined }) {
+export function PlayStationGamePage({ slug, platform }: { slug: string; platform?: string }) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()

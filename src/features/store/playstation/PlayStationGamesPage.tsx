@@ -18,8 +18,8 @@ import { psGridLayout } from './ps-grid-layout.ts'
 import { skeletonPsGames } from './sample-ps-games.ts'
 
 interface PlayStationGamesPageProps {
-  platform?: string | undefined
-  query?: string | undefined
+  platform?: string
+  query?: string
 }
 
 export function PlayStationGamesPage(input: PlayStationGamesPageProps) {

@@ -16,8 +16,18 @@ interface PsCapacityHelperProps {
   onPick: (capacity: string) => void
 }
 
-const playStyles = { online: 'آنلاین', offline: 'آفلاین', both: 'هر دو' }
-const priorities = { price: 'قیمت اقتصادی', daily: 'استفادهٔ روزمره', own: 'اکانت اختصاصی' }
+type Answers<Key> = readonly (readonly [Key, label: string])[]
+
+const playStyles: Answers<PlayStyle> = [
+  ['online', 'آنلاین'],
+  ['offline', 'آفلاین'],
+  ['both', 'هر دو'],
+]
+const priorities: Answers<Priority> = [
+  ['price', 'قیمت اقتصادی'],
+  ['daily', 'استفادهٔ روزمره'],
+  ['own', 'اکانت اختصاصی'],
+]
 
 /** Asks two questions and names the capacity that fits. */
 export function PsCapacityHelper({ options, console, onPick }: PsCapacityHelperProps) {
@@ -49,7 +59,7 @@ export function PsCapacityHelper({ options, console, onPick }: PsCapacityHelperP
 
 interface QuestionProps<Key> {
   text: string
-  answers: Record<string, string>
+  answers: Answers<Key>
   given: Key | undefined
   onAnswer: (key: Key) => void
 }
@@ -60,13 +70,13 @@ function Question<Key extends string>({ text, answers, given, onAnswer }: Questi
     <Column gap={8}>
       <Text>{text}</Text>
       <Row gap={8} wrap>
-        {Object.entries(answers).map(([key, label]) => (
+        {answers.map(([key, label]) => (
           <SelectChip
             key={key}
             data-testid={`ps-helper-${key}`}
             label={copyText(label)}
             selected={key === given}
-            onPress={() => onAnswer(key as Key)}
+            onPress={() => onAnswer(key)}
           />
         ))}
       </Row>

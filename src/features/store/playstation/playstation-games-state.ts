@@ -22,7 +22,7 @@ interface PlayStationGamesValues extends PsGamesFilter {
 export class PlayStationGamesState extends Notifier<PlayStationGamesValues> {
   constructor(
     private readonly container: Container,
-    { platform, query = '' }: { platform?: string | undefined; query?: string | undefined },
+    { platform, query = '' }: { platform?: string; query?: string },
   ) {
     super({
       query: query.trim(),

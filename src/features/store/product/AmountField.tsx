@@ -2,13 +2,11 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { wrapLtrRuns } from '#core/api/json.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { decimalFormatters } from '#ui/fields/input-formatters.ts'
-import { normalizeDigits } from '#ui/format/digits.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
-import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { ProductVariant } from './gift-card-product.ts'
 import type { GiftCardProductState } from './gift-card-product-state.ts'
+import { QuickAmounts } from './QuickAmounts.tsx'
 
 interface AmountFieldProps {
   variant: ProductVariant | undefined
@@ -47,18 +45,7 @@ export function AmountField({ variant, amount, error, form }: AmountFieldProps) 
           note: wrapLtrRuns(copyText('حداقل {min} و حداکثر {max} {currency}', limits)),
         })}
       />
-      {quickAmounts.length > 0 && (
-        <Row gap={8} wrap>
-          {quickAmounts.map((quick) => (
-            <SelectChip
-              key={quick}
-              label={quick}
-              selected={normalizeDigits(amount.trim()) === quick}
-              onPress={() => form.setAmount(quick)}
-            />
-          ))}
-        </Row>
-      )}
+      <QuickAmounts amounts={quickAmounts} selected={amount} onSelect={(quick) => form.setAmount(quick)} />
     </Column>
   )
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
+import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { MaxWidthBox } from '#ui/layout/MaxWidthBox.tsx'
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { ProductDetails, type ProductFormProps } from './ProductDetails.tsx'
@@ -11,6 +12,7 @@ export function BuyPane({ header, ...props }: ProductFormProps & { header: React
   const copyText = useCopyText()
   const { product, state, form } = props
   const { variant } = chosenVariant(product, state)
+  const details = useRefusalReveal(state.refusals)
   const button = (
     <MaxWidthBox>
       <PrimaryButton
@@ -24,7 +26,9 @@ export function BuyPane({ header, ...props }: ProductFormProps & { header: React
   return (
     <PageBody maxWidth={900} footer={button}>
       {header}
-      <ProductDetails {...props} />
+      <div ref={details}>
+        <ProductDetails {...props} />
+      </div>
     </PageBody>
   )
 }

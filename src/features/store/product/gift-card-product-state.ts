@@ -2,6 +2,7 @@ import { goToOrderPayment, signInOnTheWay } from '#app/router/navigation.ts'
 import { copyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
 import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -17,7 +18,7 @@ import {
 import type { Quote } from '#features/store/quote/quote.ts'
 import { showQuoteSheet } from '#features/store/quote/show-quote-sheet.tsx'
 import { haptics } from '#platform/haptics.ts'
-import { normalizeDigits } from '#ui/format/digits.ts'
+import { normalizeAmount } from '#ui/format/digits.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { ProductVariant } from './gift-card-product.ts'
 import { chosenVariant, type VariantChoice } from './variant-choice.ts'
@@ -26,9 +27,9 @@ import { chosenVariant, type VariantChoice } from './variant-choice.ts'
 export interface ProductPageInput {
   slug: string
   /** "sell" opens the sell side. */
-  direction?: string | undefined
-  amount?: string | undefined
-  variantId?: string | undefined
+  direction?: string
+  amount?: string
+  variantId?: string
   /** Texts for the fields that the product defines. */
   fieldPrefill: FieldTexts
   /** Ask the price at once. */
@@ -43,6 +44,8 @@ export interface GiftCardProductValues extends VariantChoice {
   readonly fields: FieldTexts
   readonly fieldErrors: FieldTexts
   readonly amountError: string | null
+  /** Raised with every refused attempt. */
+  readonly refusals: number
   /** From asking the price until its sheet has closed. */
   readonly busy: boolean
 }
@@ -71,6 +74,7 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
       fields: none,
       fieldErrors: none,
       amountError: null,
+      refusals: 0,
       busy: false,
     })
     this.#product = giftCardProductProvider(input.slug)
@@ -81,7 +85,7 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
     this.#wasViewed = true
     this.#stops = [
       this.container.listen(this.#product, () => this.#applyRouteSelection()),
-      this.#forgetDetailsOnSignOut(),
+      onSignOut(this.container, () => this.update({ fields: none })),
     ]
     this.#applyRouteSelection()
   }
@@ -130,11 +134,11 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
     const chosen = this.#chosen
     if (!chosen?.variant?.inStock || this.state.busy) return
     const { variant } = chosen
-    const amount = normalizeDigits(chosen.amount.trim())
-    if (amount === '') return this.update({ amountError: copyText('مقدار را وارد کنید.') })
+    const amount = normalizeAmount(chosen.amount)
+    if (amount === '') return this.#refuse({ amountError: copyText('مقدار را وارد کنید.') })
     const fields = sentFields(variant.requiredFields, this.state.fields)
     const keyErrors = publicKeyErrors(variant.requiredFields, fields)
-    if (keyErrors.size > 0) return this.update({ fieldErrors: keyErrors })
+    if (keyErrors.size > 0) return this.#refuse({ fieldErrors: keyErrors })
 
     this.update({ busy: true, amountError: null, fieldErrors: none })
     this.#track('checkout_started', { family: 'gift_card' })
@@ -164,15 +168,6 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
     return product && chosenVariant(product, this.state)
   }
 
-  /** Whoever uses the phone next finds no details of the one before. */
-  #forgetDetailsOnSignOut(): () => void {
-    let last = this.container.read(authStateProvider)
-    return this.container.listen(authStateProvider, (state) => {
-      if (last === 'signedIn') this.update({ fields: none })
-      last = state
-    })
-  }
-
   /** Takes over what the page was opened with, once its product is there. */
   #applyRouteSelection() {
     const product = this.container.read(this.#product).value
@@ -199,8 +194,12 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
   /** What the server says stands under what it is about, else in a notice. */
   #showRefusal(failure: ApiException, { requiredFields }: ProductVariant) {
     const refusals = refusalsOf(failure, requiredFields)
-    this.update(refusals)
+    this.#refuse(refusals)
     if (refusals.amountError === null && refusals.fieldErrors.size === 0) showToast(copyText(failure.message), 'danger')
+  }
+
+  #refuse(errors: Partial<Pick<GiftCardProductValues, 'amountError' | 'fieldErrors'>>) {
+    this.update({ ...errors, refusals: this.state.refusals + 1 })
   }
 
   #track(event: string, properties: Record<string, string> = {}) {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { changeEventsProvider } from '#core/api/providers.ts'
 import { QuoteSheetState } from './quote-sheet-state.ts'
 
 const created = answerWith({ order: { id: 'VL-1' } })
@@ -14,7 +15,10 @@ test.each<[string, FakeAnswer[], unknown[][]]>([
 ])('%s', async (_name, answers, finished) => {
   const server = new FakeServer()
   const finish = vi.fn()
-  const sheet = new QuoteSheetState(testContainer(server), 'qt_1', finish)
+  const container = testContainer(server)
+  const told = vi.fn()
+  container.read(changeEventsProvider).follow(['order'], told)
+  const sheet = new QuoteSheetState(container, 'qt_1', finish)
   sheet.open()
   for (const answer of answers) {
     expect(finish).not.toHaveBeenCalled()
@@ -23,6 +27,7 @@ test.each<[string, FakeAnswer[], unknown[][]]>([
   }
   expect(finish.mock.calls).toEqual(finished)
   expect(sheet.state.busy).toBe(false)
+  expect(told, 'lists of orders load again, also after a lost answer').toHaveBeenCalledTimes(answers.length)
   const sent = server.received('POST /catalog/orders')
   expect(new Set(sent.map(({ headers }) => headers['Idempotency-Key'])).size).toBe(1)
   expect(sent.map(({ body }) => body)).toEqual(answers.map(() => ({ quote: 'qt_1' })))

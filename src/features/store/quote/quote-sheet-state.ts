@@ -1,6 +1,8 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
 import { failureMessage } from '#core/api/failures.ts'
+import { appEventBusProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -26,10 +28,8 @@ export class QuoteSheetState extends Notifier<{ readonly busy: boolean }> {
     if (this.state.busy) return
     this.update({ busy: true })
     try {
-      const order = await this.container.read(catalogRepositoryProvider).createOrder(this.quoteId, this.#key)
-      const orderId = order.summary.id
-      if (orderId === '') throw new ApiException('UNKNOWN', '')
-      if (this.isOpen) this.finish({ orderId })
+      const order = await this.#createOrder()
+      if (this.isOpen) this.finish({ orderId: order.summary.id })
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
       if (!this.isOpen) return
@@ -37,6 +37,15 @@ export class QuoteSheetState extends Notifier<{ readonly busy: boolean }> {
       if (failure.kind === 'PRICE_CHANGED') this.finish()
     } finally {
       this.update({ busy: false })
+    }
+  }
+
+  async #createOrder() {
+    try {
+      return await this.container.read(catalogRepositoryProvider).createOrder(this.quoteId, this.#key)
+    } finally {
+      // Also when no answer comes the order may be there.
+      this.container.read(appEventBusProvider).emit(new ChangeEvent('order'))
     }
   }
 }

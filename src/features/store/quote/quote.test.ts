@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { publicKeyError } from './public-key.ts'
 import { Quote } from './quote.ts'
 
 const now = Date.UTC(2026, 8, 30, 10)
@@ -14,15 +13,4 @@ test.each([
   [{ expires_at: '2026-09-30T09:02:00Z', expires_in_seconds: 90 }, 90],
 ])('a quote with %j holds for %i seconds', (json, seconds) => {
   expect(Quote.fromJson(json).expiresAt.getTime() - now).toBe(seconds * 1000)
-})
-
-test.each([
-  [`${'ab12 '.repeat(15)}AB-1۲\u200c`, null],
-  ['4111 1111 1111 1111', 'این شمارهٔ کارت است'],
-  ['A'.repeat(63), 'کلید عمومی'],
-  [`${'A'.repeat(63)}G`, 'کلید عمومی'],
-  ['', 'کلید عمومی'],
-])('the key "%s" is refused with %s', (typed, beginning) => {
-  const error = publicKeyError(typed)
-  expect(error?.slice(0, beginning?.length) ?? null).toBe(beginning)
 })

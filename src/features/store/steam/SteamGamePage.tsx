@@ -12,7 +12,7 @@ import { skeletonSteamGame } from './sample-steam.ts'
 import { SteamGameState } from './steam-game-state.ts'
 import { steamSelection } from './steam-selection.ts'
 
-export function SteamGamePage({ slug, tab }: { slug: string; tab?: string | undefined }) {
+export function SteamGamePage({ slug, tab }: { slug: string; tab?: string }) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()

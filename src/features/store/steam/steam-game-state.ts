@@ -1,5 +1,6 @@
 import { signInOnTheWay } from '#app/router/navigation.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -30,9 +31,7 @@ export class SteamGameState extends Notifier<SteamGameValues> {
   }
 
   protected override onOpen() {
-    // Whoever uses the phone next finds no account of the one before.
-    const forget = (state: string) => state === 'signedOut' && this.update({ inviteUrl: '' })
-    this.#stopListening = this.container.listen(authStateProvider, forget)
+    this.#stopListening = onSignOut(this.container, () => this.update({ inviteUrl: '' }))
   }
 
   protected override onClose() {

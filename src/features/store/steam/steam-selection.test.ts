@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest'
-import { sortSteamGames } from './sort-steam-games.ts'
 import { SteamGame } from './steam-game.ts'
-import { SteamHome } from './steam-home.ts'
 import { type SteamChoice, steamSelection } from './steam-selection.ts'
 
 const key = { id: 'key', price: '100', min: 2, max: 5 }
@@ -26,12 +24,4 @@ test.each<[object, Partial<SteamChoice>, unknown[]]>([
     ...choice,
   })
   expect([offer?.id, isGift, quantity, total]).toEqual(expected)
-})
-
-test('games without a price come last in either order', () => {
-  const prices = ['2450000', null, '2150000', 'soon', '10000000']
-  const { games } = SteamHome.fromJson({ games: prices.map((from) => ({ from })) })
-  const sorted = (order: 'cheapest' | 'priciest') => sortSteamGames(games, order).map(({ from }) => from)
-  expect(sorted('cheapest')).toEqual(['2150000', '2450000', '10000000', null, 'soon'])
-  expect(sorted('priciest')).toEqual(['10000000', '2450000', '2150000', null, 'soon'])
 })

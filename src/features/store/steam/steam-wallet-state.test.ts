@@ -73,6 +73,17 @@ test('only the price of the shown amount is shown and ordered', async () => {
   expect([wallet.state.quote, wallet.state.amountError, isQuoting(wallet.state)]).toEqual([null, 'زیاد است.', false])
 })
 
+test('a price that got lost is asked for again with the next press', async () => {
+  const server = new FakeServer().on('GET /games/steam/wallet/quote', refuseWith('SERVER_ERROR', 500))
+  const { wallet, order } = openWallet(server)
+  wallet.setAmount('10')
+  await vi.advanceTimersByTimeAsync(350)
+  expect(wallet.state.amountError).not.toBeNull()
+  server.on('GET /games/steam/wallet/quote', answerWith({ toman: '1000' }))
+  await wallet.submit()
+  expect([wallet.state.quote, wallet.state.amountError, order.state.error]).toEqual(['1000', null, null])
+})
+
 test('the check of one account says nothing of another', async () => {
   const { hold, release } = heldAnswers()
   const server = new FakeServer()

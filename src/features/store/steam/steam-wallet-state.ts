@@ -1,6 +1,7 @@
 import { signInOnTheWay } from '#app/router/navigation.ts'
 import { failureMessage } from '#core/api/failures.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -43,9 +44,7 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
   }
 
   protected override onOpen() {
-    // Whoever uses the phone next finds no account of the one before.
-    const forget = (state: string) => state === 'signedOut' && this.setLogin('')
-    this.#stopListening = this.container.listen(authStateProvider, forget)
+    this.#stopListening = onSignOut(this.container, () => this.setLogin(''))
   }
 
   protected override onClose() {
@@ -86,8 +85,11 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
     const { amount, currency, quote, check, login } = this.state
     if (this.container.read(authStateProvider) !== 'signedIn') await this.#ensureSignedIn()
     else if (isQuoting(this.state)) await this.#askPrice()
-    else if (quote === null) this.order.refuse('مبلغ شارژ را وارد کنید.')
-    else if (!check?.ok) this.order.refuse('پیش از خرید، حساب استیم را بررسی کنید.')
+    else if (quote === null) {
+      this.order.refuse('مبلغ شارژ را وارد کنید.')
+      // An amount may stand there whose price was lost on the way.
+      await this.#askPrice()
+    } else if (!check?.ok) this.order.refuse('پیش از خرید، حساب استیم را بررسی کنید.')
     else {
       const body = { steam_login: login.trim(), amount, currency }
       await this.order.place(body, (body, key) => this.#games.createSteamWalletOrder(body, key))
@@ -117,10 +119,14 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
     if (amount === '' || this.#quoteCall) return
     const call = {}
     this.#quoteCall = call
+    this.update({ amountError: null })
     const answer = await this.#games.quoteSteamWallet(amount, currency).then(
       (quote) => ({ quote }),
       (failure: unknown) => ({ amountError: failureMessage(failure) }),
     )
-    if (this.#quoteCall === call) this.update(answer)
+    if (this.#quoteCall !== call) return
+    this.#quoteCall = undefined
+    this.update(answer)
+    if ('quote' in answer) this.order.clearError()
   }
 }

@@ -6,7 +6,7 @@ import styles from './deliveries.module.css'
 
 interface DeliveryHeadingProps {
   title: string
-  subtitle?: string | undefined
+  subtitle?: string
 }
 
 export function DeliveryHeading({ title, subtitle }: DeliveryHeadingProps) {

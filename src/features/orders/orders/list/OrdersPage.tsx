@@ -6,7 +6,7 @@ import { OrdersEmptyView } from './OrdersEmptyView.tsx'
 import { OrdersList } from './OrdersList.tsx'
 
 /** The orders tab. */
-export function OrdersPage({ family }: { family?: string | undefined }) {
+export function OrdersPage({ family }: { family?: string }) {
   const copyText = useCopyText()
   const isSignedIn = useIsSignedIn()
   if (isSignedIn) {

@@ -1,11 +1,9 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { wrapLtrRuns } from '#core/api/json.ts'
+import { QuickAmounts } from '#features/store/product/QuickAmounts.tsx'
 import type { SellConfig } from '#features/store/product/sell-config.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { decimalFormatters } from '#ui/fields/input-formatters.ts'
-import { Row } from '#ui/layout/Row.tsx'
-import { SelectChip } from '#ui/rows/SelectChip.tsx'
-import { normalizeAmount } from './sell-amount.ts'
 import type { SellCodeFormState } from './sell-code-form-state.ts'
 
 interface SellAmountFieldProps {
@@ -37,18 +35,7 @@ export function SellAmountField({ sell, amount, error, form }: SellAmountFieldPr
           note: wrapLtrRuns(`${copyText('حداقل ')}${min}${upTo} ${faceCurrency}`),
         })}
       />
-      {quickAmounts.length > 0 && (
-        <Row gap={8} wrap>
-          {quickAmounts.map((quick) => (
-            <SelectChip
-              key={quick}
-              label={quick}
-              selected={amount === normalizeAmount(quick)}
-              onPress={() => form.onAmountChanged(quick)}
-            />
-          ))}
-        </Row>
-      )}
+      <QuickAmounts amounts={quickAmounts} selected={amount} onSelect={(quick) => form.onAmountChanged(quick)} />
     </>
   )
 }

@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import type { ReactNode } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
-import { reveal } from '#ui/effects/reveal.ts'
+import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { allowOnly } from '#ui/fields/input-formatters.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -33,11 +33,7 @@ export function SellCodeForm({ header, ...input }: SellCodeFormProps) {
   const { sell } = input
   const { code, errors, refusals, secondsLeft } = state
   const quote = currentQuote(state)
-
-  const fields = useRef<HTMLDivElement>(null)
-  useEffect(() => {
-    if (refusals > 0) reveal(fields.current?.querySelector('[role="alert"]'), 'center')
-  }, [refusals])
+  const fields = useRefusalReveal(refusals)
 
   return (
     <PageBody footer={<SellButton state={state} form={form} canAsk={sell.variantId !== ''} />}>

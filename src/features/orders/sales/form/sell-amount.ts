@@ -1,9 +1,7 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import { readDouble, wrapLtrRuns } from '#core/api/json.ts'
 import type { SellConfig } from '#features/store/product/sell-config.ts'
-import { normalizeDigits } from '#ui/format/digits.ts'
-
-export const normalizeAmount = (text: string) => normalizeDigits(text.trim())
+import { normalizeAmount } from '#ui/format/digits.ts'
 
 /** An amount out of a link; anything but a plain decimal number counts as none. */
 export function amountFromLink(text = ''): string {

@@ -23,9 +23,9 @@ import type { PayoutMethod, SellConfig } from '#features/store/product/sell-conf
 import type { Quote } from '#features/store/quote/quote.ts'
 import { haptics } from '#platform/haptics.ts'
 import { formatIban, groupBy4, stripIbanPrefix } from '#ui/format/bank-numbers.ts'
-import { stripNonAlphanumeric } from '#ui/format/digits.ts'
+import { normalizeAmount, stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { amountFromLink, normalizeAmount, validateAmount } from './sell-amount.ts'
+import { amountFromLink, validateAmount } from './sell-amount.ts'
 import {
   checkPayout,
   codeErrorOf,
@@ -41,7 +41,7 @@ export interface SellCodeFormInput {
   /** The product's. */
   readonly slug: string
   readonly sell: SellConfig
-  readonly initialAmount?: string | undefined
+  readonly initialAmount?: string
   /** Asks the price at once. */
   readonly autoQuote: boolean
 }

@@ -17,7 +17,7 @@ export interface SellCodeFormValues {
   /** Raised with every refused attempt. */
   readonly refusals: number
   /** The latest quote, with the amount that it was asked for: it is good for no other. */
-  readonly held?: { readonly quote: Quote; readonly amount: string } | undefined
+  readonly held?: { readonly quote: Quote; readonly amount: string }
   /** How long that quote still holds. */
   readonly secondsLeft: number
   readonly quoting: boolean

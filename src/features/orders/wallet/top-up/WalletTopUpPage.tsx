@@ -14,7 +14,7 @@ import { TopUpState } from './top-up-state.ts'
 
 interface WalletTopUpPageProps {
   /** In tomans, to begin with. */
-  amount?: number | undefined
+  amount?: number
 }
 
 /** Puts money into the wallet. */

@@ -19,7 +19,7 @@ interface TopUpValues {
   /** As it stands in the field. */
   readonly amount: string
   /** The key of the chosen payment method. */
-  readonly method?: string | undefined
+  readonly method?: string
   /** What is wrong with the amount or with the last attempt. */
   readonly error: string | null
   readonly busy: boolean
