@@ -88,3 +88,17 @@ test('a refused code says why, and the list of sales leads there', async () => {
   await page.getByTestId('sale-rejection').getByText('موجودی این کارت').waitFor()
   expect(await page.getByTestId('sale-step-failed').count()).toBe(1)
 })
+
+test('buying needs nothing of the sell side, which can be had again when it got lost on the way', async () => {
+  const { page, address, errors } = await openApp()
+  await page.route('**/SellCodeForm*.js', (route) => route.abort())
+  await page.goto(`${address}/store/gift-cards/uusd-gift-card`)
+  await page.getByTestId('product-quote').waitFor()
+  await page.getByTestId('direction-sell').click()
+  await page.getByText('اتصال برقرار نیست').waitFor()
+  await page.unroute('**/SellCodeForm*.js')
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click()
+  await page.getByTestId('direction-sell').click()
+  await page.getByTestId('sell-amount').waitFor()
+  errors.length = 0
+})

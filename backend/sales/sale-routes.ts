@@ -43,7 +43,11 @@ export const saleRoutes: Feature = (backend) => {
     })
     const { receipt_method: method, iban, card } = account
     if ((method === 'bank') !== Boolean(iban ?? card)) refuse('receipt_method', 'حساب دریافت را مشخص کنید.')
-    if (sales.isSold(voucher)) refuse('voucher', 'این کد پیش‌تر برای فروش ثبت شده است.')
+    const seller = sales.sellerOf(voucher)
+    // After a lost answer the customer tries again, and has to learn that the sale is there.
+    if (seller === c.var.customer)
+      refuse('voucher', 'این کد پیش‌تر برای فروش ثبت شده است؛ آن را در «فروش‌های من» ببینید.')
+    if (seller) refuse('voucher', 'این کد پیش‌تر برای فروش ثبت شده است.')
     const offer = offerOf(quote, c.var.customer)
     return ok(c, {
       sale: saleJson(sales.create(c.var.customer, { offer, code: voucher, receipt: { method, iban, card } })),

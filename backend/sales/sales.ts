@@ -48,9 +48,9 @@ export class Sales {
       .sort((a, b) => b.createdAt.localeCompare(a.createdAt))
   }
 
-  /** Whether the code was sold before, by anyone; separators don't count. */
-  isSold(code: string): boolean {
-    return this.#sales.some((sale) => plain(sale.code) === plain(code))
+  /** Who sold the code before, if anyone did; separators don't count. */
+  sellerOf(code: string): Customer | undefined {
+    return this.#sales.find((sale) => plain(sale.code) === plain(code))?.customer
   }
 
   /** Where the customer was last paid to at the bank. */

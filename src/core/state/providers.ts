@@ -56,18 +56,16 @@ export function asyncProvider<T>(
   load: (ref: Ref) => Promise<T>,
   { keep = false } = {},
 ): Provider<AsyncValue<T>> {
-  return provider<AsyncValue<T>>(
-    name,
-    (ref, own) => {
-      const value = own.previous?.value
-      load(ref).then(
-        (loaded) => own.set({ loading: false, value: loaded }),
-        (error: unknown) => own.set({ loading: false, value, error }),
-      )
-      return { loading: true, value }
-    },
-    { keep },
+  return provider<AsyncValue<T>>(name, (ref, own) => followLoad(own, load(ref), own.previous?.value), { keep })
+}
+
+/** Sets what a load brings or how it fails, and gives the value to show meanwhile. */
+export function followLoad<T>(own: Own<AsyncValue<T>>, load: Promise<T>, value: T | undefined): AsyncValue<T> {
+  load.then(
+    (loaded) => own.set({ loading: false, value: loaded }),
+    (error: unknown) => own.set({ loading: false, value, error }),
   )
+  return { loading: true, value }
 }
 
 /** One provider for each argument, the same one every time. */

@@ -113,6 +113,14 @@ test('a secure store that cannot be read is emptied, a missing key is no failure
   expect(secureStore.entries.size).toBe(0)
 })
 
+test('a full disk fails neither the sign-in nor the calls after a refresh', async () => {
+  secureStore.write = () => Promise.reject(new Error('quota exceeded'))
+  await signIn('old', 0)
+  server.on('GET /me', answerWith({})).on('POST /auth/refresh', answerWith(tokensJson('new')))
+  await api().get('/me', asIs)
+  expect(server.received('GET /me')[0]!.headers.Authorization).toBe('Bearer new')
+})
+
 test('signing out leaves nothing of the user, also when the server cannot be reached', async () => {
   await signIn('access')
   preferences.entries.set('vl.theme_mode', 'light')

@@ -78,12 +78,14 @@ export class TokenStore {
 
   async #save(tokens: TokenSet) {
     this.#keep(tokens)
-    await this.#inTurn(async () => {
+    const stored = this.#inTurn(async () => {
       await this.store.write(keys.access, tokens.accessToken)
       await this.store.write(keys.refresh, tokens.refreshToken)
       await this.store.write(keys.expiry, tokens.accessExpiresAt.toISOString())
       await this.store.write(keys.session, tokens.sessionId)
     })
+    // On a full disk the session lasts until the next start; no call fails for it.
+    await stored.catch(() => {})
   }
 
   /** One after another: a sign-out amid the writes of a sign-in would leave half of its keys behind. */

@@ -1,7 +1,7 @@
 import type { ChangeScope } from '#core/api/event-bus.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
-import { type AsyncValue, type Provider, provider, type Ref } from '#core/state/providers.ts'
+import { type AsyncValue, followLoad, type Provider, provider, type Ref } from '#core/state/providers.ts'
 
 interface UserDataOptions {
   readonly keep?: boolean
@@ -31,11 +31,7 @@ export function userDataProvider<T>(
         const reload = () => ref.container.invalidate(userData)
         ref.onDispose(ref.watch(changeEventsProvider).follow(reloadOn, reload, subjectId))
       }
-      load(ref).then(
-        (loaded) => own.set({ loading: false, value: loaded }),
-        (error: unknown) => own.set({ loading: false, value, error }),
-      )
-      return { loading: true, value }
+      return followLoad(own, load(ref), value)
     },
     { keep },
   )

@@ -1,5 +1,5 @@
 import { copyText } from '#app/theme/copy-text.ts'
-import { showToast } from '#ui/overlays/toast.ts'
+import { showToast, toastQueue } from '#ui/overlays/toast.ts'
 import { type Payer, waitForBankPage } from './bank-page.ts'
 import type { PaymentRecord } from './payment-record.ts'
 
@@ -17,6 +17,11 @@ export class PaymentAttempt {
     private readonly tellOthers: () => void,
   ) {}
 
+  /** A payment was sent whose result was not shown yet. */
+  get isUnderWay(): boolean {
+    return this.#isUntold
+  }
+
   /**
    * Sends the payment and gives its id when its result can be shown: the user is back from the bank, the payer still
    * there. `choice` tells one payment from another.
@@ -24,6 +29,8 @@ export class PaymentAttempt {
   async run(choice: string, send: () => Promise<PaymentRecord>): Promise<string | undefined> {
     this.#isRunning = true
     this.#isUntold = true
+    // A failed try's notice would still stand over the success of this one.
+    toastQueue.hide()
     // Whoever has paid must not wait for the page that says so.
     void import('./PaymentResultPage.tsx').catch(() => {})
     try {

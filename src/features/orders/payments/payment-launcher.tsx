@@ -4,6 +4,7 @@ import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
 import { paymentLocation } from '#features/orders/locations.ts'
+import { orderDetailProvider } from '#features/orders/orders/providers.ts'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { PaymentMethodSheet } from './PaymentMethodSheet.tsx'
@@ -29,15 +30,21 @@ export class PaymentLauncher {
     const page = currentPage()
     const payment = new PaymentMethodSheetState(this.container, request)
     payment.open()
-    let stopListening = () => {}
+    let stops: readonly (() => void)[] = []
     const paymentId = await showAppBottomSheet<string>({
       title: copyText('پرداخت'),
       build: (close) => {
-        stopListening = this.container.listen(sessionCounterProvider, () => close())
+        stops = [
+          this.container.listen(sessionCounterProvider, () => close()),
+          // Paid meanwhile: at a bank page that outlived a restart, or on another phone.
+          this.container.listen(orderDetailProvider(request.orderId), ({ value }) => {
+            if (value?.paidAt && !payment.isPaying) close()
+          }),
+        ]
         return <PaymentMethodSheet payment={payment} close={close} />
       },
     })
-    stopListening()
+    for (const stop of stops) stop()
     payment.close()
     if (paymentId === undefined || !page.isOpen()) return paymentId
 

@@ -117,6 +117,18 @@ test('a sheet that closes after a lost answer has the order load again, one that
   expect(unused.changes).toEqual([])
 })
 
+test('a wallet that was emptied elsewhere is shown as it is now, and the bank offered', async () => {
+  const { server, sheet, close, answerPayments } = await openSheet({
+    methods: [wallet, bank],
+    wallet: { covers_total: true, balance: { amount: '9' } },
+  })
+  server.on('GET /orders/VL-1/payment-options', answerWith({ methods: [bank, wallet], wallet: { balance: {} } }))
+  answerPayments(refuseWith('INSUFFICIENT_BALANCE', 422))
+  await sheet.submit(close)
+  await vi.waitFor(() => expect(sheet.state.options?.walletBalance?.amount).toBe('0'))
+  expect(sheet.state.selected).toBe('gateway')
+})
+
 test.each([
   ['ORDER_NOT_PAYABLE', true],
   ['ORDER_ALREADY_COMPLETED', true],

@@ -46,6 +46,11 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
     this.#attempt.leave()
   }
 
+  /** Another press leads on to the result of what was sent, so the sheet has to stay. */
+  get isPaying(): boolean {
+    return this.#attempt.isUnderWay
+  }
+
   async #loadOptions() {
     try {
       const options = await this.container.read(ordersRepositoryProvider).fetchPaymentOptions(this.order.orderId)
@@ -92,6 +97,8 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
     this.container.read(analyticsProvider).track('purchase_failed', { error_code: kind, family: this.order.family })
     showToast(copyText(message), 'danger')
     if (finalRefusals.has(kind)) close()
+    // The balance that the sheet shows was spent elsewhere.
+    if (kind === 'INSUFFICIENT_BALANCE') void this.#loadOptions()
   }
 
   #announceChange() {

@@ -1,4 +1,5 @@
-import { lazy, type ReactNode, Suspense } from 'react'
+import { type ReactNode, Suspense, useState } from 'react'
+import { lazyPage } from '#app/router/lazy-page.ts'
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { BuyPane } from './BuyPane.tsx'
 import { DirectionSwitch } from './DirectionSwitch.tsx'
@@ -9,9 +10,7 @@ import { ProductHero } from './ProductHero.tsx'
 import styles from './SellablePanes.module.css'
 import type { SellConfig } from './sell-config.ts'
 
-const SellCodeForm = lazy(async () => ({
-  default: (await import('#features/orders/sales/form/SellCodeForm.tsx')).SellCodeForm,
-}))
+const SellCodeForm = lazyPage(async () => (await import('#features/orders/sales/form/SellCodeForm.tsx')).SellCodeForm)
 
 interface SellablePanesProps extends ProductFormProps {
   sell: SellConfig
@@ -23,6 +22,9 @@ export function SellablePanes({ sell, input, ...props }: SellablePanesProps) {
   const { product, state, form } = props
   const canBuy = GiftCardProduct.canBuy(product)
   const isSelling = !canBuy || state.direction === 'sell'
+  // Its code is fetched when it is wanted: buyers need not wait for it, nor fail with it.
+  const [hasSellSide, setHasSellSide] = useState(isSelling)
+  if (isSelling && !hasSellSide) setHasSellSide(true)
   const header = (
     <>
       <ProductHero product={product} />
@@ -43,15 +45,17 @@ export function SellablePanes({ sell, input, ...props }: SellablePanesProps) {
         </Pane>
       )}
       <Pane isShown={isSelling}>
-        <Suspense fallback={<PageBody>{header}</PageBody>}>
-          <SellCodeForm
-            slug={input.slug}
-            sell={sell}
-            header={header}
-            initialAmount={input.amount}
-            autoQuote={input.autoQuote && input.direction === 'sell'}
-          />
-        </Suspense>
+        {hasSellSide && (
+          <Suspense fallback={<PageBody>{header}</PageBody>}>
+            <SellCodeForm
+              slug={input.slug}
+              sell={sell}
+              header={header}
+              initialAmount={input.amount}
+              autoQuote={input.autoQuote && input.direction === 'sell'}
+            />
+          </Suspense>
+        )}
       </Pane>
     </div>
   )

@@ -194,8 +194,8 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
   /** What the server says stands under what it is about, else in a notice. */
   #showRefusal(failure: ApiException, { requiredFields }: ProductVariant) {
     const refusals = refusalsOf(failure, requiredFields)
-    this.#refuse(refusals)
     if (refusals.amountError === null && refusals.fieldErrors.size === 0) showToast(copyText(failure.message), 'danger')
+    else this.#refuse(refusals)
   }
 
   #refuse(errors: Partial<Pick<GiftCardProductValues, 'amountError' | 'fieldErrors'>>) {

@@ -7,7 +7,7 @@ import { newRequestId } from '#core/api/request-id.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { catalogRepositoryProvider } from '#features/store/catalog/providers.ts'
-import { showToast } from '#ui/overlays/toast.ts'
+import { showToast, toastQueue } from '#ui/overlays/toast.ts'
 
 /** What a closed sheet leads to; nothing when it was dismissed. */
 export type QuoteSheetResult = { readonly orderId: string } | 'signIn'
@@ -27,6 +27,7 @@ export class QuoteSheetState extends Notifier<{ readonly busy: boolean }> {
   async confirm() {
     if (this.state.busy) return
     this.update({ busy: true })
+    toastQueue.hide()
     try {
       const order = await this.#createOrder()
       if (this.isOpen) this.finish({ orderId: order.summary.id })
