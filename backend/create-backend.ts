@@ -67,7 +67,7 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
   app.route('/backend/files', backend.files.routes)
   app.route('/backend/push', backend.push.routes)
   app.route('/backend/bank', bankPage(backend.payments))
-  app.route('/backend/identity', identityPage(backend.accounts, backend.clock))
+  app.route('/backend/identity', identityPage(backend))
   app.route('/backend/legal', legalPages())
   return { ...backend, fetch: app.fetch, stop: () => backend.clock.stop() }
 }

@@ -27,17 +27,18 @@ test('a customer takes another name, signs a lost phone out and then this one', 
   )
 })
 
-test('a customer who must prove who they are comes back verified', async () => {
+test('a customer who proves who they are gets the order that waited for it', async () => {
   const { page, backend } = await openApp({ path: '/account', signedIn: true })
-  const { kyc } = backend.accounts.byMobile(sampleMobile)!
-  Object.assign(kyc, { status: 'required', required: true, action_required: true })
-  await page.reload()
+  const customer = backend.accounts.byMobile(sampleMobile)!
 
   const opened = page.waitForEvent('popup')
   await page.getByRole('button', { name: 'شروع احراز هویت' }).click()
   const identityPage = await opened
   await identityPage.getByText('ارسال مدارک').click()
-  await expect.poll(() => kyc.status).toBe('submitted')
+  await expect.poll(() => customer.kyc.status).toBe('submitted')
   await identityPage.close()
   await page.getByText('احراز هویت در انتظار بررسی').waitFor()
+
+  backend.clock.advance(30)
+  expect(backend.orders.find(customer, 'VL-10233').status).toBe('completed')
 })

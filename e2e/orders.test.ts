@@ -78,7 +78,7 @@ test('a transfer of credit is followed to its receipt', async () => {
 test("a bank card's number shows only when asked for", async () => {
   const { page } = await openApp({ path: '/orders', signedIn: true })
   await page.getByText('ویزا کارت').click()
-  await page.getByRole('button', { name: 'نمایش کد' }).click()
+  await page.getByRole('button', { name: 'اطلاعات تحویل' }).click()
   const number = page.getByTestId('delivery-card-number')
   await expect.poll(() => number.textContent()).toContain('•••• •••• •••• 1111')
   expect(await number.getByRole('button').count()).toBe(0)

@@ -12,7 +12,7 @@ test('a game that the shop had no page for is sent as a gift', async () => {
   await page.getByText('لینک دعوت دوستی استیم خود را وارد کنید.').waitFor()
   await page.getByTestId('steam-invite').fill('https://example.com/me')
   await buy.click()
-  await page.getByText('لینک دعوت با https://s.team/p/ شروع می‌شود.').waitFor()
+  await page.getByText('این لینک دعوت استیم نیست').waitFor()
   await page.getByTestId('steam-invite').fill(' https://s.team/p/abcd-efgh/XYZ ')
   await buy.click()
   await page.getByTestId('pay-go').waitFor()

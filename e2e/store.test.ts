@@ -57,3 +57,11 @@ test('without a connection the store shows what it last had', async () => {
   await page.getByRole('button', { name: 'تلاش دوباره' }).click()
   await page.getByTestId('product-hero').waitFor()
 })
+
+test('a refused form shows what is missing, wherever the page stands', async () => {
+  const { page } = await openApp({ path: '/store/gift-cards/utopia-top-up' })
+  await page.getByTestId('product-quote').click()
+  const error = page.getByText('مقدار را وارد کنید.')
+  const isInView = () => error.evaluate((element) => element.getBoundingClientRect().bottom < innerHeight - 80)
+  await expect.poll(isInView).toBe(true)
+})

@@ -80,10 +80,10 @@ const featured: ProductDraft[] = [
     unitLabel: 'هر 1 تتر',
   }),
   product('amazon-sell', 'فروش گیفت کارت آمازون', 'Sell Amazon Gift Card', 'کارت شما را نقد می‌کنیم', {
-    summary: 'گیفت کارت آمازون آمریکا دارید و لازمش ندارید؟ کدش را به ما بفروشید و پولش را به تومان بگیرید.',
+    summary: 'گیفت کارت آمازون آمریکا دارید و به کارتان نمی‌آید؟ کد آن را به وارنلو بفروشید و مبلغش را به تومان بگیرید.',
     description:
       'مبلغ کارت و کد آن را وارد کنید.\nمبلغ دریافتی را ببینید و درخواست را ثبت کنید.\nپس از تأیید کد، پول به کیف پول یا حساب بانکی شما می‌آید.',
-    picture: ['Amazon', 32],
+    picture: ['Amazon Cash', 158],
     variants: cards({ US: [50] }),
     directions: ['sell'],
     sell: { variantId: 'amazon-sell-us', currency: 'USD', unitPrice: 91_500, fee: 0, min: 10, max: 500 },

@@ -12,6 +12,15 @@ interface Kyc {
   note: string | null
 }
 
+export const noKyc: Kyc = {
+  status: 'not_required',
+  label: null,
+  required: false,
+  action_required: false,
+  verify_url: null,
+  note: null,
+}
+
 export interface Customer {
   id: string
   mobile: string
@@ -67,14 +76,7 @@ export class Accounts {
       nameLocked: false,
       avatarUrl: null,
       memberSince: this.clock.iso(),
-      kyc: {
-        status: 'not_required',
-        label: null,
-        required: false,
-        action_required: false,
-        verify_url: null,
-        note: null,
-      },
+      kyc: { ...noKyc },
       preferences: { service_updates: true, promotional: true },
       restrictions: [],
       ...details,

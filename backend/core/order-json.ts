@@ -92,6 +92,8 @@ function actionsOf(order: Order): Json[] {
     }
     return [{ key: 'pay', label: 'پرداخت', style: 'primary' }, cancel, support]
   }
-  const hasContent = order.deliveries.some((delivery) => delivery.content)
-  return hasContent ? [{ key: 'view_code', label: 'نمایش کد', style: 'primary' }, support] : [support]
+  const content = order.deliveries.find((delivery) => delivery.content)?.content
+  if (!content) return [support]
+  const isCode = typeof content !== 'function' && content.kind === 'codes'
+  return [{ key: 'view_code', label: isCode ? 'نمایش کد' : 'اطلاعات تحویل', style: 'primary' }, support]
 }

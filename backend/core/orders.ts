@@ -67,6 +67,8 @@ export interface Order extends OrderDraft {
   paidAt: string | null
   deliveries: Delivery[]
   refunds: { amount: number; label: string; at: string }[]
+  /** Paid, but delivered only once the customer's identity is known. */
+  isHeld?: boolean
   /** Members that only this order's answer has, such as "vps" or "delivery_notice". */
   extra: Json
 }
@@ -120,15 +122,26 @@ export class Orders {
 
   markPaid(order: Order): void {
     order.paidAt = this.clock.iso()
+    this.#deliverSoon(order)
+  }
+
+  /** A held order goes on. */
+  release(order: Order): void {
+    order.isHeld = false
+    order.extra = {}
+    this.#deliverSoon(order)
+  }
+
+  cancel(order: Order): void {
+    this.#move(order, 'cancelled')
+  }
+
+  #deliverSoon(order: Order): void {
     this.#move(order, 'processing')
     this.clock.after(order.deliverAfter ?? 5, () => {
       order.deliveries = order.deliver(order)
       this.#move(order, 'completed')
     })
-  }
-
-  cancel(order: Order): void {
-    this.#move(order, 'cancelled')
   }
 
   #move(order: Order, status: OrderStatus): void {

@@ -1,4 +1,4 @@
-import type { Accounts, Customer } from './accounts.ts'
+import { type Accounts, type Customer, noKyc } from './accounts.ts'
 
 /** The customer whose account is full of things to look at. Every other number begins with an empty account. */
 export const sampleMobile = '09121234567'
@@ -9,6 +9,7 @@ export function createSampleCustomer(accounts: Accounts): Customer {
   const customer = accounts.create(sampleMobile, {
     displayName: 'نیلوفر رستمی',
     memberSince: '2024-05-11T08:20:00.000Z',
+    kyc: { ...noKyc, status: 'required', required: true, action_required: true },
   })
   accounts.openSession(customer, { platform: 'ios', name: 'iPhone 15', appVersion: '1.0.0' }, { daysAgo: 1 })
   accounts.openSession(

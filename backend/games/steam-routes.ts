@@ -56,7 +56,7 @@ export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
     const offer = steamOffersOf(game).find(({ id }) => id === asked.offer)
     if (!offer || asked.quantity > offer.max) fail('PRODUCT_UNAVAILABLE', 409, 'این گزینه دیگر موجود نیست.')
     if (offer.form === 'gift' && !/^https:\/\/s\.team\/p\/\S+$/.test(asked.invite_url ?? '')) {
-      refuse('invite_url', 'لینک دعوت با https://s.team/p/ شروع می‌شود. آن را از استیم کپی کنید.')
+      refuse('invite_url', 'این لینک دعوت استیم نیست؛ آن را از بخش Add a Friend کپی کنید.')
     }
     const { region, toman } = offer
     const isGift = offer.form === 'gift'

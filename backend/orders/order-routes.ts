@@ -5,6 +5,7 @@ import { orderJson, orderSummaryJson } from '#backend/core/order-json.ts'
 import type { Delivery, Order, OrderStatus } from '#backend/core/orders.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readQuery } from '#backend/core/read.ts'
+import { holds } from '#backend/core/text-search.ts'
 import { addSampleOrders } from './sample-orders.ts'
 
 const groups = {
@@ -41,7 +42,7 @@ export const orderRoutes: Feature = (backend) => {
       (order) =>
         (filter === 'all' || isIn(filter, order)) &&
         (!family || order.family === family) &&
-        (!q || `${order.title} ${order.id}`.toLowerCase().includes(q.toLowerCase())),
+        (!q || holds(`${order.title} ${order.id}`, q)),
     )
     const count = (group: Group) => own.filter((order) => isIn(group, order)).length
     const counts = {

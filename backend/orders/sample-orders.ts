@@ -18,6 +18,8 @@ interface PastOrder {
   /** The product or game whose picture it has; without one the family's illustration shows. */
   goods?: string
   delivery?: DeliveredGoods
+  /** Until the customer's identity is known. */
+  isHeld?: boolean
   refund?: { amount: number; label: string }
   extra?: (id: string) => Json
 }
@@ -112,6 +114,8 @@ const special: PastOrder[] = [
     hoursAgo: 5 * day,
     status: 'under_review',
     goods: 'google-play',
+    delivery: sampleDeliveries.codeWithPin,
+    isHeld: true,
     extra: () =>
       notice(
         'kyc_hold',
@@ -205,7 +209,10 @@ function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOr
   const { family, title, description, price, quantity = 1, hoursAgo, status = 'completed', goods, refund } = past
   const at = (minutesLater: number) => clock.iso(-hoursAgo * 3600 + minutesLater * 60)
   const wasPaid = status !== 'expired' && status !== 'cancelled'
-  const line = past.delivery ?? (status === 'completed' ? sampleDeliveries.done : undefined)
+  const hasArrived = status === 'completed' || status === 'partially_refunded'
+  const deliver = () => [
+    delivered({ product: title, ...(past.delivery ?? sampleDeliveries.done) }, `ful${id.slice(3)}`),
+  ]
   return {
     id,
     customer: accounts.byMobile(sampleMobile)!,
@@ -218,8 +225,9 @@ function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOr
     createdAt: at(0),
     payableUntil: at(30),
     paidAt: wasPaid ? at(2) : null,
-    deliver: () => [],
-    deliveries: line ? [delivered({ product: title, ...line }, `ful${id.slice(3)}`)] : [],
+    deliver,
+    deliveries: hasArrived ? deliver() : [],
+    isHeld: past.isHeld ?? false,
     refunds: refund ? [{ ...refund, at: at(90) }] : [],
     extra: past.extra?.(id) ?? {},
   }

@@ -1,16 +1,27 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
-import type { Accounts } from '#backend/core/accounts.ts'
-import type { Clock } from '#backend/core/clock.ts'
+import type { Backend } from '#backend/create-backend.ts'
 import { webPage } from './web-page.ts'
 
 const reviewSeconds = 20
 
+/** On the orders that wait for the review. */
+const reviewNotice = {
+  kind: 'review',
+  title: 'هویت شما در حال بررسی است',
+  body: 'پس از تأیید، این سفارش خودبه‌خود تحویل داده می‌شود.',
+}
+
 /** The web page on which a customer proves who they are; the review ends well after a short while. */
-export function identityPage(accounts: Accounts, clock: Clock) {
+export function identityPage({ accounts, clock, orders }: Backend) {
   const routes = new Hono()
+  const find = (id: string) => accounts.customers.find((customer) => customer.id === id)
 
   routes.get('/:customer', (c) => {
+    if (find(c.req.param('customer'))?.kyc.status === 'submitted') {
+      const body = html`<h1>مدارک شما رسید</h1><p>نتیجهٔ بررسی را در حساب کاربری می‌بینید.</p><button>بازگشت</button>`
+      return c.html(webPage({ title: 'احراز هویت', body }))
+    }
     const body = html`
       <h1>احراز هویت</h1>
       <p>تصویر مدرک هویتی و یک ویدئوی کوتاه بفرستید.</p>
@@ -20,12 +31,15 @@ export function identityPage(accounts: Accounts, clock: Clock) {
   })
 
   routes.post('/:customer/send', (c) => {
-    const customer = accounts.customers.find(({ id }) => id === c.req.param('customer'))
+    const customer = find(c.req.param('customer'))
     if (!customer) return c.notFound()
     Object.assign(customer.kyc, { status: 'submitted', label: 'در انتظار بررسی', action_required: false })
+    const held = orders.of(customer).filter(({ isHeld }) => isHeld)
+    for (const order of held) order.extra = { delivery_notice: reviewNotice }
     clock.after(reviewSeconds, () => {
       Object.assign(customer.kyc, { status: 'verified', label: 'تأیید شده', required: false })
       customer.nameLocked = customer.displayName !== null
+      for (const order of held) orders.release(order)
     })
     return c.json({})
   })

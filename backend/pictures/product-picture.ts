@@ -30,8 +30,7 @@ function giftCard(title: string, hue: number, cutOut: boolean): string {
   <clipPath id="shape"><rect x="-265" y="-168" width="530" height="336" rx="34"/></clipPath>
   <filter id="shade" x="-20%" y="-20%" width="140%" height="160%"><feGaussianBlur stdDeviation="22"/></filter>
 </defs>
-${cutOut ? '' : '<rect width="800" height="600" fill="url(#room)"/>'}
-<ellipse cx="400" cy="498" rx="250" ry="26" fill="#000" opacity=".5" filter="url(#shade)"/>
+${cutOut ? '' : '<rect width="800" height="600" fill="url(#room)"/><ellipse cx="400" cy="498" rx="250" ry="26" fill="#000" opacity=".5" filter="url(#shade)"/>'}
 <rect x="-250" y="-160" width="500" height="320" rx="34" transform="translate(424 282) rotate(9)" fill="hsl(${neighbour(hue)} 60% 26%)" stroke="#fff" stroke-opacity=".14" stroke-width="2"/>
 <g transform="translate(400 300) rotate(-6)">
   <g clip-path="url(#shape)">
@@ -74,7 +73,7 @@ function topUp(title: string, hue: number, cutOut: boolean): string {
   <linearGradient id="petal" x2="1" y2="1"><stop stop-color="hsl(${hue} 95% 84%)"/><stop offset="1" stop-color="hsl(${hue} 88% 44%)"/></linearGradient>
 </defs>
 ${cutOut ? '' : '<rect width="800" height="600" fill="url(#room)"/>'}
-<circle cx="400" cy="220" r="250" fill="url(#light)"/>
+<circle cx="400" cy="220" r="${cutOut ? 140 : 250}" fill="url(#light)"/>
 ${pieces.map(([x, y, size, turn]) => `<g transform="translate(${x} ${y}) scale(${size}) rotate(${turn})">${treasure(title, hue)}</g>`).join('')}
 <g stroke="#fff">${lettering(title, { x: 400, y: 436, maxWidth: 500, maxHeight: 108 })}</g>`
 }

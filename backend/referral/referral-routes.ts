@@ -11,6 +11,9 @@ const percent = 5
 const holdDays = 7
 const day = 86_400
 
+/** Of a commission that will be paid or has been. */
+const isEarned = ({ status }: Commission) => status !== 'cancelled' && status !== 'reversed'
+
 const friendLabels = { active: 'فعال', suspended: 'تعلیق‌شده', expired: 'پایان دوره' }
 const commissionLabels = {
   released: 'واریز شد',
@@ -48,7 +51,7 @@ export const referralRoutes: Feature = ({ accounts, clock, wallets }) => {
         invited: friends.length,
         converted: friends.filter(({ orders }) => orders.length > 0).length,
         earned: sum(({ status }) => status === 'released'),
-        pending: sum(({ status }) => ['pending', 'approved', 'under_review'].includes(status)),
+        pending: sum((commission) => isEarned(commission) && commission.status !== 'released'),
         this_month: sum(({ status, daysAgo }) => status === 'released' && daysAgo - holdDays < 30),
       },
     })
@@ -57,7 +60,9 @@ export const referralRoutes: Feature = ({ accounts, clock, wallets }) => {
   routes.get('/referral/invitees', signedIn, (c) => {
     const invitees = friendsOf(c.var.customer).map((friend): Json => {
       const { name, joinedDaysAgo, status, orders } = friend
-      const generated = commissionsFrom([friend]).reduce((total, { amount }) => total + amount, 0)
+      const generated = commissionsFrom([friend])
+        .filter(isEarned)
+        .reduce((total, { amount }) => total + amount, 0)
       return {
         name,
         joined_at: clock.iso(-joinedDaysAgo * day),

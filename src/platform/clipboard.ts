@@ -12,7 +12,12 @@ interface Clipboard {
 export const clipboard: Clipboard = {
   // Browsers know no sensitive mark.
   async write(text) {
-    await navigator.clipboard.writeText(withoutDirectionMarks(text))
+    const plain = withoutDirectionMarks(text)
+    try {
+      await navigator.clipboard.writeText(plain)
+    } catch (refusal) {
+      if (!copyInOldWay(plain)) throw refusal
+    }
   },
   async read() {
     return navigator.clipboard.readText().catch(() => undefined)
@@ -24,6 +29,21 @@ export const clipboard: Clipboard = {
       .catch(() => undefined)
     return permission?.state === 'granted'
   },
+}
+
+/** Some web views and every page without HTTPS refuse the newer way. */
+function copyInOldWay(text: string): boolean {
+  let isCopied = false
+  const put = (event: ClipboardEvent) => {
+    event.clipboardData?.setData('text/plain', text)
+    event.preventDefault()
+    event.stopImmediatePropagation()
+    isCopied = true
+  }
+  window.addEventListener('copy', put, { capture: true })
+  document.execCommand('copy')
+  window.removeEventListener('copy', put, { capture: true })
+  return isCopied
 }
 
 /** What the user selects and copies by hand leaves without direction marks too. */

@@ -33,7 +33,7 @@ export function SearchItemCard({ item }: { item: SearchItem }) {
         </span>
         <Row grow gap={4}>
           <Row grow wrap gap={8}>
-            <Column className={styles.texts}>
+            <Column grow="6rem">
               <Text type="heading-6" weight={700} lineHeight={1.5} lines={2}>
                 {title}
               </Text>

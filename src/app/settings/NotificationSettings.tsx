@@ -14,6 +14,7 @@ export function NotificationSettings() {
   const container = useContainer()
   const account = useWatch(accountSummaryProvider)
   const switches = useWatch(notificationSwitchesProvider.notifier)
+  const isChanging = useWatch(notificationSwitchesProvider)
   return (
     <AsyncValueView
       value={account}
@@ -27,12 +28,14 @@ export function NotificationSettings() {
             subtitle={copyText('اطلاعیههای مربوط به سرویسها. پیامهای سفارش و امنیت همیشه ارسال میشوند.')}
             icon={NotificationsIcon}
             checked={serviceUpdates}
+            busy={isChanging}
             onChange={(on) => void switches.setServiceUpdateNotifications(on)}
           />
           <SwitchRow
             title={copyText('پیشنهادها و کمپینها')}
             icon={MegaphoneIcon}
             checked={promotional}
+            busy={isChanging}
             onChange={(on) => void switches.setPromotionalNotifications(on)}
           />
         </SettingsGroup>

@@ -8,12 +8,16 @@ interface SwitchRowProps {
   subtitle?: string
   icon: IconDrawing
   checked: boolean
+  /** The last change is still on its way. */
+  busy: boolean
   onChange: (checked: boolean) => void
 }
 
-export function SwitchRow({ checked, onChange, ...row }: SwitchRowProps) {
+export function SwitchRow({ checked, busy, onChange, ...row }: SwitchRowProps) {
   const id = useId()
-  const toggle = <Switch id={id} checked={checked} onChange={(event) => onChange(event.target.checked)} />
+  const toggle = (
+    <Switch id={id} checked={checked} aria-busy={busy} onChange={(event) => onChange(event.target.checked)} />
+  )
   return (
     <label htmlFor={id}>
       <ActionRow {...row} trailing={toggle} />

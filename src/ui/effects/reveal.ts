@@ -1,6 +1,10 @@
 import { isMotionReduced } from './reduced-motion.ts'
 
-/** Scrolls to what has just appeared. */
-export function reveal(element: Element | null | undefined, block: ScrollLogicalPosition) {
-  element?.scrollIntoView({ block, behavior: isMotionReduced() ? 'instant' : 'smooth' })
+/** Scrolls to what matters now. */
+export function reveal(
+  element: Element | null | undefined,
+  block: ScrollLogicalPosition,
+  inline: ScrollLogicalPosition = 'nearest',
+) {
+  element?.scrollIntoView({ block, inline, behavior: isMotionReduced() ? 'instant' : 'smooth' })
 }

@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import { reveal } from './reveal.ts'
 
-/** For the element around a form: scrolls to its first error message with every refused attempt. */
+/** Scrolls to an element with every refused attempt: to its first error message, where it has one. */
 export function useRefusalReveal(refusals: number): RefObject<HTMLDivElement | null> {
-  const form = useRef<HTMLDivElement>(null)
+  const place = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    if (refusals > 0) reveal(form.current?.querySelector('[role="alert"]'), 'center')
+    if (refusals > 0) reveal(place.current?.querySelector('[role="alert"]') ?? place.current, 'center')
   }, [refusals])
-  return form
+  return place
 }

@@ -33,10 +33,12 @@ export function SegmentedChoice<Value extends string | number | null>(props: Seg
             aria-pressed={value === selected}
             onClick={() => onSelect(value)}
           >
-            {icon && <Icon icon={icon} size={17} color={value === selected ? 'readable-accent' : 'text-secondary'} />}
-            <Text type="label-2" weight={value === selected ? 800 : 500} lines={1}>
-              {label}
-            </Text>
+            <span className={styles.content}>
+              <Text type="label-2" weight={value === selected ? 800 : 500} lines={1}>
+                {label}
+              </Text>
+              {icon && <Icon icon={icon} size={17} color={value === selected ? 'readable-accent' : 'text-secondary'} />}
+            </span>
           </button>
         ))}
       </div>

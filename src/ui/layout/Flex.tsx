@@ -24,8 +24,8 @@ export interface FlexProps extends ComponentPropsWithRef<'div'> {
   align?: keyof typeof alignments
   /** Along the direction of the children. */
   justify?: keyof typeof distributions
-  /** Takes the room that its neighbours leave. */
-  grow?: boolean
+  /** Takes the room that its neighbours leave. In a row that wraps, they go below it where that is less than a length. */
+  grow?: boolean | string
   wrap?: boolean
 }
 
@@ -40,7 +40,7 @@ export function flexStyle(
     alignItems: align && alignments[align],
     justifyContent: justify && distributions[justify],
     flexWrap: wrap ? 'wrap' : undefined,
-    ...(grow ? { flex: '1 1 0', minInlineSize: 0 } : {}),
+    ...(grow ? { flex: grow === true ? '1 1 0' : `999 1 ${grow}`, minInlineSize: 0 } : {}),
     ...paddingStyle(padding),
     ...style,
   }

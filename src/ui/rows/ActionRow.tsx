@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
 import { ForwardIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './ActionRow.module.css'
 
 interface ActionRowProps {
   title: string
-  subtitle?: string
+  subtitle?: ReactNode
   icon?: IconDrawing
   /** In place of the icon. */
   leading?: ReactNode
@@ -23,17 +25,19 @@ export function ActionRow(props: ActionRowProps) {
   return (
     <Pressable className={styles.row} onPress={onPress} data-testid={props['data-testid']}>
       {leading ?? (icon && <IconBadge icon={icon} size={40} />)}
-      <span className={styles.texts}>
-        <Text type="heading-6" lineHeight={1.45}>
-          {title}
-        </Text>
-        {subtitle && (
-          <Text type="body-3" lineHeight={1.5} color="text-muted">
-            {subtitle}
+      <Row as="span" grow wrap gap={8}>
+        <Column as="span" grow="6rem">
+          <Text type="heading-6" lineHeight={1.45}>
+            {title}
           </Text>
-        )}
-      </span>
-      {trailing}
+          {subtitle && (
+            <Text type="body-3" lineHeight={1.5} color="text-muted">
+              {subtitle}
+            </Text>
+          )}
+        </Column>
+        {trailing}
+      </Row>
       {onPress && chevron && <Icon icon={ForwardIcon} size={17} color="text-muted" />}
     </Pressable>
   )

@@ -12,12 +12,14 @@ interface MonoCopyTextProps extends Pick<TextProps, 'type' | 'weight' | 'color' 
   copiedMessage?: string
 }
 
-/** A code, number or address, left to right in letters of one width. */
+const persianLetter = /\p{Script=Arabic}/u
+
+/** A code, number or address, left to right in letters of one width; a Persian name keeps its own. */
 export function MonoCopyText(props: MonoCopyTextProps) {
   const { text, copyable = false, sensitive = false, copiedMessage, lines = 1, ...look } = props
   const copyText = useCopyText()
   const code = (
-    <Text {...look} mono lines={lines} dir="ltr">
+    <Text {...look} mono={!persianLetter.test(text)} lines={lines} dir="ltr">
       {text}
     </Text>
   )

@@ -12,6 +12,7 @@ import {
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { ActionRow } from './ActionRow.tsx'
 import { CopyValueCard } from './CopyValueCard.tsx'
@@ -62,7 +63,12 @@ export default function RowsDemo() {
       </Row>
       <SettingsGroup caption="تنظیمات">
         <ActionRow title="اعلان‌ها" subtitle="پیام‌های سفارش و پشتیبانی" icon={NotificationsIcon} onPress={press} />
-        <ActionRow title="نشست‌ها و دستگاه‌ها" icon={SecurityIcon} onPress={press} />
+        <ActionRow
+          title="نشست‌ها و دستگاه‌ها"
+          subtitle={<Facts of={['آخرین ورود: دیروز', '3 دستگاه']} />}
+          icon={SecurityIcon}
+          onPress={press}
+        />
         <ActionRow title="نسخهٔ برنامه" icon={SettingsIcon} trailing={<MonoCopyText text="1.4.0" type="body-3" />} />
       </SettingsGroup>
       <div>

@@ -8,6 +8,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { DeviceSession } from './device-session.ts'
 import { revokeSessionAction } from './revoke-session-action.ts'
@@ -16,7 +17,7 @@ export function DeviceSessionCard({ session }: { session: DeviceSession }) {
   const copyText = useCopyText()
   const container = useContainer()
   const { id, deviceName, appVersion, lastSeenAt, isCurrent } = session
-  const activity = `آخرین فعالیت: ${relativeTimeText(lastSeenAt)} · نسخهٔ ${appVersion ?? '—'}`
+  const activity = [`آخرین فعالیت: ${relativeTimeText(lastSeenAt)}`, `نسخهٔ ${appVersion ?? '—'}`]
   return (
     <AppCard>
       <Row gap={12}>
@@ -26,7 +27,9 @@ export function DeviceSessionCard({ session }: { session: DeviceSession }) {
             <Text type="heading-5">{deviceName ?? copyText('دستگاه ناشناخته')}</Text>
             {isCurrent && <TonePill label={copyText('همین دستگاه')} tone="success" />}
           </Row>
-          <Text type="body-3">{wrapLtrRuns(activity)}</Text>
+          <Text type="body-3">
+            <Facts of={activity.map(wrapLtrRuns)} />
+          </Text>
         </Column>
         {!isCurrent && id && (
           <AppButton

@@ -6,6 +6,7 @@ import { UserIcon, UsersIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { referralInviteesProvider } from './providers.ts'
 import { ReferralRow } from './ReferralRow.tsx'
@@ -52,7 +53,7 @@ function InviteeRow({ invitee }: { invitee: ReferralInvitee }) {
           {name ?? copyText('کاربر وارنلو')}
         </Text>
       }
-      details={`${copyText('عضویت ')}${formatJalaliLongDate(joinedAt)} · ${bought}`}
+      details={<Facts of={[copyText('عضویت ') + formatJalaliLongDate(joinedAt), bought]} />}
       amount={generated}
       status={{ label: statusLabel, tone: inviteeStatusTone(invitee) }}
     />

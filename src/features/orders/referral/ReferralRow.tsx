@@ -14,7 +14,7 @@ interface ReferralRowProps {
   /** Money that came in, rather than a person. */
   isEarning?: boolean
   title: ReactNode
-  details: string
+  details: ReactNode
   amount: Money | null
   status: { label: string | null; tone: string }
 }
@@ -29,14 +29,16 @@ export function ReferralRow({ icon, isEarning = false, title, details, amount, s
           size={40}
           {...(isEarning ? { background: 'accent-soft' } : { color: 'text-muted', background: 'sunken' })}
         />
-        <Column grow style={{ marginInlineStart: 4 }}>
-          {title}
-          <Text type="body-3">{details}</Text>
-        </Column>
-        <Column align="end" gap={4}>
-          <MoneyText money={amount} type="heading-6" weight={700} />
-          {status.label && <ToneChip label={status.label} tone={status.tone} compact />}
-        </Column>
+        <Row grow wrap gap={8} style={{ marginInlineStart: 4 }}>
+          <Column grow="7rem">
+            {title}
+            <Text type="body-3">{details}</Text>
+          </Column>
+          <Row wrap gap={4} justify="end" style={{ flex: '1 1 min-content' }}>
+            <MoneyText money={amount} type="heading-6" weight={700} />
+            {status.label && <ToneChip label={status.label} tone={status.tone} compact />}
+          </Row>
+        </Row>
       </Row>
     </AppCard>
   )

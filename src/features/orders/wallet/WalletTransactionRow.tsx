@@ -1,9 +1,11 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { orderLocation } from '#features/orders/locations.ts'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
+import { Row } from '#ui/layout/Row.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { Facts } from '#ui/text/Facts.tsx'
 import { transactionKindStyle } from './transaction-kind-style.ts'
 import styles from './wallet.module.css'
 import type { WalletTransaction } from './wallet-transaction.ts'
@@ -18,13 +20,15 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
   return (
     <ActionRow
       title={typeLabel}
-      subtitle={[formatJalaliLongDateTime(createdAt), description].filter(Boolean).join(' · ')}
+      subtitle={<Facts of={[formatJalaliLongDateTime(createdAt), ...(description ? [description] : [])]} />}
       leading={<IconBadge icon={icon} size={40} color={foreground} background={background} />}
       trailing={
-        <>
-          <MoneyText money={signed} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />
+        <Row gap={12} justify="end" style={{ flex: '1 0 auto' }}>
+          <span className={styles.amount}>
+            <MoneyText money={signed} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />
+          </span>
           {orderId === null && <span className={styles.noChevron} />}
-        </>
+        </Row>
       }
       onPress={orderId === null ? undefined : () => void navigator.push(orderLocation(orderId))}
       data-testid="wallet-transaction"

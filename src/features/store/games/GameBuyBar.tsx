@@ -37,7 +37,7 @@ export function GameBuyBar({ price, caption, label, onPress, state: { busy, erro
             <TomanPriceText amount={price} type="heading-4" weight={900} />
           </Column>
         )}
-        <Column style={{ flex: '1 1 176px', minInlineSize: 0 }}>
+        <Column style={{ flex: '1 1 11rem', minInlineSize: 0 }}>
           <PrimaryButton data-testid="game-buy" icon={BagIcon} label={label} onPress={onPress} loading={busy} />
         </Column>
       </Row>

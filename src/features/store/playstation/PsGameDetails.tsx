@@ -35,6 +35,7 @@ export function PsGameDetails({ game, choice, form }: PsGameDetailsProps) {
             terms={game.terms}
             capacityTerms={option && game.capacityTerms.get(option.capacity)}
             isAccepted={choice.termsAccepted}
+            refusals={choice.refusals}
             onAccept={(isAccepted) => form.acceptTerms(isAccepted)}
           />
         </>

@@ -1,3 +1,4 @@
+import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { Checkbox } from '#ui/fields/Checkbox.tsx'
 import { WarningIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -12,13 +13,15 @@ interface PsTermsSectionProps {
   /** Replace the game's own while a certain capacity is chosen. */
   capacityTerms: PsCapacityTerms | undefined
   isAccepted: boolean
+  refusals: number
   onAccept: (isAccepted: boolean) => void
 }
 
-export function PsTermsSection({ terms, capacityTerms, isAccepted, onAccept }: PsTermsSectionProps) {
+export function PsTermsSection({ terms, capacityTerms, isAccepted, refusals, onAccept }: PsTermsSectionProps) {
   const { items } = capacityTerms ?? terms
+  const place = useRefusalReveal(refusals)
   return (
-    <>
+    <div ref={place}>
       <SectionHeader title={terms.title} icon={WarningIcon} />
       <GlowCard edge="warning" data-testid="ps-terms">
         <Column gap={8}>
@@ -39,6 +42,6 @@ export function PsTermsSection({ terms, capacityTerms, isAccepted, onAccept }: P
           </Row>
         </Column>
       </GlowCard>
-    </>
+    </div>
   )
 }

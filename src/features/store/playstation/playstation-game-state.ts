@@ -12,6 +12,8 @@ import { type PsChoice, psSelection } from './ps-selection.ts'
 
 export interface PlayStationGameValues extends PsChoice {
   readonly termsAccepted: boolean
+  /** Raised with every attempt to buy without them. */
+  readonly refusals: number
 }
 
 /** Choosing one of a game's accounts and ordering it. */
@@ -23,7 +25,7 @@ export class PlayStationGameState extends Notifier<PlayStationGameValues> {
     private readonly slug: string,
     platform: string | undefined,
   ) {
-    super({ console: platform ?? null, editionId: null, capacity: null, termsAccepted: false })
+    super({ console: platform ?? null, editionId: null, capacity: null, termsAccepted: false, refusals: 0 })
   }
 
   selectConsole(console: string) {
@@ -52,6 +54,7 @@ export class PlayStationGameState extends Notifier<PlayStationGameValues> {
     if (this.container.read(authStateProvider) !== 'signedIn') {
       await signInOnTheWay(this.navigator, this.container, psGameLocation(this.slug, console))
     } else if (!this.state.termsAccepted) {
+      this.update({ refusals: this.state.refusals + 1 })
       this.order.refuse('لطفاً نکات مهم قبل از خرید را مطالعه و تأیید کنید.')
     } else {
       const body = {

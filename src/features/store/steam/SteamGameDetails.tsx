@@ -1,5 +1,6 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { GameFacts } from '#features/store/games/GameFacts.tsx'
+import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { DocumentIcon, GiftIcon, GlobeIcon, KeyIcon } from '#ui/icons.tsx'
@@ -40,6 +41,7 @@ export function SteamGameDetails({ game, choice, form }: SteamGameDetailsProps) 
 function SteamOffers({ game, choice, form }: SteamGameDetailsProps) {
   const copyText = useCopyText()
   const { isGift, offers, offer, quantity } = steamSelection(game, choice)
+  const invite = useRefusalReveal(choice.refusals)
   return (
     <>
       {game.keyOffers.length > 0 && game.giftOffers.length > 0 && (
@@ -70,7 +72,7 @@ function SteamOffers({ game, choice, form }: SteamGameDetailsProps) {
         )}
       </Column>
       {isGift && (
-        <>
+        <div ref={invite}>
           <SectionHeader title={copyText('اطلاعات لازم')} icon={DocumentIcon} />
           <AppTextField
             data-testid="steam-invite"
@@ -84,7 +86,7 @@ function SteamOffers({ game, choice, form }: SteamGameDetailsProps) {
             value={choice.inviteUrl}
             onChange={(text) => form.setInviteUrl(text)}
           />
-        </>
+        </div>
       )}
     </>
   )

@@ -33,7 +33,8 @@ export function SteamHitRow({ hit, isGift = false }: SteamHitRowProps) {
   return (
     <GlowCard data-testid={`steam-hit-${slug ?? appId}`} padding={10} label={name} onPress={open}>
       <Row gap={12}>
-        <div style={{ flex: 'none', inlineSize: 110 }}>
+        {/* So flat a picture keeps the game's name, which stands in the lower half. */}
+        <div style={{ flex: 'none', inlineSize: 110, '--focus': '65%' }}>
           <RoundedPicture url={image} ratio={231 / 87} radius={10} />
         </div>
         <Column grow>

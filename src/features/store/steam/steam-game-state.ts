@@ -14,6 +14,8 @@ import { type SteamChoice, steamSelection } from './steam-selection.ts'
 export interface SteamGameValues extends SteamChoice {
   /** By which the buyer's account takes a gift. */
   readonly inviteUrl: string
+  /** Raised with every attempt to order a gift without it. */
+  readonly refusals: number
 }
 
 /** Choosing a key or a gift of a game and ordering it. */
@@ -27,7 +29,7 @@ export class SteamGameState extends Notifier<SteamGameValues> {
     private readonly slug: string,
     isGift: boolean,
   ) {
-    super({ isGift, offerId: null, quantity: 1, inviteUrl: '' })
+    super({ isGift, offerId: null, quantity: 1, inviteUrl: '', refusals: 0 })
   }
 
   protected override onOpen() {
@@ -63,6 +65,7 @@ export class SteamGameState extends Notifier<SteamGameValues> {
     if (this.container.read(authStateProvider) !== 'signedIn') {
       await signInOnTheWay(this.navigator, this.container, steamGameLocation(this.slug, isGift))
     } else if (isGift && inviteUrl === '') {
+      this.update({ refusals: this.state.refusals + 1 })
       this.order.refuse('لینک دعوت دوستی استیم خود را وارد کنید.')
     } else {
       const games = this.container.read(gamesRepositoryProvider)

@@ -25,13 +25,15 @@ export function OrderItemsSection({ order }: { order: OrderDetail }) {
           {items.map(({ title, quantity, description, subtotal }, index) => (
             <Row key={index} gap={12}>
               <OrderThumbnail family={summary.family} imageUrl={summary.imageUrl} size={50} />
-              <Column grow gap={2}>
-                <Text type="heading-6" weight={700}>
-                  {quantity >= 2 ? `${title}\u00a0×\u00a0${quantity}` : title}
-                </Text>
-                {description && <Text type="body-3">{description}</Text>}
-              </Column>
-              <MoneyText money={subtotal} type="heading-6" weight={800} />
+              <Row grow wrap gap={4}>
+                <Column grow="7rem" gap={2}>
+                  <Text type="heading-6" weight={700}>
+                    {quantity >= 2 ? `${title}\u00a0×\u00a0${quantity}` : title}
+                  </Text>
+                  {description && <Text type="body-3">{description}</Text>}
+                </Column>
+                <MoneyText money={subtotal} type="heading-6" weight={800} />
+              </Row>
             </Row>
           ))}
         </Column>

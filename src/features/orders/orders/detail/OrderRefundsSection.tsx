@@ -7,6 +7,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { TitledSection } from '#ui/rows/TitledSection.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
 
 export function OrderRefundsSection({ refunds }: { refunds: readonly OrderRefund[] }) {
@@ -19,7 +20,9 @@ export function OrderRefundsSection({ refunds }: { refunds: readonly OrderRefund
           <GlowCard key={index}>
             <Row gap={8}>
               <Icon icon={RefundIcon} size={20} color="info" />
-              <Text style={{ flex: 1 }}>{`${statusLabel} · ${formatJalaliLongDate(createdAt)}`}</Text>
+              <Text style={{ flex: 1 }}>
+                <Facts of={[statusLabel, formatJalaliLongDate(createdAt)]} />
+              </Text>
               <MoneyText money={amount} type="heading-6" weight={800} />
             </Row>
           </GlowCard>

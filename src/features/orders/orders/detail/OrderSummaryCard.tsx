@@ -67,12 +67,12 @@ export function OrderSummaryCard({ order: { summary, paidAt } }: { order: OrderD
 
 function OrderInfoRow({ icon, label, children }: { icon: IconDrawing; label: string; children: ReactNode }) {
   return (
-    <Row gap={8} padding={{ y: 6 }}>
+    <Row wrap gap={8} padding={{ y: 6 }}>
       <Icon icon={icon} size={18} color="readable-accent" />
       <Text color="text-secondary" style={{ flex: 'none' }}>
         {label}
       </Text>
-      <Row grow justify="end">
+      <Row grow="auto" justify="end">
         {typeof children === 'string' ? (
           <Text weight={600} align="end">
             {children}

@@ -10,6 +10,7 @@ import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
 
 export function SaleRow({ sale }: { sale: Sale }) {
@@ -19,20 +20,20 @@ export function SaleRow({ sale }: { sale: Sale }) {
     <AppCard data-testid={`sale-${id}`} padding={12} onPress={() => void navigator.push(saleLocation(id))}>
       <Row gap={12}>
         <IconBadge icon={SellIcon} size={44} color="accent" background="sunken" />
-        <Column grow gap={2}>
-          <Text type="heading-5" weight={800} lines={2}>
-            {wrapLtrRuns(`${quantity} ${faceCurrency}`)}
-          </Text>
-          <Text type="body-3" lines={3}>
-            {product}
-            {'\u00a0· '}
-            <span style={{ whiteSpace: 'nowrap' }}>{relativeTimeText(createdAt)}</span>
-          </Text>
-        </Column>
-        <Column gap={6} align="end">
-          <MoneyText money={payout} weight={800} />
-          <ToneChip compact tone={status.tone} label={status.label} />
-        </Column>
+        <Row grow wrap gap={8}>
+          <Column grow="7rem" gap={2}>
+            <Text type="heading-5" weight={800} lines={2}>
+              {wrapLtrRuns(`${quantity} ${faceCurrency}`)}
+            </Text>
+            <Text type="body-3">
+              <Facts of={[product, relativeTimeText(createdAt)]} />
+            </Text>
+          </Column>
+          <Row wrap gap={6} justify="end" style={{ flex: '1 1 min-content' }}>
+            <MoneyText money={payout} weight={800} />
+            <ToneChip compact tone={status.tone} label={status.label} />
+          </Row>
+        </Row>
       </Row>
     </AppCard>
   )

@@ -3,6 +3,7 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { PaymentMethodList } from '#features/orders/payments/PaymentMethodList.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { allowOnly } from '#ui/fields/input-formatters.ts'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
@@ -28,7 +29,8 @@ const digitsOnly = [allowOnly(/\d/)]
 
 export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
   const copyText = useCopyText()
-  const { amount, method, error, busy } = useNotifierState(topUp)
+  const { amount, method, error, refusals, busy } = useNotifierState(topUp)
+  const field = useRefusalReveal(refusals)
   const isWide = useIsWide(600)
   const { minimumToman, maximumToman, presetsToman, methods, balance } = settings
   const limits = [
@@ -38,7 +40,7 @@ export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
   ]
   return (
     <Column gap={isWide ? 48 : 20} padding={{ top: isWide ? 24 : 8, bottom: 24 }}>
-      <Column gap={isWide ? 32 : 20}>
+      <Column ref={field} gap={isWide ? 32 : 20}>
         <TopUpHero balance={balance} />
         <GlowCard radius={22}>
           <Row gap={8} padding={{ bottom: 12 }}>

@@ -22,6 +22,8 @@ interface TopUpValues {
   readonly method?: string
   /** What is wrong with the amount or with the last attempt. */
   readonly error: string | null
+  /** How often the amount was refused. */
+  readonly refusals: number
   readonly busy: boolean
 }
 
@@ -34,7 +36,7 @@ export class TopUpState extends Notifier<TopUpValues> {
     private readonly container: Container,
     amount?: number,
   ) {
-    super({ amount: amount?.toString() ?? '', error: null, busy: false })
+    super({ amount: amount?.toString() ?? '', error: null, refusals: 0, busy: false })
     this.#key = new AttemptKey(container)
   }
 
@@ -69,7 +71,7 @@ export class TopUpState extends Notifier<TopUpValues> {
     if (!settings || method === undefined || busy) return
     const amountToman = parseToman(this.state.amount)
     if (amountToman === null || amountToman < settings.minimumToman || amountToman > settings.maximumToman) {
-      this.update({ error: rangeError(settings) })
+      this.#refuse(rangeError(settings))
       return
     }
     this.update({ busy: true, error: null })
@@ -81,10 +83,14 @@ export class TopUpState extends Notifier<TopUpValues> {
       openResult(paymentId)
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
-      this.update({ error: copyText(failure.fieldMessage('amount_toman') ?? failure.message) })
+      this.#refuse(copyText(failure.fieldMessage('amount_toman') ?? failure.message))
     } finally {
       this.update({ busy: false })
     }
+  }
+
+  #refuse(error: string) {
+    this.update({ error, refusals: this.state.refusals + 1 })
   }
 
   #startTopUp(choice: string, request: TopUpRequest) {
