@@ -18,10 +18,9 @@ import { readCachedAppearance } from './config/appearance-json.ts'
 import { readEnvironment } from './environment.ts'
 import { fetchLastBanner } from './home/last-banner.ts'
 import { DeepLinkHandler, deepLinkHandlerProvider } from './links/deep-link-handler.ts'
-import { firstAnswersPendingProvider } from './start/first-answers.ts'
 import { setCurrentAppearance } from './theme/appearance.ts'
 
-/** Prepares what everything else depends on and sends the first requests. No views here: they would only delay those. */
+/** Prepares what everything else depends on. No views here: they would only delay the first requests. */
 export async function bootstrap(): Promise<Container> {
   const secureStore = new BrowserSecureStore()
   const tokens = new TokenStore(secureStore)
@@ -43,6 +42,5 @@ export async function bootstrap(): Promise<Container> {
     .override(deepLinkHandlerProvider, links)
   fetchLastBanner(container)
   container.override(deviceDescriptorProvider, await DeviceDescriptor.load(secureStore, deviceInfo))
-  container.read(firstAnswersPendingProvider)
   return container
 }

@@ -11,8 +11,10 @@ import { appLifecycle } from '#platform/lifecycle.ts'
 import { appConfigProvider } from './config/providers.ts'
 import { pushServiceProvider } from './push/push-service.ts'
 import { RootView } from './RootView.tsx'
+import { dressDocument } from './theme/dress-document.ts'
 
-export function showApplication(container: Container, startedAt: number) {
+/** Until the first answers are there, index.html's splash stays. */
+export async function showApplication(container: Container, answers: Promise<void>, startedAt: number) {
   const reactRoot = createRoot(
     document.getElementById('root')!,
     installErrorHooks(container.read(crashReporterProvider)),
@@ -20,7 +22,9 @@ export function showApplication(container: Container, startedAt: number) {
   void container.read(pushServiceProvider).start()
   followLifecycle(container)
   cleanCopiedText()
+  dressDocument(container)
 
+  await answers
   flushSync(() =>
     reactRoot.render(
       <ContainerContext value={container}>

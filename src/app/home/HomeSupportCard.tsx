@@ -1,4 +1,4 @@
-import { serviceIcon } from '#app/search/service-icon.ts'
+import { serviceIcon } from '#app/config/service-icon.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { Column } from '#ui/layout/Column.tsx'

@@ -13,5 +13,5 @@ export const homeDataProvider = userDataProvider(
       read: ({ data }) => readHomeData(data),
     })
   },
-  { reloadOn: ['order', 'wallet', 'notifications'] },
+  { keep: true, reloadOn: ['order', 'wallet', 'notifications'] },
 )

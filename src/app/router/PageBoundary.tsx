@@ -1,4 +1,5 @@
 import { Component, type ReactNode, Suspense } from 'react'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
@@ -19,7 +20,7 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
 
   override render() {
     const { error } = this.state
-    if (error === undefined) return <Suspense fallback={<PageFrame>{null}</PageFrame>}>{this.props.children}</Suspense>
+    if (error === undefined) return <Suspense fallback={<LoadingPage />}>{this.props.children}</Suspense>
     return (
       <PageFrame scrolls={false}>
         <Column grow justify="center">
@@ -29,6 +30,14 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
     )
   }
 }
+
+const LoadingPage = () => (
+  <PageFrame scrolls={false}>
+    <Column grow align="center" justify="center">
+      <Spinner size={36} late />
+    </Column>
+  </PageFrame>
+)
 
 /**
  * Browsers don't fetch a module again that once failed, so the application starts anew, with the same pages open;

@@ -1,3 +1,4 @@
+import { serviceIcon } from '#app/config/service-icon.ts'
 import { useOpenTarget } from '#app/links/open-target.ts'
 import { DocumentIcon, ForwardIcon, GameIcon, GiftIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -8,7 +9,6 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './SearchItemCard.module.css'
 import type { SearchItem } from './search-results.ts'
-import { serviceIcon } from './service-icon.ts'
 
 const kindIcons = new Map<string, IconDrawing>([
   ['product', GiftIcon],

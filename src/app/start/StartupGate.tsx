@@ -5,14 +5,12 @@ import { Column } from '#ui/layout/Column.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { ScreenBackdrop } from '#ui/surfaces/ScreenBackdrop.tsx'
 import { ForcedUpdatePage } from './ForcedUpdatePage.tsx'
-import { firstAnswersPendingProvider } from './first-answers.ts'
 import { MaintenancePage } from './MaintenancePage.tsx'
 import { SoftUpdateBanner } from './SoftUpdateBanner.tsx'
 
 /** Decides whether the user may see the application at all. */
 export function StartupGate({ children }: { children: ReactNode }) {
   const { value: config, error } = useWatch(appConfigProvider)
-  const isPending = useWatch(firstAnswersPendingProvider)
   const notifier = useWatch(appConfigProvider.notifier)
   const retry = () => void notifier.reload()
 
@@ -23,8 +21,7 @@ export function StartupGate({ children }: { children: ReactNode }) {
       </Notice>
     )
   }
-  // Nothing yet: index.html's splash stays until there is something to show.
-  if (!config || isPending) return null
+  if (!config) return null
   if (config.update.forceUpdate) {
     return (
       <Notice>

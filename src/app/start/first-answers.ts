@@ -1,16 +1,15 @@
 import { appConfigProvider } from '#app/config/providers.ts'
 import { homeDataProvider } from '#app/home/providers.ts'
-import { provider } from '#core/state/providers.ts'
+import type { Container } from '#core/state/container.ts'
 
 /** How much later than the configuration home's data may come: a cheap phone takes as long to draw a skeleton. */
 const patience = 300
 
-/** Sends the first requests. True until they bring something to show: on home, its data too. */
-export const firstAnswersPendingProvider = provider<boolean>('firstAnswersPending', ({ container }, own) => {
+/** Sends the first requests. Settles when there is something to show: on home, its data too. */
+export async function firstAnswers(container: Container): Promise<void> {
   const config = container.load(appConfigProvider).catch(() => {})
-  if (location.pathname !== '/' && location.pathname !== '/home') return false
-  const home = container.load(homeDataProvider).catch(() => {})
-  const delay = () => new Promise((resolve) => setTimeout(resolve, patience))
-  void config.then(() => Promise.race([home, delay()])).then(() => own.set(false))
-  return true
-})
+  const isHome = location.pathname === '/' || location.pathname === '/home'
+  const home = isHome && container.load(homeDataProvider).catch(() => {})
+  await config
+  await Promise.race([home, new Promise((resolve) => setTimeout(resolve, patience))])
+}

@@ -1,6 +1,6 @@
 import type { ServiceTileConfig } from '#app/config/app-config.ts'
+import { serviceIcon } from '#app/config/service-icon.ts'
 import { openSectionEntry } from '#app/links/open-section-entry.ts'
-import { serviceIcon } from '#app/search/service-icon.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { columnsFrom, EqualColumns } from '#ui/layout/EqualColumns.tsx'

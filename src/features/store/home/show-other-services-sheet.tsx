@@ -1,6 +1,6 @@
 import type { ServiceTileConfig } from '#app/config/app-config.ts'
+import { serviceIcon } from '#app/config/service-icon.ts'
 import { openSectionEntry } from '#app/links/open-section-entry.ts'
-import { serviceIcon } from '#app/search/service-icon.ts'
 import { copyText } from '#app/theme/copy-text.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { catalogLocation } from '#features/store/locations.ts'
