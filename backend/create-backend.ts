@@ -55,7 +55,10 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
     const fault = `${c.req.method} ${c.req.path}: ${isClients ? error.message : error.stack}`
     backend.faults.push(fault)
     print(fault)
-    return failureAnswer(c, isClients ? error : new ApiFailure('SERVER_ERROR', 500, 'خطایی در سرور پیش آمد.'))
+    return failureAnswer(
+      c,
+      isClients ? error : new ApiFailure('SERVER_ERROR', 500, 'خطایی در سرور پیش آمد. کمی بعد دوباره تلاش کنید.'),
+    )
   })
 
   const api = app.basePath('/api/v1')

@@ -22,7 +22,7 @@ export const accountRoutes: Feature = ({ accounts, push, sales, wallets }) => {
 
   routes.patch('/me', signedIn, async (c) => {
     const { customer } = c.var
-    const { display_name } = await readBody(c, { display_name: z.string().nullable() })
+    const { display_name } = await readBody(c, { display_name: z.string().max(120).nullable() })
     if (customer.nameLocked) {
       refuse('display_name', 'نام شما از احراز هویت گرفته شده و قابل تغییر نیست.')
     }
@@ -69,7 +69,7 @@ export const accountRoutes: Feature = ({ accounts, push, sales, wallets }) => {
     const found = accounts.sessions.find(
       (session) => session.customer === c.var.customer && session.id === c.req.param('id'),
     )
-    if (!found) fail('NOT_FOUND', 404, 'این نشست پیدا نشد.')
+    if (!found) fail('NOT_FOUND', 404, 'این دستگاه پیش‌تر از حساب شما خارج شده است.')
     accounts.endSessions((session) => session === found)
     return ok(c)
   })

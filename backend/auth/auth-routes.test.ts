@@ -45,6 +45,16 @@ test('gives the same code again within a minute, then limits new ones', async ()
   expect(await request()).toMatchObject({ code: 'RATE_LIMITED', meta: { scope: 'mobile', retry_after: 3600 - 5 * 61 } })
 })
 
+test('a code that was guessed at too often is not given out again', async () => {
+  const { call } = openTestClient()
+  const request = () => call('POST', '/auth/otp/request', { body: { mobile: newMobile, policy_acceptance: true } })
+  const { challenge } = (await request()).data
+  const guess = async () => (await call('POST', '/auth/otp/verify', { body: { challenge, code: 'wrong' } })).code
+  for (let tried = 0; tried < 5; tried += 1) expect(await guess()).toBe('OTP_INVALID')
+  expect(await guess()).toBe('OTP_TOO_MANY_ATTEMPTS')
+  expect((await request()).data.code_reused).toBe(false)
+})
+
 test('refuses and notes what a correct application never sends', async () => {
   const { backend, call } = openTestClient()
   const id = crypto.randomUUID()

@@ -18,8 +18,8 @@ export const authRoutes: Feature = ({ accounts, codes }) => {
     })
     if (body.challenge !== undefined) return ok(c, codes.resend(body.challenge))
     const mobile = (body.mobile ?? '').replace(/[\s-]/g, '').replace(/^(\+98|0098|98|0)?(?=9)/, '0')
-    if (!/^09\d{9}$/.test(mobile)) refuse('mobile', 'شمارهٔ موبایل را درست وارد کنید، مانند 09121234567.')
-    if (!body.policy_acceptance) refuse('policy_acceptance', 'برای ادامه، قوانین را بپذیرید.')
+    if (!/^09\d{9}$/.test(mobile)) refuse('mobile', 'شمارهٔ موبایل را درست وارد کنید (مثلاً 09121234567).')
+    if (!body.policy_acceptance) refuse('policy_acceptance', 'برای ادامه، قوانین و حریم خصوصی را بپذیرید.')
     return ok(c, codes.request(mobile))
   })
 

@@ -33,16 +33,29 @@ export function readPurchase(
 }
 
 function faultOf({ amount: face, custom, currency }: Variant, amount: string): string | undefined {
-  if (!custom) return amount === face ? undefined : 'این مبلغ برای گزینهٔ انتخاب‌شده درست نیست.'
+  if (!custom) return amount === face ? undefined : 'این مبلغ با گزینهٔ انتخاب‌شده یکی نیست. گزینه را دوباره انتخاب کنید.'
   return amountFault(amount, custom, currency)
 }
 
-export function purchaseJson({ variant, amount, fields }: Purchase): Json {
-  const { unitPrice, service: serviceOfUnit = 0, currency, region, label } = variant
+/** What the buyer chose, in words: "25 دلار", "سه‌ماهه". */
+export function choiceOf({ variant: { amount: face, label, currency }, amount }: Purchase): string {
+  return face === undefined ? `${amount} ${currency === 'USD' ? 'دلار' : currency}` : label
+}
+
+/** With the region, where the goods work only there. */
+export function optionOf(purchase: Purchase): string {
+  const { product, variant } = purchase
+  const choice = choiceOf(purchase)
+  return product.type === 'gift_card' ? `${choice}، ${variant.region.name}` : choice
+}
+
+export function purchaseJson(purchase: Purchase): Json {
+  const { variant, amount, fields } = purchase
+  const { unitPrice, service: serviceOfUnit = 0, currency } = variant
   const { atRate, service, total } = priceOf(variant, Number(amount))
   return {
     direction: 'buy',
-    label: `${label}، ${region.name}`,
+    label: optionOf(purchase),
     quantity: amount,
     face_currency: currency,
     unit_price: money(Math.round(unitPrice + serviceOfUnit)),

@@ -139,7 +139,7 @@ function variantJson(variant: Variant, hours: number | undefined): Json {
     })),
     in_stock: !soldOut,
     indicative_price: amount === undefined ? null : money(priceOf(variant, Number(amount)).total),
-    delivery_eta: hours ? `معمولاً کمتر از ${hours} ساعت، در ساعت‌های کاری.` : 'تحویل آنی و خودکار پس از پرداخت.',
+    delivery_eta: hours ? 'هر روز از ساعت 9 تا 24.' : 'تحویل آنی و خودکار پس از پرداخت.',
   }
 }
 

@@ -56,7 +56,7 @@ export const catalogRoutes: Feature = (backend) => {
     })
     if (direction) {
       const product = products.find(({ sell }) => sell?.variantId === id)
-      if (!product) fail('NOT_FOUND', 404, 'این محصول را نمی‌خریم.')
+      if (!product) fail('NOT_FOUND', 404, 'خرید این محصول از شما فعلاً ممکن نیست.')
       return ok(c, { quote: sellQuoteJson(sellQuotes, c.var.customer, product, amount) })
     }
     const product = products.find(({ variants }) => variants.some((variant) => variant.id === id))

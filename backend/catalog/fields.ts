@@ -11,16 +11,16 @@ export const fields = {
     placeholder: 'name@example.com',
     help: 'اشتراک روی همین حساب فعال می‌شود؛ رمز عبور لازم نیست.',
     accepts: email,
-    refusal: 'ایمیل را درست وارد کنید.',
+    refusal: 'ایمیل را درست وارد کنید (مثلاً name@example.com).',
   },
   contactEmail: {
     key: 'email',
     label: 'ایمیل',
     type: 'email',
     placeholder: 'name@example.com',
-    help: 'اگر سایتی ایمیل صاحب کارت را بخواهد، همین را می‌پذیرد.',
+    help: 'سایت‌هایی که ایمیل صاحب کارت را می‌پرسند، همین ایمیل را می‌پذیرند.',
     accepts: email,
-    refusal: 'ایمیل را درست وارد کنید.',
+    refusal: 'ایمیل را درست وارد کنید (مثلاً name@example.com).',
   },
   player: {
     key: 'player_id',
@@ -37,7 +37,7 @@ export const fields = {
     type: 'username',
     placeholder: '@username',
     accepts: /^@?\w{5,32}$/,
-    refusal: 'نام کاربری تلگرام را درست وارد کنید.',
+    refusal: 'نام کاربری را کامل وارد کنید؛ دست‌کم ۵ نویسه، فقط حروف انگلیسی، عدد و زیرخط.',
   },
   cardholder: {
     key: 'cardholder_name',
@@ -62,7 +62,7 @@ export const fields = {
     type: 'text',
     placeholder: 'مثلاً استودیو نیلوفر',
     accepts: /\S/,
-    refusal: 'این بخش را خالی نگذارید.',
+    refusal: 'نام نمایشی حساب خود را وارد کنید.',
   },
   publicKey: {
     key: 'public_key',
@@ -70,6 +70,6 @@ export const fields = {
     type: 'utopia_public_key',
     placeholder: '۶۴ نویسه از 0-9 و A-F',
     accepts: /^[0-9A-F]{64}$/,
-    refusal: 'کلید عمومی ۶۴ نویسه دارد.',
+    refusal: 'کلید عمومی ۶۴ نویسه دارد؛ آن را کامل کپی کنید.',
   },
 } satisfies Record<string, Field>

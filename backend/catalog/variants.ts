@@ -39,10 +39,15 @@ export function months(prices: Record<number, number>, fields?: Field[], service
   }))
 }
 
-/** Packs of a game's own money: `packs('UC', 1_950, [60, 325])`, the price in tomans for one. */
-export function packs(currency: string, unitPrice: number, amounts: readonly number[], fields?: Field[]): Draft[] {
+/** Packs of a game's own money: `packs(['Gems', 'جم'], 1_560, [80, 500])`, the price in tomans for one. */
+export function packs(
+  [currency, unit]: [currency: string, unit: string],
+  unitPrice: number,
+  amounts: readonly number[],
+  fields?: Field[],
+): Draft[] {
   return amounts.map((amount) => ({
-    label: `${amount.toLocaleString('en-US')} ${currency}`,
+    label: `${amount.toLocaleString('en-US')} ${unit}`,
     region: countries.GLOBAL.region,
     currency,
     amount: String(amount),

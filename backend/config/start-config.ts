@@ -4,17 +4,17 @@ import type { Json } from '#backend/core/answers.ts'
 const situations = {
   normal: {},
   maintenance: {
-    maintenance: { active: true, message: 'سرورها را تقویت می‌کنیم و تا ساعت 18 برمی‌گردیم.' },
+    maintenance: { active: true, message: 'سرورها را تقویت می‌کنیم و تا ساعت 18:00 برمی‌گردیم.' },
   },
   forcedUpdate: {
-    update: { force_update: true, update_url: '/backend/legal/update', latest_version: '4.0.0' },
+    update: { force_update: true, update_url: '/backend/legal/update', latest_version: '1.0.0' },
   },
   softUpdate: {
     update: {
       soft_update: true,
       update_url: '/backend/legal/update',
-      latest_version: '3.1.0',
-      message: 'نسخهٔ 3.1.0 آماده است: پرداخت سریع‌تر و رفع چند مشکل.',
+      latest_version: '0.2.0',
+      message: 'نسخهٔ 0.2.0 آماده است: پرداخت سریع‌تر و رفع چند مشکل.',
     },
   },
   otherLooks: {
@@ -57,7 +57,7 @@ const usual: Json = {
     tile('vps', 'سرور مجازی', 'سرور مجازی با تحویل آنی و اتوماتیک', 'server', '/store/vps'),
     tile('telegram_stars', 'استارز تلگرام', 'ستاره برای هدیه و ربات‌ها', 'star', '/store/gift-cards/telegram-stars'),
     tile('wallet', 'کیف پول', 'موجودی و تراکنش‌ها', 'wallet', '/wallet'),
-    tile('referral', 'دعوت از دوستان', 'هدیه برای شما و دوستتان', 'users', '/referral'),
+    tile('referral', 'دعوت از دوستان', 'کمیسیون از خرید دوستان', 'users', '/referral'),
     tile('marketplace', 'بازار وارنلو', 'خرید و فروش میان کاربران', 'store', '/market'),
   ],
   announcements: [
@@ -67,7 +67,7 @@ const usual: Json = {
       priority: 'info',
       frequency: 'once',
       title: 'دعوت از دوستان',
-      message: 'با هر خرید دوستتان، اعتبار هدیه بگیرید.',
+      message: 'از هر خرید دوستانتان کمیسیون بگیرید.',
       cta: { route: '/referral' },
       cta_label: 'دعوت',
     },

@@ -117,7 +117,7 @@ export class Accounts {
     const session = this.sessions.find((candidate) =>
       [candidate.refreshToken, candidate.replacedRefreshToken].includes(refreshToken),
     )
-    if (!session) fail('REFRESH_INVALID', 401, 'نشست شما پایان یافته است. دوباره وارد شوید.')
+    if (!session) fail('REFRESH_INVALID', 401, 'اعتبار ورود شما تمام شده است. دوباره وارد شوید.')
     session.replacedRefreshToken = refreshToken
     return this.issueTokens(session)
   }
@@ -128,7 +128,7 @@ export class Accounts {
     if (!access) fail('AUTH_REQUIRED', 401, 'برای ادامه وارد حساب خود شوید.')
     const { session, refreshToken, expiresAt } = access
     if (!this.sessions.includes(session)) fail('SESSION_REVOKED', 401, 'از این دستگاه خارج شده‌اید. دوباره وارد شوید.')
-    if (this.clock.now() >= expiresAt) fail('TOKEN_EXPIRED', 401, 'اعتبار ورود شما تمام شده است.')
+    if (this.clock.now() >= expiresAt) fail('TOKEN_EXPIRED', 401, 'اعتبار ورود شما تمام شده است. دوباره وارد شوید.')
     if (refreshToken === session.refreshToken) session.replacedRefreshToken = undefined
     session.lastSeenAt = this.clock.iso()
     return session

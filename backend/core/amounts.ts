@@ -8,6 +8,6 @@ interface AmountLimits {
 export function amountFault(amount: string, { min, max, decimals = 2 }: AmountLimits, unit: string) {
   const pattern = decimals > 0 ? new RegExp(`^\\d+(\\.\\d{1,${decimals}})?$`) : /^\d+$/
   if (!pattern.test(amount)) return 'مبلغ را درست وارد کنید.'
-  if (Number(amount) < min) return `کمترین مبلغ ${min.toLocaleString('en-US')} ${unit} است.`
-  if (Number(amount) > max) return `بیشترین مبلغ ${max.toLocaleString('en-US')} ${unit} است.`
+  if (Number(amount) < min) return `حداقل مبلغ ${min.toLocaleString('en-US')} ${unit} است.`
+  if (Number(amount) > max) return `حداکثر مبلغ ${max.toLocaleString('en-US')} ${unit} است.`
 }

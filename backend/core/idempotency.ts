@@ -22,7 +22,7 @@ export function createIdempotent() {
     const request = `${c.req.method} ${c.req.path} ${await c.req.text()}`
     for (let earlier = kept.get(owner); earlier; earlier = kept.get(owner)) {
       if (earlier.request !== request) {
-        fail('IDEMPOTENCY_CONFLICT', 409, 'این درخواست پیش‌تر با اطلاعات دیگری ثبت شده است.')
+        fail('IDEMPOTENCY_CONFLICT', 409, 'این درخواست پیش‌تر با اطلاعات دیگری ثبت شده است. دوباره تلاش کنید.')
       }
       const answer = await earlier.answer
       if (answer) return answer.clone()

@@ -33,7 +33,7 @@ export class OneTimeCodes {
   request(mobile: string) {
     const sent = this.#challenges.filter((challenge) => challenge.mobile === mobile && this.#age(challenge) < 3600)
     const last = sent.at(-1)
-    if (last && this.#age(last) < resendSeconds) return this.#answer(last, true)
+    if (last && this.#age(last) < resendSeconds && last.wrongTries < tries) return this.#answer(last, true)
     if (sent.length >= codesPerHour) {
       const wait = Math.ceil(3600 - this.#age(sent[0]!))
       fail('RATE_LIMITED', 429, 'تعداد کدهای ارسالی زیاد بود. کمی بعد دوباره تلاش کنید.', {
@@ -57,11 +57,13 @@ export class OneTimeCodes {
     const challenge = this.#challenges.find((candidate) => candidate.id === id)
     if (!challenge || this.#age(challenge) > validSeconds) expired()
     if (challenge.wrongTries >= tries) {
-      fail('OTP_TOO_MANY_ATTEMPTS', 429, 'تعداد تلاش‌ها زیاد بود. کد جدید بگیرید.')
+      fail('OTP_TOO_MANY_ATTEMPTS', 429, 'کد چند بار نادرست وارد شد. کد جدید بگیرید.')
     }
     if (challenge.code !== code) {
       challenge.wrongTries += 1
-      fail('OTP_INVALID', 422, 'کد درست نیست.', { errors: { code: ['کد واردشده درست نیست.'] } })
+      fail('OTP_INVALID', 422, 'کد درست نیست.', {
+        errors: { code: ['کد درست نیست. کد پیامک‌شده را دوباره وارد کنید.'] },
+      })
     }
     this.#challenges = this.#challenges.filter((other) => other.mobile !== challenge.mobile)
     return challenge.mobile

@@ -42,7 +42,8 @@ export class Payments {
   /** Pays from the wallet at once, or waits for the bank; with `useWallet` the bank collects only what the wallet lacks. */
   payOrder(order: Order, { method, useWallet }: { method: 'wallet' | 'gateway'; useWallet: boolean }): Payment {
     if (order.paidAt) fail('ORDER_ALREADY_COMPLETED', 409, 'این سفارش پیش‌تر پرداخت شده است.')
-    if (order.status !== 'awaiting_payment') fail('ORDER_NOT_PAYABLE', 409, 'این سفارش دیگر قابل پرداخت نیست.')
+    if (order.status !== 'awaiting_payment')
+      fail('ORDER_NOT_PAYABLE', 409, 'این سفارش دیگر قابل پرداخت نیست. دوباره سفارش دهید.')
 
     const { customer, total } = order
     const details = { orderId: order.id, description: order.title }
@@ -71,9 +72,9 @@ export class Payments {
     if (payment.status !== 'pending') return
     if (answer === 'pay') this.#succeed(payment)
     if (answer === 'fail')
-      this.#end(payment, 'failed', 'بانک پرداخت را تأیید نکرد. اگر مبلغی کم شده باشد، تا 72 ساعت برمی‌گردد.')
+      this.#end(payment, 'failed', 'بانک پرداخت را تأیید نکرد. اگر مبلغی از حساب شما کم شده باشد، تا 72 ساعت برمی‌گردد.')
     if (answer === 'later') {
-      payment.message = 'بانک هنوز نتیجه را اعلام نکرده است.'
+      payment.message = 'بانک هنوز نتیجه را اعلام نکرده است؛ دوباره پرداخت نکنید.'
       this.clock.after(lateSeconds, () => this.answerBank(payment, 'pay'))
     }
   }
@@ -94,7 +95,7 @@ export class Payments {
 
   #awaitBank(payment: Payment): Payment {
     this.clock.after(bankPageSeconds, () => {
-      if (payment.status === 'pending') this.#end(payment, 'expired', 'مهلت پرداخت تمام شد.')
+      if (payment.status === 'pending') this.#end(payment, 'expired', 'مهلت پرداخت در درگاه تمام شد.')
     })
     return payment
   }

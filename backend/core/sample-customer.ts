@@ -11,10 +11,10 @@ export function createSampleCustomer(accounts: Accounts): Customer {
     memberSince: '2024-05-11T08:20:00.000Z',
     kyc: { ...noKyc, status: 'required', required: true, action_required: true },
   })
-  accounts.openSession(customer, { platform: 'ios', name: 'iPhone 15', appVersion: '1.0.0' }, { daysAgo: 1 })
+  accounts.openSession(customer, { platform: 'ios', name: 'iPhone 15', appVersion: '0.1.0' }, { daysAgo: 1 })
   accounts.openSession(
     customer,
-    { platform: 'android', name: 'Samsung Galaxy A54', appVersion: '0.9.4' },
+    { platform: 'android', name: 'Samsung Galaxy A54', appVersion: '0.0.9' },
     { daysAgo: 23 },
   )
   return customer

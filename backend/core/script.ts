@@ -9,8 +9,10 @@ export interface Scripted {
   method?: string
   /** How many requests it holds for; 1 when absent. */
   times?: number
-  /** Milliseconds before the answer. */
+  /** Milliseconds before the request is looked at. */
   delay?: number
+  /** What it waits for in their place. */
+  until?: Promise<void>
   status?: number
   code?: string
   message?: string
@@ -31,6 +33,16 @@ export class Script {
     this.#rules.push({ times: 1, ...rule })
   }
 
+  /** Keeps the next request to a path waiting until the function is called that this gives. */
+  hold(path: string): () => void {
+    let release = () => {}
+    const until = new Promise<void>((resolve) => {
+      release = resolve
+    })
+    this.add({ path, until })
+    return release
+  }
+
   /** Back to the usual answers. */
   clear(): void {
     this.#rules = []
@@ -47,6 +59,7 @@ export class Script {
   readonly middleware = createMiddleware(async (c, next) => {
     const rule = this.take(c.req.method, c.req.path.replace('/api/v1', ''))
     if (rule?.delay) await new Promise((resolve) => setTimeout(resolve, rule.delay))
+    await rule?.until
     if (rule?.drop === 'request') return dropConnection(c)
     if (rule?.text !== undefined) {
       return c.body(rule.text, (rule.status ?? 200) as 200, { 'Content-Type': 'application/json' })

@@ -7,9 +7,9 @@ const labels = {
   deposit: 'شارژ کیف پول',
   purchase: 'پرداخت سفارش',
   refund: 'بازگشت وجه',
-  hold: 'مسدودی موقت',
+  hold: 'در انتظار تسویه',
   capture: 'پرداخت سفارش',
-  release: 'آزادسازی مبلغ',
+  release: 'بازگشت به موجودی',
   bonus: 'هدیهٔ وارنلو',
   referral_commission: 'پاداش دعوت',
   sale: 'فروش کد',
@@ -69,7 +69,8 @@ export class Wallets {
   }
 
   pay(customer: Customer, amount: number, details: MovementDetails): void {
-    if (this.balance(customer) < amount) fail('INSUFFICIENT_BALANCE', 422, 'موجودی کیف پول کافی نیست.')
+    if (this.balance(customer) < amount)
+      fail('INSUFFICIENT_BALANCE', 422, 'موجودی کیف پول کافی نیست. آن را شارژ کنید یا از درگاه بانکی بپردازید.')
     this.add(customer, 'purchase', -amount, details)
   }
 

@@ -7,6 +7,8 @@ interface Capacity {
   /** Of the price of the whole account. */
   share: number
   blurb: string
+  /** What to do with the account once it is there. */
+  advice: string
   badge?: { style: string; text: string }
   features: { key: string; icon: string; text: string }[]
   terms: [title: string, body: string][]
@@ -21,6 +23,8 @@ export const capacities: Capacity[] = [
     label: 'ظرفیت ۱',
     share: 0.31,
     blurb: 'ارزان‌ترین راه: بازی را با همان اکانت تحویلی و بدون اینترنت بازی می‌کنید.',
+    advice:
+      'بازی را دانلود کنید، سپس کنسول را آفلاین کنید و با همین اکانت بازی کنید. ایمیل و رمز این اکانت را تغییر ندهید.',
     features: [feature('offline', 'بازی آفلاین'), feature('tag', 'کمترین قیمت')],
     terms: [['فقط آفلاین', 'با ظرفیت ۱ نمی‌توانید آنلاین بازی کنید.']],
   },
@@ -29,6 +33,7 @@ export const capacities: Capacity[] = [
     label: 'ظرفیت ۲',
     share: 0.56,
     blurb: 'پس از نصب، با اکانت خودتان بازی می‌کنید؛ آنلاین و آفلاین، با ذخیره‌ها و تروفی‌های خودتان.',
+    advice: 'بازی را با این اکانت دانلود کنید و با اکانت خودتان بازی کنید. ایمیل و رمز این اکانت را تغییر ندهید.',
     badge: { style: 'recommended', text: 'پیشنهاد ما' },
     features: [
       feature('wifi', 'بازی آنلاین', 'online'),
@@ -42,6 +47,7 @@ export const capacities: Capacity[] = [
     label: 'ظرفیت ۳',
     share: 0.38,
     blurb: 'با همان اکانت تحویلی و همیشه با اینترنت بازی می‌کنید.',
+    advice: 'بازی را دانلود کنید و با همین اکانت، آنلاین بازی کنید. ایمیل و رمز این اکانت را تغییر ندهید.',
     features: [feature('wifi', 'بازی آنلاین', 'online'), feature('clock', 'هنگام بازی، اینترنت لازم است')],
     terms: [['همیشه آنلاین', 'برای اجرای بازی باید کنسول به اینترنت وصل باشد.']],
   },
@@ -50,6 +56,7 @@ export const capacities: Capacity[] = [
     label: 'ظرفیت کامل',
     share: 1,
     blurb: 'همهٔ اکانت فقط برای شماست: ایمیل و رمز را عوض می‌کنید و هر بازی دیگری هم روی آن می‌خرید.',
+    advice: 'این اکانت فقط برای شماست. همین حالا ایمیل و رمز آن را تغییر دهید.',
     badge: { style: 'premium', text: 'اختصاصی' },
     features: [
       feature('crown', 'اکانت فقط برای شما'),
@@ -59,6 +66,8 @@ export const capacities: Capacity[] = [
     terms: [['مالکیت کامل', 'پس از تحویل، ایمیل و رمز را تغییر دهید؛ نگهداری اکانت با شماست.']],
   },
 ]
+
+export const wholeAccount = capacities.at(-1)!
 
 const row = (label: string, c1: string | null, c2: string | null, c3: string | null, full: string | null): Json => ({
   label,
@@ -86,8 +95,8 @@ export const capacityTerms: Json = Object.fromEntries(
       confirm: `نکات ${label} را خواندم و می‌پذیرم.`,
       items: [
         ...terms.map(([title, body]) => ({ title, body })),
-        { title: 'ریجن آمریکا', body: 'بازی روی یک اکانت PSN آمریکا تحویل می‌شود و زبان آن انگلیسی است.' },
-        { title: 'اکانت شما', body: 'هیچ‌وقت رمز اکانت شخصی شما را نمی‌خواهیم.' },
+        { title: 'ریجن آمریکا', body: 'بازی روی یک اکانت PSN آمریکایی تحویل می‌شود و زبان آن انگلیسی است.' },
+        { title: 'اکانت شخصی شما', body: 'هرگز رمز آن را نمی‌خواهیم.' },
       ],
     },
   ]),

@@ -6,8 +6,8 @@ import { delivered } from '#backend/core/orders.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
-import { sampleDeliveries } from '#backend/orders/sample-deliveries.ts'
-import { capacities, capacityInfo, isAvailable } from './capacities.ts'
+import { consoleAccount } from '#backend/orders/sample-deliveries.ts'
+import { capacities, capacityInfo, isAvailable, wholeAccount } from './capacities.ts'
 import { gamePicture } from './game-picture.ts'
 import {
   consolesOf,
@@ -69,7 +69,8 @@ export const playStationRoutes: Feature = ({ files, idempotent, orders }) => {
       accept_terms: z.literal(true),
     })
     const edition = editionsOf(game).find(({ id }) => id === asked.edition)
-    if (!edition?.platforms.includes(asked.platform)) fail('PRODUCT_UNAVAILABLE', 409, 'این نسخه دیگر موجود نیست.')
+    if (!edition?.platforms.includes(asked.platform))
+      fail('PRODUCT_UNAVAILABLE', 409, 'این نسخه همین حالا تمام شد. نسخهٔ دیگری را انتخاب کنید.')
     const capacity = capacities.find(({ key }) => key === asked.capacity)
     const needsCapacity = !game.playStation?.isWhole
     if (needsCapacity !== Boolean(capacity)) fail('VALIDATION_FAILED', 422, 'ظرفیت را انتخاب کنید.')
@@ -87,7 +88,7 @@ export const playStationRoutes: Feature = ({ files, idempotent, orders }) => {
         delivered({
           product: game.name,
           variant: description,
-          ...sampleDeliveries.account,
+          ...consoleAccount((capacity ?? wholeAccount).advice),
         }),
       ],
     })

@@ -67,10 +67,10 @@ export const sampleGames: Game[] = [
   game(
     'god-of-war-ragnarok',
     'God of War Ragnarök',
-    'گاد آو وار رگناروک، خدای جنگ',
+    'گاد آف وار رگناروک، خدای جنگ',
     ['Santa Monica Studio', 2022, 'اکشن و ماجراجویی'],
     ['epic', 'GOD OF WAR'],
-    'کریتوس و آترئوس پیش از پایان جهان، در نُه قلمرو اسطوره‌های شمال به دنبال پاسخ می‌گردند.',
+    'کریتوس و آترئوس پیش از پایان جهان، در نُه قلمرو اسطوره‌های شمال به‌دنبال پاسخ می‌گردند.',
     {
       playStation: { dollars: 69.99, deluxe: 79.99, soldOut: ['c3'] },
       steam: { dollars: 59.99, appId: 2_322_010, only: 'gift' },
@@ -106,7 +106,7 @@ export const sampleGames: Game[] = [
   game(
     'call-of-duty-black-ops-7',
     'Call of Duty: Black Ops 7',
-    'کال آو دیوتی بلک آپس ۷، کالاف، cod',
+    'کال آف دیوتی بلک آپس ۷، کالاف، cod',
     ['Treyarch', 2025, 'تیراندازی'],
     ['sport', 'BLACK OPS 7'],
     'کمپین دونفره، مسابقه‌های چندنفره و زامبی‌ها، در آینده‌ای که به هیچ تصویری نمی‌شود اعتماد کرد.',
@@ -115,7 +115,7 @@ export const sampleGames: Game[] = [
   game(
     'the-last-of-us-part-ii-remastered',
     'The Last of Us Part II Remastered',
-    'لست آو آس ۲، tlou 2',
+    'لست آف آس ۲، tlou 2',
     ['Naughty Dog', 2024, 'اکشن و ماجراجویی'],
     ['sport', 'THE LAST OF US', 'PART II'],
     'سفر الی در آمریکای ویران؛ داستانی دربارهٔ انتقام و بهای آن.',
@@ -169,20 +169,20 @@ export const sampleGames: Game[] = [
   game(
     'ghost-of-yotei',
     'Ghost of Yōtei',
-    'گوست آو یوتی',
+    'گوست آف یوتی',
     ['Sucker Punch', 2025, 'اکشن و ماجراجویی'],
     ['epic', 'GHOST', 'OF YŌTEI'],
     'شمشیرزنی تنها در دامنه‌های برفی ژاپن، با فهرستی از شش نام.',
     { playStation: { dollars: 69.99, deluxe: 79.99, consoles: ['PS5'] } },
   ),
   game(
-    'grand-theft-auto-vi',
-    'Grand Theft Auto VI',
-    'جی‌تی‌ای ۶، gta 6',
-    ['Rockstar Games', 2027, 'اکشن و ماجراجویی'],
-    ['sport', 'GRAND THEFT', 'AUTO VI'],
-    'وایس سیتی امروز، با جیسون و لوسیا؛ پیش‌خرید پس از اعلام قیمت رسمی باز می‌شود.',
-    { playStation: { dollars: 79.99, consoles: ['PS5'], soon: 'بهار 1406' } },
+    'the-witcher-4',
+    'The Witcher 4',
+    'ویچر ۴، witcher 4',
+    ['CD Projekt Red', 2027, 'نقش‌آفرینی'],
+    ['epic', 'THE WITCHER', 'IV'],
+    'این بار سیری شکارچی هیولاهاست؛ پیش‌خرید پس از اعلام قیمت رسمی باز می‌شود.',
+    { playStation: { dollars: 69.99, consoles: ['PS5'], soon: 'سال 1406' } },
   ),
   game(
     'hogwarts-legacy',
@@ -208,7 +208,7 @@ export const sampleGames: Game[] = [
     'رزیدنت اویل ۴، re 4',
     ['Capcom', 2023, 'وحشت و بقا'],
     ['epic', 'RESIDENT', 'EVIL 4'],
-    'لیان کندی در روستایی که هیچ‌کس در آن خودش نیست؛ بازسازی یکی از بهترین بازی‌های ترسناک.',
+    'لئون کندی در روستایی که هیچ‌کس در آن خودش نیست؛ بازسازی یکی از بهترین بازی‌های ترسناک.',
     { playStation: { dollars: 39.99, deluxe: 49.99 }, steam: { dollars: 39.99, appId: 2_050_650 } },
   ),
   game(
@@ -244,7 +244,7 @@ export const sampleGames: Game[] = [
     'ویچر ۳',
     ['CD PROJEKT RED', 2015, 'نقش‌آفرینی'],
     ['epic', 'THE WITCHER', 'WILD HUNT'],
-    'گرالت به دنبال دخترخواندهٔ خود، در دنیایی که هر هیولایش داستانی دارد.',
+    'گرالت به‌دنبال دخترخواندهٔ خود، در دنیایی که هر هیولایش داستانی دارد.',
     { playStation: { dollars: 49.99 }, steam: { dollars: 39.99, appId: 292_030 } },
   ),
   game(
@@ -316,7 +316,7 @@ export const sampleGames: Game[] = [
     'تراریا',
     ['Re-Logic', 2011, 'ماجراجویی'],
     ['toy', 'TERRARIA'],
-    'بکنید، بسازید و بجنگید؛ دنیایی دوبعدی با صدها هیولا و هزاران وسیله.',
+    'حفاری کنید، بسازید و بجنگید؛ دنیایی دوبعدی با صدها هیولا و هزاران وسیله.',
     { steam: { dollars: 9.99, appId: 105_600, only: 'key' } },
   ),
   game(
@@ -343,4 +343,4 @@ export const sampleGames: Game[] = [
 export const wordsOf = ({ name, spoken, studio, genre }: Game) => `${name} ${spoken} ${studio} ${genre}`
 
 /** Tomans for a price in dollars. */
-export const tomans = (dollars: number) => Math.round((dollars * 112_400) / 10_000) * 10_000
+export const tomans = (dollars: number) => Math.round((dollars * 167_000) / 10_000) * 10_000

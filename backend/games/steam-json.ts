@@ -17,7 +17,7 @@ const keyRegions: Region[] = [
 
 const giftRegions: Region[] = [
   { code: 'TR', flag: '🇹🇷', name: 'ترکیه', text: 'برای حساب‌های منطقهٔ ترکیه', share: 0.71 },
-  { code: 'KZ', flag: '🇰🇿', name: 'قزاقستان', text: 'برای حساب‌های قزاقستان و همسایگان آن', share: 0.66 },
+  { code: 'KZ', flag: '🇰🇿', name: 'قزاقستان', text: 'برای حساب‌های منطقهٔ قزاقستان', share: 0.66 },
   { code: 'US', flag: '🇺🇸', name: 'آمریکا', text: 'برای حساب‌های منطقهٔ آمریکا', share: 1.02 },
 ]
 
@@ -89,7 +89,7 @@ export function steamGameJson(game: Game, image: string): Json {
       },
       {
         question: 'منطقهٔ حساب استیم من کدام است؟',
-        answer: 'در استیم: Account details و سپس Country. منطقهٔ گیفت باید با آن یکی باشد.',
+        answer: 'در استیم، بخش Account details، روبه‌روی Country نوشته شده است. منطقهٔ گیفت باید با آن یکی باشد.',
       },
     ],
   }

@@ -54,7 +54,8 @@ export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
       invite_url: z.string().min(1).optional(),
     })
     const offer = steamOffersOf(game).find(({ id }) => id === asked.offer)
-    if (!offer || asked.quantity > offer.max) fail('PRODUCT_UNAVAILABLE', 409, 'این گزینه دیگر موجود نیست.')
+    if (!offer || asked.quantity > offer.max)
+      fail('PRODUCT_UNAVAILABLE', 409, 'این گزینه همین حالا تمام شد. گزینهٔ دیگری را انتخاب کنید.')
     if (offer.form === 'gift' && !/^https:\/\/s\.team\/p\/\S+$/.test(asked.invite_url ?? '')) {
       refuse('invite_url', 'این لینک دعوت استیم نیست؛ آن را از بخش Add a Friend کپی کنید.')
     }

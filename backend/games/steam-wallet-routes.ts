@@ -8,16 +8,16 @@ import { readBody, readQuery } from '#backend/core/read.ts'
 
 /** Tomans for one unit, and the least and the most of it. */
 const currencies = new Map([
-  ['USD', { label: 'دلار آمریکا', toman: 116_900, min: 0.15, max: 500 }],
-  ['TRY', { label: 'لیر ترکیه', toman: 2_830, min: 5, max: 20_000 }],
-  ['KZT', { label: 'تنگه قزاقستان', toman: 226, min: 100, max: 250_000 }],
+  ['USD', { label: 'دلار آمریکا', toman: 171_000, min: 0.15, max: 500 }],
+  ['TRY', { label: 'لیر ترکیه', toman: 3_790, min: 5, max: 20_000 }],
+  ['KZT', { label: 'تنگه قزاقستان', toman: 332, min: 100, max: 250_000 }],
 ])
 
 const credit = { amount: z.string(), currency: z.string() }
 
 function priceOfCredit(amount: string, code: string): number {
   const currency = currencies.get(code)
-  if (!currency) refuse('amount', 'این ارز پشتیبانی نمی‌شود.')
+  if (!currency) refuse('amount', 'این ارز پشتیبانی نمی‌شود. ارز دیگری را انتخاب کنید.')
   const fault = amountFault(amount, currency, currency.label)
   if (fault) refuse('amount', fault)
   return Math.ceil((Number(amount) * currency.toman) / 100) * 100
@@ -53,7 +53,7 @@ export const steamWalletRoutes: Feature = ({ idempotent, orders }) => {
   routes.post('/games/steam/wallet/orders', signedIn, idempotent, async (c) => {
     const { steam_login: login, amount, currency } = await readBody(c, { steam_login: z.string().min(1), ...credit })
     const subtotal = priceOfCredit(amount, currency)
-    if (!isAccount(login)) fail('VALIDATION_FAILED', 422, 'این حساب استیم پیدا نشد.')
+    if (!isAccount(login)) fail('VALIDATION_FAILED', 422, 'این حساب استیم پیدا نشد. نام کاربری را بررسی کنید.')
     const order = orders.create(c.var.customer, {
       family: 'gaming',
       title: `شارژ کیف پول استیم ${amount} ${currencies.get(currency)!.label}`,

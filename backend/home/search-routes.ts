@@ -28,8 +28,8 @@ const services = [
   service('سرور مجازی', 'تحویل آنی و اتوماتیک', 'server', '/store/vps', 'vps هاست'),
   service('گفت‌وگو با هوش مصنوعی', 'پاسخ، ایده و متن در چند ثانیه', 'sparkles', '/ai', 'ai chat چت gpt'),
   service('کیف پول', 'موجودی، شارژ و تراکنش‌ها', 'wallet', '/wallet', 'پول شارژ'),
-  service('دعوت از دوستان', 'با هر خرید دوستتان هدیه بگیرید', 'users', '/referral', 'معرفی کد'),
-  service('پشتیبانی', 'پاسخگوی شما، هر روز از ۹ تا ۲۴', 'support', '/support', 'تیکت تماس'),
+  service('دعوت از دوستان', 'از هر خرید دوستانتان کمیسیون بگیرید', 'users', '/referral', 'معرفی کد'),
+  service('پشتیبانی', 'پاسخگوی شما، ۲۴ ساعته', 'support', '/support', 'تیکت تماس'),
 ]
 
 const article = (title: string, subtitle: string, page: string): Hit => ({
@@ -38,7 +38,7 @@ const article = (title: string, subtitle: string, page: string): Hit => ({
 })
 
 const articles = [
-  article('قوانین بازگشت وجه', 'اگر سفارش تحویل نشود چه می‌شود؟', 'refund-policy'),
+  article('قوانین بازگشت وجه', 'اگر سفارش تحویل نشود، چه می‌شود؟', 'refund-policy'),
   article('حریم خصوصی', 'چه چیزی از شما نگه می‌داریم و چرا', 'privacy'),
 ]
 

@@ -22,17 +22,12 @@ export const sampleDeliveries = {
       card: { holder: 'NILOUFAR ROSTAMI', number: '4111 1111 1111 1111', last4: '1111', expiry: '09/28', cvv: '737' },
     },
   },
-  account: {
-    content: {
-      kind: 'account',
-      account: {
-        email: 'ps-84127@mail.example',
-        password: 'Tq7!mWz2#Lk',
-        notes: 'فقط با حساب خودتان بازی کنید و ایمیل و رمز را تغییر ندهید.',
-      },
-    },
-  },
   recipient: { content: { kind: 'recipient', recipient: '@niloufar_r' } },
   done: { content: { kind: 'done', details: null } },
   siteOnly: { content: { kind: 'site_only' } },
 } satisfies Record<string, DeliveredGoods>
+
+/** The sign-in of a PlayStation account, with what to do next. */
+export const consoleAccount = (notes: string): DeliveredGoods => ({
+  content: { kind: 'account', account: { email: 'ps-84127@mail.example', password: 'Tq7!mWz2#Lk', notes } },
+})

@@ -2,9 +2,10 @@ import type { Json } from '#backend/core/answers.ts'
 import { type DeliveredGoods, delivered, type Order, type OrderStatus } from '#backend/core/orders.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/create-backend.ts'
+import { capacities } from '#backend/games/capacities.ts'
 import { gamePicture } from '#backend/games/game-picture.ts'
 import { cataloguePicture } from '#backend/pictures/catalogue-pictures.ts'
-import { sampleDeliveries } from './sample-deliveries.ts'
+import { consoleAccount, sampleDeliveries } from './sample-deliveries.ts'
 import { createTransferOrder } from './transfer-order.ts'
 
 interface PastOrder {
@@ -35,8 +36,8 @@ const special: PastOrder[] = [
   {
     family: 'gift_card',
     title: 'گیفت کارت اپل 25 دلاری',
-    description: 'آمریکا — 25 دلار',
-    price: 2_780_000,
+    description: '25 دلار، آمریکا',
+    price: 4_125_000,
     hoursAgo: 2,
     goods: 'apple-gift-card',
     delivery: sampleDeliveries.codeWithPin,
@@ -59,8 +60,8 @@ const special: PastOrder[] = [
   {
     family: 'gift_card',
     title: 'گیفت کارت استیم 10 دلاری',
-    description: 'جهانی — 10 دلار',
-    price: 3_360_000,
+    description: '10 دلار، جهانی',
+    price: 4_950_000,
     quantity: 3,
     hoursAgo: 9,
     goods: 'steam',
@@ -69,7 +70,7 @@ const special: PastOrder[] = [
   {
     family: 'gift_card',
     title: 'ویزا کارت مجازی 50 دلاری',
-    price: 5_640_000,
+    price: 8_800_000,
     hoursAgo: 20,
     goods: 'visa',
     delivery: sampleDeliveries.card,
@@ -77,16 +78,16 @@ const special: PastOrder[] = [
   {
     family: 'gaming',
     title: 'اکانت پلی‌استیشن با بازی EA Sports FC 26',
-    description: 'ظرفیت دوم — PS5',
-    price: 2_190_000,
+    description: 'PS5، Standard Edition، ظرفیت ۲',
+    price: 6_550_000,
     hoursAgo: 1.5 * day,
     goods: 'ea-sports-fc-26',
-    delivery: sampleDeliveries.account,
+    delivery: consoleAccount(capacities[1]!.advice),
   },
   {
     family: 'gift_card',
     title: 'استارز تلگرام 500 عددی',
-    price: 865_000,
+    price: 1_325_000,
     hoursAgo: 2 * day,
     goods: 'telegram-stars',
     delivery: sampleDeliveries.recipient,
@@ -94,14 +95,14 @@ const special: PastOrder[] = [
   {
     family: 'ai',
     title: 'اشتراک یک‌ماههٔ هوش مصنوعی وارنلو',
-    price: 490_000,
+    price: 690_000,
     hoursAgo: 3 * day,
     delivery: sampleDeliveries.done,
   },
   {
     family: 'gift_card',
-    title: 'اشتراک اسپاتیفای پریمیوم سه‌ماهه',
-    price: 1_120_000,
+    title: 'اسپاتیفای پریمیوم سه‌ماهه',
+    price: 3_346_000,
     hoursAgo: 4 * day,
     goods: 'spotify',
     delivery: sampleDeliveries.siteOnly,
@@ -109,8 +110,8 @@ const special: PastOrder[] = [
   {
     family: 'gift_card',
     title: 'گیفت کارت گوگل پلی 100 دلاری',
-    description: 'آمریکا — 100 دلار',
-    price: 11_080_000,
+    description: '100 دلار، آمریکا',
+    price: 16_500_000,
     hoursAgo: 5 * day,
     status: 'under_review',
     goods: 'google-play',
@@ -120,15 +121,15 @@ const special: PastOrder[] = [
       notice(
         'kyc_hold',
         'برای تحویل، احراز هویت کنید',
-        'این سفارش پرداخت شده است. برای خریدهای بیشتر از 10 میلیون تومان یک بار هویت شما را بررسی می‌کنیم.',
-        ['کارت ملی یا شناسنامه آماده داشته باشید.', 'بررسی معمولاً کمتر از 15 دقیقه طول می‌کشد.'],
+        'پرداخت شما رسید. برای خریدهای بیشتر از 10 میلیون تومان، یک بار هویت شما را بررسی می‌کنیم.',
+        ['کارت ملی و کارت بانکی خود را آماده داشته باشید.', 'بررسی معمولاً کمتر از 15 دقیقه طول می‌کشد.'],
         { action_label: 'شروع احراز هویت' },
       ),
   },
   {
     family: 'gift_card',
     title: 'گیفت کارت ریزر گلد 20 دلاری',
-    price: 2_230_000,
+    price: 3_300_000,
     hoursAgo: 6 * day,
     status: 'under_review',
     goods: 'razer-gold',
@@ -136,51 +137,51 @@ const special: PastOrder[] = [
       notice(
         'withheld',
         'تحویل این سفارش موقتاً متوقف شده است',
-        'کارت بانکی پرداخت‌کننده با نام صاحب حساب یکی نیست. پشتیبانی تا پایان امروز با شما تماس می‌گیرد.',
+        'برای امنیت حساب شما، این خرید را یک بار دیگر بررسی می‌کنیم و نتیجه را پیامک می‌کنیم. پول شما محفوظ است.',
       ),
   },
   {
     family: 'gift_card',
     title: 'گیفت کارت آمازون 50 دلاری',
-    price: 5_560_000,
+    price: 8_250_000,
     hoursAgo: 8 * day,
     status: 'refunded',
     goods: 'amazon',
-    refund: { amount: 5_560_000, label: 'به کیف پول برگشت' },
+    refund: { amount: 8_250_000, label: 'به کیف پول برگشت' },
     extra: () =>
       notice(
         'rejected',
-        'این سفارش رد شد',
-        'مدارک فرستاده‌شده خوانا نبود و مهلت اصلاح آن‌ها تمام شد. همهٔ مبلغ به کیف پول شما برگشت.',
+        'این سفارش انجام نشد',
+        'این کارت پس از پرداخت شما ناموجود شد. همهٔ مبلغ به کیف پول شما برگشت و می‌توانید گزینهٔ دیگری بخرید.',
       ),
   },
   {
     family: 'gift_card',
     title: 'گیفت کارت نینتندو 20 دلاری',
-    price: 4_480_000,
+    price: 6_600_000,
     quantity: 2,
     hoursAgo: 11 * day,
     status: 'partially_refunded',
     goods: 'nintendo',
     delivery: sampleDeliveries.codeWithPin,
-    refund: { amount: 2_240_000, label: 'به کیف پول برگشت' },
+    refund: { amount: 3_300_000, label: 'به کیف پول برگشت' },
   },
 ]
 
 const usual: Omit<PastOrder, 'hoursAgo'>[] = [
-  { family: 'virtual_number', title: 'شماره مجازی تلگرام آمریکا', price: 94_000 },
-  { family: 'gift_card', title: 'گیفت کارت اپل 10 دلاری', price: 1_125_000, goods: 'apple-gift-card' },
-  { family: 'vps', title: 'سرور مجازی آلمان — 4 گیگابایت رم، یک‌ماهه', price: 890_000 },
-  { family: 'gaming', title: 'شارژ کیف پول استیم 5 دلاری', price: 565_000, goods: 'steam' },
+  { family: 'virtual_number', title: 'شماره مجازی تلگرام آمریکا', price: 168_000 },
+  { family: 'gift_card', title: 'گیفت کارت اپل 10 دلاری', price: 1_590_000, goods: 'apple-gift-card' },
+  { family: 'vps', title: 'سرور مجازی آلمان — 4 گیگابایت رم، یک‌ماهه', price: 1_290_000 },
+  { family: 'gaming', title: 'شارژ کیف پول استیم 5 دلار آمریکا', price: 825_000, goods: 'steam' },
   { family: 'ai', title: 'بستهٔ 500 اعتبار هوش مصنوعی', price: 250_000 },
-  { family: 'virtual_number', title: 'شماره مجازی واتساپ انگلستان', price: 128_000, status: 'cancelled' },
-  { family: 'gift_card', title: 'تلگرام پریمیوم سه‌ماهه', price: 1_490_000, goods: 'telegram-premium' },
-  { family: 'gift_card', title: 'گیفت کارت پلی‌استیشن 20 دلاری', price: 2_240_000, goods: 'playstation' },
+  { family: 'virtual_number', title: 'شماره مجازی واتساپ انگلستان', price: 214_000, status: 'cancelled' },
+  { family: 'gift_card', title: 'تلگرام پریمیوم سه‌ماهه', price: 1_980_000, goods: 'telegram-premium' },
+  { family: 'gift_card', title: 'گیفت کارت پلی‌استیشن 20 دلاری', price: 3_180_000, goods: 'playstation' },
   { family: 'wallet', title: 'شارژ کیف پول وارنلو', price: 500_000 },
   {
     family: 'gaming',
-    title: 'بازی Hollow Knight: Silksong',
-    price: 1_860_000,
+    title: 'گیفت استیم Hollow Knight: Silksong',
+    price: 2_160_000,
     status: 'expired',
     goods: 'hollow-knight-silksong',
   },
@@ -198,11 +199,11 @@ export function addSampleOrders(backend: Backend) {
     family: 'gift_card',
     title: 'گیفت کارت ایکس‌باکس 25 دلاری',
     imageUrl: cataloguePicture('xbox')!,
-    items: [{ title: 'گیفت کارت ایکس‌باکس', description: 'آمریکا — 25 دلار', subtotal: 2_795_000 }],
+    items: [{ title: 'گیفت کارت ایکس‌باکس', description: '25 دلار، آمریکا', subtotal: 4_125_000 }],
     deliver: () => [delivered(sampleDeliveries.codeWithPin, 'fulxbox25')],
   })
   const to = 'A81F5D3C0E9B7742D6F0183AC25E964B7D10F8E3A5C29B64'
-  backend.orders.markPaid(createTransferOrder(backend, customer, { credit: 20, to, price: 2_310_000 }))
+  backend.orders.markPaid(createTransferOrder(backend, customer, { credit: 20, to, price: 3_370_000 }))
 }
 
 function pastOrder({ accounts, clock, files }: Backend, id: string, past: PastOrder): Order {

@@ -13,16 +13,19 @@ export function bankPage(payments: Payments) {
     const payment = payments.find(c.req.param('payment'))
     if (payment?.status !== 'pending') {
       return c.html(
-        webPage({ title: 'درگاه پرداخت', body: html`<h1>این پرداخت دیگر باز نیست</h1><button>بازگشت</button>` }),
+        webPage({
+          title: 'درگاه پرداخت',
+          body: html`<h1>مهلت این پرداخت تمام شده است</h1><p>به برنامه برگردید و دوباره پرداخت کنید.</p><button>بازگشت</button>`,
+        }),
       )
     }
-    const amount = payments.throughBank(payment).toLocaleString('fa-IR')
+    const amount = payments.throughBank(payment).toLocaleString('en-US')
     const body = html`
       <h1>درگاه پرداخت آزمایشی</h1>
       <p>${payment.order?.title ?? 'شارژ کیف پول'}</p>
       <strong>${amount} تومان</strong>
       <button name="pay">پرداخت</button>
-      <button name="later">پرداخت با تأیید دیرهنگام (۱۰ ثانیه)</button>
+      <button name="later">پرداخت با تأیید دیرهنگام (10 ثانیه)</button>
       <button name="fail">پرداخت ناموفق</button>
       <button>بستن بدون پرداخت</button>`
     return c.html(webPage({ title: 'درگاه پرداخت', body }))

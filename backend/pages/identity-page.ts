@@ -9,7 +9,7 @@ const reviewSeconds = 20
 const reviewNotice = {
   kind: 'review',
   title: 'هویت شما در حال بررسی است',
-  body: 'پس از تأیید، این سفارش خودبه‌خود تحویل داده می‌شود.',
+  body: 'پس از تأیید، این سفارش به‌صورت خودکار تحویل داده می‌شود.',
 }
 
 /** The web page on which a customer proves who they are; the review ends well after a short while. */
@@ -18,13 +18,15 @@ export function identityPage({ accounts, clock, orders }: Backend) {
   const find = (id: string) => accounts.customers.find((customer) => customer.id === id)
 
   routes.get('/:customer', (c) => {
-    if (find(c.req.param('customer'))?.kyc.status === 'submitted') {
+    const customer = find(c.req.param('customer'))
+    if (!customer) return c.notFound()
+    if (!customer.kyc.action_required) {
       const body = html`<h1>مدارک شما رسید</h1><p>نتیجهٔ بررسی را در حساب کاربری می‌بینید.</p><button>بازگشت</button>`
       return c.html(webPage({ title: 'احراز هویت', body }))
     }
     const body = html`
       <h1>احراز هویت</h1>
-      <p>تصویر مدرک هویتی و یک ویدئوی کوتاه بفرستید.</p>
+      <p>عکس مدرک هویتی، عکس روی کارت بانکی و یک ویدئوی کوتاه از خودتان بفرستید.</p>
       <button name="send">ارسال مدارک</button>
       <button>بعداً</button>`
     return c.html(webPage({ title: 'احراز هویت', body }))
@@ -33,6 +35,8 @@ export function identityPage({ accounts, clock, orders }: Backend) {
   routes.post('/:customer/send', (c) => {
     const customer = find(c.req.param('customer'))
     if (!customer) return c.notFound()
+    // The button was pressed twice, or an old page sent once more.
+    if (!customer.kyc.action_required) return c.json({})
     Object.assign(customer.kyc, { status: 'submitted', label: 'در انتظار بررسی', action_required: false })
     const held = orders.of(customer).filter(({ isHeld }) => isHeld)
     for (const order of held) order.extra = { delivery_notice: reviewNotice }

@@ -25,7 +25,7 @@ export const homeBanners: HomeBanner[] = [
   {
     name: 'assistant',
     title: ['دستیار هوشمند', 'فارسی‌زبان'],
-    text: 'گفت‌وگو، ترجمه، تصویر و ویدیو',
+    text: 'گفت‌وگو، ترجمه، تصویر و ویدئو',
     path: '/ai',
     art: 'ai_hero',
     hue: 205,
@@ -40,7 +40,7 @@ export const homeBanners: HomeBanner[] = [
   },
   {
     name: 'numbers',
-    title: ['شمارهٔ مجازی', 'بی‌دردسر'],
+    title: ['شماره مجازی', 'بی‌دردسر'],
     text: 'کد نیامد؟ پولتان برمی‌گردد',
     path: '/store/virtual-numbers',
     art: 'virtual_numbers',

@@ -22,9 +22,9 @@ export const sampleFriends: Friend[] = [
     joinedDaysAgo: 96,
     status: 'active',
     orders: [
-      { tail: '2913', total: 2_780_000, daysAgo: 3 },
-      { tail: '0467', total: 1_125_000, daysAgo: 21 },
-      { tail: '8120', total: 865_000, daysAgo: 74 },
+      { tail: '2913', total: 4_125_000, daysAgo: 3 },
+      { tail: '0467', total: 1_590_000, daysAgo: 21 },
+      { tail: '8120', total: 1_250_000, daysAgo: 74 },
     ],
   },
   {
@@ -32,9 +32,9 @@ export const sampleFriends: Friend[] = [
     joinedDaysAgo: 61,
     status: 'active',
     orders: [
-      { tail: '5502', total: 5_640_000, daysAgo: 1, status: 'under_review' },
-      { tail: '7731', total: 2_190_000, daysAgo: 8, status: 'approved' },
-      { tail: '3098', total: 490_000, daysAgo: 33 },
+      { tail: '5502', total: 8_800_000, daysAgo: 1, status: 'under_review' },
+      { tail: '7731', total: 6_550_000, daysAgo: 8, status: 'approved' },
+      { tail: '3098', total: 690_000, daysAgo: 33 },
     ],
   },
   {
@@ -42,8 +42,8 @@ export const sampleFriends: Friend[] = [
     joinedDaysAgo: 40,
     status: 'active',
     orders: [
-      { tail: '6254', total: 1_490_000, daysAgo: 12, status: 'cancelled' },
-      { tail: '1846', total: 2_240_000, daysAgo: 38 },
+      { tail: '6254', total: 1_980_000, daysAgo: 12, status: 'cancelled' },
+      { tail: '1846', total: 3_180_000, daysAgo: 38 },
     ],
   },
   { name: null, joinedDaysAgo: 18, status: 'active', orders: [] },
@@ -52,7 +52,7 @@ export const sampleFriends: Friend[] = [
     name: 'مهدی',
     joinedDaysAgo: 130,
     status: 'suspended',
-    orders: [{ tail: '9075', total: 890_000, daysAgo: 120, status: 'reversed' }],
+    orders: [{ tail: '9075', total: 1_290_000, daysAgo: 120, status: 'reversed' }],
   },
   { name: 'نگار صادقی', joinedDaysAgo: 400, status: 'expired', orders: [] },
 ]

@@ -54,7 +54,7 @@ function stepsOf({ status, receipt, createdAt, verifiedAt, settledAt }: Sale): J
       label: 'بررسی و تأیید کد',
       state: verified,
       at: verifiedAt ?? null,
-      description: verified === 'current' ? 'معمولاً کمتر از 10 دقیقه زمان می‌برد.' : null,
+      description: verified === 'current' ? 'معمولاً کمتر از 10 دقیقه طول می‌کشد.' : null,
     },
     {
       key: 'paid',

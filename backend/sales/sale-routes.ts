@@ -42,7 +42,7 @@ export const saleRoutes: Feature = (backend) => {
         .optional(),
     })
     const { receipt_method: method, iban, card } = account
-    if ((method === 'bank') !== Boolean(iban ?? card)) refuse('receipt_method', 'حساب دریافت را مشخص کنید.')
+    if ((method === 'bank') !== Boolean(iban ?? card)) refuse('receipt_method', 'شماره شبا یا شماره کارت را وارد کنید.')
     const seller = sales.sellerOf(voucher)
     // After a lost answer the customer tries again, and has to learn that the sale is there.
     if (seller === c.var.customer)

@@ -9,7 +9,7 @@ const uusd: Omit<SellOffer, 'amount' | 'total'> = {
   slug: 'uusd-gift-card',
   name: 'گیفت کارت UUSD',
   currency: 'UUSD',
-  unitPrice: 106_800,
+  unitPrice: 158_500,
   fee: 5_000,
 }
 const amazon = {
@@ -17,7 +17,7 @@ const amazon = {
   slug: 'amazon-sell',
   name: 'گیفت کارت آمازون آمریکا',
   currency: 'USD',
-  unitPrice: 91_500,
+  unitPrice: 136_000,
   fee: 0,
 }
 
@@ -40,7 +40,7 @@ const past: PastSale[] = [
     receipt: wallet,
     status: 'rejected',
     hoursAgo: 75,
-    rejection: 'موجودی این کارت 0 USD است. اگر تازه آن را خریده‌اید، رسید خرید را برای پشتیبانی بفرستید.',
+    rejection: 'موجودی این کارت صفر است. اگر آن را تازه خریده‌اید، رسید خرید را برای پشتیبانی بفرستید.',
   },
   { of: uusd, amount: '10', receipt: wallet, status: 'paid', hoursAgo: 190 },
   { of: amazon, amount: '200', receipt: { method: 'bank', card: '6104337712345675' }, status: 'paid', hoursAgo: 700 },

@@ -2,8 +2,8 @@ import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/create-backend.ts'
 
 /** For cheaper orders the customer topped up the wallet; dearer ones were paid at the bank unless it held enough. */
-const worthATopUp = 1_200_000
-const topUp = 1_500_000
+const worthATopUp = 1_800_000
+const topUp = 2_000_000
 
 /** A wallet that fits the sample customer's past orders. */
 export function addSampleMovements({ accounts, clock, orders, wallets }: Backend) {
@@ -21,7 +21,7 @@ export function addSampleMovements({ accounts, clock, orders, wallets }: Backend
     for (const { amount, at } of refunds) wallets.add(customer, 'refund', amount, { orderId, description, at })
   }
   wallets.add(customer, 'bonus', 50_000, { description: 'هدیهٔ تولد', at: clock.iso(-40 * 86_400) })
-  wallets.hold(customer, 120_000, { description: 'تا روشن شدن نتیجهٔ بانک', at: clock.iso(-5 * 3600) })
+  wallets.hold(customer, 120_000, { description: 'تا اعلام نتیجهٔ بانک', at: clock.iso(-5 * 3600) })
 }
 
 const minutesBefore = (time: string, minutes: number) => new Date(Date.parse(time) - minutes * 60_000).toISOString()

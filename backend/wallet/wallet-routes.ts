@@ -15,7 +15,7 @@ const step = 1000
 
 const methods = [
   { key: 'gateway', label: 'درگاه بانکی', kind: 'gateway', opens_browser: true },
-  { key: 'gateway_reserve', label: 'درگاه پشتیبان', kind: 'gateway', opens_browser: true },
+  { key: 'gateway_reserve', label: 'درگاه جایگزین', kind: 'gateway', opens_browser: true },
 ]
 
 export const walletRoutes: Feature = (backend) => {
@@ -53,7 +53,7 @@ export const walletRoutes: Feature = (backend) => {
       amount_toman: z.int().min(minimum).max(maximum),
       method: z.enum(methods.map(({ key }) => key)),
     })
-    if (amount % step !== 0) refuse('amount_toman', 'مبلغ باید مضربی از 1,000 تومان باشد.')
+    if (amount % step !== 0) refuse('amount_toman', 'مبلغ باید مضربی از 1,000 تومان باشد؛ مثلاً 250,000 تومان.')
     return ok(c, { payment: paymentJson(payments.topUp(c.var.customer, amount)) })
   })
 

@@ -1,8 +1,8 @@
-import { lazyPage } from '#app/router/lazy-page.ts'
+import { lazyPage, tabPage } from '#app/router/lazy-page.ts'
 import { choiceOf, isQuery, queryText } from '#app/router/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
 
-const StoreHomeScreen = lazyPage(async () => (await import('./home/StoreHomeScreen.tsx')).StoreHomeScreen)
+const StoreHomeScreen = tabPage(async () => (await import('./home/StoreHomeScreen.tsx')).StoreHomeScreen)
 const GiftCardCatalogScreen = lazyPage(
   async () => (await import('./catalog/GiftCardCatalogScreen.tsx')).GiftCardCatalogScreen,
 )

@@ -2,6 +2,7 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { productLocation } from '#features/store/locations.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
+import { moneyLine } from '#ui/format/money.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
@@ -22,16 +23,17 @@ interface ProductTileProps {
 export function ProductTile({ product, width }: ProductTileProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const { name, instant, available, badges } = product
+  const { name, instant, available, badges, priceFrom, unitLabel } = product
   const badge = instant ? copyText('تحویل آنی') : badges[0]
   const soldOut = copyText('ناموجود')
+  const price = priceFrom && `${unitLabel || copyText('شروع از')} ${moneyLine(priceFrom)}`
   const open = () => void navigator.push(productLocation(product.slug))
   return (
     <Pressable
       data-testid={`product-${product.slug}`}
       className={styles.tile}
       style={{ inlineSize: width }}
-      label={[name, badge, !available && soldOut].filter(Boolean).join('، ')}
+      label={[name, badge, !available && soldOut, price].filter(Boolean).join('، ')}
       onPress={open}
     >
       <div className={styles.picture}>
@@ -54,8 +56,8 @@ export function ProductTile({ product, width }: ProductTileProps) {
             {product.tagline || product.englishName}
           </Text>
         </div>
-        <Row gap={8} align="end" className={styles.bottom}>
-          <Column grow>
+        <Row gap={8} align="end" justify="end" wrap className={styles.bottom}>
+          <Column grow="4rem">
             <ProductTilePrice product={product} />
           </Column>
           <ProductTileBuyButton available={available} onPress={open} />

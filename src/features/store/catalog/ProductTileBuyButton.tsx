@@ -4,16 +4,8 @@ import styles from './ProductTile.module.css'
 
 export function ProductTileBuyButton({ available, onPress }: { available: boolean; onPress: () => void }) {
   const copyText = useCopyText()
-  const label = copyText('خرید')
   return (
-    <button
-      type="button"
-      className={styles.buy}
-      aria-label={label}
-      title={label}
-      disabled={!available}
-      onClick={onPress}
-    >
+    <button type="button" className={styles.buy} title={copyText('خرید')} disabled={!available} onClick={onPress}>
       <Icon icon={CartIcon} size={16} color={available ? 'readable-accent' : 'text-muted'} />
     </button>
   )

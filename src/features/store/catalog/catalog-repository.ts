@@ -51,7 +51,7 @@ export class CatalogRepository {
   async createQuote({ variantId, amount, fields }: QuoteRequest): Promise<Quote> {
     const body = { variant: variantId, amount, fields: Object.fromEntries(fields) }
     const { data } = await this.api.post('/catalog/quotes', asIs, { body })
-    return Quote.fromJson(readMapField(data, 'quote'))
+    return Quote.fromJson(readMadeRecord(data, 'quote'))
   }
 
   async createOrder(quoteId: string, idempotencyKey: string): Promise<OrderDetail> {

@@ -9,7 +9,6 @@ import { showProductFilter } from './show-product-filter.tsx'
 export function StoreSearchBar() {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const filter = copyText('فیلتر')
   return (
     <div className={styles.bar}>
       <button
@@ -26,8 +25,7 @@ export function StoreSearchBar() {
       <button
         type="button"
         className={styles.filter}
-        aria-label={filter}
-        title={filter}
+        title={copyText('فیلتر')}
         onClick={(event) => void showProductFilter(navigator, event.currentTarget)}
       >
         <Icon icon={FilterIcon} size={20} color="readable-accent" />

@@ -34,7 +34,7 @@ function Door({ door: { key, title, subtitle, icon, route, picture } }: { door: 
   const navigator = useNavigator()
   const name = copyText(title)
   return (
-    <GlowCard data-testid={`gaming-door-${key}`} padding={14} label={name} onPress={() => void navigator.push(route)}>
+    <GlowCard data-testid={`gaming-door-${key}`} padding={14} onPress={() => void navigator.push(route)}>
       <div className={styles.door}>
         <HubPicture url={picture} icon={icon} size={52} />
         <Column style={{ minInlineSize: 0 }}>

@@ -58,7 +58,7 @@ export function GamingSearchScreen({ query: firstQuery = '', scope: firstScope }
           ))}
         </Row>
       </Column>
-      <PageBody maxWidth={maxWidth}>
+      <PageBody maxWidth={maxWidth} dragHidesKeyboard>
         {query.length >= shortestQuery ? (
           <GamingSearchView query={query} scope={scope} />
         ) : (

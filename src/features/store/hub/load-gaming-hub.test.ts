@@ -78,6 +78,15 @@ test('a search leaves out what is closed and what is not for gamers', async () =
   expect(shop.received('GET /games/steam/search')).toEqual([])
 })
 
+test('a search finds gift cards again once the hub can be loaded', async () => {
+  const shop = openShop().on('GET /navigation', refuseWith('SERVER_ERROR', 500))
+  const container = testContainer(shop)
+  container.listen(gamingHubProvider, () => {})
+  expect((await container.load(gamingSearchProvider('steam'))).products).toEqual([])
+  shop.on('GET /navigation', answerWith(menu))
+  expect((await container.load(gamingSearchProvider('pubg'))).products).toHaveLength(1)
+})
+
 test('a search fails only when no place answers', async () => {
   const failure = refuseWith('SERVER_ERROR', 500)
   const shop = openShop().on('GET /navigation', failure).on('GET /catalog/products', failure)

@@ -32,7 +32,6 @@ export function PsCapacityCard({ option, badge, selected, onPress }: PsCapacityC
         selected={selected}
         edge={isGold ? 'var(--ps-gold-edge)' : 'accent'}
         fill={isGold ? 'var(--ps-gold-fill)' : undefined}
-        label={label}
         onPress={onPress}
       >
         <Column gap={8} style={{ blockSize: '100%' }}>

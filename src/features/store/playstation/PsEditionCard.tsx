@@ -27,7 +27,6 @@ export function PsEditionCard({ edition, selected, showsPrice, onPress }: PsEdit
       padding={14}
       glow={selected ? 1 : 0}
       selected={selected}
-      label={label}
       onPress={onPress}
     >
       <Row gap={10} align="start">

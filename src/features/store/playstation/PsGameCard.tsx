@@ -21,16 +21,10 @@ export function PsGameCard({ game }: { game: PsGameSummary }) {
   const { slug, sub, image, fromPrice, soon, capacity } = game
   const title = psGameTitle(game, copyText)
   return (
-    <GlowCard
-      data-testid={`ps-game-${slug}`}
-      padding={8}
-      label={title}
-      onPress={() => void navigator.push(psGameLocation(slug))}
-    >
-      <Column style={{ blockSize: '100%' }}>
-        <div className={styles.picture} style={{ aspectRatio: 4 / 3 }}>
+    <GlowCard data-testid={`ps-game-${slug}`} padding={8} onPress={() => void navigator.push(psGameLocation(slug))}>
+      <Column className={styles.card} style={{ blockSize: '100%' }}>
+        <div style={{ aspectRatio: 4 / 3 }}>
           <RemoteImage url={image} width="100%" height="100%" radius={14} fallbackIcon={GameIcon} />
-          <PsGameBadges game={game} />
         </div>
         <Column grow gap={2} padding={{ x: 6, top: 10, bottom: 4 }}>
           <Text type="heading-5" weight={800} lines={2}>
@@ -61,6 +55,8 @@ export function PsGameCard({ game }: { game: PsGameSummary }) {
             </span>
           </Row>
         </Column>
+        {/* On the picture, yet read last: the title comes first. */}
+        <PsGameBadges game={game} />
       </Column>
     </GlowCard>
   )

@@ -52,6 +52,7 @@ export class PlayStationGameState extends Notifier<PlayStationGameValues> {
     const { console, edition, option } = psSelection(game, this.state)
     if (!edition) return
     if (this.container.read(authStateProvider) !== 'signedIn') {
+      this.order.clearError()
       await signInOnTheWay(this.navigator, this.container, psGameLocation(this.slug, console))
     } else if (!this.state.termsAccepted) {
       this.update({ refusals: this.state.refusals + 1 })

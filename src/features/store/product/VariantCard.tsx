@@ -27,7 +27,6 @@ export function VariantCard({ variant, selected, onPress }: VariantCardProps) {
         radius={16}
         padding={{ x: 6, y: 12 }}
         glow={selected ? 1 : 0}
-        label={label}
         selected={selected}
         onPress={onPress}
       >

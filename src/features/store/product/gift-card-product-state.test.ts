@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { defaultErrorMessage } from '#core/api/api-errors.ts'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
@@ -84,16 +85,18 @@ test.each<[string, FakeAnswer, object]>([
     { fields: ['ایمیل؟'], amount: 'مبلغ؟' },
   ],
   ['in a notice', refuseWith('PRODUCT_UNAVAILABLE', 409, { message: 'تمام شد' }), { toast: 'تمام شد' }],
+  ['in a notice, also for an answer without a price', answerWith({}), { toast: defaultErrorMessage('UNKNOWN') }],
 ])("the server's refusals stand %s", async (_where, refusal, shown) => {
   const { server, page } = await openPage({ variantId: 'gb', amount: '5' })
   page.setField('account', publicKey)
   server.on('POST /catalog/quotes', refusal)
   await page.requestQuote()
   const { fieldErrors, amountError, busy } = page.state
+  const notice = toastQueue.state.find(({ isLeaving }) => !isLeaving)
   expect({
     ...(fieldErrors.size > 0 && { fields: [...fieldErrors.values()] }),
     ...(amountError && { amount: amountError }),
-    ...(toastQueue.current && { toast: toastQueue.current.message }),
+    ...(notice && { toast: notice.message }),
   }).toEqual(shown)
   expect(busy).toBe(false)
 })

@@ -19,7 +19,7 @@ import type { Quote } from '#features/store/quote/quote.ts'
 import { showQuoteSheet } from '#features/store/quote/show-quote-sheet.tsx'
 import { haptics } from '#platform/haptics.ts'
 import { normalizeAmount } from '#ui/format/digits.ts'
-import { showToast } from '#ui/overlays/toast.ts'
+import { showToast, toastQueue } from '#ui/overlays/toast.ts'
 import type { ProductVariant } from './gift-card-product.ts'
 import { chosenVariant, type VariantChoice } from './variant-choice.ts'
 
@@ -141,6 +141,7 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
     if (keyErrors.size > 0) return this.#refuse({ fieldErrors: keyErrors })
 
     this.update({ busy: true, amountError: null, fieldErrors: none })
+    toastQueue.hide()
     this.#track('checkout_started', { family: 'gift_card' })
     try {
       const repository = this.container.read(catalogRepositoryProvider)

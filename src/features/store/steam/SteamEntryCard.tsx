@@ -17,7 +17,7 @@ interface SteamEntryCardProps {
 /** The way to one of the things that the Steam store does. */
 export function SteamEntryCard({ icon, title, subtitle, onPress, 'data-testid': testId }: SteamEntryCardProps) {
   return (
-    <GlowCard data-testid={testId} glow={0.5} label={title} onPress={onPress}>
+    <GlowCard data-testid={testId} glow={0.5} onPress={onPress}>
       <Row gap={12}>
         <IconBadge icon={icon} size={52} />
         <Column grow>

@@ -19,7 +19,6 @@ export function SteamGameCard({ game, isGift }: { game: SteamGameSummary; isGift
     <GlowCard
       data-testid={`steam-game-${slug}`}
       padding={8}
-      label={name}
       onPress={() => void navigator.push(steamGameLocation(slug, isGift))}
     >
       <RoundedPicture url={image} ratio={460 / 215} radius={12} />

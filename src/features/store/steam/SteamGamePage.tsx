@@ -26,6 +26,7 @@ export function SteamGamePage({ slug, tab }: { slug: string; tab?: string }) {
     <PageFrame
       title={game?.name ?? copyText('استیم')}
       maxWidth={900}
+      dragHidesKeyboard
       footer={
         selection?.offer && (
           <GameBuyBar

@@ -31,7 +31,7 @@ export function SteamHitRow({ hit, isGift = false }: SteamHitRowProps) {
     void openSteamHit(container, navigator, hit, isGift).finally(() => setBusy(false))
   }
   return (
-    <GlowCard data-testid={`steam-hit-${slug ?? appId}`} padding={10} label={name} onPress={open}>
+    <GlowCard data-testid={`steam-hit-${slug ?? appId}`} padding={10} onPress={open}>
       <Row gap={12}>
         {/* So flat a picture keeps the game's name, which stands in the lower half. */}
         <div style={{ flex: 'none', inlineSize: 110, '--focus': '65%' }}>

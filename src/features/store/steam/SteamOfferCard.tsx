@@ -22,7 +22,6 @@ export function SteamOfferCard({ offer, gameName, selected, onPress }: SteamOffe
       padding={14}
       glow={selected ? 1 : 0}
       selected={selected}
-      label={`${region} ${name}`}
       onPress={onPress}
     >
       <Row gap={12}>

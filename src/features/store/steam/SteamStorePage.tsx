@@ -28,6 +28,7 @@ export function SteamStorePage({ isGift }: { isGift: boolean }) {
     <PageFrame
       title={copyText(isGift ? 'گیفت استیم' : 'استیم')}
       maxWidth={900}
+      dragHidesKeyboard
       onRefresh={() => container.reload(steamHomeProvider)}
     >
       <AsyncValueView
@@ -42,7 +43,7 @@ export function SteamStorePage({ isGift }: { isGift: boolean }) {
             {loaded.searchOpen && (
               <SearchBox data-testid="steam-search" hint={copyText('نام بازی را جستوجو کنید…')} onSearch={setQuery} />
             )}
-            {query.length >= shortestQuery ? (
+            {loaded.searchOpen && query.length >= shortestQuery ? (
               <SteamSearchResults query={query} isGift={isGift} />
             ) : (
               <SteamHomeSections home={loaded} isGift={isGift} order={order} onOrder={setOrder} />

@@ -22,6 +22,7 @@ export function SteamWalletPage() {
   return (
     <PageFrame
       title={copyText('شارژ کیف پول استیم')}
+      dragHidesKeyboard
       footer={
         wallet.value && (
           <GameBuyBar

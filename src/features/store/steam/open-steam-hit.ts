@@ -19,11 +19,13 @@ export async function openSteamHit(container: Container, navigator: Navigator, h
     await openInAppBrowser(webUrl ?? `${container.read(environmentConfigProvider).siteUrl}/steam`)
   } else {
     const asked = navigator.current.id
+    const isShown = () => navigator.current.id === asked
     try {
       const made = await container.read(gamesRepositoryProvider).resolveSteamApp(appId)
-      if (navigator.current.id === asked) void navigator.push(steamGameLocation(made, isGift))
+      if (isShown()) void navigator.push(steamGameLocation(made, isGift))
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
+      if (!isShown()) return
       if (failure.kind === 'NOT_FOUND' && webUrl) await openInAppBrowser(webUrl)
       else showToast(copyText(failureMessage(failure)), 'danger')
     }

@@ -63,6 +63,7 @@ export class SteamGameState extends Notifier<SteamGameValues> {
     const inviteUrl = this.state.inviteUrl.trim()
     if (!offer) return
     if (this.container.read(authStateProvider) !== 'signedIn') {
+      this.order.clearError()
       await signInOnTheWay(this.navigator, this.container, steamGameLocation(this.slug, isGift))
     } else if (isGift && inviteUrl === '') {
       this.update({ refusals: this.state.refusals + 1 })

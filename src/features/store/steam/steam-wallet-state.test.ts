@@ -22,13 +22,14 @@ function heldAnswers() {
 }
 
 function openWallet(server: FakeServer) {
-  const container = testContainer(server).override(authStateProvider, 'signedIn')
+  const container = testContainer(server)
+  container.read(authStateProvider.notifier).markSignedIn()
   const openOrder = vi.fn()
   const order = new OrderPlacement(container, openOrder)
   const wallet = new SteamWalletState(container, {} as Navigator, order)
   order.open()
   wallet.open()
-  return { wallet, order, openOrder }
+  return { container, wallet, order, openOrder }
 }
 
 test('only the price of the shown amount is shown and ordered', async () => {
@@ -104,4 +105,16 @@ test('the check of one account says nothing of another', async () => {
   await wallet.submit()
   expect(order.state.error).toBe('پیش از خرید، حساب استیم را بررسی کنید.')
   expect(server.received('POST /games/steam/wallet/orders')).toEqual([])
+})
+
+test('a check that finds the session over tells why the field is empty', async () => {
+  const server = new FakeServer()
+  const { container, wallet, order } = openWallet(server)
+  server.on('POST /games/steam/wallet/check', () => {
+    void container.read(authStateProvider.notifier).signOutLocally()
+    return refuseWith('SERVER_ERROR', 401, { message: 'دوباره وارد شوید.' })
+  })
+  wallet.setLogin('anna')
+  await wallet.checkLogin()
+  expect([wallet.state.login, wallet.state.checking, order.state.error]).toEqual(['', false, 'دوباره وارد شوید.'])
 })

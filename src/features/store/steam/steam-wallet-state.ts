@@ -78,12 +78,14 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
       message: failureMessage(failure),
       ok: false,
     }))
-    if (this.state.login.trim() === login) this.update({ check, checking: false })
+    // The end of the session empties the field, which needs an explanation.
+    if (!check.ok && !this.#isSignedIn) this.order.refuse(check.message)
+    else if (this.state.login.trim() === login) this.update({ check, checking: false })
   }
 
   async submit() {
     const { amount, currency, quote, check, login } = this.state
-    if (this.container.read(authStateProvider) !== 'signedIn') await this.#ensureSignedIn()
+    if (!this.#isSignedIn) await this.#ensureSignedIn()
     else if (isQuoting(this.state)) await this.#askPrice()
     else if (quote === null) {
       this.order.refuse('مبلغ شارژ را وارد کنید.')
@@ -100,9 +102,14 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
     return this.container.read(gamesRepositoryProvider)
   }
 
+  get #isSignedIn() {
+    return this.container.read(authStateProvider) === 'signedIn'
+  }
+
   async #ensureSignedIn(): Promise<boolean> {
-    const isSignedIn = this.container.read(authStateProvider) === 'signedIn'
-    return isSignedIn || (await signInOnTheWay(this.navigator, this.container, '/store/steam/wallet'))
+    if (this.#isSignedIn) return true
+    this.order.clearError()
+    return signInOnTheWay(this.navigator, this.container, '/store/steam/wallet')
   }
 
   /** A price belongs to one amount in one currency, so any change takes it back. */
