@@ -53,7 +53,7 @@ async function readDeviceId(store: SecureStore): Promise<string> {
 async function readPhone(device: DeviceInfo): Promise<{ name: string; os: string }> {
   try {
     const { manufacturer, model, androidRelease } = await device.readPhone()
-    return { name: `${manufacturer} ${model}`.trim(), os: `Android ${androidRelease}` }
+    return { name: `${manufacturer} ${model}`.trim() || 'Android', os: `Android ${androidRelease}` }
   } catch {
     return { name: 'Android', os: device.runtimeOsVersion() }
   }

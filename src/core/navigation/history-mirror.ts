@@ -17,7 +17,8 @@ export const browserHistory = (): HistoryPort => ({
     return history.state
   },
   get location() {
-    return location.pathname + location.search
+    // An address that begins with "//" would name another host.
+    return location.pathname.replace(/^\/+/, '/') + location.search
   },
   push: (state, location) => history.pushState(state, '', location),
   replace: (state, location) => history.replaceState(state, '', location),

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type HistoryEntry, HistoryMirror, type HistoryPort } from './history-mirror.ts'
 import { Navigator } from './navigator.ts'
 import type { Route } from './route-table.ts'
@@ -175,7 +175,9 @@ function fakeHistory(address: string, state: unknown = null) {
   return { port, depth: () => at }
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 50))
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+const settled = () => vi.advanceTimersByTimeAsync(50)
 
 test('the browser follows a burst of operations and its back button takes the same steps', async () => {
   const { navigator } = open()

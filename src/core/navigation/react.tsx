@@ -81,19 +81,28 @@ function PageLayer({ page, frame, ...layer }: LayerProps & { page: Page; frame: 
 
 function Layer({ isActive, isShown = isActive, motion, onMotionEnd, children }: LayerProps) {
   const layer = useRef<HTMLDivElement>(null)
+  const lastFocused = useRef<HTMLElement>(null)
   // A page that a reload or a link put beneath the asked one is first drawn when one comes back to it.
   const [wasShown, setWasShown] = useState(isShown)
   if (isShown && !wasShown) setWasShown(true)
   useEffect(() => {
-    if (isActive && !layer.current?.contains(document.activeElement)) layer.current?.focus({ preventScroll: true })
+    if (!isActive || layer.current?.contains(document.activeElement)) return
+    const { current: left } = lastFocused
+    layer.current?.focus({ preventScroll: true })
+    // Who comes back goes on where the next page was opened; a text field would open the phone's keyboard.
+    if (!left?.matches('input, textarea')) left?.focus({ preventScroll: true })
   }, [isActive])
   return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only notes which control has the focus
     <div
       ref={layer}
       className={motion ? `${styles.layer} ${styles[motion]}` : styles.layer}
       tabIndex={-1}
       inert={!isActive}
       data-shown={isShown || undefined}
+      onFocus={({ target }) => {
+        lastFocused.current = target
+      }}
       onAnimationEnd={(event) => event.target === event.currentTarget && onMotionEnd?.()}
     >
       {wasShown && children}

@@ -1,9 +1,9 @@
-import { lazyPage } from '#app/router/lazy-page.ts'
+import { lazyPage, tabPage } from '#app/router/lazy-page.ts'
 import { queryText } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { LostCodePage } from './sign-in/LostCodePage.tsx'
 
-const AccountPage = lazyPage(async () => (await import('./overview/AccountPage.tsx')).AccountPage)
+const AccountPage = tabPage(async () => (await import('./overview/AccountPage.tsx')).AccountPage)
 const LoginPage = lazyPage(async () => (await import('./sign-in/LoginPage.tsx')).LoginPage)
 const OtpVerificationPage = lazyPage(
   async () => (await import('./sign-in/OtpVerificationPage.tsx')).OtpVerificationPage,

@@ -20,10 +20,11 @@ export class BrowserTransport implements HttpTransport {
   async request<Kind extends keyof AnswerBodies>(request: HttpRequest<Kind>) {
     const headers = sendableHeaders(request.headers)
     // Only XMLHttpRequest tells how an upload goes on; only `fetch` gives a stream, outlives the page or leaves the
-    // browser's cache out, without which a second call to the same address waits until the first is answered.
-    const isPlainRead = request.method === 'GET' && request.answer === 'text'
+    // browser's cache out. From there the next user would get this one's files, and a second call to the same address
+    // would wait until the first is answered.
+    const isUncachedRead = request.method === 'GET' && (request.answer === 'text' || 'Authorization' in headers)
     const answer =
-      isPlainRead || request.answer === 'stream' || request.keepalive
+      isUncachedRead || request.answer === 'stream' || request.keepalive
         ? sendWithFetch({ ...request, headers })
         : sendWithXhr({ ...request, headers })
     return answer as Promise<HttpAnswer<AnswerBodies[Kind]>>

@@ -17,6 +17,9 @@ export class SessionCounter extends Notifier<number> {
   }
 }
 
+/** Lies in the cache for as long as a signed-in user's copies do. */
+const ownerKey = 'me.signed_in'
+
 export class AuthStateNotifier extends Notifier<AuthState> {
   #stopListening = () => {}
 
@@ -41,6 +44,7 @@ export class AuthStateNotifier extends Notifier<AuthState> {
   /** After the tokens of a new session have been stored. */
   async markSignedIn() {
     await this.#begin('signedIn')
+    await this.cache.write(ownerKey, {})
   }
 
   /** Tells the server, which may not be reached, and forgets the session in any case. */
@@ -70,6 +74,9 @@ export class AuthStateNotifier extends Notifier<AuthState> {
 
   async #readStoredSession() {
     const stored = await this.tokens.read()
-    if (this.state === 'unknown') this.state = stored ? 'signedIn' : 'signedOut'
+    if (this.state !== 'unknown') return
+    // A phone that has lost its tokens, or was turned off amid the sign-out, still has the user's copies.
+    if (!stored && this.cache.read(ownerKey)) await this.signOutLocally()
+    else this.state = stored ? 'signedIn' : 'signedOut'
   }
 }

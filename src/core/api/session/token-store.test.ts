@@ -133,6 +133,22 @@ test('signing out leaves nothing of the user, also when the server cannot be rea
   expect(secureStore.entries.size).toBe(0)
 })
 
+test('when the phone has lost the tokens, the next start forgets their user; a guest keeps their copies', async () => {
+  const restart = async () => {
+    container = testContainer(server, { secureStore, preferences })
+    container.read(authStateProvider)
+    await expect.poll(() => container.read(authStateProvider)).toBe('signedOut')
+    return container.read(preferencesProvider)
+  }
+  await signIn('access')
+  await container.read(preferencesProvider).write('me.home', { wallet: 5 })
+  await secureStore.deleteAll()
+  const cache = await restart()
+  expect(cache.read('me.home')).toBeNull()
+  await cache.write('me.home', { slides: [] })
+  expect((await restart()).read('me.home')).toEqual({ slides: [] })
+})
+
 // Answers that come after the session has changed.
 
 test('a late refresh brings no tokens back after sign-out', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { ApiException } from '#core/api/api-exception.ts'
 import { FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { crashReporterProvider } from '#core/api/providers.ts'
 
@@ -12,4 +13,13 @@ test('each error is reported once, ten at most, and cut to size', async () => {
   expect(server.requests).toHaveLength(10)
   const { kind, message, stack: sent } = server.requests[0]!.body as Record<string, string>
   expect([kind, message!.length, sent!.split('\n').length]).toEqual(['crash', 1900, 60])
+})
+
+test('what the server told the user about a refusal stays on the phone', async () => {
+  const server = new FakeServer()
+  await testContainer(server).read(crashReporterProvider).report(new ApiException('RESTRICTED', 'Sara may not sell'))
+  const { message, stack } = server.requests[0]!.body as Record<string, string>
+  expect(message).toBe('ApiException(RESTRICTED, null, null)')
+  expect(stack).toContain('crash-reporter.test')
+  expect(stack).not.toContain('Sara')
 })

@@ -33,6 +33,7 @@ export class CrashReporter {
   }
 }
 
+/** Where it happened. Browsers put the message above it, which may name the user's own data. */
 function stackOf(error: unknown): string {
-  return error instanceof Error ? (error.stack ?? '') : ''
+  return error instanceof Error ? (error.stack ?? '').replace(error.message, () => '') : ''
 }

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import { accountSummaryProvider } from '#features/account/providers.ts'
 import { externalBrowser } from '#platform/external-browser.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
@@ -18,6 +19,7 @@ async function prepare(answer: ReturnType<typeof answerWith>) {
   opened.length = 0
   const server = new FakeServer().on('GET /me', answerWith({})).on('POST /me/kyc/verify-link', answer)
   const container = testContainer(server)
+  container.read(authStateProvider)
   container.listen(accountSummaryProvider, () => {})
   await container.load(accountSummaryProvider)
   return { server, container }
@@ -29,6 +31,7 @@ test.each([
   [answerWith({ url: 'javascript:alert(1)' }), []],
   [answerWith({}), []],
   [refuseWith('SERVER_ERROR', 500), ['page https://id.test/known']],
+  [refuseWith('SESSION_REVOKED', 401), []],
 ])('the answer %j opens %j', async (answer, expected) => {
   const { container } = await prepare(answer)
   await openKycVerification(container, 'https://id.test/known')

@@ -1,5 +1,6 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
+import { sameSession } from '#core/api/session/same-session.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier, notifierProvider } from '#core/state/notifier.ts'
 import { accountRepositoryProvider, accountSummaryProvider } from '#features/account/providers.ts'
@@ -29,6 +30,7 @@ class KycVerification extends Notifier<boolean> {
 
   async #openPage(knownLink: string | null | undefined) {
     const page = currentPage()
+    const isSameUser = sameSession(this.container)
     const complain = (message: string) => {
       if (page.isOpen()) showToast(copyText(message), 'danger')
     }
@@ -40,6 +42,7 @@ class KycVerification extends Notifier<boolean> {
       if (!knownLink) return complain(failure.message)
       link = knownLink
     }
+    if (!isSameUser()) return
     if (!link) complain('صفحهٔ احراز هویت در دسترس نیست. کمی بعد دوباره تلاش کنید.')
     else if (await openInAppBrowser(link)) this.#reloadAccount()
     else if (await openExternalUrl(link)) this.#reloadAccountOnReturn()

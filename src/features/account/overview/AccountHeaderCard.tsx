@@ -1,4 +1,5 @@
 import { useCopyText } from '#app/theme/copy-text.ts'
+import { useContainer } from '#core/state/react.ts'
 import type { AccountSummary } from '#features/account/account-summary.ts'
 import { KycBanner } from '#features/account/identity/KycBanner.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
@@ -15,6 +16,7 @@ import { openDisplayNameSheet } from './DisplayNameSheet.tsx'
 /** Who the account belongs to, and what stands in its way. */
 export function AccountHeaderCard({ account: { customer, restrictions } }: { account: AccountSummary }) {
   const copyText = useCopyText()
+  const container = useContainer()
   const { name, displayName, displayNameLocked, maskedMobile, avatarUrl, kyc } = customer
   return (
     <Column gap={8}>
@@ -45,7 +47,7 @@ export function AccountHeaderCard({ account: { customer, restrictions } }: { acc
               icon={EditIcon}
               size={20}
               label={copyText('ویرایش نام')}
-              onPress={() => void openDisplayNameSheet(displayName)}
+              onPress={() => void openDisplayNameSheet(container, displayName)}
             />
           )}
         </Row>

@@ -17,14 +17,14 @@ export function DeviceSessionCard({ session }: { session: DeviceSession }) {
   const copyText = useCopyText()
   const container = useContainer()
   const { id, deviceName, appVersion, lastSeenAt, isCurrent } = session
-  const activity = [`آخرین فعالیت: ${relativeTimeText(lastSeenAt)}`, `نسخهٔ ${appVersion ?? '—'}`]
+  const activity = [`آخرین فعالیت: ${relativeTimeText(lastSeenAt)}`, `نسخهٔ ${appVersion || '—'}`]
   return (
     <AppCard>
       <Row gap={12}>
         <Icon icon={SmartphoneIcon} color="text-secondary" />
         <Column grow gap={2}>
           <Row gap={8}>
-            <Text type="heading-5">{deviceName ?? copyText('دستگاه ناشناخته')}</Text>
+            <Text type="heading-5">{deviceName || copyText('دستگاه ناشناخته')}</Text>
             {isCurrent && <TonePill label={copyText('همین دستگاه')} tone="success" />}
           </Row>
           <Text type="body-3">

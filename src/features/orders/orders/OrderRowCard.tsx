@@ -23,7 +23,6 @@ export function OrderRowCard({ order }: { order: OrderSummary }) {
     <GlowCard
       data-testid={`order-${order.id}`}
       padding={12}
-      label={`${order.title}، ${status.label}`}
       onPress={() => void navigator.push(orderLocation(order.id))}
     >
       <div className={styles.row}>

@@ -1,5 +1,4 @@
 import { orderFamilyArtKey } from '#app/theme/art-pictures.ts'
-
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import styles from './OrderThumbnail.module.css'

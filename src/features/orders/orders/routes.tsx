@@ -1,13 +1,14 @@
-import { lazyPage } from '#app/router/lazy-page.ts'
-import { isQuery, queryText } from '#app/router/page-parameters.ts'
+import { lazyPage, tabPage } from '#app/router/lazy-page.ts'
+import { identityOf, isQuery, queryText } from '#app/router/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
-const OrdersPage = lazyPage(async () => (await import('./list/OrdersPage.tsx')).OrdersPage)
+const OrdersPage = tabPage(async () => (await import('./list/OrdersPage.tsx')).OrdersPage)
 const OrderDetailPage = lazyPage(async () => (await import('./detail/OrderDetailPage.tsx')).OrderDetailPage)
 
 export const ordersTab: Route = {
   path: '/orders',
   tab: 3,
+  identity: (page) => identityOf(queryText(page, 'family')),
   build: (page) => <OrdersPage family={queryText(page, 'family')} />,
   children: [
     {

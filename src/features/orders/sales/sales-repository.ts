@@ -38,7 +38,7 @@ export class SalesRepository {
   async requestSellQuote(variantId: string, amount: string): Promise<Quote> {
     const body = { variant: variantId, amount, direction: 'sell' }
     const { data } = await this.api.post('/catalog/quotes', asIs, { body })
-    return Quote.fromJson(readMapField(data, 'quote'))
+    return Quote.fromJson(readMadeRecord(data, 'quote'))
   }
 
   /** Only a payout to the bank carries bank numbers. */

@@ -49,10 +49,14 @@ function DeliveryCard({ delivery, transfer, orderId }: DeliveryCardProps) {
       <Column gap={12}>
         <Row gap={12}>
           <IconBadge icon={transfer ? ArrowLeftRight : PackageIcon} size={44} />
-          <Text type="heading-6" weight={700} style={{ flex: 1 }}>
-            {[product, variant].filter(Boolean).join(' — ')}
-          </Text>
-          {!transfer && <ToneChip label={stateLabel} tone={toneOfState(state)} compact />}
+          <Row grow wrap gap={8}>
+            <Column grow="7rem">
+              <Text type="heading-6" weight={700}>
+                {[product, variant].filter(Boolean).join(' — ')}
+              </Text>
+            </Column>
+            {!transfer && <ToneChip label={stateLabel} tone={toneOfState(state)} compact />}
+          </Row>
         </Row>
         {transfer && <TransferReceiptView transfer={transfer} orderId={orderId} />}
         {!transfer && hasContent && instruction && <Text color="text-secondary">{instruction}</Text>}

@@ -1,4 +1,4 @@
-import { Calendar, CalendarCheck, Hash } from 'lucide-react'
+import { Banknote, Calendar, CalendarCheck, Hash } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { orderFamilyArtKey } from '#app/theme/art-pictures.ts'
 import { useCopyText } from '#app/theme/copy-text.ts'
@@ -40,7 +40,10 @@ export function OrderSummaryCard({ order: { summary, paidAt } }: { order: OrderD
           <ToneChip label={status.label} tone={status.tone} icon={orderStatusIcon(status)} />
           <Column style={{ maxInlineSize: '100%' }}>
             <Text type="body-3">{copyText('مبلغ')}</Text>
-            <MoneyText money={summary.amount} type="heading-3" weight={900} />
+            <Row gap={6}>
+              <Icon icon={Banknote} size={20} color="readable-accent" />
+              <MoneyText money={summary.amount} type="heading-3" weight={900} />
+            </Row>
           </Column>
         </Column>
         <ArtImage artKey={orderFamilyArtKey(summary.family)} size={isWide ? 170 : 104} />

@@ -27,8 +27,8 @@ export function SalePayout({ sale }: { sale: Sale }) {
       )}
       {payoutReference && (
         <LabelValueRow label={copyText('کد پیگیری واریز')}>
-          <span data-testid="sale-payout-reference">
-            <MonoCopyText text={payoutReference} copyable />
+          <span data-testid="sale-payout-reference" style={{ minInlineSize: 0 }}>
+            <MonoCopyText text={payoutReference} lines={3} copyable />
           </span>
         </LabelValueRow>
       )}

@@ -50,7 +50,7 @@ function TopUp({ amount }: WalletTopUpPageProps) {
     )
   }
   return (
-    <PageFrame title={copyText('شارژ کیف پول')} maxWidth={820}>
+    <PageFrame title={copyText('شارژ کیف پول')} maxWidth={820} dragHidesKeyboard>
       {content()}
     </PageFrame>
   )
