@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openApp } from './support/open-app.ts'
+import { typeFast } from './support/type-fast.ts'
 
 test.each([
   ['/games/steam', 'gaming-shelf-steam', 'gaming-shelf-playstation'],
@@ -17,7 +18,7 @@ test('from the hub one searches all places at once and opens what was found', as
   const { page, backend } = await openApp({ path: '/store/gaming' })
   await page.getByTestId('gaming-search-door').click()
   const search = page.getByTestId('gaming-search')
-  await search.pressSequentially('steam', { delay: 30 })
+  await typeFast(search, 'steam')
   await page.getByTestId('product-steam').last().waitFor()
   await search.fill('elden')
   await page.getByTestId('steam-hit-elden-ring').waitFor()

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { addressOf } from './support/address-of.ts'
+import { drag } from './support/drag.ts'
 import { openApp } from './support/open-app.ts'
 
 test('a guest finds the shop on home and comes back to where they were', async () => {
@@ -31,6 +32,10 @@ test('a customer sees money and orders, and what changes meanwhile', async () =>
   backend.push.send(customer, { data: { type: 'commerce.refund' } })
   await wallet.getByText('12,345,678').waitFor()
 
+  backend.wallets.add(customer, 'deposit', 1_000_000)
+  await (await drag(page, 200)).letGo()
+  await wallet.getByText('13,345,678').waitFor()
+
   await page.getByRole('button', { name: 'بستن', exact: true }).click()
   expect(await page.getByText('دعوت از دوستان').count()).toBe(0)
 
@@ -40,10 +45,11 @@ test('a customer sees money and orders, and what changes meanwhile', async () =>
 
 test('the splash waits a moment for home, then its skeleton shows', async () => {
   const { page, backend } = await openApp({ path: '/backend/legal/about' })
-  backend.script.add({ path: '/home', delay: 2000 })
+  const answerHome = backend.script.hold('/home')
   await page.goto(new URL('/', page.url()).href)
   const skeleton = page.locator('main [role=status]')
   await skeleton.waitFor()
+  answerHome()
   await skeleton.waitFor({ state: 'hidden' })
 })
 
@@ -59,10 +65,11 @@ test('banners turn by themselves, but not under a finger', async () => {
   await page.goto(address)
   const strip = page.locator('section div', { has: page.getByAltText('یک') }).first()
   const shown = () => strip.evaluate((element) => Math.round(Math.abs(element.scrollLeft) / element.clientWidth))
-  await expect.poll(shown, { timeout: 4000 }).toBe(1)
+  await expect.poll(shown).toBe(1)
   await strip.dispatchEvent('touchstart')
+  const held = await shown()
   await page.waitForTimeout(3000)
-  expect(await shown()).toBe(1)
+  expect(await shown()).toBe(held)
   await strip.dispatchEvent('touchend')
-  await expect.poll(shown, { timeout: 4000 }).toBe(0)
+  await expect.poll(shown).toBe(1 - held)
 })

@@ -38,6 +38,15 @@ test('digits typed inside an amount stay at the caret', async () => {
   expect([await amount.inputValue(), await caretOf(page)]).toEqual(['198,250,000', 3])
 })
 
+test('the next digit of a code follows the others, wherever the cells are tapped', async () => {
+  const page = await openDemo('AppTextField')
+  const code = page.getByLabel(/کد تأیید/).first()
+  expect(await code.inputValue()).toBe('12')
+  await code.tap({ position: { x: 10, y: 20 } })
+  await page.keyboard.type('7')
+  expect(await code.inputValue()).toBe('127')
+})
+
 test('pasting by a button replaces the selection and passes the formatters', async () => {
   const page = await openDemo('AppTextField')
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
@@ -45,7 +54,7 @@ test('pasting by a button replaces the selection and passes the formatters', asy
   await key.fill('1234')
   await key.evaluate((field: HTMLInputElement) => field.setSelectionRange(1, 3))
   await page.evaluate(() => navigator.clipboard.writeText('ab-۵'))
-  await page.getByLabel('چسباندن').click()
+  await page.getByRole('button', { name: 'چسباندن' }).click()
   await expect.poll(() => key.inputValue()).toBe('1AB54')
   expect(await caretOf(page)).toBe(4)
 })

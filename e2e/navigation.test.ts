@@ -75,13 +75,23 @@ test('a page whose code cannot be fetched says so and opens at the next try', as
   const { page, errors } = await openApp()
   const code = /assets\/NotFoundPage/
   await page.route(code, (route) => route.abort())
-  await page.goto(`${new URL(page.url()).origin}/no-such-page`)
+  // Browsers take "//no-such-page" for another host when it becomes a history entry.
+  await page.goto(`${new URL(page.url()).origin}//no-such-page`)
   const retry = page.getByRole('button', { name: 'تلاش دوباره' })
   await retry.waitFor()
   await page.unroute(code)
   await retry.click()
   await page.getByText('این صفحه پیدا نشد').waitFor()
   errors.length = 0
+})
+
+test('who comes back goes on with the keyboard where the next page was opened', async () => {
+  const { page } = await openApp({ path: '/store' })
+  const product = page.locator('[data-testid^="product-"]').nth(1)
+  await product.press('Enter')
+  await expect.poll(() => addressOf(page)).toMatch(/gift-cards/)
+  await page.goBack()
+  await expect.poll(() => product.evaluate((tile) => tile === document.activeElement)).toBe(true)
 })
 
 const locationsOf = (table: readonly Route[], base = ''): string[] =>

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { openApp } from './support/open-app.ts'
 import { signInByHand } from './support/sign-in.ts'
 
 test('orders are found by state, kind and words, and the search keeps its focus while the list loads', async () => {
-  const { page } = await openApp({ path: '/orders', signedIn: true })
+  const { page, backend } = await openApp({ path: '/orders', signedIn: true })
   const rows = page.locator('[data-testid^="order-VL"]')
   await page.getByTestId('orders-count-cancelled').click()
   await expect.poll(() => rows.count()).toBeGreaterThan(0)
@@ -25,6 +26,7 @@ test('orders are found by state, kind and words, and the search keeps its focus 
   await page.getByRole('button', { name: 'همهٔ سفارش‌ها' }).click()
   await expect.poll(() => rows.count()).toBeGreaterThan(4)
   expect(await search.inputValue()).toBe('')
+  expect(backend.log.requests.filter(({ path }) => path === '/diagnostics/errors')).toEqual([])
 })
 
 test('the date of an order can be read on the narrowest phone', async () => {
@@ -86,4 +88,21 @@ test("a bank card's number shows only when asked for", async () => {
   await expect.poll(() => number.textContent()).toContain('4111 1111 1111 1111')
   await page.getByTestId('delivery-card-toggle').click()
   await expect.poll(() => number.textContent()).not.toContain('4111')
+})
+
+test('a code that is wider than the phone leaves its copy button on the screen', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  const content = { kind: 'codes', codes: [{ code: 'https://redeem.example/gift?code=XK7M-42QD-9RTL-VB3N' }] }
+  const order = backend.orders.create(backend.accounts.byMobile(sampleMobile)!, {
+    family: 'gift_card',
+    title: 'گیفت کارت',
+    items: [],
+    deliver: () => [{ id: 'ful1', state: 'delivered', stateLabel: 'تحویل شد', content }],
+  })
+  backend.orders.markPaid(order)
+  backend.clock.advance(5)
+  await page.goto(`${address}/orders/${order.id}`)
+  await page.getByRole('button', { name: 'نمایش کد' }).click()
+  const copy = await page.getByTestId('delivery-code-0').getByRole('button').boundingBox()
+  expect(copy?.x).toBeGreaterThan(0)
 })

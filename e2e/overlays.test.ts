@@ -15,10 +15,10 @@ const isFocusInside = (page: Page) =>
 
 test.each([
   ['Sheet', 'وضعیت سفارش'],
-  ['Confirm', 'حذف گفتگو'],
+  ['Confirm', 'حذف گفت‌وگو'],
   ['Dialog', 'شارژ کیف پول'],
-  ['Drawer', 'گفتگوها'],
-  ['Tall panel', 'گفتگوها'],
+  ['Drawer', 'گفت‌وگوها'],
+  ['Tall panel', 'گفت‌وگوها'],
   ['فیلتر', 'فیلتر سفارش‌ها'],
 ])('"%s" opens with a name, keeps the focus, and Escape gives it back', async (opener, name) => {
   const page = await openOverlays()
@@ -42,7 +42,7 @@ test('the back action closes one overlay after the other, then leaves the page a
   const page = await openOverlays()
   await page.getByRole('button', { name: 'Dialog', exact: true }).tap()
   await page.getByRole('button', { name: 'حذف' }).tap()
-  const sheet = page.getByRole('dialog', { name: 'حذف گفتگو' })
+  const sheet = page.getByRole('dialog', { name: 'حذف گفت‌وگو' })
   await sheet.waitFor()
   await page.goBack()
   await sheet.waitFor({ state: 'detached' })

@@ -40,6 +40,14 @@ test("a heading keeps the game's name on one line", async () => {
   expect((await name.boundingBox())?.height).toBeLessThan(40)
 })
 
+test('with large text the capacities still stand side by side', async () => {
+  const { page } = await openApp({ path: '/store/playstation/games/elden-ring' })
+  await page.addStyleTag({ content: 'html { font-size: 160% !important }' })
+  const placeOf = async (capacity: string) => (await page.getByTestId(`ps-capacity-${capacity}`).boundingBox())!
+  const [first, second] = [await placeOf('c1'), await placeOf('c2')]
+  expect(second.x + second.width).toBeLessThan(first.x)
+})
+
 test('where the games are not sold in the application, it leads to the web site', async () => {
   const { page, backend, address } = await openApp()
   await page.context().route('https://varnelo.example/**', (route) => route.fulfill({ body: 'site' }))

@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest'
 import { addressOf } from './support/address-of.ts'
 import { openApp } from './support/open-app.ts'
+import { typeFast } from './support/type-fast.ts'
 
 test('from the first letters to the product, and back to what was found', async () => {
   const { page, backend } = await openApp()
   await page.getByRole('button', { name: 'جست‌وجو' }).click()
   const field = page.getByTestId('global-search-field')
   await page.getByText('پرطرفدارها').waitFor()
-  await field.pressSequentially('استیم', { delay: 20 })
+  await typeFast(field, 'استیم')
   await page.getByRole('heading', { name: 'محصولات' }).waitFor()
   const asked = backend.log.requests.filter(({ path }) => path === '/search/suggest').map(({ query }) => query.q)
   expect(asked).toEqual(['', 'استیم'])

@@ -23,7 +23,7 @@ test('after a wrong code one types on, and after a minute one gets another', asy
   await page.getByTestId('account-sign-in').click()
   await askForCode(page, mobile)
   await page.keyboard.type('۰۰۰۰۰۰')
-  await page.getByText('کد واردشده درست نیست.').waitFor()
+  await page.getByText('کد درست نیست. کد پیامک‌شده را دوباره وارد کنید.').waitFor()
 
   const resend = page.getByTestId('otp-resend')
   await expect.poll(() => resend.isEnabled()).toBe(false)

@@ -23,10 +23,10 @@ test('several keys cost several times as much', async () => {
   const { page, backend } = await openApp({ path: '/store/steam/games/stardew-valley', signedIn: true })
   await page.getByTestId('steam-qty-plus').click()
   await page.getByTestId('steam-qty-plus').click()
-  await page.getByText('4,740,000').waitFor()
+  await page.getByText('7,050,000').waitFor()
   await page.getByTestId('game-buy').click()
   await page.getByTestId('pay-go').waitFor()
-  expect(backend.orders.all[0]?.total).toBe(4_740_000)
+  expect(backend.orders.all[0]?.total).toBe(7_050_000)
 })
 
 test('the chosen order of the games outlives a search', async () => {
@@ -55,8 +55,8 @@ test('a guest tops up a Steam account', async () => {
   await page.getByTestId('steam-check').click()
   await signInByHand(page, backend)
   await page.getByText('آمادهٔ شارژ است').waitFor()
-  await expect.poll(() => page.getByTestId('steam-wallet-price').textContent()).toContain('2,922,500')
+  await expect.poll(() => page.getByTestId('steam-wallet-price').textContent()).toContain('4,275,000')
   await page.getByTestId('game-buy').click()
   await page.getByTestId('pay-go').waitFor()
-  expect(backend.orders.all[0]).toMatchObject({ total: 2_922_500, items: [{ description: 'حساب niloufar_r' }] })
+  expect(backend.orders.all[0]).toMatchObject({ total: 4_275_000, items: [{ description: 'حساب niloufar_r' }] })
 })

@@ -1,25 +1,6 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { drag } from './support/drag.ts'
 import { openDemo } from './support/open-demo.ts'
-
-/** Moves one finger from the middle of the page's upper part down or up. */
-async function drag(page: Page, distance: number) {
-  const phone = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    phone.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] })
-  const start = 300
-  await touch('touchStart', start)
-  for (let step = 1; step <= 10; step++) await touch('touchMove', start + (distance * step) / 10)
-  const addFinger = () =>
-    phone.send('Input.dispatchTouchEvent', {
-      type: 'touchStart',
-      touchPoints: [
-        { x: 195, y: start + distance },
-        { x: 60, y: 500 },
-      ],
-    })
-  return { letGo: () => touch('touchEnd'), addFinger }
-}
 
 test('pulling the content down from its upper end refreshes it, pulling from further down only scrolls', async () => {
   const page = await openDemo('PageFrame')

@@ -22,7 +22,7 @@ test('a top-up whose answer gets lost is paid once and stands in the wallet', as
   backend.script.clear()
 
   const [bank] = await Promise.all([page.context().waitForEvent('page'), submit.click()])
-  await bank.getByText('۵۰۰٬۰۰۰').waitFor()
+  await bank.getByText('500,000').waitFor()
   await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await page.getByTestId('payment-success').waitFor()
 

@@ -44,10 +44,16 @@ if (values.help) {
   process.exit()
 }
 
-const studio = await openStudio()
 const illustrations = readdirSync('assets/art-src/pictures').map((file) => basename(file, '.ts'))
-const wanted =
-  positionals.length > 0 ? positionals : [...illustrations, 'catalogue', 'badges', 'icons', 'banners', 'games']
+const all = [...illustrations, 'catalogue', 'badges', 'icons', 'banners', 'games']
+const unknown = positionals.filter((what) => !all.includes(what))
+if (unknown.length > 0) {
+  console.error(`Not known: ${unknown.join(', ')}. There are: ${all.join(', ')}`)
+  process.exit(1)
+}
+
+const studio = await openStudio()
+const wanted = positionals.length > 0 ? positionals : all
 for (const what of wanted) {
   if (what === 'catalogue') await drawAll(catalogue)
   else if (what === 'badges') await drawAll(serviceBadges)

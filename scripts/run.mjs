@@ -1,7 +1,6 @@
 // Runs one of the tools beside it: `node scripts/run.mjs start`. Plain JavaScript without packages, so that it works
 // on a fresh clone: it installs what is missing first.
 import { endWithNpm } from './setup/end-with-npm.mjs'
-import { installPackages } from './setup/install-packages.mjs'
 
 const [major, minor] = process.versions.node.split('.').map(Number)
 if (major < 20 || (major === 20 && minor < 19)) {
@@ -11,7 +10,7 @@ if (major < 20 || (major === 20 && minor < 19)) {
 
 const [name] = process.argv.splice(2, 1)
 endWithNpm()
-installPackages()
+await import('./setup/install-packages.mjs')
 const { register } = await import('tsx/esm/api')
 register()
 await import(`./${name}.ts`)

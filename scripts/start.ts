@@ -7,13 +7,13 @@ import { listen } from './setup/listen.ts'
 import { serveBuilt } from './setup/serve-built.ts'
 
 const folder = 'dist'
-rmSync(folder, { recursive: true, force: true })
-mkdirSync(folder)
+mkdirSync(folder, { recursive: true })
 
-// The port first: nobody should wait for a build to learn that it is taken.
+// The port first: nobody should wait for a build to learn that it is taken, or lose the files of a server that runs.
 const host = new BackendHost(createBackend, { print: (line) => console.log(line) })
 const address = await listen(serveBuilt(folder, host))
 console.log('Building …')
+rmSync(folder, { recursive: true, force: true })
 await buildApplication(folder)
 
 console.log(`

@@ -1,9 +1,8 @@
 import { join } from 'node:path'
-import { chromium } from 'playwright-core'
 import { createServer } from 'vite'
 import type { DrawnPicture } from '../../assets/art-src/drawn/drawn-picture.ts'
 import type { ArtOrder } from '../../assets/art-src/page.ts'
-import { requireChromium } from './chromium.ts'
+import { launchChromium } from './chromium.ts'
 
 /** A browser page that renders pictures, without a graphics card. */
 export async function openStudio() {
@@ -16,11 +15,11 @@ export async function openStudio() {
     server: { port: 0, hmr: false, watch: null },
   })
   await server.listen()
-  const browser = await chromium.launch({
-    executablePath: requireChromium(),
-    chromiumSandbox: process.getuid?.() !== 0,
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
-  })
+  const browser = await launchChromium(
+    '--use-angle=swiftshader',
+    '--enable-unsafe-swiftshader',
+    '--ignore-gpu-blocklist',
+  )
   const page = await browser.newPage()
   page.on('pageerror', (error) => console.error(error))
   await page.goto(server.resolvedUrls!.local[0]!)

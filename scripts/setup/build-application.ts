@@ -12,7 +12,8 @@ export async function buildApplication(folder: string): Promise<void> {
 export async function buildForTests(furtherPages: string[] = []): Promise<string> {
   mkdirSync('.cache', { recursive: true })
   const folder = mkdtempSync('.cache/built-')
-  process.once('exit', () => rmSync(folder, { recursive: true, force: true }))
+  // A build that is interrupted still writes for a moment.
+  process.once('exit', () => rmSync(folder, { recursive: true, force: true, maxRetries: 9 }))
   const helpers = readdirSync('e2e/support').filter((file) => file.endsWith('.html'))
 
   // Under vitest this is "test", and the build would hold React's slow and large development version.

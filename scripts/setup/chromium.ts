@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process'
-import { existsSync } from 'node:fs'
+import { existsSync, mkdirSync } from 'node:fs'
+import { tmpdir } from 'node:os'
 import { delimiter, join } from 'node:path'
 import { chromium } from 'playwright-core'
 
@@ -44,7 +45,9 @@ function installWithApt(): boolean {
   return install('chromium-headless-shell') || install('chromium')
 }
 
-export function launchChromium() {
+export function launchChromium(...args: string[]) {
+  // Its files lie there, and not every system has made the folder that it names.
+  mkdirSync(tmpdir(), { recursive: true })
   // Containers give little shared memory.
-  return chromium.launch({ executablePath: requireChromium(), args: ['--disable-dev-shm-usage'] })
+  return chromium.launch({ executablePath: requireChromium(), args: ['--disable-dev-shm-usage', ...args] })
 }

@@ -1,9 +1,10 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 
-/** Installs the packages of package-lock.json when one is missing or has another version. */
-export function installPackages() {
-  if (hasAll()) return
+// Installs the packages of package-lock.json when one is missing or has another version.
+if (!hasAll()) install()
+
+function install() {
   console.log('Installing packages …')
   const fresh = !existsSync('node_modules')
   const { status } = spawnSync('npm', [fresh ? 'ci' : 'install', '--no-audit', '--no-fund', '--loglevel=error'], {

@@ -3,7 +3,7 @@ import type { EnvironmentConfig } from '#core/api/environment.ts'
 /** Where the product's own back end answers. */
 const productionApiOrigin = 'https://api.varnelo.example'
 
-/** Build settings: VITE_STAGE=production, VITE_API_BASE_URL, VITE_SITE_URL. Without them the page's own server answers. */
+/** From the build settings that vite-env.d.ts lists. Without them the page's own server answers. */
 export function readEnvironment(settings: ImportMetaEnv, pageOrigin: string): EnvironmentConfig {
   const environment: EnvironmentConfig = {
     stage: settings.VITE_STAGE === 'production' ? 'production' : 'development',
@@ -11,7 +11,7 @@ export function readEnvironment(settings: ImportMetaEnv, pageOrigin: string): En
     siteUrl: settings.VITE_SITE_URL ?? 'https://varnelo.example',
     // The local back end stands in for the messaging service too.
     serviceSettings: settings.VITE_API_BASE_URL ? {} : { address: `${pageOrigin}/backend/push` },
-    tokenPrefixes: ['vla_', 'vlr_'],
+    tokenPrefixes: (settings.VITE_TOKEN_PREFIXES ?? 'vla_,vlr_').split(','),
   }
   checkProductionEnvironment(environment)
   return environment
@@ -19,6 +19,7 @@ export function readEnvironment(settings: ImportMetaEnv, pageOrigin: string): En
 
 /** No production build may send its users' tokens anywhere else. */
 function checkProductionEnvironment({ stage, apiBaseUrl }: EnvironmentConfig) {
-  if (stage !== 'production' || URL.parse(apiBaseUrl)?.origin === productionApiOrigin) return
+  const origin = URL.canParse(apiBaseUrl) ? new URL(apiBaseUrl).origin : ''
+  if (stage !== 'production' || origin === productionApiOrigin) return
   throw new Error(`Production builds must use ${productionApiOrigin} (got ${apiBaseUrl}).`)
 }

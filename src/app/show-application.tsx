@@ -11,7 +11,11 @@ import { appLifecycle } from '#platform/lifecycle.ts'
 import { appConfigProvider } from './config/providers.ts'
 import { pushServiceProvider } from './push/push-service.ts'
 import { RootView } from './RootView.tsx'
+import { loadTabPages } from './router/lazy-page.ts'
 import { dressDocument } from './theme/dress-document.ts'
+
+/** Until then home still loads pictures. */
+const quietTime = 3000
 
 /** Until the first answers are there, index.html's splash stays. */
 export async function showApplication(container: Container, answers: Promise<void>, startedAt: number) {
@@ -33,6 +37,7 @@ export async function showApplication(container: Container, answers: Promise<voi
     ),
   )
   afterNextFrame(() => reportAppOpen(container, startedAt))
+  setTimeout(loadTabPages, quietTime)
 }
 
 function followLifecycle(container: Container) {

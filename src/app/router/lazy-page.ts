@@ -18,3 +18,15 @@ export const lazyPage = <Props extends object>(load: () => Promise<ComponentType
       throw new PageLoadError()
     }
   })
+
+const tabLoads: (() => Promise<unknown>)[] = []
+
+/** The page of a tab. Its code loads soon after the start too, so that no first tap waits for the network. */
+export const tabPage: typeof lazyPage = (load) => {
+  tabLoads.push(load)
+  return lazyPage(load)
+}
+
+export function loadTabPages() {
+  for (const load of tabLoads) load().catch(() => {})
+}

@@ -139,8 +139,9 @@ test.each<[location: string, props: object, extra?: unknown]>([
   expect(received(location, extra)).toEqual(props)
 })
 
-test('a tool starts afresh for other parameters and for every hand-off', () => {
+test('a page starts afresh for other parameters and for every hand-off', () => {
   const identity = (location: string, extra?: unknown) => open(location, { extra }).identity
+  expect(identity('/orders?family=vps')).not.toBe(identity('/orders'))
   const translator = '/ai/tools/translator?run=a'
   expect(identity(translator)).toBe(identity(translator))
   const handOff = { prefill: 'hi' }

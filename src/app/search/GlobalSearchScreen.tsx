@@ -13,9 +13,6 @@ import { SearchResultsView } from './SearchResultsView.tsx'
 
 const maxWidth = 900
 
-/** Who moves the results wants to see them. */
-const hideKeyboard = () => (document.activeElement as HTMLElement | null)?.blur()
-
 /** Finds anything that the shop has. */
 export function GlobalSearchScreen({ query = '' }: { query?: string }) {
   const copyText = useCopyText()
@@ -32,19 +29,17 @@ export function GlobalSearchScreen({ query = '' }: { query?: string }) {
           onSearch={(text) => void search.runSearch(text)}
         />
       </Column>
-      <Column grow style={{ minBlockSize: 0 }} onTouchMove={hideKeyboard}>
-        <PageBody maxWidth={maxWidth}>
-          {results ? (
-            <SearchResultsView {...results} />
-          ) : error !== undefined ? (
-            <ErrorStateView error={error} onRetry={() => void search.retry()} />
-          ) : (
-            <Column grow align="center" justify="center">
-              <Spinner size={32} />
-            </Column>
-          )}
-        </PageBody>
-      </Column>
+      <PageBody maxWidth={maxWidth} dragHidesKeyboard>
+        {results ? (
+          <SearchResultsView {...results} />
+        ) : error !== undefined ? (
+          <ErrorStateView error={error} onRetry={() => void search.retry()} />
+        ) : (
+          <Column grow align="center" justify="center">
+            <Spinner size={32} />
+          </Column>
+        )}
+      </PageBody>
     </TopBarPage>
   )
 }

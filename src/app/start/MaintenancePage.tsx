@@ -2,7 +2,13 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { MaintenanceIcon } from '#ui/icons.tsx'
 import { CenteredNoticePage } from '#ui/status/CenteredNoticePage.tsx'
 
-export function MaintenancePage({ message, onRetry }: { message: string; onRetry: () => void }) {
+interface MaintenancePageProps {
+  message: string
+  onRetry: () => void
+  isRetrying: boolean
+}
+
+export function MaintenancePage({ message, onRetry, isRetrying }: MaintenancePageProps) {
   const copyText = useCopyText()
   return (
     <CenteredNoticePage
@@ -11,6 +17,7 @@ export function MaintenancePage({ message, onRetry }: { message: string; onRetry
       message={message || copyText('کمی بعد دوباره سر بزنید.')}
       actionLabel={copyText('تلاش دوباره')}
       onAction={onRetry}
+      isActing={isRetrying}
     />
   )
 }

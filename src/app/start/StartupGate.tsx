@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { appConfigProvider } from '#app/config/providers.ts'
 import { useWatch } from '#core/state/react.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -12,12 +12,17 @@ import { SoftUpdateBanner } from './SoftUpdateBanner.tsx'
 export function StartupGate({ children }: { children: ReactNode }) {
   const { value: config, error } = useWatch(appConfigProvider)
   const notifier = useWatch(appConfigProvider.notifier)
-  const retry = () => void notifier.reload()
+  const [isRetrying, setRetrying] = useState(false)
+  const retry = async () => {
+    setRetrying(true)
+    await notifier.reload()
+    setRetrying(false)
+  }
 
   if (error !== undefined) {
     return (
       <Notice>
-        <ErrorStateView error={error} onRetry={retry} alwaysRetry />
+        <ErrorStateView error={error} onRetry={retry} isRetrying={isRetrying} alwaysRetry />
       </Notice>
     )
   }
@@ -32,7 +37,7 @@ export function StartupGate({ children }: { children: ReactNode }) {
   if (config.maintenanceActive) {
     return (
       <Notice>
-        <MaintenancePage message={config.maintenanceMessage} onRetry={retry} />
+        <MaintenancePage message={config.maintenanceMessage} onRetry={retry} isRetrying={isRetrying} />
       </Notice>
     )
   }

@@ -10,14 +10,14 @@ interface MarketSearchProps {
 }
 
 const MarketHomePage = placeholderPage('بازار')
-const MarketSearchScreen = placeholderPage<MarketSearchProps>('جستجو در بازار')
+const MarketSearchScreen = placeholderPage<MarketSearchProps>('جستوجو در بازار')
 const MarketProductPage = placeholderPage<{ slug: string }>('محصول بازار')
 const SellerStorefrontPage = placeholderPage<{ slug: string }>('فروشگاه فروشنده')
 const MarketMePage = placeholderPage('بازار من')
 const MarketOrdersPage = placeholderPage('خریدهای بازار')
 const MarketOrderPage = placeholderPage<{ orderId: string }>('سفارش بازار')
-const MarketDisputesPage = placeholderPage('اختلافها')
-const MarketDisputePage = placeholderPage<{ disputeId: string }>('اختلاف')
+const MarketDisputesPage = placeholderPage('پروندههای اختلاف')
+const MarketDisputePage = placeholderPage<{ disputeId: string }>('پرونده اختلاف')
 const MarketConversationsPage = placeholderPage<{ isSeller: boolean }>('گفتوگوها')
 const MarketConversationPage = placeholderPage<{ conversationId: string; isSeller: boolean }>('گفتوگو')
 const MarketWishlistPage = placeholderPage('علاقهمندیها')

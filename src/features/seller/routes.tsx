@@ -13,7 +13,7 @@ const SellerFinancePage = placeholderPage('امور مالی')
 const SellerReviewsPage = placeholderPage('نظر خریداران')
 const SellerPriceOffersPage = placeholderPage('پیشنهادهای قیمت')
 const SellerSettingsPage = placeholderPage('تنظیمات فروشگاه')
-const SellerLevelPage = placeholderPage('سطح فروشنده')
+const SellerLevelPage = placeholderPage('سطح فروشندگی')
 
 /** Below "/market". */
 export const sellerRoute: Route = {

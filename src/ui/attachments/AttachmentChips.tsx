@@ -27,7 +27,6 @@ export function AttachmentChips({ files, onRemove }: AttachmentChipsProps) {
           <button
             type="button"
             className={styles.remove}
-            aria-label={`${copyText('حذف')} ${name}`}
             title={`${copyText('حذف')} ${name}`}
             onClick={() => onRemove(index)}
           >

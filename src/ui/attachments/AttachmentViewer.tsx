@@ -44,7 +44,7 @@ export function AttachmentViewer({ attachments, thumbnails, startIndex, onClose 
     <div className={styles.viewer}>
       <header className={styles.bar}>
         <ViewerOverlayButton icon={CloseIcon} label={copyText('بستن')} onPress={onClose} />
-        <Text type="heading-5" color="white" align="center">
+        <Text type="heading-5" color="white" align="center" aria-live="polite">
           {count > 1 ? copyText('تصویر {n} از {x}', { n: index + 1, x: count }) : copyText('تصویر پیوست')}
         </Text>
         <ViewerOverlayButton
@@ -115,7 +115,7 @@ interface ViewerOverlayButtonProps {
 
 function ViewerOverlayButton({ icon, label, onPress }: ViewerOverlayButtonProps) {
   return (
-    <button type="button" className={styles.button} aria-label={label} title={label} onClick={onPress}>
+    <button type="button" className={styles.button} title={label} onClick={onPress}>
       <Icon icon={icon} size={22} color="white" />
     </button>
   )

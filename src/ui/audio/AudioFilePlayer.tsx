@@ -44,6 +44,7 @@ export function AudioFilePlayer({ player }: { player: AudioPlayer }) {
         aria-valuetext={formatPlaybackClock(shown)}
         min={0}
         max={duration || 1}
+        step="any"
         value={duration > 0 ? shown : 0}
         disabled={!isLoaded || duration === 0}
         onChange={(event) => setDragged(Number(event.currentTarget.value))}

@@ -36,10 +36,11 @@ export function AppButton(props: AppButtonProps) {
       type="button"
       data-testid={shared['data-testid']}
       className={`${styles.button} ${styles[variant]} ${fullWidth ? styles.wide : ''}`}
-      disabled={!press || loading}
+      disabled={!press}
+      aria-disabled={loading}
       aria-busy={loading}
       aria-label={label}
-      onClick={press}
+      onClick={loading ? undefined : press}
     >
       <span className={styles.content}>
         {icon && <Icon icon={icon} size={19} />}

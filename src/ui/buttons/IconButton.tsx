@@ -30,7 +30,7 @@ export function IconButton({
       {...rest}
       type="button"
       className={`${styles.button} ${filled ? styles.filled : ''}`}
-      aria-label={label}
+      // It names the button, too: a label beside it would be read as well.
       title={label}
       disabled={!onPress}
       onClick={onPress}

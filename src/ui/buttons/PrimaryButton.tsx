@@ -28,9 +28,11 @@ export function PrimaryButton(props: PrimaryButtonProps) {
       data-testid={props['data-testid']}
       className={styles.button}
       style={{ '--height': `${height}px`, inlineSize: fullWidth ? '100%' : undefined }}
-      disabled={!onPress || loading}
+      disabled={!onPress}
+      // A button that is truly disabled would lose the keyboard's focus.
+      aria-disabled={loading}
       aria-busy={loading}
-      onClick={onPress}
+      onClick={loading ? undefined : onPress}
     >
       {icon && <Icon icon={icon} size={22} />}
       <FitText type="heading-5" weight={800} color="inherit" smallest={0.75}>

@@ -56,6 +56,7 @@ export function AppTextField(props: AppTextFieldProps) {
   }
 
   const message = error || note
+  const { length } = [...value]
   const shared = {
     ...input,
     id,
@@ -119,9 +120,7 @@ export function AppTextField(props: AppTextFieldProps) {
           <div id={`${id}-message`} className={styles.message} role={error ? 'alert' : undefined}>
             {message}
           </div>
-          {props.showsCounter && (
-            <span dir="ltr">{maxLength === undefined ? value.length : `${value.length}/${maxLength}`}</span>
-          )}
+          {props.showsCounter && <span dir="ltr">{maxLength === undefined ? length : `${length}/${maxLength}`}</span>}
         </div>
       )}
     </div>

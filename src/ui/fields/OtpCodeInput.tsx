@@ -17,6 +17,14 @@ interface OtpCodeInputProps {
 
 const refuseEdit = () => undefined
 
+/** Nobody sees the caret: after a tap on the first cell, the next digits would go before the others. */
+function keepCaretAtEnd(field: HTMLInputElement) {
+  const { selectionStart, selectionEnd, value } = field
+  if (selectionStart === selectionEnd && selectionEnd !== value.length) {
+    field.setSelectionRange(value.length, value.length)
+  }
+}
+
 /** Cells for the digits of a one-time code; they lie over one real input, so that autofill and paste work. */
 export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, locked }: OtpCodeInputProps) {
   const copyText = useCopyText()
@@ -55,6 +63,7 @@ export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, l
         autoComplete="one-time-code"
         aria-label={copyText('کد تأیید {n} رقمی', { n: length })}
         aria-invalid={hasError}
+        onSelect={({ currentTarget }) => keepCaretAtEnd(currentTarget)}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
       />

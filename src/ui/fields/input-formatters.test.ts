@@ -57,4 +57,5 @@ test('a refused edit keeps the text and the caret where they were', () => {
 
 test('a paste that is too long is cut', () => {
   expect(edit([digitNormalizingFormatter, limitLength(3)], '۱۲۳۴|')).toBe('123|')
+  expect(edit([limitLength(3)], 'wxyz|', 'abc'), 'in place of all that stood there').toBe('wxy|')
 })

@@ -39,7 +39,9 @@ export function limitLength(longest: number): InputFormatter {
   return (edited, before) => {
     const signs = [...edited.text]
     if (signs.length <= longest) return edited
-    if ([...before].length >= longest) return undefined
+    const start = edited.caret - (edited.text.length - before.length)
+    const isInsertion = edited.text.slice(0, start) + edited.text.slice(edited.caret) === before
+    if (isInsertion && [...before].length >= longest) return undefined
     const text = signs.slice(0, longest).join('')
     return { text, caret: Math.min(edited.caret, text.length) }
   }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactNode, TouchEvent } from 'react'
 import { PullToRefresh } from '#ui/status/PullToRefresh.tsx'
 import styles from './PageFrame.module.css'
 import { centeredContentPadding, withBottomNavPadding } from './spacing.ts'
@@ -13,14 +13,22 @@ export interface PageBodyProps {
   sidePadding?: number
   /** `false` when the content scrolls by itself, as lists and conversations do. */
   scrolls?: boolean
+  /** Dragging the content closes the phone's keyboard, which would cover half of what the user looks for. */
+  dragHidesKeyboard?: boolean
   children: ReactNode
+}
+
+function hideKeyboard({ target }: TouchEvent) {
+  const field = document.activeElement as HTMLElement | null
+  // A finger in the field itself moves its text.
+  if (field !== target) field?.blur()
 }
 
 /** What lies below a page's top bar; on its own for one of several that a page shows in turn. */
 export function PageBody(props: PageBodyProps) {
-  const { footer, onRefresh, maxWidth = 720, sidePadding = 16, scrolls = true, children } = props
+  const { footer, onRefresh, maxWidth = 720, sidePadding = 16, scrolls = true, dragHidesKeyboard, children } = props
   let content = scrolls ? (
-    <main className={styles.scroll}>
+    <main className={styles.scroll} onTouchMove={dragHidesKeyboard ? hideKeyboard : undefined}>
       <div
         className={styles.content}
         style={{

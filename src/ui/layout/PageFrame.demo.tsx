@@ -47,7 +47,7 @@ export default function PageFrameDemo() {
           />
         </div>
         <Column gap={12} padding={{ y: 12 }}>
-          <ServiceTile wide artKey="ai" title="هوش مصنوعی" description="گفت‌وگو، ترجمه، تصویر و ویدیو" onPress={press} />
+          <ServiceTile wide artKey="ai" title="هوش مصنوعی" description="گفت‌وگو، ترجمه، تصویر و ویدئو" onPress={press} />
           <ServiceTile wide artKey="virtual_numbers" title="شمارهٔ مجازی" subtitle="برای دریافت کد" onPress={press} />
           <ServiceTile wide artKey="wallet" title="کیف پول" subtitle="افزایش موجودی و تراکنش‌ها" onPress={press} />
           <ServiceTile wide artKey="other" title="خدمات دیگر" onPress={press} />

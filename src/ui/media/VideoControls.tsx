@@ -36,7 +36,7 @@ export function VideoControls({ video, onFullScreen }: VideoControlsProps) {
         aria-valuetext={formatMinutesSeconds(position)}
         min={0}
         max={duration || 1}
-        step={0.1}
+        step="any"
         value={position}
         onChange={(event) => seek(video, Number(event.currentTarget.value))}
       />
@@ -71,7 +71,13 @@ async function chooseSpeed(video: HTMLVideoElement, anchor: Element) {
     title: copyText('سرعت پخش'),
     build: (close) =>
       speeds.map((each) => (
-        <button key={each} type="button" className={styles.choice} onClick={() => close(each)}>
+        <button
+          key={each}
+          type="button"
+          className={styles.choice}
+          aria-pressed={each === video.playbackRate}
+          onClick={() => close(each)}
+        >
           <span dir="ltr">{speedText(each)}</span>
           {each === video.playbackRate && <Icon icon={CheckIcon} size={18} color="accent" />}
         </button>

@@ -21,6 +21,14 @@ export function AppBottomSheet({ overlay, frame, above }: OverlayViewProps<'shee
                 {frame.title}
               </Drawer.Title>
               <Drawer.Content className={frame.scrollable ? styles.scrolling : styles.content}>
+                {frame.message && (
+                  <Drawer.Description
+                    render={<Text as="p" type="body-1" color="text-secondary" />}
+                    className={styles.message}
+                  >
+                    {frame.message}
+                  </Drawer.Description>
+                )}
                 {frame.content}
               </Drawer.Content>
               <CloseForReaders />

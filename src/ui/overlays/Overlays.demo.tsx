@@ -39,12 +39,12 @@ async function chooseInSheet(count: number) {
 
 const askToDelete = async () => {
   const isSure = await showConfirmSheet({
-    title: 'حذف گفتگو',
-    message: 'این گفتگو برای همیشه حذف می‌شود و برگرداندن آن ممکن نیست.',
-    confirmLabel: 'حذف گفتگو',
+    title: 'حذف گفت‌وگو',
+    message: 'این گفت‌وگو برای همیشه حذف می‌شود و برگرداندن آن ممکن نیست.',
+    confirmLabel: 'حذف گفت‌وگو',
     danger: true,
   })
-  if (isSure) showToast('گفتگو حذف شد.', 'success', { label: 'بازگردانی', onPress: () => showToast('برگشت.') })
+  if (isSure) showToast('گفت‌وگو حذف شد.', 'success', { label: 'بازگردانی', onPress: () => showToast('برگشت.') })
 }
 
 const openDialog = () =>
@@ -65,13 +65,13 @@ const openDialog = () =>
 const openDrawer = (side: 'bottom' | 'start') =>
   showPanel({
     side,
-    label: 'گفتگوها',
+    label: 'گفت‌وگوها',
     build: (close) => (
       <Column padding={16} gap={16}>
         <Text as="h2" type="heading-4">
-          گفتگوها
+          گفت‌وگوها
         </Text>
-        <AppButton label="گفتگوی جدید" onPress={() => close()} />
+        <AppButton label="گفت‌وگوی جدید" onPress={() => close()} />
       </Column>
     ),
   })

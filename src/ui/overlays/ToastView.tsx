@@ -15,9 +15,10 @@ const icons: Record<ToastTone, IconDrawing> = {
 
 export function ToastView() {
   const [toast] = useNotifierState(toastQueue)
-  // Screen readers speak only what changes inside a region that was there before.
+  // Screen readers speak only what changes inside a region that was there before. It has no size of its own: lying
+  // over the page, even without taking touches, it would keep pages from following a finger (pull-gesture.ts).
   return (
-    <div className={styles.region} role="status" aria-live={toast?.tone === 'danger' ? 'assertive' : 'polite'}>
+    <div role="status" aria-live={toast?.tone === 'danger' ? 'assertive' : 'polite'}>
       {toast && <ToastCard key={toast.id} toast={toast} />}
     </div>
   )
@@ -25,8 +26,10 @@ export function ToastView() {
 
 function ToastCard({ toast }: { toast: Toast }) {
   const { id, message, tone, action, isLeaving } = toast
-  // At the bottom it would lie on the buttons of an open sheet.
-  const [isAbove] = useState(() => overlayStack.state.some(({ isOpen, frame }) => isOpen && frame.kind !== 'cover'))
+  // At the bottom it would lie on the buttons of an open sheet, also of one that opens later.
+  const hasSheet = useNotifierState(overlayStack).some(({ isOpen, frame }) => isOpen && frame.kind !== 'cover')
+  const [isAbove, setAbove] = useState(hasSheet)
+  if (hasSheet && !isAbove) setAbove(true)
   const act = () => {
     if (isLeaving) return
     toastQueue.hide()

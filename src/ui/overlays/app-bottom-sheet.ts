@@ -3,6 +3,8 @@ import { type CloseOverlay, overlayStack } from './overlay-stack.ts'
 
 interface AppBottomSheetOptions<Result> {
   title: string
+  /** Stands above the content and is read aloud together with the title. */
+  message?: string
   build: (close: CloseOverlay<Result>) => ReactNode
   /** False for content that scrolls by itself, such as a long list. */
   scrollable?: boolean
@@ -10,11 +12,11 @@ interface AppBottomSheetOptions<Result> {
 
 /** Opens a sheet with a title; resolves with what it was closed with, or undefined when it was dismissed. */
 export function showAppBottomSheet<Result = void>({
-  title,
   build,
   scrollable = true,
+  ...texts
 }: AppBottomSheetOptions<Result>): Promise<Result | undefined> {
-  return overlayStack.show((close) => ({ kind: 'sheet', title, scrollable, content: build(close) }))
+  return overlayStack.show((close) => ({ kind: 'sheet', scrollable, ...texts, content: build(close) }))
 }
 
 interface PanelOptions<Result> {

@@ -1,7 +1,6 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { showAppBottomSheet } from './app-bottom-sheet.ts'
 
 interface ConfirmSheetOptions {
@@ -18,15 +17,11 @@ export async function showConfirmSheet(options: ConfirmSheetOptions): Promise<bo
   const { title, message, confirmLabel, cancelLabel = copyText('انصراف'), danger = false } = options
   const answer = await showAppBottomSheet<boolean>({
     title,
+    message,
     build: (close) => (
-      <Column>
-        <Text type="body-1" color="text-secondary" style={{ marginBlockEnd: 20 }}>
-          {message}
-        </Text>
-        <Column gap={8}>
-          <AppButton label={confirmLabel} variant={danger ? 'danger' : 'primary'} onPress={() => close(true)} />
-          <AppButton label={cancelLabel} variant="ghost" onPress={() => close(false)} />
-        </Column>
+      <Column gap={8}>
+        <AppButton label={confirmLabel} variant={danger ? 'danger' : 'primary'} onPress={() => close(true)} />
+        <AppButton label={cancelLabel} variant="ghost" onPress={() => close(false)} />
       </Column>
     ),
   })

@@ -13,7 +13,12 @@ interface FrameBase {
 
 /** How an overlay is drawn (OverlayLayer.tsx). */
 type OverlayFrame =
-  | (FrameBase & { readonly kind: 'sheet'; readonly title: string; readonly scrollable: boolean })
+  | (FrameBase & {
+      readonly kind: 'sheet'
+      readonly title: string
+      readonly message?: string
+      readonly scrollable: boolean
+    })
   | (FrameBase & { readonly kind: 'panel'; readonly side: 'bottom' | 'start' })
   | (FrameBase & {
       readonly kind: 'dialog'

@@ -35,6 +35,8 @@ class ToastQueue extends Notifier<readonly Toast[]> {
     // Without a host nothing would ever show it, and it would come up late.
     if (!this.isWatched) return
     this.hide()
+    // Several calls that fail at once say the same.
+    if (!action && this.state.some((waiting) => !waiting.isLeaving && waiting.message === message)) return
     this.state = [...this.state, { id: this.#nextId++, message, tone, action, isLeaving: false }]
     if (this.state.length === 1) this.#startTimer()
   }

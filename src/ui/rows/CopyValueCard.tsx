@@ -18,22 +18,27 @@ interface CopyValueCardProps {
   'data-testid'?: string
 }
 
+/** In letters: a longer value would become too small to read on one line. */
+const longestLine = 32
+
 export function CopyValueCard(props: CopyValueCardProps) {
   const { value, label, sensitive = false, copyButton = true, prominent = false, copiedMessage } = props
   const copyText = useCopyText()
+  const isLong = value.length > longestLine
+  const Value = isLong ? Text : FitText
   const card = (
     <div data-testid={props['data-testid']} className={`${styles.card} ${prominent ? styles.prominent : ''}`}>
-      <FitText
+      <Value
         dir="ltr"
         data-selectable
-        type={prominent ? 'heading-4' : 'heading-6'}
+        type={prominent && !isLong ? 'heading-4' : 'heading-6'}
         weight={800}
         align="center"
         mono
-        style={{ flex: 1, letterSpacing: prominent ? 1.2 : 0.4 }}
+        style={{ flex: 1, minInlineSize: 0, letterSpacing: prominent ? 1.2 : 0.4 }}
       >
         {value}
-      </FitText>
+      </Value>
       {copyButton && (
         <button
           type="button"

@@ -13,7 +13,7 @@ export interface MoneyTextProps extends Pick<TextProps, 'type' | 'weight' | 'col
 
 /** An amount with its unit to the left of it, smaller; on one line that shrinks to fit. */
 export function MoneyText({ money, placeholder = '—', prefix, type = 'heading-5', ...look }: MoneyTextProps) {
-  if (!money) {
+  if (!money?.formatted) {
     return (
       <Text type={type} {...look}>
         {placeholder}

@@ -31,7 +31,7 @@ export function ServiceTile(props: ServiceTileProps) {
       className={`${styles.tile} ${wide ? styles.wide : ''}`}
       onPress={onPress}
       disabled={!enabled}
-      label={subtitles[0] ? `${title}، ${subtitles[0]}` : title}
+      label={[title, subtitles[0], badge].filter(Boolean).join('، ')}
     >
       <div className={styles.art}>
         <ArtImage artKey={artKey} size={wide ? 68 : artSize} />

@@ -10,10 +10,12 @@ interface CenteredNoticePageProps {
   message: string
   actionLabel?: string
   onAction?: () => void
+  isActing?: boolean
 }
 
 /** A page with one thing to say, such as that the application must be updated. */
-export function CenteredNoticePage({ icon, title, message, actionLabel, onAction }: CenteredNoticePageProps) {
+export function CenteredNoticePage(props: CenteredNoticePageProps) {
+  const { icon, title, message, actionLabel, onAction, isActing } = props
   return (
     <div className={styles.page}>
       <div className={styles.notice}>
@@ -25,7 +27,7 @@ export function CenteredNoticePage({ icon, title, message, actionLabel, onAction
           {message}
         </Text>
       </div>
-      {actionLabel && <PrimaryButton label={actionLabel} onPress={onAction} height={52} />}
+      {actionLabel && <PrimaryButton label={actionLabel} onPress={onAction} loading={isActing} height={52} />}
     </div>
   )
 }

@@ -10,13 +10,16 @@ import styles from './status.module.css'
 interface ErrorStateViewProps {
   error: unknown
   onRetry?: () => void
+  /** The retry runs, and the error stands until it has ended. */
+  isRetrying?: boolean
   /** Offers the retry for every failure, also where another try promises little: there is no other way on. */
   alwaysRetry?: boolean
   /** For a section inside a page. */
   compact?: boolean
 }
 
-export function ErrorStateView({ error, onRetry, alwaysRetry = false, compact = false }: ErrorStateViewProps) {
+export function ErrorStateView(props: ErrorStateViewProps) {
+  const { error, onRetry, isRetrying, alwaysRetry = false, compact = false } = props
   const copyText = useCopyText()
   const { title, message, icon, tone, canRetry, supportCode } = errorLook(error)
   return (
@@ -33,6 +36,7 @@ export function ErrorStateView({ error, onRetry, alwaysRetry = false, compact = 
           <AppButton
             label={copyText('تلاش دوباره')}
             onPress={onRetry}
+            loading={isRetrying}
             variant="secondary"
             icon={RetryIcon}
             fullWidth={false}

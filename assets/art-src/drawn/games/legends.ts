@@ -195,6 +195,21 @@ export const legends: [slug: string, Scene][] = [
     ],
   ],
   [
+    'the-witcher-4',
+    (next) => [
+      sky('#0b1030', '#2a3468', '#7d86b8', '#e4dcea'),
+      specks(next, 90, '#fff', [0, 240], 1.4),
+      orb(560, 150, 58, '#fffaf0', '#b8c4ff'),
+      ridge(next, { base: 420, height: 210, color: '#4a5690', air: '#a9b2da', roughness: 0.6, snow: '#f4f6ff' }),
+      castle(250, 400, 1.5, '#1d2550', '#ffd890'),
+      mist(280, 470, '#e6eaff', 0.7),
+      firs(next, 470, 130, '#232c58'),
+      ridge(next, { base: 510, height: 40, color: '#0d1230', air: '#050818' }),
+      sword(430, 500, 2.4, '#0d1230', '#f2f5ff', 8),
+      specks(next, 140, '#fff', [0, 600], 2.2),
+    ],
+  ],
+  [
     'hollow-knight-silksong',
     (next) => [
       sky('#14061c', '#4a0f2f', '#b8264a', '#ff9a8a'),

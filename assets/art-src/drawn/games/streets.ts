@@ -1,6 +1,6 @@
 import { type Chance, range } from '#backend/pictures/chance.ts'
 import { ball, balloon, birds, car, helicopter, palm, truck } from './figures.ts'
-import { city, firs, ridge, road, water } from './land.ts'
+import { city, firs, ridge, road } from './land.ts'
 import { glow, mist, orb, rays, sky, specks } from './light.ts'
 import type { Scene } from './scene.ts'
 
@@ -54,30 +54,6 @@ export const streets: [slug: string, Scene][] = [
       palm(70, 560, 3.6, '#160a1e', 22),
       palm(168, 580, 2.6, '#1f0e28', -14),
       palm(742, 570, 3.4, '#160a1e', -20),
-    ],
-  ],
-  [
-    'grand-theft-auto-vi',
-    (next) => [
-      sky('#14093a', '#5b1d86', '#e0408f', '#ff8f7a', '#ffd08a'),
-      specks(next, 60, '#fff', [0, 180], 1.3),
-      `<defs><mask id="bars"><rect width="800" height="600" fill="#fff"/>${range(7)
-        .map((i) => `<rect y="${236 + i * 25}" width="800" height="${3 + i * 2.2}" fill="#000"/>`)
-        .join('')}</mask></defs>`,
-      glow(400, 260, 420, '#ff5fa8', 0.8),
-      `<g mask="url(#bars)"><circle cx="400" cy="250" r="142" fill="#ffe08f"/></g>`,
-      city(next, {
-        base: 392,
-        height: 120,
-        color: '#5a1a6e',
-        air: '#b3307f',
-        windows: ['#7df9ff', '#ffe08f'],
-        width: 38,
-      }),
-      water(next, 392, ['#7a2280', '#1b0a40'], '#ffb0c8'),
-      palm(96, 600, 4.3, '#12062a', 18),
-      palm(700, 610, 4.6, '#12062a', -22),
-      palm(620, 600, 2.6, '#1c0a3a', 12),
     ],
   ],
   [

@@ -39,5 +39,5 @@ function Logo({ service, size }: ServiceLogoProps) {
   }
   if (!picture) return <Icon icon={LayoutGrid} size={size * 0.46} color="text-secondary" />
   const side = Math.round(size * 0.74)
-  return <img src={picture} alt={service.name} width={side} height={side} decoding="async" draggable={false} />
+  return <img src={picture} alt="" width={side} height={side} decoding="async" draggable={false} />
 }
