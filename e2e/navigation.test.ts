@@ -85,11 +85,11 @@ test('a page whose code cannot be fetched says so and opens at the next try', as
   errors.length = 0
 })
 
-test('who comes back goes on with the keyboard where the next page was opened', async () => {
+test('a new page is read from its title, and who comes back goes on where they were', async () => {
   const { page } = await openApp({ path: '/store' })
   const product = page.locator('[data-testid^="product-"]').nth(1)
   await product.press('Enter')
-  await expect.poll(() => addressOf(page)).toMatch(/gift-cards/)
+  await page.locator('h1:focus').waitFor()
   await page.goBack()
   await expect.poll(() => product.evaluate((tile) => tile === document.activeElement)).toBe(true)
 })

@@ -64,7 +64,7 @@ test('an order is cancelled only after the question', async () => {
   await cancel.click()
   await page.getByRole('dialog').getByRole('button', { name: 'لغو سفارش' }).click()
   await page.getByText('درخواست ثبت شد.').waitFor()
-  await page.getByText('لغوشده').waitFor()
+  await page.locator('main:visible').getByText('لغوشده').waitFor()
   expect(backend.log.requests.filter(({ path }) => path.endsWith('/cancel'))).toHaveLength(1)
 })
 
@@ -90,9 +90,11 @@ test("a bank card's number shows only when asked for", async () => {
   await expect.poll(() => number.textContent()).not.toContain('4111')
 })
 
-test('a code that is wider than the phone leaves its copy button on the screen', async () => {
+test('a code that is wider than the phone leaves its copy button on the screen, which copies all of it', async () => {
   const { page, backend, address } = await openApp({ signedIn: true })
-  const content = { kind: 'codes', codes: [{ code: 'https://redeem.example/gift?code=XK7M-42QD-9RTL-VB3N' }] }
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  const code = 'https://redeem.example/gift?code=XK7M-42QD-9RTL-VB3N'
+  const content = { kind: 'codes', codes: [{ code }] }
   const order = backend.orders.create(backend.accounts.byMobile(sampleMobile)!, {
     family: 'gift_card',
     title: 'گیفت کارت',
@@ -103,6 +105,8 @@ test('a code that is wider than the phone leaves its copy button on the screen',
   backend.clock.advance(5)
   await page.goto(`${address}/orders/${order.id}`)
   await page.getByRole('button', { name: 'نمایش کد' }).click()
-  const copy = await page.getByTestId('delivery-code-0').getByRole('button').boundingBox()
-  expect(copy?.x).toBeGreaterThan(0)
+  const copy = page.getByTestId('delivery-code-0').getByRole('button')
+  expect((await copy.boundingBox())?.x).toBeGreaterThan(0)
+  await copy.click()
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(code)
 })

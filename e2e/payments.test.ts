@@ -145,3 +145,12 @@ test('a payment that the bank refuses leaves the order to be paid', async () => 
   await page.getByRole('button', { name: 'پرداخت', exact: true }).waitFor()
   expect(backend.wallets.balance(customer)).toBe(100_000)
 })
+
+test('a payment that the bank has yet to confirm is no failure, and followed until it is through', async () => {
+  const { page, backend } = await openUnpaidOrder({ query: '?pay=1' })
+  const bank = await openBankPage(page)
+  await bank.getByRole('button', { name: 'تأیید دیرهنگام' }).click()
+  await page.getByTestId('payment-pending').waitFor()
+  backend.clock.advance(10)
+  await seeDeliveredCode(page, backend)
+})

@@ -23,6 +23,7 @@ test('a guest finds a game, signs in on the way and orders the chosen capacity o
   await page.getByRole('button', { name: 'خرید ظرفیت ۱' }).click()
   await page.getByText('لطفاً نکات مهم قبل از خرید').waitFor()
   await page.getByTestId('ps-accept').check()
+  const offer = await page.getByTestId('game-buy-caption').locator('..').textContent()
   // The order is made, but the phone doesn't hear of it; the browser itself sends it again.
   backend.script.add({ path: '/games/*', method: 'POST', drop: 'answer', times: 100 })
   await buy.click()
@@ -32,6 +33,7 @@ test('a guest finds a game, signs in on the way and orders the chosen capacity o
   await page.getByTestId('pay-go').waitFor()
   const orders = backend.orders.all.filter(({ title }) => title.includes('Elden Ring'))
   expect(orders.map(({ items }) => items[0]?.description)).toEqual(['PS4، Standard Edition، ظرفیت ۱'])
+  expect(offer).toContain(orders[0]!.total.toLocaleString('en'))
 })
 
 test("a heading keeps the game's name on one line", async () => {

@@ -59,12 +59,14 @@ test('a guest signs in on the way and sells the code that was typed before; the 
   await page.getByTestId('sell-sign-in').click()
   await signInByHand(page, backend, mobile)
 
+  const offer = await page.getByTestId('sell-price-card').textContent()
   await page.getByTestId('sell-submit').click()
   await page.getByTestId('sale-status').waitFor()
   backend.clock.advance(15)
   await page.getByTestId('sale-status').getByText('پرداخت شد').waitFor()
-  const customer = backend.accounts.byMobile(mobile)!
-  expect(backend.wallets.balance(customer)).toBe(salesOf(backend)[0]!.offer.total)
+  const received = backend.wallets.balance(backend.accounts.byMobile(mobile)!)
+  expect(received).toBe(salesOf(backend)[0]!.offer.total)
+  expect(offer).toContain(received.toLocaleString('en'))
 })
 
 test('when the session ends, code and account leave the form', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { comeBack } from './support/come-back.ts'
 import { openApp } from './support/open-app.ts'
 
 const tabs = ['خانه', 'فروشگاه', 'هوش مصنوعی', 'سفارش‌ها', 'حساب']
@@ -98,14 +99,7 @@ test('new looks reach open pages, and going offline says so', async () => {
   backend.startConfig.show('otherLooks')
   await page.clock.install()
   await page.clock.fastForward(61_000)
-  await page.evaluate(() => {
-    const hide = (state: string) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-    hide('hidden')
-    hide('visible')
-  })
+  await comeBack(page)
   await page.getByRole('button', { name: 'بازار' }).waitFor()
 
   const banner = page.getByText('اتصال اینترنت قطع است')

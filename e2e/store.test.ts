@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { fingerOn } from './support/finger-on.ts'
 import { openApp } from './support/open-app.ts'
 import { signInByHand } from './support/sign-in.ts'
 
@@ -19,9 +20,13 @@ test('a guest finds a gift card, signs in on the way, comes back to the same cho
 
   const quote = page.getByRole('dialog')
   await quote.getByText('پوند، انگلستان').waitFor()
-  expect((await page.getByTestId('quote-total').textContent())?.split('این')[0]).toBe(price?.split('این')[0])
-  backend.wallets.add(backend.accounts.byMobile(mobile)!, 'deposit', 10_000_000)
+  const priceAgain = await page.getByTestId('quote-total').textContent()
+  const customer = backend.accounts.byMobile(mobile)!
+  backend.wallets.add(customer, 'deposit', 10_000_000)
   await page.getByTestId('quote-confirm').click()
+  const asked = await page.getByTestId('pay-total').textContent()
+  const total = backend.orders.of(customer)[0]!.total.toLocaleString('en')
+  for (const shown of [price, priceAgain, asked]) expect(shown).toContain(total)
   await page.getByTestId('pay-go').click()
   await page.getByTestId('payment-success').waitFor()
   await page.getByTestId('payment-primary').click()
@@ -64,4 +69,22 @@ test('a refused form shows what is missing, wherever the page stands', async () 
   const error = page.getByText('مقدار را وارد کنید.')
   const isInView = () => error.evaluate((element) => element.getBoundingClientRect().bottom < innerHeight - 80)
   await expect.poll(isInView).toBe(true)
+})
+
+test('a double tap beside a sheet closes it and leaves the amount behind it alone', async () => {
+  const { page } = await openApp({ path: '/store/gift-cards/steam', signedIn: mobile })
+  const amount = page.locator('[data-testid^="variant-"][aria-pressed="false"]').first()
+  await amount.evaluate((element) => element.scrollIntoView({ block: 'start' }))
+  const chosen = await amount.getAttribute('data-testid')
+  const isChosen = () => page.getByTestId(chosen!).getAttribute('aria-pressed')
+  await page.getByTestId('product-quote').click()
+  await page.getByTestId('quote-confirm').waitFor()
+
+  const tap = await fingerOn(page.getByTestId(chosen!))
+  await tap(0)
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await tap(0.3)
+  expect(await isChosen()).toBe('false')
+  await tap(1)
+  expect(await isChosen()).toBe('true')
 })

@@ -16,6 +16,8 @@ test('pulling the content down from its upper end refreshes it, pulling from fur
   expect(await page.locator('[data-pull]').count()).toBe(0)
 
   const pull = await drag(page, 200)
+  // As a skeleton does when the content arrives.
+  await page.evaluate(() => document.elementFromPoint(195, 300)!.remove())
   await pull.letGo()
   await refreshing.waitFor()
   await refreshing.waitFor({ state: 'detached' })

@@ -28,7 +28,7 @@ test('a top-up whose answer gets lost is paid once and stands in the wallet', as
 
   await page.goBack()
   await expect.poll(() => page.getByTestId('wallet-transaction').textContent()).toContain('+500,000')
-  await page.getByRole('main').getByText('500,000').first().waitFor()
+  await page.getByRole('main').getByText('500,000', { exact: true }).waitFor()
   expect(backend.wallets.movements(backend.accounts.byMobile(mobile)!)).toHaveLength(1)
 })
 

@@ -1,26 +1,20 @@
 import type { Field } from './product.ts'
 
-const email = /^[^\s@]+@[^\s@]+\.[a-z]{2,}$/i
+const email = {
+  key: 'email',
+  type: 'email',
+  placeholder: 'name@example.com',
+  accepts: /^[^\s@]+@[^\s@]+\.[a-z]{2,}$/i,
+  refusal: 'ایمیل را درست وارد کنید (مثلاً name@example.com).',
+}
 
 /** What products ask of their buyers, one of each type. */
 export const fields = {
-  email: {
-    key: 'email',
-    label: 'ایمیل حساب',
-    type: 'email',
-    placeholder: 'name@example.com',
-    help: 'اشتراک روی همین حساب فعال می‌شود؛ رمز عبور لازم نیست.',
-    accepts: email,
-    refusal: 'ایمیل را درست وارد کنید (مثلاً name@example.com).',
-  },
+  email: { ...email, label: 'ایمیل حساب', help: 'اشتراک روی همین حساب فعال می‌شود؛ رمز عبور لازم نیست.' },
   contactEmail: {
-    key: 'email',
+    ...email,
     label: 'ایمیل',
-    type: 'email',
-    placeholder: 'name@example.com',
     help: 'سایت‌هایی که ایمیل صاحب کارت را می‌پرسند، همین ایمیل را می‌پذیرند.',
-    accepts: email,
-    refusal: 'ایمیل را درست وارد کنید (مثلاً name@example.com).',
   },
   player: {
     key: 'player_id',

@@ -179,7 +179,7 @@ export const sampleGames: Game[] = [
     'the-witcher-4',
     'The Witcher 4',
     'ویچر ۴، witcher 4',
-    ['CD Projekt Red', 2027, 'نقش‌آفرینی'],
+    ['CD PROJEKT RED', 2027, 'نقش‌آفرینی'],
     ['epic', 'THE WITCHER', 'IV'],
     'این بار سیری شکارچی هیولاهاست؛ پیش‌خرید پس از اعلام قیمت رسمی باز می‌شود.',
     { playStation: { dollars: 69.99, consoles: ['PS5'], soon: 'سال 1406' } },

@@ -9,7 +9,7 @@ import { readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
 import { gamePicture } from '#backend/games/game-picture.ts'
 import { playStationSummaryJson } from '#backend/games/playstation-json.ts'
-import { sampleGames, wordsOf } from '#backend/games/sample-games.ts'
+import { type Game, sampleGames, wordsOf } from '#backend/games/sample-games.ts'
 import { steamSummaryJson } from '#backend/games/steam-json.ts'
 
 interface Hit {
@@ -59,26 +59,16 @@ export const searchRoutes: Feature = ({ files }) => {
     return { words: `${name} ${nameEn} ${tagline}`, item }
   })
 
-  const games = sampleGames.flatMap((game): Hit[] => {
-    const image = gamePicture(files, game)
-    const hit = (subtitle: string, store: string, { from }: Json): Hit => ({
-      words: wordsOf(game),
-      item: {
-        kind: 'game',
-        title: game.name,
-        subtitle,
-        image_url: image,
-        route: `/store/${store}/games/${game.slug}`,
-        price: from ? money(Number(from)) : null,
-      },
-    })
-    return [
-      ...(game.playStation ? [hit('اکانت قانونی پلی‌استیشن', 'playstation', playStationSummaryJson(game, image))] : []),
-      ...(game.steam && !game.steam.isUnlisted
-        ? [hit('گیفت و سی‌دی‌کی استیم', 'steam', steamSummaryJson(game, image))]
-        : []),
-    ]
-  })
+  const gameHit = (game: Game, subtitle: string, store: string, summaryOf: typeof steamSummaryJson): Hit => {
+    const { name, image, from } = summaryOf(game, gamePicture(files, game))
+    const route = `/store/${store}/games/${game.slug}`
+    const price = from ? money(Number(from)) : null
+    return { words: wordsOf(game), item: { kind: 'game', title: name, subtitle, image_url: image, route, price } }
+  }
+  const games = sampleGames.flatMap((game) => [
+    ...(game.playStation ? [gameHit(game, 'اکانت قانونی پلی‌استیشن', 'playstation', playStationSummaryJson)] : []),
+    ...(game.steam && !game.steam.isUnlisted ? [gameHit(game, 'گیفت و سی‌دی‌کی استیم', 'steam', steamSummaryJson)] : []),
+  ])
 
   return newRoutes().get('/search/suggest', (c) => {
     const { q } = readQuery(c, { q: z.string() })

@@ -9,7 +9,8 @@ export async function listen(server: Server): Promise<string> {
   if (!PORT) return listenFrom(server, defaultPort)
   const port = /^\d+$/.test(PORT) ? Number(PORT) : Number.NaN
   if (!(port < 65_536)) endWith(`PORT=${PORT} is no port. Choose a number up to 65535, such as PORT=8080.`)
-  if (!(await tryPort(server, port))) endWith(`Port ${port} is taken. Stop what runs there, or choose another one.`)
+  if (!(await tryPort(server, port)))
+    endWith(`Port ${port} is taken or not allowed. Choose another one, such as PORT=8080.`)
   return addressOf(server)
 }
 

@@ -2,20 +2,23 @@ import './theme/theme.css'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { ChangeEvent } from '#core/api/event-bus.ts'
-import { analyticsProvider, appEventBusProvider, crashReporterProvider } from '#core/api/providers.ts'
+import {
+  analyticsProvider,
+  appEventBusProvider,
+  connectivityProvider,
+  crashReporterProvider,
+} from '#core/api/providers.ts'
 import { installErrorHooks } from '#core/api/telemetry/error-hooks.ts'
+import { endStart } from '#core/load-after-start.ts'
 import type { Container } from '#core/state/container.ts'
 import { ContainerContext } from '#core/state/react.ts'
 import { cleanCopiedText } from '#platform/clipboard.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
+import { ignoreDoubledTaps } from '#ui/buttons/ignore-doubled-taps.ts'
 import { appConfigProvider } from './config/providers.ts'
 import { pushServiceProvider } from './push/push-service.ts'
 import { RootView } from './RootView.tsx'
-import { loadTabPages } from './router/lazy-page.ts'
 import { dressDocument } from './theme/dress-document.ts'
-
-/** Until then home still loads pictures. */
-const quietTime = 3000
 
 /** Until the first answers are there, index.html's splash stays. */
 export async function showApplication(container: Container, answers: Promise<void>, startedAt: number) {
@@ -26,6 +29,7 @@ export async function showApplication(container: Container, answers: Promise<voi
   void container.read(pushServiceProvider).start()
   followLifecycle(container)
   cleanCopiedText()
+  ignoreDoubledTaps()
   dressDocument(container)
 
   await answers
@@ -37,17 +41,21 @@ export async function showApplication(container: Container, answers: Promise<voi
     ),
   )
   afterNextFrame(() => reportAppOpen(container, startedAt))
-  setTimeout(loadTabPages, quietTime)
+  endStart()
 }
 
 function followLifecycle(container: Container) {
+  const catchUp = () => {
+    container.read(appEventBusProvider).emit(new ChangeEvent('all'))
+    void container.read(appConfigProvider.notifier).refreshIfStale()
+  }
   appLifecycle.listen((state) => {
-    if (state === 'paused') {
-      void container.read(analyticsProvider).flush({ isLeaving: true })
-    } else {
-      container.read(appEventBusProvider).emit(new ChangeEvent('all'))
-      void container.read(appConfigProvider.notifier).refreshIfStale()
-    }
+    if (state === 'resumed') catchUp()
+    else void container.read(analyticsProvider).flush({ isLeaving: true })
+  })
+  // A phone often comes back before its network does.
+  container.listen(connectivityProvider, (isOnline) => {
+    if (isOnline && !appLifecycle.isPaused) catchUp()
   })
 }
 

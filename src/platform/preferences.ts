@@ -1,7 +1,7 @@
 /** Small settings and cached answers, readable at once. */
 export interface Preferences {
   get(key: string): string | null
-  /** In force at once; settles when it is on the disk, and fails when that is full. */
+  /** In force at once; settles when it is on the disk. Never fails: a full disk costs the new value, not the caller. */
   set(key: string, value: string): Promise<void>
   remove(key: string): Promise<void>
   keys(): string[]
@@ -20,7 +20,9 @@ class StoragePreferences implements Preferences {
   }
 
   async set(key: string, value: string) {
-    this.storage.setItem(key, value)
+    try {
+      this.storage.setItem(key, value)
+    } catch {}
   }
 
   async remove(key: string) {

@@ -1,5 +1,6 @@
 import { Component, type ReactNode, Suspense } from 'react'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
+import effects from '#ui/effects/late.module.css'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
@@ -33,8 +34,8 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
 
 const LoadingPage = () => (
   <PageFrame scrolls={false}>
-    <Column grow align="center" justify="center">
-      <Spinner size={36} late />
+    <Column grow align="center" justify="center" className={effects.late}>
+      <Spinner size={36} />
     </Column>
   </PageFrame>
 )

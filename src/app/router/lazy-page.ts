@@ -1,6 +1,8 @@
 import { type ComponentType, lazy } from 'react'
 import { defaultErrorMessage } from '#core/api/api-errors.ts'
 import { ApiException } from '#core/api/api-exception.ts'
+import { loadAfterStart } from '#core/load-after-start.ts'
+import { startNewVersion } from '#platform/new-version.ts'
 
 /** The code of a page could not be fetched. */
 export class PageLoadError extends ApiException {
@@ -15,18 +17,13 @@ export const lazyPage = <Props extends object>(load: () => Promise<ComponentType
     try {
       return { default: await load() }
     } catch {
+      await startNewVersion()
       throw new PageLoadError()
     }
   })
 
-const tabLoads: (() => Promise<unknown>)[] = []
-
-/** The page of a tab. Its code loads soon after the start too, so that no first tap waits for the network. */
+/** The page of a tab. */
 export const tabPage: typeof lazyPage = (load) => {
-  tabLoads.push(load)
+  loadAfterStart(load)
   return lazyPage(load)
-}
-
-export function loadTabPages() {
-  for (const load of tabLoads) load().catch(() => {})
 }

@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from 'react'
+import { Activity, type ReactNode, useState } from 'react'
+import type { AppConfig } from '#app/config/app-config.ts'
 import { appConfigProvider } from '#app/config/providers.ts'
 import { useWatch } from '#core/state/react.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -19,29 +20,28 @@ export function StartupGate({ children }: { children: ReactNode }) {
     setRetrying(false)
   }
 
-  if (error !== undefined) {
-    return (
-      <Notice>
-        <ErrorStateView error={error} onRetry={retry} isRetrying={isRetrying} alwaysRetry />
-      </Notice>
-    )
-  }
-  if (!config) return null
-  if (config.update.forceUpdate) {
-    return (
-      <Notice>
-        <ForcedUpdatePage update={config.update} />
-      </Notice>
-    )
-  }
-  if (config.maintenanceActive) {
-    return (
-      <Notice>
-        <MaintenancePage message={config.maintenanceMessage} onRetry={retry} isRetrying={isRetrying} />
-      </Notice>
-    )
-  }
-  return <SoftUpdateBanner update={config.update}>{children}</SoftUpdateBanner>
+  const notice = noticeOf(config, error, { onRetry: retry, isRetrying })
+  // Who was at work when maintenance began finds everything as they left it.
+  const [wasOpen, setWasOpen] = useState(false)
+  if (config && !notice && !wasOpen) setWasOpen(true)
+
+  return (
+    <>
+      {notice && <Notice>{notice}</Notice>}
+      {config && wasOpen && (
+        <Activity mode={notice ? 'hidden' : 'visible'}>
+          <SoftUpdateBanner update={config.update}>{children}</SoftUpdateBanner>
+        </Activity>
+      )}
+    </>
+  )
+}
+
+function noticeOf(config: AppConfig | undefined, error: unknown, retry: { onRetry: () => void; isRetrying: boolean }) {
+  if (error !== undefined) return <ErrorStateView error={error} {...retry} alwaysRetry />
+  if (config?.update.forceUpdate) return <ForcedUpdatePage update={config.update} />
+  if (config?.maintenanceActive) return <MaintenancePage message={config.maintenanceMessage} {...retry} />
+  return null
 }
 
 /** In place of the whole application. */

@@ -9,7 +9,7 @@ const patience = 300
 export async function firstAnswers(container: Container): Promise<void> {
   const config = container.load(appConfigProvider).catch(() => {})
   const isHome = location.pathname === '/' || location.pathname === '/home'
-  const home = isHome && container.load(homeDataProvider).catch(() => {})
+  const home = isHome ? container.load(homeDataProvider).catch(() => {}) : undefined
   await config
-  await Promise.race([home, new Promise((resolve) => setTimeout(resolve, patience))])
+  if (home) await Promise.race([home, new Promise((resolve) => setTimeout(resolve, patience))])
 }

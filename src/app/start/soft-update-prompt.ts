@@ -19,8 +19,7 @@ export class SoftUpdatePrompt extends Notifier<{ offered: UpdatePolicy | null }>
     this.#wasOffered = true
     const key = `vl.soft_update_seen.${policy.latestVersion}`
     if (this.preferences.get(key) === 'true') return
-    // A full disk costs a second offer at the next start, not this one.
-    await this.preferences.set(key, 'true').catch(() => {})
+    await this.preferences.set(key, 'true')
     if (!this.isOpen) return
     this.analytics.track('update_prompt_shown', { outcome: 'soft' })
     this.state = { offered: policy }

@@ -15,7 +15,8 @@ const looksProvider = provider('looks', (ref) => ({
 
 /** Keeps the document and the phone's bars in the theme and the appearance in force. */
 export function dressDocument(container: Container) {
-  const dress = ({ appearance, brightness, isContrastRaised } = container.read(looksProvider)) => {
+  const dress = () => {
+    const { appearance, brightness, isContrastRaised } = container.read(looksProvider)
     showAppearance(document.documentElement, appearance, brightness, isContrastRaised)
     systemBars.setStyle({ color: cssColor(tokensFor(appearance, brightness).surface), isDark: brightness === 'dark' })
     document.title = copyText('وارنلو')

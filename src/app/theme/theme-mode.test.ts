@@ -20,11 +20,3 @@ test('a new mode is in force at once and for the next start', async () => {
   await stored
   expect(new ThemeModeNotifier(preferences).state).toBe('light')
 })
-
-test('a full disk does not keep a new mode from being in force', async () => {
-  const preferences = new MemoryPreferences()
-  preferences.set = () => Promise.reject(new Error('disk full'))
-  const notifier = new ThemeModeNotifier(preferences)
-  await notifier.setMode('light')
-  expect(notifier.state).toBe('light')
-})

@@ -15,10 +15,9 @@ export class ThemeModeNotifier extends Notifier<ThemeMode> {
   }
 
   /** In force at once; settles when it is stored. */
-  async setMode(mode: ThemeMode) {
+  setMode(mode: ThemeMode): Promise<void> {
     this.state = mode
-    // On a full disk it lasts until the next start.
-    await this.preferences.set(preferenceKey, mode).catch(() => {})
+    return this.preferences.set(preferenceKey, mode)
   }
 }
 

@@ -55,11 +55,6 @@ test('a copy stands in only for the failures it covers', async () => {
   await expect(cache.load('vps.plans', { ...settings, coversFailure: () => false })).rejects.toThrow('offline')
 })
 
-test('a full disk costs the copy, not the page', async () => {
-  preferences.set = () => Promise.reject(new DOMException('full', 'QuotaExceededError'))
-  expect(await load(async () => ({ count: 3 }))).toBe(3)
-})
-
 test('an answer that comes after the user has left is not kept, nor is the next one’s copy given for it', async () => {
   let answer = (_: JsonMap) => {}
   const loading = load(() => new Promise((resolve) => (answer = resolve)))

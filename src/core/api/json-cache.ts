@@ -31,9 +31,8 @@ export class JsonCache {
     return writtenAt && Date.now() - writtenAt.getTime() <= maxAge ? value : null
   }
 
-  /** Never fails: a full disk costs the copy, not the page. */
   async write(key: string, value: JsonMap) {
-    await this.preferences.set(prefix + key, JSON.stringify({ at: new Date().toISOString(), v: value })).catch(() => {})
+    await this.preferences.set(prefix + key, JSON.stringify({ at: new Date().toISOString(), v: value }))
   }
 
   /** Fetches anew and keeps a copy; when that fails, the last good copy stands in. */

@@ -14,11 +14,15 @@ export const accountRepositoryProvider = provider(
   (ref) => new AccountRepository(ref.watch(apiClientProvider)),
 )
 
-export const accountSummaryProvider = userDataProvider('accountSummary', (ref) =>
-  ref.watch(accountRepositoryProvider).fetchSummary(),
+export const accountSummaryProvider = userDataProvider(
+  'accountSummary',
+  (ref) => ref.watch(accountRepositoryProvider).fetchSummary(),
+  { reloadOn: ['all'] },
 )
 
 /** The devices that are signed in to the account. */
-export const sessionsProvider = userDataProvider('sessions', (ref) =>
-  ref.watch(accountRepositoryProvider).fetchSessions(),
+export const sessionsProvider = userDataProvider(
+  'sessions',
+  (ref) => ref.watch(accountRepositoryProvider).fetchSessions(),
+  { reloadOn: ['all'] },
 )

@@ -3,6 +3,7 @@ import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import { FitText } from '#ui/text/FitText.tsx'
 import styles from './AppButton.module.css'
 import { PrimaryButton } from './PrimaryButton.tsx'
+import { pressProps } from './press-props.ts'
 import { Spinner } from './Spinner.tsx'
 
 type VlButtonVariant = 'primary' | 'secondary' | 'ghost' | 'danger'
@@ -36,11 +37,8 @@ export function AppButton(props: AppButtonProps) {
       type="button"
       data-testid={shared['data-testid']}
       className={`${styles.button} ${styles[variant]} ${fullWidth ? styles.wide : ''}`}
-      disabled={!press}
-      aria-disabled={loading}
-      aria-busy={loading}
       aria-label={label}
-      onClick={loading ? undefined : press}
+      {...pressProps(press, loading)}
     >
       <span className={styles.content}>
         {icon && <Icon icon={icon} size={19} />}

@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef, KeyboardEvent, MouseEvent } from 'react'
 
-const controls =
+export const controls =
   'button, a, input, textarea, select, [role="button"], [role="switch"], [role="checkbox"], [role="radio"]'
 
 interface PressableProps extends Omit<ComponentPropsWithRef<'div'>, 'onClick'> {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { ContinueIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
 import { FitText } from '#ui/text/FitText.tsx'
 import styles from './PrimaryButton.module.css'
+import { pressProps } from './press-props.ts'
 import { Spinner } from './Spinner.tsx'
 
 interface PrimaryButtonProps {
@@ -28,11 +29,7 @@ export function PrimaryButton(props: PrimaryButtonProps) {
       data-testid={props['data-testid']}
       className={styles.button}
       style={{ '--height': `${height}px`, inlineSize: fullWidth ? '100%' : undefined }}
-      disabled={!onPress}
-      // A button that is truly disabled would lose the keyboard's focus.
-      aria-disabled={loading}
-      aria-busy={loading}
-      onClick={loading ? undefined : onPress}
+      {...pressProps(onPress, loading)}
     >
       {icon && <Icon icon={icon} size={22} />}
       <FitText type="heading-5" weight={800} color="inherit" smallest={0.75}>

@@ -5,20 +5,12 @@ interface SpinnerProps {
   size?: number
   stroke?: number
   color?: KitColor
-  /** Shows only once the wait has become long. */
-  late?: boolean
 }
 
-export function Spinner({ size = 24, stroke = 2.5, color = 'accent', late = false }: SpinnerProps) {
+export function Spinner({ size = 24, stroke = 2.5, color = 'accent' }: SpinnerProps) {
   const radius = (size - stroke) / 2
   return (
-    <svg
-      aria-hidden
-      width={size}
-      height={size}
-      className={`${styles.spinner} ${late ? styles.late : ''}`}
-      style={{ color: colorOf(color) }}
-    >
+    <svg aria-hidden width={size} height={size} className={styles.spinner} style={{ color: colorOf(color) }}>
       <circle cx={size / 2} cy={size / 2} r={radius} strokeWidth={stroke} pathLength={100} />
     </svg>
   )

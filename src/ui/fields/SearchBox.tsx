@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { reveal } from '#ui/effects/reveal.ts'
 import { CloseIcon, Icon, SearchIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
@@ -59,6 +60,8 @@ export function SearchBox(props: SearchBoxProps) {
     value: text,
     onChange: type,
     onSubmit: search,
+    // What it finds stands below, where the phone's keyboard would cover it.
+    onFocus: () => reveal(field.current, 'start'),
     hint,
     autoFocus,
     enterKeyHint: 'search',
@@ -67,7 +70,8 @@ export function SearchBox(props: SearchBoxProps) {
   const icon = <Icon icon={SearchIcon} size={20} color="text-muted" />
   if (outlined) return <AppTextField {...shared} start={icon} end={clearButton} />
   return (
-    <div className={styles.card}>
+    // biome-ignore lint/a11y/noLabelWithoutControl: the text field holds it
+    <label className={styles.card}>
       <GlowCard radius={18} padding={{ start: 14, end: 4 }}>
         <Row gap={10} style={{ minBlockSize: 48 }}>
           {icon}
@@ -75,6 +79,6 @@ export function SearchBox(props: SearchBoxProps) {
           {clearButton}
         </Row>
       </GlowCard>
-    </div>
+    </label>
   )
 }

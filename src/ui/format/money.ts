@@ -4,9 +4,6 @@ export function isZeroAmount(money: Money): boolean {
   return /^0+(?:\.0+)?$/.test(money.amount)
 }
 
-/** An amount with its unit as one text, for spoken names. */
-export const moneyLine = ({ formatted, unit }: Money) => `${formatted} ${unit}`
-
 /** A made-up amount, for the skeletons of what loads. */
 export const sampleMoney = (formatted: string): Money => ({
   amount: formatted.replaceAll(',', ''),

@@ -40,6 +40,7 @@ export function flexStyle(
     alignItems: align && alignments[align],
     justifyContent: justify && distributions[justify],
     flexWrap: wrap ? 'wrap' : undefined,
+    // Neighbours that grow where they stand alone on a line get next to nothing here.
     ...(grow ? { flex: grow === true ? '1 1 0' : `999 1 ${grow}`, minInlineSize: 0 } : {}),
     ...paddingStyle(padding),
     ...style,

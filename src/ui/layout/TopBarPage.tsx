@@ -14,17 +14,25 @@ export interface TopBarProps {
   actions?: ReactNode
 }
 
+/** Screen readers begin a new page with its title, unless something in it has the focus. */
+function beginHere(title: HTMLElement | null) {
+  requestAnimationFrame(() => {
+    if (title && document.activeElement?.contains(title)) title.focus({ preventScroll: true })
+  })
+}
+
 /** A page's top bar with whatever fills the room below it; `PageFrame` is the usual whole. */
 export function TopBarPage({ title, leading, actions, children }: TopBarProps & { children: ReactNode }) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const isTab = usePage().route.tab !== undefined
+  const heading = title === undefined ? {} : ({ as: 'h1', ref: beginHere, tabIndex: -1 } as const)
   return (
     <div className={styles.page}>
       <header className={styles.bar}>
         {leading ??
           (!isTab && <IconButton icon={BackIcon} label={copyText('بازگشت')} onPress={() => navigator.back()} />)}
-        <Text as={title === undefined ? 'span' : 'h1'} type="heading-4" lines={1} className={styles.title}>
+        <Text {...heading} type="heading-4" lines={1} className={styles.title}>
           {title}
         </Text>
         {actions}

@@ -89,3 +89,29 @@ test('starts again, once, when the session or its data changes, and no more once
   await vi.advanceTimersByTimeAsync(1)
   expect(pages()).toEqual([1, 1, 1])
 })
+
+test('what changed elsewhere comes in place of the old pages once all of them are there', async () => {
+  const { list, container, asked, pages } = openList()
+  await asked[0]!.answer({})
+  list.reachEnd()
+  await asked[1]!.answer({})
+  const change = () => {
+    container.read(appEventBusProvider).emit(new ChangeEvent('order'))
+    return vi.advanceTimersByTimeAsync(1)
+  }
+  await change()
+  await asked[2]!.answer({ items: ['new 1'] })
+  list.reachEnd()
+  expect([pages(), list.state.items]).toEqual([
+    [1, 2, 1, 2],
+    ['1', '2'],
+  ])
+  await asked[3]!.answer(new Error('offline'))
+  expect(list.state).toMatchObject({ items: ['1', '2'], error: undefined })
+
+  await change()
+  await asked[4]!.answer({ items: ['new 1'] })
+  await asked[5]!.answer({ items: ['new 2'] })
+  list.reachEnd()
+  expect([pages().at(-1), list.state.items]).toEqual([3, ['new 1', 'new 2']])
+})

@@ -1,6 +1,7 @@
-import type { ChangeScope } from '#core/api/event-bus.ts'
+import type { ChangeEvent, ChangeScope } from '#core/api/event-bus.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
+import { isOutdated } from '#core/api/shared-data.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 
@@ -26,6 +27,13 @@ export interface PagedListState<Item> {
 
 const nothingAskedYet = { items: [], page: 0, hasMore: true, loading: false }
 
+const withPage = <Item>({ items }: PagedListState<Item>, next: PagedResult<Item>): PagedListState<Item> => ({
+  items: [...items, ...next.items],
+  page: next.page,
+  hasMore: next.hasMore && next.items.length > 0,
+  loading: false,
+})
+
 /** Loads a list page by page; it starts afresh when another user signs in or out. */
 export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
   #fetchPage: FetchPage<Item>
@@ -33,6 +41,8 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
   readonly #reloadOn: readonly ChangeScope[]
   /** Raised by every refresh: answers to older questions are dropped. */
   #generation = 0
+  #askedAt = 0
+  #isReloading = false
   #stopListening = () => {}
 
   constructor(fetchPage: FetchPage<Item>, container: Container, reloadOn: readonly ChangeScope[] = []) {
@@ -43,15 +53,15 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
   }
 
   protected override onOpen() {
-    const refresh = () => this.refresh()
-    const leaveSession = this.#container.listen(sessionCounterProvider, refresh)
-    const leaveEvents =
-      this.#reloadOn.length > 0 ? this.#container.read(changeEventsProvider).follow(this.#reloadOn, refresh) : undefined
+    const leaveSession = this.#container.listen(sessionCounterProvider, () => this.refresh())
+    const leaveEvents = this.#container.read(changeEventsProvider).listen((event) => {
+      if (this.#mayHaveChanged(event)) void this.#reload()
+    })
     this.#stopListening = () => {
       leaveSession()
-      leaveEvents?.()
+      leaveEvents()
     }
-    this.loadMore()
+    void this.#reload()
   }
 
   protected override onClose() {
@@ -65,25 +75,51 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
 
   refresh(): Promise<void> {
     this.#generation++
+    this.#isReloading = false
+    this.#askedAt = Date.now()
     this.state = nothingAskedYet
     return this.loadMore()
   }
 
   async loadMore(): Promise<void> {
-    const { loading, hasMore, page, items } = this.state
-    if (loading || !hasMore) return
+    const { loading, hasMore, page } = this.state
+    if (loading || !hasMore || this.#isReloading) return
     const generation = this.#generation
     const show = (change: Partial<PagedListState<Item>>) => {
       if (this.isOpen && generation === this.#generation) this.update({ ...change, loading: false })
     }
     this.update({ loading: true, error: undefined })
     try {
-      const result = await this.#fetchPage(page + 1)
-      const hasMore = result.hasMore && result.items.length > 0
-      show({ items: [...items, ...result.items], page: result.page, hasMore })
+      show(withPage(this.state, await this.#fetchPage(page + 1)))
     } catch (error) {
       show({ error })
     }
+  }
+
+  #mayHaveChanged(event: ChangeEvent): boolean {
+    if (this.#reloadOn.some((scope) => event.matches(scope))) return true
+    return event.scope === 'all' && (this.state.error !== undefined || isOutdated(this.#askedAt))
+  }
+
+  /** Loads the pages that are there anew. They stay until all have come, so that whoever reads them keeps their place. */
+  async #reload() {
+    const { items, page: lastPage } = this.state
+    if (items.length === 0) return this.refresh()
+    const generation = ++this.#generation
+    this.#isReloading = true
+    this.#askedAt = Date.now()
+    let next: PagedListState<Item> = nothingAskedYet
+    try {
+      for (let page = 1; page <= lastPage && next.hasMore; page++) {
+        next = withPage(next, await this.#fetchPage(page))
+        if (generation !== this.#generation) return
+      }
+    } catch {
+      next = { ...this.state, loading: false }
+    }
+    if (!this.isOpen || generation !== this.#generation) return
+    this.#isReloading = false
+    this.state = next
   }
 
   /** The end of the list came near. After a failure only the user asks again. */

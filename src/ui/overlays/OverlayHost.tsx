@@ -2,9 +2,12 @@ import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { copyText } from '#app/theme/copy-text.ts'
 import { defaultErrorMessage } from '#core/api/api-errors.ts'
+import { loadAfterStart } from '#core/load-after-start.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
+import { startNewVersion } from '#platform/new-version.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
+import effects from '#ui/effects/late.module.css'
 import { attachNavigator } from './current-page.ts'
 import styles from './layer.module.css'
 import { overlayStack } from './overlay-stack.ts'
@@ -27,21 +30,17 @@ export function OverlayHost() {
 
 /** On a slow network the first sheet takes a while; the back action gives up on it. */
 const AwaitedLayer = () => (
-  <div className={styles.awaited}>
+  <div className={`${styles.awaited} ${effects.late}`}>
     <Spinner size={36} />
   </div>
 )
 
 const loadLayer = () => import('./OverlayLayer.tsx')
-const quietTime = 3000
+loadAfterStart(loadLayer)
 
 /** How sheets and dialogs are drawn is no part of the start: it loads once that is over, or with the first one. */
 function useOverlayLayer(isNeeded: boolean): ComponentType | undefined {
   const [layer, setLayer] = useState<{ view: ComponentType }>()
-  useEffect(() => {
-    const timer = setTimeout(() => void loadLayer().catch(() => {}), quietTime)
-    return () => clearTimeout(timer)
-  }, [])
   useEffect(() => {
     if (!isNeeded || layer) return
     loadLayer().then(
@@ -50,7 +49,8 @@ function useOverlayLayer(isNeeded: boolean): ComponentType | undefined {
         for (const { id, isOpen } of overlayStack.state) if (!isOpen) overlayStack.remove(id)
         setLayer({ view: OverlayLayer })
       },
-      () => {
+      async () => {
+        await startNewVersion()
         overlayStack.dropAll()
         showToast(copyText(defaultErrorMessage('NETWORK')), 'danger')
       },

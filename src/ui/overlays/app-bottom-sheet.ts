@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type CloseOverlay, overlayStack } from './overlay-stack.ts'
 
-interface AppBottomSheetOptions<Result> {
+export interface AppBottomSheetOptions<Result> {
   title: string
   /** Stands above the content and is read aloud together with the title. */
   message?: string

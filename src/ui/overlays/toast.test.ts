@@ -36,3 +36,11 @@ test('a danger notice stays longer', () => {
   vi.advanceTimersByTime(1)
   expect(shown()).toEqual(['failed', true])
 })
+
+test('many calls that fail at once do not say it one after the other', () => {
+  for (let call = 0; call < 5; call++) showToast('offline', 'danger')
+  moveOut()
+  expect(shown()).toEqual(['offline', false])
+  moveOut()
+  expect(shown()).toBeUndefined()
+})

@@ -41,6 +41,7 @@ class ToastQueue extends Notifier<readonly Toast[]> {
     if (this.state.length === 1) this.#startTimer()
   }
 
+  /** Also for whoever tries something again: the notice of the failure would stand over the success. */
   hide() {
     clearTimeout(this.#timer)
     const [current, ...waiting] = this.state

@@ -16,6 +16,7 @@ function isAtTop(target: Element | null, frame: Element): boolean {
 export function followPull(frame: HTMLElement, refresh: () => Promise<unknown>): () => void {
   let start: Touch | undefined
   let pull = 0
+  let finger = new AbortController()
 
   const show = (state: 'pulling' | 'refreshing' | undefined, share: number) => {
     pull = share
@@ -33,6 +34,20 @@ export function followPull(frame: HTMLElement, refresh: () => Promise<unknown>):
     cancel()
     const isReady = event.touches.length === 1 && frame.dataset.pull === undefined
     start = isReady && isAtTop(event.target as Element, frame) ? event.touches[0] : undefined
+    if (start) followGone(event.target as HTMLElement)
+  }
+
+  /** What a finger touched gets all its events, also once something that has loaded took its place in the frame. */
+  const followGone = (target: HTMLElement) => {
+    finger.abort()
+    finger = new AbortController()
+    const { signal } = finger
+    const whenGone = (react: (event: TouchEvent) => unknown) => (event: TouchEvent) => {
+      if (!target.isConnected) react(event)
+    }
+    target.addEventListener('touchmove', whenGone(onMove), { passive: false, signal })
+    target.addEventListener('touchend', whenGone(onEnd), { signal })
+    target.addEventListener('touchcancel', whenGone(cancel), { signal })
   }
 
   const onMove = (event: TouchEvent) => {
@@ -62,5 +77,8 @@ export function followPull(frame: HTMLElement, refresh: () => Promise<unknown>):
   frame.addEventListener('touchmove', onMove, { passive: false, signal })
   frame.addEventListener('touchend', onEnd, { signal })
   frame.addEventListener('touchcancel', cancel, { signal })
-  return () => stop.abort()
+  return () => {
+    stop.abort()
+    finger.abort()
+  }
 }

@@ -32,8 +32,11 @@ export class TokenRefresher {
   }
 
   async #run(epoch: number, force: boolean): Promise<TokenSet | null> {
-    const stored = await this.tokens.read()
-    if (!stored || (!force && !stored.isExpired)) return stored
+    const known = await this.tokens.read()
+    if (!known || (!force && !known.isExpired)) return known
+    // A refresh token works once, and another tab may have used it.
+    const stored = await this.tokens.readAgain()
+    if (!stored || (stored !== known && !stored.isExpired)) return stored
     const answer = await this.#request(stored.refreshToken)
     if (!answer) return null
     if (answer.status === 200 && answer.body.success === true) {

@@ -31,6 +31,11 @@ export class TokenSet {
   get isExpired(): boolean {
     return isOver(this.accessExpiresAt)
   }
+
+  /** Of the same session, but newer. */
+  isSuccessorOf(other: TokenSet): boolean {
+    return this.sessionId === other.sessionId && this.accessExpiresAt > other.accessExpiresAt
+  }
 }
 
 const isOver = (expiry: Date) => Date.now() > expiry.getTime() - expiryMargin

@@ -59,6 +59,20 @@ test('ten calls with an expired token make one refresh', async () => {
   expect(server.received('POST /auth/refresh')[0]).toMatchObject({ body: { refresh_token: 'old-refresh' } })
 })
 
+test('two tabs of a browser use each refresh token once', async () => {
+  await signIn('old', 300)
+  const otherTab = testContainer(server, { secureStore, preferences })
+  await otherTab.read(tokenStoreProvider).read()
+  server
+    .on('POST /auth/refresh', answerWith(tokensJson('new')))
+    .on('GET /me', ({ headers }) =>
+      headers.Authorization === 'Bearer new' ? answerWith({}) : refuseWith('TOKEN_EXPIRED', 401),
+    )
+  await api().get('/me', asIs)
+  await otherTab.read(apiClientProvider).get('/me', asIs)
+  expect(server.received('POST /auth/refresh')).toHaveLength(1)
+})
+
 test('ten calls whose token the server calls expired, one after another, make one refresh', async () => {
   await signIn('old')
   server.on('POST /auth/refresh', answerWith(tokensJson('new'))).on('GET /me', async ({ headers, url }) => {

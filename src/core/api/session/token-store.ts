@@ -30,11 +30,21 @@ export class TokenStore {
   async read(): Promise<TokenSet | null> {
     if (this.#isLoaded) return this.#cached
     const epoch = this.#epoch
-    this.#firstRead ??= this.#inTurn(() => this.#load())
+    this.#firstRead ??= this.#inTurn(() => this.#load((key) => readSecureValue(this.store, key)))
     const stored = await this.#firstRead
     if (epoch !== this.#epoch) return null
     // A refresh may have written a newer set while this read was on its way.
     if (!this.#isLoaded) this.#keep(stored)
+    return this.#cached
+  }
+
+  /** The tokens as another tab of the browser may have renewed them. */
+  async readAgain(): Promise<TokenSet | null> {
+    const epoch = this.#epoch
+    // What can't be read now may be readable at the next start: nothing is deleted here.
+    const stored = await this.#inTurn(() => this.#load((key) => this.store.read(key))).catch(() => null)
+    if (epoch !== this.#epoch) return null
+    if (stored && this.#cached && stored.isSuccessorOf(this.#cached)) this.#keep(stored)
     return this.#cached
   }
 
@@ -69,8 +79,7 @@ export class TokenStore {
     this.#isLoaded = true
   }
 
-  async #load(): Promise<TokenSet | null> {
-    const read = (key: string) => readSecureValue(this.store, key)
+  async #load(read: SecureStore['read']): Promise<TokenSet | null> {
     const [access, refresh, expiry, session] = await Promise.all(Object.values(keys).map(read))
     if (!access || !refresh || !expiry) return null
     return new TokenSet(access, refresh, tryParseDateTime(expiry) ?? new Date(0), session ?? '')

@@ -35,5 +35,5 @@ export class CrashReporter {
 
 /** Where it happened. Browsers put the message above it, which may name the user's own data. */
 function stackOf(error: unknown): string {
-  return error instanceof Error ? (error.stack ?? '').replace(error.message, () => '') : ''
+  return error instanceof Error ? (error.stack ?? '').replace(error.message, '') : ''
 }

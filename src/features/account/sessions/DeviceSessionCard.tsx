@@ -3,6 +3,7 @@ import { wrapLtrRuns } from '#core/api/json.ts'
 import { useContainer } from '#core/state/react.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
+import { useNow } from '#ui/format/use-now.ts'
 import { Icon, SmartphoneIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -16,8 +17,9 @@ import { revokeSessionAction } from './revoke-session-action.ts'
 export function DeviceSessionCard({ session }: { session: DeviceSession }) {
   const copyText = useCopyText()
   const container = useContainer()
+  const now = useNow()
   const { id, deviceName, appVersion, lastSeenAt, isCurrent } = session
-  const activity = [`آخرین فعالیت: ${relativeTimeText(lastSeenAt)}`, `نسخهٔ ${appVersion || '—'}`]
+  const activity = [`آخرین فعالیت: ${relativeTimeText(lastSeenAt, now)}`, `نسخهٔ ${appVersion || '—'}`]
   return (
     <AppCard>
       <Row gap={12}>

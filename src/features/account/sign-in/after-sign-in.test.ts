@@ -21,6 +21,7 @@ test.each([
   ['the page beneath, for want of a target', ['/product'], undefined, '/home /product'],
   ['home instead of another site', [], '//shop.test', '/home'],
   ['home instead of another site, written otherwise', [], '/\\shop.test', '/home'],
+  ['home instead of another site, hidden by what browsers leave out', [], '/\t/shop.test', '/home'],
   ['home instead of the sign-in', [], '/login?redirect=/wallet', '/home'],
   ['home instead of what is no location', [], 'wallet', '/home'],
 ])('leads to %s', (_, beneath, redirect, shown) => {

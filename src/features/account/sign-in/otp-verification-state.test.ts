@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { remainingSeconds } from '#core/api/countdown.ts'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
-import { authStateProvider } from '#core/api/providers.ts'
+import { authStateProvider, preferencesProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { pendingReferralProvider } from '#features/orders/referral/pending-referral.ts'
@@ -53,6 +53,7 @@ test('the right code signs in once, takes the invite along and leads back', asyn
     { challenge: 'c1', code: '1234', referral_code: 'ABCD12' },
   ])
   expect(container.read(pendingReferralProvider)).toBeNull()
+  expect(container.read(preferencesProvider).preferences.keys()).not.toContain('vl.pending_referral')
   expect([container.read(authStateProvider), secureStore.entries.get('vl.access')]).toEqual(['signedIn', 'a'])
   expect(navigator.state.pages.map(({ location }) => location)).toEqual(['/wallet'])
 })

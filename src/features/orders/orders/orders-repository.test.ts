@@ -1,15 +1,17 @@
 import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import { OrderAction } from './order-detail.ts'
 import { ordersRepositoryProvider } from './providers.ts'
 
 function openRepository() {
   const server = new FakeServer()
-  return { server, repository: testContainer(server).read(ordersRepositoryProvider) }
+  const container = testContainer(server)
+  return { server, container, repository: container.read(ordersRepositoryProvider) }
 }
 
-test('the last first page of a filter stands in while the server fails, but never for a search', async () => {
-  const { server, repository } = openRepository()
+test('the last first page of a filter stands in while the server fails, but never for a search or the next user', async () => {
+  const { server, container, repository } = openRepository()
   server.on('GET /orders', answerWith({ orders: [{ id: 'VL-1' }, 'junk'] }, { has_more: true, counts: { active: 1 } }))
   const question = { status: 'active', family: 'vps', page: 1 }
   const fresh = await repository.fetchOrders({ ...question, search: '  ' })
@@ -27,6 +29,8 @@ test('the last first page of a filter stands in while the server fails, but neve
   for (const other of [{ search: 'apple' }, { page: 2 }, { family: null }, { status: 'all' }]) {
     await expect(repository.fetchOrders({ ...question, ...other })).rejects.toMatchObject({ kind: 'SERVER_ERROR' })
   }
+  await container.read(authStateProvider.notifier).signOutLocally()
+  await expect(repository.fetchOrders(question)).rejects.toMatchObject({ kind: 'SERVER_ERROR' })
 })
 
 test.each([

@@ -52,12 +52,12 @@ function PaymentMethods({ payment, close, options }: PaymentMethodSheetProps & {
   return (
     <Column gap={12}>
       <GlowCard glow={1} data-testid="pay-total">
-        <Row gap={8}>
+        <Row gap={8} wrap>
           <Icon icon={WalletIcon} color="readable-accent" />
           <Text type="heading-6" weight={800} style={{ flex: 'none' }}>
             {copyText('مبلغ سفارش')}
           </Text>
-          <Row grow justify="end">
+          <Row grow="6rem" justify="end">
             <MoneyText money={options.total} type="heading-4" weight={900} color="readable-accent" />
           </Row>
         </Row>

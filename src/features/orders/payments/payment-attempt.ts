@@ -29,7 +29,6 @@ export class PaymentAttempt {
   async run(choice: string, send: () => Promise<PaymentRecord>): Promise<string | undefined> {
     this.#isRunning = true
     this.#isUntold = true
-    // A failed try's notice would still stand over the success of this one.
     toastQueue.hide()
     // Whoever has paid must not wait for the page that says so.
     void import('./PaymentResultPage.tsx').catch(() => {})

@@ -1,12 +1,11 @@
 import { copyText } from '#app/theme/copy-text.ts'
-import { sessionCounterProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
 import { paymentLocation } from '#features/orders/locations.ts'
 import { orderDetailProvider } from '#features/orders/orders/providers.ts'
-import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { PaymentMethodSheet } from './PaymentMethodSheet.tsx'
 import { PaymentMethodSheetState } from './payment-method-sheet-state.ts'
 
@@ -30,21 +29,18 @@ export class PaymentLauncher {
     const page = currentPage()
     const payment = new PaymentMethodSheetState(this.container, request)
     payment.open()
-    let stops: readonly (() => void)[] = []
-    const paymentId = await showAppBottomSheet<string>({
+    let stopListening = () => {}
+    const paymentId = await showUserSheet<string>(this.container, {
       title: copyText('پرداخت'),
       build: (close) => {
-        stops = [
-          this.container.listen(sessionCounterProvider, () => close()),
-          // Paid meanwhile: at a bank page that outlived a restart, or on another phone.
-          this.container.listen(orderDetailProvider(request.orderId), ({ value }) => {
-            if (value?.paidAt && !payment.isPaying) close()
-          }),
-        ]
+        // Paid meanwhile: at a bank page that outlived a restart, or on another phone.
+        stopListening = this.container.listen(orderDetailProvider(request.orderId), ({ value }) => {
+          if (value?.paidAt && !payment.isPaying) close()
+        })
         return <PaymentMethodSheet payment={payment} close={close} />
       },
     })
-    for (const stop of stops) stop()
+    stopListening()
     payment.close()
     if (paymentId === undefined || !page.isOpen()) return paymentId
 

@@ -1,7 +1,7 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import { type ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
-import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
+import { analyticsProvider, appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -30,6 +30,7 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
   /** One for the whole visit: however often the payment is sent, the order is charged once. */
   readonly #idempotencyKey = newRequestId()
   readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
+  #stopListening = () => {}
 
   constructor(
     private readonly container: Container,
@@ -40,9 +41,13 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
 
   protected override onOpen() {
     void this.#loadOptions()
+    this.#stopListening = this.container.read(changeEventsProvider).follow(['wallet'], () => {
+      if (!this.state.busy) void this.#loadOptions()
+    })
   }
 
   protected override onClose() {
+    this.#stopListening()
     this.#attempt.leave()
   }
 
@@ -54,7 +59,8 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
   async #loadOptions() {
     try {
       const options = await this.container.read(ordersRepositoryProvider).fetchPaymentOptions(this.order.orderId)
-      this.update({ options, selected: firstChoice(options) })
+      const { selected } = this.state
+      this.update({ options, selected: isOffered(selected, options) ? selected : firstChoice(options) })
     } catch (error) {
       this.update({ error })
     }
@@ -117,6 +123,9 @@ const finalRefusals: ReadonlySet<ApiErrorCode> = new Set([
   'ORDER_NOT_PAYABLE',
   'IDEMPOTENCY_CONFLICT',
 ])
+
+const isOffered = (method: string | undefined, { methods, coversTotal }: PaymentOptions) =>
+  methods.some(({ key }) => key === method) && (method !== 'wallet' || coversTotal)
 
 function firstChoice({ methods, coversTotal }: PaymentOptions): string | undefined {
   const hasWallet = methods.some(({ key }) => key === 'wallet')

@@ -4,7 +4,7 @@ import { changeEventsProvider } from '#core/api/providers.ts'
 import { haptics } from '#platform/haptics.ts'
 import { PaymentResultState } from './payment-result-state.ts'
 
-const pending = answerWith({ payment: { id: 'pay_1', order_id: 'VL-1', outcome: 'pending' } })
+const pending = answerWith({ payment: { id: 'pay_1', order_id: 'VL-1' } })
 const paid = answerWith({ payment: { id: 'pay_1', order_id: 'VL-1', outcome: 'success', terminal: true } })
 
 beforeEach(() => {

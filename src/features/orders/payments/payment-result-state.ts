@@ -37,7 +37,9 @@ export class PaymentResultState extends Notifier<PaymentResultValues> {
     })
     this.#poller.begin()
     void this.checkPayment()
-    this.#stopListening = this.container.read(appEventBusProvider).follow(['order'], () => this.#poller?.start())
+    this.#stopListening = this.container.read(appEventBusProvider).follow(['order'], () => {
+      if (!this.state.payment?.terminal) this.checkAgain()
+    })
   }
 
   protected override onClose() {

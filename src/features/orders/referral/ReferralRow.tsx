@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react'
 import type { Money } from '#core/api/json.ts'
+import { AmountWithStatus } from '#features/orders/AmountWithStatus.tsx'
 import type { IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { MoneyText } from '#ui/rows/MoneyText.tsx'
-import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -34,10 +33,7 @@ export function ReferralRow({ icon, isEarning = false, title, details, amount, s
             {title}
             <Text type="body-3">{details}</Text>
           </Column>
-          <Row wrap gap={4} justify="end" style={{ flex: '1 1 min-content' }}>
-            <MoneyText money={amount} type="heading-6" weight={700} />
-            {status.label && <ToneChip label={status.label} tone={status.tone} compact />}
-          </Row>
+          <AmountWithStatus money={amount} type="heading-6" weight={700} status={status} />
         </Row>
       </Row>
     </AppCard>

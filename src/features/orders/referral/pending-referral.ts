@@ -15,8 +15,7 @@ class PendingReferralNotifier extends Notifier<string | null> {
     const code = text.trim().toUpperCase()
     if (!/^[A-Z0-9]{4,16}$/.test(code)) return
     this.state = code
-    // On a full disk it lasts until the next start.
-    await this.preferences.set(key, code).catch(() => {})
+    await this.preferences.set(key, code)
   }
 
   async clear() {

@@ -24,7 +24,7 @@ export function WalletPage() {
   const navigator = useNavigator()
   const repository = useWatch(walletRepositoryProvider)
   const summary = useWatch(walletSummaryProvider)
-  const list = usePagedList((page) => repository.fetchTransactions(page))
+  const list = usePagedList((page) => repository.fetchTransactions(page), { reloadOn: ['wallet'] })
   useEffect(() => container.read(analyticsProvider).track('wallet_opened'), [container])
 
   const reloadBalance = () => container.invalidate(walletSummaryProvider)

@@ -20,7 +20,7 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
   return (
     <ActionRow
       title={typeLabel}
-      subtitle={<Facts of={[formatJalaliLongDateTime(createdAt), ...(description ? [description] : [])]} />}
+      subtitle={<Facts of={[formatJalaliLongDateTime(createdAt), description]} />}
       leading={<IconBadge icon={icon} size={40} color={foreground} background={background} />}
       trailing={
         <Row gap={12} justify="end" style={{ flex: '1 0 auto' }}>

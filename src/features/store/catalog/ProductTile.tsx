@@ -2,7 +2,6 @@ import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { productLocation } from '#features/store/locations.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
-import { moneyLine } from '#ui/format/money.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
@@ -26,7 +25,7 @@ export function ProductTile({ product, width }: ProductTileProps) {
   const { name, instant, available, badges, priceFrom, unitLabel } = product
   const badge = instant ? copyText('تحویل آنی') : badges[0]
   const soldOut = copyText('ناموجود')
-  const price = priceFrom && `${unitLabel || copyText('شروع از')} ${moneyLine(priceFrom)}`
+  const price = priceFrom && `${unitLabel || copyText('شروع از')} ${priceFrom.formatted} ${priceFrom.unit}`
   const open = () => void navigator.push(productLocation(product.slug))
   return (
     <Pressable

@@ -1,19 +1,12 @@
 import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
-import { preferencesProvider } from '#core/api/providers.ts'
-import { MemoryPreferences } from '#platform/preferences.ts'
 import { catalogRepositoryProvider } from './providers.ts'
 
 const list = (...slugs: string[]) => answerWith({ products: slugs.map((slug) => ({ slug })) }, { has_more: true })
 
-function open(preferences = new MemoryPreferences()) {
-  const server = new FakeServer().on('GET /catalog/products', list('apple'))
-  const container = testContainer(server, { preferences })
-  return { server, container, repository: container.read(catalogRepositoryProvider) }
-}
-
 test('only first pages without a search are kept for times without a connection', async () => {
-  const { server, repository } = open()
+  const server = new FakeServer().on('GET /catalog/products', list('apple'))
+  const repository = testContainer(server).read(catalogRepositoryProvider)
   await repository.fetchProducts({ q: '' })
   await repository.fetchProducts({ type: 'top_up', q: 'steam' })
   expect(server.requests.map(({ url }) => url.search)).toEqual([
@@ -27,14 +20,4 @@ test('only first pages without a search are kept for times without a connection'
   for (const query of [{ page: 2 }, { q: 'steam' }, { type: 'top_up' }]) {
     await expect(repository.fetchProducts(query)).rejects.toMatchObject({ kind: 'SERVER_ERROR' })
   }
-})
-
-test('a full disk does not keep the fresh products from the page', async () => {
-  const preferences = new MemoryPreferences()
-  preferences.set = async () => {
-    throw new Error('disk full')
-  }
-  const { container, repository } = open(preferences)
-  expect((await repository.fetchProducts()).items).toHaveLength(1)
-  expect(container.read(preferencesProvider).read('catalog.list.all.0')).toBeNull()
 })

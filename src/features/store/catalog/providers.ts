@@ -1,5 +1,6 @@
 import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
-import { asyncProvider, family, provider } from '#core/state/providers.ts'
+import { sharedDataProvider } from '#core/api/shared-data.ts'
+import { family, provider } from '#core/state/providers.ts'
 import { CatalogRepository } from './catalog-repository.ts'
 
 export const catalogRepositoryProvider = provider(
@@ -7,11 +8,11 @@ export const catalogRepositoryProvider = provider(
   (ref) => new CatalogRepository(ref.watch(apiClientProvider), ref.watch(preferencesProvider)),
 )
 
-export const popularProductsProvider = asyncProvider(
+export const popularProductsProvider = sharedDataProvider(
   'popularProducts',
   async (ref) => (await ref.watch(catalogRepositoryProvider).fetchProducts()).items,
 )
 
 export const giftCardProductProvider = family((slug: string) =>
-  asyncProvider(`giftCardProduct(${slug})`, (ref) => ref.watch(catalogRepositoryProvider).fetchProduct(slug)),
+  sharedDataProvider(`giftCardProduct(${slug})`, (ref) => ref.watch(catalogRepositoryProvider).fetchProduct(slug)),
 )

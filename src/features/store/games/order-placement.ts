@@ -1,12 +1,11 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { AttemptKey } from '#core/api/attempt-key.ts'
-import { ChangeEvent } from '#core/api/event-bus.ts'
 import { failureMessage } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
-import { appEventBusProvider } from '#core/api/providers.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
+import { tellOfOrder } from '#features/orders/tell-of-order.ts'
 
 export interface OrderPlacementValues {
   readonly busy: boolean
@@ -33,8 +32,8 @@ export class OrderPlacement extends Notifier<OrderPlacementValues> {
     this.state = { busy: true, error: null }
     const isSameUser = sameSession(this.container)
     try {
-      // Also when no answer comes the order may be there.
-      const orderId = await send(body, this.#attempt.keyFor(JSON.stringify(body))).finally(() => this.#tellOfOrder())
+      const key = this.#attempt.keyFor(JSON.stringify(body))
+      const orderId = await tellOfOrder(this.container, send(body, key))
       this.#attempt.succeeded()
       if (this.isOpen && isSameUser()) this.openOrder(orderId)
       this.state = { busy: false, error: null }
@@ -42,10 +41,6 @@ export class OrderPlacement extends Notifier<OrderPlacementValues> {
       this.state = { busy: false, error: failureMessage(failure) }
       if (!(failure instanceof ApiException)) throw failure
     }
-  }
-
-  #tellOfOrder() {
-    this.container.read(appEventBusProvider).emit(new ChangeEvent('order'))
   }
 
   /** Shows what the user has to do first. */

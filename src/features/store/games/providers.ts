@@ -1,5 +1,6 @@
 import { apiClientProvider } from '#core/api/providers.ts'
-import { asyncProvider, family, provider } from '#core/state/providers.ts'
+import { sharedDataProvider } from '#core/api/shared-data.ts'
+import { family, provider } from '#core/state/providers.ts'
 import { GamesRepository } from './games-repository.ts'
 
 export const gamesRepositoryProvider = provider(
@@ -8,21 +9,23 @@ export const gamesRepositoryProvider = provider(
 )
 
 export const playStationGameProvider = family((slug: string) =>
-  asyncProvider(`playStationGame(${slug})`, (ref) => ref.watch(gamesRepositoryProvider).fetchPlayStationGame(slug)),
+  sharedDataProvider(`playStationGame(${slug})`, (ref) =>
+    ref.watch(gamesRepositoryProvider).fetchPlayStationGame(slug),
+  ),
 )
 
-export const steamHomeProvider = asyncProvider('steamHome', (ref) =>
+export const steamHomeProvider = sharedDataProvider('steamHome', (ref) =>
   ref.watch(gamesRepositoryProvider).fetchSteamHome(),
 )
 
 export const steamGameProvider = family((slug: string) =>
-  asyncProvider(`steamGame(${slug})`, (ref) => ref.watch(gamesRepositoryProvider).fetchSteamGame(slug)),
+  sharedDataProvider(`steamGame(${slug})`, (ref) => ref.watch(gamesRepositoryProvider).fetchSteamGame(slug)),
 )
 
 export const steamSearchProvider = family((query: string) =>
-  asyncProvider(`steamSearch(${query})`, (ref) => ref.watch(gamesRepositoryProvider).searchSteam(query)),
+  sharedDataProvider(`steamSearch(${query})`, (ref) => ref.watch(gamesRepositoryProvider).searchSteam(query)),
 )
 
-export const steamWalletProvider = asyncProvider('steamWallet', (ref) =>
+export const steamWalletProvider = sharedDataProvider('steamWallet', (ref) =>
   ref.watch(gamesRepositoryProvider).fetchSteamWallet(),
 )

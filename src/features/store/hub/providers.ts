@@ -1,6 +1,7 @@
 import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
+import { sharedDataProvider } from '#core/api/shared-data.ts'
 import type { Container } from '#core/state/container.ts'
-import { asyncProvider, family } from '#core/state/providers.ts'
+import { family } from '#core/state/providers.ts'
 import { catalogRepositoryProvider } from '#features/store/catalog/providers.ts'
 import { gamesRepositoryProvider } from '#features/store/games/providers.ts'
 import type { GamingHub } from './gaming-hub.ts'
@@ -8,7 +9,7 @@ import { loadGamingHub, nullOnFailure } from './load-gaming-hub.ts'
 import { runGamingSearch } from './run-gaming-search.ts'
 
 /** One for all pages of the hub. */
-export const gamingHubProvider = asyncProvider('gamingHub', (ref) =>
+export const gamingHubProvider = sharedDataProvider('gamingHub', (ref) =>
   loadGamingHub({
     api: ref.watch(apiClientProvider),
     cache: ref.watch(preferencesProvider),
@@ -19,15 +20,13 @@ export const gamingHubProvider = asyncProvider('gamingHub', (ref) =>
 
 /** A hub that has failed is asked for again: without it no search finds any products. */
 async function hubToSearch(container: Container): Promise<GamingHub | null> {
-  const last = container.read(gamingHubProvider)
-  const hub = await nullOnFailure(container.load(gamingHubProvider))
-  if (hub) return hub
-  const next = last.error === undefined ? null : await nullOnFailure(container.reload(gamingHubProvider))
-  return next ?? last.value ?? null
+  const { error, value = null } = container.read(gamingHubProvider)
+  const hub = error === undefined ? container.load(gamingHubProvider) : container.reload(gamingHubProvider)
+  return (await nullOnFailure(hub)) ?? value
 }
 
 export const gamingSearchProvider = family((query: string) =>
-  asyncProvider(`gamingSearch(${query})`, async (ref) => {
+  sharedDataProvider(`gamingSearch(${query})`, async (ref) => {
     const request = new AbortController()
     ref.onDispose(() => request.abort())
     return runGamingSearch(query, {

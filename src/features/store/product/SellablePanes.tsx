@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useState } from 'react'
+import { type ReactNode, type RefObject, Suspense, useLayoutEffect, useRef, useState } from 'react'
 import { lazyPage } from '#app/router/lazy-page.ts'
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { BuyPane } from './BuyPane.tsx'
@@ -25,6 +25,7 @@ export function SellablePanes({ sell, input, ...props }: SellablePanesProps) {
   // Its code is fetched when it is wanted: buyers need not wait for it, nor fail with it.
   const [hasSellSide, setHasSellSide] = useState(isSelling)
   if (isSelling && !hasSellSide) setHasSellSide(true)
+  const panes = useRef<HTMLDivElement>(null)
   const header = (
     <>
       <ProductHero product={product} />
@@ -38,10 +39,11 @@ export function SellablePanes({ sell, input, ...props }: SellablePanesProps) {
     </>
   )
   return (
-    <div className={styles.panes}>
+    <div ref={panes} className={styles.panes}>
       {canBuy && (
         <Pane isShown={!isSelling}>
           <BuyPane header={header} {...props} />
+          <ScrollTakeover panes={panes} isShown={!isSelling} />
         </Pane>
       )}
       <Pane isShown={isSelling}>
@@ -54,6 +56,7 @@ export function SellablePanes({ sell, input, ...props }: SellablePanesProps) {
               initialAmount={input.amount}
               autoQuote={input.autoQuote && input.direction === 'sell'}
             />
+            <ScrollTakeover panes={panes} isShown={isSelling} />
           </Suspense>
         )}
       </Pane>
@@ -66,3 +69,12 @@ const Pane = ({ isShown, children }: { isShown: boolean; children: ReactNode }) 
     {children}
   </div>
 )
+
+/** The switch stays under the finger: the side that comes takes over how far the other one was scrolled. */
+function ScrollTakeover({ panes, isShown }: { panes: RefObject<HTMLDivElement | null>; isShown: boolean }) {
+  useLayoutEffect(() => {
+    const [shown, hidden] = [true, false].map((side) => panes.current?.querySelector(`[data-shown="${side}"] > main`))
+    if (isShown && shown && hidden) shown.scrollTop = hidden.scrollTop
+  }, [panes, isShown])
+  return null
+}

@@ -15,6 +15,7 @@ const product = {
   regions: [{ code: 'US' }, { code: 'GB' }],
   variants: [
     { id: 'us10', region: { code: 'US' }, face_amount: '10', in_stock: true },
+    { id: 'us5', region: { code: 'US' }, face_amount: '5', in_stock: false },
     { id: 'gb', region: { code: 'GB' }, in_stock: true, required_fields: [email, key] },
   ],
 }
@@ -104,6 +105,7 @@ test.each<[string, FakeAnswer, object]>([
 test.each([
   [{ variantId: 'us10', autoQuote: true }, true, 1],
   [{ variantId: 'us10', autoQuote: true }, false, 0],
+  [{ variantId: 'us5', autoQuote: true }, true, 0],
   [{ variantId: 'gone', amount: '7', autoQuote: true }, true, 0],
   [{ variantId: 'us10', autoQuote: true, direction: 'sell' }, true, 0],
 ])('opened with %j, signed in: %s, it asks %i quotes by itself', async (input, signedIn, count) => {
@@ -120,6 +122,13 @@ test('a link fills in what the product asks, but never the account that a transf
   ])
   const { page } = await openPage({ variantId: 'gb', amount: '5', fieldPrefill })
   expect([...page.state.fields]).toEqual([['email', 'a@b.co']])
+})
+
+test('the account that a transfer goes to leaves the page with its user', async () => {
+  const { container, page } = await openPage({ variantId: 'gb' }, { signedIn: true })
+  page.setField('account', publicKey)
+  await container.read(authStateProvider.notifier).signOutLocally()
+  expect(page.state.fields.size).toBe(0)
 })
 
 test('a price that arrives while another page lies above is not shown there', async () => {

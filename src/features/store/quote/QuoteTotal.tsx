@@ -14,10 +14,10 @@ export function QuoteTotal({ total, secondsLeft }: { total: Money; secondsLeft: 
   return (
     <GlowCard glow={1} data-testid="quote-total">
       <Column gap={8}>
-        <Row gap={8}>
+        <Row gap={8} wrap>
           <Icon icon={WalletIcon} size={22} color="readable-accent" />
           <Text weight={800}>{copyText('مبلغ قابل پرداخت')}</Text>
-          <Column grow>
+          <Column grow="6rem">
             <MoneyText money={total} type="heading-3" weight={900} color="readable-accent" align="end" />
           </Column>
         </Row>

@@ -23,7 +23,7 @@ test.each<[string, FakeAnswer[], unknown[][]]>([
   for (const answer of answers) {
     expect(finish).not.toHaveBeenCalled()
     server.on('POST /catalog/orders', answer)
-    await sheet.confirm()
+    await Promise.all([sheet.confirm(), sheet.confirm()])
   }
   expect(finish.mock.calls).toEqual(finished)
   expect(sheet.state.busy).toBe(false)

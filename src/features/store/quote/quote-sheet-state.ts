@@ -1,11 +1,10 @@
 import { copyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
-import { ChangeEvent } from '#core/api/event-bus.ts'
 import { failureMessage } from '#core/api/failures.ts'
-import { appEventBusProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
+import { tellOfOrder } from '#features/orders/tell-of-order.ts'
 import { catalogRepositoryProvider } from '#features/store/catalog/providers.ts'
 import { showToast, toastQueue } from '#ui/overlays/toast.ts'
 
@@ -29,7 +28,8 @@ export class QuoteSheetState extends Notifier<{ readonly busy: boolean }> {
     this.update({ busy: true })
     toastQueue.hide()
     try {
-      const order = await this.#createOrder()
+      const catalogue = this.container.read(catalogRepositoryProvider)
+      const order = await tellOfOrder(this.container, catalogue.createOrder(this.quoteId, this.#key))
       if (this.isOpen) this.finish({ orderId: order.summary.id })
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
@@ -38,15 +38,6 @@ export class QuoteSheetState extends Notifier<{ readonly busy: boolean }> {
       if (failure.kind === 'PRICE_CHANGED') this.finish()
     } finally {
       this.update({ busy: false })
-    }
-  }
-
-  async #createOrder() {
-    try {
-      return await this.container.read(catalogRepositoryProvider).createOrder(this.quoteId, this.#key)
-    } finally {
-      // Also when no answer comes the order may be there.
-      this.container.read(appEventBusProvider).emit(new ChangeEvent('order'))
     }
   }
 }

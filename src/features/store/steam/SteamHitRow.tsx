@@ -11,6 +11,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { openSteamHit } from './open-steam-hit.ts'
+import styles from './SteamHitRow.module.css'
 import type { SteamSearchHit } from './steam-search-hit.ts'
 
 interface SteamHitRowProps {
@@ -33,8 +34,7 @@ export function SteamHitRow({ hit, isGift = false }: SteamHitRowProps) {
   return (
     <GlowCard data-testid={`steam-hit-${slug ?? appId}`} padding={10} onPress={open}>
       <Row gap={12}>
-        {/* So flat a picture keeps the game's name, which stands in the lower half. */}
-        <div style={{ flex: 'none', inlineSize: 110, '--focus': '65%' }}>
+        <div className={styles.picture}>
           <RoundedPicture url={image} ratio={231 / 87} radius={10} />
         </div>
         <Column grow>

@@ -112,10 +112,10 @@ function PriceCard({ state }: { state: SteamWalletValues }) {
   const { quote } = state
   return (
     <GlowCard data-testid="steam-wallet-price" glow={quote === null ? 0 : 1}>
-      <Row gap={10} style={{ minBlockSize: 32 }}>
+      <Row gap={10} wrap style={{ minBlockSize: 32 }}>
         <Icon icon={OrdersIcon} size={22} color="readable-accent" />
         <Text weight={700}>{copyText('مبلغ قابل پرداخت')}</Text>
-        <Column grow align="end">
+        <Column grow="6rem" align="end">
           {isQuoting(state) ? (
             <Spinner size={22} />
           ) : (

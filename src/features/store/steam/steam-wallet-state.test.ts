@@ -102,6 +102,11 @@ test('the check of one account says nothing of another', async () => {
   wallet.setLogin('bella')
   await release('anna')
   expect([wallet.state.check, wallet.state.checking]).toEqual([null, false])
+
+  void wallet.checkLogin()
+  await release('bella')
+  expect(wallet.state.check?.ok).toBe(true)
+  wallet.setLogin('anna')
   await wallet.submit()
   expect(order.state.error).toBe('پیش از خرید، حساب استیم را بررسی کنید.')
   expect(server.received('POST /games/steam/wallet/orders')).toEqual([])

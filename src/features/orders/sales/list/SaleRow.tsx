@@ -1,13 +1,13 @@
 import { wrapLtrRuns } from '#core/api/json.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { AmountWithStatus } from '#features/orders/AmountWithStatus.tsx'
 import { saleLocation } from '#features/orders/locations.ts'
 import type { Sale } from '#features/orders/sales/sale.ts'
 import { relativeTimeText } from '#ui/format/dates.ts'
+import { useNow } from '#ui/format/use-now.ts'
 import { SellIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { MoneyText } from '#ui/rows/MoneyText.tsx'
-import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Facts } from '#ui/text/Facts.tsx'
@@ -15,6 +15,7 @@ import { Text } from '#ui/text/Text.tsx'
 
 export function SaleRow({ sale }: { sale: Sale }) {
   const navigator = useNavigator()
+  const now = useNow()
   const { id, product, quantity, faceCurrency, createdAt, payout, status } = sale
   return (
     <AppCard data-testid={`sale-${id}`} padding={12} onPress={() => void navigator.push(saleLocation(id))}>
@@ -26,13 +27,10 @@ export function SaleRow({ sale }: { sale: Sale }) {
               {wrapLtrRuns(`${quantity} ${faceCurrency}`)}
             </Text>
             <Text type="body-3">
-              <Facts of={[product, relativeTimeText(createdAt)]} />
+              <Facts of={[product, relativeTimeText(createdAt, now)]} />
             </Text>
           </Column>
-          <Row wrap gap={6} justify="end" style={{ flex: '1 1 min-content' }}>
-            <MoneyText money={payout} weight={800} />
-            <ToneChip compact tone={status.tone} label={status.label} />
-          </Row>
+          <AmountWithStatus money={payout} weight={800} status={status} />
         </Row>
       </Row>
     </AppCard>

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import { comeBack } from './support/come-back.ts'
+import { openApp } from './support/open-app.ts'
+
+test('maintenance ends with everything as one had left it', async () => {
+  const { page, backend } = await openApp({ path: '/store/steam/wallet' })
+  await page.clock.install()
+  const amount = page.locator('main:visible input').first()
+  await amount.fill('12')
+  backend.startConfig.show('maintenance')
+  await page.clock.fastForward(61_000)
+  await comeBack(page)
+  const retry = page.getByRole('button', { name: 'تلاش دوباره' })
+  await retry.waitFor()
+  expect(await amount.isVisible()).toBe(false)
+  backend.startConfig.show('normal')
+  await retry.click()
+  await amount.waitFor()
+  expect(await amount.inputValue()).toBe('12')
+})
+
+test('what failed without a network loads by itself once there is one', async () => {
+  const { page } = await openApp({ path: '/account', signedIn: true })
+  const orders = page.getByRole('navigation').getByRole('button', { name: 'سفارش‌ها' })
+  await orders.waitFor()
+  // The code of the tabs has come by then.
+  await page.waitForResponse(/OrdersPage/)
+  await page.context().setOffline(true)
+  await orders.click()
+  await page.getByText('اتصال برقرار نیست').waitFor()
+  await page.context().setOffline(false)
+  await page.getByTestId('orders-count-completed').waitFor()
+})
+
+test('an update whose old files are gone starts by itself, with the page that was asked for', async () => {
+  const { page, address, errors } = await openApp({ path: '/account', signedIn: true })
+  const code = /SessionsPage.*\.js/
+  await page.route(code, (route) => route.fulfill({ status: 404 }))
+  await page.route(`${address}/`, async (route) => {
+    const answer = await route.fetch()
+    await route.fulfill({ response: answer, body: (await answer.text()).replace(/index-[\w-]+\.js/, 'index-new.js') })
+  })
+  const restart = page.waitForEvent('domcontentloaded').then(() => page.unroute(code))
+  await page.getByText('دستگاه‌ها و نشست‌ها').click()
+  await restart
+  await page.getByRole('heading', { name: 'دستگاه‌ها و نشست‌ها' }).waitFor()
+  errors.length = 0
+})

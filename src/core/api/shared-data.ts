@@ -1,0 +1,24 @@
+import { type AsyncValue, asyncProvider, type Provider, type Ref } from '#core/state/providers.ts'
+import { changeEventsProvider } from './providers.ts'
+
+/** How long goods and prices are shown without asking again. */
+const freshFor = 5 * 60_000
+
+export const isOutdated = (askedAt: number) => Date.now() - askedAt > freshFor
+
+/**
+ * Data that is the same for everybody, such as goods and their prices. It loads again when the application comes back
+ * after a while, and what has failed at the first chance.
+ */
+export function sharedDataProvider<T>(name: string, load: (ref: Ref) => Promise<T>): Provider<AsyncValue<T>> {
+  const data = asyncProvider<T>(name, (ref) => {
+    const askedAt = Date.now()
+    const reload = () => {
+      const hasFailed = ref.container.read(data).error !== undefined
+      if (hasFailed || isOutdated(askedAt)) ref.container.invalidate(data)
+    }
+    ref.onDispose(ref.watch(changeEventsProvider).follow(['all'], reload))
+    return load(ref)
+  })
+  return data
+}

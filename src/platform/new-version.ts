@@ -1,0 +1,15 @@
+/**
+ * After an update the server no longer has the files of the version that runs here: what that has not loaded yet it
+ * never will. Then the new one starts, with the same pages open, and this does not settle any more.
+ */
+export async function startNewVersion(): Promise<void> {
+  const script = document.querySelector('script[type=module][src]')?.getAttribute('src')
+  const page = await fetch('/', { cache: 'no-store', signal: AbortSignal.timeout(5000) }).then(
+    (answer) => answer.text(),
+    () => '',
+  )
+  // A café's network may answer with a page of its own.
+  if (!script || !page.includes('id="root"') || page.includes(script)) return
+  location.reload()
+  await new Promise(() => {})
+}
