@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { comeBack } from './support/come-back.ts'
 import { openApp } from './support/open-app.ts'
+import { signInByHand } from './support/sign-in.ts'
 
 test('maintenance ends with everything as one had left it', async () => {
   const { page, backend } = await openApp({ path: '/store/steam/wallet' })
@@ -20,16 +21,23 @@ test('maintenance ends with everything as one had left it', async () => {
 })
 
 test('what failed without a network loads by itself once there is one', async () => {
-  const { page } = await openApp({ path: '/account', signedIn: true })
-  const orders = page.getByRole('navigation').getByRole('button', { name: 'سفارش‌ها' })
-  await orders.waitFor()
-  // The code of the tabs has come by then.
-  await page.waitForResponse(/OrdersPage/)
+  const { page, backend, address, errors } = await openApp({ path: '/account', signedIn: true })
+  const sessions = page.getByRole('heading', { name: 'دستگاه‌ها و نشست‌ها' })
+  const retry = page.getByRole('button', { name: 'تلاش دوباره' })
+  await page.getByText('دستگاه‌ها و نشست‌ها').waitFor()
   await page.context().setOffline(true)
-  await orders.click()
-  await page.getByText('اتصال برقرار نیست').waitFor()
+  await page.getByText('دستگاه‌ها و نشست‌ها').click()
+  await retry.waitFor()
   await page.context().setOffline(false)
-  await page.getByTestId('orders-count-completed').waitFor()
+  await sessions.waitFor()
+
+  backend.script.add({ path: '/me/sessions', status: 500 })
+  await page.goto(`${address}/security/sessions`)
+  await retry.waitFor()
+  await page.context().setOffline(true)
+  await page.context().setOffline(false)
+  await page.getByText('همین دستگاه').waitFor()
+  errors.length = 0
 })
 
 test('an update whose old files are gone starts by itself, with the page that was asked for', async () => {
@@ -45,4 +53,15 @@ test('an update whose old files are gone starts by itself, with the page that wa
   await restart
   await page.getByRole('heading', { name: 'دستگاه‌ها و نشست‌ها' }).waitFor()
   errors.length = 0
+})
+
+test('a second tab follows when the user signs out', async () => {
+  const { page, backend, address } = await openApp({ path: '/login?redirect=%2Fwallet' })
+  await signInByHand(page, backend)
+  await page.getByText('موجودی قابل استفاده').waitFor()
+  const other = await page.context().newPage()
+  await other.goto(`${address}/account`)
+  await other.getByText('خروج از حساب').click()
+  await other.getByRole('dialog').getByRole('button', { name: 'خروج' }).click()
+  await page.getByTestId('login-submit').waitFor()
 })

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { fingerOn } from './support/finger-on.ts'
 import { openApp } from './support/open-app.ts'
 import { signInByHand } from './support/sign-in.ts'
 
@@ -103,4 +104,18 @@ test('buying needs nothing of the sell side, which can be had again when it got 
   await page.getByTestId('direction-sell').click()
   await page.getByTestId('sell-amount').waitFor()
   errors.length = 0
+})
+
+test('a double tap on the way to the price does not sell the code', async () => {
+  const { page } = await openApp({ path: form, signedIn: mobile })
+  await page.getByTestId('sell-amount').fill('25')
+  await page.getByTestId('sell-voucher').fill(code)
+  const tap = await fingerOn(page.getByTestId('sell-quote'))
+  const submit = page.getByTestId('sell-submit')
+  await tap(0)
+  await submit.waitFor()
+  await tap(0.3)
+  expect(await submit.getAttribute('aria-busy')).toBe('false')
+  await tap(1)
+  await page.getByTestId('sale-status').waitFor()
 })

@@ -8,12 +8,14 @@ import {
   connectivityProvider,
   crashReporterProvider,
 } from '#core/api/providers.ts'
+import { ownerKey } from '#core/api/session/auth-state.ts'
 import { installErrorHooks } from '#core/api/telemetry/error-hooks.ts'
 import { endStart } from '#core/load-after-start.ts'
 import type { Container } from '#core/state/container.ts'
 import { ContainerContext } from '#core/state/react.ts'
 import { cleanCopiedText } from '#platform/clipboard.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
+import { restart } from '#platform/restart.ts'
 import { ignoreDoubledTaps } from '#ui/buttons/ignore-doubled-taps.ts'
 import { appConfigProvider } from './config/providers.ts'
 import { pushServiceProvider } from './push/push-service.ts'
@@ -28,6 +30,7 @@ export async function showApplication(container: Container, answers: Promise<voi
   )
   void container.read(pushServiceProvider).start()
   followLifecycle(container)
+  followOtherTabs()
   cleanCopiedText()
   ignoreDoubledTaps()
   dressDocument(container)
@@ -56,6 +59,13 @@ function followLifecycle(container: Container) {
   // A phone often comes back before its network does.
   container.listen(connectivityProvider, (isOnline) => {
     if (isOnline && !appLifecycle.isPaused) catchUp()
+  })
+}
+
+/** When another tab of the browser signs in or out, this one starts anew, with the same pages, for the same user. */
+function followOtherTabs() {
+  addEventListener('storage', ({ key }) => {
+    if (key?.endsWith(`.${ownerKey}`)) void restart()
   })
 }
 

@@ -1,4 +1,8 @@
-import { Component, type ReactNode, Suspense } from 'react'
+import { Component, type ReactNode, Suspense, useEffect } from 'react'
+import { connectivityProvider } from '#core/api/providers.ts'
+import { useNavigator, usePage } from '#core/navigation/react.tsx'
+import { useContainer } from '#core/state/react.ts'
+import { restart } from '#platform/restart.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import effects from '#ui/effects/late.module.css'
 import { Column } from '#ui/layout/Column.tsx'
@@ -15,7 +19,8 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
   }
 
   #retry = async () => {
-    if (this.state.error instanceof PageLoadError) await reloadApplication()
+    // Not every browser fetches a module again that once failed.
+    if (this.state.error instanceof PageLoadError) await restart()
     else this.setState({ error: undefined })
   }
 
@@ -26,6 +31,7 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
       <PageFrame scrolls={false}>
         <Column grow justify="center">
           <ErrorStateView error={error} onRetry={this.#retry} />
+          {error instanceof PageLoadError && <RetryOnceOnline retry={this.#retry} />}
         </Column>
       </PageFrame>
     )
@@ -40,11 +46,17 @@ const LoadingPage = () => (
   </PageFrame>
 )
 
-/**
- * Browsers don't fetch a module again that once failed, so the application starts anew, with the same pages open;
- * but not while the network is down, or nothing at all would be left on the screen.
- */
-async function reloadApplication() {
-  const answer = await fetch(location.href, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined)
-  if (answer?.ok) location.reload()
+/** Not while another page is shown: what was typed there would be lost. */
+function RetryOnceOnline({ retry }: { retry: () => void }) {
+  const container = useContainer()
+  const navigator = useNavigator()
+  const { id } = usePage()
+  useEffect(
+    () =>
+      container.listen(connectivityProvider, (isOnline) => {
+        if (isOnline && navigator.current.id === id) retry()
+      }),
+    [container, navigator, id, retry],
+  )
+  return null
 }

@@ -2,7 +2,7 @@ import { type ComponentType, lazy } from 'react'
 import { defaultErrorMessage } from '#core/api/api-errors.ts'
 import { ApiException } from '#core/api/api-exception.ts'
 import { loadAfterStart } from '#core/load-after-start.ts'
-import { startNewVersion } from '#platform/new-version.ts'
+import { startNewVersion } from '#platform/restart.ts'
 
 /** The code of a page could not be fetched. */
 export class PageLoadError extends ApiException {

@@ -71,7 +71,8 @@ export function VoiceMessagePlayer({ recording, loadAudio }: VoiceMessagePlayerP
           dir="ltr"
           className={styles.speed}
           data-fast={speed > 1}
-          aria-label={`${copyText('سرعت پخش')} ${speed}×`}
+          aria-label={copyText('سرعت پخش')}
+          aria-description={`${speed}×`}
           onClick={() => player.cycleSpeed()}
         >
           {speed}×

@@ -1,4 +1,5 @@
-import type { ReactNode, TouchEvent } from 'react'
+import type { ReactNode } from 'react'
+import { hideKeyboard } from '#ui/fields/hide-keyboard.ts'
 import { PullToRefresh } from '#ui/status/PullToRefresh.tsx'
 import styles from './PageFrame.module.css'
 import { centeredContentPadding, withBottomNavPadding } from './spacing.ts'
@@ -13,15 +14,9 @@ export interface PageBodyProps {
   sidePadding?: number
   /** `false` when the content scrolls by itself, as lists and conversations do. */
   scrolls?: boolean
-  /** Dragging the content closes the phone's keyboard, which would cover half of what the user looks for. */
+  /** Dragging the content closes the phone's keyboard. */
   dragHidesKeyboard?: boolean
   children: ReactNode
-}
-
-function hideKeyboard({ target }: TouchEvent) {
-  const field = document.activeElement as HTMLElement | null
-  // A finger in the field itself moves its text.
-  if (field !== target) field?.blur()
 }
 
 /** What lies below a page's top bar; on its own for one of several that a page shows in turn. */

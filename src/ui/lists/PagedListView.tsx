@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
+import { hideKeyboard } from '#ui/fields/hide-keyboard.ts'
 import { MaxWidthBox } from '#ui/layout/MaxWidthBox.tsx'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
@@ -29,7 +30,7 @@ export function PagedListView<Item>({ list, empty, header, placeholders, ...layo
 
   return (
     <PullToRefresh onRefresh={() => list.refresh()}>
-      <div ref={scroller} className={styles.scroller}>
+      <div ref={scroller} className={styles.scroller} onTouchMove={hideKeyboard}>
         <div ref={top.ref}>
           <MaxWidthBox maxWidth={layout.maxWidth}>{header}</MaxWidthBox>
         </div>

@@ -1,5 +1,5 @@
 import { type CSSProperties, useEffect, useState } from 'react'
-import { imageLoaderProvider } from '#core/api/providers.ts'
+import { changeEventsProvider, imageLoaderProvider } from '#core/api/providers.ts'
 import { useWatch } from '#core/state/react.ts'
 import { colorOf, type KitColor } from '#ui/colors.ts'
 import { Icon, type IconDrawing, ImageIcon } from '#ui/icons.tsx'
@@ -38,6 +38,7 @@ export function RemoteImage(props: RemoteImageProps) {
 
 function LoadedPicture({ url, fit = 'cover', ...props }: RemoteImageProps & { url: string }) {
   const loader = useWatch(imageLoaderProvider)
+  const events = useWatch(changeEventsProvider)
   const [source, setSource] = useState(() => loader.recall(url))
   const [isFailed, setFailed] = useState(false)
   useEffect(() => {
@@ -50,6 +51,15 @@ function LoadedPicture({ url, fit = 'cover', ...props }: RemoteImageProps & { ur
       isShown = false
     }
   }, [loader, url])
+  // What failed on a bad network may be had when the user, or the network, is back.
+  useEffect(() => {
+    if (!isFailed) return
+    const show = (loaded: string) => {
+      setSource(loaded)
+      setFailed(false)
+    }
+    return events.follow(['all'], () => void loader.fetch(url).then(show, () => {}))
+  }, [events, loader, url, isFailed])
   if (isFailed) return <Fallback {...props} />
   if (!source) return props.background ? null : <span className={styles.loading} />
   return (

@@ -18,7 +18,7 @@ export class SessionCounter extends Notifier<number> {
 }
 
 /** Lies in the cache for as long as a signed-in user's copies do. */
-const ownerKey = 'me.signed_in'
+export const ownerKey = 'me.signed_in'
 
 export class AuthStateNotifier extends Notifier<AuthState> {
   #stopListening = () => {}

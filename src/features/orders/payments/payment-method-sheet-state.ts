@@ -42,7 +42,7 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
   protected override onOpen() {
     void this.#loadOptions()
     this.#stopListening = this.container.read(changeEventsProvider).follow(['wallet'], () => {
-      if (!this.state.busy) void this.#loadOptions()
+      if (!this.state.busy) void this.#loadOptions({ keepsChoice: true })
     })
   }
 
@@ -56,11 +56,12 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
     return this.#attempt.isUnderWay
   }
 
-  async #loadOptions() {
+  async #loadOptions({ keepsChoice = false } = {}) {
     try {
       const options = await this.container.read(ordersRepositoryProvider).fetchPaymentOptions(this.order.orderId)
       const { selected } = this.state
-      this.update({ options, selected: isOffered(selected, options) ? selected : firstChoice(options) })
+      const isKept = keepsChoice && options.methods.some(({ key }) => key === selected)
+      this.update({ options, selected: isKept ? selected : firstChoice(options) })
     } catch (error) {
       this.update({ error })
     }
@@ -123,9 +124,6 @@ const finalRefusals: ReadonlySet<ApiErrorCode> = new Set([
   'ORDER_NOT_PAYABLE',
   'IDEMPOTENCY_CONFLICT',
 ])
-
-const isOffered = (method: string | undefined, { methods, coversTotal }: PaymentOptions) =>
-  methods.some(({ key }) => key === method) && (method !== 'wallet' || coversTotal)
 
 function firstChoice({ methods, coversTotal }: PaymentOptions): string | undefined {
   const hasWallet = methods.some(({ key }) => key === 'wallet')

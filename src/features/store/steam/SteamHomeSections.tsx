@@ -1,5 +1,7 @@
+import { useRef } from 'react'
 import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { holdInPlace } from '#ui/effects/hold-in-place.ts'
 import { GameIcon, StarIcon, WalletIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -27,6 +29,7 @@ interface SteamHomeSectionsProps {
 export function SteamHomeSections({ home, isGift, order, onOrder }: SteamHomeSectionsProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
+  const choice = useRef<HTMLDivElement>(null)
   const { featured, games, walletOpen } = home
   const all = [...featured, ...games]
   return (
@@ -50,14 +53,14 @@ export function SteamHomeSections({ home, isGift, order, onOrder }: SteamHomeSec
         <>
           <SectionHeader title={copyText('همهٔ بازیها')} icon={GameIcon} />
           <Column gap={12}>
-            <Row gap={8} wrap>
+            <Row ref={choice} gap={8} wrap>
               {orders.map((one) => (
                 <SelectChip
                   key={one.order}
                   data-testid={`steam-sort-${one.order}`}
                   label={copyText(one.label)}
                   selected={one.order === order}
-                  onPress={() => onOrder(one.order)}
+                  onPress={() => holdInPlace(choice.current, () => onOrder(one.order))}
                 />
               ))}
             </Row>

@@ -1,3 +1,9 @@
+/** Starts the application anew, with the same pages; not while the network is down, or nothing would be left to see. */
+export async function restart(): Promise<void> {
+  const answer = await fetch(location.href, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined)
+  if (answer?.ok) location.reload()
+}
+
 /**
  * After an update the server no longer has the files of the version that runs here: what that has not loaded yet it
  * never will. Then the new one starts, with the same pages open, and this does not settle any more.
