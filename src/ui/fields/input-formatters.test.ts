@@ -12,6 +12,7 @@ import {
   ibanInputFormatter,
   limitLength,
   slugInputFormatter,
+  wholeNumberFormatter,
 } from './input-formatters.ts'
 
 /** An edit and its result, "|" being the caret. */
@@ -34,6 +35,9 @@ test.each<[string, InputFormatter, string, string]>([
   ['a digit inside an amount', amountInputFormatter, '1,29|34', '12,9|34'],
   ['zeros before an amount', amountInputFormatter, '00|', '0|'],
   ['a digit after a zero', amountInputFormatter, '05|', '5|'],
+  ['a pasted amount with decimals', amountInputFormatter, '۱,۲۵۰,۰۰۰٫۵۰|', '1,250,000|'],
+  ['an amount with points between its groups', wholeNumberFormatter, '1.250.000|', '1250000|'],
+  ['a whole number with decimals', wholeNumberFormatter, '1250000.50|', '1250000|'],
   ['the last digit deleted', amountInputFormatter, '|', '|'],
   ['a pasted IBAN', ibanInputFormatter, 'IR06 2960-00000010032420000199|', '06 2960 0000 0010 0324 2000 01|'],
   ['the fifth digit of a card', card, '60379|', '6037 9|'],

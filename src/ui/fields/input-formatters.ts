@@ -47,6 +47,12 @@ export function limitLength(longest: number): InputFormatter {
   }
 }
 
+/** A pasted price may end in decimals: without its point it would be a hundred times as high. */
+const withoutDecimals = (text: string) => text.replace(/[.٫]\d{1,2}$/, '')
+
+/** Whole numbers. */
+export const wholeNumberFormatter = rewriting((text) => withoutDecimals(text).replace(/\D/g, ''))
+
 const onlyDigits = (text: string) => normalizeDigits(text).replace(/\D/g, '')
 
 /** Digits in groups, with the caret right after as many digits as before. */
@@ -72,9 +78,10 @@ const longestAmount = 18
 
 /** Whole amounts in groups of three. */
 export const amountInputFormatter: InputFormatter = ({ text, caret }) => {
-  const digits = onlyDigits(text).replace(/^0+(?=.)/, '')
+  const digitsOf = (part: string) => onlyDigits(withoutDecimals(normalizeDigits(part)))
+  const digits = digitsOf(text).replace(/^0+(?=.)/, '')
   if (digits.length > longestAmount) return undefined
-  return grouped(digits, digits.length - onlyDigits(text.slice(caret)).length, groupDigits)
+  return grouped(digits, digits.length - digitsOf(text.slice(caret)).length, groupDigits)
 }
 
 /** Refuses a second point and more decimals than allowed. */
@@ -87,10 +94,8 @@ export function decimalPlacesFormatter(decimals: number): InputFormatter {
 }
 
 /** Positive amounts with at most so many decimals. */
-export const decimalFormatters = (decimals: number): InputFormatter[] => [
-  allowOnly(decimals > 0 ? /[\d.]/ : /\d/),
-  decimalPlacesFormatter(decimals),
-]
+export const decimalFormatters = (decimals: number): InputFormatter[] =>
+  decimals > 0 ? [allowOnly(/[\d.]/), decimalPlacesFormatter(decimals)] : [wholeNumberFormatter]
 
 export function applyFormatters(formatters: readonly InputFormatter[], edited: FieldText, before: string): FieldText {
   let next = edited

@@ -5,7 +5,7 @@ import { PaymentMethodList } from '#features/orders/payments/PaymentMethodList.t
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
-import { allowOnly } from '#ui/fields/input-formatters.ts'
+import { wholeNumberFormatter } from '#ui/fields/input-formatters.ts'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { AiIcon, GiftIcon, Icon, LockIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -25,7 +25,7 @@ interface TopUpFormProps {
   onSubmit: () => void
 }
 
-const digitsOnly = [allowOnly(/\d/)]
+const wholeToman = [wholeNumberFormatter]
 
 export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
   const copyText = useCopyText()
@@ -59,7 +59,7 @@ export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
             dir="ltr"
             inputMode="numeric"
             enterKeyHint="done"
-            formatters={digitsOnly}
+            formatters={wholeToman}
           />
         </GlowCard>
       </Column>
