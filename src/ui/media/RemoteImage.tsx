@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useState } from 'react'
 import { changeEventsProvider, imageLoaderProvider } from '#core/api/providers.ts'
-import { useWatch } from '#core/state/react.ts'
+import { useContainer, useWatch } from '#core/state/react.ts'
 import { colorOf, type KitColor } from '#ui/colors.ts'
 import { Icon, type IconDrawing, ImageIcon } from '#ui/icons.tsx'
 import type { Length } from '#ui/layout/spacing.ts'
@@ -38,7 +38,7 @@ export function RemoteImage(props: RemoteImageProps) {
 
 function LoadedPicture({ url, fit = 'cover', ...props }: RemoteImageProps & { url: string }) {
   const loader = useWatch(imageLoaderProvider)
-  const events = useWatch(changeEventsProvider)
+  const container = useContainer()
   const [source, setSource] = useState(() => loader.recall(url))
   const [isFailed, setFailed] = useState(false)
   useEffect(() => {
@@ -58,8 +58,8 @@ function LoadedPicture({ url, fit = 'cover', ...props }: RemoteImageProps & { ur
       setSource(loaded)
       setFailed(false)
     }
-    return events.follow(['all'], () => void loader.fetch(url).then(show, () => {}))
-  }, [events, loader, url, isFailed])
+    return container.read(changeEventsProvider).follow(['all'], () => void loader.fetch(url).then(show, () => {}))
+  }, [container, loader, url, isFailed])
   if (isFailed) return <Fallback {...props} />
   if (!source) return props.background ? null : <span className={styles.loading} />
   return (
