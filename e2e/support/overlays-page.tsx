@@ -1,4 +1,4 @@
-import '#app/theme/theme.css'
+import '#core/theme/theme.css'
 import { createRoot } from 'react-dom/client'
 import { browserHistory, HistoryMirror } from '#core/navigation/history-mirror.ts'
 import { Navigator } from '#core/navigation/navigator.ts'

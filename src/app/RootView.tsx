@@ -1,16 +1,16 @@
 import { useEffect } from 'react'
+import { copyTextProvider } from '#core/config/providers.ts'
 import { NavigatorView } from '#core/navigation/react.tsx'
 import { provider } from '#core/state/providers.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
+import { CopyTextContext } from '#core/theme/copy-text.ts'
 import { OverlayHost } from '#ui/overlays/OverlayHost.tsx'
 import { ScreenBackdrop } from '#ui/surfaces/ScreenBackdrop.tsx'
-import { copyTextProvider } from './config/providers.ts'
 import { startIntake } from './links/start-intake.ts'
 import { PageBoundary } from './router/PageBoundary.tsx'
 import { appRouterProvider } from './router/router.ts'
 import { ShellPage } from './shell/ShellPage.tsx'
 import { StartupGate } from './start/StartupGate.tsx'
-import { CopyTextContext } from './theme/copy-text.ts'
 
 /** Everything that is on the screen. */
 export function RootView() {

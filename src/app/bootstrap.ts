@@ -8,17 +8,17 @@ import {
   tokenStoreProvider,
 } from '#core/api/providers.ts'
 import { TokenStore } from '#core/api/session/token-store.ts'
+import { readCachedAppearance } from '#core/config/appearance-json.ts'
 import { Container } from '#core/state/container.ts'
+import { setCurrentAppearance } from '#core/theme/appearance.ts'
+import { fetchLastBanner } from '#features/home/last-banner.ts'
 import { appLinks } from '#platform/app-links.ts'
 import { deviceInfo } from '#platform/device.ts'
 import { openPreferences } from '#platform/preferences.ts'
 import { BrowserSecureStore } from '#platform/secure-store.ts'
 import { systemBars } from '#platform/system-bars.ts'
-import { readCachedAppearance } from './config/appearance-json.ts'
 import { readEnvironment } from './environment.ts'
-import { fetchLastBanner } from './home/last-banner.ts'
 import { DeepLinkHandler, deepLinkHandlerProvider } from './links/deep-link-handler.ts'
-import { setCurrentAppearance } from './theme/appearance.ts'
 
 /** Prepares what everything else depends on. No views here: they would only delay the first requests. */
 export async function bootstrap(): Promise<Container> {

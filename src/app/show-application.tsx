@@ -1,4 +1,4 @@
-import './theme/theme.css'
+import '#core/theme/theme.css'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { ChangeEvent } from '#core/api/event-bus.ts'
@@ -10,17 +10,17 @@ import {
 } from '#core/api/providers.ts'
 import { ownerKey } from '#core/api/session/auth-state.ts'
 import { installErrorHooks } from '#core/api/telemetry/error-hooks.ts'
+import { appConfigProvider } from '#core/config/providers.ts'
 import { endStart } from '#core/load-after-start.ts'
 import type { Container } from '#core/state/container.ts'
 import { ContainerContext } from '#core/state/react.ts'
+import { dressDocument } from '#core/theme/dress-document.ts'
 import { cleanCopiedText } from '#platform/clipboard.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { restart } from '#platform/restart.ts'
 import { ignoreDoubledTaps } from '#ui/buttons/ignore-doubled-taps.ts'
-import { appConfigProvider } from './config/providers.ts'
 import { pushServiceProvider } from './push/push-service.ts'
 import { RootView } from './RootView.tsx'
-import { dressDocument } from './theme/dress-document.ts'
 
 /** Until the first answers are there, index.html's splash stays. */
 export async function showApplication(container: Container, answers: Promise<void>, startedAt: number) {

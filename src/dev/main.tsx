@@ -1,7 +1,7 @@
-import '#app/theme/theme.css'
+import '#core/theme/theme.css'
 import { createRoot } from 'react-dom/client'
-import { emptyAppearance } from '#app/theme/appearance.ts'
-import { showAppearance } from '#app/theme/show-appearance.ts'
+import { emptyAppearance } from '#core/theme/appearance.ts'
+import { showAppearance } from '#core/theme/show-appearance.ts'
 import { DemoPage } from './DemoPage.tsx'
 import { ThemePair } from './ThemePair.tsx'
 

@@ -1,4 +1,4 @@
-import type { TokenName } from '#app/theme/design-tokens.ts'
+import type { TokenName } from '#core/theme/design-tokens.ts'
 
 type CssName<Name extends string> = Name extends `${infer Head}_${infer Rest}` ? `${Head}-${CssName<Rest>}` : Name
 

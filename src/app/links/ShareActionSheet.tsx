@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { aiToolIcon } from '#features/ai/hub/ai-tool-icon.ts'
 import { Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'

@@ -1,7 +1,7 @@
 import { Broadcast } from '#core/api/broadcast.ts'
+import { appLinkPath } from '#core/navigation/app-link-path.ts'
 import { suppliedProvider } from '#core/state/providers.ts'
 import type { AppLinks } from '#platform/app-links.ts'
-import { appLinkPath } from './app-link-path.ts'
 
 /** Turns the links that open the application into its own locations. */
 export class DeepLinkHandler {

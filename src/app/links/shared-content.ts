@@ -1,4 +1,4 @@
-import type { HandOff } from '#app/router/hand-off.ts'
+import type { HandOff } from '#core/navigation/hand-off.ts'
 import type { SharedItem } from '#platform/shared-items.ts'
 
 /** One thing to do with what was shared. */

@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { NothingFoundIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'

@@ -1,5 +1,6 @@
 import { Component, type ReactNode, Suspense, useEffect } from 'react'
 import { connectivityProvider } from '#core/api/providers.ts'
+import { PageLoadError } from '#core/navigation/lazy-page.ts'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
 import { restart } from '#platform/restart.ts'
@@ -8,7 +9,6 @@ import effects from '#ui/effects/late.module.css'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
-import { PageLoadError } from './lazy-page.ts'
 
 /** Surrounds every page: a quiet frame while its code loads, and an error view that keeps a crash inside the page. */
 export class PageBoundary extends Component<{ children: ReactNode }> {

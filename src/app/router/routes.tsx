@@ -1,4 +1,5 @@
-import { HomeScreen } from '#app/home/HomeScreen.tsx'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
+import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { accountRoutes, accountTab } from '#features/account/routes.tsx'
 import { careerRoutes } from '#features/ai/career/routes.tsx'
@@ -10,17 +11,22 @@ import { mediaRoutes } from '#features/ai/media/routes.tsx'
 import { presentationRoutes } from '#features/ai/presentations/routes.tsx'
 import { voiceRoutes } from '#features/ai/voice/routes.tsx'
 import { writingRoutes } from '#features/ai/writing/routes.tsx'
+import { HomeScreen } from '#features/home/HomeScreen.tsx'
 import { marketRoute } from '#features/market/routes.tsx'
-import { orderRoutes, ordersTab } from '#features/orders/routes.tsx'
+import { ordersTab } from '#features/orders/routes.tsx'
+import { paymentRoutes } from '#features/payments/routes.tsx'
+import { referralRoutes } from '#features/referral/routes.tsx'
+import { saleRoutes } from '#features/sales/routes.tsx'
 import { sellerRoute } from '#features/seller/routes.tsx'
 import { serviceRoutes, serviceStoreRoutes } from '#features/services/routes.tsx'
 import { storeTab } from '#features/store/routes.tsx'
 import { supportRoutes } from '#features/support/routes.tsx'
-import { lazyPage } from './lazy-page.ts'
-import { queryText } from './page-parameters.ts'
+import { walletRoutes } from '#features/wallet/routes.tsx'
 
-const GlobalSearchScreen = lazyPage(async () => (await import('#app/search/GlobalSearchScreen.tsx')).GlobalSearchScreen)
-const SettingsScreen = lazyPage(async () => (await import('#app/settings/SettingsScreen.tsx')).SettingsScreen)
+const GlobalSearchScreen = lazyPage(
+  async () => (await import('#features/search/GlobalSearchScreen.tsx')).GlobalSearchScreen,
+)
+const SettingsScreen = lazyPage(async () => (await import('#features/settings/SettingsScreen.tsx')).SettingsScreen)
 const NotFoundPage = lazyPage(async () => (await import('./NotFoundPage.tsx')).NotFoundPage)
 
 const searchRoute: Route = {
@@ -36,7 +42,10 @@ export const routes: Route[] = [
   ordersTab,
   accountTab,
   ...accountRoutes,
-  ...orderRoutes,
+  ...walletRoutes,
+  ...paymentRoutes,
+  ...referralRoutes,
+  ...saleRoutes,
   { path: '/settings', build: () => <SettingsScreen /> },
   ...serviceRoutes,
   ...presentationRoutes,

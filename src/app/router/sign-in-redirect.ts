@@ -1,6 +1,6 @@
 import type { AuthState } from '#core/api/session/auth-state.ts'
 import { pathOf } from '#core/navigation/location.ts'
-import { loginLocation } from './navigation.ts'
+import { loginLocation } from '#features/account/navigation.ts'
 
 /** Only signed-in users see these pages and what lies below them; a "/" at the end leaves the page itself open. */
 const protectedPathPrefixes = [

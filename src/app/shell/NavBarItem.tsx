@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { FitText } from '#ui/text/FitText.tsx'
 import styles from './NavBarItem.module.css'
 import type { NavTabItem } from './shell-tabs.ts'

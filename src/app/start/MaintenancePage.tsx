@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { MaintenanceIcon } from '#ui/icons.tsx'
 import { CenteredNoticePage } from '#ui/status/CenteredNoticePage.tsx'
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
-import type { UpdatePolicy } from '#app/config/app-config.ts'
 import { TopBanner } from '#app/shell/TopBanner.tsx'
 import { analyticsProvider, preferencesProvider } from '#core/api/providers.ts'
+import type { UpdatePolicy } from '#core/config/app-config.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { SoftUpdateOffer } from './SoftUpdateOffer.tsx'
 import { SoftUpdatePrompt } from './soft-update-prompt.ts'

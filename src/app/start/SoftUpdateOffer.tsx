@@ -1,5 +1,5 @@
-import type { UpdatePolicy } from '#app/config/app-config.ts'
-import { useCopyText } from '#app/theme/copy-text.ts'
+import type { UpdatePolicy } from '#core/config/app-config.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { openExternalUrl } from '#platform/external-browser.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { DownloadIcon, Icon } from '#ui/icons.tsx'

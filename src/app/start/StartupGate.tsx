@@ -1,6 +1,6 @@
 import { Activity, type ReactNode, useState } from 'react'
-import type { AppConfig } from '#app/config/app-config.ts'
-import { appConfigProvider } from '#app/config/providers.ts'
+import type { AppConfig } from '#core/config/app-config.ts'
+import { appConfigProvider } from '#core/config/providers.ts'
 import { useWatch } from '#core/state/react.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'

@@ -1,6 +1,6 @@
-import { appConfigProvider } from '#app/config/providers.ts'
-import { homeDataProvider } from '#app/home/providers.ts'
+import { appConfigProvider } from '#core/config/providers.ts'
 import type { Container } from '#core/state/container.ts'
+import { homeDataProvider } from '#features/home/providers.ts'
 
 /** How much later than the configuration home's data may come: a cheap phone takes as long to draw a skeleton. */
 const patience = 300

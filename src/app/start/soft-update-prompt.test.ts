@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { UpdatePolicy } from '#app/config/app-config.ts'
+import type { UpdatePolicy } from '#core/config/app-config.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { SoftUpdatePrompt } from './soft-update-prompt.ts'
 

@@ -1,5 +1,5 @@
-import type { UpdatePolicy } from '#app/config/app-config.ts'
 import type { AnalyticsQueue } from '#core/api/telemetry/analytics.ts'
+import type { UpdatePolicy } from '#core/config/app-config.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { Preferences } from '#platform/preferences.ts'
 

@@ -1,5 +1,5 @@
-import { lazyPage, tabPage } from '#app/router/lazy-page.ts'
-import { queryText } from '#app/router/page-parameters.ts'
+import { lazyPage, tabPage } from '#core/navigation/lazy-page.ts'
+import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { LostCodePage } from './sign-in/LostCodePage.tsx'
 

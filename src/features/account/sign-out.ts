@@ -1,7 +1,7 @@
-import { copyText } from '#app/theme/copy-text.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 
 /** Signs the user out once they have confirmed it. Its state tells whether that is under way. */

@@ -1,9 +1,19 @@
+import { lazyPage, tabPage } from '#core/navigation/lazy-page.ts'
+import { identityOf, isQuery, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { paymentRoutes } from './payments/routes.tsx'
-import { referralRoutes } from './referral/routes.tsx'
-import { saleRoutes } from './sales/routes.tsx'
-import { walletRoutes } from './wallet/routes.tsx'
 
-export { ordersTab } from './orders/routes.tsx'
+const OrdersPage = tabPage(async () => (await import('./list/OrdersPage.tsx')).OrdersPage)
+const OrderDetailPage = lazyPage(async () => (await import('./detail/OrderDetailPage.tsx')).OrderDetailPage)
 
-export const orderRoutes: Route[] = [...walletRoutes, ...paymentRoutes, ...referralRoutes, ...saleRoutes]
+export const ordersTab: Route = {
+  path: '/orders',
+  tab: 3,
+  identity: (page) => identityOf(queryText(page, 'family')),
+  build: (page) => <OrdersPage family={queryText(page, 'family')} />,
+  children: [
+    {
+      path: ':id',
+      build: (page) => <OrderDetailPage orderId={page.params.id!} opensPayment={isQuery(page, 'pay', '1')} />,
+    },
+  ],
+}

@@ -1,6 +1,6 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
 import type { Route } from '#core/navigation/route-table.ts'
 import { conversationRoutes } from '#features/market/routes.tsx'
+import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
 const SellerPanelPage = placeholderPage('پنل فروشنده')
 const SellerApplicationPage = placeholderPage('درخواست فروشندگی')

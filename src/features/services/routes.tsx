@@ -1,6 +1,6 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
-import { queryInteger, queryText } from '#app/router/page-parameters.ts'
+import { queryInteger, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
 const NumberServicesPage = placeholderPage<{ query?: string }>('شماره مجازی')
 const NumberServicePage = placeholderPage<{ service: string; country?: number }>('خرید شمارهٔ مجازی')

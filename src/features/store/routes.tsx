@@ -1,26 +1,32 @@
-import { lazyPage, tabPage } from '#app/router/lazy-page.ts'
-import { choiceOf, isQuery, queryText } from '#app/router/page-parameters.ts'
+import { lazyPage, tabPage } from '#core/navigation/lazy-page.ts'
+import { choiceOf, isQuery, queryText } from '#core/navigation/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
 
 const StoreHomeScreen = tabPage(async () => (await import('./home/StoreHomeScreen.tsx')).StoreHomeScreen)
 const GiftCardCatalogScreen = lazyPage(
-  async () => (await import('./catalog/GiftCardCatalogScreen.tsx')).GiftCardCatalogScreen,
+  async () => (await import('#features/catalog/GiftCardCatalogScreen.tsx')).GiftCardCatalogScreen,
 )
 const GiftCardProductPage = lazyPage(
-  async () => (await import('./product/GiftCardProductPage.tsx')).GiftCardProductPage,
+  async () => (await import('#features/catalog/product/GiftCardProductPage.tsx')).GiftCardProductPage,
 )
-const GamingHubPage = lazyPage(async () => (await import('./hub/GamingHubPage.tsx')).GamingHubPage)
-const GamingSearchScreen = lazyPage(async () => (await import('./hub/GamingSearchScreen.tsx')).GamingSearchScreen)
-const SteamChoicePage = lazyPage(async () => (await import('./hub/SteamChoicePage.tsx')).SteamChoicePage)
-const GamingProductsPage = lazyPage(async () => (await import('./hub/GamingProductsPage.tsx')).GamingProductsPage)
-const SteamStorePage = lazyPage(async () => (await import('./steam/SteamStorePage.tsx')).SteamStorePage)
-const SteamWalletPage = lazyPage(async () => (await import('./steam/SteamWalletPage.tsx')).SteamWalletPage)
-const SteamGamePage = lazyPage(async () => (await import('./steam/SteamGamePage.tsx')).SteamGamePage)
+const GamingHubPage = lazyPage(async () => (await import('#features/games/hub/GamingHubPage.tsx')).GamingHubPage)
+const GamingSearchScreen = lazyPage(
+  async () => (await import('#features/games/hub/GamingSearchScreen.tsx')).GamingSearchScreen,
+)
+const SteamChoicePage = lazyPage(async () => (await import('#features/games/hub/SteamChoicePage.tsx')).SteamChoicePage)
+const GamingProductsPage = lazyPage(
+  async () => (await import('#features/games/hub/GamingProductsPage.tsx')).GamingProductsPage,
+)
+const SteamStorePage = lazyPage(async () => (await import('#features/games/steam/SteamStorePage.tsx')).SteamStorePage)
+const SteamWalletPage = lazyPage(
+  async () => (await import('#features/games/steam/SteamWalletPage.tsx')).SteamWalletPage,
+)
+const SteamGamePage = lazyPage(async () => (await import('#features/games/steam/SteamGamePage.tsx')).SteamGamePage)
 const PlayStationGamesPage = lazyPage(
-  async () => (await import('./playstation/PlayStationGamesPage.tsx')).PlayStationGamesPage,
+  async () => (await import('#features/games/playstation/PlayStationGamesPage.tsx')).PlayStationGamesPage,
 )
 const PlayStationGamePage = lazyPage(
-  async () => (await import('./playstation/PlayStationGamePage.tsx')).PlayStationGamePage,
+  async () => (await import('#features/games/playstation/PlayStationGamePage.tsx')).PlayStationGamePage,
 )
 
 const platformOf = (page: PageState) => queryText(page, 'platform')?.toUpperCase()

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { copyText, useCopyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
 import { useWatch } from '#core/state/react.ts'
+import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { shareSheet } from '#platform/share-sheet.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { formatFileSize } from '#ui/format/numbers.ts'

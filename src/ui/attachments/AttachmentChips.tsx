@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatFileSize } from '#ui/format/numbers.ts'
 import { CloseIcon, DocumentIcon, Icon, ImageIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'

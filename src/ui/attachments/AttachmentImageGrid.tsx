@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { showCover } from '#ui/overlays/app-dialog.ts'
 import styles from './AttachmentImageGrid.module.css'
 import { AttachmentImageView } from './AttachmentImageView.tsx'

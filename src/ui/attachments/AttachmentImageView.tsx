@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { FullScreenIcon, Icon, RetryIcon } from '#ui/icons.tsx'
 import styles from './AttachmentImageView.module.css'

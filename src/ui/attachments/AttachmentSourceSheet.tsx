@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { CameraIcon, DocumentIcon, ImageIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'

@@ -1,6 +1,6 @@
 import { type UIEvent, useEffect, useRef, useState } from 'react'
-import { copyText, useCopyText } from '#app/theme/copy-text.ts'
 import { useWatch } from '#core/state/react.ts'
+import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { shareSheet } from '#platform/share-sheet.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { BrokenImageIcon, CloseIcon, Icon, type IconDrawing, ShareIcon } from '#ui/icons.tsx'

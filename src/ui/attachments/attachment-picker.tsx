@@ -1,4 +1,4 @@
-import { copyText } from '#app/theme/copy-text.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { pickers } from '#platform/pickers.ts'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { showToast } from '#ui/overlays/toast.ts'

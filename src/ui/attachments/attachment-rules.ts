@@ -1,5 +1,5 @@
-import { copyText } from '#app/theme/copy-text.ts'
 import { type JsonMap, readIntField, readStringList } from '#core/api/json.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { formatFileSize } from '#ui/format/numbers.ts'
 
 /** What the server takes as attachments, for each feature. */

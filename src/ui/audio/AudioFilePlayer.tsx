@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { formatPlaybackClock } from '#ui/format/clock.ts'
 import { Icon, PauseIcon, PlayIcon } from '#ui/icons.tsx'

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
-import { type CopyText, useCopyText } from '#app/theme/copy-text.ts'
 import { wrapLtrRuns } from '#core/api/json.ts'
 import { useNotifier } from '#core/state/react.ts'
+import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { formatClockDuration, formatLimitDuration } from '#ui/format/clock.ts'

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatVoiceClock } from '#ui/format/clock.ts'
 import { MicrophoneIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'

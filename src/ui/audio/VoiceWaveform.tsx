@@ -1,6 +1,6 @@
 import { type PointerEvent, useId, useState } from 'react'
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { clamp } from '#core/clamp.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatVoiceClock } from '#ui/format/clock.ts'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import styles from './VoiceWaveform.module.css'

@@ -1,5 +1,5 @@
-import { copyText } from '#app/theme/copy-text.ts'
 import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { pickers } from '#platform/pickers.ts'
 import { MicrophoneRefused, type RunningRecording, recorder } from '#platform/recorder.ts'
 import { extensionOf, wrongFormatText } from '#ui/attachments/attachment-rules.ts'

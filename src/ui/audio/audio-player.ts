@@ -1,6 +1,6 @@
-import { copyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
 import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { activePlayerNotifier, claimActivePlayer, releaseActivePlayer } from './active-player.ts'
 import type { AudioPlayback, PlaybackState } from './audio-playback.ts'

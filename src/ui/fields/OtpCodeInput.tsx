@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { allowOnly, digitNormalizingFormatter, limitLength } from './input-formatters.ts'
 import styles from './OtpCodeInput.module.css'
 import { useFormattedInput } from './use-formatted-input.ts'

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
 import { CloseIcon, Icon, SearchIcon } from '#ui/icons.tsx'

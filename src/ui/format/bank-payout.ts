@@ -1,4 +1,4 @@
-import { copyText } from '#app/theme/copy-text.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { type BankNumberCheck, type BankTable, validateCardNumber, validateIban } from './bank-numbers.ts'
 
 /** What a payout form shows and sends; all absent when the payout goes elsewhere than to a bank. */

@@ -1,4 +1,4 @@
-import { copyText } from '#app/theme/copy-text.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { twoDigits } from './digits.ts'
 
 /** "m:ss", where minutes go on past 59 unless hours are wanted: then "h:mm:ss" from one hour. */

@@ -1,5 +1,5 @@
-import { copyText } from '#app/theme/copy-text.ts'
 import { tryParseDateTime } from '#core/api/json.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { twoDigits } from './digits.ts'
 import { toSolarDate } from './solar-date.ts'
 

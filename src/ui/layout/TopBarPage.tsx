@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { BackIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { artAssetPath } from '#app/theme/art-pictures.ts'
+import { artAssetPath } from '#core/theme/art-pictures.ts'
 
 /** An illustration of the application; an unknown key keeps its room empty. */
 export function ArtImage({ artKey, size }: { artKey: string; size: number }) {

@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import logo from '/assets/brand/varnelo-logo.svg'
 
 export function BrandLogo({ height, className }: { height: number; className?: string }) {

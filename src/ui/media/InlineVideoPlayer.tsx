@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { copyText } from '#app/theme/copy-text.ts'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { CloseIcon, FilmIcon, Icon } from '#ui/icons.tsx'

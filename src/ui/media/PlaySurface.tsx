@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { Icon, PlayIcon } from '#ui/icons.tsx'
 import styles from './InlineVideoPlayer.module.css'
 

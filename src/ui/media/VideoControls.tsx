@@ -1,4 +1,4 @@
-import { copyText, useCopyText } from '#app/theme/copy-text.ts'
+import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { formatMinutesSeconds } from '#ui/format/clock.ts'
 import { CheckIcon, FullScreenIcon, Icon, SoundOffIcon, SoundOnIcon } from '#ui/icons.tsx'

@@ -1,5 +1,5 @@
 import { Dialog } from '@base-ui/react/dialog'
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { CloseIcon, Icon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './AppDialog.module.css'

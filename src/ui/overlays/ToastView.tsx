@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { toneColors } from '#app/theme/tones.ts'
 import { useNotifierState } from '#core/state/react.ts'
+import { toneColors } from '#core/theme/tones.ts'
 import { DangerIcon, Icon, type IconDrawing, InfoIcon, SuccessIcon, WarningIcon } from '#ui/icons.tsx'
 import { overlayStack } from './overlay-stack.ts'
 import styles from './ToastView.module.css'

@@ -1,4 +1,4 @@
-import { copyText } from '#app/theme/copy-text.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { clipboard } from '#platform/clipboard.ts'
 import { wipeLater } from '#platform/clipboard-wipe.ts'
 import { haptics } from '#platform/haptics.ts'

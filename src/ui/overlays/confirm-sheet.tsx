@@ -1,4 +1,4 @@
-import { copyText } from '#app/theme/copy-text.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showAppBottomSheet } from './app-bottom-sheet.ts'

@@ -1,5 +1,5 @@
-import { copyText } from '#app/theme/copy-text.ts'
 import { failureMessageOrOffline } from '#core/api/failures.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { currentPage } from './current-page.ts'
 import { showToast } from './toast.ts'
 

@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { CopyIcon, Icon } from '#ui/icons.tsx'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { Text, type TextProps } from '#ui/text/Text.tsx'

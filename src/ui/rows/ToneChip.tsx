@@ -1,4 +1,4 @@
-import { toneColors } from '#app/theme/tones.ts'
+import { toneColors } from '#core/theme/tones.ts'
 import { Icon, type IconDrawing, toneIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './ToneChip.module.css'

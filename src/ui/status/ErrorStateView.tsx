@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { RetryIcon } from '#ui/icons.tsx'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { BonesContext } from '#ui/text/BonesContext.ts'
 import styles from './LoadingSkeleton.module.css'
 

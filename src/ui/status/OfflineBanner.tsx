@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { Icon, OfflineIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'

@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { SignInIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'

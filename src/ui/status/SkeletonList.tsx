@@ -1,5 +1,5 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { clamp } from '#core/clamp.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
 import { SkeletonBlock } from './SkeletonBlock.tsx'

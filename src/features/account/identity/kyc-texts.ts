@@ -1,5 +1,5 @@
-import type { CopyText } from '#app/theme/copy-text.ts'
-import type { KycStatus } from '#features/account/account-summary.ts'
+import type { CopyText } from '#core/theme/copy-text.ts'
+import type { KycStatus } from '../account-summary.ts'
 
 const statusLabels = new Map([
   ['required', 'در انتظار شما'],

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { authStateProvider } from '#core/api/providers.ts'
-import { accountSummaryProvider } from '#features/account/providers.ts'
 import { externalBrowser } from '#platform/external-browser.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
+import { accountSummaryProvider } from '../providers.ts'
 import { kycVerificationProvider, openKycVerification } from './kyc-verification.ts'
 
 const opened: string[] = []

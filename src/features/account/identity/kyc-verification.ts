@@ -1,13 +1,13 @@
-import { copyText } from '#app/theme/copy-text.ts'
 import { ApiException } from '#core/api/api-exception.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier, notifierProvider } from '#core/state/notifier.ts'
-import { accountRepositoryProvider, accountSummaryProvider } from '#features/account/providers.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { openExternalUrl, openInAppBrowser } from '#platform/external-browser.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { showToast } from '#ui/overlays/toast.ts'
+import { accountRepositoryProvider, accountSummaryProvider } from '../providers.ts'
 
 /**
  * Leads to the web page where customers prove who they are, and reads the account again once they are back.

@@ -1,12 +1,8 @@
-import { isServiceAvailable } from '#app/config/app-config.ts'
-import { appConfigProvider } from '#app/config/providers.ts'
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { isServiceAvailable } from '#core/config/app-config.ts'
+import { appConfigProvider } from '#core/config/providers.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
-import type { AccountSummary } from '#features/account/account-summary.ts'
-import { kycStatusLabel } from '#features/account/identity/kyc-texts.ts'
-import { kycVerificationProvider, openKycVerification } from '#features/account/identity/kyc-verification.ts'
-import { SignOut } from '#features/account/sign-out.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import {
   GiftIcon,
@@ -25,6 +21,10 @@ import {
 } from '#ui/icons.tsx'
 import { MenuRow } from '#ui/rows/MenuRow.tsx'
 import { TitledSection } from '#ui/rows/TitledSection.tsx'
+import type { AccountSummary } from '../account-summary.ts'
+import { kycStatusLabel } from '../identity/kyc-texts.ts'
+import { kycVerificationProvider, openKycVerification } from '../identity/kyc-verification.ts'
+import { SignOut } from '../sign-out.ts'
 import { LegalLinksSection } from './LegalLinksSection.tsx'
 import { VerifiedCheck } from './VerifiedCheck.tsx'
 

@@ -1,6 +1,6 @@
-import { copyText, useCopyText } from '#app/theme/copy-text.ts'
 import type { Container } from '#core/state/container.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
+import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'

@@ -1,7 +1,7 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
-import { SignInInvitation } from '#features/account/sign-in/SignInInvitation.tsx'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { centeredContentPadding, withBottomNavPadding } from '#ui/layout/spacing.ts'
 import { FillViewportColumn } from '#ui/surfaces/FillViewportColumn.tsx'
+import { SignInInvitation } from '../sign-in/SignInInvitation.tsx'
 import { LegalLinksSection } from './LegalLinksSection.tsx'
 
 /** Invites a guest to sign in. */

@@ -1,6 +1,6 @@
-import { appConfigProvider } from '#app/config/providers.ts'
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { appConfigProvider } from '#core/config/providers.ts'
 import { useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { openInAppBrowser } from '#platform/external-browser.ts'
 import { DocumentIcon, type IconDrawing, InfoIcon, LockIcon, PhoneIcon, RefundIcon, SecurityIcon } from '#ui/icons.tsx'
 import { MenuRow } from '#ui/rows/MenuRow.tsx'

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
-import { accountSummaryProvider } from '#features/account/providers.ts'
+import { accountSummaryProvider } from '../providers.ts'
 import { DisplayNameSheetState } from './display-name-sheet-state.ts'
 
 async function save(name: string, answer = answerWith({})) {

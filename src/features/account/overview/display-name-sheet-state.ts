@@ -1,7 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import { accountRepositoryProvider, accountSummaryProvider } from '#features/account/providers.ts'
+import { accountRepositoryProvider, accountSummaryProvider } from '../providers.ts'
 
 interface DisplayNameSheetValues {
   readonly name: string

@@ -1,6 +1,6 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { wrapLtrRuns } from '#core/api/json.ts'
 import { useContainer } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { useNow } from '#ui/format/use-now.ts'

@@ -1,13 +1,13 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
-import { sessionsProvider } from '#features/account/providers.ts'
-import { skeletonDeviceSessions } from '#features/account/sample-account.ts'
-import { SignOut } from '#features/account/sign-out.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { sessionsProvider } from '../providers.ts'
+import { skeletonDeviceSessions } from '../sample-account.ts'
+import { SignOut } from '../sign-out.ts'
 import { DeviceSessionCard } from './DeviceSessionCard.tsx'
 
 export function SessionsPage() {

@@ -1,7 +1,7 @@
-import { copyText } from '#app/theme/copy-text.ts'
 import type { Container } from '#core/state/container.ts'
-import { accountRepositoryProvider, sessionsProvider } from '#features/account/providers.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { accountRepositoryProvider, sessionsProvider } from '../providers.ts'
 
 /** Signs another device out once the user has confirmed it. */
 export async function revokeSessionAction(container: Container, sessionId: string) {

@@ -1,5 +1,5 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useCountdown } from '#core/api/use-countdown.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { haptics } from '#platform/haptics.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'

@@ -1,6 +1,6 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { BoltIcon, SecurityIcon, SignUpIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'

@@ -1,6 +1,6 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { OtpCodeInput } from '#ui/fields/OtpCodeInput.tsx'

@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatCountdown } from '#ui/format/clock.ts'
 import { Icon, SuccessIcon, TimerIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'

@@ -1,5 +1,5 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useCountdown } from '#core/api/use-countdown.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { formatCountdown } from '#ui/format/clock.ts'
 import { Icon, RetryIcon } from '#ui/icons.tsx'

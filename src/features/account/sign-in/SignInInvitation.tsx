@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
-import { goToLogin } from '#app/router/navigation.ts'
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { SignInIcon } from '#ui/icons.tsx'
 import { useIsWide } from '#ui/layout/use-media-query.ts'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { goToLogin } from '../navigation.ts'
 import styles from './SignInInvitation.module.css'
 
 interface SignInInvitationProps {

@@ -1,4 +1,4 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { centeredContentPadding, withBottomNavPadding } from '#ui/layout/spacing.ts'
 import { AmbientBackdrop } from '#ui/surfaces/AmbientBackdrop.tsx'
 import { FillViewportColumn } from '#ui/surfaces/FillViewportColumn.tsx'

@@ -1,5 +1,5 @@
-import { navigateTo } from '#app/router/navigation.ts'
 import { isSafeLocation } from '#core/navigation/location.ts'
+import { navigateTo } from '#core/navigation/navigate-to.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 
 /** The way back, unless it leads out of the application or to the sign-in again. */

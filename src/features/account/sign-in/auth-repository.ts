@@ -5,7 +5,7 @@ import { type JsonMap, readBoolField } from '#core/api/json.ts'
 import { requireMap } from '#core/api/json-strict.ts'
 import { TokenSet } from '#core/api/session/token-set.ts'
 import type { TokenStore } from '#core/api/session/token-store.ts'
-import { CustomerProfile } from '#features/account/account-summary.ts'
+import { CustomerProfile } from '../account-summary.ts'
 import { OtpChallenge } from './otp-challenge.ts'
 
 /** The calls that sign a user in. Signing out is `AuthStateNotifier.signOut`. */

@@ -4,7 +4,7 @@ import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fak
 import { authStateProvider, preferencesProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { pendingReferralProvider } from '#features/orders/referral/pending-referral.ts'
+import { pendingReferralProvider } from '#features/referral/pending-referral.ts'
 import { haptics } from '#platform/haptics.ts'
 import { MemorySecureStore } from '#platform/secure-store.ts'
 import { OtpChallenge } from './otp-challenge.ts'

@@ -1,4 +1,4 @@
-import { copyText } from '#app/theme/copy-text.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 
 /** Another code was asked for, but no new message comes. */

@@ -1,7 +1,7 @@
-import { handOffOf } from '#app/router/hand-off.ts'
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
-import { identityOf, queryText } from '#app/router/page-parameters.ts'
+import { handOffOf } from '#core/navigation/hand-off.ts'
+import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
 interface JobTargetedResumeProps {
   jobText?: string

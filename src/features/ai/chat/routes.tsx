@@ -1,6 +1,6 @@
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
-import { queryText } from '#app/router/page-parameters.ts'
+import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
 interface AiChatProps {
   /** Without it a new conversation begins. */

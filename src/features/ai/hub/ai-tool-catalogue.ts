@@ -1,7 +1,7 @@
 import { type JsonMap, readMapList, readStringField } from '#core/api/json.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
-import { videoToolKindFromWord } from '#features/ai/media/video-tool-kind.ts'
+import { videoToolKindFromWord } from '../media/video-tool-kind.ts'
 
 /** An AI tool as the server describes it. */
 interface AiToolDefinition {

@@ -1,9 +1,9 @@
-import { handOffOf, type SharedFile } from '#app/router/hand-off.ts'
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
-import { identityOf, queryText } from '#app/router/page-parameters.ts'
+import { handOffOf, type SharedFile } from '#core/navigation/hand-off.ts'
+import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { buildVideoStudio, videoStudioIdentity } from '#features/ai/media/routes.tsx'
-import { videoToolKindFromWord } from '#features/ai/media/video-tool-kind.ts'
+import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import { buildVideoStudio, videoStudioIdentity } from '../media/routes.tsx'
+import { videoToolKindFromWord } from '../media/video-tool-kind.ts'
 
 interface AiToolProps {
   slug: string

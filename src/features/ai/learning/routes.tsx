@@ -1,7 +1,7 @@
-import { handOffOf, type SharedFile } from '#app/router/hand-off.ts'
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
-import { identityOf, queryId, queryIds, queryText } from '#app/router/page-parameters.ts'
+import { handOffOf, type SharedFile } from '#core/navigation/hand-off.ts'
+import { identityOf, queryId, queryIds, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
 interface QuestionSolverToolProps {
   questionId?: string

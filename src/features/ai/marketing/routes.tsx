@@ -1,7 +1,7 @@
-import { handOffOf } from '#app/router/hand-off.ts'
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
-import { identityOf, queryId, queryText } from '#app/router/page-parameters.ts'
+import { handOffOf } from '#core/navigation/hand-off.ts'
+import { identityOf, queryId, queryText } from '#core/navigation/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
+import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
 type SocialTool = 'instagram_caption_generator' | 'reels_script_writer'
 

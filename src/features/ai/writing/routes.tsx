@@ -1,7 +1,7 @@
-import { handOffOf } from '#app/router/hand-off.ts'
-import { placeholderPage } from '#app/router/PlaceholderPage.tsx'
-import { choiceOf, identityOf, isQuery, queryText } from '#app/router/page-parameters.ts'
+import { handOffOf } from '#core/navigation/hand-off.ts'
+import { choiceOf, identityOf, isQuery, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
 type ResearchTool = 'article_writer' | 'research_writer'
 type CommunicationTool = 'email_writer' | 'letter_writer'

@@ -1,5 +1,5 @@
-import { useCopyText } from '#app/theme/copy-text.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { FilterIcon, Icon, SearchIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './StoreSearchBar.module.css'

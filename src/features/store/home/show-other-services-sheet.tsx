@@ -1,13 +1,13 @@
-import type { ServiceTileConfig } from '#app/config/app-config.ts'
-import { serviceIcon } from '#app/config/service-icon.ts'
-import { openSectionEntry } from '#app/links/open-section-entry.ts'
-import { copyText } from '#app/theme/copy-text.ts'
+import type { ServiceTileConfig } from '#core/config/app-config.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
-import { catalogLocation } from '#features/store/locations.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { BagIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { openSectionEntry } from '#ui/links/open-section-entry.ts'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { serviceIcon } from '#ui/service-icon.ts'
+import { catalogLocation } from '../locations.ts'
 
 /** Lists what has no tile of its own in the store. */
 export async function showOtherServicesSheet(navigator: Navigator, services: readonly ServiceTileConfig[]) {

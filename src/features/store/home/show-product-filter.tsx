@@ -1,10 +1,10 @@
-import { copyText } from '#app/theme/copy-text.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
-import { catalogLocation } from '#features/store/locations.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { BagIcon, GiftIcon, RetryIcon, WalletIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { showAnchoredPopover } from '#ui/overlays/anchored-popover.ts'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
+import { catalogLocation } from '../locations.ts'
 
 const types = [
   { type: '', label: 'همهٔ محصولات', icon: BagIcon },

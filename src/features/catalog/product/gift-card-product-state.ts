@@ -1,0 +1,203 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { goToOrderPayment, signInOnTheWay } from '#features/account/navigation.ts'
+import { productLocation } from '#features/store/locations.ts'
+import { haptics } from '#platform/haptics.ts'
+import { normalizeAmount } from '#ui/format/digits.ts'
+import { showToast, toastQueue } from '#ui/overlays/toast.ts'
+import { catalogRepositoryProvider, giftCardProductProvider } from '../providers.ts'
+import { accountKeysOf, type FieldTexts, publicKeyErrors, refusalsOf, sentFields } from '../quote/product-fields.ts'
+import type { Quote } from '../quote/quote.ts'
+import { showQuoteSheet } from '../quote/show-quote-sheet.tsx'
+import type { ProductVariant } from './gift-card-product.ts'
+import { chosenVariant, type VariantChoice } from './variant-choice.ts'
+
+/** What the page was opened with. */
+export interface ProductPageInput {
+  slug: string
+  /** "sell" opens the sell side. */
+  direction?: string
+  amount?: string
+  variantId?: string
+  /** Texts for the fields that the product defines. */
+  fieldPrefill: FieldTexts
+  /** Ask the price at once. */
+  autoQuote: boolean
+}
+
+type Direction = 'buy' | 'sell'
+
+export interface GiftCardProductValues extends VariantChoice {
+  readonly direction: Direction
+  /** What the buyer typed, by field key; it stays while another card that asks the same is chosen. */
+  readonly fields: FieldTexts
+  readonly fieldErrors: FieldTexts
+  readonly amountError: string | null
+  /** Raised with every refused attempt. */
+  readonly refusals: number
+  /** From asking the price until its sheet has closed. */
+  readonly busy: boolean
+}
+
+const none: FieldTexts = new Map()
+
+/** Choosing a card and asking its price, which leads on to the order. */
+export class GiftCardProductState extends Notifier<GiftCardProductValues> {
+  readonly #product
+  #stops: readonly (() => void)[] = []
+  #wasViewed = false
+  #isRouteApplied = false
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    /** Of the page itself, which others may come to lie above. */
+    private readonly pageId: number,
+    private readonly input: ProductPageInput,
+  ) {
+    super({
+      direction: input.direction === 'sell' ? 'sell' : 'buy',
+      regionCode: null,
+      variantId: null,
+      amount: '',
+      fields: none,
+      fieldErrors: none,
+      amountError: null,
+      refusals: 0,
+      busy: false,
+    })
+    this.#product = giftCardProductProvider(input.slug)
+  }
+
+  protected override onOpen() {
+    if (!this.#wasViewed) this.#track('product_viewed', { family: 'gift_card' })
+    this.#wasViewed = true
+    this.#stops = [
+      this.container.listen(this.#product, () => this.#applyRouteSelection()),
+      onSignOut(this.container, () => this.update({ fields: none })),
+    ]
+    this.#applyRouteSelection()
+  }
+
+  protected override onClose() {
+    for (const stop of this.#stops) stop()
+  }
+
+  reload() {
+    this.container.invalidate(this.#product)
+  }
+
+  setDirection(direction: Direction) {
+    haptics.selectionClick()
+    this.update({ direction })
+    this.#track('direction_selected', { source: direction })
+  }
+
+  selectRegion(regionCode: string) {
+    const amount = this.#chosen?.amount ?? ''
+    this.update({ regionCode, variantId: null, amount, amountError: null, fieldErrors: none })
+    this.#track('region_selected')
+  }
+
+  selectVariant({ id, faceAmount }: ProductVariant) {
+    haptics.selectionClick()
+    const amount = faceAmount ?? this.#chosen?.amount ?? ''
+    this.update({ variantId: id, amount, amountError: null, fieldErrors: none })
+    this.#track('amount_selected')
+  }
+
+  setAmount(amount: string) {
+    this.update({ amount, amountError: null })
+  }
+
+  setField(key: string, text: string) {
+    const { fields, fieldErrors } = this.state
+    this.update({
+      fields: new Map([...fields, [key, text]]),
+      fieldErrors: new Map([...fieldErrors].filter(([failed]) => failed !== key)),
+    })
+  }
+
+  /** Asks the price and, once it is accepted, orders. */
+  async requestQuote(): Promise<void> {
+    const chosen = this.#chosen
+    if (!chosen?.variant?.inStock || this.state.busy) return
+    const { variant } = chosen
+    const amount = normalizeAmount(chosen.amount)
+    if (amount === '') return this.#refuse({ amountError: copyText('مقدار را وارد کنید.') })
+    const fields = sentFields(variant.requiredFields, this.state.fields)
+    const keyErrors = publicKeyErrors(variant.requiredFields, fields)
+    if (keyErrors.size > 0) return this.#refuse({ fieldErrors: keyErrors })
+
+    this.update({ busy: true, amountError: null, fieldErrors: none })
+    toastQueue.hide()
+    this.#track('checkout_started', { family: 'gift_card' })
+    try {
+      const repository = this.container.read(catalogRepositoryProvider)
+      const quote = await repository.createQuote({ variantId: variant.id, amount, fields })
+      // The user may have gone on to another page meanwhile.
+      if (this.isOpen && this.navigator.current.id === this.pageId) await this.#openQuoteSheet(quote, variant, amount)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (this.isOpen) this.#showRefusal(failure, variant)
+    } finally {
+      this.update({ busy: false })
+    }
+  }
+
+  async #openQuoteSheet(quote: Quote, variant: ProductVariant, amount: string) {
+    const product = this.container.read(this.#product).value!
+    const result = await showQuoteSheet({ product, quote, variant })
+    if (!this.isOpen || !result) return
+    if (result === 'signIn') void this.#redirectToSignIn(variant, amount)
+    else void goToOrderPayment(this.navigator, result.orderId)
+  }
+
+  get #chosen() {
+    const product = this.container.read(this.#product).value
+    return product && chosenVariant(product, this.state)
+  }
+
+  /** Takes over what the page was opened with, once its product is there. */
+  #applyRouteSelection() {
+    const product = this.container.read(this.#product).value
+    if (this.#isRouteApplied || !product) return
+    this.#isRouteApplied = true
+    const { variantId, amount = '', fieldPrefill, autoQuote } = this.input
+    const variant = product.variants.find(({ id }) => id === variantId)
+    if (!variant || this.state.direction === 'sell') return
+    // No link may choose where a transfer goes.
+    const accountKeys = accountKeysOf(variant.requiredFields)
+    const fields = new Map([...fieldPrefill].filter(([key]) => !accountKeys.includes(key)))
+    this.update({ regionCode: variant.region.code, variantId: variant.id, amount, fields })
+    if (autoQuote && this.container.read(authStateProvider) === 'signedIn') void this.requestQuote()
+  }
+
+  /** The page waits beneath with all that was typed, and asks the price anew for the account. */
+  async #redirectToSignIn(variant: ProductVariant, amount: string) {
+    const query = new URLSearchParams({ variant: variant.id, amount, quote: '1' })
+    const location = productLocation(this.input.slug, query)
+    const isSignedIn = await signInOnTheWay(this.navigator, this.container, location)
+    if (isSignedIn && this.isOpen) await this.requestQuote()
+  }
+
+  /** What the server says stands under what it is about, else in a notice. */
+  #showRefusal(failure: ApiException, { requiredFields }: ProductVariant) {
+    const refusals = refusalsOf(failure, requiredFields)
+    if (refusals.amountError === null && refusals.fieldErrors.size === 0) showToast(copyText(failure.message), 'danger')
+    else this.#refuse(refusals)
+  }
+
+  #refuse(errors: Partial<Pick<GiftCardProductValues, 'amountError' | 'fieldErrors'>>) {
+    this.update({ ...errors, refusals: this.state.refusals + 1 })
+  }
+
+  #track(event: string, properties: Record<string, string> = {}) {
+    this.container.read(analyticsProvider).track(event, { product_slug: this.input.slug, ...properties })
+  }
+}

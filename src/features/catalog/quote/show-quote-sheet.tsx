@@ -1,0 +1,20 @@
+import { copyText } from '#core/theme/copy-text.ts'
+import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
+import type { GiftCardProduct, ProductVariant } from '../product/gift-card-product.ts'
+import { QuoteSheet } from './QuoteSheet.tsx'
+import type { Quote } from './quote.ts'
+import type { QuoteSheetResult } from './quote-sheet-state.ts'
+
+interface QuoteSheetInput {
+  product: GiftCardProduct
+  quote: Quote
+  /** The one that the price was asked for. */
+  variant: ProductVariant
+}
+
+/** Shows a price and has it accepted: answers the new order, or that a guest wants to sign in first. */
+export const showQuoteSheet = (input: QuoteSheetInput) =>
+  showAppBottomSheet<QuoteSheetResult>({
+    title: copyText('پیشفاکتور'),
+    build: (finish) => <QuoteSheet {...input} finish={finish} />,
+  })

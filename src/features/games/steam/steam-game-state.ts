@@ -1,0 +1,77 @@
+import { authStateProvider } from '#core/api/providers.ts'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { signInOnTheWay } from '#features/account/navigation.ts'
+import { steamGameLocation } from '#features/store/locations.ts'
+import { haptics } from '#platform/haptics.ts'
+import type { OrderPlacement } from '../order-placement.ts'
+import { gamesRepositoryProvider } from '../providers.ts'
+import type { SteamGame, SteamOffer } from './steam-game.ts'
+import { type SteamChoice, steamSelection } from './steam-selection.ts'
+
+export interface SteamGameValues extends SteamChoice {
+  /** By which the buyer's account takes a gift. */
+  readonly inviteUrl: string
+  /** Raised with every attempt to order a gift without it. */
+  readonly refusals: number
+}
+
+/** Choosing a key or a gift of a game and ordering it. */
+export class SteamGameState extends Notifier<SteamGameValues> {
+  #stopListening = () => {}
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    private readonly order: OrderPlacement,
+    private readonly slug: string,
+    isGift: boolean,
+  ) {
+    super({ isGift, offerId: null, quantity: 1, inviteUrl: '', refusals: 0 })
+  }
+
+  protected override onOpen() {
+    this.#stopListening = onSignOut(this.container, () => this.update({ inviteUrl: '' }))
+  }
+
+  protected override onClose() {
+    this.#stopListening()
+  }
+
+  selectForm(isGift: boolean) {
+    this.update({ isGift, offerId: null })
+    this.order.clearError()
+  }
+
+  selectOffer({ id, min }: SteamOffer) {
+    haptics.selectionClick()
+    this.update({ offerId: id, quantity: min })
+  }
+
+  setQuantity(quantity: number) {
+    this.update({ quantity })
+  }
+
+  setInviteUrl(inviteUrl: string) {
+    this.update({ inviteUrl })
+  }
+
+  async buy(game: SteamGame) {
+    const { isGift, offer, quantity } = steamSelection(game, this.state)
+    const inviteUrl = this.state.inviteUrl.trim()
+    if (!offer) return
+    if (this.container.read(authStateProvider) !== 'signedIn') {
+      this.order.clearError()
+      await signInOnTheWay(this.navigator, this.container, steamGameLocation(this.slug, isGift))
+    } else if (isGift && inviteUrl === '') {
+      this.update({ refusals: this.state.refusals + 1 })
+      this.order.refuse('لینک دعوت دوستی استیم خود را وارد کنید.')
+    } else {
+      const games = this.container.read(gamesRepositoryProvider)
+      const body = { offer: offer.id, quantity, ...(isGift && { invite_url: inviteUrl }) }
+      await this.order.place(body, (body, key) => games.createSteamGameOrder(this.slug, body, key))
+    }
+  }
+}

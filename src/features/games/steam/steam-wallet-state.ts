@@ -1,0 +1,139 @@
+import { failureMessage } from '#core/api/failures.ts'
+import { authStateProvider } from '#core/api/providers.ts'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { signInOnTheWay } from '#features/account/navigation.ts'
+import { haptics } from '#platform/haptics.ts'
+import { Debouncer } from '#ui/fields/debouncer.ts'
+import type { OrderPlacement } from '../order-placement.ts'
+import { gamesRepositoryProvider } from '../providers.ts'
+import type { SteamLoginCheck } from './steam-wallet.ts'
+
+export interface SteamWalletValues {
+  readonly amount: string
+  readonly currency: string
+  /** What this amount costs in tomans, once the server has told. */
+  readonly quote: string | null
+  /** Why it has no price; shown through `copyText`. */
+  readonly amountError: string | null
+  readonly login: string
+  /** What the server says of this login. */
+  readonly check: SteamLoginCheck | null
+  readonly checking: boolean
+}
+
+/** The price is on its way. */
+export const isQuoting = ({ amount, quote, amountError }: SteamWalletValues) =>
+  amount !== '' && quote === null && amountError === null
+
+/** Putting credit on a Steam account: its price, the account's check, the order. */
+export class SteamWalletState extends Notifier<SteamWalletValues> {
+  readonly #debouncer = new Debouncer()
+  /** The call whose answer still counts. */
+  #quoteCall: object | undefined
+  #stopListening = () => {}
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    private readonly order: OrderPlacement,
+  ) {
+    super({ amount: '', currency: 'USD', quote: null, amountError: null, login: '', check: null, checking: false })
+  }
+
+  protected override onOpen() {
+    this.#stopListening = onSignOut(this.container, () => this.setLogin(''))
+  }
+
+  protected override onClose() {
+    this.#debouncer.cancel()
+    this.#stopListening()
+  }
+
+  setAmount(amount: string) {
+    this.#scheduleQuote({ amount })
+  }
+
+  selectPreset(amount: string) {
+    haptics.selectionClick()
+    this.#scheduleQuote({ amount })
+  }
+
+  selectCurrency(currency: string) {
+    this.#scheduleQuote({ currency })
+  }
+
+  setLogin(login: string) {
+    this.update({ login, check: null, checking: false })
+  }
+
+  async checkLogin() {
+    if (!(await this.#ensureSignedIn())) return
+    const login = this.state.login.trim()
+    if (login === '') return
+    this.update({ check: null, checking: true })
+    const check = await this.#games.checkSteamLogin(login).catch((failure: unknown) => ({
+      message: failureMessage(failure),
+      ok: false,
+    }))
+    // The end of the session empties the field, which needs an explanation.
+    if (!check.ok && !this.#isSignedIn) this.order.refuse(check.message)
+    else if (this.state.login.trim() === login) this.update({ check, checking: false })
+  }
+
+  async submit() {
+    const { amount, currency, quote, check, login } = this.state
+    if (!this.#isSignedIn) await this.#ensureSignedIn()
+    else if (isQuoting(this.state)) await this.#askPrice()
+    else if (quote === null) {
+      this.order.refuse('مبلغ شارژ را وارد کنید.')
+      // An amount may stand there whose price was lost on the way.
+      await this.#askPrice()
+    } else if (!check?.ok) this.order.refuse('پیش از خرید، حساب استیم را بررسی کنید.')
+    else {
+      const body = { steam_login: login.trim(), amount, currency }
+      await this.order.place(body, (body, key) => this.#games.createSteamWalletOrder(body, key))
+    }
+  }
+
+  get #games() {
+    return this.container.read(gamesRepositoryProvider)
+  }
+
+  get #isSignedIn() {
+    return this.container.read(authStateProvider) === 'signedIn'
+  }
+
+  async #ensureSignedIn(): Promise<boolean> {
+    if (this.#isSignedIn) return true
+    this.order.clearError()
+    return signInOnTheWay(this.navigator, this.container, '/store/steam/wallet')
+  }
+
+  /** A price belongs to one amount in one currency, so any change takes it back. */
+  #scheduleQuote(change: Partial<Pick<SteamWalletValues, 'amount' | 'currency'>>) {
+    this.#quoteCall = undefined
+    this.update({ ...change, quote: null, amountError: null })
+    this.order.clearError()
+    this.#debouncer.run(() => void this.#askPrice())
+  }
+
+  async #askPrice() {
+    this.#debouncer.cancel()
+    const { amount, currency } = this.state
+    if (amount === '' || this.#quoteCall) return
+    const call = {}
+    this.#quoteCall = call
+    this.update({ amountError: null })
+    const answer = await this.#games.quoteSteamWallet(amount, currency).then(
+      (quote) => ({ quote }),
+      (failure: unknown) => ({ amountError: failureMessage(failure) }),
+    )
+    if (this.#quoteCall !== call) return
+    this.#quoteCall = undefined
+    this.update(answer)
+    if ('quote' in answer) this.order.clearError()
+  }
+}

@@ -1,0 +1,39 @@
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { orderDetailProvider, orderTransfersProvider } from '../providers.ts'
+import { skeletonOrderDetail } from '../sample-orders.ts'
+import { OrderDetailBody } from './OrderDetailBody.tsx'
+import { OrderDetailPageState } from './order-detail-page-state.ts'
+
+interface OrderDetailPageProps {
+  orderId: string
+  /** Starts the payment as soon as the order is there. */
+  opensPayment: boolean
+}
+
+const sample = skeletonOrderDetail()
+
+export function OrderDetailPage({ orderId, opensPayment }: OrderDetailPageProps) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const navigator = useNavigator()
+  const order = useWatch(orderDetailProvider(orderId))
+  const transfers = useWatch(orderTransfersProvider(orderId), ({ value }) => value)
+  const [, page] = useNotifier(() => new OrderDetailPageState(container, navigator, { orderId, opensPayment }))
+  return (
+    <PageFrame title={copyText('جزئیات سفارش')} maxWidth={900} onRefresh={async () => page.reload()}>
+      <AsyncValueView value={order} sample={sample} onRetry={() => page.reload()}>
+        {(shown) => (
+          <OrderDetailBody
+            order={shown}
+            transfers={shown === sample ? undefined : transfers}
+            runAction={(action) => void page.runAction(action)}
+          />
+        )}
+      </AsyncValueView>
+    </PageFrame>
+  )
+}

@@ -1,0 +1,27 @@
+import { useCountdown } from '#core/api/use-countdown.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { formatCountdown } from '#ui/format/clock.ts'
+import { parseLocalDateTime } from '#ui/format/dates.ts'
+import { Icon, TimerIcon } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
+
+/** How long an order can still be paid. */
+export function PaymentDeadline({ until }: { until: string | null }) {
+  const deadline = parseLocalDateTime(until)
+  return deadline && <RemainingTime until={deadline} />
+}
+
+function RemainingTime({ until }: { until: Date }) {
+  const copyText = useCopyText()
+  const seconds = useCountdown({ until })
+  return (
+    <Row gap={8} padding={{ top: 8 }}>
+      <Icon icon={TimerIcon} size={18} color="warning" />
+      <Text weight={700} color="warning" tabular>
+        {copyText('مهلت پرداخت: ')}
+        {formatCountdown(seconds * 1000)}
+      </Text>
+    </Row>
+  )
+}

@@ -1,0 +1,135 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { appEventBusProvider } from '#core/api/providers.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { type PaymentLauncher, paymentLauncherProvider } from '#features/payments/payment-launcher.tsx'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
+import { OrderAction } from '../order-detail.ts'
+import { orderDeliveriesProvider, orderDetailProvider, orderTransfersProvider } from '../providers.ts'
+import { OrderDetailPageState } from './order-detail-page-state.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const payable = { id: 'VL-1', family: 'gift_card', actions: [{ key: 'pay' }] }
+
+/** An order's page, its order already known to a page beneath it. */
+async function openOrder(order: JsonMap, { opensPayment = false } = {}) {
+  const server = new FakeServer().on('GET /orders/VL-1', answerWith({ order }))
+  const launch = vi.fn(async () => undefined)
+  const container = testContainer(server).override(paymentLauncherProvider, { launch } as unknown as PaymentLauncher)
+  container.listen(orderDetailProvider('VL-1'), () => {})
+  container.listen(orderTransfersProvider('VL-1'), () => {})
+  await vi.advanceTimersByTimeAsync(10)
+  const page = new OrderDetailPageState(container, {} as Navigator, { orderId: 'VL-1', opensPayment })
+  const reopen = async (changed: JsonMap) => {
+    server.on('GET /orders/VL-1', answerWith({ order: changed }))
+    page.open()
+    await vi.advanceTimersByTimeAsync(10)
+  }
+  return { server, container, page, launch, reopen, loads: () => server.received('GET /orders/VL-1').length }
+}
+
+test('the payment starts by itself only for an order that can still be paid, and once', async () => {
+  const { container, launch, reopen } = await openOrder(payable, { opensPayment: true })
+  await reopen({ ...payable, actions: [] })
+  expect(launch).not.toHaveBeenCalled()
+  const { container: other, launch: launchOther, reopen: reopenOther } = await openOrder({}, { opensPayment: true })
+  await reopenOther(payable)
+  expect(launchOther).toHaveBeenCalledExactlyOnceWith({}, { orderId: 'VL-1', family: 'gift_card' })
+  other.invalidate(orderDetailProvider('VL-1'))
+  await vi.advanceTimersByTimeAsync(10)
+  expect(launchOther).toHaveBeenCalledOnce()
+  container.dispose()
+  other.dispose()
+})
+
+test('transfers are asked for until their receipt is there, also after a failure; then the order loads again', async () => {
+  const transferOrder = { ...payable, paid_at: '2026-09-30T10:00:00Z', deliveries: [{ product_slug: 'utopia-top-up' }] }
+  const transfer = (json: JsonMap) => answerWith({ deliveries: [{ id: 'd1', transfer: json }] })
+  const { server, page, reopen, loads } = await openOrder({})
+  const answers = [
+    transfer({ stage: { key: 'queued' } }),
+    refuseWith('SERVER_ERROR', 500),
+    transfer({ stage: { key: 'awaiting_confirmation' } }),
+    transfer({ receipt: { amount: '20' } }),
+  ]
+  server.on('GET /orders/VL-1/deliveries', () => answers.shift()!)
+  await reopen(transferOrder)
+  page.reload()
+  await vi.advanceTimersByTimeAsync(10)
+  const before = loads()
+  await vi.advanceTimersByTimeAsync(10 * 60_000)
+  expect(answers).toEqual([])
+  expect(loads()).toBe(before + 1)
+  page.close()
+})
+
+test('the order loads again when it or something it sold has changed, not for another order', async () => {
+  const { container, page, reopen, loads } = await openOrder(payable)
+  await reopen(payable)
+  const before = loads()
+  const bus = container.read(appEventBusProvider)
+  for (const event of [new ChangeEvent('order', 'VL-2'), new ChangeEvent('wallet')]) bus.emit(event)
+  await vi.advanceTimersByTimeAsync(10)
+  expect(loads()).toBe(before)
+  for (const [index, event] of [
+    new ChangeEvent('order', 'VL-1'),
+    new ChangeEvent('order'),
+    new ChangeEvent('vps', 'srv_1'),
+    new ChangeEvent('all'),
+  ].entries()) {
+    bus.emit(event)
+    await vi.advanceTimersByTimeAsync(10)
+    expect(loads()).toBe(before + index + 1)
+  }
+  page.close()
+})
+
+test('an order that could not be loaded again after its payment stops offering it as soon as it can', async () => {
+  const { server, container, page, reopen, loads } = await openOrder(payable)
+  await reopen(payable)
+  server.on('GET /orders/VL-1', refuseWith('NETWORK'))
+  container.read(appEventBusProvider).emit(new ChangeEvent('order', 'VL-1'))
+  await vi.advanceTimersByTimeAsync(10_000)
+  server.on('GET /orders/VL-1', answerWith({ order: { ...payable, actions: [] } }))
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(container.read(orderDetailProvider('VL-1')).value?.actions).toEqual([])
+  const before = loads()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(loads()).toBe(before)
+  page.close()
+})
+
+test('what the order delivered is asked for again while it is shown', async () => {
+  const { server, container, page, reopen } = await openOrder(payable)
+  await reopen(payable)
+  server.on('GET /orders/VL-1/deliveries', answerWith({ deliveries: [] }))
+  const close = container.listen(orderDeliveriesProvider('VL-1'), () => {})
+  await vi.advanceTimersByTimeAsync(10)
+  server.on('GET /orders/VL-1/deliveries', answerWith({ deliveries: [{ id: 'd1' }] }))
+  container.read(appEventBusProvider).emit(new ChangeEvent('order', 'VL-1'))
+  await vi.advanceTimersByTimeAsync(10)
+  expect(container.read(orderDeliveriesProvider('VL-1')).value).toMatchObject([{ id: 'd1' }])
+  close()
+  page.close()
+})
+
+test('an action that wants to be confirmed asks first, and a second press while it runs does nothing', async () => {
+  const { server, page, reopen } = await openOrder(payable)
+  await reopen(payable)
+  server.on('POST /orders/VL-1/cancel', answerWith({}))
+  const action = { key: 'cancel', label: 'لغو', endpoint: '/orders/VL-1/cancel', method: 'POST' }
+  const asking = OrderAction.fromJson({ ...action, confirm: { message: 'مطمئن هستید؟' } })
+  const runs = [page.runAction(asking), page.runAction(asking)]
+  await vi.advanceTimersByTimeAsync(10)
+  expect(overlayStack.state).toHaveLength(1)
+  expect(server.received('POST /orders/VL-1/cancel')).toHaveLength(0)
+  overlayStack.state[0]!.close(true)
+  await Promise.all(runs)
+  expect(server.received('POST /orders/VL-1/cancel')).toHaveLength(1)
+  overlayStack.dropAll()
+  page.close()
+})

@@ -1,0 +1,186 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import type { ChangeEvent } from '#core/api/event-bus.ts'
+import { BackoffPoller } from '#core/api/poller.ts'
+import { analyticsProvider, changeEventsProvider } from '#core/api/providers.ts'
+import { navigateTo } from '#core/navigation/navigate-to.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { paymentLauncherProvider } from '#features/payments/payment-launcher.tsx'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { showToast } from '#ui/overlays/toast.ts'
+import { showOrderDeliveries } from '../deliveries/show-order-deliveries.tsx'
+import type { DeliveryTransfer } from '../order-delivery.ts'
+import { type OrderAction, OrderDetail } from '../order-detail.ts'
+import {
+  orderDeliveriesProvider,
+  orderDetailProvider,
+  ordersRepositoryProvider,
+  orderTransfersProvider,
+} from '../providers.ts'
+
+interface OrderDetailInput {
+  readonly orderId: string
+  /** Starts the payment by itself, once. */
+  readonly opensPayment: boolean
+}
+
+/** What the page of one order does; what it shows lies in the order's providers. */
+export class OrderDetailPageState extends Notifier<null> {
+  readonly #orderId: string
+  readonly #order
+  readonly #transfers
+  readonly #running = new Set<string>()
+  #paysByItself: boolean
+  #poller: BackoffPoller | undefined
+  #retry: BackoffPoller | undefined
+  #stops: readonly (() => void)[] = []
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    { orderId, opensPayment }: OrderDetailInput,
+  ) {
+    super(null)
+    this.#orderId = orderId
+    this.#order = orderDetailProvider(orderId)
+    this.#transfers = orderTransfersProvider(orderId)
+    this.#paysByItself = opensPayment
+  }
+
+  protected override onOpen() {
+    const { container } = this
+    container.read(analyticsProvider).track('order_opened')
+    // An order that another page had loaded may have been paid since.
+    if (this.#paysByItself && !container.read(this.#order).loading) container.invalidate(this.#order)
+    this.#stops = [
+      container.listen(this.#order, () => {
+        this.#payByItself()
+        this.#syncRetry()
+      }),
+      container.listen(this.#transfers, () => this.#syncTransferPolling()),
+      container.read(changeEventsProvider).listen((event) => this.#onChangeEvent(event)),
+    ]
+    this.#payByItself()
+    this.#syncTransferPolling()
+  }
+
+  protected override onClose() {
+    for (const stop of this.#stops) stop()
+    this.#poller?.stop()
+    this.#retry?.stop()
+  }
+
+  reload() {
+    this.container.invalidate(this.#order)
+    this.container.invalidate(this.#transfers)
+    this.container.invalidate(orderDeliveriesProvider(this.#orderId))
+  }
+
+  /** Does what the action says. A second press while it runs does nothing. */
+  async runAction(action: OrderAction) {
+    if (this.#running.has(action.key)) return
+    this.#running.add(action.key)
+    try {
+      await this.#run(action)
+    } finally {
+      this.#running.delete(action.key)
+    }
+  }
+
+  async #run(action: OrderAction) {
+    const order = this.container.read(this.#order).value
+    if (!order) return
+    const { id: orderId, family } = order.summary
+    if (action.key === 'pay') {
+      await this.container.read(paymentLauncherProvider).launch(this.navigator, { orderId, family })
+      this.container.invalidate(this.#order)
+    } else if (action.key === 'view_code') {
+      await showOrderDeliveries(order)
+    } else if (action.route) {
+      navigateTo(this.navigator, action.route)
+    } else if (action.endpoint && (await isConfirmed(action))) {
+      await this.#send(action)
+      this.container.invalidate(this.#order)
+    }
+  }
+
+  async #send(action: OrderAction) {
+    try {
+      const wasSent = await this.container.read(ordersRepositoryProvider).runAction(action)
+      if (wasSent && this.isOpen) showToast(copyText('درخواست ثبت شد.'), 'success')
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (this.isOpen) showToast(copyText(failure.message), 'danger')
+    }
+  }
+
+  #payByItself() {
+    const { loading, error, value } = this.container.read(this.#order)
+    const pay = value && OrderDetail.actionByKey(value, 'pay')
+    if (!this.#paysByItself || loading || error !== undefined || !pay) return
+    this.#paysByItself = false
+    void this.runAction(pay)
+  }
+
+  #onChangeEvent(event: ChangeEvent) {
+    const concerns = event.matches('order', this.#orderId) || event.scope === 'virtual_number' || event.scope === 'vps'
+    if (!concerns) return
+    this.reload()
+    this.#poller?.start()
+  }
+
+  /** After a reload that failed, a paid order would go on offering its payment: it is asked for until it answers. */
+  #syncRetry() {
+    const { loading, error, value } = this.container.read(this.#order)
+    if (loading) return
+    if (!value || error === undefined) return this.#retry?.stop()
+    if (this.#retry) return
+    this.#retry = new BackoffPoller({
+      check: () => this.container.reload(this.#order).then(() => true),
+      initial: 3_000,
+      maximum: 15_000,
+      cap: 5 * 60_000,
+      onStop: () => {
+        this.#retry = undefined
+      },
+    })
+    this.#retry.begin()
+  }
+
+  /** Asks for the transfers again and again while one of them is on its way. */
+  #syncTransferPolling() {
+    if (!isUnderWay(this.container.read(this.#transfers).value)) return this.#poller?.stop()
+    if (this.#poller) return
+    this.#poller = new BackoffPoller({
+      check: () => this.#pollTransfers(),
+      initial: 5_000,
+      maximum: 15_000,
+      cap: 30 * 60_000,
+      onStop: () => {
+        this.#poller = undefined
+      },
+    })
+    this.#poller.begin()
+  }
+
+  async #pollTransfers(): Promise<boolean> {
+    const isDone = !isUnderWay(await this.container.reload(this.#transfers))
+    if (isDone) this.container.invalidate(this.#order)
+    return isDone
+  }
+}
+
+const isUnderWay = (transfers: ReadonlyMap<string, DeliveryTransfer> | undefined) =>
+  [...(transfers?.values() ?? [])].some(({ isPending }) => isPending)
+
+async function isConfirmed({ label, style, confirmTitle, confirmMessage }: OrderAction): Promise<boolean> {
+  if (!confirmTitle && !confirmMessage) return true
+  return showConfirmSheet({
+    title: confirmTitle ?? label,
+    message: confirmMessage ?? '',
+    confirmLabel: label,
+    danger: style === 'danger',
+  })
+}

@@ -1,0 +1,87 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import type { JsonCache } from '#core/api/json-cache.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
+import { apiPath } from '#core/api/paths.ts'
+import { newRequestId } from '#core/api/request-id.ts'
+import { PaymentOptions } from '#features/payments/payment-options.ts'
+import { PaymentRecord } from '#features/payments/payment-record.ts'
+import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
+import { actionPath } from './action-path.ts'
+import { OrderDelivery } from './order-delivery.ts'
+import { type OrderAction, OrderDetail } from './order-detail.ts'
+import { OrderSummary } from './order-summary.ts'
+
+interface OrdersQuestion {
+  /** "all" or a group of states. */
+  readonly status: string
+  readonly family?: string | null
+  readonly search?: string
+  readonly page: number
+}
+
+export interface PaymentChoice {
+  readonly idempotencyKey: string
+  readonly method: string
+  /** Takes what the wallet holds first. */
+  readonly useWallet: boolean
+}
+
+const ordersPerPage = 15
+
+/** Every call on orders and their payments. */
+export class OrdersRepository {
+  constructor(
+    private readonly api: ApiClient,
+    private readonly cache: JsonCache,
+  ) {}
+
+  /** The first page of every filter is kept for times without a connection. */
+  fetchOrders({ status, family = null, search = '', page }: OrdersQuestion): Promise<PagedResult<OrderSummary>> {
+    const text = search.trim()
+    const query = { page, filter: status, family, q: text || null, per_page: ordersPerPage }
+    const fetch = () => this.api.get('/orders', asIs, { query })
+    const read = (answer: Awaited<ReturnType<typeof fetch>>) => ({
+      items: readMapList(answer.data, 'orders').map(OrderSummary.fromJson),
+      hasMore: answer.hasMore,
+      page,
+      extra: answer.meta,
+    })
+    if (page > 1 || text) return fetch().then(read)
+    return this.cache.load(`me.orders.${status}.${family ?? 'all'}`, { fetch, read })
+  }
+
+  async fetchOrder(id: string): Promise<OrderDetail> {
+    const { data } = await this.api.get(apiPath`/orders/${id}`, asIs)
+    return OrderDetail.fromJson(readMapField(data, 'order'))
+  }
+
+  async fetchDeliveries(orderId: string): Promise<OrderDelivery[]> {
+    const { data } = await this.api.get(apiPath`/orders/${orderId}/deliveries`, asIs)
+    return readMapList(data, 'deliveries').map(OrderDelivery.fromJson)
+  }
+
+  /** Runs the action on the server; false when there was nothing to send. */
+  async runAction({ endpoint, method }: OrderAction): Promise<boolean> {
+    const path = endpoint && actionPath(endpoint)
+    if (!path || method !== 'POST') return false
+    await this.api.post(path, asIs, { idempotencyKey: newRequestId() })
+    return true
+  }
+
+  async fetchPaymentOptions(orderId: string): Promise<PaymentOptions> {
+    const { data } = await this.api.get(apiPath`/orders/${orderId}/payment-options`, asIs)
+    return PaymentOptions.fromJson(data)
+  }
+
+  async createPayment(orderId: string, { idempotencyKey, method, useWallet }: PaymentChoice): Promise<PaymentRecord> {
+    const body = { method, use_wallet: useWallet }
+    const { data } = await this.api.post(apiPath`/orders/${orderId}/payments`, asIs, { body, idempotencyKey })
+    return PaymentRecord.fromJson(readMadeRecord(data, 'payment'))
+  }
+
+  async fetchPayment(id: string): Promise<PaymentRecord> {
+    const { data } = await this.api.get(apiPath`/payments/${id}`, asIs)
+    return PaymentRecord.fromJson(readMapField(data, 'payment'))
+  }
+}

@@ -1,0 +1,73 @@
+import { PerSession } from '#core/api/session/PerSession.tsx'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifier } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { orderLocation } from '#features/orders/locations.ts'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { CloseIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { AmbientBackdrop } from '#ui/surfaces/AmbientBackdrop.tsx'
+import { PaymentResultView } from './PaymentResultView.tsx'
+import type { PaymentRecord } from './payment-record.ts'
+import { PaymentResultState } from './payment-result-state.ts'
+
+interface PaymentResultPageProps {
+  paymentId: string
+  /** Where a paid user goes back to, when another page waits for the payment. */
+  returnLabel?: string
+}
+
+/** How a payment went, or that the bank has not said yet. */
+export const PaymentResultPage = (props: PaymentResultPageProps) => (
+  <PerSession>
+    <PaymentResult {...props} />
+  </PerSession>
+)
+
+function PaymentResult({ paymentId, returnLabel }: PaymentResultPageProps) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const container = useContainer()
+  const [{ payment, error }, result] = useNotifier(() => new PaymentResultState(container, paymentId))
+
+  const goHome = () => navigator.replace('/home')
+  const leave = returnLabel === undefined ? goHome : () => navigator.pop()
+  const actions = ({ outcome, orderId }: PaymentRecord) => {
+    if (returnLabel !== undefined) {
+      return { primary: { label: outcome === 'success' ? returnLabel : copyText('بازگشت'), onPress: leave } }
+    }
+    const isSettled = outcome === 'success' || outcome === 'failed'
+    return {
+      primary: orderId
+        ? {
+            label: copyText('مشاهدهٔ سفارش'),
+            onPress: () => navigator.replace(orderLocation(orderId)),
+          }
+        : { label: copyText('بازگشت'), onPress: goHome },
+      secondary: isSettled
+        ? { label: copyText('بازگشت به خانه'), onPress: goHome }
+        : { label: copyText('بررسی دوباره'), onPress: () => result.checkAgain() },
+    }
+  }
+
+  return (
+    <AmbientBackdrop>
+      <PageFrame leading={<IconButton icon={CloseIcon} label={copyText('بستن')} onPress={leave} />} maxWidth={520}>
+        <Column grow justify="center">
+          {payment ? (
+            <PaymentResultView payment={payment} {...actions(payment)} />
+          ) : error === undefined ? (
+            <Column align="center">
+              <Spinner size={36} />
+            </Column>
+          ) : (
+            <ErrorStateView error={error} onRetry={() => void result.checkPayment()} />
+          )}
+        </Column>
+      </PageFrame>
+    </AmbientBackdrop>
+  )
+}

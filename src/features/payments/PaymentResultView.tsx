@@ -1,0 +1,80 @@
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { CheckIcon, ClockIcon, CloseIcon, Icon, type IconDrawing, OrdersIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { PaymentRecord } from './payment-record.ts'
+import styles from './payments.module.css'
+
+interface ResultAction {
+  label: string
+  onPress: () => void
+}
+
+interface PaymentResultViewProps {
+  payment: PaymentRecord
+  primary: ResultAction
+  secondary?: ResultAction
+}
+
+interface OutcomeLook {
+  key: 'success' | 'failed' | 'pending'
+  tone: string
+  icon: IconDrawing
+  title: string
+}
+
+function lookOf(outcome: string): OutcomeLook {
+  if (outcome === 'success') {
+    return { key: 'success', tone: 'accent', icon: CheckIcon, title: 'پرداخت با موفقیت تأیید شد' }
+  }
+  if (outcome === 'failed') return { key: 'failed', tone: 'danger', icon: CloseIcon, title: 'پرداخت انجام نشد' }
+  return { key: 'pending', tone: 'warning', icon: ClockIcon, title: 'در حال بررسی پرداخت' }
+}
+
+/** How a payment went, or that nobody knows yet. */
+export function PaymentResultView({ payment, primary, secondary }: PaymentResultViewProps) {
+  const copyText = useCopyText()
+  const { key, tone, icon, title } = lookOf(payment.outcome)
+  return (
+    <Column data-testid="payment-result" role="status">
+      <span
+        aria-hidden
+        data-testid={`payment-${key}`}
+        className={styles.outcome}
+        style={{ '--tone': `var(--color-${tone})` }}
+      >
+        <Icon icon={icon} size={54} color="white" />
+      </span>
+      <Text as="h1" type="heading-3" weight={900} align="center" style={{ marginBlockStart: 20 }}>
+        {copyText(title)}
+      </Text>
+      <Text color="text-secondary" align="center" lineHeight={1.7} style={{ marginBlock: '8px 16px' }}>
+        {payment.message}
+      </Text>
+      <GlowCard>
+        <Row gap={8}>
+          <Icon icon={OrdersIcon} size={22} color="readable-accent" />
+          <Text color="text-secondary">{copyText('مبلغ')}</Text>
+          <Row grow justify="end">
+            <MoneyText money={payment.amount} weight={900} />
+          </Row>
+        </Row>
+      </GlowCard>
+      {!payment.terminal && (
+        <Column align="center" padding={{ top: 12 }}>
+          <Spinner size={26} stroke={2.4} />
+        </Column>
+      )}
+      <Column gap={8} padding={{ top: 20 }}>
+        <PrimaryButton data-testid="payment-primary" {...primary} />
+        {secondary && <AppButton variant="secondary" {...secondary} />}
+      </Column>
+    </Column>
+  )
+}

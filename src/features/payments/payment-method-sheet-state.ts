@@ -1,0 +1,131 @@
+import { type ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { analyticsProvider, appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
+import { newRequestId } from '#core/api/request-id.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import type { PaymentChoice } from '#features/orders/orders-repository.ts'
+import { ordersRepositoryProvider } from '#features/orders/providers.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { PaymentAttempt } from './payment-attempt.ts'
+import type { PaymentOptions } from './payment-options.ts'
+
+interface PaymentMethodSheetValues {
+  /** How the order can be paid, once it is known. */
+  readonly options?: PaymentOptions
+  /** Why that could not be learned. */
+  readonly error?: unknown
+  /** The key of the chosen method. */
+  readonly selected?: string
+  readonly useWallet: boolean
+  readonly busy: boolean
+}
+
+/** Closes the sheet, with the payment's id if there is one. */
+type CloseSheet = (paymentId?: string) => void
+
+/** What the sheet that pays an order steps through; open exactly as long as the sheet is. */
+export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> {
+  /** One for the whole visit: however often the payment is sent, the order is charged once. */
+  readonly #idempotencyKey = newRequestId()
+  readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
+  #stopListening = () => {}
+
+  constructor(
+    private readonly container: Container,
+    private readonly order: { readonly orderId: string; readonly family: string },
+  ) {
+    super({ useWallet: false, busy: false })
+  }
+
+  protected override onOpen() {
+    void this.#loadOptions()
+    this.#stopListening = this.container.read(changeEventsProvider).follow(['wallet'], () => {
+      if (!this.state.busy) void this.#loadOptions({ keepsChoice: true })
+    })
+  }
+
+  protected override onClose() {
+    this.#stopListening()
+    this.#attempt.leave()
+  }
+
+  /** Another press leads on to the result of what was sent, so the sheet has to stay. */
+  get isPaying(): boolean {
+    return this.#attempt.isUnderWay
+  }
+
+  async #loadOptions({ keepsChoice = false } = {}) {
+    try {
+      const options = await this.container.read(ordersRepositoryProvider).fetchPaymentOptions(this.order.orderId)
+      const { selected } = this.state
+      const isKept = keepsChoice && options.methods.some(({ key }) => key === selected)
+      this.update({ options, selected: isKept ? selected : firstChoice(options) })
+    } catch (error) {
+      this.update({ error })
+    }
+  }
+
+  select(method: string) {
+    this.update({ selected: method })
+  }
+
+  setUseWallet(useWallet: boolean) {
+    this.update({ useWallet })
+  }
+
+  async submit(close: CloseSheet) {
+    const { selected: method, useWallet, busy } = this.state
+    if (method === undefined || busy) return
+    this.update({ busy: true })
+    try {
+      const send = () => this.#createPayment({ method, useWallet })
+      const paymentId = await this.#attempt.run(`${method} ${useWallet}`, send)
+      if (paymentId !== undefined) close(paymentId)
+    } catch (failure) {
+      this.#handle(failure, close)
+    } finally {
+      this.update({ busy: false })
+    }
+  }
+
+  #createPayment(choice: Omit<PaymentChoice, 'idempotencyKey'>) {
+    const { orderId, family } = this.order
+    this.container.read(analyticsProvider).track('payment_started', { method: choice.method, family })
+    const idempotencyKey = this.#idempotencyKey
+    return this.container.read(ordersRepositoryProvider).createPayment(orderId, { ...choice, idempotencyKey })
+  }
+
+  #handle(failure: unknown, close: CloseSheet) {
+    if (!(failure instanceof ApiException)) throw failure
+    if (!this.isOpen) return
+    const { kind, message } = failure
+    this.container.read(analyticsProvider).track('purchase_failed', { error_code: kind, family: this.order.family })
+    showToast(copyText(message), 'danger')
+    if (finalRefusals.has(kind)) close()
+    // The balance that the sheet shows was spent elsewhere.
+    if (kind === 'INSUFFICIENT_BALANCE') void this.#loadOptions()
+  }
+
+  #announceChange() {
+    const bus = this.container.read(appEventBusProvider)
+    bus.emit(new ChangeEvent('order', this.order.orderId))
+    bus.emit(new ChangeEvent('wallet'))
+  }
+}
+
+/**
+ * No other press in this sheet would help. A conflict means that an earlier payment got through though its answer was
+ * lost, and that the choice has changed since: the order itself shows what became of it.
+ */
+const finalRefusals: ReadonlySet<ApiErrorCode> = new Set([
+  'ORDER_ALREADY_COMPLETED',
+  'ORDER_NOT_PAYABLE',
+  'IDEMPOTENCY_CONFLICT',
+])
+
+function firstChoice({ methods, coversTotal }: PaymentOptions): string | undefined {
+  const hasWallet = methods.some(({ key }) => key === 'wallet')
+  return coversTotal && hasWallet ? 'wallet' : methods[0]?.key
+}

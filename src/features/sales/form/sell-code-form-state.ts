@@ -1,0 +1,255 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { AttemptKey } from '#core/api/attempt-key.ts'
+import { remainingSeconds, startCountdown } from '#core/api/countdown.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import {
+  analyticsProvider,
+  appEventBusProvider,
+  authStateProvider,
+  sessionCounterProvider,
+} from '#core/api/providers.ts'
+import { sameSession } from '#core/api/session/same-session.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { signInOnTheWay } from '#features/account/navigation.ts'
+import { accountSummaryProvider } from '#features/account/providers.ts'
+import type { PayoutMethod, SellConfig } from '#features/catalog/product/sell-config.ts'
+import type { Quote } from '#features/catalog/quote/quote.ts'
+import { saleLocation } from '#features/orders/locations.ts'
+import { productLocation } from '#features/store/locations.ts'
+import { haptics } from '#platform/haptics.ts'
+import { formatIban, groupBy4, stripIbanPrefix } from '#ui/format/bank-numbers.ts'
+import { normalizeAmount, stripNonAlphanumeric } from '#ui/format/digits.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { salesRepositoryProvider } from '../providers.ts'
+import type { SaleRequest } from '../sales-repository.ts'
+import { amountFromLink, validateAmount } from './sell-amount.ts'
+import {
+  checkPayout,
+  codeErrorOf,
+  hasErrors,
+  messageOf,
+  quoteErrorsOf,
+  type SellErrors,
+  saleErrorsOf,
+} from './sell-checks.ts'
+import { currentQuote, nothingPersonal, type SellCodeFormValues } from './sell-code-form-values.ts'
+
+export interface SellCodeFormInput {
+  /** The product's. */
+  readonly slug: string
+  readonly sell: SellConfig
+  readonly initialAmount?: string
+  /** Asks the price at once. */
+  readonly autoQuote: boolean
+}
+
+/** Selling a gift card's code: its amount, the price, the code, and where the money goes. */
+export class SellCodeFormState extends Notifier<SellCodeFormValues> {
+  readonly #attempt: AttemptKey
+  #isSigningIn = false
+  #stopCountdown = () => {}
+  #stopListening = () => {}
+
+  constructor(
+    private readonly container: Container,
+    private readonly navigator: Navigator,
+    private readonly input: SellCodeFormInput,
+  ) {
+    super({
+      ...nothingPersonal,
+      amount: amountFromLink(input.initialAmount),
+      method: input.sell.payoutMethods[0]!,
+      refusals: 0,
+      secondsLeft: 0,
+      quoting: false,
+      submitting: false,
+    })
+    this.#attempt = new AttemptKey(container)
+  }
+
+  protected override onOpen() {
+    this.#stopListening = this.container.listen(sessionCounterProvider, () => this.#startSession())
+    if (this.container.read(authStateProvider) !== 'signedIn') return
+    void this.loadPayoutAccount()
+    if (this.input.autoQuote && this.state.amount !== '') void this.requestQuote()
+  }
+
+  protected override onClose() {
+    this.#stopListening()
+    this.#stopCountdown()
+  }
+
+  onAmountChanged(text: string) {
+    const amount = normalizeAmount(text)
+    if (this.state.held?.amount !== amount) this.#dropQuote()
+    this.update({ amount })
+    this.#setErrors({ amount: undefined, quote: undefined })
+  }
+
+  setCode(code: string) {
+    this.update({ code })
+    this.#setErrors({ code: undefined })
+  }
+
+  setBankNumber(kind: 'iban' | 'card', number: string) {
+    this.update({ [kind]: number })
+    this.#setErrors({ [kind]: undefined })
+  }
+
+  selectMethod(method: PayoutMethod) {
+    haptics.selectionClick()
+    this.update({ method })
+  }
+
+  /** Asks what the user would get for the amount. */
+  async requestQuote() {
+    const { slug, sell } = this.input
+    const { amount, quoting } = this.state
+    if (quoting || sell.variantId === '') return
+    const amountError = validateAmount(amount, sell)
+    if (amountError !== undefined) return this.#refuse({ amount: amountError })
+
+    this.#setErrors({ amount: undefined, quote: undefined })
+    this.container.read(analyticsProvider).track('sell_quote_requested', { product_slug: slug })
+    await this.#run('quoting', quoteErrorsOf, async (isWanted) => {
+      const quote = await this.container.read(salesRepositoryProvider).requestSellQuote(sell.variantId, amount)
+      if (isWanted()) this.#hold(quote, amount)
+    })
+  }
+
+  /** Sells the code for the quoted price and opens the sale. */
+  async submit() {
+    const quote = currentQuote(this.state)
+    if (!quote || remainingSeconds({ until: quote.expiresAt }) === 0) return this.requestQuote()
+    if (this.state.submitting) return
+
+    this.update({ strict: true })
+    const { method } = this.state
+    const code = this.state.code.trim()
+    const { iban, card, ibanError, cardError, missingError } = checkPayout(this.state, this.input.sell)
+    const errors = { code: codeErrorOf(code), iban: undefined, card: undefined }
+    if (errors.code ?? ibanError ?? cardError ?? missingError) {
+      haptics.mediumImpact()
+      return this.#refuse(errors)
+    }
+    this.#setErrors(errors)
+
+    await this.#run('submitting', saleErrorsOf, async (isWanted) => {
+      // Also when no answer comes the code may be sold.
+      const sale = await this.#send({ quoteId: quote.id, code, method, iban, card }).finally(() => this.#tellOfSale())
+      if (!isWanted()) return
+      this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
+      this.#attempt.succeeded()
+      this.#dropQuote()
+      this.update({ code: '', strict: false })
+      void this.navigator.push(saleLocation(sale.id))
+    })
+  }
+
+  /** Has a guest sign in, who then goes on with what stands here; the price is asked anew for the account. */
+  async signInToSell() {
+    const query = new URLSearchParams({ direction: 'sell', amount: this.state.amount, quote: '1' })
+    this.#isSigningIn = true
+    const isSignedIn = await signInOnTheWay(this.navigator, this.container, productLocation(this.input.slug, query))
+    this.#isSigningIn = false
+    if (isSignedIn && this.isOpen) await this.requestQuote()
+  }
+
+  /** Fills in where the user was paid to before, unless something stands there already. */
+  async loadPayoutAccount() {
+    const isWanted = this.#sameVisit()
+    const account = await this.container
+      .read(salesRepositoryProvider)
+      .fetchPayoutAccount()
+      .catch(() => null)
+    // What was sent once stays as it is, or trying again would be another sale to another account.
+    if (!account || !isWanted() || this.#attempt.isPending) return
+    const { iban, card } = this.state
+    this.update({
+      iban: iban || formatIban(stripIbanPrefix(account.iban ?? '')),
+      card: card || groupBy4(stripNonAlphanumeric(account.card ?? '')),
+    })
+  }
+
+  /** Whoever comes next finds nothing of the user before, least of all an account to be paid to. */
+  #startSession() {
+    this.#dropQuote()
+    this.update({ quoting: false, submitting: false })
+    if (!this.#isSigningIn) this.update(nothingPersonal)
+    this.#isSigningIn = false
+    if (this.container.read(authStateProvider) === 'signedIn') void this.loadPayoutAccount()
+  }
+
+  /** Tells later on whether an answer still belongs here: to an open form and the same user. */
+  #sameVisit(): () => boolean {
+    const isSameUser = sameSession(this.container)
+    return () => this.isOpen && isSameUser()
+  }
+
+  /** Makes a call for the present user; whoever comes next sees nothing of what becomes of it. */
+  async #run(
+    step: 'quoting' | 'submitting',
+    errorsOf: (refusal: ApiException) => SellErrors,
+    call: (isWanted: () => boolean) => Promise<void>,
+  ) {
+    const isWanted = this.#sameVisit()
+    this.update({ [step]: true })
+    try {
+      await call(isWanted)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (isWanted()) this.#showRefusal(failure, errorsOf(failure))
+      // The call itself may have brought the news that the session is over.
+      else if (this.isOpen && failure.category === 'auth') showToast(copyText(failure.message), 'danger')
+    } finally {
+      if (isWanted()) this.update({ [step]: false })
+    }
+  }
+
+  #send(request: SaleRequest) {
+    const { quoteId, code, method, iban, card } = request
+    const key = this.#attempt.keyFor([quoteId, code, method, iban, card].join('|'))
+    return this.container.read(salesRepositoryProvider).submitSale(request, key)
+  }
+
+  #tellOfSale() {
+    this.container.invalidate(accountSummaryProvider)
+    this.container.read(appEventBusProvider).emit(new ChangeEvent('sale'))
+  }
+
+  #hold(quote: Quote, amount: string) {
+    this.#stopCountdown()
+    const validity = { until: quote.expiresAt }
+    this.update({ held: { quote, amount }, secondsLeft: remainingSeconds(validity) })
+    this.#stopCountdown = startCountdown(validity, (secondsLeft) => this.update({ secondsLeft }))
+  }
+
+  #dropQuote() {
+    this.#stopCountdown()
+    this.update({ held: undefined })
+  }
+
+  #setErrors(errors: SellErrors) {
+    this.update({ errors: { ...this.state.errors, ...errors } })
+  }
+
+  #refuse(errors: SellErrors) {
+    this.#setErrors(errors)
+    this.update({ refusals: this.state.refusals + 1 })
+  }
+
+  #showRefusal(failure: ApiException, errors: SellErrors) {
+    if (errors.quote !== undefined) this.#dropQuote()
+    if (hasErrors(errors)) this.#refuse(errors)
+    else showToast(messageOf(failure, 'receipt_method') ?? copyText(failure.message), 'danger')
+  }
+}
+
+export interface PayoutSectionProps {
+  sell: SellConfig
+  state: SellCodeFormValues
+  form: SellCodeFormState
+}

@@ -1,0 +1,32 @@
+import type { PayoutMethod } from '#features/catalog/product/sell-config.ts'
+import type { Quote } from '#features/catalog/quote/quote.ts'
+import type { SellErrors } from './sell-checks.ts'
+
+/** What the sell form holds. */
+export interface SellCodeFormValues {
+  /** Normalised, as the server gets it. */
+  readonly amount: string
+  readonly code: string
+  readonly iban: string
+  readonly card: string
+  readonly method: PayoutMethod
+  /** Besides what `checkPayout` finds. */
+  readonly errors: SellErrors
+  /** The user has tried to sell: from then on incomplete bank numbers count as wrong. */
+  readonly strict: boolean
+  /** Raised with every refused attempt. */
+  readonly refusals: number
+  /** The latest quote, with the amount that it was asked for: it is good for no other. */
+  readonly held?: { readonly quote: Quote; readonly amount: string }
+  /** How long that quote still holds. */
+  readonly secondsLeft: number
+  readonly quoting: boolean
+  readonly submitting: boolean
+}
+
+export const nothingPersonal = { code: '', iban: '', card: '', errors: {}, strict: false }
+
+/** The quote that belongs to the amount in the field. */
+export const currentQuote = ({ held, amount }: SellCodeFormValues) => (held?.amount === amount ? held.quote : undefined)
+
+export const hasUsableQuote = (form: SellCodeFormValues) => currentQuote(form) !== undefined && form.secondsLeft > 0

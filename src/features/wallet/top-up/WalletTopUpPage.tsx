@@ -1,0 +1,57 @@
+import { PerSession } from '#core/api/session/PerSession.tsx'
+import { useNavigator, usePage } from '#core/navigation/react.tsx'
+import { useContainer, useNotifier } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { paymentLocation } from '#features/orders/locations.ts'
+import { WalletIcon } from '#ui/icons.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
+import { skeletonTopUpSettings } from '../sample-wallet.ts'
+import { TopUpForm } from './TopUpForm.tsx'
+import { TopUpState } from './top-up-state.ts'
+
+interface WalletTopUpPageProps {
+  /** In tomans, to begin with. */
+  amount?: number
+}
+
+/** Puts money into the wallet. */
+export const WalletTopUpPage = (props: WalletTopUpPageProps) => (
+  <PerSession>
+    <TopUp {...props} />
+  </PerSession>
+)
+
+function TopUp({ amount }: WalletTopUpPageProps) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const page = usePage()
+  const container = useContainer()
+  const [{ settings, settingsError }, topUp] = useNotifier(() => new TopUpState(container, amount))
+  const openResult = (paymentId: string) => {
+    const location = paymentLocation(paymentId)
+    // A message that was tapped meanwhile may have put another page on top.
+    if (navigator.current.id === page.id) navigator.replaceTop(location)
+    else void navigator.push(location)
+  }
+
+  const content = () => {
+    if (settings?.enabled && settings.methods.length > 0) {
+      return <TopUpForm topUp={topUp} settings={settings} onSubmit={() => void topUp.submit(openResult)} />
+    }
+    if (settings) return <EmptyState title={copyText('شارژ کیف پول فعلاً در دسترس نیست')} icon={WalletIcon} />
+    if (settingsError !== undefined) return <ErrorStateView error={settingsError} />
+    return (
+      <LoadingSkeleton>
+        <TopUpForm topUp={topUp} settings={skeletonTopUpSettings} onSubmit={() => {}} />
+      </LoadingSkeleton>
+    )
+  }
+  return (
+    <PageFrame title={copyText('شارژ کیف پول')} maxWidth={820} dragHidesKeyboard>
+      {content()}
+    </PageFrame>
+  )
+}

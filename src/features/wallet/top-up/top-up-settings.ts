@@ -1,0 +1,25 @@
+import { type JsonMap, readBoolField, readIntField, readMapList, readMoneyField } from '#core/api/json.ts'
+import { JsonShapeError } from '#core/api/json-strict.ts'
+import { PaymentMethodOption } from '#features/payments/payment-options.ts'
+
+/** What the server allows for a top-up. */
+export type TopUpSettings = ReturnType<typeof TopUpSettings.fromJson>
+
+export const TopUpSettings = {
+  fromJson: (json: JsonMap) => ({
+    enabled: readBoolField(json, 'enabled'),
+    minimumToman: readIntField(json, 'minimum_toman'),
+    maximumToman: readIntField(json, 'maximum_toman'),
+    presetsToman: readPresets(json.presets_toman ?? []),
+    methods: readMapList(json, 'methods').map(PaymentMethodOption.fromJson),
+    balance: readMoneyField(json, 'balance'),
+  }),
+}
+
+/** An amount that can't be read must not be offered as another one. */
+function readPresets(presets: unknown): number[] {
+  if (!Array.isArray(presets) || !presets.every((preset) => typeof preset === 'number')) {
+    throw new JsonShapeError('presets_toman', 'a list of numbers')
+  }
+  return presets.map(Math.trunc)
+}

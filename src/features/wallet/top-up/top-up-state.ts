@@ -1,0 +1,117 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { AttemptKey } from '#core/api/attempt-key.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { PaymentAttempt } from '#features/payments/payment-attempt.ts'
+import { normalizeDigits } from '#ui/format/digits.ts'
+import { formatGroupedInt } from '#ui/format/numbers.ts'
+import { walletRepositoryProvider } from '../providers.ts'
+import type { TopUpRequest } from '../wallet-repository.ts'
+import type { TopUpSettings } from './top-up-settings.ts'
+
+interface TopUpValues {
+  readonly settings?: TopUpSettings
+  /** Why there are none. */
+  readonly settingsError?: unknown
+  /** As it stands in the field. */
+  readonly amount: string
+  /** The key of the chosen payment method. */
+  readonly method?: string
+  /** What is wrong with the amount or with the last attempt. */
+  readonly error: string | null
+  /** How often the amount was refused. */
+  readonly refusals: number
+  readonly busy: boolean
+}
+
+/** What the top-up page steps through, from the amount to the bank's page. */
+export class TopUpState extends Notifier<TopUpValues> {
+  readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
+  readonly #key: AttemptKey
+
+  constructor(
+    private readonly container: Container,
+    amount?: number,
+  ) {
+    super({ amount: amount?.toString() ?? '', error: null, refusals: 0, busy: false })
+    this.#key = new AttemptKey(container)
+  }
+
+  protected override onOpen() {
+    void this.#loadSettings()
+  }
+
+  protected override onClose() {
+    this.#attempt.leave()
+  }
+
+  async #loadSettings() {
+    try {
+      const settings = await this.container.read(walletRepositoryProvider).fetchTopUpSettings()
+      this.update({ settings, method: settings.methods[0]?.key })
+    } catch (settingsError) {
+      this.update({ settingsError })
+    }
+  }
+
+  setAmount(amount: string) {
+    this.update({ amount, error: null })
+  }
+
+  selectMethod(method: string) {
+    this.update({ method })
+  }
+
+  /** `openResult` shows how the payment went. */
+  async submit(openResult: (paymentId: string) => void) {
+    const { settings, method, busy } = this.state
+    if (!settings || method === undefined || busy) return
+    const amountToman = parseToman(this.state.amount)
+    if (amountToman === null || amountToman < settings.minimumToman || amountToman > settings.maximumToman) {
+      this.#refuse(rangeError(settings))
+      return
+    }
+    this.update({ busy: true, error: null })
+    try {
+      const choice = `${amountToman} ${method}`
+      const paymentId = await this.#attempt.run(choice, () => this.#startTopUp(choice, { amountToman, method }))
+      if (paymentId === undefined) return
+      this.#key.succeeded()
+      openResult(paymentId)
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      this.#refuse(copyText(failure.fieldMessage('amount_toman') ?? failure.message))
+    } finally {
+      this.update({ busy: false })
+    }
+  }
+
+  #refuse(error: string) {
+    this.update({ error, refusals: this.state.refusals + 1 })
+  }
+
+  #startTopUp(choice: string, request: TopUpRequest) {
+    this.container.read(analyticsProvider).track('wallet_topup_started', { method: request.method })
+    return this.container.read(walletRepositoryProvider).startTopUp(request, this.#key.keyFor(choice))
+  }
+
+  #announceChange() {
+    this.container.read(appEventBusProvider).emit(new ChangeEvent('wallet'))
+  }
+}
+
+/** A whole amount of tomans, with or without separators. */
+export function parseToman(text: string): number | null {
+  const digits = normalizeDigits(text).replaceAll(',', '').trim()
+  return /^\d+$/.test(digits) ? Number(digits) : null
+}
+
+const rangeError = ({ minimumToman, maximumToman }: TopUpSettings) =>
+  copyText('مبلغ باید بین ') +
+  formatGroupedInt(minimumToman) +
+  copyText(' و ') +
+  formatGroupedInt(maximumToman) +
+  copyText(' تومان باشد.')
