@@ -12,6 +12,7 @@ import { createIdempotent } from './core/idempotency.ts'
 import { OneTimeCodes } from './core/one-time-codes.ts'
 import { orderMessage } from './core/order-message.ts'
 import { Orders } from './core/orders.ts'
+import { Owners } from './core/owner.ts'
 import { Payments } from './core/payments.ts'
 import { Push } from './core/push.ts'
 import { Quotes } from './core/quotes.ts'
@@ -19,12 +20,14 @@ import { checkRequest } from './core/request-checks.ts'
 import { RequestLog } from './core/request-log.ts'
 import { createSampleCustomer } from './core/sample-customer.ts'
 import { Script } from './core/script.ts'
+import { Threads } from './core/threads.ts'
 import { Wallets } from './core/wallet.ts'
 import { features } from './features.ts'
 import { bankPage } from './pages/bank-page.ts'
 import { identityPage } from './pages/identity-page.ts'
 import { legalPages } from './pages/legal-pages.ts'
 import { Sales } from './sales/sales.ts'
+import { addSampleMovements } from './wallet/sample-movements.ts'
 
 export interface BackendOptions {
   /** Told what a developer wants to see: one-time codes, refused requests, crashes. */
@@ -62,9 +65,10 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
   })
 
   const api = app.basePath('/api/v1')
-  api.use(cors({ origin: '*', maxAge: 600 }))
+  api.use(cors({ origin: '*', maxAge: 600, exposeHeaders: ['Content-Disposition'] }))
   api.use(backend.log.middleware, checkRequest(), backend.script.middleware, readVisitor(backend))
   for (const feature of features) api.route('/', feature(backend))
+  addSampleMovements(backend)
 
   app.route('/backend/control', controlRoutes(backend, onReset))
   app.route('/backend/files', backend.files.routes)
@@ -78,18 +82,21 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
 function createParts(print: (line: string) => void) {
   const clock = new Clock()
   const push = new Push()
+  const files = new Files()
   const wallets = new Wallets(clock)
-  const orders = new Orders(clock, (order) => push.send(order.customer, orderMessage(order)))
+  const orders = new Orders(clock, wallets, (order) => push.send(order.customer, orderMessage(order)))
   return {
     clock,
     accounts: new Accounts(clock),
+    owners: new Owners(),
     wallets,
     orders,
     payments: new Payments(clock, wallets, orders),
     /** Asked for on the product's page, used by the sale of the code. */
     sellQuotes: new Quotes<SellOffer>(clock),
     sales: new Sales(clock, wallets, push),
-    files: new Files(),
+    files,
+    threads: new Threads(clock, files, push),
     push,
     codes: new OneTimeCodes(clock, (mobile, code) => print(`One-time code for ${mobile}: ${code}`)),
     idempotent: createIdempotent(),

@@ -30,6 +30,7 @@ test('a customer takes another name, signs a lost phone out and then this one', 
 test('a customer who proves who they are gets the order that waited for it', async () => {
   const { page, backend } = await openApp({ path: '/account', signedIn: true })
   const customer = backend.accounts.byMobile(sampleMobile)!
+  const held = backend.orders.of(customer).find(({ isHeld }) => isHeld)!
 
   const opened = page.waitForEvent('popup')
   await page.getByRole('button', { name: 'شروع احراز هویت' }).click()
@@ -40,5 +41,5 @@ test('a customer who proves who they are gets the order that waited for it', asy
   await page.getByText('احراز هویت در انتظار بررسی').waitFor()
 
   backend.clock.advance(30)
-  expect(backend.orders.find(customer, 'VL-10233').status).toBe('completed')
+  expect(held.status).toBe('completed')
 })

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { correctHeaders } from '#backend/correct-headers.ts'
 import { openTestClient } from '#backend/test-client.ts'
 
 const newMobile = '09351112233'
@@ -70,4 +71,11 @@ test('refuses and notes what a correct application never sends', async () => {
   for (const options of wrong) answers.push((await call('POST', '/auth/otp/request', options)).status)
   expect(answers).toEqual([400, 400, 400, 400, 200, 400])
   expect(backend.faults).toHaveLength(5)
+})
+
+test('what a guest made belongs to whoever signs in on that phone', async () => {
+  const { backend, signIn } = openTestClient()
+  const guest = backend.owners.of(undefined, correctHeaders()['X-Device-Id']!)
+  await signIn(newMobile)
+  expect(guest.customer?.mobile).toBe(newMobile)
 })

@@ -6,7 +6,7 @@ import { ClientFault, ok, refuse } from '#backend/core/answers.ts'
 import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
 
-export const authRoutes: Feature = ({ accounts, codes }) => {
+export const authRoutes: Feature = ({ accounts, codes, owners }) => {
   const routes = newRoutes()
 
   routes.post('/auth/otp/request', async (c) => {
@@ -30,6 +30,7 @@ export const authRoutes: Feature = ({ accounts, codes }) => {
     const known = accounts.byMobile(mobile)
     const customer = known ?? accounts.create(mobile)
     const session = accounts.openSession(customer, deviceOf(c))
+    owners.signIn(customer, c.req.header('X-Device-Id')!)
     return ok(c, { tokens: accounts.issueTokens(session), customer: customerJson(customer), is_new_customer: !known })
   })
 

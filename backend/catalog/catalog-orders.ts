@@ -2,9 +2,9 @@ import type { Customer } from '#backend/core/accounts.ts'
 import { newCode } from '#backend/core/ids.ts'
 import { type DeliveredGoods, delivered, type Order } from '#backend/core/orders.ts'
 import type { Backend } from '#backend/create-backend.ts'
-import { sampleDeliveries } from '#backend/orders/sample-deliveries.ts'
-import { createTransferOrder } from '#backend/orders/transfer-order.ts'
 import { choiceOf, optionOf, type Purchase } from './buy-quote.ts'
+import { sampleDeliveries } from './sample-deliveries.ts'
+import { createTransferOrder } from './transfer-order.ts'
 
 /** Turns a price that the customer accepted into an order that waits for payment. */
 export function createCatalogOrder(backend: Backend, customer: Customer, purchase: Purchase, imageUrl: string): Order {

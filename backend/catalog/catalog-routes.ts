@@ -12,6 +12,7 @@ import { createCatalogOrder } from './catalog-orders.ts'
 import { pictureAddresses } from './picture-addresses.ts'
 import type { Product } from './product.ts'
 import { sampleCatalog } from './sample-catalog.ts'
+import { addSampleOrders } from './sample-orders.ts'
 import { sellQuoteJson } from './sell-quote.ts'
 
 export const catalogRoutes: Feature = (backend) => {
@@ -20,6 +21,7 @@ export const catalogRoutes: Feature = (backend) => {
   const products = sampleCatalog()
   const purchases = new Quotes<Purchase>(clock)
   const picture = pictureAddresses(files)
+  addSampleOrders(backend)
 
   routes.get('/catalog/products', (c) => {
     const {

@@ -3,12 +3,15 @@ import { createMiddleware } from 'hono/factory'
 import type { Backend } from '#backend/create-backend.ts'
 import type { Customer, Session } from './accounts.ts'
 import { fail } from './answers.ts'
+import type { Owner } from './owner.ts'
 
 export interface ApiEnv {
   Variables: {
     /** Whoever sent the request: nothing for a guest. */
     customer: Customer | undefined
     session: Session | undefined
+    /** The same for guests too: whom the things belong to that the request makes or asks for. */
+    owner: Owner
   }
 }
 
@@ -34,6 +37,7 @@ export function readVisitor(backend: Backend) {
       c.set('session', session)
       c.set('customer', session.customer)
     }
+    c.set('owner', backend.owners.of(c.var.customer, c.req.header('X-Device-Id')!))
     await next()
   })
 }

@@ -3,11 +3,17 @@ import { expect, test } from 'vitest'
 import { type ApiFailure, fail, failureAnswer } from './answers.ts'
 import type { ApiEnv } from './api.ts'
 import { createIdempotent } from './idempotency.ts'
+import { Owner } from './owner.ts'
 
 function openCounter() {
   let done = 0
   const app = new Hono<ApiEnv>()
+  const owner = new Owner()
   app.onError((error, c) => failureAnswer(c, error as ApiFailure))
+  app.use(async (c, next) => {
+    c.set('owner', owner)
+    await next()
+  })
   app.post('/', createIdempotent(), async (c) => {
     const { amount } = await c.req.json()
     await new Promise((resolve) => setTimeout(resolve, 5))

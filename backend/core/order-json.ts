@@ -1,6 +1,6 @@
 import type { Json } from './answers.ts'
 import { money } from './money.ts'
-import type { Delivery, Order, OrderStatus } from './orders.ts'
+import { type Delivery, type Order, type OrderStatus, refundedOf } from './orders.ts'
 
 const statuses: Record<OrderStatus, { label: string; tone: string }> = {
   awaiting_payment: { label: 'در انتظار پرداخت', tone: 'warning' },
@@ -43,7 +43,7 @@ export function orderSummaryJson(order: Order): Json {
 
 /** The whole order; every call that answers with an order answers with this under "order". */
 export function orderJson(order: Order): Json {
-  const refunded = order.refunds.reduce((sum, refund) => sum + refund.amount, 0)
+  const refunded = refundedOf(order)
   return {
     ...orderSummaryJson(order),
     items: order.items.map(({ title, description, quantity = 1, subtotal }) => ({
@@ -53,9 +53,9 @@ export function orderJson(order: Order): Json {
       subtotal: money(subtotal),
     })),
     totals: { total: money(order.total), refunded: refunded > 0 ? money(refunded) : null },
-    refunds: order.refunds.map(({ amount, label, at }) => ({
+    refunds: order.refunds.map(({ amount, at }) => ({
       amount: money(amount),
-      status_label: label,
+      status_label: 'به کیف پول برگشت',
       created_at: at,
     })),
     deliveries: order.deliveries.map(deliveryLineJson),

@@ -4,6 +4,8 @@ import type { PushMessage } from './push.ts'
 const titles: Partial<Record<OrderStatus, string>> = {
   processing: 'پرداخت شما ثبت شد',
   completed: 'سفارش شما تحویل شد',
+  partially_refunded: 'بخشی از مبلغ سفارش به کیف پول شما برگشت',
+  refunded: 'مبلغ سفارش به کیف پول شما برگشت',
   expired: 'مهلت پرداخت سفارش تمام شد',
 }
 

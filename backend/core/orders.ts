@@ -2,6 +2,7 @@ import type { Customer } from './accounts.ts'
 import { fail, type Json } from './answers.ts'
 import type { Clock } from './clock.ts'
 import { newId, newNumber } from './ids.ts'
+import type { Wallets } from './wallet.ts'
 
 export type OrderStatus =
   | 'awaiting_payment'
@@ -45,16 +46,22 @@ export const delivered = (goods: DeliveredGoods, id = newId('ful')): Delivery =>
   ...goods,
 })
 
-interface OrderDraft {
+export interface OrderDraft {
   /** "gift_card", "virtual_number", "vps", "ai", "wallet", "gaming". */
   family: string
   title: string
   items: OrderItem[]
   imageUrl?: string
-  /** What the customer gets once the order is paid; the order completes when it has returned. */
-  deliver: (order: Order) => Delivery[]
+  /** What the customer gets once the order is paid. Without it the feature ends the order: `complete` or `refund`. */
+  deliver?: (order: Order) => Delivery[]
   /** Seconds between payment and delivery. */
   deliverAfter?: number
+  /** Called once, as soon as the order is paid. */
+  onPaid?: (order: Order) => void
+  /** Called once, when nobody paid in time or the customer cancelled. */
+  onLapsed?: (order: Order) => void
+  /** Members that only this order's answer has, such as "vps" or "delivery_notice". */
+  extra?: Json
 }
 
 export interface Order extends OrderDraft {
@@ -66,14 +73,17 @@ export interface Order extends OrderDraft {
   payableUntil: string
   paidAt: string | null
   deliveries: Delivery[]
-  refunds: { amount: number; label: string; at: string }[]
+  /** Money that went back to the wallet. */
+  refunds: { amount: number; at: string }[]
   /** Paid, but delivered only once the customer's identity is known. */
   isHeld?: boolean
-  /** Members that only this order's answer has, such as "vps" or "delivery_notice". */
   extra: Json
 }
 
 const payableSeconds = 30 * 60
+
+/** Tomans that went back so far. */
+export const refundedOf = ({ refunds }: Order) => refunds.reduce((sum, { amount }) => sum + amount, 0)
 
 export class Orders {
   /** Newest first. */
@@ -81,6 +91,7 @@ export class Orders {
 
   constructor(
     private readonly clock: Clock,
+    private readonly wallets: Wallets,
     private readonly onChange: (order: Order) => void,
   ) {}
 
@@ -95,6 +106,7 @@ export class Orders {
   /** An unpaid order. It lapses when nobody pays it in time. */
   create(customer: Customer, draft: OrderDraft): Order {
     const order: Order = {
+      extra: {},
       ...draft,
       id: newNumber('VL'),
       customer,
@@ -105,42 +117,65 @@ export class Orders {
       paidAt: null,
       deliveries: [],
       refunds: [],
-      extra: {},
     }
     this.all.unshift(order)
     this.clock.after(payableSeconds, () => {
-      if (order.status === 'awaiting_payment') this.#move(order, 'expired')
+      if (order.status === 'awaiting_payment') this.#lapse(order, 'expired')
     })
     return order
   }
 
   /** Takes up an order of the past as it stands; nothing happens to it by itself. */
-  addPast(order: Order): void {
+  addPast(order: Order): Order {
+    if (this.all.some(({ id }) => id === order.id)) throw new Error(`There is another order ${order.id}`)
     this.all.push(order)
     this.all.sort((a, b) => b.createdAt.localeCompare(a.createdAt))
+    return order
   }
 
   markPaid(order: Order): void {
     order.paidAt = this.clock.iso()
+    this.#move(order, 'processing')
+    order.onPaid?.(order)
     this.#deliverSoon(order)
   }
 
   /** A held order goes on. */
   release(order: Order): void {
     order.isHeld = false
-    order.extra = {}
+    delete order.extra.delivery_notice
+    this.#move(order, 'processing')
     this.#deliverSoon(order)
   }
 
   cancel(order: Order): void {
-    this.#move(order, 'cancelled')
+    this.#lapse(order, 'cancelled')
+  }
+
+  complete(order: Order, deliveries: Delivery[] = order.deliveries): void {
+    order.deliveries = deliveries
+    this.#move(order, order.refunds.length > 0 ? 'partially_refunded' : 'completed')
+  }
+
+  /** Gives back to the wallet what is left of the paid money, or a part of it. */
+  refund(order: Order, amount = order.total - refundedOf(order)): void {
+    const left = order.total - refundedOf(order)
+    if (!order.paidAt || amount <= 0 || amount > left) throw new Error(`${order.id} has no ${amount} to give back`)
+    order.refunds.push({ amount, at: this.clock.iso() })
+    this.wallets.add(order.customer, 'refund', amount, { orderId: order.id, description: order.title })
+    this.#move(order, amount === left ? 'refunded' : 'partially_refunded')
+  }
+
+  #lapse(order: Order, status: 'expired' | 'cancelled'): void {
+    this.#move(order, status)
+    order.onLapsed?.(order)
   }
 
   #deliverSoon(order: Order): void {
-    this.#move(order, 'processing')
-    this.clock.after(order.deliverAfter ?? 5, () => {
-      order.deliveries = order.deliver(order)
-      this.#move(order, 'completed')
+    const { deliver, deliverAfter = 5 } = order
+    if (!deliver) return
+    this.clock.after(deliverAfter, () => {
+      if (order.status !== 'refunded') this.complete(order, deliver(order))
     })
   }
 

@@ -1,6 +1,7 @@
 import type { Context } from 'hono'
 import { z } from 'zod'
 import { ClientFault } from './answers.ts'
+import type { NamedFile } from './files.ts'
 
 /** The JSON body, exactly of the given shape. Wrong types and unknown members are the application's fault, not the user's. */
 export async function readBody<Shape extends z.ZodRawShape>(c: Context, shape: Shape) {
@@ -13,6 +14,46 @@ export async function readBody<Shape extends z.ZodRawShape>(c: Context, shape: S
     throw new ClientFault('the body is not valid JSON')
   }
   return check(z.strictObject(shape), body)
+}
+
+class SentFile implements NamedFile {
+  constructor(
+    readonly name: string,
+    readonly type: string,
+    readonly content: Uint8Array<ArrayBuffer>,
+  ) {}
+}
+
+/** A file in the shape of a form. */
+export const sentFile = z.instanceof(SentFile)
+
+/** A form with files, exactly of the given shape. Members whose names end in "[]" are lists, also when nothing was sent. */
+export async function readForm<Shape extends z.ZodRawShape>(c: Context, shape: Shape) {
+  const type = c.req.header('Content-Type') ?? ''
+  if (!type.startsWith('multipart/form-data')) throw new ClientFault('the body is not a form')
+  const isList = (name: string) => name.endsWith('[]')
+  const members = new Map<string, unknown>(
+    Object.keys(shape)
+      .filter(isList)
+      .map((name) => [name, []]),
+  )
+  for (const [name, part] of await readParts(
+    new Response(await c.req.arrayBuffer(), { headers: { 'Content-Type': type } }),
+  )) {
+    const value = typeof part === 'string' ? part : new SentFile(part.name, part.type, await part.bytes())
+    const earlier = members.get(name)
+    if (earlier !== undefined && !isList(name)) throw new ClientFault(`the form has "${name}" twice`)
+    members.set(name, isList(name) ? [...((earlier as unknown[]) ?? []), value] : value)
+  }
+  return check(z.strictObject(shape), Object.fromEntries(members))
+}
+
+async function readParts(body: Response): Promise<FormData> {
+  try {
+    return await body.formData()
+  } catch {
+    throw new ClientFault('the body is not a valid form')
+  }
 }
 
 /** The query, exactly of the given shape; numbers with `z.coerce.number()`. */

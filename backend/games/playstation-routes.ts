@@ -6,8 +6,8 @@ import { delivered } from '#backend/core/orders.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
-import { consoleAccount } from '#backend/orders/sample-deliveries.ts'
 import { capacities, capacityInfo, isAvailable, wholeAccount } from './capacities.ts'
+import { consoleAccount } from './console-account.ts'
 import { gamePicture } from './game-picture.ts'
 import {
   consolesOf,

@@ -4,16 +4,20 @@ import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { newCode } from '#backend/core/ids.ts'
 import { orderJson } from '#backend/core/order-json.ts'
 import { delivered } from '#backend/core/orders.ts'
+import { addPastOrders } from '#backend/core/past-orders.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
 import { gamePicture } from './game-picture.ts'
+import { pastGameOrders } from './past-orders.ts'
 import { type Game, sampleGames, wordsOf } from './sample-games.ts'
 import { steamGameJson, steamHitJson, steamOffersOf, steamSummaryJson } from './steam-json.ts'
 
 const featuredCount = 4
 
-export const steamRoutes: Feature = ({ files, idempotent, orders }) => {
+export const steamRoutes: Feature = (backend) => {
+  const { files, idempotent, orders } = backend
   const routes = newRoutes()
+  addPastOrders(backend, pastGameOrders(files))
   const games = sampleGames.filter(({ steam }) => steam)
   /** Those with a page in the shop. */
   const pages = new Set(games.filter(({ steam }) => !steam?.isUnlisted))

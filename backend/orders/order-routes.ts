@@ -4,9 +4,10 @@ import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { orderJson, orderSummaryJson } from '#backend/core/order-json.ts'
 import type { Delivery, Order, OrderStatus } from '#backend/core/orders.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
+import { addPastOrders } from '#backend/core/past-orders.ts'
 import { readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
-import { addSampleOrders } from './sample-orders.ts'
+import { pastOrdersOfOthers } from './past-orders.ts'
 
 const groups = {
   active: ['awaiting_payment', 'payment_pending', 'processing', 'under_review'],
@@ -28,7 +29,7 @@ const deliveryJson = ({ id, content }: Delivery): Json => ({
 export const orderRoutes: Feature = (backend) => {
   const { clock, idempotent, orders } = backend
   const routes = newRoutes()
-  addSampleOrders(backend)
+  addPastOrders(backend, pastOrdersOfOthers)
 
   routes.get('/orders', signedIn, (c) => {
     const { filter, family, q, ...page } = readQuery(c, {

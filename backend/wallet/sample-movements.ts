@@ -5,13 +5,15 @@ import type { Backend } from '#backend/create-backend.ts'
 const worthATopUp = 1_800_000
 const topUp = 2_000_000
 
-/** A wallet that fits the sample customer's past orders. */
+/** A wallet that fits the sample customer's past orders, whichever feature they come from. */
 export function addSampleMovements({ accounts, clock, orders, wallets }: Backend) {
   const customer = accounts.byMobile(sampleMobile)!
   const past = orders.of(customer).toReversed()
+  const balanceAt = (time: string) =>
+    wallets.movements(customer).reduce((sum, { amount, at }) => (at <= time ? sum + amount : sum), 0)
   for (const { id: orderId, title: description, family, total, paidAt, refunds } of past) {
     if (!paidAt) continue
-    const isShort = wallets.balance(customer) < total
+    const isShort = balanceAt(paidAt) < total
     if (family === 'wallet') {
       wallets.add(customer, 'deposit', total, { orderId, at: paidAt })
     } else if (!isShort || total <= worthATopUp) {

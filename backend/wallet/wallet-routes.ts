@@ -3,10 +3,10 @@ import { type Json, ok, refuse } from '#backend/core/answers.ts'
 import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
+import { addPastOrders, day, threeTimes } from '#backend/core/past-orders.ts'
 import { paymentJson } from '#backend/core/payments.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Movement } from '#backend/core/wallet.ts'
-import { addSampleMovements } from './sample-movements.ts'
 
 const minimum = 50_000
 const maximum = 50_000_000
@@ -21,7 +21,10 @@ const methods = [
 export const walletRoutes: Feature = (backend) => {
   const { idempotent, payments, wallets } = backend
   const routes = newRoutes()
-  addSampleMovements(backend)
+  addPastOrders(
+    backend,
+    threeTimes({ family: 'wallet', title: 'شارژ کیف پول وارنلو', price: 500_000, hoursAgo: 62 * day }),
+  )
 
   routes.get('/wallet', signedIn, (c) => {
     const { customer } = c.var

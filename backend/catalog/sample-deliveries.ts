@@ -26,8 +26,3 @@ export const sampleDeliveries = {
   done: { content: { kind: 'done', details: null } },
   siteOnly: { content: { kind: 'site_only' } },
 } satisfies Record<string, DeliveredGoods>
-
-/** The sign-in of a PlayStation account, with what to do next. */
-export const consoleAccount = (notes: string): DeliveredGoods => ({
-  content: { kind: 'account', account: { email: 'ps-84127@mail.example', password: 'Tq7!mWz2#Lk', notes } },
-})
