@@ -7,6 +7,7 @@ import { Accounts } from './core/accounts.ts'
 import { ApiFailure, ClientFault, failureAnswer } from './core/answers.ts'
 import { type ApiEnv, readVisitor } from './core/api.ts'
 import { Clock } from './core/clock.ts'
+import { Credits } from './core/credits.ts'
 import { Files } from './core/files.ts'
 import { createIdempotent } from './core/idempotency.ts'
 import { OneTimeCodes } from './core/one-time-codes.ts'
@@ -18,6 +19,7 @@ import { Push } from './core/push.ts'
 import { Quotes } from './core/quotes.ts'
 import { checkRequest } from './core/request-checks.ts'
 import { RequestLog } from './core/request-log.ts'
+import { Runs } from './core/runs.ts'
 import { createSampleCustomer } from './core/sample-customer.ts'
 import { Script } from './core/script.ts'
 import { Threads } from './core/threads.ts'
@@ -81,6 +83,7 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
 
 function createParts(print: (line: string) => void) {
   const clock = new Clock()
+  const credits = new Credits(clock)
   const push = new Push()
   const files = new Files()
   const wallets = new Wallets(clock)
@@ -102,6 +105,8 @@ function createParts(print: (line: string) => void) {
     idempotent: createIdempotent(),
     script: new Script(),
     startConfig: new StartConfig(),
+    credits,
+    runs: new Runs(clock, credits),
     log: new RequestLog(),
     /** Requests that no correct application sends, and crashes of the back end itself. */
     faults: [] as string[],

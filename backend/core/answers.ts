@@ -41,10 +41,14 @@ export function ok(
   data: Json = {},
   { meta = {}, message = null }: { meta?: Json; message?: string | null } = {},
 ) {
-  const answer = JSON.stringify({ success: true, data, meta, message, request_id: requestId(c) })
-  // The back end's own pages and files are named without an origin; the application gets whole addresses.
+  const answer = answerText(c, { success: true, data, meta, message, request_id: requestId(c) })
+  return c.body(answer, 200, { 'Content-Type': 'application/json' })
+}
+
+/** The back end's own pages and files are named without an origin; the application gets whole addresses. */
+export function answerText(c: Context, answer: Json): string {
   const { origin } = new URL(c.req.url)
-  return c.body(answer.replaceAll('"/backend/', `"${origin}/backend/`), 200, { 'Content-Type': 'application/json' })
+  return JSON.stringify(answer).replaceAll('"/backend/', `"${origin}/backend/`)
 }
 
 export function failureAnswer(c: Context, failure: ApiFailure) {

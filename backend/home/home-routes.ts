@@ -4,15 +4,21 @@ import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
 import type { Customer } from '#backend/core/accounts.ts'
 import { type Json, ok } from '#backend/core/answers.ts'
 import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { creditLabel } from '#backend/core/credits.ts'
 import type { Files } from '#backend/core/files.ts'
 import { money } from '#backend/core/money.ts'
 import { orderSummaryJson } from '#backend/core/order-json.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { flagPicture } from '#backend/pictures/flag-picture.ts'
 import { bannerPicture, bannerSizes, homeBanners } from '#backend/pictures/home-banners.ts'
 import { sampleOffers } from './sample-offers.ts'
 
-export const homeRoutes: Feature = ({ files, orders, startConfig, wallets }) => {
+export const homeRoutes: Feature = ({ accounts, credits, files, orders, startConfig, wallets }) => {
   const routes = newRoutes()
+  const sample = accounts.byMobile(sampleMobile)!
+  credits.add(sample, 'purchased', 900)
+  credits.add(sample, 'promotional', 300, { days: 12 })
+
   const picture = pictureAddresses(files)
   const sections = [
     {
@@ -29,7 +35,7 @@ export const homeRoutes: Feature = ({ files, orders, startConfig, wallets }) => 
     wallet: money(wallets.balance(customer)),
     unread_notifications: 0,
     recent_orders: orders.of(customer).slice(0, 3).map(orderSummaryJson),
-    ai_credits: { label: '۱٬۲۰۰ اعتبار' },
+    ai_credits: { label: `${creditLabel(credits.available(customer))} اعتبار` },
   })
 
   routes.get('/home', (c) => {

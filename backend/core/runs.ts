@@ -1,0 +1,183 @@
+import { isDeepStrictEqual } from 'node:util'
+import type { Context } from 'hono'
+import { ClientFault, type Json } from './answers.ts'
+import type { Clock } from './clock.ts'
+import { type CreditHold, type Credits, creditText } from './credits.ts'
+import { answerEvents, growingText } from './events.ts'
+import { newId } from './ids.ts'
+import { OwnedThings, type Owner } from './owner.ts'
+
+interface RunStage {
+  /** While it is "queued" the run waits for its turn. */
+  key: string
+  label: string
+  seconds: number
+}
+
+/** Members of the run's JSON such as "output" and "result", and how it ended. */
+type RunEnd = Json & {
+  /** It failed, so nothing is charged: "synthesis_failed". */
+  failure?: string
+  /** What it cost if that is less than was set aside. */
+  credits?: number
+}
+
+export interface RunPlan {
+  /** One after the other, on the clock. Without any the run is finished at once. */
+  stages?: readonly RunStage[]
+  /** Also tell how far it is and how long it still takes. */
+  hasProgress?: boolean
+  /** Set aside while it runs; guests pay nothing. */
+  credits?: number
+  /** Members of the run's JSON from the beginning on, such as "input". */
+  members?: Json
+  /** Called once the job is taken on, for what shows before it is finished. */
+  begin?: (run: Run) => void
+  /** Does the work when all stages are through. */
+  finish: (run: Run) => RunEnd
+}
+
+interface RunRequest {
+  owner: Owner
+  /** Made by the application for each job: the same one again is the same job. */
+  key: string
+  tool: string
+  input: Json
+}
+
+export interface Run extends RunRequest {
+  id: string
+  status: 'queued' | 'running' | 'completed' | 'failed'
+  /** Members of its JSON besides those that every run has. */
+  members: Json
+  /** Settles when it is completed, failed or deleted. */
+  ended: Promise<void>
+  /** Only until then. */
+  work: RunWork | undefined
+}
+
+interface RunWork {
+  plan: RunPlan
+  stage: RunStage | undefined
+  endsAt: number
+  hold: CreditHold | undefined
+  stopClock: () => void
+  settle: () => void
+}
+
+/** Jobs that take a while: each goes through its stages to a result or a failure. */
+export class Runs {
+  readonly #runs = new OwnedThings<Run>('این نتیجه پیدا نشد.')
+  /** They outlive their runs: a request that comes late must not start a deleted one again. */
+  readonly #keys = new OwnedThings<{ id: string; owner: Owner; run: Run }>()
+  #nextEnd: RunPlan['finish'] | undefined
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly credits: Credits,
+  ) {}
+
+  /** Starts a job, or gives it as it stands now if its key has come before. `makePlan` may refuse it. */
+  start(request: RunRequest, makePlan: () => RunPlan): Run {
+    const known = this.#keys.get(request.owner, request.key)?.run
+    if (!known) return this.#begin(request, makePlan())
+    if (known.tool !== request.tool || !isDeepStrictEqual(known.input, request.input)) {
+      throw new ClientFault('the idempotency_key belongs to another job')
+    }
+    return this.find(request.owner, known.id)
+  }
+
+  find(owner: Owner, id: string): Run {
+    return this.#runs.find(owner, id)
+  }
+
+  /** Gives up a job that still runs. Nothing is charged for it. */
+  cancel(run: Run): void {
+    this.#end(run, { failure: 'cancelled' })
+  }
+
+  delete(run: Run): void {
+    this.cancel(run)
+    this.#runs.remove(run)
+  }
+
+  /** For journeys: the next job that starts ends this way instead of its own. */
+  endNextWith(finish: RunPlan['finish']): void {
+    this.#nextEnd = finish
+  }
+
+  json({ id, status, members, work }: Run): Json {
+    const { key = null, label = null } = work?.stage ?? {}
+    const progress = work?.plan.hasProgress && status === 'running' ? this.#progressJson(work) : null
+    return { run_id: id, status, stage: key, stage_label: label, progress, ...members }
+  }
+
+  /** Answers with the text as it grows. A run that waits for its turn is only announced: it is read again later. */
+  stream(c: Context, run: Run): Response {
+    return answerEvents(c, async (send) => {
+      if (run.status === 'queued') return send('queued', this.json(run))
+      await run.ended
+      if (run.status === 'failed') {
+        const message = 'انجام نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.'
+        return send('error', { code: run.members.failure_code, message })
+      }
+      for await (const text of growingText(this.clock, String(run.members.output ?? ''))) await send('delta', { text })
+      await send('done', this.json(run))
+    })
+  }
+
+  #begin(request: RunRequest, plan: RunPlan): Run {
+    const { stages = [], credits = 0, members = {} } = plan
+    const { customer } = request.owner
+    const hold = customer && credits > 0 ? this.credits.reserve(customer, credits) : undefined
+    const finish = this.#nextEnd ?? plan.finish
+    this.#nextEnd = undefined
+
+    let settle = () => {}
+    const ended = new Promise<void>((resolve) => (settle = resolve))
+    const endsAt = this.clock.now() + secondsOf(stages) * 1000
+    const work = { plan: { ...plan, finish }, stage: undefined, endsAt, hold, stopClock: () => {}, settle }
+    const run: Run = { ...request, id: newId('run'), status: 'running', members, ended, work }
+    this.#keys.add({ id: request.key, owner: request.owner, run })
+    this.#runs.add(run)
+    plan.begin?.(run)
+    this.#enter(run, stages)
+    return run
+  }
+
+  #enter(run: Run, [stage, ...later]: readonly RunStage[]): void {
+    const { work } = run
+    if (!work) return
+    if (!stage) {
+      this.#end(run, work.plan.finish(run))
+      return
+    }
+    run.status = stage.key === 'queued' ? 'queued' : 'running'
+    work.stage = stage
+    work.stopClock = this.clock.after(stage.seconds, () => this.#enter(run, later))
+  }
+
+  #end(run: Run, { failure, credits, ...members }: RunEnd): void {
+    if (!run.work) return
+    const { hold, stopClock, settle } = run.work
+    stopClock()
+    const charged = hold ? this.credits.charge(hold, failure ? 0 : credits) : 0
+    run.work = undefined
+    run.status = failure ? 'failed' : 'completed'
+    run.members = {
+      ...run.members,
+      ...members,
+      failure_code: failure ?? null,
+      charged_credits: charged > 0 ? creditText(charged) : null,
+    }
+    settle()
+  }
+
+  #progressJson({ plan, endsAt }: RunWork): Json {
+    const all = secondsOf(plan.stages!.filter((stage) => stage.key !== 'queued'))
+    const left = (endsAt - this.clock.now()) / 1000
+    return { percent: Math.round((1 - left / all) * 100), eta_seconds: Math.ceil(left), estimate_seconds: all }
+  }
+}
+
+const secondsOf = (stages: readonly RunStage[]) => stages.reduce((sum, stage) => sum + stage.seconds, 0)
