@@ -32,7 +32,7 @@ export default defineConfig({
           sequence: { groupOrder: 1 },
           include: ['e2e/**/*.test.ts'],
           environment: 'node',
-          globalSetup: 'e2e/support/build.ts',
+          globalSetup: 'e2e/helpers/build.ts',
           pool: 'forks',
           maxWorkers: 4,
           testTimeout: 60_000,

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import { addressOf } from './support/address-of.ts'
-import { drag } from './support/drag.ts'
-import { openApp } from './support/open-app.ts'
+import { addressOf } from './helpers/address-of.ts'
+import { drag } from './helpers/drag.ts'
+import { openApp } from './helpers/open-app.ts'
 
 test('a guest finds the shop on home and comes back to where they were', async () => {
   const { page } = await openApp()

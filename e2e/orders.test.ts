@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import { openApp } from './support/open-app.ts'
-import { signInByHand } from './support/sign-in.ts'
+import { openApp } from './helpers/open-app.ts'
+import { signInByHand } from './helpers/sign-in.ts'
 
 test('orders are found by state, kind and words, and the search keeps its focus while the list loads', async () => {
   const { page, backend } = await openApp({ path: '/orders', signedIn: true })

@@ -1,7 +1,7 @@
 import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
-import { openApp } from './support/open-app.ts'
+import { openApp } from './helpers/open-app.ts'
 
 const mobile = '09351112233'
 const code = 'XK7M-42QD-9RTL'

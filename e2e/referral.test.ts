@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { addressOf } from './support/address-of.ts'
-import { openApp } from './support/open-app.ts'
-import { signInByHand } from './support/sign-in.ts'
+import { addressOf } from './helpers/address-of.ts'
+import { openApp } from './helpers/open-app.ts'
+import { signInByHand } from './helpers/sign-in.ts'
 
 test("an invite link's code goes along with the guest's sign-up", async () => {
   const { page, backend } = await openApp({ path: '/invite/abcd12' })

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
-import { fingerOn } from './support/finger-on.ts'
-import { openApp } from './support/open-app.ts'
-import { signInByHand } from './support/sign-in.ts'
+import { fingerOn } from './helpers/finger-on.ts'
+import { openApp } from './helpers/open-app.ts'
+import { signInByHand } from './helpers/sign-in.ts'
 
 const mobile = '09351112233'
 const form = '/store/gift-cards/uusd-gift-card?direction=sell'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { addressOf } from './support/address-of.ts'
-import { openApp } from './support/open-app.ts'
-import { typeFast } from './support/type-fast.ts'
+import { addressOf } from './helpers/address-of.ts'
+import { openApp } from './helpers/open-app.ts'
+import { typeFast } from './helpers/type-fast.ts'
 
 test('from the first letters to the product, and back to what was found', async () => {
   const { page, backend } = await openApp()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openApp } from './support/open-app.ts'
+import { openApp } from './helpers/open-app.ts'
 
 test('a theme holds at once and after a restart; a switch shows what the server has', async () => {
   const { page, backend, errors } = await openApp({ path: '/settings', signedIn: true })

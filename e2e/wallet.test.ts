@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { addressOf } from './support/address-of.ts'
-import { openApp } from './support/open-app.ts'
+import { addressOf } from './helpers/address-of.ts'
+import { openApp } from './helpers/open-app.ts'
 
 const mobile = '09351112244'
 

@@ -1,7 +1,7 @@
 import type { Browser, CDPSession } from 'playwright-core'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
-import { noteFirstContent } from '../../e2e/support/first-content.ts'
+import { noteFirstContent } from '../../e2e/helpers/first-content.ts'
 import { PlainPage } from './plain-page.ts'
 
 /** A signed-in customer's phone. Each page starts in a process of its own, with nothing but the phone's storage. */
@@ -17,7 +17,7 @@ export class ColdPhone {
     const devtools = await browser.newBrowserCDPSession()
     const { browserContextId } = await devtools.send('Target.createBrowserContext')
     const page = await PlainPage.open(devtools, browserContextId)
-    await page.openUntil(`${address}/e2e/support/core-page.html`, 'Boolean(window.core)')
+    await page.openUntil(`${address}/e2e/helpers/core-page.html`, 'Boolean(window.core)')
     const challenge = await page.evaluate(`core.requestCode('${sampleMobile}').then(({ challenge }) => challenge)`)
     await page.evaluate(`core.signIn('${challenge}', '${backend.codes.latest(sampleMobile)}').then(() => {})`)
     await page.close()

@@ -6,7 +6,7 @@ export async function buildApplication(folder: string): Promise<void> {
 }
 
 /**
- * The application with the helping pages of `e2e/support`, in a folder of its own that goes when the program ends.
+ * The application with the helping pages of `e2e/helpers`, in a folder of its own that goes when the program ends.
  * Each further page is built by itself: pages built together share files, and the application would not be what ships.
  */
 export async function buildForTests(furtherPages: string[] = []): Promise<string> {
@@ -14,13 +14,13 @@ export async function buildForTests(furtherPages: string[] = []): Promise<string
   const folder = mkdtempSync('.cache/built-')
   // A build that is interrupted still writes for a moment.
   process.once('exit', () => rmSync(folder, { recursive: true, force: true, maxRetries: 9 }))
-  const helpers = readdirSync('e2e/support').filter((file) => file.endsWith('.html'))
+  const helpers = readdirSync('e2e/helpers').filter((file) => file.endsWith('.html'))
 
   // Under vitest this is "test", and the build would hold React's slow and large development version.
   const nodeEnv = process.env.NODE_ENV ?? ''
   process.env.NODE_ENV = 'production'
   try {
-    const groups = [['index.html'], helpers.map((file) => `e2e/support/${file}`), ...furtherPages.map((page) => [page])]
+    const groups = [['index.html'], helpers.map((file) => `e2e/helpers/${file}`), ...furtherPages.map((page) => [page])]
     await Promise.all(groups.map((pages) => buildPages(folder, pages)))
   } finally {
     process.env.NODE_ENV = nodeEnv

@@ -1,8 +1,8 @@
 import { DeviceDescriptor } from '#core/api/device-descriptor.ts'
-import { JsonCache } from '#core/api/json-cache.ts'
 import {
   deviceDescriptorProvider,
   environmentConfigProvider,
+  jsonCacheProvider,
   preferencesProvider,
   secureStoreProvider,
   tokenStoreProvider,
@@ -30,16 +30,16 @@ export async function bootstrap(): Promise<Container> {
   await systemBars.takeWholeScreen().catch(() => {})
 
   const environment = readEnvironment(import.meta.env, location.origin)
-  const cache = new JsonCache(await openPreferences())
-  setCurrentAppearance(readCachedAppearance(cache.read('config')))
+  const preferences = await openPreferences()
   const links = new DeepLinkHandler(appLinks, environment.siteUrl)
   links.start()
   const container = new Container()
     .override(environmentConfigProvider, environment)
     .override(secureStoreProvider, secureStore)
     .override(tokenStoreProvider, tokens)
-    .override(preferencesProvider, cache)
+    .override(preferencesProvider, preferences)
     .override(deepLinkHandlerProvider, links)
+  setCurrentAppearance(readCachedAppearance(container.read(jsonCacheProvider).read('config')))
   fetchLastBanner(container)
   container.override(deviceDescriptorProvider, await DeviceDescriptor.load(secureStore, deviceInfo))
   return container

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { PushService, pushServiceProvider } from '#app/push/push-service.ts'
 import { appRouterProvider, historyPortProvider } from '#app/router/router.ts'
-import { JsonCache } from '#core/api/json-cache.ts'
 import { authStateProvider, preferencesProvider } from '#core/api/providers.ts'
 import type { AuthState } from '#core/api/session/auth-state.ts'
 import { Container } from '#core/state/container.ts'
@@ -57,7 +56,7 @@ function start(phone: FakePhone, tools: object = { loading: false, error: new Er
   const messaging = { connect: async () => (phone.message ? JSON.stringify({ data: { route: phone.message } }) : null) }
   const container = new Container()
     .override(authStateProvider, 'signedIn' as AuthState)
-    .override(preferencesProvider, new JsonCache(preferences))
+    .override(preferencesProvider, preferences)
     .override(deepLinkHandlerProvider, links)
     .override(pushServiceProvider, new PushService(messaging, { project: 'test' }))
     .override(sharedItemsProvider, phone.items)

@@ -3,7 +3,8 @@ import { expect, test, vi } from 'vitest'
 import type { AuthState } from '#core/api/session/auth-state.ts'
 import { Navigator, type Page } from '#core/navigation/navigator.ts'
 import { requireSignIn } from '#features/account/navigation.ts'
-import { videoToolKindFromWord } from '#features/ai/media/video-tool-kind.ts'
+import { videoToolKindFromWord } from '#features/ai/hub/video-tool-kind.ts'
+import { orderLocation } from '#features/orders/locations.ts'
 import { notFound, routes } from './routes.tsx'
 import { signInRedirect } from './sign-in-redirect.ts'
 
@@ -56,10 +57,14 @@ const protectedLocations = `
 const listed = (locations: string) => locations.trim().split(/\s+/)
 
 test('every location opens its own page for a signed-in user, and guests sign in first where they must', () => {
-  const all = [...listed(openLocations), ...listed(protectedLocations)]
-  const pages = new Set(all.filter((location) => location !== '/login').map((location) => open(location).route))
-  expect([all.length, pages.size]).toEqual([101, 100])
-  expect([...pages].filter((route) => route.build === notFound)).toEqual([])
+  const seen = new Map([[open('/nowhere').route, 'not found']])
+  for (const location of [...listed(openLocations), ...listed(protectedLocations)]) {
+    // A signed-in user is led on from there.
+    if (location === '/login') continue
+    const { route } = open(location)
+    expect(seen.get(route), `shares its page with ${location}`).toBeUndefined()
+    seen.set(route, location)
+  }
 
   const asGuest = (location: string) => open(location, { authState: 'signedOut' }).location
   expect(listed(openLocations).map(asGuest)).toEqual(listed(openLocations))
@@ -96,8 +101,8 @@ test.each<[location: string, props: object, extra?: unknown]>([
   ['/store/playstation?platform=ps4', { platform: 'PS4' }],
   ['/orders/77?pay=true', { orderId: '77', opensPayment: false }],
   ['/wallet/top-up?amount=5e5', {}],
-  ['/payments/p1?back=video', { paymentId: 'p1', returnLabel: 'بازگشت و ساخت ویدئو' }],
-  ['/payments/p1?back=home', { paymentId: 'p1' }],
+  ['/payments/p1?back=video', { paymentId: 'p1', orderLocation, returnLabel: 'بازگشت و ساخت ویدئو' }],
+  ['/payments/p1?back=home', { paymentId: 'p1', orderLocation }],
   ['/login/code', {}],
   ['/login/code', { challenge: { id: 'c1' }, redirect: '/wallet' }, [{ id: 'c1' }, '/wallet']],
   ['/market/search?q=gift&sort=price_asc', { query: 'gift', sort: 'price_asc' }],

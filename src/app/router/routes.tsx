@@ -1,5 +1,4 @@
 import { lazyPage } from '#core/navigation/lazy-page.ts'
-import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { accountRoutes, accountTab } from '#features/account/routes.tsx'
 import { careerRoutes } from '#features/ai/career/routes.tsx'
@@ -11,43 +10,46 @@ import { mediaRoutes } from '#features/ai/media/routes.tsx'
 import { presentationRoutes } from '#features/ai/presentations/routes.tsx'
 import { voiceRoutes } from '#features/ai/voice/routes.tsx'
 import { writingRoutes } from '#features/ai/writing/routes.tsx'
-import { HomeScreen } from '#features/home/HomeScreen.tsx'
+import { catalogRoutes } from '#features/catalog/routes.tsx'
+import { gameRoutes } from '#features/games/routes.tsx'
+import { homeTab } from '#features/home/routes.tsx'
 import { marketRoute } from '#features/market/routes.tsx'
+import { notificationRoutes } from '#features/notifications/routes.tsx'
+import { numberRoutes, numberStoreRoutes } from '#features/numbers/routes.tsx'
+import { orderLocation } from '#features/orders/locations.ts'
 import { ordersTab } from '#features/orders/routes.tsx'
 import { paymentRoutes } from '#features/payments/routes.tsx'
 import { referralRoutes } from '#features/referral/routes.tsx'
 import { saleRoutes } from '#features/sales/routes.tsx'
+import { searchRoutes } from '#features/search/routes.tsx'
 import { sellerRoute } from '#features/seller/routes.tsx'
-import { serviceRoutes, serviceStoreRoutes } from '#features/services/routes.tsx'
+import { serverRoutes, serverStoreRoutes } from '#features/servers/routes.tsx'
+import { settingsRoutes } from '#features/settings/routes.tsx'
 import { storeTab } from '#features/store/routes.tsx'
+import { storyRoutes } from '#features/stories/routes.tsx'
 import { supportRoutes } from '#features/support/routes.tsx'
 import { walletRoutes } from '#features/wallet/routes.tsx'
 
-const GlobalSearchScreen = lazyPage(
-  async () => (await import('#features/search/GlobalSearchScreen.tsx')).GlobalSearchScreen,
-)
-const SettingsScreen = lazyPage(async () => (await import('#features/settings/SettingsScreen.tsx')).SettingsScreen)
 const NotFoundPage = lazyPage(async () => (await import('./NotFoundPage.tsx')).NotFoundPage)
-
-const searchRoute: Route = {
-  path: 'search',
-  build: (page) => <GlobalSearchScreen query={queryText(page, 'q')} />,
-}
 
 /** Every location of the application. The first route that matches counts, so fixed paths come before variable ones. */
 export const routes: Route[] = [
-  { path: '/home', tab: 0, build: () => <HomeScreen /> },
-  { ...storeTab, children: [searchRoute, ...storeTab.children, ...serviceStoreRoutes] },
+  homeTab,
+  {
+    ...storeTab,
+    children: [...searchRoutes, ...catalogRoutes, ...gameRoutes, ...numberStoreRoutes, ...serverStoreRoutes],
+  },
   aiTab,
   ordersTab,
   accountTab,
   ...accountRoutes,
   ...walletRoutes,
-  ...paymentRoutes,
+  ...paymentRoutes({ orderLocation }),
   ...referralRoutes,
   ...saleRoutes,
-  { path: '/settings', build: () => <SettingsScreen /> },
-  ...serviceRoutes,
+  ...settingsRoutes,
+  ...numberRoutes,
+  ...serverRoutes,
   ...presentationRoutes,
   ...writingRoutes,
   ...marketingRoutes,
@@ -58,6 +60,8 @@ export const routes: Route[] = [
   ...aiHubRoutes,
   ...chatRoutes,
   ...supportRoutes,
+  ...notificationRoutes,
+  ...storyRoutes,
   { ...marketRoute, children: [...marketRoute.children, sellerRoute] },
 ]
 

@@ -10,7 +10,7 @@ import { SoftUpdatePrompt } from './soft-update-prompt.ts'
 export function SoftUpdateBanner({ update, children }: { update: UpdatePolicy; children: ReactNode }) {
   const container = useContainer()
   const [{ offered }, prompt] = useNotifier(
-    () => new SoftUpdatePrompt(container.read(preferencesProvider).preferences, container.read(analyticsProvider)),
+    () => new SoftUpdatePrompt(container.read(preferencesProvider), container.read(analyticsProvider)),
   )
   useEffect(() => void prompt.showSoftUpdateBanner(update), [prompt, update])
   return (

@@ -5,7 +5,6 @@ import { DeviceDescriptor } from './device-descriptor.ts'
 import { BrowserTransport } from './http/browser-transport.ts'
 import type { AnswerBodies, HttpAnswer, HttpRequest } from './http/http-transport.ts'
 import { decodeJsonMap, type JsonMap } from './json.ts'
-import { JsonCache } from './json-cache.ts'
 import {
   deviceDescriptorProvider,
   environmentConfigProvider,
@@ -88,6 +87,6 @@ export function testContainer(
     })
     .override(httpTransportProvider, server)
     .override(secureStoreProvider, secureStore)
-    .override(preferencesProvider, new JsonCache(preferences))
+    .override(preferencesProvider, preferences)
     .override(deviceDescriptorProvider, new DeviceDescriptor('0'.repeat(32), '1.0.0', '1', 'Phone', 'Android 14'))
 }

@@ -1,17 +1,14 @@
 import { expect, test } from 'vitest'
 import {
-  parseMoneyOrNull,
   readBoolField,
   readDouble,
   readIntField,
-  readLtrStringOrNull,
   readMapList,
   readStringField,
   readStringList,
   toIntOrZero,
   tryParseDateTime,
   tryReadInt,
-  wrapLtrRuns,
 } from './json.ts'
 import { readIntOrNull } from './json-strict.ts'
 
@@ -44,28 +41,6 @@ test('the strict and the lenient whole number differ where the member is no numb
   expect([readIntOrNull({ key: -3.7 }, 'key'), readIntOrNull({ key: null }, 'key')]).toEqual([-3, null])
   expect(() => readIntOrNull({ key: '3' }, 'key')).toThrow('"key" is not a number')
   expect(tryReadInt({ key: '3' }, 'key')).toBeNull()
-})
-
-test('an amount is kept as it was sent', () => {
-  expect(parseMoneyOrNull({ amount: 120000, unit: 'تومان' })).toEqual({
-    amount: '120000',
-    formatted: '',
-    unit: 'تومان',
-  })
-  expect(parseMoneyOrNull('120000')).toBeNull()
-})
-
-test.each([
-  ['سرویس Pro 2GB ', 'سرویس \u2066Pro 2GB\u2069 '],
-  ['۲۰ هدیه $10.5، iTunes', '۲۰ هدیه \u2066$10.5\u2069، \u2066iTunes\u2069'],
-  ['شارژ iCloud.', 'شارژ \u2066iCloud\u2069.'],
-  ['F.E.A.R. ', '\u2066F.E.A.R.\u2069 '],
-  ["بازی Baldur's Pokémon", "بازی \u2066Baldur's Pokémon\u2069"],
-  ['\u2066A\u2069 و B', '\u2066A\u2069 و B'],
-  ['', ''],
-])('Latin runs of "%s" are isolated', (text, expected) => {
-  expect(wrapLtrRuns(text)).toBe(expected)
-  expect(readLtrStringOrNull({ key: text }, 'key')).toBe(expected)
 })
 
 test.each([

@@ -1,3 +1,5 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+
 /** A JSON object as the server sends it. */
 export type JsonMap = Readonly<Record<string, unknown>>
 
@@ -84,40 +86,6 @@ export function readDouble(value: unknown): number | null {
 
 export function toIntOrZero(value: unknown): number {
   return parseIntOrNull(value) ?? 0
-}
-
-/** An amount as the server sends it. */
-export interface Money {
-  readonly amount: string
-  readonly formatted: string
-  readonly unit: string
-}
-
-export function parseMoneyOrNull(value: unknown): Money | null {
-  if (!isJsonMap(value)) return null
-  return {
-    amount: readStringField(value, 'amount', '0'),
-    formatted: readStringField(value, 'formatted'),
-    unit: readStringField(value, 'unit'),
-  }
-}
-
-/** The amount under a key; an absent one counts as zero. */
-export function readMoneyField(map: JsonMap, key: string): Money {
-  return parseMoneyOrNull(readMapField(map, key))!
-}
-
-const ltrRun = /[\p{Script=Latin}0-9$€£¥₿][\p{Script=Latin}0-9$€£¥₿.,:/+%×\-_@#&*'’ ]*/gu
-
-/** Isolates Latin words, numbers and amounts, so that the Persian text around them keeps its order. */
-export function wrapLtrRuns(text: string | null | undefined): string {
-  if (!text || text.includes('\u2066')) return text ?? ''
-  // What ends a Persian sentence stays out, or it would stand before the last word.
-  const ending = /[\u0620-\u06d3]/.test(text) ? /[ .,:]+$/ : / +$/
-  return text.replace(ltrRun, (run) => {
-    const words = run.replace(ending, '')
-    return `\u2066${words}\u2069${run.slice(words.length)}`
-  })
 }
 
 const isoDate = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d:\d\d(?::\d\d(?:\.\d+)?)?) ?(Z|[+-]\d\d(?::?\d\d)?)?)?$/i

@@ -1,6 +1,7 @@
 import { notifierProvider } from '#core/state/notifier.ts'
 import { provider, suppliedProvider } from '#core/state/providers.ts'
 import { connectivity } from '#platform/connectivity.ts'
+import type { Preferences } from '#platform/preferences.ts'
 import type { SecureStore } from '#platform/secure-store.ts'
 import { ApiClient } from './client.ts'
 import type { DeviceDescriptor } from './device-descriptor.ts'
@@ -9,7 +10,7 @@ import { AppEventBus } from './event-bus.ts'
 import { BrowserTransport } from './http/browser-transport.ts'
 import type { HttpTransport } from './http/http-transport.ts'
 import { asIs } from './json.ts'
-import type { JsonCache } from './json-cache.ts'
+import { JsonCache } from './json-cache.ts'
 import { AppImageLoader } from './pictures/image-loader.ts'
 import { PictureStore } from './pictures/picture-store.ts'
 import { AuthStateNotifier, SessionCounter } from './session/auth-state.ts'
@@ -20,8 +21,9 @@ import { CrashReporter } from './telemetry/crash-reporter.ts'
 export const environmentConfigProvider = suppliedProvider<EnvironmentConfig>('environmentConfig')
 export const secureStoreProvider = suppliedProvider<SecureStore>('secureStore')
 export const deviceDescriptorProvider = suppliedProvider<DeviceDescriptor>('deviceDescriptor')
-/** The preferences, with the cache of answers that lies in them. */
-export const preferencesProvider = suppliedProvider<JsonCache>('preferences')
+export const preferencesProvider = suppliedProvider<Preferences>('preferences')
+
+export const jsonCacheProvider = provider('jsonCache', (ref) => new JsonCache(ref.watch(preferencesProvider)))
 
 export const tokenStoreProvider = provider('tokenStore', (ref) => new TokenStore(ref.watch(secureStoreProvider)))
 
@@ -42,7 +44,7 @@ export const authStateProvider = notifierProvider('authState', (ref) => {
   const api = ref.watch(apiClientProvider)
   return new AuthStateNotifier(
     ref.watch(tokenStoreProvider),
-    ref.watch(preferencesProvider),
+    ref.watch(jsonCacheProvider),
     ref.watch(sessionCounterProvider.notifier),
     ({ allDevices }) => api.post(allDevices ? '/auth/logout-all' : '/auth/logout', asIs),
   )

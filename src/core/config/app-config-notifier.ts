@@ -5,7 +5,7 @@ import type { JsonCache } from '#core/api/json-cache.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { AsyncValue } from '#core/state/providers.ts'
 import { setCurrentAppearance } from '#core/theme/appearance.ts'
-import { type AppConfig, readAppConfig } from './app-config.ts'
+import { AppConfig } from './app-config.ts'
 
 const staleAfter = 60_000
 
@@ -50,7 +50,7 @@ export class AppConfigNotifier extends Notifier<AsyncValue<AppConfig>> {
         this.#lastFetch = Date.now()
         return answer
       },
-      read: ({ data }) => readAppConfig(data),
+      read: ({ data }) => AppConfig.fromJson(data),
       coversFailure,
     })
     setCurrentAppearance(config.appearance)

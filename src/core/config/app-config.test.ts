@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { knobNumber } from '#core/theme/appearance.ts'
-import { type AppConfig, readAppConfig } from './app-config.ts'
+import { AppConfig } from './app-config.ts'
 import { readCachedAppearance } from './appearance-json.ts'
 
 test('reads an answer without members', () => {
-  const config = readAppConfig({})
+  const config = AppConfig.fromJson({})
   expect(config).toMatchObject({
     maintenanceActive: false,
     maintenanceMessage: '',
@@ -17,7 +17,7 @@ test('reads an answer without members', () => {
 })
 
 test('takes only a real true, and isolates Latin words in Persian texts', () => {
-  const config = readAppConfig({
+  const config = AppConfig.fromJson({
     maintenance: { active: 'true', message: 'تا ساعت 18' },
     update: { force_update: 1, soft_update: true, update_url: 'https://shop.example/app', message: 'نسخهٔ Pro' },
     features: [{ key: 'ai', title: 'دستیار AI' }],
@@ -48,11 +48,11 @@ test.each([
   { appearance: [] },
   { appearance: { hidden: 'home.support' } },
 ])('refuses %j', (answer) => {
-  expect(() => readAppConfig(answer)).toThrow()
+  expect(() => AppConfig.fromJson(answer)).toThrow()
 })
 
 test('leaves out what it cannot use of an appearance', () => {
-  const { appearance } = readAppConfig({
+  const { appearance } = AppConfig.fromJson({
     appearance: {
       version: 12,
       colors: { dark: { accent: '#00E39B', bg: 'black', text: 5 }, light: 'white' },

@@ -1,6 +1,7 @@
-import { isJsonMap, type JsonMap, readMapField, readStringField, wrapLtrRuns } from '#core/api/json.ts'
+import { isJsonMap, type JsonMap, readMapField, readStringField } from '#core/api/json.ts'
 import { JsonShapeError } from '#core/api/json-strict.ts'
 import { clamp } from '#core/clamp.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type AppearanceConfig, emptyAppearance } from '#core/theme/appearance.ts'
 import { type Color, parseAppearanceColor } from '#core/theme/color.ts'
 import { withoutJoiners } from '#core/theme/joined-words.ts'

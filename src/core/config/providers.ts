@@ -1,4 +1,4 @@
-import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
+import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import { notifierProvider } from '#core/state/notifier.ts'
 import { provider } from '#core/state/providers.ts'
 import { currentAppearance } from '#core/theme/appearance.ts'
@@ -7,7 +7,7 @@ import { AppConfigNotifier } from './app-config-notifier.ts'
 
 export const appConfigProvider = notifierProvider(
   'appConfig',
-  (ref) => new AppConfigNotifier(ref.watch(apiClientProvider), ref.watch(preferencesProvider)),
+  (ref) => new AppConfigNotifier(ref.watch(apiClientProvider), ref.watch(jsonCacheProvider)),
 )
 
 /** The server's looks and texts; before its answer, those of the last run. */

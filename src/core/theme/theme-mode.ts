@@ -23,7 +23,7 @@ export class ThemeModeNotifier extends Notifier<ThemeMode> {
 
 export const themeModeProvider = notifierProvider(
   'themeMode',
-  (ref) => new ThemeModeNotifier(ref.watch(preferencesProvider).preferences),
+  (ref) => new ThemeModeNotifier(ref.watch(preferencesProvider)),
 )
 
 const phoneSetting = (name: string, query: string) =>

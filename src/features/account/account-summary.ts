@@ -7,9 +7,9 @@ import {
   readStringField,
   readStringOrNull,
   toIntOrZero,
-  wrapLtrRuns,
 } from '#core/api/json.ts'
 import { requireStringOrNull } from '#core/api/json-strict.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 
 /** The signed-in user's account. */
 export type AccountSummary = ReturnType<typeof AccountSummary.fromJson>

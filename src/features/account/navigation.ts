@@ -2,11 +2,6 @@ import { authStateProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { useWatch } from '#core/state/react.ts'
-import { orderLocation } from '#features/orders/locations.ts'
-
-/** Opens an order and its payment at once. Completes when the order is closed. */
-export const goToOrderPayment = (navigator: Navigator, orderId: string) =>
-  navigator.push(`${orderLocation(orderId)}?pay=1`)
 
 export const loginLocation = (returnTo: string) => `/login?redirect=${encodeURIComponent(returnTo)}`
 

@@ -1,6 +1,5 @@
 import {
   type JsonMap,
-  parseMoneyOrNull,
   readBoolField,
   readLtrStringField,
   readLtrStringOrNull,
@@ -9,6 +8,7 @@ import {
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
+import { parseMoneyOrNull } from '#core/api/money.ts'
 
 /** A product as lists show it. */
 export type CatalogProduct = ReturnType<typeof CatalogProduct.fromJson>

@@ -4,10 +4,10 @@ import type { JsonCache } from '#core/api/json-cache.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { OrderDetail } from '#features/orders/order-detail.ts'
+import { Quote } from '#features/orders/quote.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import { CatalogProduct } from './catalog-product.ts'
 import { GiftCardProduct } from './product/gift-card-product.ts'
-import { Quote } from './quote/quote.ts'
 
 interface ProductsQuery {
   page?: number

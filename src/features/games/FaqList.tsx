@@ -2,9 +2,9 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { PsFaq } from './game-facts.ts'
+import type { GameFaq } from './game-facts.ts'
 
-export function FaqList({ faqs }: { faqs: readonly PsFaq[] }) {
+export function FaqList({ faqs }: { faqs: readonly GameFaq[] }) {
   return (
     <Column gap={8}>
       {faqs.map(({ question, answer }, index) => (

@@ -1,10 +1,10 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
+import type { OrderPlacementValues } from '#features/orders/order-placement.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { BagIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { OrderPlacementValues } from './order-placement.ts'
 import { TomanPriceText } from './TomanPriceText.tsx'
 
 interface GameBuyBarProps {

@@ -1,10 +1,10 @@
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { PsSpec } from './game-facts.ts'
+import type { GameSpec } from './game-facts.ts'
 
 /** A game's data sheet. */
-export function SpecRows({ specs }: { specs: readonly PsSpec[] }) {
+export function SpecRows({ specs }: { specs: readonly GameSpec[] }) {
   return (
     <GlowCard radius={18} padding={{ x: 16, y: 10 }}>
       {specs.map(({ label, value, ltr }, index) => (

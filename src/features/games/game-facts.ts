@@ -1,9 +1,9 @@
 import { type JsonMap, readBoolField, readLtrStringField, readMapList, readStringField } from '#core/api/json.ts'
 
 /** A line of a game's data sheet. */
-export type PsSpec = ReturnType<typeof PsSpec.fromJson>
+export type GameSpec = ReturnType<typeof GameSpec.fromJson>
 
-export const PsSpec = {
+export const GameSpec = {
   fromJson: (json: JsonMap) => ({
     label: readLtrStringField(json, 'label'),
     value: readLtrStringField(json, 'value'),
@@ -11,16 +11,16 @@ export const PsSpec = {
   }),
 }
 
-export type PsFaq = ReturnType<typeof PsFaq.fromJson>
+export type GameFaq = ReturnType<typeof GameFaq.fromJson>
 
-export const PsFaq = {
+export const GameFaq = {
   fromJson: (json: JsonMap) => ({
     question: readLtrStringField(json, 'q', readStringField(json, 'question')),
     answer: readLtrStringField(json, 'a', readStringField(json, 'answer')),
   }),
 }
 
-export const readFaqs = (game: JsonMap): PsFaq[] =>
+export const readFaqs = (game: JsonMap): GameFaq[] =>
   readMapList(game, 'faqs')
-    .map(PsFaq.fromJson)
+    .map(GameFaq.fromJson)
     .filter(({ question }) => question !== '')

@@ -3,7 +3,7 @@ import type { ApiClient } from '#core/api/client.ts'
 import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { PsGame } from './playstation/ps-game.ts'
-import { PsGameSummary, type PsGamesPage, readPsCatalogue } from './playstation/ps-game-summary.ts'
+import { PsCatalogue, PsGameSummary, type PsGamesPage } from './playstation/ps-game-summary.ts'
 import { SteamGame } from './steam/steam-game.ts'
 import { SteamHome } from './steam/steam-home.ts'
 import { SteamSearchHit } from './steam/steam-search-hit.ts'
@@ -48,7 +48,7 @@ export class GamesRepository {
     const query = { page, q: q || undefined, platform, capacity }
     const { data, hasMore } = await this.api.get('/games/playstation', asIs, { query })
     const items = readMapList(data, 'games').map(PsGameSummary.fromJson)
-    return { items, hasMore, page, catalogue: readPsCatalogue(data, items) }
+    return { items, hasMore, page, catalogue: PsCatalogue.fromJson(data, items) }
   }
 
   async fetchPlayStationGame(slug: string): Promise<PsGame> {

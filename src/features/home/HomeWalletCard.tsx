@@ -1,4 +1,4 @@
-import type { Money } from '#core/api/json.ts'
+import type { Money } from '#core/api/money.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
 import type { JsonMap } from '#core/api/json.ts'
 import type { AppConfig } from '#core/config/app-config.ts'
-import { readHomeData } from './home-data.ts'
+import { HomeData } from './home-data.ts'
 import { homeServiceTiles } from './home-service-tiles.ts'
 import { pictureFor, ratioOf } from './home-slide.ts'
 
 test('an answer in any shape gives a home', () => {
-  const data = readHomeData({
+  const data = HomeData.fromJson({
     account: 'none',
     sections: [{ key: 'gift_cards', items: [{ slug: 'apple' }, 7] }, { key: 'gift_cards', items: [{}, {}] }, null],
     slides: [{ id: 1 }, 'x'],
@@ -22,7 +22,7 @@ test.each([
   [{ interval: 60_000, autoplay: 0 }, 15_000, true],
   [{ interval: 4000.7, autoplay: false }, 4000, false],
 ])('slider %j', (slider, slideInterval, slideAutoplay) => {
-  expect(readHomeData({ slider })).toMatchObject({ slideInterval, slideAutoplay })
+  expect(HomeData.fromJson({ slider })).toMatchObject({ slideInterval, slideAutoplay })
 })
 
 const picture = (name: string, size: JsonMap = {}) => ({ src: `https://cdn.test/${name}`, ...size })
@@ -35,13 +35,13 @@ test.each([
   [{ mobile: picture('m'), desktop: picture('d') }, 360, 'd'],
   [{ mobile: picture('m'), tablet: { src: 'http://cdn.test/t' }, desktop: 'd' }, 900, 'm'],
 ])('of the pictures %j a width of %d gets "%s"', (images, width, name) => {
-  const { slides } = readHomeData({ slides: [{ images }] })
+  const { slides } = HomeData.fromJson({ slides: [{ images }] })
   expect(pictureFor(slides[0]!, width)?.src).toBe(`https://cdn.test/${name}`)
 })
 
 test('pictures of unknown size have the usual shape', () => {
   const ratio = (size: JsonMap) => {
-    const { slides } = readHomeData({ slides: [{ images: { mobile: picture('m', size) } }] })
+    const { slides } = HomeData.fromJson({ slides: [{ images: { mobile: picture('m', size) } }] })
     return ratioOf(pictureFor(slides[0]!, 360))
   }
   expect([{ width: 1200, height: 500 }, { width: '1200', height: 500 }, {}].map(ratio)).toEqual([2.4, 1.6, 1.6])
@@ -49,9 +49,9 @@ test('pictures of unknown size have the usual shape', () => {
 
 test('home has its own tiles, else those of the configuration, and always one for the AI', () => {
   const tiles = (json: JsonMap, config?: AppConfig) =>
-    homeServiceTiles(readHomeData(json), config).map(({ key, state }) => `${key} ${state}`)
+    homeServiceTiles(HomeData.fromJson(json), config).map(({ key, state }) => `${key} ${state}`)
   const services = (...keys: string[]) => keys.map((key) => ({ key, title: key, state: 'available' }))
-  const config = { tiles: readHomeData({ services: services('vps', 'ai') }).services } as AppConfig
+  const config = { tiles: HomeData.fromJson({ services: services('vps', 'ai') }).services } as AppConfig
 
   expect(tiles({ services: services('gift_cards', 'telegram_stars') }, config)).toEqual([
     'gift_cards available',

@@ -18,17 +18,20 @@ interface SlidePicture {
 type Breakpoint = 'mobile' | 'tablet' | 'desktop'
 
 /** A banner at the top of home. */
-export interface HomeSlide {
-  readonly id: number
-  /** Read aloud. */
-  readonly alt: string
-  /** What a tap opens. */
-  readonly url: string | null
-  readonly pictures: ReadonlyMap<Breakpoint, SlidePicture>
+export type HomeSlide = ReturnType<typeof HomeSlide.fromJson>
+
+export const HomeSlide = {
+  fromJson: (json: JsonMap) => ({
+    id: readIntField(json, 'id'),
+    /** Read aloud. */
+    alt: readLtrStringField(json, 'alt'),
+    /** What a tap opens. */
+    url: readStringOrNull(json, 'url'),
+    pictures: readPictures(readMapField(json, 'images')),
+  }),
 }
 
-export function readHomeSlide(json: JsonMap): HomeSlide {
-  const images = readMapField(json, 'images')
+function readPictures(images: JsonMap): ReadonlyMap<Breakpoint, SlidePicture> {
   const pictures = new Map<Breakpoint, SlidePicture>()
   for (const name of ['mobile', 'tablet', 'desktop'] as const) {
     const image = images[name]
@@ -36,12 +39,7 @@ export function readHomeSlide(json: JsonMap): HomeSlide {
     const src = readStringField(image, 'src')
     if (isTrusted(src)) pictures.set(name, { src, width: readSize(image.width), height: readSize(image.height) })
   }
-  return {
-    id: readIntField(json, 'id'),
-    alt: readLtrStringField(json, 'alt'),
-    url: readStringOrNull(json, 'url'),
-    pictures,
-  }
+  return pictures
 }
 
 const readSize = (value: unknown) => (typeof value === 'number' ? value : 0)

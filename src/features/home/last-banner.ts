@@ -1,12 +1,12 @@
 import { readMapList } from '#core/api/json.ts'
-import { imageLoaderProvider, preferencesProvider } from '#core/api/providers.ts'
+import { imageLoaderProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
-import { pictureFor, readHomeSlide } from './home-slide.ts'
+import { HomeSlide, pictureFor } from './home-slide.ts'
 
 /** Home mostly begins with the same picture as last time: it is read from the disk while the answers are on their way. */
 export function fetchLastBanner(container: Container) {
-  const [slide] = readMapList(container.read(preferencesProvider).read('me.home') ?? {}, 'slides')
-  const picture = slide && pictureFor(readHomeSlide(slide), innerWidth)
+  const [slide] = readMapList(container.read(jsonCacheProvider).read('me.home') ?? {}, 'slides')
+  const picture = slide && pictureFor(HomeSlide.fromJson(slide), innerWidth)
   if (picture)
     void container
       .read(imageLoaderProvider)

@@ -1,16 +1,16 @@
 import { asIs } from '#core/api/json.ts'
-import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
+import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
-import { readHomeData } from './home-data.ts'
+import { HomeData } from './home-data.ts'
 
 /** Home as the server composes it for this user or guest; without a connection, as it was last. */
 export const homeDataProvider = userDataProvider(
   'homeData',
   (ref) => {
     const api = ref.watch(apiClientProvider)
-    return ref.watch(preferencesProvider).load('me.home', {
+    return ref.watch(jsonCacheProvider).load('me.home', {
       fetch: () => api.get('/home', asIs),
-      read: ({ data }) => readHomeData(data),
+      read: ({ data }) => HomeData.fromJson(data),
     })
   },
   { keep: true, reloadOn: ['order', 'wallet', 'notifications'] },

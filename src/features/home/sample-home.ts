@@ -1,7 +1,7 @@
 import type { JsonMap } from '#core/api/json.ts'
 import { samplePrice, skeletonGiftCardJson } from '#features/catalog/sample-products.ts'
 import { skeletonOrderJson } from '#features/orders/sample-orders.ts'
-import { type HomeData, readHomeData } from './home-data.ts'
+import { HomeData } from './home-data.ts'
 
 const tile = (key: string, title: string, subtitle: string): JsonMap => ({
   key,
@@ -19,7 +19,7 @@ export function skeletonHomeDashboard(isSignedIn: boolean): HomeData {
     recent_orders: [skeletonOrderJson(0), skeletonOrderJson(1)],
     ai_credits: { label: '۱٬۲۰۰ اعتبار' },
   }
-  return readHomeData({
+  return HomeData.fromJson({
     ...(isSignedIn && { account }),
     services: [
       tile('gift_cards', 'گیفت کارت و اعتبار', 'گیفت کارت، اعتبار دیجیتال و شارژ حساب'),

@@ -1,12 +1,12 @@
 import {
   type JsonMap,
-  parseMoneyOrNull,
   readIntField,
   readLtrStringField,
   readMapField,
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
+import { parseMoneyOrNull } from '#core/api/money.ts'
 
 /** An application or site whose codes a virtual number receives. */
 export type NumberService = ReturnType<typeof NumberService.fromJson>

@@ -1,6 +1,5 @@
 import {
   type JsonMap,
-  parseMoneyOrNull,
   readBoolField,
   readIntField,
   readLtrStringField,
@@ -8,11 +7,11 @@ import {
   readMapField,
   readMapList,
   readMapOrNull,
-  readMoneyField,
   readStringField,
   readStringList,
   readStringOrNull,
 } from '#core/api/json.ts'
+import { parseMoneyOrNull, readMoneyField } from '#core/api/money.ts'
 import { OrderSummary } from './order-summary.ts'
 
 /** A credit transfer to an account in place of a code. */
@@ -47,10 +46,9 @@ export const OrderDetail = {
         paidAt !== null && !notice && deliveries.some(({ productSlug }) => productSlug === transferProduct),
     }
   },
-
-  actionByKey: ({ actions }: { actions: readonly OrderAction[] }, key: string) =>
-    actions.find((action) => action.key === key),
 }
+
+export const actionByKey = ({ actions }: OrderDetail, key: string) => actions.find((action) => action.key === key)
 
 const OrderItem = {
   fromJson: (json: JsonMap) => ({

@@ -3,10 +3,10 @@ import {
   readBoolField,
   readLtrStringField,
   readMapField,
-  readMoneyField,
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
+import { readMoneyField } from '#core/api/money.ts'
 
 /** The head of an order: what its row in a list shows. */
 export type OrderSummary = ReturnType<typeof OrderSummary.fromJson>

@@ -1,11 +1,8 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapField, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
-import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { newRequestId } from '#core/api/request-id.ts'
-import { PaymentOptions } from '#features/payments/payment-options.ts'
-import { PaymentRecord } from '#features/payments/payment-record.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import { actionPath } from './action-path.ts'
 import { OrderDelivery } from './order-delivery.ts'
@@ -20,16 +17,8 @@ interface OrdersQuestion {
   readonly page: number
 }
 
-export interface PaymentChoice {
-  readonly idempotencyKey: string
-  readonly method: string
-  /** Takes what the wallet holds first. */
-  readonly useWallet: boolean
-}
-
 const ordersPerPage = 15
 
-/** Every call on orders and their payments. */
 export class OrdersRepository {
   constructor(
     private readonly api: ApiClient,
@@ -67,21 +56,5 @@ export class OrdersRepository {
     if (!path || method !== 'POST') return false
     await this.api.post(path, asIs, { idempotencyKey: newRequestId() })
     return true
-  }
-
-  async fetchPaymentOptions(orderId: string): Promise<PaymentOptions> {
-    const { data } = await this.api.get(apiPath`/orders/${orderId}/payment-options`, asIs)
-    return PaymentOptions.fromJson(data)
-  }
-
-  async createPayment(orderId: string, { idempotencyKey, method, useWallet }: PaymentChoice): Promise<PaymentRecord> {
-    const body = { method, use_wallet: useWallet }
-    const { data } = await this.api.post(apiPath`/orders/${orderId}/payments`, asIs, { body, idempotencyKey })
-    return PaymentRecord.fromJson(readMadeRecord(data, 'payment'))
-  }
-
-  async fetchPayment(id: string): Promise<PaymentRecord> {
-    const { data } = await this.api.get(apiPath`/payments/${id}`, asIs)
-    return PaymentRecord.fromJson(readMapField(data, 'payment'))
   }
 }

@@ -1,4 +1,4 @@
-import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
+import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family, provider } from '#core/state/providers.ts'
 import type { DeliveryTransfer } from './order-delivery.ts'
@@ -6,7 +6,7 @@ import { OrdersRepository } from './orders-repository.ts'
 
 export const ordersRepositoryProvider = provider(
   'ordersRepository',
-  (ref) => new OrdersRepository(ref.watch(apiClientProvider), ref.watch(preferencesProvider)),
+  (ref) => new OrdersRepository(ref.watch(apiClientProvider), ref.watch(jsonCacheProvider)),
 )
 
 export const orderDetailProvider = family((id: string) =>

@@ -1,6 +1,6 @@
 import { Landmark } from 'lucide-react'
 import { useId } from 'react'
-import type { Money } from '#core/api/json.ts'
+import type { Money } from '#core/api/money.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Radio } from '#ui/fields/Radio.tsx'
 import { WalletIcon } from '#ui/icons.tsx'

@@ -2,7 +2,6 @@ import { PerSession } from '#core/api/session/PerSession.tsx'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { orderLocation } from '#features/orders/locations.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { CloseIcon } from '#ui/icons.tsx'
@@ -14,8 +13,10 @@ import { PaymentResultView } from './PaymentResultView.tsx'
 import type { PaymentRecord } from './payment-record.ts'
 import { PaymentResultState } from './payment-result-state.ts'
 
-interface PaymentResultPageProps {
+export interface PaymentResultPageProps {
   paymentId: string
+  /** Where an order is shown. */
+  orderLocation: (orderId: string) => string
   /** Where a paid user goes back to, when another page waits for the payment. */
   returnLabel?: string
 }
@@ -27,7 +28,7 @@ export const PaymentResultPage = (props: PaymentResultPageProps) => (
   </PerSession>
 )
 
-function PaymentResult({ paymentId, returnLabel }: PaymentResultPageProps) {
+function PaymentResult({ paymentId, orderLocation, returnLabel }: PaymentResultPageProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const container = useContainer()

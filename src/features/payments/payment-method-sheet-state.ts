@@ -5,11 +5,11 @@ import { newRequestId } from '#core/api/request-id.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import type { PaymentChoice } from '#features/orders/orders-repository.ts'
-import { ordersRepositoryProvider } from '#features/orders/providers.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { PaymentAttempt } from './payment-attempt.ts'
 import type { PaymentOptions } from './payment-options.ts'
+import type { PaymentChoice } from './payments-repository.ts'
+import { paymentsRepositoryProvider } from './providers.ts'
 
 interface PaymentMethodSheetValues {
   /** How the order can be paid, once it is known. */
@@ -58,7 +58,7 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
 
   async #loadOptions({ keepsChoice = false } = {}) {
     try {
-      const options = await this.container.read(ordersRepositoryProvider).fetchPaymentOptions(this.order.orderId)
+      const options = await this.container.read(paymentsRepositoryProvider).fetchPaymentOptions(this.order.orderId)
       const { selected } = this.state
       const isKept = keepsChoice && options.methods.some(({ key }) => key === selected)
       this.update({ options, selected: isKept ? selected : firstChoice(options) })
@@ -94,7 +94,7 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
     const { orderId, family } = this.order
     this.container.read(analyticsProvider).track('payment_started', { method: choice.method, family })
     const idempotencyKey = this.#idempotencyKey
-    return this.container.read(ordersRepositoryProvider).createPayment(orderId, { ...choice, idempotencyKey })
+    return this.container.read(paymentsRepositoryProvider).createPayment(orderId, { ...choice, idempotencyKey })
   }
 
   #handle(failure: unknown, close: CloseSheet) {

@@ -1,13 +1,12 @@
 import {
   type JsonMap,
-  parseMoneyOrNull,
   readBoolField,
   readLtrStringField,
   readMapField,
   readMapList,
-  readMoneyField,
   readStringField,
 } from '#core/api/json.ts'
+import { parseMoneyOrNull, readMoneyField } from '#core/api/money.ts'
 
 /** How an order can be paid. */
 export type PaymentOptions = ReturnType<typeof PaymentOptions.fromJson>

@@ -1,11 +1,5 @@
-import {
-  type JsonMap,
-  readBoolField,
-  readLtrStringField,
-  readMoneyField,
-  readStringField,
-  readStringOrNull,
-} from '#core/api/json.ts'
+import { type JsonMap, readBoolField, readLtrStringField, readStringField, readStringOrNull } from '#core/api/json.ts'
+import { readMoneyField } from '#core/api/money.ts'
 
 /** One payment, of an order or of a wallet top-up. */
 export type PaymentRecord = ReturnType<typeof PaymentRecord.fromJson>

@@ -3,9 +3,9 @@ import { BackoffPoller } from '#core/api/poller.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import { ordersRepositoryProvider } from '#features/orders/providers.ts'
 import { haptics } from '#platform/haptics.ts'
 import type { PaymentRecord } from './payment-record.ts'
+import { paymentsRepositoryProvider } from './providers.ts'
 
 interface PaymentResultValues {
   readonly payment?: PaymentRecord
@@ -59,7 +59,7 @@ export class PaymentResultState extends Notifier<PaymentResultValues> {
   async checkPayment(): Promise<boolean> {
     let payment: PaymentRecord
     try {
-      payment = await this.container.read(ordersRepositoryProvider).fetchPayment(this.paymentId)
+      payment = await this.container.read(paymentsRepositoryProvider).fetchPayment(this.paymentId)
     } catch (error) {
       if (this.isOpen) this.update({ error })
       return false

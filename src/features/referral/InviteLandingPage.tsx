@@ -4,9 +4,9 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { loginLocation, useIsSignedIn } from '#features/account/navigation.ts'
+import { pendingReferralProvider } from '#features/account/pending-referral.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { CenteredNoticePage } from '#ui/status/CenteredNoticePage.tsx'
-import { pendingReferralProvider } from './pending-referral.ts'
 
 /** What a friend's invite link opens. The code waits on the phone for the next sign-in, whoever's it is. */
 export function InviteLandingPage({ code }: { code: string }) {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { Money } from '#core/api/json.ts'
+import type { Money } from '#core/api/money.ts'
 import { AmountWithStatus } from '#features/orders/AmountWithStatus.tsx'
 import type { IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'

@@ -1,4 +1,4 @@
-import { wrapLtrRuns } from '#core/api/json.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'

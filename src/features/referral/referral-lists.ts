@@ -1,4 +1,5 @@
-import { type JsonMap, parseMoneyOrNull, readIntField, readLtrStringOrNull, readStringOrNull } from '#core/api/json.ts'
+import { type JsonMap, readIntField, readLtrStringOrNull, readStringOrNull } from '#core/api/json.ts'
+import { parseMoneyOrNull } from '#core/api/money.ts'
 
 /** A friend who joined with the user's code. */
 export type ReferralInvitee = ReturnType<typeof ReferralInvitee.fromJson>

@@ -1,12 +1,12 @@
 import {
   type JsonMap,
-  parseMoneyOrNull,
   readBoolField,
   readIntField,
   readMapField,
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
+import { parseMoneyOrNull } from '#core/api/money.ts'
 
 /** The user's own invitation, and what came of it so far. */
 export type ReferralSummary = ReturnType<typeof ReferralSummary.fromJson>

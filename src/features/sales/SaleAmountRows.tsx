@@ -1,4 +1,5 @@
-import { type Money, wrapLtrRuns } from '#core/api/json.ts'
+import type { Money } from '#core/api/money.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { isZeroAmount } from '#ui/format/money.ts'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'

@@ -1,6 +1,5 @@
 import {
   type JsonMap,
-  parseMoneyOrNull,
   readIntField,
   readLtrStringField,
   readLtrStringOrNull,
@@ -10,6 +9,7 @@ import {
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
+import { parseMoneyOrNull } from '#core/api/money.ts'
 
 /** A code that the user sold to the platform. */
 export type Sale = ReturnType<typeof Sale.fromJson>

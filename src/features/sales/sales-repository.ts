@@ -2,11 +2,11 @@ import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapField, readMapList } from '#core/api/json.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
-import type { PayoutMethod } from '#features/catalog/product/sell-config.ts'
-import { Quote } from '#features/catalog/quote/quote.ts'
+import { Quote } from '#features/orders/quote.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import { type PayoutDestination, parsePayoutDestination } from './payout-destination.ts'
 import { Sale } from './sale.ts'
+import type { PayoutMethod } from './sell-config.ts'
 
 export interface SaleRequest {
   readonly quoteId: string

@@ -1,11 +1,5 @@
-import {
-  type JsonMap,
-  parseMoneyOrNull,
-  readMapField,
-  readMapList,
-  readStringField,
-  readStringOrNull,
-} from '#core/api/json.ts'
+import { type JsonMap, readMapField, readMapList, readStringField, readStringOrNull } from '#core/api/json.ts'
+import { parseMoneyOrNull } from '#core/api/money.ts'
 
 /** What the server finds, in groups of its own making. */
 export type SearchResults = ReturnType<typeof SearchResults.fromJson>

@@ -5,8 +5,6 @@ import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 const SupportPage = placeholderPage('پشتیبانی')
 const NewTicketScreen = placeholderPage<{ order?: string }>('تیکت جدید')
 const TicketPage = placeholderPage<{ ticketId: string }>('تیکت پشتیبانی')
-const NotificationsPage = placeholderPage('اعلانها')
-const StoryViewerPage = placeholderPage<{ firstStory?: string }>('استوریها')
 
 export const supportRoutes: Route[] = [
   {
@@ -17,6 +15,4 @@ export const supportRoutes: Route[] = [
       { path: 'tickets/:id', build: ({ params }) => <TicketPage ticketId={params.id!} /> },
     ],
   },
-  { path: '/notifications', build: () => <NotificationsPage /> },
-  { path: '/stories', build: (page) => <StoryViewerPage firstStory={queryText(page, 'id')} /> },
 ]

@@ -1,4 +1,5 @@
-import { type JsonMap, readBoolField, readMapField, readMoneyField, readStringField } from '#core/api/json.ts'
+import { type JsonMap, readBoolField, readMapField, readStringField } from '#core/api/json.ts'
+import { readMoneyField } from '#core/api/money.ts'
 
 export type WalletSummary = ReturnType<typeof WalletSummary.fromJson>
 

@@ -1,11 +1,11 @@
 import {
   type JsonMap,
-  parseMoneyOrNull,
   readLtrStringField,
   readLtrStringOrNull,
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
+import { parseMoneyOrNull } from '#core/api/money.ts'
 
 /** Money that came into the wallet or left it. */
 export type WalletTransaction = ReturnType<typeof WalletTransaction.fromJson>

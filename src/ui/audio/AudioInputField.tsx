@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { wrapLtrRuns } from '#core/api/json.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifier } from '#core/state/react.ts'
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'

@@ -1,4 +1,5 @@
-import { isJsonMap, type Money, readStringField } from '#core/api/json.ts'
+import { isJsonMap, readStringField } from '#core/api/json.ts'
+import type { Money } from '#core/api/money.ts'
 
 export function isZeroAmount(money: Money): boolean {
   return /^0+(?:\.0+)?$/.test(money.amount)

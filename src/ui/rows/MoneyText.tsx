@@ -1,4 +1,4 @@
-import type { Money } from '#core/api/json.ts'
+import type { Money } from '#core/api/money.ts'
 import { FitText } from '#ui/text/FitText.tsx'
 import { Text, type TextProps } from '#ui/text/Text.tsx'
 import styles from './MoneyText.module.css'

@@ -5,7 +5,7 @@ import { asIs } from '#core/api/json.ts'
 import {
   apiClientProvider,
   authStateProvider,
-  preferencesProvider,
+  jsonCacheProvider,
   sessionCounterProvider,
   tokenStoreProvider,
 } from '#core/api/providers.ts'
@@ -138,8 +138,8 @@ test('a full disk fails neither the sign-in nor the calls after a refresh', asyn
 test('signing out leaves nothing of the user, also when the server cannot be reached', async () => {
   await signIn('access')
   preferences.entries.set('vl.theme_mode', 'light')
-  await container.read(preferencesProvider).write('me.home', { wallet: 5 })
-  await container.read(preferencesProvider).write('config', {})
+  await container.read(jsonCacheProvider).write('me.home', { wallet: 5 })
+  await container.read(jsonCacheProvider).write('config', {})
   server.on('POST /auth/logout-all', () => Promise.reject(new TransportFailure('NETWORK')))
   await container.read(authStateProvider.notifier).signOut({ allDevices: true })
   expect([container.read(authStateProvider), container.read(sessionCounterProvider)]).toEqual(['signedOut', 2])
@@ -152,10 +152,10 @@ test('when the phone has lost the tokens, the next start forgets their user; a g
     container = testContainer(server, { secureStore, preferences })
     container.read(authStateProvider)
     await expect.poll(() => container.read(authStateProvider)).toBe('signedOut')
-    return container.read(preferencesProvider)
+    return container.read(jsonCacheProvider)
   }
   await signIn('access')
-  await container.read(preferencesProvider).write('me.home', { wallet: 5 })
+  await container.read(jsonCacheProvider).write('me.home', { wallet: 5 })
   await secureStore.deleteAll()
   const cache = await restart()
   expect(cache.read('me.home')).toBeNull()

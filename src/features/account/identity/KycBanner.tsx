@@ -7,8 +7,8 @@ import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { KycStatus } from '../account-summary.ts'
+import { kycVerificationProvider, openKycVerification } from '../kyc-verification.ts'
 import { kycActionLabel, kycBannerMessage, kycBannerTitle } from './kyc-texts.ts'
-import { kycVerificationProvider, openKycVerification } from './kyc-verification.ts'
 
 /** Tells a customer who must prove who they are how far that is, and leads on. */
 export function KycBanner({ kyc }: { kyc: KycStatus }) {

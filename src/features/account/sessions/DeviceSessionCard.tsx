@@ -1,4 +1,4 @@
-import { wrapLtrRuns } from '#core/api/json.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useContainer } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'

@@ -4,9 +4,9 @@ import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fak
 import { authStateProvider, preferencesProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { pendingReferralProvider } from '#features/referral/pending-referral.ts'
 import { haptics } from '#platform/haptics.ts'
 import { MemorySecureStore } from '#platform/secure-store.ts'
+import { pendingReferralProvider } from '../pending-referral.ts'
 import { OtpChallenge } from './otp-challenge.ts'
 import { OtpVerificationState } from './otp-verification-state.ts'
 
@@ -53,7 +53,7 @@ test('the right code signs in once, takes the invite along and leads back', asyn
     { challenge: 'c1', code: '1234', referral_code: 'ABCD12' },
   ])
   expect(container.read(pendingReferralProvider)).toBeNull()
-  expect(container.read(preferencesProvider).preferences.keys()).not.toContain('vl.pending_referral')
+  expect(container.read(preferencesProvider).keys()).not.toContain('vl.pending_referral')
   expect([container.read(authStateProvider), secureStore.entries.get('vl.access')]).toEqual(['signedIn', 'a'])
   expect(navigator.state.pages.map(({ location }) => location)).toEqual(['/wallet'])
 })

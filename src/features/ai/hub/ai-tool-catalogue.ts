@@ -1,21 +1,19 @@
 import { type JsonMap, readMapList, readStringField } from '#core/api/json.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
-import { videoToolKindFromWord } from '../media/video-tool-kind.ts'
+import { videoToolKindFromWord } from './video-tool-kind.ts'
 
 /** An AI tool as the server describes it. */
-interface AiToolDefinition {
-  readonly slug: string
-  /** Its location in the application; may be empty. */
-  readonly path: string
-  readonly resultKind: string
-}
+type AiToolDefinition = ReturnType<typeof AiToolDefinition.fromJson>
 
-const readAiTool = (tool: JsonMap): AiToolDefinition => ({
-  slug: readStringField(tool, 'slug'),
-  path: readStringField(tool, 'path'),
-  resultKind: readStringField(tool, 'result_kind'),
-})
+const AiToolDefinition = {
+  fromJson: (json: JsonMap) => ({
+    slug: readStringField(json, 'slug'),
+    /** Its location in the application; may be empty. */
+    path: readStringField(json, 'path'),
+    resultKind: readStringField(json, 'result_kind'),
+  }),
+}
 
 const videoWords = new Map([
   ['video_generation', 'generator'],
@@ -32,6 +30,6 @@ export function aiToolRoutePath({ slug, path, resultKind }: AiToolDefinition): s
 export const aiToolCatalogueProvider = userDataProvider('aiToolCatalogue', async (ref) => {
   const answer = await ref
     .watch(apiClientProvider)
-    .get('/ai/tools', (data) => readMapList(data, 'tools').map(readAiTool))
+    .get('/ai/tools', (data) => readMapList(data, 'tools').map(AiToolDefinition.fromJson))
   return answer.data
 })

@@ -2,8 +2,6 @@ import { handOffOf, type SharedFile } from '#core/navigation/hand-off.ts'
 import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
-import { buildVideoStudio, videoStudioIdentity } from '../media/routes.tsx'
-import { videoToolKindFromWord } from '../media/video-tool-kind.ts'
 
 interface AiToolProps {
   slug: string
@@ -26,13 +24,8 @@ export const aiHubRoutes: Route[] = [
   { path: '/ai/tools', build: () => <AiToolsCataloguePage /> },
   {
     path: '/ai/tools/:slug',
-    identity: (page) => {
-      const video = videoToolKindFromWord(page.params.slug)
-      return video ? videoStudioIdentity(video, page) : identityOf(page.path, queryText(page, 'from'), page.extra)
-    },
+    identity: (page) => identityOf(page.path, queryText(page, 'from'), page.extra),
     build: (page) => {
-      const video = videoToolKindFromWord(page.params.slug)
-      if (video) return buildVideoStudio(video, page)
       const { prefill, sharedUrl, sharedFile } = handOffOf(page)
       return (
         <AiToolPage

@@ -1,8 +1,8 @@
 import { handOffOf, type SharedFile } from '#core/navigation/hand-off.ts'
 import { identityOf, queryId, queryText } from '#core/navigation/page-parameters.ts'
-import type { PageState, Route } from '#core/navigation/route-table.ts'
+import type { Route } from '#core/navigation/route-table.ts'
+import { type VideoToolKind, videoToolKinds } from '#features/ai/hub/video-tool-kind.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
-import type { VideoToolKind } from './video-tool-kind.ts'
 
 type ImageTool = 'image_background_remover' | 'image_upscaler'
 
@@ -31,20 +31,25 @@ const imageRoute = (path: string, tool: ImageTool): Route => ({
   ),
 })
 
+/** Links name a video tool by any of its words. */
+const videoRoutes = videoToolKinds.flatMap((kind): Route[] =>
+  [kind.apiWord, kind.slug, kind.routeWord].map((word) => ({
+    path: `/ai/tools/${word}`,
+    identity: (page) =>
+      identityOf(kind.apiWord, queryText(page, 'video_project'), queryText(page, 'generation'), page.extra),
+    build: (page) => (
+      <VideoStudioPage
+        kind={kind}
+        projectId={queryText(page, 'video_project') ?? queryText(page, 'project')}
+        generationId={queryText(page, 'generation')}
+        input={page.extra}
+      />
+    ),
+  })),
+)
+
 export const mediaRoutes: Route[] = [
   imageRoute('/ai/tools/background-remover', 'image_background_remover'),
   imageRoute('/ai/tools/image-upscaler', 'image_upscaler'),
+  ...videoRoutes,
 ]
-
-export const videoStudioIdentity = (kind: VideoToolKind, page: PageState) =>
-  identityOf(kind.apiWord, queryText(page, 'video_project'), queryText(page, 'generation'), page.extra)
-
-/** The video tools share "/ai/tools/:slug" with all others. */
-export const buildVideoStudio = (kind: VideoToolKind, page: PageState) => (
-  <VideoStudioPage
-    kind={kind}
-    projectId={queryText(page, 'video_project') ?? queryText(page, 'project')}
-    generationId={queryText(page, 'generation')}
-    input={page.extra}
-  />
-)

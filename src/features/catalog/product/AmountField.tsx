@@ -1,12 +1,12 @@
-import { wrapLtrRuns } from '#core/api/json.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { decimalFormatters } from '#ui/fields/input-formatters.ts'
+import { QuickAmounts } from '#ui/fields/QuickAmounts.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { ProductVariant } from './gift-card-product.ts'
 import type { GiftCardProductState } from './gift-card-product-state.ts'
-import { QuickAmounts } from './QuickAmounts.tsx'
 
 interface AmountFieldProps {
   variant: ProductVariant | undefined

@@ -1,10 +1,10 @@
 import { useNavigator } from '#core/navigation/react.tsx'
-import { productLocation } from '#features/store/locations.ts'
 import { ForwardIcon, GiftIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { productLocation } from '../locations.ts'
 import type { ProductCompanion } from './gift-card-product.ts'
 
 export function CompanionCard({ companion: { slug, name, text } }: { companion: ProductCompanion }) {

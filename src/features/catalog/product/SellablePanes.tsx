@@ -1,16 +1,16 @@
 import { type ReactNode, type RefObject, Suspense, useLayoutEffect, useRef, useState } from 'react'
 import { lazyPage } from '#core/navigation/lazy-page.ts'
+import type { SellConfig } from '#features/sales/sell-config.ts'
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { BuyPane } from './BuyPane.tsx'
 import { DirectionSwitch } from './DirectionSwitch.tsx'
-import { GiftCardProduct } from './gift-card-product.ts'
+import { canBuy } from './gift-card-product.ts'
 import type { ProductPageInput } from './gift-card-product-state.ts'
 import type { ProductFormProps } from './ProductDetails.tsx'
 import { ProductHero } from './ProductHero.tsx'
 import styles from './SellablePanes.module.css'
-import type { SellConfig } from './sell-config.ts'
 
-const SellCodeForm = lazyPage(async () => (await import('#features/sales/form/SellCodeForm.tsx')).SellCodeForm)
+const SellCodeForm = lazyPage(async () => (await import('#features/sales/SellCodeForm.tsx')).SellCodeForm)
 
 interface SellablePanesProps extends ProductFormProps {
   sell: SellConfig
@@ -20,8 +20,8 @@ interface SellablePanesProps extends ProductFormProps {
 /** A product that the platform buys back; one that it also sells has a side for each, and both keep what was typed. */
 export function SellablePanes({ sell, input, ...props }: SellablePanesProps) {
   const { product, state, form } = props
-  const canBuy = GiftCardProduct.canBuy(product)
-  const isSelling = !canBuy || state.direction === 'sell'
+  const hasBuySide = canBuy(product)
+  const isSelling = !hasBuySide || state.direction === 'sell'
   // Its code is fetched when it is wanted: buyers need not wait for it, nor fail with it.
   const [hasSellSide, setHasSellSide] = useState(isSelling)
   if (isSelling && !hasSellSide) setHasSellSide(true)
@@ -29,7 +29,7 @@ export function SellablePanes({ sell, input, ...props }: SellablePanesProps) {
   const header = (
     <>
       <ProductHero product={product} />
-      {canBuy && (
+      {hasBuySide && (
         <DirectionSwitch
           productName={product.summary.name}
           isSelling={isSelling}
@@ -40,7 +40,7 @@ export function SellablePanes({ sell, input, ...props }: SellablePanesProps) {
   )
   return (
     <div ref={panes} className={styles.panes}>
-      {canBuy && (
+      {hasBuySide && (
         <Pane isShown={!isSelling}>
           <BuyPane header={header} {...props} />
           <ScrollTakeover panes={panes} isShown={!isSelling} />

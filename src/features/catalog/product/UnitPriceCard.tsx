@@ -1,4 +1,4 @@
-import type { Money } from '#core/api/json.ts'
+import type { Money } from '#core/api/money.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { isZeroAmount } from '#ui/format/money.ts'
 import { Column } from '#ui/layout/Column.tsx'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { GiftCardProduct } from './gift-card-product.ts'
+import { canBuy, GiftCardProduct } from './gift-card-product.ts'
 
 const read = GiftCardProduct.fromJson
 const variants = [{ id: 'a' }]
@@ -9,8 +9,8 @@ test.each([
   [{ variants }, true],
   [{ variants, directions: ['sell'] }, false],
   [{ directions: ['buy', 'sell'] }, true],
-])('%j can be bought: %s', (json, canBuy) => {
-  expect(GiftCardProduct.canBuy(read(json))).toBe(canBuy)
+])('%j can be bought: %s', (json, expected) => {
+  expect(canBuy(read(json))).toBe(expected)
 })
 
 test('what the platform buys back reads its terms with their defaults', () => {

@@ -1,6 +1,5 @@
 import {
   type JsonMap,
-  parseMoneyOrNull,
   readBoolField,
   readIntField,
   readLtrStringField,
@@ -13,8 +12,9 @@ import {
   readStringOrNull,
   tryReadInt,
 } from '#core/api/json.ts'
+import { parseMoneyOrNull } from '#core/api/money.ts'
+import { SellConfig } from '#features/sales/sell-config.ts'
 import { CatalogProduct } from '../catalog-product.ts'
-import { SellConfig } from './sell-config.ts'
 
 /** A product with all that its page needs. */
 export type GiftCardProduct = ReturnType<typeof GiftCardProduct.fromJson>
@@ -48,10 +48,10 @@ export const GiftCardProduct = {
       companion: companion && readStringField(companion, 'slug') ? ProductCompanion.fromJson(companion) : null,
     }
   },
-
-  canBuy: ({ directions, variants }: { directions: readonly string[]; variants: readonly unknown[] }): boolean =>
-    directions.length === 0 ? variants.length > 0 : directions.includes('buy'),
 }
+
+export const canBuy = ({ directions, variants }: GiftCardProduct): boolean =>
+  directions.length === 0 ? variants.length > 0 : directions.includes('buy')
 
 /** The country of the accounts that a card is for. */
 const ProductRegion = {

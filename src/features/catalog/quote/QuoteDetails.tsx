@@ -1,5 +1,7 @@
-import { type Money, wrapLtrRuns } from '#core/api/json.ts'
+import type { Money } from '#core/api/money.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import type { Quote } from '#features/orders/quote.ts'
 import { isZeroAmount } from '#ui/format/money.ts'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
@@ -7,7 +9,6 @@ import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { DestinationAccountCard } from './DestinationAccountCard.tsx'
-import type { Quote } from './quote.ts'
 
 interface QuoteDetailsProps {
   productName: string

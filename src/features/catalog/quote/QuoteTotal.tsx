@@ -1,4 +1,4 @@
-import type { Money } from '#core/api/json.ts'
+import type { Money } from '#core/api/money.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatCountdown } from '#ui/format/clock.ts'
 import { ExpiredIcon, Icon, TimerIcon, WalletIcon } from '#ui/icons.tsx'

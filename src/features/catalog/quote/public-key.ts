@@ -1,4 +1,4 @@
-import { wrapLtrRuns } from '#core/api/json.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type CopyText, copyText } from '#core/theme/copy-text.ts'
 import { normalizeCodeInput } from '#ui/format/digits.ts'
 

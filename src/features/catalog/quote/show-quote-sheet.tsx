@@ -1,8 +1,8 @@
 import { copyText } from '#core/theme/copy-text.ts'
+import type { Quote } from '#features/orders/quote.ts'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import type { GiftCardProduct, ProductVariant } from '../product/gift-card-product.ts'
 import { QuoteSheet } from './QuoteSheet.tsx'
-import type { Quote } from './quote.ts'
 import type { QuoteSheetResult } from './quote-sheet-state.ts'
 
 interface QuoteSheetInput {

@@ -1,4 +1,4 @@
-import { apiClientProvider, preferencesProvider } from '#core/api/providers.ts'
+import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import { sharedDataProvider } from '#core/api/shared-data.ts'
 import type { Container } from '#core/state/container.ts'
 import { family } from '#core/state/providers.ts'
@@ -12,7 +12,7 @@ import { runGamingSearch } from './run-gaming-search.ts'
 export const gamingHubProvider = sharedDataProvider('gamingHub', (ref) =>
   loadGamingHub({
     api: ref.watch(apiClientProvider),
-    cache: ref.watch(preferencesProvider),
+    cache: ref.watch(jsonCacheProvider),
     catalogue: ref.watch(catalogRepositoryProvider),
     games: ref.watch(gamesRepositoryProvider),
   }),

@@ -32,29 +32,20 @@ export const PsGameSummary = {
 }
 
 /** What the list says of the whole shop. */
-export interface PsCatalogue {
-  readonly capacityMode: boolean
-  readonly capacityFilters: readonly PsCapacityFilter[]
-  /** The page that explains capacities. */
-  readonly guideUrl: string | null
-}
+export type PsCatalogue = ReturnType<typeof PsCatalogue.fromJson>
 
-interface PsCapacityFilter {
-  readonly key: string
-  readonly label: string
+export const PsCatalogue = {
+  fromJson: (json: JsonMap, games: readonly PsGameSummary[]) => ({
+    capacityMode: readBoolField(json, 'capacity_mode') || games.some(({ capacity }) => capacity),
+    capacityFilters: readMapList(json, 'capacities').map((filter) => ({
+      key: readStringField(filter, 'key'),
+      label: readStringField(filter, 'label'),
+    })),
+    /** The page that explains capacities. */
+    guideUrl: readStringOrNull(json, 'capacity_guide_url'),
+  }),
 }
 
 export interface PsGamesPage extends PagedResult<PsGameSummary> {
   readonly catalogue: PsCatalogue
-}
-
-export function readPsCatalogue(data: JsonMap, games: readonly PsGameSummary[]): PsCatalogue {
-  return {
-    capacityMode: readBoolField(data, 'capacity_mode') || games.some(({ capacity }) => capacity),
-    capacityFilters: readMapList(data, 'capacities').map((filter) => ({
-      key: readStringField(filter, 'key'),
-      label: readStringField(filter, 'label'),
-    })),
-    guideUrl: readStringOrNull(data, 'capacity_guide_url'),
-  }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { PsGame } from './ps-game.ts'
-import { PsGameSummary, readPsCatalogue } from './ps-game-summary.ts'
+import { PsCatalogue, PsGameSummary } from './ps-game-summary.ts'
 
 test('a game is read from whatever the server left out or named otherwise', () => {
   const { editions, faqs, capacityTerms, capacityInfo } = PsGame.fromJson({
@@ -28,6 +28,6 @@ test('a game is read from whatever the server left out or named otherwise', () =
 
 test('one game in capacities tells that the shop sells them', () => {
   const games = [{ capacity: true }, {}].map((json) => PsGameSummary.fromJson(json))
-  expect(readPsCatalogue({ capacity_mode: false }, games).capacityMode).toBe(true)
-  expect(readPsCatalogue({}, games.slice(1)).capacityMode).toBe(false)
+  expect(PsCatalogue.fromJson({ capacity_mode: false }, games).capacityMode).toBe(true)
+  expect(PsCatalogue.fromJson({}, games.slice(1)).capacityMode).toBe(false)
 })

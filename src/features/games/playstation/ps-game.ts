@@ -10,7 +10,7 @@ import {
   readStringList,
   readStringOrNull,
 } from '#core/api/json.ts'
-import { PsSpec, readFaqs } from '../game-facts.ts'
+import { GameSpec, readFaqs } from '../game-facts.ts'
 import { PsCapacityInfo } from './ps-capacity-info.ts'
 
 /** A game with all that its page shows. */
@@ -86,7 +86,7 @@ export const PsGame = {
       /** When the game comes out; it is not for sale yet. */
       soon: readLtrStringOrNull(json, 'soon'),
       editions: readMapList(json, 'editions').map(PsEdition.fromJson),
-      specs: readMapList(json, 'specs').map(PsSpec.fromJson),
+      specs: readMapList(json, 'specs').map(GameSpec.fromJson),
       faqs: readFaqs(json),
       terms: {
         title: readLtrStringField(terms, 'title'),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
-import { OrderPlacement } from '../order-placement.ts'
+import { OrderPlacement } from '#features/orders/order-placement.ts'
 import { SteamGame } from './steam-game.ts'
 import { SteamGameState } from './steam-game-state.ts'
 

@@ -7,7 +7,7 @@ import {
   readStringField,
   readStringOrNull,
 } from '#core/api/json.ts'
-import { PsSpec, readFaqs } from '../game-facts.ts'
+import { GameSpec, readFaqs } from '../game-facts.ts'
 
 /** A game with all that its page shows. */
 export type SteamGame = ReturnType<typeof SteamGame.fromJson>
@@ -47,7 +47,7 @@ export const SteamGame = {
     sub: readLtrStringOrNull(json, 'sub'),
     image: readStringOrNull(json, 'image'),
     intro: readLtrStringOrNull(json, 'intro'),
-    specs: readMapList(json, 'facts').map(PsSpec.fromJson),
+    specs: readMapList(json, 'facts').map(GameSpec.fromJson),
     faqs: readFaqs(json),
     keyOffers: readMapList(json, 'keys').map(SteamOffer.fromJson),
     giftOffers: steamGiftOffers(json),

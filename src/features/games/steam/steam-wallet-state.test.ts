@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
-import { OrderPlacement } from '../order-placement.ts'
+import { OrderPlacement } from '#features/orders/order-placement.ts'
 import { isQuoting, SteamWalletState } from './steam-wallet-state.ts'
 
 beforeEach(() => void vi.useFakeTimers())

@@ -7,7 +7,7 @@ import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { OpenOutsideIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import type { DeliveryTransfer } from '../order-delivery.ts'
-import { type OrderAction, OrderDetail } from '../order-detail.ts'
+import { actionByKey, type OrderAction, type OrderDetail } from '../order-detail.ts'
 import { orderActionIcon } from '../order-icons.ts'
 import { OrderActionCard } from './OrderActionCard.tsx'
 import { OrderDeliverySection } from './OrderDeliverySection.tsx'
@@ -25,7 +25,7 @@ interface OrderDetailBodyProps {
 export function OrderDetailBody({ order, transfers = new Map(), runAction }: OrderDetailBodyProps) {
   const copyText = useCopyText()
   const { family } = order.summary
-  const hasContent = OrderDetail.actionByKey(order, 'view_code') !== undefined
+  const hasContent = actionByKey(order, 'view_code') !== undefined
   useEffect(() => {
     if (hasContent) preloadFamilyArt(family)
   }, [hasContent, family])

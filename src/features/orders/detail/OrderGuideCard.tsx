@@ -1,7 +1,7 @@
 import { Hand } from 'lucide-react'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { kycVerificationProvider, openKycVerification } from '#features/account/identity/kyc-verification.ts'
+import { kycVerificationProvider, openKycVerification } from '#features/account/kyc-verification.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { Icon, type IconDrawing, InfoIcon, SecurityIcon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'

@@ -4,9 +4,9 @@ import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fak
 import type { JsonMap } from '#core/api/json.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
-import { type PaymentLauncher, paymentLauncherProvider } from '#features/payments/payment-launcher.tsx'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { OrderAction } from '../order-detail.ts'
+import { type PaymentLauncher, paymentLauncherProvider } from '../payment-launcher.tsx'
 import { orderDeliveriesProvider, orderDetailProvider, orderTransfersProvider } from '../providers.ts'
 import { OrderDetailPageState } from './order-detail-page-state.ts'
 

@@ -7,12 +7,12 @@ import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { paymentLauncherProvider } from '#features/payments/payment-launcher.tsx'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { showOrderDeliveries } from '../deliveries/show-order-deliveries.tsx'
 import type { DeliveryTransfer } from '../order-delivery.ts'
-import { type OrderAction, OrderDetail } from '../order-detail.ts'
+import { actionByKey, type OrderAction } from '../order-detail.ts'
+import { paymentLauncherProvider } from '../payment-launcher.tsx'
 import {
   orderDeliveriesProvider,
   orderDetailProvider,
@@ -118,7 +118,7 @@ export class OrderDetailPageState extends Notifier<null> {
 
   #payByItself() {
     const { loading, error, value } = this.container.read(this.#order)
-    const pay = value && OrderDetail.actionByKey(value, 'pay')
+    const pay = value && actionByKey(value, 'pay')
     if (!this.#paysByItself || loading || error !== undefined || !pay) return
     this.#paysByItself = false
     void this.runAction(pay)

@@ -1,8 +1,8 @@
 import { Landmark } from 'lucide-react'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import type { PayoutMethod } from '#features/catalog/product/sell-config.ts'
 import { Icon, WalletIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import type { PayoutMethod } from '../sell-config.ts'
 import styles from './form.module.css'
 
 interface PayoutMethodTileProps {

@@ -1,9 +1,9 @@
-import { wrapLtrRuns } from '#core/api/json.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { QuickAmounts } from '#features/catalog/product/QuickAmounts.tsx'
-import type { SellConfig } from '#features/catalog/product/sell-config.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { decimalFormatters } from '#ui/fields/input-formatters.ts'
+import { QuickAmounts } from '#ui/fields/QuickAmounts.tsx'
+import type { SellConfig } from '../sell-config.ts'
 import type { SellCodeFormState } from './sell-code-form-state.ts'
 
 interface SellAmountFieldProps {

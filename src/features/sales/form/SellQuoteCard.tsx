@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import type { Quote } from '#features/catalog/quote/quote.ts'
+import type { Quote } from '#features/orders/quote.ts'
 import { reveal } from '#ui/effects/reveal.ts'
 import { formatCountdown } from '#ui/format/clock.ts'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'

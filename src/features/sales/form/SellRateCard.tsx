@@ -1,10 +1,10 @@
-import { wrapLtrRuns } from '#core/api/json.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import type { SellConfig } from '#features/catalog/product/sell-config.ts'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import type { SellConfig } from '../sell-config.ts'
 
 /** What one unit brings, before the user asks for an amount. */
 export function SellRateCard({ sell: { unitPrice, faceCurrency } }: { sell: SellConfig }) {

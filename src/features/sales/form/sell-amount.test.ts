@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { SellConfig } from '#features/catalog/product/sell-config.ts'
+import { SellConfig } from '../sell-config.ts'
 import { amountFromLink, validateAmount } from './sell-amount.ts'
 
 const sell = (min?: string, max?: string) => SellConfig.fromJson({ custom_amount: { min, max } })

@@ -1,7 +1,8 @@
-import { readDouble, wrapLtrRuns } from '#core/api/json.ts'
+import { readDouble } from '#core/api/json.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import type { SellConfig } from '#features/catalog/product/sell-config.ts'
 import { normalizeAmount } from '#ui/format/digits.ts'
+import type { SellConfig } from '../sell-config.ts'
 
 /** An amount out of a link; anything but a plain decimal number counts as none. */
 export function amountFromLink(text = ''): string {

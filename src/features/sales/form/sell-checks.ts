@@ -1,7 +1,7 @@
 import type { ApiException } from '#core/api/api-exception.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import type { PayoutMethod, SellConfig } from '#features/catalog/product/sell-config.ts'
 import { validateBankPayout } from '#ui/format/bank-payout.ts'
+import type { PayoutMethod, SellConfig } from '../sell-config.ts'
 
 /** What is wrong, by what it is about. */
 export type SellErrors = Readonly<Partial<Record<'amount' | 'quote' | 'code' | 'iban' | 'card', string | undefined>>>

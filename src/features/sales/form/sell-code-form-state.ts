@@ -15,16 +15,15 @@ import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { signInOnTheWay } from '#features/account/navigation.ts'
 import { accountSummaryProvider } from '#features/account/providers.ts'
-import type { PayoutMethod, SellConfig } from '#features/catalog/product/sell-config.ts'
-import type { Quote } from '#features/catalog/quote/quote.ts'
-import { saleLocation } from '#features/orders/locations.ts'
-import { productLocation } from '#features/store/locations.ts'
+import type { Quote } from '#features/orders/quote.ts'
 import { haptics } from '#platform/haptics.ts'
 import { formatIban, groupBy4, stripIbanPrefix } from '#ui/format/bank-numbers.ts'
 import { normalizeAmount, stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { showToast } from '#ui/overlays/toast.ts'
+import { saleLocation } from '../locations.ts'
 import { salesRepositoryProvider } from '../providers.ts'
 import type { SaleRequest } from '../sales-repository.ts'
+import type { PayoutMethod, SellConfig } from '../sell-config.ts'
 import { amountFromLink, validateAmount } from './sell-amount.ts'
 import {
   checkPayout,
@@ -153,7 +152,8 @@ export class SellCodeFormState extends Notifier<SellCodeFormValues> {
   async signInToSell() {
     const query = new URLSearchParams({ direction: 'sell', amount: this.state.amount, quote: '1' })
     this.#isSigningIn = true
-    const isSignedIn = await signInOnTheWay(this.navigator, this.container, productLocation(this.input.slug, query))
+    const location = `${this.navigator.current.path}?${query}`
+    const isSignedIn = await signInOnTheWay(this.navigator, this.container, location)
     this.#isSigningIn = false
     if (isSignedIn && this.isOpen) await this.requestQuote()
   }

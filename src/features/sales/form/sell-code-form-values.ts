@@ -1,5 +1,5 @@
-import type { PayoutMethod } from '#features/catalog/product/sell-config.ts'
-import type { Quote } from '#features/catalog/quote/quote.ts'
+import type { Quote } from '#features/orders/quote.ts'
+import type { PayoutMethod } from '../sell-config.ts'
 import type { SellErrors } from './sell-checks.ts'
 
 /** What the sell form holds. */

@@ -1,7 +1,6 @@
-import { wrapLtrRuns } from '#core/api/json.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { AmountWithStatus } from '#features/orders/AmountWithStatus.tsx'
-import { saleLocation } from '#features/orders/locations.ts'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { useNow } from '#ui/format/use-now.ts'
 import { SellIcon } from '#ui/icons.tsx'
@@ -11,6 +10,7 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { saleLocation } from '../locations.ts'
 import type { Sale } from '../sale.ts'
 
 export function SaleRow({ sale }: { sale: Sale }) {

@@ -1,5 +1,6 @@
-import { type JsonMap, readBoolField, readIntField, readMapList, readMoneyField } from '#core/api/json.ts'
+import { type JsonMap, readBoolField, readIntField, readMapList } from '#core/api/json.ts'
 import { JsonShapeError } from '#core/api/json-strict.ts'
+import { readMoneyField } from '#core/api/money.ts'
 import { PaymentMethodOption } from '#features/payments/payment-options.ts'
 
 /** What the server allows for a top-up. */

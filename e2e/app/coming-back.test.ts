@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest'
+import { comeBack } from '../helpers/come-back.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+test('maintenance ends with everything as one had left it', async () => {
+  const { page, backend } = await openApp({ path: '/store/steam/wallet' })
+  await page.clock.install()
+  const amount = page.locator('main:visible input').first()
+  await amount.fill('12')
+  backend.startConfig.show('maintenance')
+  await page.clock.fastForward(61_000)
+  await comeBack(page)
+  const retry = page.getByRole('button', { name: 'تلاش دوباره' })
+  await retry.waitFor()
+  expect(await amount.isVisible()).toBe(false)
+  backend.startConfig.show('normal')
+  await retry.click()
+  await amount.waitFor()
+  expect(await amount.inputValue()).toBe('12')
+})
+
+test('what failed without a network loads by itself once there is one', async () => {
+  const { page, backend, address, errors } = await openApp({ path: '/account', signedIn: true })
+  const sessions = page.getByRole('heading', { name: 'دستگاه‌ها و نشست‌ها' })
+  const retry = page.getByRole('button', { name: 'تلاش دوباره' })
+  await page.getByText('دستگاه‌ها و نشست‌ها').waitFor()
+  await page.context().setOffline(true)
+  await page.getByText('دستگاه‌ها و نشست‌ها').click()
+  await retry.waitFor()
+  await page.context().setOffline(false)
+  await sessions.waitFor()
+
+  backend.script.add({ path: '/me/sessions', status: 500 })
+  await page.goto(`${address}/security/sessions`)
+  await retry.waitFor()
+  await page.context().setOffline(true)
+  await page.context().setOffline(false)
+  await page.getByText('همین دستگاه').waitFor()
+  errors.length = 0
+})
+
+test('an update whose old files are gone starts by itself, with the page that was asked for', async () => {
+  const { page, address, errors } = await openApp({ path: '/account', signedIn: true })
+  const code = /SessionsPage.*\.js/
+  await page.route(code, (route) => route.fulfill({ status: 404 }))
+  await page.route(`${address}/`, async (route) => {
+    const answer = await route.fetch()
+    await route.fulfill({ response: answer, body: (await answer.text()).replace(/index-[\w-]+\.js/, 'index-new.js') })
+  })
+  const restart = page.waitForEvent('domcontentloaded').then(() => page.unroute(code))
+  await page.getByText('دستگاه‌ها و نشست‌ها').click()
+  await restart
+  await page.getByRole('heading', { name: 'دستگاه‌ها و نشست‌ها' }).waitFor()
+  errors.length = 0
+})
+
+test('a second tab follows when the user signs out', async () => {
+  const { page, backend, address } = await openApp({ path: '/login?redirect=%2Fwallet' })
+  await signInByHand(page, backend)
+  await page.getByText('موجودی قابل استفاده').waitFor()
+  const other = await page.context().newPage()
+  await other.goto(`${address}/account`)
+  await other.getByText('خروج از حساب').click()
+  await other.getByRole('dialog').getByRole('button', { name: 'خروج' }).click()
+  await page.getByTestId('login-submit').waitFor()
+})

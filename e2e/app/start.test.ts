@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest'
+import { comeBack } from '../helpers/come-back.ts'
+import { openApp } from '../helpers/open-app.ts'
+
+const tabs = ['خانه', 'فروشگاه', 'هوش مصنوعی', 'سفارش‌ها', 'حساب']
+
+test.each(['dark', 'light'] as const)('the five tabs with their bar, %s', async (theme) => {
+  const { page } = await openApp({ theme })
+  for (const name of tabs.toReversed()) {
+    const tab = page.getByRole('navigation').getByRole('button', { name })
+    await tab.click()
+    await tab.and(page.locator('[aria-current="page"]')).waitFor()
+    // The ball stands above the tab that was chosen.
+    const [ball, chosen] = await Promise.all([page.getByTestId('vl-notch-circle').boundingBox(), tab.boundingBox()])
+    expect(ball!.x + ball!.width / 2).toBeCloseTo(chosen!.x + chosen!.width / 2, 0)
+  }
+  expect(await page.evaluate(() => getComputedStyle(document.body).colorScheme)).toBe(theme)
+})
+
+test('the notch glides to the tab and comes to rest above it', async () => {
+  const { page } = await openApp({ reducedMotion: false })
+  const account = page.getByRole('navigation').getByRole('button', { name: 'حساب' })
+  await account.waitFor()
+  const centres = await account.evaluate(async (button: HTMLElement) => {
+    const ball = document.querySelector('[data-testid="vl-notch-circle"]')!
+    const centreOf = (element: Element) => {
+      const { left, width } = element.getBoundingClientRect()
+      return left + width / 2
+    }
+    const seen = new Set<number>()
+    button.click()
+    do {
+      seen.add(centreOf(ball))
+      await new Promise(requestAnimationFrame)
+    } while (Math.abs(centreOf(ball) - centreOf(button)) > 0.01 && seen.size < 1000)
+    return seen.size
+  })
+  expect(centres).toBeGreaterThan(8)
+  expect(centres).toBeLessThan(1000)
+})
+
+test('maintenance replaces everything until it is over', async () => {
+  const { page, backend } = await openApp({ path: '/backend/legal/about' })
+  backend.startConfig.show('maintenance')
+  await page.goto(new URL('/store', page.url()).href)
+  await page.getByRole('heading', { name: 'در حال به‌روزرسانی هستیم' }).waitFor()
+  expect(await page.getByRole('navigation').count()).toBe(0)
+  backend.startConfig.show('normal')
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click()
+  await page.getByRole('button', { name: 'فروشگاه' }).and(page.locator('[aria-current="page"]')).waitFor()
+})
+
+test('a forced update leaves one way on, also during maintenance', async () => {
+  const { page, backend } = await openApp({ path: '/backend/legal/about' })
+  backend.startConfig.show('forcedUpdate', { maintenance: { active: true } })
+  await page.goto(new URL('/', page.url()).href)
+  await page.getByRole('heading', { name: 'نسخهٔ جدید را نصب کنید' }).waitFor()
+  const shop = page.context().waitForEvent('page')
+  await page.getByRole('button', { name: 'دریافت نسخهٔ جدید' }).click()
+  expect((await shop).url()).toContain('/backend/legal/update')
+})
+
+test('a soft update is offered once for each version', async () => {
+  const { page, backend } = await openApp({ path: '/backend/legal/about' })
+  backend.startConfig.show('softUpdate')
+  await page.goto(new URL('/', page.url()).href)
+  const later = page.getByRole('button', { name: 'بعداً' })
+  await later.click()
+  await later.waitFor({ state: 'hidden' })
+  await page.reload()
+  await page.getByRole('navigation').waitFor()
+  expect(await later.count()).toBe(0)
+})
+
+test('the first start without network offers another try; later starts use what they know', async () => {
+  const { page, backend } = await openApp({ path: '/backend/legal/about' })
+  await page.route('**/api/v1/config', (route) => route.abort())
+  await page.goto(new URL('/', page.url()).href)
+  const retry = page.getByRole('button', { name: 'تلاش دوباره' })
+  await retry.waitFor()
+  await page.getByText('اتصال برقرار نیست').waitFor()
+  await page.unroute('**/api/v1/config')
+  backend.startConfig.show('otherLooks')
+  await retry.click()
+  await page.getByRole('button', { name: 'بازار' }).waitFor()
+
+  await page.route('**/api/v1/config', (route) => route.abort())
+  await page.reload()
+  await page.getByRole('button', { name: 'بازار' }).waitFor()
+  const accent = await page.evaluate(() =>
+    getComputedStyle(document.documentElement).getPropertyValue('--color-accent'),
+  )
+  expect(accent).toBe('#ffb84dff')
+})
+
+test('new looks reach open pages, and going offline says so', async () => {
+  const { page, backend } = await openApp()
+  await page.getByRole('button', { name: 'فروشگاه' }).waitFor()
+  backend.startConfig.show('otherLooks')
+  await page.clock.install()
+  await page.clock.fastForward(61_000)
+  await comeBack(page)
+  await page.getByRole('button', { name: 'بازار' }).waitFor()
+
+  const banner = page.getByText('اتصال اینترنت قطع است')
+  await page.context().setOffline(true)
+  await banner.waitFor()
+  await page.context().setOffline(false)
+  await banner.waitFor({ state: 'hidden' })
+})
+
+test('the theme follows the phone when the user wants it to', async () => {
+  const { page } = await openApp({ path: '/backend/legal/about' })
+  await page.evaluate(() => localStorage.setItem('vl.theme_mode', 'system'))
+  await page.goto(new URL('/', page.url()).href)
+  await page.getByRole('navigation').waitFor()
+  for (const colorScheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme })
+    await page.locator(`html[data-theme="${colorScheme}"]`).waitFor()
+  }
+})

@@ -1,0 +1,125 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { routes } from '#app/router/routes.tsx'
+import { isProtectedPath } from '#app/router/sign-in-redirect.ts'
+import { isTopLevelTab } from '#core/navigation/navigate-to.ts'
+import type { Route } from '#core/navigation/route-table.ts'
+import { addressOf } from '../helpers/address-of.ts'
+import { openApp } from '../helpers/open-app.ts'
+
+const headings = (page: Page) => page.locator('main:visible h1')
+
+async function openPages(reducedMotion = true) {
+  const opened = await openApp({ path: '/e2e/helpers/navigator-page.html', reducedMotion })
+  await opened.page.waitForFunction(() => window.pages)
+  return opened
+}
+
+test('a burst of operations ends on the right page, with a way back through the others', async () => {
+  const { page } = await openPages()
+  await page.evaluate(() => {
+    for (const location of ['/market', '/market/1', '/orders/2', '/market/3']) void window.pages.push(location)
+    window.pages.pop()
+    window.pages.pop()
+    void window.pages.push('/orders/4')
+    window.pages.replace('/orders/5')
+    void window.pages.push('/market')
+    void window.pages.push('/market/6')
+    window.pages.back()
+  })
+  await expect.poll(() => addressOf(page)).toBe('/market')
+  for (const path of ['/orders/5', '/orders', '/home']) {
+    await page.goBack()
+    await expect.poll(() => addressOf(page)).toBe(path)
+    await expect.poll(() => headings(page).allTextContents()).toEqual([path])
+  }
+})
+
+test('a page beneath keeps its text, its scroll and its open sheet', async () => {
+  const { page } = await openPages(false)
+  await page.evaluate(() => void window.pages.push('/market'))
+  const market = page.locator('[data-path="/market"]')
+  await market.getByLabel('note').fill('unsent')
+  await market.getByRole('button').click()
+  await market.evaluate((element) => element.scrollTo(0, 1200))
+  await page.evaluate(() => void window.pages.push('/market/7'))
+  await expect.poll(() => headings(page).allTextContents()).toEqual(['/market/7'])
+
+  await page.goBack()
+  await expect.poll(() => headings(page).allTextContents()).toEqual(['/market'])
+  expect(await market.evaluate((element) => element.scrollTop)).toBe(1200)
+  expect(await market.getByLabel('note').inputValue()).toBe('unsent')
+
+  expect(await market.getByText('sheet of').count()).toBe(1)
+  await page.goBack()
+  await expect.poll(() => market.getByText('sheet of').count()).toBe(0)
+  expect(addressOf(page)).toBe('/market')
+  await page.goBack()
+  await expect.poll(() => headings(page).allTextContents()).toEqual(['/home'])
+})
+
+test('a deep address opens with its parents beneath, also after a reload', async () => {
+  const { page } = await openApp({ path: '/market/seller/offers/42/edit', signedIn: true })
+  const goBack = page.locator('main:visible, header:visible').getByRole('button', { name: 'بازگشت' })
+  await goBack.click()
+  await expect.poll(() => addressOf(page)).toBe('/market/seller/offers/42')
+  await page.reload()
+  await goBack.click()
+  await expect.poll(() => addressOf(page)).toBe('/market/seller/offers')
+  await page.goBack()
+  await expect.poll(() => addressOf(page)).toBe('/market/seller')
+})
+
+test('a page whose code cannot be fetched says so and opens at the next try', async () => {
+  const { page, errors } = await openApp()
+  const code = /assets\/NotFoundPage/
+  await page.route(code, (route) => route.abort())
+  // Browsers take "//no-such-page" for another host when it becomes a history entry.
+  await page.goto(`${new URL(page.url()).origin}//no-such-page`)
+  const retry = page.getByRole('button', { name: 'تلاش دوباره' })
+  await retry.waitFor()
+  await page.unroute(code)
+  await retry.click()
+  await page.getByText('این صفحه پیدا نشد').waitFor()
+  errors.length = 0
+})
+
+test('a new page is read from its title, and who comes back goes on where they were', async () => {
+  const { page } = await openApp({ path: '/store' })
+  const product = page.locator('[data-testid^="product-"]').nth(1)
+  await product.press('Enter')
+  await page.locator('h1:focus').waitFor()
+  await page.goBack()
+  await expect.poll(() => product.evaluate((tile) => tile === document.activeElement)).toBe(true)
+})
+
+const locationsOf = (table: readonly Route[], base = ''): string[] =>
+  table.flatMap(({ path, children = [] }) => {
+    const full = path.startsWith('/') ? path : `${base}/${path}`
+    return [full, ...locationsOf(children, full)]
+  })
+
+const locations = locationsOf(routes)
+  .map((path) => path.replace(/:\w+/g, 'abcdefghij'))
+  // Without a code to wait for, it gives way to the sign-in page.
+  .filter((location) => location !== '/login/code')
+
+test.each([
+  ['signed-in user', true, locations.filter((location) => location !== '/login')],
+  ['guest', false, locations.filter((location) => !isProtectedPath(location))],
+])('every page opens for a %s', async (_, signedIn, allowed) => {
+  const { page } = await openApp({ signedIn })
+  const isShown = () => page.locator('main:visible').first().waitFor()
+  await isShown()
+  // As if they had all been open when the page was left.
+  const pages = allowed.filter((location) => !isTopLevelTab(location))
+  await page.evaluate((locations) => history.replaceState({ depth: 0, locations }, ''), ['/home', ...pages])
+  await page.reload()
+  for (const location of pages.reverse()) {
+    await expect.poll(() => addressOf(page)).toBe(location)
+    await isShown()
+    expect(await page.getByText('این صفحه پیدا نشد').isVisible(), location).toBe(false)
+    await page.evaluate(() => history.back())
+  }
+  await expect.poll(() => addressOf(page)).toBe('/home')
+})

@@ -1,0 +1,54 @@
+import { DeviceDescriptor } from '#core/api/device-descriptor.ts'
+import { downloadFile } from '#core/api/download.ts'
+import { asIs } from '#core/api/json.ts'
+import {
+  apiClientProvider,
+  authStateProvider,
+  deviceDescriptorProvider,
+  environmentConfigProvider,
+  imageLoaderProvider,
+  jsonCacheProvider,
+  preferencesProvider,
+  secureStoreProvider,
+} from '#core/api/providers.ts'
+import { Container } from '#core/state/container.ts'
+import { authRepositoryProvider } from '#features/account/providers.ts'
+import { deviceInfo } from '#platform/device.ts'
+import { openPreferences } from '#platform/preferences.ts'
+import { BrowserSecureStore } from '#platform/secure-store.ts'
+
+const secureStore = new BrowserSecureStore()
+const container = new Container()
+  .override(environmentConfigProvider, {
+    stage: 'development',
+    apiBaseUrl: `${location.origin}/api/v1`,
+    siteUrl: location.origin,
+    serviceSettings: {},
+    tokenPrefixes: [],
+  })
+  .override(secureStoreProvider, secureStore)
+  .override(preferencesProvider, await openPreferences())
+  .override(deviceDescriptorProvider, await DeviceDescriptor.load(secureStore, deviceInfo))
+const api = container.read(apiClientProvider)
+const auth = container.read(authStateProvider.notifier)
+
+const core = {
+  api,
+  asIs,
+  authState: () => container.read(authStateProvider),
+  signOut: () => auth.signOut(),
+  storedAccessToken: () => secureStore.read('vl.access'),
+  download: (address: string) => downloadFile(api, address),
+  pictures: container.read(imageLoaderProvider),
+  home: () =>
+    container.read(jsonCacheProvider).load('me.home', { fetch: () => api.get('/me', asIs), read: ({ data }) => data }),
+  requestCode: (mobile: string) => container.read(authRepositoryProvider).requestCode(mobile),
+  signIn: (challenge: string, code: string) => container.read(authRepositoryProvider).verifyCode(challenge, code, null),
+}
+
+declare global {
+  interface Window {
+    core: typeof core
+  }
+}
+window.core = core

@@ -1,0 +1,128 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { openDemo } from '../helpers/open-demo.ts'
+
+/** Writes as a phone's keyboard does: the word is being composed until it is committed. */
+async function compose(page: Page, steps: string[]) {
+  const phone = await page.context().newCDPSession(page)
+  for (const text of steps) {
+    await phone.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  }
+  return { commit: (text: string) => phone.send('Input.insertText', { text }) }
+}
+
+const rows = (page: Page) => page.locator(':not([inert] *)').getByText(/^سفارش \d+$/)
+
+const caretOf = (page: Page) => page.evaluate(() => (document.activeElement as HTMLInputElement | null)?.selectionStart)
+
+test('a word that a keyboard composes is left alone until it is done', async () => {
+  const page = await openDemo('AppTextField')
+  const name = page.getByLabel('نام', { exact: true }).first()
+  await name.fill('ab')
+  await name.press('Home')
+  const word = await compose(page, ['س', 'سا', 'سا۱۲'])
+  expect(await name.inputValue()).toBe('سا۱۲ab')
+  await word.commit('سا۱۲')
+  await expect.poll(() => name.inputValue()).toBe('سا12ab')
+  expect(await caretOf(page)).toBe(4)
+})
+
+test('digits typed inside an amount stay at the caret', async () => {
+  const page = await openDemo('AppTextField')
+  const amount = page.getByLabel('مبلغ (تومان)')
+  await amount.fill('1250000')
+  expect(await amount.inputValue()).toBe('1,250,000')
+  await amount.press('Home')
+  await amount.press('ArrowRight')
+  await page.keyboard.type('۹8')
+  expect([await amount.inputValue(), await caretOf(page)]).toEqual(['198,250,000', 3])
+})
+
+test('the next digit of a code follows the others, wherever the cells are tapped', async () => {
+  const page = await openDemo('AppTextField')
+  const code = page.getByLabel(/کد تأیید/).first()
+  expect(await code.inputValue()).toBe('12')
+  await code.tap({ position: { x: 10, y: 20 } })
+  await page.keyboard.type('7')
+  expect(await code.inputValue()).toBe('127')
+})
+
+test('pasting by a button replaces the selection and passes the formatters', async () => {
+  const page = await openDemo('AppTextField')
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  const key = page.getByLabel('کلید حساب')
+  await key.fill('1234')
+  await key.evaluate((field: HTMLInputElement) => field.setSelectionRange(1, 3))
+  await page.evaluate(() => navigator.clipboard.writeText('ab-۵'))
+  await page.getByRole('button', { name: 'چسباندن' }).click()
+  await expect.poll(() => key.inputValue()).toBe('1AB54')
+  expect(await caretOf(page)).toBe(4)
+})
+
+test('a list follows its search field, which keeps the focus', async () => {
+  const page = await openDemo('PagedListView')
+  const search = page.getByPlaceholder('جست‌وجو')
+  await search.pressSequentially('کارت')
+  await rows(page).first().waitFor()
+  expect(await search.inputValue()).toBe('کارت')
+  expect(await search.evaluate((field) => field === document.activeElement)).toBe(true)
+})
+
+test('a list loads on while its end is near, and draws only what is near the screen', async () => {
+  const page = await openDemo('PagedListView')
+  await page.mouse.move(190, 500)
+  await expect
+    .poll(
+      async () => {
+        await page.mouse.wheel(0, 3000)
+        return rows(page).last().textContent()
+      },
+      { timeout: 20_000 },
+    )
+    .toBe('سفارش 40')
+  expect(await rows(page).count()).toBeLessThan(20)
+})
+
+test('the rows of a list keep their distance', async () => {
+  const page = await openDemo('PagedListView')
+  const cards = () =>
+    rows(page).evaluateAll((titles) =>
+      titles.slice(0, 2).map((title) => {
+        const { top, bottom } = title.closest('[style*="absolute"]')!.firstElementChild!.getBoundingClientRect()
+        return { top, bottom }
+      }),
+    )
+  const distance = async () => {
+    const [first, second] = await cards()
+    return first && second && second.top - first.bottom
+  }
+  await expect.poll(distance).toBeCloseTo(12, 0)
+})
+
+test('a clip plays to its end and is ready to be played again', async () => {
+  const page = await openDemo('AudioPlayers')
+  const player = page.getByTestId('speech-player').first()
+  const time = player.getByTestId('speech-time')
+  expect(await time.textContent()).toBe('0:00 / 1:35')
+  await player.getByLabel('پخش', { exact: true }).click()
+  await player.getByLabel('توقف').waitFor()
+  expect(await time.textContent()).toMatch(/ \/ 0:12$/)
+  await player.getByTestId('speech-seek').focus()
+  await page.keyboard.press('End')
+  await player.getByLabel('پخش', { exact: true }).waitFor()
+  await expect.poll(() => time.textContent()).toBe('0:00 / 0:12')
+})
+
+test('parts inside isolated runs of a Persian line stand where their text does', async () => {
+  const page = await openDemo('LinkifiedText')
+  const order = await page.evaluate(() => {
+    const line = document.createElement('p')
+    line.innerHTML = 'مدل \u2066<i>A</i>\u2069 و \u2066<i>B</i>\u2069 و \u2066<i>C</i> <i>D</i>\u2069'
+    document.body.append(line)
+    const parts = [...line.querySelectorAll('i')]
+    return parts
+      .sort((a, b) => a.getBoundingClientRect().x - b.getBoundingClientRect().x)
+      .map((part) => part.textContent)
+  })
+  expect(order).toEqual(['C', 'D', 'B', 'A'])
+})

@@ -1,0 +1,54 @@
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { provider } from '#core/state/providers.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { paymentLocation } from '#features/payments/locations.ts'
+import { PaymentMethodSheet } from '#features/payments/PaymentMethodSheet.tsx'
+import { PaymentMethodSheetState } from '#features/payments/payment-method-sheet-state.ts'
+import { currentPage } from '#ui/overlays/current-page.ts'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { orderDetailProvider } from './providers.ts'
+
+export interface PaymentRequest {
+  readonly orderId: string
+  /** The order's family, for the statistics. */
+  readonly family: string
+  /** "video" labels the way back from the payment's result. */
+  readonly returnTag?: string
+  /** Completes only once the page with the payment's result is closed. */
+  readonly waitsForResult?: boolean
+}
+
+/** The one way to pay an order that exists. */
+export class PaymentLauncher {
+  constructor(private readonly container: Container) {}
+
+  /** Lets the user choose how to pay and shows the result. Gives the payment's id, or nothing when none was made. */
+  async launch(navigator: Navigator, request: PaymentRequest): Promise<string | undefined> {
+    const { returnTag, waitsForResult = false } = request
+    const page = currentPage()
+    const payment = new PaymentMethodSheetState(this.container, request)
+    payment.open()
+    let stopListening = () => {}
+    const paymentId = await showUserSheet<string>(this.container, {
+      title: copyText('پرداخت'),
+      build: (close) => {
+        // Paid meanwhile: at a bank page that outlived a restart, or on another phone.
+        stopListening = this.container.listen(orderDetailProvider(request.orderId), ({ value }) => {
+          if (value?.paidAt && !payment.isPaying) close()
+        })
+        return <PaymentMethodSheet payment={payment} close={close} />
+      },
+    })
+    stopListening()
+    payment.close()
+    if (paymentId === undefined || !page.isOpen()) return paymentId
+
+    const back = returnTag === undefined ? '' : `?back=${returnTag}`
+    const resultClosed = navigator.push(`${paymentLocation(paymentId)}${back}`)
+    if (waitsForResult) await resultClosed
+    return paymentId
+  }
+}
+
+export const paymentLauncherProvider = provider('paymentLauncher', (ref) => new PaymentLauncher(ref.container))

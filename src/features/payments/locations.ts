@@ -1,0 +1,1 @@
+export const paymentLocation = (id: string) => `/payments/${encodeURIComponent(id)}`

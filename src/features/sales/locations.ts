@@ -1,0 +1,1 @@
+export const saleLocation = (id: string) => `/account/sales/${encodeURIComponent(id)}`
