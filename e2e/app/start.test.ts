@@ -93,6 +93,18 @@ test('the first start without network offers another try; later starts use what 
   expect(accent).toBe('#ffb84dff')
 })
 
+test('on a network that swallows everything, what is stored shows after three seconds, then the answers', async () => {
+  const { page, backend } = await openApp({ signedIn: true })
+  const balance = page.getByText('موجودی کیف پول')
+  await balance.waitFor()
+  const letGo = ['/config', '/home'].map((path) => backend.script.hold(path))
+  await page.reload()
+  await balance.waitFor({ timeout: 6000 })
+  backend.startConfig.show('otherLooks')
+  for (const answer of letGo) answer()
+  await page.getByRole('button', { name: 'بازار' }).waitFor()
+})
+
 test('new looks reach open pages, and going offline says so', async () => {
   const { page, backend } = await openApp()
   await page.getByRole('button', { name: 'فروشگاه' }).waitFor()

@@ -17,7 +17,7 @@ import { ContainerContext } from '#core/state/react.ts'
 import { dressDocument } from '#core/theme/dress-document.ts'
 import { cleanCopiedText } from '#platform/clipboard.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
-import { restart } from '#platform/restart.ts'
+import { restartWhenOnline } from '#platform/restart.ts'
 import { ignoreDoubledTaps } from '#ui/buttons/ignore-doubled-taps.ts'
 import { pushServiceProvider } from './push/push-service.ts'
 import { RootView } from './RootView.tsx'
@@ -65,7 +65,7 @@ function followLifecycle(container: Container) {
 /** When another tab of the browser signs in or out, this one starts anew, with the same pages, for the same user. */
 function followOtherTabs() {
   addEventListener('storage', ({ key }) => {
-    if (key?.endsWith(`.${ownerKey}`)) void restart()
+    if (key?.endsWith(`.${ownerKey}`)) void restartWhenOnline()
   })
 }
 

@@ -1,7 +1,13 @@
 /** Starts the application anew, with the same pages; not while the network is down, or nothing would be left to see. */
-export async function restart(): Promise<void> {
+export async function restart(): Promise<boolean> {
   const answer = await fetch(location.href, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined)
   if (answer?.ok) location.reload()
+  return answer?.ok ?? false
+}
+
+/** The same, now or as soon as the network is back. */
+export async function restartWhenOnline(): Promise<void> {
+  if (!(await restart())) addEventListener('online', restartWhenOnline, { once: true })
 }
 
 /**

@@ -1,4 +1,6 @@
 import { authStateProvider } from '#core/api/providers.ts'
+import { isCovered } from '#core/config/app-config.ts'
+import { appConfigProvider } from '#core/config/providers.ts'
 import { browserHistory, HistoryMirror, type HistoryPort } from '#core/navigation/history-mirror.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import { provider } from '#core/state/providers.ts'
@@ -16,7 +18,7 @@ export const appRouterProvider = provider('appRouter', (ref) => {
     home: '/home',
     redirect: (location) => signInRedirect(container.read(authStateProvider), location),
   })
-  new HistoryMirror(navigator, ref.read(historyPortProvider))
+  new HistoryMirror(navigator, ref.read(historyPortProvider), () => isCovered(container.read(appConfigProvider)))
   ref.onDispose(container.listen(authStateProvider, () => navigator.refresh()))
   return navigator
 })

@@ -1,5 +1,6 @@
 import { appConfigProvider } from '#core/config/providers.ts'
 import type { Container } from '#core/state/container.ts'
+import type { AsyncValue, Provider } from '#core/state/providers.ts'
 import { homeDataProvider } from '#features/home/providers.ts'
 
 /** How much later than the configuration home's data may come: a cheap phone takes as long to draw a skeleton. */
@@ -7,9 +8,26 @@ const patience = 300
 
 /** Sends the first requests. Settles when there is something to show: on home, its data too. */
 export async function firstAnswers(container: Container): Promise<void> {
-  const config = container.load(appConfigProvider).catch(() => {})
+  const config = somethingToShow(container, appConfigProvider)
   const isHome = location.pathname === '/' || location.pathname === '/home'
-  const home = isHome ? container.load(homeDataProvider).catch(() => {}) : undefined
+  const home = isHome ? somethingToShow(container, homeDataProvider) : undefined
   await config
   if (home) await Promise.race([home, new Promise((resolve) => setTimeout(resolve, patience))])
+}
+
+/** The answer, a failure, or the last copy where the answer takes long. */
+function somethingToShow<T>(container: Container, target: Provider<AsyncValue<T>>): Promise<void> {
+  const hasSome = () => {
+    const { loading, value } = container.read(target)
+    return !loading || value !== undefined
+  }
+  return new Promise((resolve) => {
+    const look = () => {
+      if (!hasSome()) return
+      stopListening()
+      resolve()
+    }
+    const stopListening = container.listen(target, look)
+    look()
+  })
 }

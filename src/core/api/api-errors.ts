@@ -1,6 +1,6 @@
 import { type ApiErrorCode, ApiException, errorCodeFromWire } from './api-exception.ts'
 import type { TransportFailure } from './http/http-transport.ts'
-import { decodeJsonMap, isJsonMap, type JsonMap, readLtrStringOrNull } from './json.ts'
+import { decodeJsonMap, isJsonMap, type JsonMap, readLtrStringOrNull, readStringList } from './json.ts'
 
 export function defaultErrorMessage(kind: ApiErrorCode): string {
   switch (kind) {
@@ -21,13 +21,23 @@ export function defaultErrorMessage(kind: ApiErrorCode): string {
 
 /** What an error answer says, or else what its status means. */
 export function apiErrorFromEnvelope(answer: JsonMap, status: number, requestId: string): ApiException {
-  const kind = typeof answer.code === 'string' ? errorCodeFromWire(answer.code) : kindOfStatus(status)
+  const isNamed = typeof answer.code === 'string'
+  const kind = isNamed ? errorCodeFromWire(answer.code as string) : kindOfStatus(status)
   return new ApiException(kind, textOf(answer.message) ?? defaultErrorMessage(kind), {
+    isNamed,
     status,
     fieldErrors: readFieldErrors(answer.errors),
     meta: decodeJsonMap(answer.meta),
     requestId: textOf(answer.request_id) ?? requestId,
   })
+}
+
+/** An answer that says "success" and can't be read, with what reading it failed at. */
+export function apiErrorFromReading(cause: unknown, status: number | null = null, requestId?: string): ApiException {
+  if (cause instanceof ApiException) return cause
+  const error = new ApiException('UNKNOWN', defaultErrorMessage('UNKNOWN'), { status, requestId })
+  error.cause = cause
+  return error
 }
 
 /** A call that brought no answer. */
@@ -70,7 +80,7 @@ function kindOfDownloadStatus(status: number): ApiErrorCode {
 
 function readFieldErrors(errors: unknown): Map<string, string[]> {
   const lists = isJsonMap(errors) ? Object.entries(errors) : []
-  return new Map(lists.flatMap(([field, texts]) => (Array.isArray(texts) ? [[field, texts.map(String)]] : [])))
+  return new Map(lists.map(([field]) => [field, readStringList(errors as JsonMap, field)]))
 }
 
 function textOf(value: unknown): string | null {

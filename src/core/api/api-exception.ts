@@ -92,6 +92,8 @@ interface ApiErrorDetails {
   readonly meta?: JsonMap
   /** What support can trace the call by. */
   readonly requestId?: string | null
+  /** The server named the kind itself; else it is guessed from a status that a firewall's page has too. */
+  readonly isNamed?: boolean
 }
 
 /** The one error of every failed call. Views show its message through `copyText`. */
@@ -101,17 +103,19 @@ export class ApiException extends Error {
   readonly fieldErrors: ReadonlyMap<string, readonly string[]>
   readonly meta: JsonMap
   readonly requestId: string | null
+  readonly isNamed: boolean
 
   constructor(
     readonly kind: ApiErrorCode,
     message: string,
-    { status = null, fieldErrors = new Map(), meta = {}, requestId = null }: ApiErrorDetails = {},
+    { status = null, fieldErrors = new Map(), meta = {}, requestId = null, isNamed = false }: ApiErrorDetails = {},
   ) {
     super(message)
     this.status = status
     this.fieldErrors = fieldErrors
     this.meta = meta
     this.requestId = requestId
+    this.isNamed = isNamed
   }
 
   /** For logs and reports: without the message, which may name the user's own data. */

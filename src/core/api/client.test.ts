@@ -135,12 +135,16 @@ test('a call that gets no answer fails with its own request id', async () => {
   expect(error).toMatchObject({ requestId: server.requests[0]!.headers['X-Request-Id'] })
 })
 
-test('a failure of the parser reaches the caller as it is', async () => {
+test('an answer that can’t be read is a failure that can be told', async () => {
   server.on('GET /config', answerWith({}))
   const parse = () => {
     throw new RangeError('odd')
   }
-  await expect(api().get('/config', parse)).rejects.toThrow(RangeError)
+  await expect(api().get('/config', parse)).rejects.toMatchObject({
+    kind: 'UNKNOWN',
+    status: 200,
+    cause: { message: 'odd' },
+  })
 })
 
 function newTokens(access: string) {

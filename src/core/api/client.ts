@@ -1,4 +1,4 @@
-import { apiErrorFromEnvelope, apiErrorFromTransport } from './api-errors.ts'
+import { apiErrorFromEnvelope, apiErrorFromReading, apiErrorFromTransport } from './api-errors.ts'
 import type { ApiErrorCode } from './api-exception.ts'
 import { ApiResponse } from './api-response.ts'
 import type { DeviceDescriptor } from './device-descriptor.ts'
@@ -122,7 +122,7 @@ export class ApiClient {
     const answer = decodeJsonMap(body)
     if (status >= 200 && status <= 299 && answer.success === true) {
       const message = typeof answer.message === 'string' ? answer.message : null
-      return new ApiResponse(call.parse(readMapField(answer, 'data')), decodeJsonMap(answer.meta), message)
+      return new ApiResponse(readData(call, answer, status, requestId), decodeJsonMap(answer.meta), message)
     }
     const error = apiErrorFromEnvelope(answer, status, requestId)
     if (!authenticated) throw error
@@ -169,5 +169,13 @@ export class ApiClient {
     const isRenewed = stored !== null && refused.Authorization !== `Bearer ${stored.accessToken}`
     const renewed = isRenewed || (await this.refreshTokens({ force: true })) !== null
     return renewed && epoch === this.tokens.epoch
+  }
+}
+
+function readData<T>({ parse }: Call<T>, answer: JsonMap, status: number, requestId: string): T {
+  try {
+    return parse(readMapField(answer, 'data'))
+  } catch (failure) {
+    throw apiErrorFromReading(failure, status, requestId)
   }
 }

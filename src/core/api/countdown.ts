@@ -12,14 +12,16 @@ export function remainingSeconds(cooldown: Cooldown): number {
   return Math.ceil(remainingUntil(cooldown) / 1000)
 }
 
-/** Tells the remaining seconds every second until none are left; gives the function that ends it. */
+/** Tells the remaining seconds every second until none are left, at once if so; gives the function that ends it. */
 export function startCountdown(cooldown: Cooldown, onTick: (seconds: number) => void): () => void {
   const stop = () => clearInterval(timer)
-  const timer = setInterval(() => {
+  const tick = () => {
     const seconds = remainingSeconds(cooldown)
     onTick(seconds)
     if (seconds === 0) stop()
-  }, 1000)
-  if (remainingSeconds(cooldown) === 0) stop()
+  }
+  const timer = setInterval(tick, 1000)
+  // It may have ended while its page was hidden.
+  if (remainingSeconds(cooldown) === 0) tick()
   return stop
 }

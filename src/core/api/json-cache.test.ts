@@ -3,7 +3,7 @@ import { MemoryPreferences } from '#platform/preferences.ts'
 import { ApiResponse } from './api-response.ts'
 import { type JsonMap, readMapList } from './json.ts'
 import { JsonCache } from './json-cache.ts'
-import { JsonShapeError, requireInt } from './json-strict.ts'
+import { requireInt } from './json-strict.ts'
 
 const minute = 60_000
 let preferences: MemoryPreferences
@@ -45,7 +45,18 @@ test('a bad answer neither hides nor replaces the last good copy', async () => {
   expect(await load(async () => ({ count: 'broken' }))).toBe(1)
   expect(await load(offline)).toBe(1)
   await cache.clearUserCache()
-  await expect(load(async () => ({}))).rejects.toThrow(JsonShapeError)
+  await expect(load(async () => ({}))).rejects.toMatchObject({ kind: 'UNKNOWN' })
+})
+
+test('an answer without any data does not empty the stored list', async () => {
+  const loadList = (fetch: () => Promise<JsonMap>) =>
+    cache.load('me.orders', {
+      fetch: async () => new ApiResponse(await fetch()),
+      read: ({ data }) => readMapList(data, 'orders').length,
+    })
+  await loadList(async () => ({ orders: [{}, {}] }))
+  await loadList(async () => ({}))
+  expect(await loadList(offline)).toBe(2)
 })
 
 test('a copy stands in only for the failures it covers', async () => {

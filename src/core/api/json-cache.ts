@@ -1,6 +1,10 @@
 import type { Preferences } from '#platform/preferences.ts'
+import { apiErrorFromReading } from './api-errors.ts'
 import { ApiResponse } from './api-response.ts'
 import { decodeJsonMap, type JsonMap, readMapOrNull, readStringField, tryParseDateTime } from './json.ts'
+
+/** How long a first load may take before the last copy shows meanwhile. */
+export const copyAfter = 3000
 
 const prefix = 'vl.cache.'
 /** Entries under these keys belong to the signed-in user. */
@@ -42,8 +46,9 @@ export class JsonCache {
     const isCurrent = () => !isUserCacheKey(prefix + key) || generation === this.#userGeneration
     try {
       const answer = await fetch()
-      const value = read(answer)
-      if (isCurrent()) void this.write(key, answer.data)
+      const value = readAnswer(read, answer)
+      // An answer without any data says nothing; the copy may still be right.
+      if (isCurrent() && Object.keys(answer.data).length > 0) void this.write(key, answer.data)
       return value
     } catch (failure) {
       const copy = isCurrent() && coversFailure(failure) ? this.read(key, maxAge) : null
@@ -56,5 +61,13 @@ export class JsonCache {
     this.#userGeneration++
     const keys = this.preferences.keys().filter(isUserCacheKey)
     await Promise.all(keys.map((key) => this.preferences.remove(key)))
+  }
+}
+
+function readAnswer<T>(read: CachedLoad<T>['read'], answer: ApiResponse<JsonMap>): T {
+  try {
+    return read(answer)
+  } catch (failure) {
+    throw apiErrorFromReading(failure)
   }
 }

@@ -33,7 +33,7 @@ test('members of another kind give the default, not what every object inherits',
   expect(readStringField({ key: null }, 'key', 'none')).toBe('none')
   expect(readBoolField({ key: 'true' }, 'key')).toBe(false)
   expect(readMapList({ key: [{ a: 1 }, 2, null, { b: 2 }] }, 'key')).toEqual([{ a: 1 }, { b: 2 }])
-  expect(readStringList({ key: ['a', 1, null] }, 'key')).toEqual(['a', '1', 'null'])
+  expect(readStringList({ key: ['a', 1, null, {}] }, 'key')).toEqual(['a', '1'])
   expect([readDouble('2.5'), readDouble(''), readDouble('0x10'), readDouble(null)]).toEqual([2.5, null, null, null])
 })
 

@@ -30,8 +30,7 @@ export function readStringField(map: JsonMap, key: string, fallback = ''): strin
 }
 
 export function readStringOrNull(map: JsonMap, key: string): string | null {
-  const value = member(map, key)
-  return value === undefined || value === null ? null : textForm(value)
+  return textForm(member(map, key))
 }
 
 /** For names, titles and labels, which may mix Persian and Latin. */
@@ -74,14 +73,14 @@ export function readMapList(map: JsonMap, key: string): JsonMap[] {
 
 export function readStringList(map: JsonMap, key: string): string[] {
   const value = member(map, key)
-  return Array.isArray(value) ? value.map(textForm) : []
+  return Array.isArray(value) ? value.map(textForm).filter((text) => text !== null) : []
 }
 
 export function readDouble(value: unknown): number | null {
   if (typeof value === 'number') return value
-  if (value === undefined || value === null) return null
-  const text = textForm(value).trim()
-  return /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(text) ? Number(text) : null
+  const text = textForm(value)?.trim() ?? ''
+  if (!/^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(text)) return null
+  return Number.isFinite(Number(text)) ? Number(text) : null
 }
 
 export function toIntOrZero(value: unknown): number {
@@ -103,13 +102,13 @@ function member(map: JsonMap, key: string): unknown {
   return Object.hasOwn(map, key) ? map[key] : undefined
 }
 
-function textForm(value: unknown): string {
-  return typeof value === 'object' ? JSON.stringify(value) : String(value)
+/** Objects and lists are no texts: nobody could read them. */
+function textForm(value: unknown): string | null {
+  return value === undefined || value === null || typeof value === 'object' ? null : String(value)
 }
 
 function parseIntOrNull(value: unknown): number | null {
   if (typeof value === 'number') return Math.trunc(value)
-  if (value === undefined || value === null) return null
-  const text = textForm(value).trim()
+  const text = textForm(value)?.trim() ?? ''
   return /^[+-]?\d+$/.test(text) ? Number(text) : null
 }

@@ -8,14 +8,15 @@ import { currentAppearance, emptyAppearance, setCurrentAppearance } from '#core/
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { AppConfigNotifier } from './app-config-notifier.ts'
 
-let answer: JsonMap | ApiErrorCode
+let answer: JsonMap | ApiErrorCode | ApiException
 let calls: number
 let cache: JsonCache
 
 const api = {
   async get() {
     calls++
-    if (typeof answer === 'string') throw new ApiException(answer, 'پیام', { status: 200 })
+    if (answer instanceof ApiException) throw answer
+    if (typeof answer === 'string') throw new ApiException(answer, 'پیام', { status: 400, isNamed: true })
     return new ApiResponse(answer)
   },
 } as unknown as Pick<ApiClient, 'get'>
@@ -49,14 +50,19 @@ test('keeps the last good answer and puts its appearance in force', async () => 
   expect(cache.read('config')).toEqual(good)
 })
 
-test.each<[string, JsonMap | ApiErrorCode, boolean]>([
+const guessed = (kind: ApiErrorCode, status: number) => new ApiException(kind, 'پیام', { status })
+
+test.each<[string, JsonMap | ApiErrorCode | ApiException, boolean]>([
   ['no network', 'NETWORK', true],
   ['a slow network', 'TIMEOUT', true],
   ['a failing server', 'SERVER_ERROR', true],
   ['a session that has ended', 'SESSION_REVOKED', true],
   ['too many refreshes', 'RATE_LIMITED', true],
   ['an unreadable answer', { announcements: [{}] }, true],
-  ["another page in the answer's place", 'UNKNOWN', true],
+  ["another page in the answer's place", guessed('UNKNOWN', 200), true],
+  ['a firewall that forbids', guessed('FORBIDDEN', 403), true],
+  ['a server that forbids', 'FORBIDDEN', false],
+  ['a proxy that says no more than 503', guessed('MAINTENANCE', 503), false],
   ['maintenance of the server', 'MAINTENANCE', false],
   ['a version that is too old', 'UPGRADE_REQUIRED', false],
 ])('with %s', async (_, failure, isCovered) => {

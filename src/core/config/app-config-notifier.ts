@@ -1,7 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs } from '#core/api/json.ts'
-import type { JsonCache } from '#core/api/json-cache.ts'
+import { copyAfter, type JsonCache } from '#core/api/json-cache.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { AsyncValue } from '#core/state/providers.ts'
 import { setCurrentAppearance } from '#core/theme/appearance.ts'
@@ -22,6 +22,16 @@ export class AppConfigNotifier extends Notifier<AsyncValue<AppConfig>> {
 
   protected override onOpen() {
     void this.reload()
+    setTimeout(() => this.#showCopy(), copyAfter)
+  }
+
+  /** On a network that swallows everything the user need not wait for what lies here already. */
+  #showCopy() {
+    const copy = this.cache.read('config')
+    if (!copy || !this.state.loading || !this.isOpen) return
+    try {
+      this.state = { loading: true, value: AppConfig.fromJson(copy) }
+    } catch {}
   }
 
   /** What is shown stays until the answer comes. */
@@ -64,5 +74,5 @@ const coveredCategories = new Set(['network', 'server', 'auth', 'rateLimit'])
 const isCoveredByCopy = (failure: unknown) =>
   !(failure instanceof ApiException) || coveredCategories.has(failure.category) || isForeignAnswer(failure)
 
-/** A good status without the server's own answer: the sign-in page of a café's network, for instance. */
-const isForeignAnswer = ({ kind, status }: ApiException) => kind === 'UNKNOWN' && status !== null && status < 300
+/** Not the server's own words: the sign-in page of a café's network, for instance, or a firewall's. */
+const isForeignAnswer = ({ isNamed, status }: ApiException) => !isNamed && status !== 426 && status !== 503

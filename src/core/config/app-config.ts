@@ -1,6 +1,7 @@
 import { type JsonMap, readBoolField, readLtrStringField, readMapField, readStringField } from '#core/api/json.ts'
 import { requireInt, requireMapList, requireMapOrNull, requireStringOrNull } from '#core/api/json-strict.ts'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import type { AsyncValue } from '#core/state/providers.ts'
 import { readAppearance } from './appearance-json.ts'
 
 /** What the server decides at start-up. */
@@ -48,6 +49,10 @@ const UpdatePolicy = {
     latestVersion: readStringField(json, 'latest_version'),
   }),
 }
+
+/** Whether a notice stands in place of the whole application. */
+export const isCovered = ({ value, error }: AsyncValue<AppConfig>): boolean =>
+  error !== undefined || value?.update.forceUpdate === true || value?.maintenanceActive === true
 
 export type Announcement = ReturnType<typeof Announcement.fromJson>
 

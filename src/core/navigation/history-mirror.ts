@@ -47,7 +47,12 @@ export class HistoryMirror {
   #isBusy = false
   #arrive: (() => void) | undefined
 
-  constructor(navigator: Navigator, history: HistoryPort) {
+  /** While something covers the whole application, "back" leaves it and closes nothing that can't be seen. */
+  constructor(
+    navigator: Navigator,
+    history: HistoryPort,
+    private readonly isCovered: () => boolean = () => false,
+  ) {
     this.#navigator = navigator
     this.#history = history
     const entry = history.state as HistoryEntry | null
@@ -68,6 +73,10 @@ export class HistoryMirror {
     this.#depth = depthOf(this.#history) ?? before + 1
     if (this.#arrive) {
       this.#arrive()
+      return
+    }
+    if (this.isCovered()) {
+      if (this.#depth < before) this.#history.go(-1 - this.#depth)
       return
     }
     for (let step = this.#depth; step < before; step++) this.#navigator.back()

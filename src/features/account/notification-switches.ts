@@ -1,5 +1,6 @@
 import type { Container } from '#core/state/container.ts'
 import { Notifier, notifierProvider } from '#core/state/notifier.ts'
+import { runActionWithNotice } from '#ui/overlays/notice-wrapper.ts'
 import type { NotificationPreferences } from './account-repository.ts'
 import { accountRepositoryProvider, accountSummaryProvider } from './providers.ts'
 
@@ -24,14 +25,12 @@ export class NotificationSwitches extends Notifier<boolean> {
     const { value: account } = this.container.read(accountSummaryProvider)
     if (!account || this.state) return
     this.state = true
-    try {
-      const { serviceUpdates, promotional } = account
-      const preferences = { serviceUpdates, promotional, ...change }
-      await this.container.read(accountRepositoryProvider).updateNotificationPreferences(preferences)
-      await this.container.reload(accountSummaryProvider).catch(() => {})
-    } finally {
-      this.state = false
-    }
+    const { serviceUpdates, promotional } = account
+    const preferences = { serviceUpdates, promotional, ...change }
+    const repository = this.container.read(accountRepositoryProvider)
+    const isStored = await runActionWithNotice(() => repository.updateNotificationPreferences(preferences))
+    if (isStored) await this.container.reload(accountSummaryProvider).catch(() => {})
+    this.state = false
   }
 }
 

@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { OrderDetail } from '#features/orders/order-detail.ts'
@@ -45,7 +46,7 @@ export class CatalogRepository {
 
   async fetchProduct(slug: string): Promise<GiftCardProduct> {
     const { data } = await this.api.get(apiPath`/catalog/products/${slug}`, asIs)
-    return GiftCardProduct.fromJson(readMapField(data, 'product'))
+    return GiftCardProduct.fromJson(requireMap(data, 'product'))
   }
 
   async createQuote({ variantId, amount, fields }: QuoteRequest): Promise<Quote> {

@@ -1,6 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { PsGame } from './playstation/ps-game.ts'
 import { PsCatalogue, PsGameSummary, type PsGamesPage } from './playstation/ps-game-summary.ts'
@@ -53,7 +54,7 @@ export class GamesRepository {
 
   async fetchPlayStationGame(slug: string): Promise<PsGame> {
     const { data } = await this.api.get(apiPath`/games/playstation/games/${slug}`, asIs)
-    return PsGame.fromJson(readMapField(data, 'game'))
+    return PsGame.fromJson(requireMap(data, 'game'))
   }
 
   createPlayStationGameOrder(slug: string, order: PsGameOrder, idempotencyKey: string): Promise<string> {
@@ -66,7 +67,7 @@ export class GamesRepository {
 
   async fetchSteamGame(slug: string): Promise<SteamGame> {
     const { data } = await this.api.get(apiPath`/games/steam/games/${slug}`, asIs)
-    return SteamGame.fromJson(readMapField(data, 'game'))
+    return SteamGame.fromJson(requireMap(data, 'game'))
   }
 
   createSteamGameOrder(slug: string, order: SteamGameOrder, idempotencyKey: string): Promise<string> {

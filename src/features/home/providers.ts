@@ -13,5 +13,12 @@ export const homeDataProvider = userDataProvider(
       read: ({ data }) => HomeData.fromJson(data),
     })
   },
-  { keep: true, reloadOn: ['order', 'wallet', 'notifications'] },
+  {
+    keep: true,
+    reloadOn: ['order', 'wallet', 'notifications'],
+    copy: (ref) => {
+      const copy = ref.read(jsonCacheProvider).read('me.home')
+      return copy ? HomeData.fromJson(copy) : undefined
+    },
+  },
 )

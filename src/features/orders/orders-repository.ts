@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
@@ -42,7 +43,7 @@ export class OrdersRepository {
 
   async fetchOrder(id: string): Promise<OrderDetail> {
     const { data } = await this.api.get(apiPath`/orders/${id}`, asIs)
-    return OrderDetail.fromJson(readMapField(data, 'order'))
+    return OrderDetail.fromJson(requireMap(data, 'order'))
   }
 
   async fetchDeliveries(orderId: string): Promise<OrderDelivery[]> {

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapField } from '#core/api/json.ts'
+import { asIs } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { PaymentOptions } from './payment-options.ts'
@@ -28,6 +29,6 @@ export class PaymentsRepository {
 
   async fetchPayment(id: string): Promise<PaymentRecord> {
     const { data } = await this.api.get(apiPath`/payments/${id}`, asIs)
-    return PaymentRecord.fromJson(readMapField(data, 'payment'))
+    return PaymentRecord.fromJson(requireMap(data, 'payment'))
   }
 }

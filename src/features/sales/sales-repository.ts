@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, readMapList } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { Quote } from '#features/orders/quote.ts'
@@ -32,7 +33,7 @@ export class SalesRepository {
 
   async fetchSale(id: string): Promise<Sale> {
     const { data } = await this.api.get(apiPath`/sales/${id}`, asIs)
-    return Sale.fromJson(readMapField(data, 'sale'))
+    return Sale.fromJson(requireMap(data, 'sale'))
   }
 
   async requestSellQuote(variantId: string, amount: string): Promise<Quote> {

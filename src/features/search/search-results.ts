@@ -5,7 +5,11 @@ import { parseMoneyOrNull } from '#core/api/money.ts'
 export type SearchResults = ReturnType<typeof SearchResults.fromJson>
 
 export const SearchResults = {
-  fromJson: (json: JsonMap) => ({ groups: readMapList(json, 'groups').map(SearchGroup.fromJson) }),
+  fromJson: (json: JsonMap) => ({
+    groups: readMapList(json, 'groups')
+      .map(SearchGroup.fromJson)
+      .filter(({ items }) => items.length > 0),
+  }),
 }
 
 const SearchGroup = {

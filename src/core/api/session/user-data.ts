@@ -1,14 +1,17 @@
 import type { ChangeScope } from '#core/api/event-bus.ts'
+import { copyAfter } from '#core/api/json-cache.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { type AsyncValue, followLoad, type Provider, provider, type Ref } from '#core/state/providers.ts'
 
-interface UserDataOptions {
+interface UserDataOptions<T> {
   readonly keep?: boolean
   /** Loads again when one of these has changed elsewhere, and when the application comes back to the front. */
   readonly reloadOn?: readonly ChangeScope[]
   /** Narrows `reloadOn` to changes of this one order, sale … */
   readonly subjectId?: string
+  /** The last copy, which shows when the first load takes long. */
+  readonly copy?: (ref: Ref) => T | undefined
 }
 
 /**
@@ -18,7 +21,7 @@ interface UserDataOptions {
 export function userDataProvider<T>(
   name: string,
   load: (ref: Ref) => Promise<T>,
-  { keep = false, reloadOn = [], subjectId }: UserDataOptions = {},
+  { keep = false, reloadOn = [], subjectId, copy }: UserDataOptions<T> = {},
 ): Provider<AsyncValue<T>> {
   const sessions = new WeakMap<Container, number>()
   const userData: Provider<AsyncValue<T>> = provider<AsyncValue<T>>(
@@ -30,6 +33,11 @@ export function userDataProvider<T>(
       if (reloadOn.length > 0) {
         const reload = () => ref.container.invalidate(userData)
         ref.onDispose(ref.watch(changeEventsProvider).follow(reloadOn, reload, subjectId))
+      }
+      if (copy && value === undefined) {
+        const showCopy = () => ref.container.read(userData).loading && own.set({ loading: true, value: copy(ref) })
+        const timer = setTimeout(showCopy, copyAfter)
+        ref.onDispose(() => clearTimeout(timer))
       }
       return followLoad(own, load(ref), value)
     },

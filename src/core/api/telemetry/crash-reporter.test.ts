@@ -15,6 +15,14 @@ test('each error is reported once, ten at most, and cut to size', async () => {
   expect([kind, message!.length, sent!.split('\n').length]).toEqual(['crash', 1900, 60])
 })
 
+test('the same failed call counts once, whatever its request id', async () => {
+  const server = new FakeServer()
+  const reporter = testContainer(server).read(crashReporterProvider)
+  for (const requestId of ['a', 'b'])
+    await reporter.report(new ApiException('SERVER_ERROR', '', { status: 500, requestId }))
+  expect(server.requests).toHaveLength(1)
+})
+
 test('what the server told the user about a refusal stays on the phone', async () => {
   const server = new FakeServer()
   await testContainer(server).read(crashReporterProvider).report(new ApiException('RESTRICTED', 'Sara may not sell'))

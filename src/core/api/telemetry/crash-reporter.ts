@@ -1,3 +1,4 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs } from '#core/api/json.ts'
 import { redactLogText } from './redact.ts'
@@ -6,7 +7,7 @@ const mostReports = 10
 const longestMessage = 1900
 const longestStack = 60
 
-/** Reports errors to the back end, each message once in a run. */
+/** Reports errors to the back end, each once in a run: a failed call's message holds another request id each time. */
 export class CrashReporter {
   readonly #sent = new Set<string>()
 
@@ -18,8 +19,9 @@ export class CrashReporter {
   /** Never fails. The stack is the error's own unless another is given. */
   async report(error: unknown, { stack = stackOf(error), isFatal = false } = {}) {
     const message = this.#redact(String(error))
-    if (this.#sent.size >= mostReports || this.#sent.has(message)) return
-    this.#sent.add(message)
+    const fault = error instanceof ApiException ? `${error.kind} ${error.status}` : message
+    if (this.#sent.size >= mostReports || this.#sent.has(fault)) return
+    this.#sent.add(fault)
     const body = {
       kind: isFatal ? 'crash' : 'error',
       message: message.slice(0, longestMessage),

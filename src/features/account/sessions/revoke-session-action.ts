@@ -1,6 +1,7 @@
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { runActionWithNotice } from '#ui/overlays/notice-wrapper.ts'
 import { accountRepositoryProvider, sessionsProvider } from '../providers.ts'
 
 /** Signs another device out once the user has confirmed it. */
@@ -12,6 +13,6 @@ export async function revokeSessionAction(container: Container, sessionId: strin
     danger: true,
   })
   if (!isConfirmed) return
-  await container.read(accountRepositoryProvider).revokeSession(sessionId)
+  await runActionWithNotice(() => container.read(accountRepositoryProvider).revokeSession(sessionId))
   container.invalidate(sessionsProvider)
 }

@@ -5,7 +5,6 @@ import { type JsonMap, readBoolField } from '#core/api/json.ts'
 import { requireMap } from '#core/api/json-strict.ts'
 import { TokenSet } from '#core/api/session/token-set.ts'
 import type { TokenStore } from '#core/api/session/token-store.ts'
-import { CustomerProfile } from '../account-summary.ts'
 import { OtpChallenge } from './otp-challenge.ts'
 
 /** The calls that sign a user in. Signing out is `AuthStateNotifier.signOut`. */
@@ -32,12 +31,12 @@ export class AuthRepository {
     // A late answer would put its account in the place of the one that was signed in since.
     if (verification !== this.#latestVerification) throw new ApiException('CANCELLED', defaultErrorMessage('CANCELLED'))
     await this.tokens.write(data.tokens)
-    return { customer: data.customer, isNewCustomer: data.isNewCustomer }
+    return { isNewCustomer: data.isNewCustomer }
   }
 }
 
+/** Only what signing in needs: the code is used up, whatever else the answer holds. */
 const readSignIn = (data: JsonMap) => ({
   tokens: TokenSet.fromJson(requireMap(data, 'tokens')),
-  customer: CustomerProfile.fromJson(requireMap(data, 'customer')),
   isNewCustomer: readBoolField(data, 'is_new_customer'),
 })

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { remainingSeconds } from '#core/api/countdown.ts'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
 import { authStateProvider, preferencesProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
@@ -58,11 +59,11 @@ test('the right code signs in once, takes the invite along and leads back', asyn
   expect(navigator.state.pages.map(({ location }) => location)).toEqual(['/wallet'])
 })
 
-test('a code that is verified after the page has closed counts from the next start on', async () => {
+test('a code that is verified after the page has closed signs in and opens no page', async () => {
   page.close()
   await enter('1234')
   expect(server.received(verifyCall)[0]!.body).toEqual({ challenge: 'c1', code: '1234' })
-  expect([container.read(authStateProvider), secureStore.entries.get('vl.access')]).toEqual(['signedOut', 'a'])
+  expect([container.read(authStateProvider), secureStore.entries.get('vl.access')]).toEqual(['signedIn', 'a'])
   expect(navigator.current.path).toBe('/login/code')
 })
 
@@ -83,6 +84,18 @@ test('a late answer does not put its account in the place of the one signed in s
   expect([container.read(authStateProvider), secureStore.entries.get('vl.access')]).toEqual(['signedIn', 'b'])
 })
 
+test('after a lost answer the code stays; was it taken, another one comes without waiting', async () => {
+  server.on(verifyCall, () => Promise.reject(new TransportFailure('NETWORK')))
+  await enter('1234')
+  expect(page.state).toMatchObject({ code: '1234', busy: false })
+  server.on(verifyCall, refuseWith('OTP_EXPIRED', 422)).on(requestCall, answerWith({ challenge: 'c2', code_length: 4 }))
+  await page.verify()
+  expect(server.received(requestCall).map(({ body }) => body)).toEqual([
+    { mobile: '0912 1234567', policy_acceptance: true },
+  ])
+  expect(page.state).toMatchObject({ code: '', errorText: null, challenge: { challenge: 'c2' } })
+})
+
 test('a wrong code goes, with the reason, and nothing else changes', async () => {
   await container.read(pendingReferralProvider.notifier).savePendingReferralCode('abcd12')
   server.on(verifyCall, refuseWith('OTP_INVALID', 422, { message: 'نشد', errors: { code: ['درست نیست'] } }))
@@ -95,8 +108,9 @@ test('a wrong code goes, with the reason, and nothing else changes', async () =>
 
 test('an answer without readable tokens signs nobody in', async () => {
   server.on(verifyCall, answerWith({ tokens: { access_token: 'a' }, customer: {} }))
-  await expect(enter('1234')).rejects.toThrow('access_expires_at')
+  await enter('1234')
   expect([page.state.busy, secureStore.entries.size]).toEqual([false, 0])
+  expect(page.state.errorText).toBe('خطایی پیش آمد. دوباره تلاش کنید.')
 })
 
 test('another code can be had after the pause, once, and may be of another length', async () => {

@@ -35,6 +35,8 @@ const inSeconds = (seconds: number): Cooldown => ({ until: new Date(Date.now() +
 /** Checks the code that the user enters, and signs them in. */
 export class OtpVerificationState extends Notifier<OtpVerificationValues> {
   readonly #redirect: string | undefined
+  /** The server may have taken a code without our knowing. */
+  #lostAnswer = false
 
   constructor(
     private readonly container: Container,
@@ -57,11 +59,23 @@ export class OtpVerificationState extends Notifier<OtpVerificationValues> {
       await this.#signIn()
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
-      this.update({ code: '', errorText: failure.fieldMessage('code') ?? failure.message })
-      if (failure.kind === 'OTP_EXPIRED') this.#warn('این کد دیگر معتبر نیست. کد جدید بگیرید.')
+      await this.#showRefusal(failure)
     } finally {
       this.update({ busy: false })
     }
+  }
+
+  async #showRefusal(failure: ApiException) {
+    const errorText = failure.fieldMessage('code') ?? failure.message
+    if (failure.category === 'network') {
+      this.#lostAnswer = true
+      return this.update({ errorText })
+    }
+    this.update({ code: '', errorText })
+    if (failure.kind !== 'OTP_EXPIRED') return
+    this.#warn('این کد دیگر معتبر نیست. کد جدید بگیرید.')
+    // It was right, only its answer never came: nobody should wait for that, or type the number again.
+    if (this.#lostAnswer) await this.#requestCode()
   }
 
   async #signIn() {
@@ -73,18 +87,24 @@ export class OtpVerificationState extends Notifier<OtpVerificationValues> {
     await container.read(pendingReferralProvider.notifier).clear()
     container.read(analyticsProvider).track(isNewCustomer ? 'sign_up_completed' : 'login_completed')
     haptics.mediumImpact()
-    // The user has turned away: the session begins with the next start of the application.
-    if (!this.isOpen) return
     await container.read(authStateProvider.notifier).markSignedIn()
-    navigateAfterSignIn(this.navigator, this.#redirect)
+    // Who has turned away meanwhile is signed in where they are.
+    if (this.isOpen) navigateAfterSignIn(this.navigator, this.#redirect)
   }
 
   async resend() {
     const { challenge, busy, isResending, resendPause } = this.state
     if (busy || isResending || remainingSeconds(resendPause) > 0) return
+    await this.#requestCode(this.#lostAnswer ? undefined : challenge.challenge)
+  }
+
+  /** For the challenge of before; without it, as if the number had just been entered. */
+  async #requestCode(challenge?: string) {
     this.update({ isResending: true, errorText: null })
     try {
-      const sent = await this.container.read(authRepositoryProvider).requestCode(challenge.mobile, challenge.challenge)
+      const { mobile } = this.state.challenge
+      const sent = await this.container.read(authRepositoryProvider).requestCode(mobile, challenge)
+      this.#lostAnswer = false
       this.#followResend(sent)
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
