@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { comeBack } from './helpers/come-back.ts'
 import { fingerOn } from './helpers/finger-on.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
@@ -51,6 +52,28 @@ test('a code is sold once, however the answers come, and followed to its payout 
   await page.getByTestId('sell-voucher').fill(code)
   await page.getByTestId('sell-submit').click()
   await page.getByText('این کد پیش‌تر برای فروش ثبت شده است').waitFor()
+})
+
+test('a sale that is on its way when maintenance begins opens all the same', async () => {
+  const { page, backend } = await openApp({ path: form, signedIn: mobile })
+  await page.clock.install()
+  await page.getByTestId('sell-amount').waitFor()
+  // The configuration is asked for again when it is older.
+  await page.clock.fastForward(61_000)
+  await askPrice(page)
+  await page.getByTestId('sell-voucher').fill(code)
+  const letThrough = backend.script.hold('/sales')
+  await page.getByTestId('sell-submit').click()
+  backend.startConfig.show('maintenance')
+  await comeBack(page)
+  const retry = page.getByRole('button', { name: 'تلاش دوباره' })
+  await retry.waitFor()
+  const answer = page.waitForResponse((response) => response.url().endsWith('/sales'))
+  letThrough()
+  await (await answer).finished()
+  backend.startConfig.show('normal')
+  await retry.click()
+  await page.getByTestId('sale-status').waitFor()
 })
 
 test('a guest signs in on the way and sells the code that was typed before; the money comes into the wallet', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { addressOf } from './helpers/address-of.ts'
+import { comeBack } from './helpers/come-back.ts'
 import { openApp } from './helpers/open-app.ts'
 
 const mobile = '09351112244'
@@ -50,4 +51,21 @@ test('the wallet shows its balance while its list fails, then all transactions a
   await expect.poll(lastOnScreen).toContain('+500,000')
   await rows.last().click()
   await expect.poll(() => addressOf(page)).toMatch(/^\/orders\/VL-/)
+})
+
+test('a transaction stays in its own row when a new one comes in above', async () => {
+  const { page, backend } = await openApp({ path: '/wallet', signedIn: mobile })
+  const customer = backend.accounts.byMobile(mobile)!
+  await page.clock.install()
+  const rows = page.getByTestId('wallet-transaction')
+  const addTransaction = async (amount: number) => {
+    backend.wallets.add(customer, 'deposit', amount)
+    await page.clock.fastForward(301_000)
+    await comeBack(page)
+    await expect.poll(() => rows.first().textContent()).toContain(amount.toLocaleString('en'))
+  }
+  await addTransaction(111_000)
+  const row = await rows.first().elementHandle()
+  await addTransaction(222_000)
+  expect(await row!.textContent()).toContain('111,000')
 })

@@ -53,6 +53,16 @@ export async function apiErrorFromDownload(content: Blob, status: number): Promi
   return new ApiException(kind, message, { status })
 }
 
+/** A stream that was answered with anything but the stream. */
+export function apiErrorFromStream(answer: JsonMap, status: number, requestId: string): ApiException {
+  const message = textOf(answer.message) ?? 'پاسخ دریافت نشد. دوباره تلاش کنید.'
+  return new ApiException(errorCodeFromWire(textOf(answer.code)), message, {
+    status,
+    meta: decodeJsonMap(answer.meta),
+    requestId: textOf(answer.request_id) ?? requestId,
+  })
+}
+
 function kindOfStatus(status: number): ApiErrorCode {
   switch (status) {
     case 401:

@@ -1,5 +1,5 @@
 import { apiErrorFromEnvelope, apiErrorFromReading, apiErrorFromTransport } from './api-errors.ts'
-import type { ApiErrorCode } from './api-exception.ts'
+import { type ApiErrorCode, ApiException } from './api-exception.ts'
 import { ApiResponse } from './api-response.ts'
 import type { DeviceDescriptor } from './device-descriptor.ts'
 import { type HttpTransport, type Query, TransportFailure } from './http/http-transport.ts'
@@ -27,14 +27,22 @@ interface CallOptions {
   keepalive?: boolean
 }
 
+export type RequestHeaders = Readonly<Record<string, string>>
+
 interface Call<T> {
   readonly method: string
   readonly path: string
   readonly parse: Parse<T>
   readonly options: CallOptions
   readonly body: EncodedBody | undefined
+}
+
+interface ExchangeOptions {
+  readonly authenticated?: boolean
   /** The session that the call was made in. */
-  readonly epoch: number
+  readonly epoch?: number
+  /** False for what must not be sent a second time, though its token was refused as expired. */
+  readonly repeats?: boolean
 }
 
 /** The one way to the back end. Every call gives an `ApiResponse` or fails with an `ApiException`. */
@@ -83,11 +91,33 @@ export class ApiClient {
     for (const [name, value] of Object.entries(options.query ?? {})) {
       if (value === null || value === undefined) delete options.query?.[name]
     }
-    const body = options.body && (await encodeBody(options.body, options.contentType))
-    return this.#attempt({ method, path, parse, options, body, epoch })
+    const body = options.body && encodeBody(options.body, options.contentType)
+    const call = { method, path, parse, options, body }
+    return this.exchange((headers) => this.#request(call, headers), { authenticated: options.authenticated, epoch })
   }
 
-  /** The headers of a request, for those that don't go through `send`. */
+  /**
+   * Has a request sent by the rules of the session: with its tokens, renewed when the server calls them expired, and
+   * the session ended where the server says so. `request` fails with an `ApiException` when it is refused.
+   */
+  async exchange<Answer>(
+    request: (headers: RequestHeaders) => Promise<Answer>,
+    { authenticated = true, epoch = this.tokens.epoch, repeats = true }: ExchangeOptions = {},
+    isRepeated = false,
+  ): Promise<Answer> {
+    const headers = await this.buildHeaders({ authenticated, epoch })
+    try {
+      return await request(headers)
+    } catch (error) {
+      if (!authenticated || !(error instanceof ApiException)) throw error
+      if (error.kind === 'TOKEN_EXPIRED' && !isRepeated && (await this.#renewTokens(headers, epoch)) && repeats) {
+        return this.exchange(request, { epoch }, true)
+      }
+      await this.#endSessionAfter(error.kind, epoch)
+      throw error
+    }
+  }
+
   async buildHeaders({
     requestId = newRequestId(),
     authenticated = true,
@@ -114,33 +144,19 @@ export class ApiClient {
     return this.#refresher.refresh(options)
   }
 
-  async #attempt<T>(call: Call<T>, isRetry = false): Promise<ApiResponse<T>> {
-    const { authenticated = true } = call.options
-    const requestId = newRequestId()
-    const headers = await this.buildHeaders({ requestId, authenticated, epoch: call.epoch })
-    const { status, body } = await this.#request(call, headers)
-    const answer = decodeJsonMap(body)
-    if (status >= 200 && status <= 299 && answer.success === true) {
-      const message = typeof answer.message === 'string' ? answer.message : null
-      return new ApiResponse(readData(call, answer, status, requestId), decodeJsonMap(answer.meta), message)
-    }
-    const error = apiErrorFromEnvelope(answer, status, requestId)
-    if (!authenticated) throw error
-    if (error.kind === 'TOKEN_EXPIRED' && !isRetry && (await this.#renewTokens(headers, call.epoch))) {
-      return this.#attempt(call, true)
-    }
-    if (await this.#endsSession(error.kind)) await this.tokens.endSession(call.epoch)
-    throw error
+  async #endSessionAfter(kind: ApiErrorCode, epoch: number) {
+    const isOver =
+      kind === 'AUTH_REQUIRED'
+        ? (await this.tokens.read()) !== null
+        : kind === 'SESSION_REVOKED' || kind === 'ACCOUNT_BLOCKED'
+    if (isOver) await this.tokens.endSession(epoch)
   }
 
-  async #endsSession(kind: ApiErrorCode): Promise<boolean> {
-    if (kind === 'AUTH_REQUIRED') return (await this.tokens.read()) !== null
-    return kind === 'SESSION_REVOKED' || kind === 'ACCOUNT_BLOCKED'
-  }
-
-  async #request({ method, path, options, body }: Call<unknown>, headers: Record<string, string>) {
+  async #request<T>(call: Call<T>, headers: RequestHeaders): Promise<ApiResponse<T>> {
+    const { method, path, options, body } = call
+    const requestId = headers['X-Request-Id']!
     try {
-      return await this.transport.request({
+      const { status, body: text } = await this.transport.request({
         method,
         url: this.transport.resolveUrl(path, options.query),
         headers: {
@@ -155,14 +171,20 @@ export class ApiClient {
         signal: options.signal,
         keepalive: options.keepalive,
       })
+      const answer = decodeJsonMap(text)
+      if (status < 200 || status > 299 || answer.success !== true) {
+        throw apiErrorFromEnvelope(answer, status, requestId)
+      }
+      const message = typeof answer.message === 'string' ? answer.message : null
+      return new ApiResponse(readData(call, answer, status, requestId), decodeJsonMap(answer.meta), message)
     } catch (failure) {
-      if (failure instanceof TransportFailure) throw apiErrorFromTransport(failure, headers['X-Request-Id']!)
+      if (failure instanceof TransportFailure) throw apiErrorFromTransport(failure, requestId)
       throw failure
     }
   }
 
   /** Whether a call whose token was refused as expired can be sent again with another. */
-  async #renewTokens(refused: Record<string, string>, epoch: number): Promise<boolean> {
+  async #renewTokens(refused: RequestHeaders, epoch: number): Promise<boolean> {
     if (epoch !== this.tokens.epoch) return false
     const stored = await this.tokens.read()
     // Another call may have got new tokens while this answer was on its way.

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { downloadFile } from './download.ts'
-import { FakeServer, refuseWith, testContainer } from './fake-server.ts'
+import { downloadFile, fileNameFromContentDisposition } from './download.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from './fake-server.ts'
 import { TransportFailure } from './http/http-transport.ts'
 import { apiClientProvider, tokenStoreProvider } from './providers.ts'
 import { TokenSet } from './session/token-set.ts'
@@ -40,4 +40,26 @@ test('a file is given as it comes, a failure with what the server says', async (
     server.on('GET /c', () => Promise.reject(new TransportFailure(failure)))
     await expect(downloadFile(api, '/c')).rejects.toMatchObject({ kind })
   }
+})
+
+test('a file is asked for again with a new token when the old one was called expired', async () => {
+  const expiry = new Date(Date.now() + 600_000).toISOString()
+  const tokens = { access_token: 'new', refresh_token: 'r', access_expires_at: expiry }
+  const server = new FakeServer()
+    .on('GET /a', ({ headers }) =>
+      headers.Authorization === 'Bearer new' ? { status: 200, body: 'bytes' } : refuseWith('TOKEN_EXPIRED', 401),
+    )
+    .on('POST /auth/refresh', answerWith({ tokens }))
+  const api = await signedInApi(server)
+  expect(await (await downloadFile(api, '/a')).content.text()).toBe('bytes')
+})
+
+test.each([
+  [`attachment; filename="a.pdf"; filename*=UTF-8''%D9%82%D8%A8%D8%B6%20.pdf`, 'قبض .pdf'],
+  [`attachment; filename*=UTF-8''100%.pdf; filename=plain.pdf`, 'plain.pdf'],
+  ['attachment; filename = "a b.pdf" ; size=3', 'a b.pdf'],
+  ['attachment; filename=""', null],
+  [null, null],
+])('the header %j names the file %j', (header, name) => {
+  expect(fileNameFromContentDisposition(header)).toBe(name)
 })

@@ -1,7 +1,7 @@
 import { apiErrorFromDownload, apiErrorFromTransport } from './api-errors.ts'
 import { ApiException } from './api-exception.ts'
-import type { ApiClient } from './client.ts'
-import { type Query, queryEntries, TransportFailure } from './http/http-transport.ts'
+import type { ApiClient, RequestHeaders } from './client.ts'
+import { type HttpRequest, type Query, queryEntries, TransportFailure } from './http/http-transport.ts'
 
 interface DownloadedFile {
   readonly content: Blob
@@ -16,10 +16,17 @@ export async function downloadFile(
 ): Promise<DownloadedFile> {
   const url = resolveFileUrl(api, address, query)
   const isOwnOrigin = new URL(url).origin === new URL(api.transport.resolveUrl('/')).origin
+  const request = (headers: RequestHeaders) => requestFile(api, { url, headers, answerTimeout, signal })
   // Any other host must learn neither the session nor the device.
-  const headers = isOwnOrigin ? await api.buildHeaders() : {}
+  return isOwnOrigin ? api.exchange(request) : request({})
+}
+
+async function requestFile(
+  api: ApiClient,
+  { headers, ...request }: Pick<HttpRequest<'bytes'>, 'url' | 'headers' | 'answerTimeout' | 'signal'>,
+): Promise<DownloadedFile> {
   try {
-    const answer = await api.transport.request({ method: 'GET', url, headers, answer: 'bytes', answerTimeout, signal })
+    const answer = await api.transport.request({ ...request, method: 'GET', headers, answer: 'bytes' })
     if (answer.status !== 200 && answer.status !== 206) throw await apiErrorFromDownload(answer.body, answer.status)
     return { content: answer.body, headers: answer.headers }
   } catch (failure) {
@@ -40,4 +47,19 @@ function resolveFileUrl(api: ApiClient, address: string, query: Query = {}): str
   )
   for (const [name, value] of queryEntries(query)) url.searchParams.set(name, value)
   return url.href
+}
+
+/** The name that the server gives to a file, if any. */
+export function fileNameFromContentDisposition(header: string | null): string | null {
+  const encoded = /filename\*\s*=\s*UTF-8''([^;]+)/i.exec(header ?? '')?.[1]
+  const plain = /filename\s*=\s*"?([^";]*)/i.exec(header ?? '')?.[1]
+  return decodeName(encoded)?.trim() || plain?.trim() || null
+}
+
+function decodeName(encoded: string | undefined): string | undefined {
+  try {
+    return encoded && decodeURIComponent(encoded)
+  } catch {
+    return undefined
+  }
 }

@@ -27,6 +27,7 @@ export interface ReceivedRequest {
 export interface FakeAnswer {
   readonly status: number
   readonly body: JsonMap | string | Blob
+  readonly headers?: Readonly<Record<string, string>>
 }
 
 type Answer = FakeAnswer | ((request: ReceivedRequest) => FakeAnswer | Promise<FakeAnswer>)
@@ -65,10 +66,11 @@ export class FakeServer extends BrowserTransport {
     const request = { call, url, headers: sent.headers, body: decodeJsonMap(sent.body), sent }
     this.requests.push(request)
     const answer = this.#answers.get(call) ?? refuseWith('NOT_FOUND', 404)
-    const { status, body } = typeof answer === 'function' ? await answer(request) : answer
+    const { status, body, headers } = typeof answer === 'function' ? await answer(request) : answer
     const text = typeof body === 'string' || body instanceof Blob ? body : JSON.stringify(body)
-    const content = sent.answer === 'text' ? text : new Blob([text])
-    return { status, headers: new Headers(), body: content } as HttpAnswer<AnswerBodies[Kind]>
+    const bytes = new Blob([text])
+    const content = sent.answer === 'text' ? text : sent.answer === 'bytes' ? bytes : bytes.stream()
+    return { status, headers: new Headers(headers), body: content } as HttpAnswer<AnswerBodies[Kind]>
   }
 }
 

@@ -1,4 +1,4 @@
-import { type AsyncValue, asyncProvider, type Provider, type Ref } from '#core/state/providers.ts'
+import { type AsyncValue, asyncProvider, type KeepOptions, type Provider, type Ref } from '#core/state/providers.ts'
 import { changeEventsProvider } from './providers.ts'
 
 /** How long goods and prices are shown without asking again. */
@@ -10,8 +10,12 @@ export const isOutdated = (askedAt: number) => Date.now() - askedAt > freshFor
  * Data that is the same for everybody, such as goods and their prices. It loads again when the application comes back
  * after a while, and what has failed at the first chance.
  */
-export function sharedDataProvider<T>(name: string, load: (ref: Ref) => Promise<T>): Provider<AsyncValue<T>> {
-  const data = asyncProvider<T>(name, (ref) => {
+export function sharedDataProvider<T>(
+  name: string,
+  load: (ref: Ref) => Promise<T>,
+  options?: KeepOptions,
+): Provider<AsyncValue<T>> {
+  const build = (ref: Ref) => {
     const askedAt = Date.now()
     const reload = () => {
       const hasFailed = ref.container.read(data).error !== undefined
@@ -19,6 +23,7 @@ export function sharedDataProvider<T>(name: string, load: (ref: Ref) => Promise<
     }
     ref.onDispose(ref.watch(changeEventsProvider).follow(['all'], reload))
     return load(ref)
-  })
+  }
+  const data = asyncProvider<T>(name, build, options)
   return data
 }

@@ -21,7 +21,7 @@ export function batch(change: () => void) {
   }
 }
 
-/** How long an unwatched value waits before it is dropped: a page may be drawn well before it subscribes. */
+/** How long an unwatched value waits at least before it is dropped: a page may be drawn well before it subscribes. */
 const dropDelay = 100
 
 /** One provider's value in one container. */
@@ -30,6 +30,7 @@ export class Cell<T> {
   #state: 'fresh' | 'unsure' | 'stale' = 'stale'
   #value: T | undefined
   #build: Build<T> | undefined
+  #dropTimer: ReturnType<typeof setTimeout> | undefined
   readonly #listeners = new Set<Listener>()
   /** The cells built from this one. They are outdated first, so that no listener sees half a change. */
   readonly #followers = new Set<Listener>()
@@ -105,12 +106,14 @@ export class Cell<T> {
 
   dropWhenIdle() {
     if (this.provider.keep || this.#isWatched) return
-    setTimeout(() => {
+    clearTimeout(this.#dropTimer)
+    this.#dropTimer = setTimeout(() => {
       if (!this.#isWatched) this.drop()
-    }, dropDelay)
+    }, this.provider.keepFor ?? dropDelay)
   }
 
   drop() {
+    clearTimeout(this.#dropTimer)
     this.#build?.end()
     this.#build = undefined
     this.#state = 'stale'

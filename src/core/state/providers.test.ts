@@ -140,3 +140,16 @@ test('a notifier ends with its container', () => {
   container.dispose()
   expect([counter.closed, counter.isOpen]).toEqual([1, false])
 })
+
+test('a value with a time of its own outlives those who watch it, counted from the last of them', async () => {
+  const load = vi.fn(async () => 'models')
+  const models = asyncProvider('models', load, { keepFor: 60_000 })
+  const container = new Container()
+  for (const pause of [50_000, 50_000, 60_001]) {
+    container.listen(models, () => {})()
+    await vi.advanceTimersByTimeAsync(pause)
+  }
+  expect(load).toHaveBeenCalledTimes(1)
+  container.read(models)
+  expect(load).toHaveBeenCalledTimes(2)
+})

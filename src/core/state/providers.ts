@@ -10,6 +10,13 @@ export interface Provider<T> {
   readonly build: (ref: Ref, own: Own<T>) => T
   /** Stays once it is built, watched or not. */
   readonly keep: boolean
+  /** How long it stays while nobody watches it, in milliseconds. */
+  readonly keepFor?: number
+}
+
+export interface KeepOptions {
+  readonly keep?: boolean
+  readonly keepFor?: number
 }
 
 /** A builder's way to other providers. */
@@ -33,8 +40,12 @@ export interface Own<T> {
 }
 
 /** A service or a value derived from others. */
-export function provider<T>(name: string, build: Provider<T>['build'], { keep = true } = {}): Provider<T> {
-  return { name, build, keep }
+export function provider<T>(
+  name: string,
+  build: Provider<T>['build'],
+  { keepFor, keep = !keepFor }: KeepOptions = {},
+): Provider<T> {
+  return { name, build, keep, keepFor }
 }
 
 /** What only start-up can supply, with `override`. */
@@ -54,9 +65,9 @@ export interface AsyncValue<T> {
 export function asyncProvider<T>(
   name: string,
   load: (ref: Ref) => Promise<T>,
-  { keep = false } = {},
+  { keep = false, keepFor }: KeepOptions = {},
 ): Provider<AsyncValue<T>> {
-  return provider<AsyncValue<T>>(name, (ref, own) => followLoad(own, load(ref), own.previous?.value), { keep })
+  return provider<AsyncValue<T>>(name, (ref, own) => followLoad(own, load(ref), own.previous?.value), { keep, keepFor })
 }
 
 /** Sets what a load brings or how it fails, and gives the value to show meanwhile. */

@@ -27,6 +27,7 @@ export function GiftCardCatalogScreen({ query: firstQuery = '', type }: GiftCard
   const [query, setQuery] = useState(firstQuery)
   const list = usePagedList((page) => repository.fetchProducts({ page, type, q: query }), {
     question: `${type} ${query}`,
+    keyOf: ({ slug }) => slug,
   })
   useEffect(() => {
     container.read(analyticsProvider).track('service_viewed', { feature: 'gift_cards' })

@@ -1,5 +1,6 @@
 import { copyText } from '#core/theme/copy-text.ts'
-import { showToast, toastQueue } from '#ui/overlays/toast.ts'
+import { toastQueue } from '#core/toast-queue.ts'
+import { showToast } from '#ui/overlays/toast.ts'
 import { type Payer, waitForBankPage } from './bank-page.ts'
 import type { PaymentRecord } from './payment-record.ts'
 

@@ -1,11 +1,9 @@
-import { type ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
+import type { ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { analyticsProvider, appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
-import { copyText } from '#core/theme/copy-text.ts'
-import { showToast } from '#ui/overlays/toast.ts'
 import { PaymentAttempt } from './payment-attempt.ts'
 import type { PaymentOptions } from './payment-options.ts'
 import type { PaymentChoice } from './payments-repository.ts'
@@ -26,17 +24,17 @@ interface PaymentMethodSheetValues {
 type CloseSheet = (paymentId?: string) => void
 
 /** What the sheet that pays an order steps through; open exactly as long as the sheet is. */
-export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> {
+export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetValues> {
   /** One for the whole visit: however often the payment is sent, the order is charged once. */
   readonly #idempotencyKey = newRequestId()
   readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
   #stopListening = () => {}
 
   constructor(
-    private readonly container: Container,
+    container: Container,
     private readonly order: { readonly orderId: string; readonly family: string },
   ) {
-    super({ useWallet: false, busy: false })
+    super(container, { useWallet: false, busy: false })
   }
 
   protected override onOpen() {
@@ -76,18 +74,13 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
   }
 
   async submit(close: CloseSheet) {
-    const { selected: method, useWallet, busy } = this.state
-    if (method === undefined || busy) return
-    this.update({ busy: true })
-    try {
-      const send = () => this.#createPayment({ method, useWallet })
-      const paymentId = await this.#attempt.run(`${method} ${useWallet}`, send)
-      if (paymentId !== undefined) close(paymentId)
-    } catch (failure) {
-      this.#handle(failure, close)
-    } finally {
-      this.update({ busy: false })
-    }
+    const { selected: method, useWallet } = this.state
+    if (method === undefined) return
+    const send = () => this.#createPayment({ method, useWallet })
+    await this.send('busy', () => this.#attempt.run(`${method} ${useWallet}`, send), {
+      onDone: (paymentId) => paymentId !== undefined && close(paymentId),
+      onRefused: (refusal) => this.#showRefusal(refusal, close),
+    })
   }
 
   #createPayment(choice: Omit<PaymentChoice, 'idempotencyKey'>) {
@@ -97,12 +90,10 @@ export class PaymentMethodSheetState extends Notifier<PaymentMethodSheetValues> 
     return this.container.read(paymentsRepositoryProvider).createPayment(orderId, { ...choice, idempotencyKey })
   }
 
-  #handle(failure: unknown, close: CloseSheet) {
-    if (!(failure instanceof ApiException)) throw failure
-    if (!this.isOpen) return
-    const { kind, message } = failure
+  #showRefusal(refusal: ApiException, close: CloseSheet) {
+    const { kind } = refusal
     this.container.read(analyticsProvider).track('purchase_failed', { error_code: kind, family: this.order.family })
-    showToast(copyText(message), 'danger')
+    this.showFailure(refusal)
     if (finalRefusals.has(kind)) close()
     // The balance that the sheet shows was spent elsewhere.
     if (kind === 'INSUFFICIENT_BALANCE') void this.#loadOptions()

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ApiException } from '#core/api/api-exception.ts'
+import { type Attachment, type AttachmentFiles, attachmentFilesProvider } from '#core/api/attachment-files.ts'
 import { useWatch } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { shareSheet } from '#platform/share-sheet.ts'
@@ -9,7 +10,6 @@ import { DocumentIcon, DownloadIcon, Icon, ImageIcon } from '#ui/icons.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './AttachmentCard.module.css'
-import { type Attachment, type AttachmentFiles, attachmentFilesProvider } from './attachment-files.ts'
 
 /** The files of one message that are no pictures. */
 export function AttachmentCardList({ attachments }: { attachments: readonly Attachment[] }) {

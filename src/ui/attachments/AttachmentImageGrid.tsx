@@ -1,9 +1,9 @@
+import type { Attachment } from '#core/api/attachment-files.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { showCover } from '#ui/overlays/app-dialog.ts'
 import styles from './AttachmentImageGrid.module.css'
 import { AttachmentImageView } from './AttachmentImageView.tsx'
 import { AttachmentViewer } from './AttachmentViewer.tsx'
-import type { Attachment } from './attachment-files.ts'
 
 /** The pictures of one message; a press shows them in full size. */
 export function AttachmentImageGrid({ attachments }: { attachments: readonly Attachment[] }) {

@@ -1,8 +1,8 @@
+import type { Attachment } from '#core/api/attachment-files.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { FullScreenIcon, Icon, RetryIcon } from '#ui/icons.tsx'
 import styles from './AttachmentImageView.module.css'
-import type { Attachment } from './attachment-files.ts'
 import { useAttachmentPicture } from './use-attachment-picture.ts'
 
 interface AttachmentImageViewProps {

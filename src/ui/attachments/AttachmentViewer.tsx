@@ -1,4 +1,5 @@
 import { type UIEvent, useEffect, useRef, useState } from 'react'
+import { type Attachment, type AttachmentFiles, attachmentFilesProvider } from '#core/api/attachment-files.ts'
 import { useWatch } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { shareSheet } from '#platform/share-sheet.ts'
@@ -8,7 +9,6 @@ import { pageOf } from '#ui/layout/pager.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './AttachmentViewer.module.css'
-import { type Attachment, type AttachmentFiles, attachmentFilesProvider } from './attachment-files.ts'
 import { useAttachmentPicture } from './use-attachment-picture.ts'
 import { ZoomablePicture } from './ZoomablePicture.tsx'
 

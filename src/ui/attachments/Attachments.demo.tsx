@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { type Attachment, type AttachmentFiles, attachmentFilesProvider } from '#core/api/attachment-files.ts'
 import { useContainer } from '#core/state/react.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AttachIcon } from '#ui/icons.tsx'
@@ -6,7 +7,6 @@ import { Column } from '#ui/layout/Column.tsx'
 import { AttachmentCardList } from './AttachmentCard.tsx'
 import { AttachmentChips } from './AttachmentChips.tsx'
 import { AttachmentImageGrid } from './AttachmentImageGrid.tsx'
-import { type Attachment, type AttachmentFiles, attachmentFilesProvider } from './attachment-files.ts'
 import { AttachmentPicker } from './attachment-picker.tsx'
 import { defaultAttachmentRules } from './attachment-rules.ts'
 

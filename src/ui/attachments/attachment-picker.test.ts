@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { toastQueue } from '#core/toast-queue.ts'
 import { pickers } from '#platform/pickers.ts'
-import { toastQueue } from '#ui/overlays/toast.ts'
 import { AttachmentPicker } from './attachment-picker.tsx'
 
 toastQueue.subscribe(() => {})

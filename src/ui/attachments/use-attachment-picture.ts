@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
+import { type Attachment, attachmentFilesProvider } from '#core/api/attachment-files.ts'
 import { useWatch } from '#core/state/react.ts'
-import { type Attachment, attachmentFilesProvider } from './attachment-files.ts'
 
 interface AttachmentPicture {
   /** For `<img src>`; undefined until it has loaded. */

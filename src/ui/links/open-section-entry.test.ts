@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { Navigator } from '#core/navigation/navigator.ts'
-import { toastQueue } from '#ui/overlays/toast.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { openSectionEntry } from './open-section-entry.ts'
 
 toastQueue.subscribe(() => {})

@@ -18,6 +18,8 @@ export interface RowLayout<Item> {
 
 interface ListRowsProps<Item> extends RowLayout<Item> {
   readonly items: readonly Item[]
+  /** What tells an item from the others, so that what is open in its row stays with it. */
+  readonly keyOf?: (item: Item) => string | undefined
   /** What scrolls the rows, so that only those near the screen are drawn; without it all are. */
   readonly scroller?: RefObject<HTMLElement | null>
   /** How far below the scroller's beginning the rows start. */
@@ -25,15 +27,18 @@ interface ListRowsProps<Item> extends RowLayout<Item> {
 }
 
 export function ListRows<Item>(props: ListRowsProps<Item>) {
-  const { items, renderItem, columns, separator, padding = 16, maxWidth = 720, scroller, offset } = props
+  const { items, keyOf, renderItem, columns, separator, padding = 16, maxWidth = 720, scroller, offset } = props
   const gap = separator ? 0 : (props.gap ?? 12)
   const content = useElementSize()
   const perRow = columns ? Math.max(1, columns(content.width)) : 1
   const rows = perRow === 1 ? items.map((item) => [item]) : inRowsOf(perRow, items)
 
+  const keyOfRow = ([first]: readonly Item[], index: number) => keyOf?.(first!) || index
+
   const renderRow = (row: readonly Item[], index: number) => (
     <RowContent
-      key={index}
+      key={keyOfRow(row, index)}
+      keyOf={keyOf}
       row={row}
       firstIndex={index * perRow}
       renderItem={renderItem}
@@ -50,7 +55,7 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
           </Virtualizer>
         ) : (
           rows.map((row, index) => (
-            <div key={index} className={styles.row}>
+            <div key={keyOfRow(row, index)} className={styles.row}>
               {renderRow(row, index)}
             </div>
           ))
@@ -69,17 +74,17 @@ function PlacedRow({ ref, style, children }: CustomItemComponentProps) {
   )
 }
 
-interface RowContentProps<Item> extends Pick<RowLayout<Item>, 'renderItem' | 'separator'> {
+interface RowContentProps<Item> extends Pick<ListRowsProps<Item>, 'renderItem' | 'separator' | 'keyOf'> {
   readonly row: readonly Item[]
   readonly firstIndex: number
 }
 
 /** A component of its own, so that rows that stay are not drawn again while others come and go. */
-function RowContent<Item>({ row, firstIndex, renderItem, separator }: RowContentProps<Item>) {
+function RowContent<Item>({ row, firstIndex, keyOf, renderItem, separator }: RowContentProps<Item>) {
   return (
     <>
       {row.map((item, column) => (
-        <Fragment key={column}>{renderItem(item, firstIndex + column)}</Fragment>
+        <Fragment key={keyOf?.(item) || column}>{renderItem(item, firstIndex + column)}</Fragment>
       ))}
       {separator && <div className={styles.separator}>{separator}</div>}
     </>

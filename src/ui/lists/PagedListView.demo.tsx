@@ -58,7 +58,7 @@ export default function PagedListDemo() {
   const [state, setState] = useState<State>('filled')
   const [isGrid, setGrid] = useState(false)
   const [query, setQuery] = useState('')
-  const list = usePagedList<number>(loaders[state], { question: state + query })
+  const list = usePagedList<number>(loaders[state], { question: state + query, keyOf: String })
   return (
     <Column style={{ blockSize: 640 }}>
       <Row gap={8} wrap dir="ltr">

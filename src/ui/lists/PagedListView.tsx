@@ -36,7 +36,7 @@ export function PagedListView<Item>({ list, empty, header, placeholders, ...layo
         </div>
         {items.length > 0 ? (
           <>
-            <ListRows {...layout} items={items} scroller={scroller} offset={top.height} />
+            <ListRows {...layout} items={items} keyOf={list.keyOf} scroller={scroller} offset={top.height} />
             <ListEnd list={list} state={state} scroller={scroller} />
           </>
         ) : error !== undefined ? (

@@ -10,11 +10,16 @@ afterEach(() => void vi.useRealTimers())
 /** A list whose pages the test answers one by one, in any order. */
 function openList() {
   const container = new Container()
-  const asked: { page: number; answer: (result: Partial<PagedResult<string>> | Error) => Promise<unknown> }[] = []
-  const fetchPage = (page: number) =>
+  const asked: {
+    page: number
+    cursor?: string
+    answer: (result: Partial<PagedResult<string>> | Error) => Promise<unknown>
+  }[] = []
+  const fetchPage = (page: number, cursor?: string) =>
     new Promise<PagedResult<string>>((resolve, reject) => {
       asked.push({
         page,
+        cursor,
         answer: (result) => {
           if (result instanceof Error) reject(result)
           else resolve({ items: [`${page}`], hasMore: true, page, ...result })
@@ -22,7 +27,10 @@ function openList() {
         },
       })
     })
-  const list = new PagedListController(fetchPage, container, ['order'])
+  const list = new PagedListController(fetchPage, container, {
+    reloadOn: ['order'],
+    keyOf: (item) => item.split(',')[0],
+  })
   list.open()
   return { list, container, asked, pages: () => asked.map(({ page }) => page) }
 }
@@ -114,4 +122,30 @@ test('what changed elsewhere comes in place of the old pages once all of them ar
   await asked[5]!.answer({ items: ['new 2'] })
   list.reachEnd()
   expect([pages().at(-1), list.state.items]).toEqual([3, ['new 1', 'new 2']])
+})
+
+test('a list by cursor asks with the last one and ends without', async () => {
+  const { list, asked } = openList()
+  await asked[0]!.answer({ cursor: 'a' })
+  list.reachEnd()
+  await asked[1]!.answer({ cursor: null })
+  list.reachEnd()
+  expect([asked.map(({ cursor }) => cursor), list.state.hasMore]).toEqual([[undefined, 'a'], false])
+})
+
+test('an item that slipped onto the next page shows once; a newer version takes its place', async () => {
+  const { list, container, asked } = openList()
+  await asked[0]!.answer({ items: ['a', 'b'] })
+  list.reachEnd()
+  list.replace('b, read')
+  await asked[1]!.answer({ items: ['b', 'c'], hasMore: false })
+  expect(list.state.items).toEqual(['a', 'b, read', 'c'])
+
+  container.read(appEventBusProvider).emit(new ChangeEvent('order'))
+  await vi.advanceTimersByTimeAsync(1)
+  list.replace('a, read')
+  await asked[2]!.answer({ items: ['a', 'b'], hasMore: false })
+  expect(list.state.items).toEqual(['a, read', 'b, read', 'c'])
+  await asked[3]!.answer({ items: ['a, read again'], hasMore: false })
+  expect(list.state.items).toEqual(['a, read again'])
 })

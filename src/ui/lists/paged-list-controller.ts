@@ -11,15 +11,26 @@ export interface PagedResult<Item> {
   readonly hasMore: boolean
   /** The page that was asked for, from 1. */
   readonly page: number
+  /** What the next page is asked by, in lists that go on by cursor; null after the last one. */
+  readonly cursor?: string | null
   /** What else came with the page, such as counts. */
   readonly extra?: JsonMap
 }
 
-export type FetchPage<Item> = (page: number) => Promise<PagedResult<Item>>
+/** `cursor` is the one that came with the page before. */
+export type FetchPage<Item> = (page: number, cursor?: string) => Promise<PagedResult<Item>>
+
+export interface ListOptions<Item> {
+  /** Loads again when one of these has changed elsewhere. */
+  readonly reloadOn?: readonly ChangeScope[]
+  /** What tells an item from the others; its `id` unless given. */
+  readonly keyOf?: (item: Item) => string | undefined
+}
 
 export interface PagedListState<Item> {
   readonly items: readonly Item[]
   readonly page: number
+  readonly cursor?: string
   readonly hasMore: boolean
   readonly loading: boolean
   readonly error?: unknown
@@ -27,26 +38,28 @@ export interface PagedListState<Item> {
 
 const nothingAskedYet = { items: [], page: 0, hasMore: true, loading: false }
 
-const withPage = <Item>({ items }: PagedListState<Item>, next: PagedResult<Item>): PagedListState<Item> => ({
-  items: [...items, ...next.items],
-  page: next.page,
-  hasMore: next.hasMore && next.items.length > 0,
-  loading: false,
-})
+const idOf = (item: unknown) => (item as { readonly id?: string }).id
 
 /** Loads a list page by page; it starts afresh when another user signs in or out. */
 export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
   #fetchPage: FetchPage<Item>
   readonly #container: Container
   readonly #reloadOn: readonly ChangeScope[]
+  /** Nothing for items that can't be told apart. */
+  readonly keyOf: (item: Item) => string | undefined
   /** Raised by every refresh: answers to older questions are dropped. */
   #generation = 0
   #askedAt = 0
   #isReloading = false
   #stopListening = () => {}
 
-  constructor(fetchPage: FetchPage<Item>, container: Container, reloadOn: readonly ChangeScope[] = []) {
+  constructor(
+    fetchPage: FetchPage<Item>,
+    container: Container,
+    { reloadOn = [], keyOf = idOf }: ListOptions<Item> = {},
+  ) {
     super(nothingAskedYet)
+    this.keyOf = keyOf
     this.#fetchPage = fetchPage
     this.#container = container
     this.#reloadOn = reloadOn
@@ -73,6 +86,14 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
     this.#fetchPage = fetchPage
   }
 
+  /** Shows an item as it is now in place of what the list holds of it. */
+  replace(item: Item) {
+    const key = this.keyOf(item)
+    this.update({ items: this.state.items.map((held) => (this.keyOf(held) === key ? item : held)) })
+    // What is on its way may be older.
+    if (this.#isReloading) void this.#reload()
+  }
+
   refresh(): Promise<void> {
     this.#generation++
     this.#isReloading = false
@@ -82,7 +103,7 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
   }
 
   async loadMore(): Promise<void> {
-    const { loading, hasMore, page } = this.state
+    const { loading, hasMore, page, cursor } = this.state
     if (loading || !hasMore || this.#isReloading) return
     const generation = this.#generation
     const show = (change: Partial<PagedListState<Item>>) => {
@@ -90,7 +111,8 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
     }
     this.update({ loading: true, error: undefined })
     try {
-      show(withPage(this.state, await this.#fetchPage(page + 1)))
+      const next = await this.#fetchPage(page + 1, cursor)
+      show(this.#withPage(this.state, next))
     } catch (error) {
       show({ error })
     }
@@ -111,7 +133,7 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
     let next: PagedListState<Item> = nothingAskedYet
     try {
       for (let page = 1; page <= lastPage && next.hasMore; page++) {
-        next = withPage(next, await this.#fetchPage(page))
+        next = this.#withPage(next, await this.#fetchPage(page, next.cursor))
         if (generation !== this.#generation) return
       }
     } catch {
@@ -120,6 +142,24 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
     if (!this.isOpen || generation !== this.#generation) return
     this.#isReloading = false
     this.state = next
+  }
+
+  /** What was added at the top since the page before pushes some of its items onto this one: they count once. */
+  #withPage({ items }: PagedListState<Item>, next: PagedResult<Item>): PagedListState<Item> {
+    const known = new Set(items.map(this.keyOf))
+    const added = next.items.filter((item) => {
+      const key = this.keyOf(item)
+      const isNew = !key || !known.has(key)
+      known.add(key)
+      return isNew
+    })
+    return {
+      items: [...items, ...added],
+      page: next.page,
+      cursor: next.cursor ?? undefined,
+      hasMore: next.hasMore && next.items.length > 0 && next.cursor !== null,
+      loading: false,
+    }
   }
 
   /** The end of the list came near. After a failure only the user asks again. */

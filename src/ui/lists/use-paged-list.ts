@@ -1,22 +1,19 @@
 import { useEffect, useRef } from 'react'
-import type { ChangeScope } from '#core/api/event-bus.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
-import { type FetchPage, PagedListController } from './paged-list-controller.ts'
+import { type FetchPage, type ListOptions, PagedListController } from './paged-list-controller.ts'
 
-interface PagedListOptions {
+interface PagedListOptions<Item> extends ListOptions<Item> {
   /** A text made of the filters that the loader uses: when it changes, the list starts again from page 1. */
   readonly question?: string
-  /** Starts again, too, when one of these has changed elsewhere. */
-  readonly reloadOn?: readonly ChangeScope[]
 }
 
 /** A page's own paged list, to be shown by a `PagedListView`. */
 export function usePagedList<Item>(
   fetchPage: FetchPage<Item>,
-  { question = '', reloadOn }: PagedListOptions = {},
+  { question = '', ...options }: PagedListOptions<Item> = {},
 ): PagedListController<Item> {
   const container = useContainer()
-  const [, list] = useNotifier(() => new PagedListController(fetchPage, container, reloadOn))
+  const [, list] = useNotifier(() => new PagedListController(fetchPage, container, options))
   const asked = useRef(question)
   useEffect(() => {
     list.loadWith(fetchPage)

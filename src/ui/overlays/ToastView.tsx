@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { toneColors } from '#core/theme/tones.ts'
+import { type Toast, type ToastTone, toastQueue } from '#core/toast-queue.ts'
 import { DangerIcon, Icon, type IconDrawing, InfoIcon, SuccessIcon, WarningIcon } from '#ui/icons.tsx'
 import { overlayStack } from './overlay-stack.ts'
 import styles from './ToastView.module.css'
-import { type Toast, type ToastTone, toastQueue } from './toast.ts'
 
 const icons: Record<ToastTone, IconDrawing> = {
   success: SuccessIcon,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { ApiException } from '#core/api/api-exception.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { NoticeWrapper, runActionWithNotice } from './notice-wrapper.ts'
-import { toastQueue } from './toast.ts'
 
 toastQueue.subscribe(() => {})
 function notices() {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { showSuccessToast, showToast, toastQueue } from './toast.ts'
+import { toastQueue } from '#core/toast-queue.ts'
+import { showSuccessToast, showToast } from './toast.ts'
 
 vi.useFakeTimers()
 const shown = () => toastQueue.current && [toastQueue.current.message, toastQueue.current.isLeaving]

@@ -58,6 +58,23 @@ test('a stream ends with the reason: its caller or silence', async () => {
   await expect(late).rejects.toMatchObject({ kind: 'CANCELLED' })
 })
 
+test('a stream that has to begin soon may pause for long', async () => {
+  const chat = { ...request, answer: 'stream', answerTimeout: 45_000, pauseTimeout: 600_000 } as const
+  answerInParts(0, 500)
+  const { body } = await sendWithFetch(chat)
+  const text = new Response(body as ReadableStream).text()
+  await vi.advanceTimersByTimeAsync(500_000)
+  expect(await text).toBe('0 500 ')
+  vi.stubGlobal(
+    'fetch',
+    (_: string, { signal }: { signal: AbortSignal }) =>
+      new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(signal.reason))),
+  )
+  const silent = sendWithFetch(chat).catch((failure: unknown) => failure)
+  await vi.advanceTimersByTimeAsync(45_000)
+  expect(await silent).toMatchObject({ kind: 'TIMEOUT' })
+})
+
 test('a server that cannot be reached is a network failure', async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
   await expect(sendWithFetch({ ...request, answer: 'text' })).rejects.toMatchObject({ kind: 'NETWORK' })

@@ -10,6 +10,7 @@ export async function sendWithFetch({
   body,
   answer,
   answerTimeout = defaultAnswerTimeout,
+  pauseTimeout = answerTimeout,
   signal,
   keepalive,
 }: HttpRequest<'text' | 'bytes' | 'stream'>): Promise<HttpAnswer<string | Blob | ReadableStream<Bytes>>> {
@@ -17,7 +18,7 @@ export async function sendWithFetch({
   try {
     watch.expectWithin(answerTimeout)
     const response = await fetch(url, { method, headers, body, signal: watch.signal, keepalive, cache: 'no-store' })
-    const stream = watchStream(response.body, watch, answerTimeout)
+    const stream = watchStream(response.body, watch, pauseTimeout)
     const read = new Response(stream, { headers: response.headers })
     return {
       status: response.status,

@@ -21,6 +21,8 @@ export interface HttpRequest<Kind extends keyof AnswerBodies> {
   readonly answer: Kind
   /** The longest silence of the server, in milliseconds. */
   readonly answerTimeout?: number
+  /** The same once the answer has begun, where that may pause for longer. */
+  readonly pauseTimeout?: number
   readonly onSendProgress?: (sent: number, total: number) => void
   readonly signal?: AbortSignal
   /** Goes on when the page is left meanwhile. */

@@ -8,6 +8,7 @@ export function sendWithXhr({
   body,
   answer,
   answerTimeout = defaultAnswerTimeout,
+  pauseTimeout = answerTimeout,
   onSendProgress,
   signal,
 }: HttpRequest<'text' | 'bytes' | 'stream'>): Promise<HttpAnswer<string | Blob>> {
@@ -31,7 +32,7 @@ export function sendWithXhr({
       }
       request.upload.onload = () => watch.expectWithin(answerTimeout)
     }
-    request.onprogress = () => watch.expectWithin(answerTimeout)
+    request.onprogress = () => watch.expectWithin(pauseTimeout)
     request.onload = () => {
       watch.end()
       resolve({ status: request.status, headers: readHeaders(request), body: request.response })

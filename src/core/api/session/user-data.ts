@@ -2,10 +2,16 @@ import type { ChangeScope } from '#core/api/event-bus.ts'
 import { copyAfter } from '#core/api/json-cache.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
-import { type AsyncValue, followLoad, type Provider, provider, type Ref } from '#core/state/providers.ts'
+import {
+  type AsyncValue,
+  followLoad,
+  type KeepOptions,
+  type Provider,
+  provider,
+  type Ref,
+} from '#core/state/providers.ts'
 
-interface UserDataOptions<T> {
-  readonly keep?: boolean
+interface UserDataOptions<T> extends KeepOptions {
   /** Loads again when one of these has changed elsewhere, and when the application comes back to the front. */
   readonly reloadOn?: readonly ChangeScope[]
   /** Narrows `reloadOn` to changes of this one order, sale … */
@@ -21,7 +27,7 @@ interface UserDataOptions<T> {
 export function userDataProvider<T>(
   name: string,
   load: (ref: Ref) => Promise<T>,
-  { keep = false, reloadOn = [], subjectId, copy }: UserDataOptions<T> = {},
+  { keep = false, keepFor, reloadOn = [], subjectId, copy }: UserDataOptions<T> = {},
 ): Provider<AsyncValue<T>> {
   const sessions = new WeakMap<Container, number>()
   const userData: Provider<AsyncValue<T>> = provider<AsyncValue<T>>(
@@ -41,7 +47,7 @@ export function userDataProvider<T>(
       }
       return followLoad(own, load(ref), value)
     },
-    { keep },
+    { keep, keepFor },
   )
   return userData
 }

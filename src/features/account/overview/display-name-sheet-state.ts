@@ -1,6 +1,5 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { accountRepositoryProvider, accountSummaryProvider } from '../providers.ts'
 
 interface DisplayNameSheetValues {
@@ -9,12 +8,9 @@ interface DisplayNameSheetValues {
   readonly errorText: string | null
 }
 
-export class DisplayNameSheetState extends Notifier<DisplayNameSheetValues> {
-  constructor(
-    private readonly container: Container,
-    displayName: string | null,
-  ) {
-    super({ name: displayName ?? '', saving: false, errorText: null })
+export class DisplayNameSheetState extends SendingNotifier<DisplayNameSheetValues> {
+  constructor(container: Container, displayName: string | null) {
+    super(container, { name: displayName ?? '', saving: false, errorText: null })
   }
 
   setName(name: string) {
@@ -22,20 +18,17 @@ export class DisplayNameSheetState extends Notifier<DisplayNameSheetValues> {
   }
 
   /** An empty name takes the present one away. */
-  async save(close: () => void) {
-    if (this.state.saving) return
-    this.update({ saving: true, errorText: null })
-    try {
-      await this.container.read(accountRepositoryProvider).updateDisplayName(this.state.name.trim() || null)
-      if (this.isOpen) close()
-    } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      const message = failure.fieldMessage('display_name') ?? failure.message
-      this.update({ errorText: message.trim() || 'ذخیره نشد؛ دوباره تلاش کنید.' })
-    } finally {
-      this.update({ saving: false })
-      // Also after a refusal: the name may have been locked meanwhile.
-      this.container.invalidate(accountSummaryProvider)
-    }
+  save(close: () => void): Promise<void> {
+    this.update({ errorText: null })
+    const account = this.container.read(accountRepositoryProvider)
+    // Also after a refusal: the name may have been locked meanwhile.
+    const reload = () => this.container.invalidate(accountSummaryProvider)
+    return this.send('saving', () => account.updateDisplayName(this.state.name.trim() || null).finally(reload), {
+      onDone: () => close(),
+      onRefused: (refusal) => {
+        const message = refusal.fieldMessage('display_name') ?? refusal.message
+        this.update({ errorText: message.trim() || 'ذخیره نشد؛ دوباره تلاش کنید.' })
+      },
+    })
   }
 }

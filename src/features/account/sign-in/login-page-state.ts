@@ -1,7 +1,7 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import type { ApiException } from '#core/api/api-exception.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
 import { authRepositoryProvider } from '../providers.ts'
 import { isValidIranianMobile, normalizedMobileInput } from './mobile-number.ts'
@@ -18,13 +18,13 @@ interface LoginPageValues {
 }
 
 /** Asks for a mobile number and has a code sent to it. */
-export class LoginPageState extends Notifier<LoginPageValues> {
+export class LoginPageState extends SendingNotifier<LoginPageValues> {
   constructor(
-    private readonly container: Container,
+    container: Container,
     private readonly navigator: Navigator,
     private readonly redirect: string | undefined,
   ) {
-    super({ mobile: '', policyAccepted: false, busy: false, errorText: null, cooldown: null })
+    super(container, { mobile: '', policyAccepted: false, busy: false, errorText: null, cooldown: null })
   }
 
   setMobile(mobile: string) {
@@ -36,38 +36,30 @@ export class LoginPageState extends Notifier<LoginPageValues> {
   }
 
   async submit() {
-    const { mobile, policyAccepted, busy } = this.state
-    if (busy) return
+    const { mobile, policyAccepted } = this.state
     if (!isValidIranianMobile(mobile)) return this.#refuse('شمارهٔ موبایل را درست وارد کنید (مثلاً 09121234567).')
     if (!policyAccepted) return this.#refuse('برای ادامه، قوانین و حریم خصوصی را بپذیرید.')
     if (isCoolingDown(this.state)) return
-    this.update({ busy: true, errorText: null, cooldown: null })
-    try {
-      await this.#requestCode(normalizeDigits(mobile.trim()))
-    } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      this.#showFailure(failure, normalizedMobileInput(mobile))
-    } finally {
-      this.update({ busy: false })
-    }
-  }
-
-  async #requestCode(mobile: string) {
-    const challenge = await this.container.read(authRepositoryProvider).requestCode(mobile)
-    if (!this.isOpen) return
-    if (challenge.codeReused) showReusedCodeToast()
-    void this.navigator.push('/login/code', [challenge, this.redirect])
+    this.update({ errorText: null, cooldown: null })
+    const repository = this.container.read(authRepositoryProvider)
+    await this.send('busy', () => repository.requestCode(normalizeDigits(mobile.trim())), {
+      onDone: (challenge) => {
+        if (challenge.codeReused) showReusedCodeToast()
+        void this.navigator.push('/login/code', [challenge, this.redirect])
+      },
+      onRefused: (refusal) => this.#showRefusal(refusal, normalizedMobileInput(mobile)),
+    })
   }
 
   #refuse(errorText: string) {
     this.update({ errorText })
   }
 
-  #showFailure(failure: ApiException, mobile: string) {
-    const cooldown = rateLimitCooldownFrom(failure, mobile)
+  #showRefusal(refusal: ApiException, mobile: string) {
+    const cooldown = rateLimitCooldownFrom(refusal, mobile)
     if (cooldown) return this.update({ cooldown })
-    const ofField = failure.fieldMessage('mobile') ?? failure.fieldMessage('policy_acceptance')
-    this.#refuse(ofField ?? failure.message)
+    const ofField = refusal.fieldMessage('mobile') ?? refusal.fieldMessage('policy_acceptance')
+    this.#refuse(ofField ?? refusal.message)
   }
 }
 

@@ -3,8 +3,8 @@ import { defaultErrorMessage } from '#core/api/api-errors.ts'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
-import { toastQueue } from '#ui/overlays/toast.ts'
 import { GiftCardProductState, type ProductPageInput } from './gift-card-product-state.ts'
 
 toastQueue.subscribe(() => {})

@@ -1,16 +1,15 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import type { ApiException } from '#core/api/api-exception.ts'
 import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { signInOnTheWay } from '#features/account/navigation.ts'
 import { goToOrderPayment } from '#features/orders/locations.ts'
 import type { Quote } from '#features/orders/quote.ts'
 import { haptics } from '#platform/haptics.ts'
 import { normalizeAmount } from '#ui/format/digits.ts'
-import { showToast, toastQueue } from '#ui/overlays/toast.ts'
 import { productLocation } from '../locations.ts'
 import { catalogRepositoryProvider, giftCardProductProvider } from '../providers.ts'
 import { accountKeysOf, type FieldTexts, publicKeyErrors, refusalsOf, sentFields } from '../quote/product-fields.ts'
@@ -48,20 +47,20 @@ export interface GiftCardProductValues extends VariantChoice {
 const none: FieldTexts = new Map()
 
 /** Choosing a card and asking its price, which leads on to the order. */
-export class GiftCardProductState extends Notifier<GiftCardProductValues> {
+export class GiftCardProductState extends SendingNotifier<GiftCardProductValues> {
   readonly #product
   #stops: readonly (() => void)[] = []
   #wasViewed = false
   #isRouteApplied = false
 
   constructor(
-    private readonly container: Container,
+    container: Container,
     private readonly navigator: Navigator,
     /** Of the page itself, which others may come to lie above. */
     private readonly pageId: number,
     private readonly input: ProductPageInput,
   ) {
-    super({
+    super(container, {
       direction: input.direction === 'sell' ? 'sell' : 'buy',
       regionCode: null,
       variantId: null,
@@ -135,20 +134,16 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
     const keyErrors = publicKeyErrors(variant.requiredFields, fields)
     if (keyErrors.size > 0) return this.#refuse({ fieldErrors: keyErrors })
 
-    this.update({ busy: true, amountError: null, fieldErrors: none })
-    toastQueue.hide()
+    this.update({ amountError: null, fieldErrors: none })
     this.#track('checkout_started', { family: 'gift_card' })
-    try {
-      const repository = this.container.read(catalogRepositoryProvider)
-      const quote = await repository.createQuote({ variantId: variant.id, amount, fields })
-      // The user may have gone on to another page meanwhile.
-      if (this.isOpen && this.navigator.current.id === this.pageId) await this.#openQuoteSheet(quote, variant, amount)
-    } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      if (this.isOpen) this.#showRefusal(failure, variant)
-    } finally {
-      this.update({ busy: false })
-    }
+    const repository = this.container.read(catalogRepositoryProvider)
+    await this.send('busy', () => repository.createQuote({ variantId: variant.id, amount, fields }), {
+      onDone: async (quote) => {
+        // The user may have gone on to another page meanwhile.
+        if (this.navigator.current.id === this.pageId) await this.#openQuoteSheet(quote, variant, amount)
+      },
+      onRefused: (refusal) => this.#showRefusal(refusal, variant),
+    })
   }
 
   async #openQuoteSheet(quote: Quote, variant: ProductVariant, amount: string) {
@@ -188,9 +183,9 @@ export class GiftCardProductState extends Notifier<GiftCardProductValues> {
   }
 
   /** What the server says stands under what it is about, else in a notice. */
-  #showRefusal(failure: ApiException, { requiredFields }: ProductVariant) {
-    const refusals = refusalsOf(failure, requiredFields)
-    if (refusals.amountError === null && refusals.fieldErrors.size === 0) showToast(copyText(failure.message), 'danger')
+  #showRefusal(refusal: ApiException, { requiredFields }: ProductVariant) {
+    const refusals = refusalsOf(refusal, requiredFields)
+    if (refusals.amountError === null && refusals.fieldErrors.size === 0) this.showFailure(refusal)
     else this.#refuse(refusals)
   }
 

@@ -26,7 +26,7 @@ export function PlayStationGamesPage(input: PlayStationGamesPageProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const [state, games] = useNotifier(() => new PlayStationGamesState(container, input))
-  const list = usePagedList((page) => games.loadPage(page))
+  const list = usePagedList((page) => games.loadPage(page), { keyOf: ({ slug }) => slug })
   const filter = (change: Partial<PsGamesFilter>) => {
     games.filter(change)
     void list.refresh()

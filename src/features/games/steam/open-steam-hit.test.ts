@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { externalBrowser } from '#platform/external-browser.ts'
-import { toastQueue } from '#ui/overlays/toast.ts'
 import { openSteamHit } from './open-steam-hit.ts'
 import { SteamSearchHit } from './steam-search-hit.ts'
 

@@ -1,11 +1,10 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import type { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { analyticsProvider, changeEventsProvider } from '#core/api/providers.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { navigateTo } from '#core/navigation/navigate-to.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
@@ -26,23 +25,27 @@ interface OrderDetailInput {
   readonly opensPayment: boolean
 }
 
+interface OrderDetailPageValues {
+  /** The keys of the actions under way. */
+  readonly running: ReadonlySet<string>
+}
+
 /** What the page of one order does; what it shows lies in the order's providers. */
-export class OrderDetailPageState extends Notifier<null> {
+export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues> {
   readonly #orderId: string
   readonly #order
   readonly #transfers
-  readonly #running = new Set<string>()
   #paysByItself: boolean
   #poller: BackoffPoller | undefined
   #retry: BackoffPoller | undefined
   #stops: readonly (() => void)[] = []
 
   constructor(
-    private readonly container: Container,
+    container: Container,
     private readonly navigator: Navigator,
     { orderId, opensPayment }: OrderDetailInput,
   ) {
-    super(null)
+    super(container, { running: new Set() })
     this.#orderId = orderId
     this.#order = orderDetailProvider(orderId)
     this.#transfers = orderTransfersProvider(orderId)
@@ -79,19 +82,17 @@ export class OrderDetailPageState extends Notifier<null> {
   }
 
   /** Does what the action says. A second press while it runs does nothing. */
-  async runAction(action: OrderAction) {
-    if (this.#running.has(action.key)) return
-    this.#running.add(action.key)
-    try {
-      await this.#run(action)
-    } finally {
-      this.#running.delete(action.key)
-    }
+  runAction(action: OrderAction): Promise<void> {
+    return this.send('running', () => this.#run(action), {
+      key: action.key,
+      onDone: (wasSent) => wasSent && showToast(copyText('درخواست ثبت شد.'), 'success'),
+    })
   }
 
-  async #run(action: OrderAction) {
+  /** Whether that sent a request. */
+  async #run(action: OrderAction): Promise<boolean> {
     const order = this.container.read(this.#order).value
-    if (!order) return
+    if (!order) return false
     const { id: orderId, family } = order.summary
     if (action.key === 'pay') {
       await this.container.read(paymentLauncherProvider).launch(this.navigator, { orderId, family })
@@ -101,19 +102,10 @@ export class OrderDetailPageState extends Notifier<null> {
     } else if (action.route) {
       navigateTo(this.navigator, action.route)
     } else if (action.endpoint && (await isConfirmed(action))) {
-      await this.#send(action)
-      this.container.invalidate(this.#order)
+      const sent = this.container.read(ordersRepositoryProvider).runAction(action)
+      return await sent.finally(() => this.container.invalidate(this.#order))
     }
-  }
-
-  async #send(action: OrderAction) {
-    try {
-      const wasSent = await this.container.read(ordersRepositoryProvider).runAction(action)
-      if (wasSent && this.isOpen) showToast(copyText('درخواست ثبت شد.'), 'success')
-    } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      if (this.isOpen) showToast(copyText(failure.message), 'danger')
-    }
+    return false
   }
 
   #payByItself() {

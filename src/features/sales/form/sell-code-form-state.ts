@@ -1,4 +1,4 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import type { ApiException } from '#core/api/api-exception.ts'
 import { AttemptKey } from '#core/api/attempt-key.ts'
 import { remainingSeconds, startCountdown } from '#core/api/countdown.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
@@ -8,10 +8,10 @@ import {
   authStateProvider,
   sessionCounterProvider,
 } from '#core/api/providers.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { signInOnTheWay } from '#features/account/navigation.ts'
 import { accountSummaryProvider } from '#features/account/providers.ts'
@@ -46,18 +46,18 @@ export interface SellCodeFormInput {
 }
 
 /** Selling a gift card's code: its amount, the price, the code, and where the money goes. */
-export class SellCodeFormState extends Notifier<SellCodeFormValues> {
+export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
   readonly #attempt: AttemptKey
   #isSigningIn = false
   #stopCountdown = () => {}
   #stopListening = () => {}
 
   constructor(
-    private readonly container: Container,
+    container: Container,
     private readonly navigator: Navigator,
     private readonly input: SellCodeFormInput,
   ) {
-    super({
+    super(container, {
       ...nothingPersonal,
       amount: amountFromLink(input.initialAmount),
       method: input.sell.payoutMethods[0]!,
@@ -113,9 +113,10 @@ export class SellCodeFormState extends Notifier<SellCodeFormValues> {
 
     this.#setErrors({ amount: undefined, quote: undefined })
     this.container.read(analyticsProvider).track('sell_quote_requested', { product_slug: slug })
-    await this.#run('quoting', quoteErrorsOf, async (isWanted) => {
-      const quote = await this.container.read(salesRepositoryProvider).requestSellQuote(sell.variantId, amount)
-      if (isWanted()) this.#hold(quote, amount)
+    const sales = this.container.read(salesRepositoryProvider)
+    await this.send('quoting', () => sales.requestSellQuote(sell.variantId, amount), {
+      onDone: (quote) => this.#hold(quote, amount),
+      onRefused: (refusal) => this.#showRefusal(refusal, quoteErrorsOf(refusal)),
     })
   }
 
@@ -136,15 +137,17 @@ export class SellCodeFormState extends Notifier<SellCodeFormValues> {
     }
     this.#setErrors(errors)
 
-    await this.#run('submitting', saleErrorsOf, async (isWanted) => {
-      // Also when no answer comes the code may be sold.
-      const sale = await this.#send({ quoteId: quote.id, code, method, iban, card }).finally(() => this.#tellOfSale())
-      if (!isWanted()) return
-      this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
-      this.#attempt.succeeded()
-      this.#dropQuote()
-      this.update({ code: '', strict: false })
-      void this.navigator.push(saleLocation(sale.id))
+    const request = { quoteId: quote.id, code, method, iban, card }
+    // Also when no answer comes the code may be sold.
+    await this.send('submitting', () => this.#submit(request).finally(() => this.#tellOfSale()), {
+      onDone: (sale) => {
+        this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
+        this.#attempt.succeeded()
+        this.#dropQuote()
+        this.update({ code: '', strict: false })
+        void this.navigator.push(saleLocation(sale.id))
+      },
+      onRefused: (refusal) => this.#showRefusal(refusal, saleErrorsOf(refusal)),
     })
   }
 
@@ -160,13 +163,13 @@ export class SellCodeFormState extends Notifier<SellCodeFormValues> {
 
   /** Fills in where the user was paid to before, unless something stands there already. */
   async loadPayoutAccount() {
-    const isWanted = this.#sameVisit()
+    const isSameUser = sameSession(this.container)
     const account = await this.container
       .read(salesRepositoryProvider)
       .fetchPayoutAccount()
       .catch(() => null)
     // What was sent once stays as it is, or trying again would be another sale to another account.
-    if (!account || !isWanted() || this.#attempt.isPending) return
+    if (!account || !this.isOpen || !isSameUser() || this.#attempt.isPending) return
     const { iban, card } = this.state
     this.update({
       iban: iban || formatIban(stripIbanPrefix(account.iban ?? '')),
@@ -177,39 +180,12 @@ export class SellCodeFormState extends Notifier<SellCodeFormValues> {
   /** Whoever comes next finds nothing of the user before, least of all an account to be paid to. */
   #startSession() {
     this.#dropQuote()
-    this.update({ quoting: false, submitting: false })
     if (!this.#isSigningIn) this.update(nothingPersonal)
     this.#isSigningIn = false
     if (this.container.read(authStateProvider) === 'signedIn') void this.loadPayoutAccount()
   }
 
-  /** Tells later on whether an answer still belongs here: to an open form and the same user. */
-  #sameVisit(): () => boolean {
-    const isSameUser = sameSession(this.container)
-    return () => this.isOpen && isSameUser()
-  }
-
-  /** Makes a call for the present user; whoever comes next sees nothing of what becomes of it. */
-  async #run(
-    step: 'quoting' | 'submitting',
-    errorsOf: (refusal: ApiException) => SellErrors,
-    call: (isWanted: () => boolean) => Promise<void>,
-  ) {
-    const isWanted = this.#sameVisit()
-    this.update({ [step]: true })
-    try {
-      await call(isWanted)
-    } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      if (isWanted()) this.#showRefusal(failure, errorsOf(failure))
-      // The call itself may have brought the news that the session is over.
-      else if (this.isOpen && failure.category === 'auth') showToast(copyText(failure.message), 'danger')
-    } finally {
-      if (isWanted()) this.update({ [step]: false })
-    }
-  }
-
-  #send(request: SaleRequest) {
+  #submit(request: SaleRequest) {
     const { quoteId, code, method, iban, card } = request
     const key = this.#attempt.keyFor([quoteId, code, method, iban, card].join('|'))
     return this.container.read(salesRepositoryProvider).submitSale(request, key)

@@ -1,9 +1,8 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import { AttemptKey } from '#core/api/attempt-key.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { PaymentAttempt } from '#features/payments/payment-attempt.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
@@ -28,15 +27,12 @@ interface TopUpValues {
 }
 
 /** What the top-up page steps through, from the amount to the bank's page. */
-export class TopUpState extends Notifier<TopUpValues> {
+export class TopUpState extends SendingNotifier<TopUpValues> {
   readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
   readonly #key: AttemptKey
 
-  constructor(
-    private readonly container: Container,
-    amount?: number,
-  ) {
-    super({ amount: amount?.toString() ?? '', error: null, refusals: 0, busy: false })
+  constructor(container: Container, amount?: number) {
+    super(container, { amount: amount?.toString() ?? '', error: null, refusals: 0, busy: false })
     this.#key = new AttemptKey(container)
   }
 
@@ -74,19 +70,17 @@ export class TopUpState extends Notifier<TopUpValues> {
       this.#refuse(rangeError(settings))
       return
     }
-    this.update({ busy: true, error: null })
-    try {
-      const choice = `${amountToman} ${method}`
-      const paymentId = await this.#attempt.run(choice, () => this.#startTopUp(choice, { amountToman, method }))
-      if (paymentId === undefined) return
-      this.#key.succeeded()
-      openResult(paymentId)
-    } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      this.#refuse(copyText(failure.fieldMessage('amount_toman') ?? failure.message))
-    } finally {
-      this.update({ busy: false })
-    }
+    this.update({ error: null })
+    const choice = `${amountToman} ${method}`
+    const start = () => this.#startTopUp(choice, { amountToman, method })
+    await this.send('busy', () => this.#attempt.run(choice, start), {
+      onDone: (paymentId) => {
+        if (paymentId === undefined) return
+        this.#key.succeeded()
+        openResult(paymentId)
+      },
+      onRefused: (refusal) => this.#refuse(copyText(refusal.fieldMessage('amount_toman') ?? refusal.message)),
+    })
   }
 
   #refuse(error: string) {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { FakeServer, testContainer } from '#core/api/fake-server.ts'
-import { sessionCounterProvider } from '#core/api/providers.ts'
 import { attachmentFilesProvider } from './attachment-files.ts'
+import { FakeServer, testContainer } from './fake-server.ts'
+import { sessionCounterProvider } from './providers.ts'
 
 const attachment = { path: '/support/attachments/42', name: 'ticket shot (1).png', size: 5, mimeType: 'image/png' }
 const call = 'GET /support/attachments/42'
@@ -32,4 +32,16 @@ test('another user starts without the files of the one before', async () => {
   container.read(sessionCounterProvider.notifier).incrementSessionCounter()
   await container.read(attachmentFilesProvider).cachedAttachmentFile(attachment)
   expect(server.requests).toHaveLength(2)
+})
+
+test('a file keeps the name that the server sends, under its id while its address changes, until it is forgotten', async () => {
+  const headers = { 'Content-Disposition': 'attachment; filename="reply 7.mp3"' }
+  const server = new FakeServer()
+  for (const path of ['/speech/a', '/speech/b']) server.on(`GET ${path}`, { status: 200, body: 'bytes', headers })
+  const files = testContainer(server).read(attachmentFilesProvider)
+  const fetch = (path: string) => files.cachedAttachmentFile({ ...attachment, id: '7', path })
+  const first = await fetch('/speech/a')
+  expect([first.name, await fetch('/speech/b')]).toEqual(['reply_7.mp3', first])
+  files.forget('7')
+  expect(await fetch('/speech/b')).not.toBe(first)
 })

@@ -1,0 +1,128 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { Container } from '#core/state/container.ts'
+import { toastQueue } from '#core/toast-queue.ts'
+import { ApiException } from './api-exception.ts'
+import { FakeServer, refuseWith, testContainer } from './fake-server.ts'
+import { asIs } from './json.ts'
+import { apiClientProvider, authStateProvider, tokenStoreProvider } from './providers.ts'
+import { SendingNotifier } from './sending-notifier.ts'
+import { TokenSet } from './session/token-set.ts'
+
+toastQueue.subscribe(() => {})
+const shownNotice = () => toastQueue.state.find(({ isLeaving }) => !isLeaving)?.message
+
+class Questions extends SendingNotifier<{ saving: boolean; answering: ReadonlySet<string> }> {
+  readonly done = vi.fn()
+
+  constructor(container: Container) {
+    super(container, { saving: false, answering: new Set() })
+  }
+
+  save(call: () => Promise<unknown>, onRefused?: (refusal: ApiException) => void) {
+    return this.send('saving', call, { onDone: this.done, onRefused })
+  }
+
+  answer(key: string, call: () => Promise<unknown>) {
+    return this.send('answering', call, { key, onDone: this.done })
+  }
+}
+
+let server: FakeServer
+let container: Container
+let questions: Questions
+beforeEach(async () => {
+  while (toastQueue.current) toastQueue.remove(toastQueue.current.id)
+  server = new FakeServer()
+  container = testContainer(server)
+  await signIn()
+  questions = new Questions(container)
+  questions.open()
+})
+
+async function signIn() {
+  await container.read(tokenStoreProvider).write(new TokenSet('a', 'r', new Date(Date.now() + 600_000)))
+  await container.read(authStateProvider.notifier).markSignedIn()
+}
+
+/** A call that the test answers. */
+function pending() {
+  let resolve = (_: string) => {}
+  let reject = (_: unknown) => {}
+  const answer = new Promise<string>((...ends) => ([resolve, reject] = ends))
+  return { resolve, reject, call: vi.fn(() => answer) }
+}
+
+type Pending = ReturnType<typeof pending>
+
+test('the same thing is sent once at a time, other things beside it', async () => {
+  const [first, second, save] = [pending(), pending(), pending()]
+  const all = [
+    questions.answer('q1', first.call),
+    questions.answer('q1', first.call),
+    questions.answer('q2', second.call),
+    questions.save(save.call),
+    questions.save(save.call),
+  ]
+  expect([first, second, save].map(({ call }) => call.mock.calls.length)).toEqual([1, 1, 1])
+  expect(questions.state).toEqual({ saving: true, answering: new Set(['q1', 'q2']) })
+  first.resolve('1')
+  await all[0]
+  expect(questions.state).toEqual({ saving: true, answering: new Set(['q2']) })
+  second.resolve('2')
+  save.resolve('saved')
+  await Promise.all(all)
+  expect(questions.done.mock.calls).toEqual([['1'], ['2'], ['saved']])
+  expect(questions.state).toEqual({ saving: false, answering: new Set() })
+})
+
+test('the notice of a failure goes when the next attempt begins', async () => {
+  await questions.save(() => Promise.reject(new ApiException('NETWORK', 'قطع است')))
+  expect([shownNotice(), questions.state.saving]).toEqual(['قطع است', false])
+  const next = pending()
+  void questions.save(next.call)
+  expect(shownNotice()).toBeUndefined()
+})
+
+test('a refusal goes where the page wants it; a call that the page cancelled says nothing', async () => {
+  const refusal = new ApiException('VALIDATION_FAILED', 'کوتاه است')
+  const onRefused = vi.fn()
+  await questions.save(() => Promise.reject(refusal), onRefused)
+  await questions.save(() => Promise.reject(new ApiException('CANCELLED', 'لغو شد')), onRefused)
+  expect([onRefused.mock.calls, shownNotice()]).toEqual([[[refusal]], undefined])
+})
+
+test('a fault of the application lets the user try again and still reaches the crash reports', async () => {
+  await expect(questions.save(() => Promise.reject(new TypeError('undefined')))).rejects.toThrow(TypeError)
+  expect([shownNotice(), questions.state.saving]).toEqual(['انجام نشد؛ دوباره تلاش کنید.', false])
+})
+
+test.each([
+  ['an answer', (call: Pending) => call.resolve('late')],
+  ['a failure', (call: Pending) => call.reject(new ApiException('SERVER_ERROR', 'خطا'))],
+])('%s shows nothing to a closed page or to the next user, who need not wait for it', async (_, end) => {
+  const [mine, theirs, last] = [pending(), pending(), pending()]
+  const sending = questions.save(mine.call)
+  await signIn()
+  await vi.waitFor(() => expect(questions.state.saving).toBe(false))
+  const next = questions.save(theirs.call)
+  end(mine)
+  await sending
+  expect([questions.done.mock.calls, shownNotice(), questions.state.saving]).toEqual([[], undefined, true])
+  theirs.resolve('theirs')
+  await next
+  expect(questions.done.mock.calls).toEqual([['theirs']])
+
+  const leaving = questions.save(last.call)
+  questions.close()
+  end(last)
+  await leaving
+  expect([questions.done.mock.calls.length, shownNotice()]).toEqual([1, undefined])
+})
+
+test('a call that ends the session says so, though that has closed the page', async () => {
+  server.on('POST /questions', refuseWith('SESSION_REVOKED', 401, { message: 'دوباره وارد شوید' }))
+  container.listen(authStateProvider, () => questions.close())
+  const post = () => container.read(apiClientProvider).post('/questions', asIs)
+  await questions.save(post)
+  expect(shownNotice()).toBe('دوباره وارد شوید')
+})

@@ -1,0 +1,106 @@
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { toastQueue } from '#core/toast-queue.ts'
+import { ApiException } from './api-exception.ts'
+import { failureMessage } from './failures.ts'
+import { authStateProvider, sessionCounterProvider } from './providers.ts'
+import { sameSession } from './session/same-session.ts'
+
+/** A flag of the state, such as `saving`; or a set with the keys of what is sent side by side. */
+type Step<State> = {
+  [Name in keyof State]-?: State[Name] extends boolean | ReadonlySet<string> ? Name : never
+}[keyof State]
+
+interface SendOptions<Answer> {
+  /** Which one, where the step is a set: answers to several questions may be on their way at once. */
+  readonly key?: string
+  /** What the answer leads to. The step counts as running until that is done. */
+  readonly onDone?: (answer: Answer) => unknown
+  /** Shows a refusal in place of `showFailure`, under the fields it is about for instance. */
+  readonly onRefused?: (refusal: ApiException) => unknown
+}
+
+/** A notifier that sends what the user asks for: `saving: false` in its state, `this.send('saving', …)` in an operation. */
+export abstract class SendingNotifier<State extends object> extends Notifier<State> {
+  constructor(
+    protected readonly container: Container,
+    initial: State,
+  ) {
+    super(initial)
+  }
+
+  /**
+   * Makes a call, unless the same step runs already. Its outcome shows only while the page is open and its user there;
+   * a `call` of several requests asks `isWanted` before each further one.
+   */
+  protected async send<Answer>(
+    step: Step<State>,
+    call: (isWanted: () => boolean) => Promise<Answer>,
+    { key, onDone, onRefused }: SendOptions<Answer> = {},
+  ): Promise<void> {
+    if (this.#isRunning(step, key)) return
+    const isSameUser = sameSession(this.container)
+    const isWanted = () => this.isOpen && isSameUser()
+    const finish = this.#begin(step, key)
+    // The notice of a failure would stand over the success.
+    toastQueue.hide()
+    try {
+      const answer = await call(isWanted)
+      if (isWanted()) await onDone?.(answer)
+    } catch (failure) {
+      const isRefusal = failure instanceof ApiException
+      if (isRefusal && failure.kind === 'CANCELLED') return
+      if (isWanted()) {
+        if (isRefusal && onRefused) await onRefused(failure)
+        else this.showFailure(failure)
+      } else if (isRefusal && failure.category === 'auth' && !isSameUser() && this.#isSignedOut) {
+        // The call itself brought the news that the session is over, which may have closed its sheet.
+        this.#notify(failure)
+      }
+      // A fault of the application belongs into the crash reports.
+      if (!isRefusal) throw failure
+    } finally {
+      finish()
+    }
+  }
+
+  /** Says why something could not be done: in a notice, unless the page has a place for it. */
+  protected showFailure(failure: unknown) {
+    this.#notify(failure)
+  }
+
+  #notify(failure: unknown) {
+    toastQueue.add(copyText(failureMessage(failure)), 'danger')
+  }
+
+  get #isSignedOut(): boolean {
+    return this.container.read(authStateProvider) === 'signedOut'
+  }
+
+  #isRunning(step: Step<State>, key?: string): boolean {
+    const running = this.state[step] as boolean | ReadonlySet<string>
+    return typeof running === 'boolean' ? running : running.has(key!)
+  }
+
+  /** Gives the function that ends the step. Whoever signs in meanwhile doesn't wait for a call of the user before. */
+  #begin(step: Step<State>, key?: string): () => void {
+    this.#mark(step, key, true)
+    let isOver = false
+    const finish = () => {
+      if (isOver) return
+      isOver = true
+      stopListening()
+      this.#mark(step, key, false)
+    }
+    const stopListening = this.container.listen(sessionCounterProvider, finish)
+    return finish
+  }
+
+  #mark(step: Step<State>, key: string | undefined, isRunning: boolean) {
+    const running = this.state[step] as boolean | ReadonlySet<string>
+    if (typeof running === 'boolean') return this.update({ [step]: isRunning } as Partial<State>)
+    const others = [...running].filter((each) => each !== key)
+    this.update({ [step]: new Set(isRunning ? [...others, key] : others) } as Partial<State>)
+  }
+}
