@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
+import { ToolUploads } from './ai/hub/uploads.ts'
 import type { SellOffer } from './catalog/sell-quote.ts'
 import { StartConfig } from './config/start-config.ts'
 import { controlRoutes } from './control/control-routes.ts'
@@ -107,6 +108,8 @@ function createParts(print: (line: string) => void) {
     startConfig: new StartConfig(),
     credits,
     runs: new Runs(clock, credits),
+    /** Documents and recordings that AI tools work on. */
+    uploads: new ToolUploads(clock),
     log: new RequestLog(),
     /** Requests that no correct application sends, and crashes of the back end itself. */
     faults: [] as string[],

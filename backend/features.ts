@@ -1,5 +1,6 @@
 import { accountRoutes } from './account/account-routes.ts'
 import { authRoutes } from './account/auth-routes.ts'
+import { aiRoutes } from './ai/ai-routes.ts'
 import { catalogRoutes } from './catalog/catalog-routes.ts'
 import { configRoutes } from './config/config-routes.ts'
 import type { Feature } from './core/api.ts'
@@ -34,4 +35,5 @@ export const features: Feature[] = [
   referralRoutes,
   saleRoutes,
   telemetryRoutes,
+  aiRoutes,
 ]

@@ -3,7 +3,7 @@ import { correctHeaders } from './correct-headers.ts'
 import { createBackend } from './create-backend.ts'
 
 interface CallOptions {
-  body?: Json
+  body?: Json | FormData
   token?: string
   key?: string
   headers?: Record<string, string | undefined>
@@ -29,6 +29,8 @@ export function openTestClient() {
       ...correctHeaders(),
       Authorization: token && `Bearer ${token}`,
       'Idempotency-Key': key,
+      // A form names its own type.
+      ...(body instanceof FormData && { 'Content-Type': undefined }),
       ...headers,
     }
     const present = Object.entries(all).filter((entry): entry is [string, string] => entry[1] !== undefined)
@@ -36,7 +38,7 @@ export function openTestClient() {
       new Request(`http://localhost/api/v1${path}`, {
         method,
         headers: present,
-        body: body ? JSON.stringify(body) : null,
+        body: body instanceof FormData ? body : body ? JSON.stringify(body) : null,
       }),
     )
     return { status: response.status, ...((await response.json()) as Omit<Answer, 'status'>) }

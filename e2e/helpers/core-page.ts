@@ -1,6 +1,7 @@
 import { DeviceDescriptor } from '#core/api/device-descriptor.ts'
 import { downloadFile } from '#core/api/download.ts'
-import { asIs } from '#core/api/json.ts'
+import type { StreamedEvent } from '#core/api/event-parser.ts'
+import { asIs, type JsonMap } from '#core/api/json.ts'
 import {
   apiClientProvider,
   authStateProvider,
@@ -13,6 +14,10 @@ import {
 } from '#core/api/providers.ts'
 import { Container } from '#core/state/container.ts'
 import { authRepositoryProvider } from '#features/account/providers.ts'
+import { AiRunFollower } from '#features/ai/hub/runs/ai-run-follower.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { aiToolsRepositoryProvider } from '#features/ai/hub/runs/ai-tools-repository.ts'
+import { uploadReadyDocument } from '#features/ai/hub/runs/upload-ready-document.ts'
 import { deviceInfo } from '#platform/device.ts'
 import { openPreferences } from '#platform/preferences.ts'
 import { BrowserSecureStore } from '#platform/secure-store.ts'
@@ -32,6 +37,8 @@ const container = new Container()
 const api = container.read(apiClientProvider)
 const auth = container.read(authStateProvider.notifier)
 
+const { signal } = new AbortController()
+
 const core = {
   api,
   asIs,
@@ -44,6 +51,19 @@ const core = {
     container.read(jsonCacheProvider).load('me.home', { fetch: () => api.get('/me', asIs), read: ({ data }) => data }),
   requestCode: (mobile: string) => container.read(authRepositoryProvider).requestCode(mobile),
   signIn: (challenge: string, code: string) => container.read(authRepositoryProvider).verifyCode(challenge, code, null),
+  uploadDocument: (name: string, text: string) => uploadReadyDocument(container, new File([text], name), { signal }),
+  async runAiTool(slug: string, input: JsonMap) {
+    const stages: (string | null)[] = []
+    const onRun = (run: AiToolRun) => stages.push(run.stageLabel)
+    const run = await AiRunFollower.run(container, slug, input, { onRun, signal })
+    return { stages, status: run?.status, output: run?.output }
+  },
+  async streamAiTool(slug: string, input: JsonMap) {
+    const events: StreamedEvent[] = []
+    const stream = container.read(aiToolsRepositoryProvider).streamAiToolRun(slug, input, { signal })
+    for await (const event of stream) events.push(event)
+    return events
+  },
 }
 
 declare global {

@@ -66,6 +66,7 @@ export {
   LockKeyhole as ReservedIcon,
   Maximize2 as FullScreenIcon,
   Megaphone as MegaphoneIcon,
+  MessageCircle as ChatIcon,
   Mic as MicrophoneIcon,
   Minus as MinusIcon,
   Moon as DarkIcon,

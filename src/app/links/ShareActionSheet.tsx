@@ -1,5 +1,5 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { aiToolIcon } from '#features/ai/hub/ai-tool-icon.ts'
+import { aiToolIcon } from '#features/ai/hub/tools/ai-tool-icon.ts'
 import { Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'

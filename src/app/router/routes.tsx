@@ -3,7 +3,8 @@ import type { Route } from '#core/navigation/route-table.ts'
 import { accountRoutes, accountTab } from '#features/account/routes.tsx'
 import { careerRoutes } from '#features/ai/career/routes.tsx'
 import { chatRoutes } from '#features/ai/chat/routes.tsx'
-import { aiHubRoutes, aiTab } from '#features/ai/hub/routes.tsx'
+import { aiTab, aiToolRoute } from '#features/ai/home/routes.tsx'
+import { aiHubRoutes } from '#features/ai/hub/routes.tsx'
 import { learningRoutes } from '#features/ai/learning/routes.tsx'
 import { marketingRoutes } from '#features/ai/marketing/routes.tsx'
 import { mediaRoutes } from '#features/ai/media/routes.tsx'
@@ -57,6 +58,7 @@ export const routes: Route[] = [
   ...careerRoutes,
   ...learningRoutes,
   ...mediaRoutes,
+  aiToolRoute,
   ...aiHubRoutes,
   ...chatRoutes,
   ...supportRoutes,

@@ -28,6 +28,14 @@ export function requireInt(map: JsonMap, key: string): number {
   return Math.trunc(value)
 }
 
+/** A number with its decimals, or null when there is none. */
+export function requireNumberOrNull(map: JsonMap, key: string): number | null {
+  if (isAbsent(map, key)) return null
+  const value = map[key]
+  if (typeof value !== 'number') throw new JsonShapeError(key, 'a number')
+  return value
+}
+
 /** The whole part of a number, or null when there is none; fails on anything else. */
 export function readIntOrNull(map: JsonMap, key: string): number | null {
   return isAbsent(map, key) ? null : requireInt(map, key)

@@ -15,7 +15,7 @@ export const homeDataProvider = userDataProvider(
   },
   {
     keep: true,
-    reloadOn: ['order', 'wallet', 'notifications'],
+    reloadOn: ['order', 'wallet', 'ai', 'notifications'],
     copy: (ref) => {
       const copy = ref.read(jsonCacheProvider).read('me.home')
       return copy ? HomeData.fromJson(copy) : undefined

@@ -1,3 +1,4 @@
+import { actionPath } from '#core/api/action-path.ts'
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
@@ -5,7 +6,7 @@ import { requireMap } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
-import { actionPath } from './action-path.ts'
+
 import { OrderDelivery } from './order-delivery.ts'
 import { type OrderAction, OrderDetail } from './order-detail.ts'
 import { OrderSummary } from './order-summary.ts'

@@ -32,12 +32,23 @@ const mimeTypes = new Map([
   ['png', 'image/png'],
   ['webp', 'image/webp'],
   ['pdf', 'application/pdf'],
+  ['docx', 'application/vnd.openxmlformats-officedocument.wordprocessingml.document'],
+  ['txt', 'text/plain'],
+  ['md', 'text/markdown'],
+  ['mp3', 'audio/mpeg'],
+  ['m4a', 'audio/mp4'],
+  ['wav', 'audio/wav'],
+  ['aac', 'audio/aac'],
+  ['ogg', 'audio/ogg'],
+  ['oga', 'audio/ogg'],
+  ['opus', 'audio/ogg'],
 ])
 
 export const extensionOf = (fileName: string) => /\.([^.]*)$/.exec(fileName)?.[1]?.toLowerCase() ?? ''
 
-export const mimeTypeForFileName = (fileName: string) =>
-  mimeTypes.get(extensionOf(fileName)) ?? 'application/octet-stream'
+export const knownMimeType = (fileName: string) => mimeTypes.get(extensionOf(fileName))
+
+export const mimeTypeForFileName = (fileName: string) => knownMimeType(fileName) ?? 'application/octet-stream'
 
 export const isImageFormat = (format: string) => mimeTypes.get(format)?.startsWith('image/') ?? false
 

@@ -1,6 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
-import { mimeTypeForFileName } from './attachment-rules.ts'
+import { knownMimeType } from './attachment-rules.ts'
 
 /**
  * Adds files to a form that is sent to the server, under a name such as "files[]". They are read first: one that has
@@ -9,8 +9,9 @@ import { mimeTypeForFileName } from './attachment-rules.ts'
 export async function appendFilesField(form: FormData, field: string, files: readonly File[]) {
   const contents = await Promise.all(files.map(readFile))
   for (const [index, content] of contents.entries()) {
-    const name = withoutDirectionMarks(files[index]!.name)
-    form.append(field, new File([content], name, { type: mimeTypeForFileName(name) }))
+    const { name, type } = files[index]!
+    const sentName = withoutDirectionMarks(name)
+    form.append(field, new File([content], sentName, { type: knownMimeType(sentName) ?? type }))
   }
 }
 

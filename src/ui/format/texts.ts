@@ -14,3 +14,10 @@ export function parseHexColor(text: string): string | null {
   const digits = text.replace('#', '')
   return /^[0-9a-f]{6}$/i.test(digits) ? `#${digits.toLowerCase()}` : null
 }
+
+/** What stands between commas, Persian or Latin, and line breaks. */
+export const splitWordList = (text: string): string[] =>
+  text
+    .split(/[،,\n]/)
+    .map((word) => word.trim())
+    .filter((word) => word !== '')

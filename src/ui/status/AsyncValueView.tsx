@@ -8,6 +8,8 @@ interface AsyncValueViewProps<T> {
   value: AsyncValue<T>
   children: (data: T) => ReactNode
   onRetry?: () => void
+  /** As in `ErrorStateView`. */
+  alwaysRetry?: boolean
   /** Made-up data of the usual length: while nothing is there yet, it shows where everything will be. */
   sample?: T
   isEmpty?: (data: T) => boolean
@@ -18,10 +20,12 @@ interface AsyncValueViewProps<T> {
 
 /** What a provider that loads has to show: its data, also while it loads again, else its error, else a skeleton. */
 export function AsyncValueView<T>(props: AsyncValueViewProps<T>) {
-  const { value, children, onRetry, sample, isEmpty, empty, renderError } = props
+  const { value, children, onRetry, alwaysRetry, sample, isEmpty, empty, renderError } = props
   if (value.value !== undefined) return empty && isEmpty?.(value.value) ? empty : children(value.value)
   if (value.error !== undefined) {
-    return renderError?.(value.error) || <ErrorStateView error={value.error} onRetry={onRetry} />
+    return (
+      renderError?.(value.error) || <ErrorStateView error={value.error} onRetry={onRetry} alwaysRetry={alwaysRetry} />
+    )
   }
   return sample === undefined ? <SkeletonList /> : <LoadingSkeleton>{children(sample)}</LoadingSkeleton>
 }

@@ -14,6 +14,8 @@ import {
 interface UserDataOptions<T> extends KeepOptions {
   /** Loads again when one of these has changed elsewhere, and when the application comes back to the front. */
   readonly reloadOn?: readonly ChangeScope[]
+  /** Shows the last value until the next session's has come: only for what is no user's own, such as a tool's form. */
+  readonly keepsValue?: boolean
   /** Narrows `reloadOn` to changes of this one order, sale … */
   readonly subjectId?: string
   /** The last copy, which shows when the first load takes long. */
@@ -27,14 +29,15 @@ interface UserDataOptions<T> extends KeepOptions {
 export function userDataProvider<T>(
   name: string,
   load: (ref: Ref) => Promise<T>,
-  { keep = false, keepFor, reloadOn = [], subjectId, copy }: UserDataOptions<T> = {},
+  { keep = false, keepFor, keepsValue = false, reloadOn = [], subjectId, copy }: UserDataOptions<T> = {},
 ): Provider<AsyncValue<T>> {
   const sessions = new WeakMap<Container, number>()
   const userData: Provider<AsyncValue<T>> = provider<AsyncValue<T>>(
     name,
     (ref, own) => {
       const session = ref.watch(sessionCounterProvider)
-      const value = sessions.get(ref.container) === session ? own.previous?.value : undefined
+      const isSameUser = sessions.get(ref.container) === session
+      const value = isSameUser || keepsValue ? own.previous?.value : undefined
       sessions.set(ref.container, session)
       if (reloadOn.length > 0) {
         const reload = () => ref.container.invalidate(userData)

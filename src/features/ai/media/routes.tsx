@@ -1,8 +1,9 @@
 import { handOffOf, type SharedFile } from '#core/navigation/hand-off.ts'
 import { identityOf, queryId, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { type VideoToolKind, videoToolKinds } from '#features/ai/hub/video-tool-kind.ts'
+import { videoToolKinds } from '#features/ai/hub/video-tool-kind.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import { VideoStudioPage } from './tool-screens.tsx'
 
 type ImageTool = 'image_background_remover' | 'image_upscaler'
 
@@ -12,16 +13,7 @@ interface ImageToolProps {
   sharedImage?: SharedFile
 }
 
-interface VideoStudioProps {
-  kind: VideoToolKind
-  projectId?: string
-  generationId?: string
-  /** What the opener wants to start from. */
-  input?: unknown
-}
-
 const ImageToolPage = placeholderPage<ImageToolProps>('ویرایش عکس')
-const VideoStudioPage = placeholderPage<VideoStudioProps>('استودیوی ویدئو')
 
 const imageRoute = (path: string, tool: ImageTool): Route => ({
   path,

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest'
+import type { Json } from '#backend/core/answers.ts'
+import { openTestClient } from '#backend/test-client.ts'
+
+let lastKey = 0
+const key = () => `a key for a test ${++lastKey}`
+
+function openTools() {
+  const client = openTestClient()
+  const run = async (tool: string, input: Json, token?: string) => {
+    const answer = await client.call('POST', `/ai/tools/${tool}/runs`, {
+      token,
+      body: { idempotency_key: key(), ...input },
+    })
+    return { ...answer, run: answer.data?.run }
+  }
+  const upload = (path: string, file: File, fields: Record<string, string> = {}, token?: string) => {
+    const body = new FormData()
+    for (const [name, value] of Object.entries({ idempotency_key: key(), ...fields })) body.append(name, value)
+    body.append('file', file)
+    return client.call('POST', path, { token, body })
+  }
+  return { ...client, run, upload }
+}
+
+test('a guest corrects texts until the day’s allowance is used up; what they made goes over at the sign-in', async () => {
+  const { backend, call, run, signIn } = openTools()
+  const text = 'من می روم ، لطفن صبر کنید'
+  const { run: first } = await run('persian-spell-checker', { text })
+  expect(first).toMatchObject({ output: 'من می‌روم، لطفاً صبر کنید', input: text, guest: { remaining: 2 } })
+  for (const { original, replacement, start, end } of first.result.changes) {
+    expect([...text].slice(start, end).join('')).toBe(original)
+    expect(first.output).toContain(replacement)
+  }
+  await run('persian_spell_checker', { text })
+  await run('persian_spell_checker', { text })
+  expect(await run('persian_spell_checker', { text })).toMatchObject({
+    status: 429,
+    meta: { tool_code: 'guest_limit' },
+  })
+  expect((await call('GET', '/ai/tools/persian-spell-checker')).data.tool.guest).toEqual({
+    daily_limit: 3,
+    remaining: 0,
+  })
+  backend.clock.advance(86_400)
+  expect((await run('persian_spell_checker', { text })).status).toBe(200)
+
+  const { access_token: token } = await signIn('09351112233')
+  expect((await call('GET', `/ai/tools/runs/${first.run_id}`, { token })).data.run.output).toBe(first.output)
+  expect((await call('GET', '/ai/tools/persian_spell_checker', { token })).data.tool.guest).toBeUndefined()
+})
+
+test('a recording becomes a text that other tools take over, for credits that were bought', async () => {
+  const { backend, call, run, signIn, upload } = openTools()
+  const { access_token: token } = await signIn('09351112244')
+  const total = async () => Number((await call('GET', '/ai/overview', { token })).data.credits.total)
+  const sound = new File(['sound'], 'جلسه.m4a', { type: 'audio/mp4' })
+  const { data } = await upload('/ai/audio', sound, { source_type: 'recording' }, token)
+  const input = { text: null, audio_id: data.audio.id }
+  expect(await run('speech_to_text', input, token)).toMatchObject({
+    status: 402,
+    meta: { tool_code: 'insufficient_credits' },
+  })
+
+  expect((await call('POST', '/ai/welcome-bonus/claim', { token })).status).toBe(200)
+  expect((await call('POST', '/ai/welcome-bonus/claim', { token })).status).toBe(409)
+  const body = { package: 'credits_300' }
+  const { data: bought } = await call('POST', '/ai/credits', { token, key: key(), body })
+  backend.orders.markPaid(backend.orders.all.find(({ id }) => id === bought.order.id)!)
+  backend.clock.advance(10)
+  expect(await total()).toBe(350)
+
+  const { run: started } = await run('speech_to_text', input, token)
+  expect(started.status).toBe('queued')
+  backend.clock.advance(20)
+  const { run: heard } = (await call('GET', `/ai/tools/runs/${started.run_id}`, { token })).data
+  const [handoff] = heard.handoffs
+  const { run: summary } = await run(handoff.tool, { text: null, source_run: handoff.source_run }, token)
+  expect(heard.output).toContain(summary.output.split('.')[0])
+  expect(await total()).toBe(334)
+})
+
+test('a document is read in stages, can be summarised for a day, and expires', async () => {
+  const { backend, call, run, upload } = openTools()
+  const { data } = await upload('/ai/documents', new File(['خواب کافی مهم است. خواب تمرکز می‌آورد.'], 'یادداشت.txt'))
+  const { id } = data.document
+  const read = async () => (await call('GET', `/ai/documents/${id}`)).data.document
+  const summarize = () => run('summarizer', { text: null, input_type: 'file', document_id: id })
+  expect([(await read()).status, (await summarize()).meta]).toEqual(['uploaded', { tool_code: 'document_expired' }])
+  backend.clock.advance(6)
+  expect(await read()).toMatchObject({ status: 'ready', page_count: 1 })
+  expect((await summarize()).run.status).toBe('queued')
+  backend.clock.advance(86_400)
+  expect((await read()).status).toBe('expired')
+})

@@ -1,0 +1,41 @@
+import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { careerStudio } from './career/studio.ts'
+import { accountRoutes } from './hub/account-routes.ts'
+import { textTools } from './hub/text-tools/text-tools.ts'
+import { toolRoutes } from './hub/tool-routes.ts'
+import { uploadRoutes } from './hub/upload-routes.ts'
+import { learningStudio } from './learning/studio.ts'
+import { marketingStudio } from './marketing/studio.ts'
+import { mediaStudio } from './media/studio.ts'
+import { presentationStudio } from './presentations/studio.ts'
+import { voiceStudio } from './voice/studio.ts'
+import { writingStudio } from './writing/studio.ts'
+
+/** In the order in which the tools are listed. */
+const openStudios = [
+  mediaStudio,
+  learningStudio,
+  textTools,
+  voiceStudio,
+  writingStudio,
+  marketingStudio,
+  presentationStudio,
+  careerStudio,
+]
+
+/** The AI tools with everything they make, and the AI account. */
+export const aiRoutes: Feature = (backend) => {
+  const studios = openStudios.map((open) => open(backend))
+  const routes = newRoutes()
+  routes.route('/', accountRoutes(backend))
+  routes.route('/', uploadRoutes(backend))
+  routes.route(
+    '/',
+    toolRoutes(
+      backend,
+      studios.flatMap(({ tools }) => tools),
+    ),
+  )
+  for (const studio of studios) if (studio.routes) routes.route('/', studio.routes)
+  return routes
+}

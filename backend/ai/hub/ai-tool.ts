@@ -1,0 +1,65 @@
+import type { Hono } from 'hono'
+import type { z } from 'zod'
+import { fail, type Json } from '#backend/core/answers.ts'
+import type { ApiEnv } from '#backend/core/api.ts'
+import type { Owner } from '#backend/core/owner.ts'
+import type { Run, RunPlan } from '#backend/core/runs.ts'
+import type { Backend } from '#backend/create-backend.ts'
+
+interface ToolContext {
+  owner: Owner
+  /** A run that the input names, such as its "source_run". Ends the call when the owner has none of that id. */
+  earlier: (runId: string) => Run
+}
+
+export interface AiTool<Shape extends z.ZodRawShape = z.ZodRawShape> {
+  slug: string
+  /** As "/ai/tools" describes it; guests may get other limits. */
+  definition: (isGuest: boolean) => Json
+  /** How many runs a guest has each day. Without any, only customers may use the tool. */
+  guestRuns?: number
+  /** Exactly what a run's body may hold besides "idempotency_key" and "stream". */
+  input: Shape
+  /** May refuse the input. */
+  start: (input: z.output<z.ZodObject<Shape>>, context: ToolContext) => RunPlan
+}
+
+/** What a studio brings: its tools, and the calls for what these make. */
+export type Studio = (backend: Backend) => { tools: AiTool[]; routes?: Hono<ApiEnv> }
+
+/** Has `start` know the types of its input. */
+export const aiTool = <Shape extends z.ZodRawShape>(tool: AiTool<Shape>): AiTool => tool as unknown as AiTool
+
+interface ToolTexts {
+  slug: string
+  name: string
+  description: string
+  /** In short, for lists. */
+  summary: string
+  icon: string
+  resultKind: string
+  /** The last part of its location, where that isn't the slug. */
+  place?: string
+  featured?: boolean
+}
+
+/** The part of a tool's description that lists show. */
+export const toolTexts = (tool: ToolTexts): Json => ({
+  slug: tool.slug,
+  name: tool.name,
+  description: tool.description,
+  summary: tool.summary,
+  icon: tool.icon,
+  path: `/ai/tools/${tool.place ?? tool.slug.replaceAll('_', '-')}`,
+  result_kind: tool.resultKind,
+  availability: { available: true },
+  presentation: { featured: tool.featured ?? false },
+})
+
+/** A tool that can be looked at, but doesn't work yet. */
+export const describedTool = (texts: ToolTexts): AiTool => ({
+  slug: texts.slug,
+  definition: () => toolTexts(texts),
+  input: {},
+  start: () => fail('PRODUCT_UNAVAILABLE', 409, 'این ابزار هنوز آماده نیست.'),
+})

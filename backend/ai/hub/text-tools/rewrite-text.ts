@@ -1,0 +1,75 @@
+import { correctPersian } from './persian-corrections.ts'
+
+export type Tone = 'formal' | 'friendly' | 'simple'
+
+const simpler: [string, string][] = [
+  ['می‌باشد', 'است'],
+  ['می‌باشند', 'هستند'],
+  ['گردید', 'شد'],
+  ['می‌گردد', 'می‌شود'],
+  ['نمایید', 'کنید'],
+  ['جهت', 'برای'],
+  ['توسط', 'به دست'],
+]
+
+const words: Record<Tone, Map<string, string>> = {
+  formal: new Map([
+    ['سلام', 'با سلام و احترام'],
+    ['میخوام', 'می‌خواهم'],
+    ['می‌خوام', 'می‌خواهم'],
+    ['می‌شه', 'می‌شود'],
+    ['بدم', 'بدهم'],
+    ['بدین', 'بدهید'],
+    ['میشه', 'می‌شود'],
+    ['نمی‌شه', 'نمی‌شود'],
+    ['نمیشه', 'نمی‌شود'],
+    ['می‌تونم', 'می‌توانم'],
+    ['میتونم', 'می‌توانم'],
+    ['خیلی', 'بسیار'],
+    ['الان', 'اکنون'],
+    ['یه', 'یک'],
+    ['اگه', 'اگر'],
+    ['دیگه', 'دیگر'],
+    ['واسه', 'برای'],
+    ['ولی', 'اما'],
+    ['چون', 'زیرا'],
+    ['ممنون', 'سپاسگزارم'],
+    ['ممنونم', 'سپاسگزارم'],
+    ['مرسی', 'سپاسگزارم'],
+    ['بگید', 'بفرمایید'],
+    ['بگین', 'بفرمایید'],
+  ]),
+  friendly: new Map([
+    ...simpler,
+    ['بسیار', 'خیلی'],
+    ['اکنون', 'الان'],
+    ['اما', 'ولی'],
+    ['زیرا', 'چون'],
+    ['سپاسگزارم', 'ممنونم'],
+    ['بفرمایید', 'بگویید'],
+  ]),
+  simple: new Map(simpler),
+}
+
+const fillers = /(?<!\p{L})(واقعاً|در واقع|به نوعی|راستش|همان‌طور که می‌دانید،?|البته) /gu
+
+export const sentencesOf = (text: string): string[] =>
+  text
+    .split(/(?<=[.!؟])\s+|\n+/)
+    .map((sentence) => sentence.trim())
+    .filter(Boolean)
+
+/** The same text in another tone, its mistakes mended. */
+export const inTone = (text: string, tone: Tone): string =>
+  correctPersian(text).output.replace(/[\p{L}\p{M}‌]+/gu, (word) => words[tone].get(word) ?? word)
+
+/** Says the same in fewer words: without fillers, asides and the last of several reasons. */
+export function shortened(text: string): string {
+  const sentences = sentencesOf(text.replace(fillers, '').replace(/\s*\([^)]*\)/g, ''))
+  return sentences.slice(0, Math.max(1, Math.ceil(sentences.length * 0.6))).join(' ')
+}
+
+export const asList = (text: string): string =>
+  sentencesOf(text)
+    .map((sentence) => `• ${sentence}`)
+    .join('\n')

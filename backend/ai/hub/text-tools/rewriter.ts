@@ -1,0 +1,121 @@
+import { z } from 'zod'
+import { aiTool, toolTexts } from '../ai-tool.ts'
+import type { ToolUploads } from '../uploads.ts'
+import { goesOnIn } from './handoffs.ts'
+import { asList, inTone, shortened, type Tone } from './rewrite-text.ts'
+import { formInput, textSource } from './text-source.ts'
+
+const tones = ['formal', 'friendly', 'simple'] as const satisfies Tone[]
+const audiences = new Map([
+  ['anyone', ''],
+  ['manager', 'مدیر گرامی،\n'],
+  ['customer', 'مشتری گرامی،\n'],
+  ['teacher', 'استاد گرامی،\n'],
+])
+
+export const rewriter = (uploads: ToolUploads) =>
+  aiTool({
+    slug: 'persian_rewriter',
+    guestRuns: 2,
+    definition: (isGuest) => ({
+      ...toolTexts({
+        slug: 'persian_rewriter',
+        name: 'بازنویسی متن',
+        description: 'همان حرف را با لحن و اندازه‌ای که می‌خواهید از نو می‌نویسد.',
+        summary: 'همان حرف، با لحن و اندازهٔ دلخواه',
+        icon: 'essay',
+        resultKind: 'text',
+      }),
+      notice: 'نام‌ها و عددها همان می‌مانند که نوشته‌اید.',
+      submit_label: 'بازنویسی کن',
+      busy_label: 'در حال بازنویسی…',
+      controls: [
+        {
+          key: 'text',
+          type: 'textarea',
+          label: 'متن',
+          placeholder: 'متنی را که می‌خواهید بهتر شود بنویسید…',
+          min_chars: 10,
+          max_chars: isGuest ? 1000 : 6000,
+        },
+        {
+          key: 'tone',
+          type: 'choice',
+          display: 'segmented',
+          label: 'لحن',
+          default: 'formal',
+          choices: [
+            { key: 'formal', label: 'رسمی' },
+            { key: 'friendly', label: 'خودمانی' },
+            { key: 'simple', label: 'ساده' },
+          ],
+        },
+        {
+          key: 'options.length',
+          type: 'choice',
+          label: 'اندازه',
+          choices: [
+            { key: 'same', label: 'همین اندازه' },
+            { key: 'shorter', label: 'کوتاه‌تر', description: 'حاشیه‌ها و تکرارها کنار می‌روند.' },
+          ],
+        },
+        {
+          key: 'format',
+          type: 'toggles',
+          label: 'شکل متن',
+          items: [{ key: 'list', label: 'هر نکته در یک خط' }],
+        },
+        {
+          key: 'options.audience',
+          type: 'select',
+          group: 'advanced',
+          label: 'برای چه کسی؟',
+          default: 'anyone',
+          choices: [
+            { key: 'anyone', label: 'فرقی نمی‌کند' },
+            { key: 'manager', label: 'مدیر' },
+            { key: 'customer', label: 'مشتری' },
+            { key: 'teacher', label: 'استاد' },
+          ],
+        },
+        {
+          key: 'title',
+          type: 'text',
+          group: 'advanced',
+          label: 'عنوان (اختیاری)',
+          placeholder: 'مثلاً درخواست مرخصی',
+          max_chars: 80,
+        },
+      ],
+      refinements: [
+        { key: 'shorter', label: 'کوتاه‌تر' },
+        { key: 'formal', label: 'رسمی‌تر' },
+        { key: 'friendly', label: 'خودمانی‌تر' },
+      ],
+      feedback_reasons: [
+        { key: 'tone', label: 'لحن مناسب نیست' },
+        { key: 'meaning', label: 'معنی عوض شده است' },
+      ],
+    }),
+    input: { ...formInput, tone: z.enum(tones).optional(), title: z.string().max(80).optional() },
+    start(input, context) {
+      const { text } = textSource(input, context, uploads)
+      const { length, list, audience } = input.options ?? {}
+      return {
+        credits: 3,
+        members: { input: text },
+        finish(run) {
+          const further = goesOnIn(run, 'natural_translator', 'text_to_speech')
+          const { refinement } = input
+          if (refinement === 'shorter') return { output: shortened(text), ...further }
+          if (refinement === 'formal' || refinement === 'friendly') {
+            return { output: inTone(text, refinement), ...further }
+          }
+          const rewritten = inTone(length === 'shorter' ? shortened(text) : text, input.tone ?? 'formal')
+          const title = input.title ? `${input.title}\n\n` : ''
+          const greeting = audiences.get(String(audience)) ?? ''
+          return { output: title + greeting + (list ? asList(rewritten) : rewritten), ...further }
+        },
+      }
+    },
+  })

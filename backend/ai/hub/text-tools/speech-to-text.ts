@@ -1,0 +1,55 @@
+import { z } from 'zod'
+import { refuse } from '#backend/core/answers.ts'
+import { aiTool, toolTexts } from '../ai-tool.ts'
+import type { ToolUploads } from '../uploads.ts'
+import { goesOnIn } from './handoffs.ts'
+import { shortened } from './rewrite-text.ts'
+import { sampleTranscript } from './sample-texts.ts'
+import { formInput } from './text-source.ts'
+
+export const speechToText = (uploads: ToolUploads) =>
+  aiTool({
+    slug: 'speech_to_text',
+    guestRuns: 1,
+    definition: (isGuest) => ({
+      ...toolTexts({
+        slug: 'speech_to_text',
+        name: 'تبدیل صدا به متن',
+        description: 'صدای ضبط‌شده یا فایل صوتی را به متن فارسی مرتب تبدیل می‌کند.',
+        summary: 'متن مرتب از صدا و فایل صوتی',
+        icon: 'audio',
+        resultKind: 'text',
+      }),
+      submit_label: 'به متن تبدیل کن',
+      busy_label: 'در حال گوش دادن…',
+      controls: [],
+      audio: {
+        formats: ['mp3', 'm4a', 'wav', 'ogg', 'aac', 'webm'],
+        max_mb: 25,
+        max_minutes: isGuest ? 2 : 30,
+        record: true,
+        upload_path: '/ai/audio',
+      },
+      refinements: [{ key: 'shorter', label: 'فقط نکته‌های اصلی' }],
+    }),
+    input: { ...formInput, audio_id: z.string().nullish() },
+    start(input, { owner, earlier }) {
+      const refined = input.refine_of && String(earlier(input.refine_of).members.output ?? '')
+      if (refined)
+        return { credits: 2, finish: (run) => ({ output: shortened(refined), ...goesOnIn(run, 'summarizer') }) }
+      if (!input.audio_id) refuse('audio_id', 'صدایی ضبط کنید یا فایل صوتی انتخاب کنید.')
+      const { name } = uploads.findRecording(owner, input.audio_id)
+      return {
+        credits: 12,
+        stages: [
+          { key: 'queued', label: 'در صف', seconds: 3 },
+          { key: 'transcribing', label: 'در حال تبدیل به متن', seconds: 8 },
+        ],
+        hasProgress: true,
+        finish: (run) => ({
+          output: sampleTranscript(name),
+          ...goesOnIn(run, 'summarizer', 'persian_spell_checker', 'natural_translator'),
+        }),
+      }
+    },
+  })

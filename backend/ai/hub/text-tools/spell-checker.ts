@@ -1,0 +1,82 @@
+import { refuse } from '#backend/core/answers.ts'
+import { aiTool, toolTexts } from '../ai-tool.ts'
+import type { ToolUploads } from '../uploads.ts'
+import { goesOnIn } from './handoffs.ts'
+import { correctPersian } from './persian-corrections.ts'
+import { inTone, shortened } from './rewrite-text.ts'
+import { formInput, textSource } from './text-source.ts'
+
+const maxChars = (isGuest: boolean) => (isGuest ? 1000 : 5000)
+
+export const spellChecker = (uploads: ToolUploads) =>
+  aiTool({
+    slug: 'persian_spell_checker',
+    guestRuns: 3,
+    definition: (isGuest) => ({
+      ...toolTexts({
+        slug: 'persian_spell_checker',
+        name: 'ویرایش و غلط‌گیری فارسی',
+        description: 'غلط‌های املایی، نیم‌فاصله‌ها و نشانه‌گذاری متن شما را درست می‌کند و هر تغییر را نشان می‌دهد.',
+        summary: 'غلط‌ها و نیم‌فاصله‌ها را درست می‌کند',
+        icon: 'spellcheck',
+        resultKind: 'text_with_changes',
+      }),
+      submit_label: 'ویرایش کن',
+      busy_label: 'در حال بررسی متن…',
+      controls: [
+        {
+          key: 'text',
+          type: 'textarea',
+          label: 'متن',
+          placeholder: 'متن خود را اینجا بنویسید یا بچسبانید…',
+          min_chars: 2,
+          max_chars: maxChars(isGuest),
+        },
+        {
+          key: 'corrections',
+          type: 'toggles',
+          label: 'چه چیزهایی درست شود؟',
+          items: [
+            { key: 'spacing', label: 'فاصله و نیم‌فاصله', default: true },
+            { key: 'punctuation', label: 'نشانه‌گذاری', default: true },
+          ],
+        },
+      ],
+      change_types: { spelling: 'املا', spacing: 'فاصله', punctuation: 'نشانه‌گذاری' },
+      refinements: [
+        { key: 'formal', label: 'رسمی‌تر' },
+        { key: 'friendly', label: 'خودمانی‌تر' },
+        { key: 'shorter', label: 'کوتاه‌تر' },
+      ],
+      feedback_reasons: [
+        { key: 'missed', label: 'غلطی جا مانده است' },
+        { key: 'wrong', label: 'درست را غلط کرده است' },
+        { key: 'meaning', label: 'معنی عوض شده است' },
+      ],
+    }),
+    input: formInput,
+    start(input, context) {
+      const { text } = textSource(input, context, uploads)
+      if ([...text].length > maxChars(!context.owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
+      const { spacing = true, punctuation = true } = input.options ?? {}
+      const types = [
+        'spelling' as const,
+        ...(spacing ? ['spacing' as const] : []),
+        ...(punctuation ? ['punctuation' as const] : []),
+      ]
+      return {
+        credits: 2,
+        members: { input: text },
+        finish(run) {
+          const further = goesOnIn(run, 'persian_rewriter', 'natural_translator', 'text_to_speech')
+          const { refinement } = input
+          if (refinement === 'shorter') return { output: shortened(text), ...further }
+          if (refinement === 'formal' || refinement === 'friendly') {
+            return { output: inTone(text, refinement), ...further }
+          }
+          const { output, changes } = correctPersian(text, types)
+          return { output, result: { changes, stats: { total_changes: changes.length } }, ...further }
+        },
+      }
+    },
+  })

@@ -1,0 +1,86 @@
+import { z } from 'zod'
+import { aiTool, toolTexts } from '../ai-tool.ts'
+import type { ToolUploads } from '../uploads.ts'
+import { goesOnIn } from './handoffs.ts'
+import { shortened } from './rewrite-text.ts'
+import { keySentences } from './summarize-text.ts'
+import { formInput, sourceInput, textSource } from './text-source.ts'
+
+export const summarizer = (uploads: ToolUploads) =>
+  aiTool({
+    slug: 'summarizer',
+    guestRuns: 2,
+    definition: (isGuest) => ({
+      ...toolTexts({
+        slug: 'summarizer',
+        name: 'خلاصه‌ساز',
+        description: 'متن بلند، مقالهٔ اینترنتی یا فایل را در چند جمله خلاصه می‌کند.',
+        summary: 'خلاصهٔ متن، لینک یا فایل در چند جمله',
+        icon: 'summary',
+        resultKind: 'text',
+      }),
+      submit_label: 'خلاصه کن',
+      busy_label: 'در حال خلاصه کردن…',
+      controls: [
+        {
+          key: 'text',
+          type: 'textarea',
+          label: 'متن',
+          placeholder: 'متن بلند خود را اینجا بچسبانید…',
+          min_chars: 50,
+          max_chars: isGuest ? 3000 : 20_000,
+        },
+        {
+          key: 'style',
+          type: 'choice',
+          display: 'segmented',
+          label: 'شکل خلاصه',
+          default: 'paragraph',
+          choices: [
+            { key: 'paragraph', label: 'یک بند' },
+            { key: 'points', label: 'نکته‌ها' },
+          ],
+        },
+      ],
+      input_types: [
+        { key: 'text', label: 'متن' },
+        { key: 'url', label: 'لینک' },
+        { key: 'file', label: 'فایل' },
+      ],
+      files: { types: ['pdf', 'docx', 'txt', 'md'], max_mb: 10, max_pages: 50 },
+      refinements: [{ key: 'shorter', label: 'باز هم کوتاه‌تر' }],
+      feedback_reasons: [
+        { key: 'missing', label: 'نکتهٔ مهمی جا مانده است' },
+        { key: 'long', label: 'هنوز بلند است' },
+        { key: 'wrong', label: 'با متن نمی‌خواند' },
+      ],
+    }),
+    input: { ...formInput, ...sourceInput, style: z.enum(['paragraph', 'points']).optional() },
+    start(input, context) {
+      const { text, source } = textSource(input, context, uploads)
+      const isFile = source?.pages !== undefined && !input.refine_of
+      return {
+        credits: isFile ? 6 : 4,
+        // A whole file takes its time; the application reads the run again later.
+        stages: isFile
+          ? [
+              { key: 'queued', label: 'در صف', seconds: 3 },
+              { key: 'reading', label: 'در حال خواندن فایل', seconds: 4 },
+              { key: 'writing', label: 'در حال نوشتن خلاصه', seconds: 4 },
+            ]
+          : [],
+        hasProgress: true,
+        members: { input: text, document_id: input.document_id ?? null },
+        finish(run) {
+          const sentences = keySentences(text, input.style === 'points' ? 5 : 3)
+          const summary =
+            input.style === 'points' ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' ')
+          return {
+            output: input.refinement === 'shorter' ? shortened(text) : summary,
+            result: { source: source ?? null },
+            ...goesOnIn(run, 'natural_translator', 'text_to_speech'),
+          }
+        },
+      }
+    },
+  })

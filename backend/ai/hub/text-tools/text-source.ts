@@ -1,0 +1,56 @@
+import { z } from 'zod'
+import { refuse } from '#backend/core/answers.ts'
+import type { Run } from '#backend/core/runs.ts'
+import type { ToolUploads } from '../uploads.ts'
+import { sampleArticle } from './sample-texts.ts'
+
+/** What a form without a screen of its own sends, whatever the tool. */
+export const formInput = {
+  text: z.string().nullish(),
+  options: z.record(z.string(), z.union([z.boolean(), z.string()])).optional(),
+  source_run: z.string().optional(),
+  refine_of: z.string().optional(),
+  refinement: z.string().optional(),
+}
+
+/** For tools that take links and files too. */
+export const sourceInput = {
+  input_type: z.enum(['text', 'url', 'file']).optional(),
+  url: z.string().optional(),
+  document_id: z.string().nullish(),
+}
+
+interface TextInput {
+  text?: string | null
+  url?: string
+  document_id?: string | null
+  source_run?: string
+  refine_of?: string
+}
+
+interface TextSource {
+  text: string
+  /** The "source" of the result. */
+  source?: { name?: string; host?: string; pages?: number }
+}
+
+interface SourceContext {
+  owner: Run['owner']
+  earlier: (runId: string) => Run
+}
+
+/** The text that a run works on: the result that it refines, a document, a page, what was typed, or another run's result. */
+export function textSource(input: TextInput, { owner, earlier }: SourceContext, uploads: ToolUploads): TextSource {
+  if (input.refine_of) return { text: String(earlier(input.refine_of).members.output ?? '') }
+  if (input.document_id) {
+    const { text, name, pages } = uploads.readDocument(owner, input.document_id)
+    return { text, source: { name, pages } }
+  }
+  if (input.url) {
+    if (!URL.canParse(input.url)) refuse('url', 'این لینک باز نمی‌شود؛ لینک کامل مقاله را وارد کنید.')
+    return { text: sampleArticle(input.url).text, source: { host: new URL(input.url).hostname } }
+  }
+  if (input.text?.trim()) return { text: input.text }
+  if (input.source_run) return { text: String(earlier(input.source_run).members.output ?? '') }
+  refuse('text', 'متنی بنویسید.')
+}

@@ -1,0 +1,106 @@
+import type { Context, Hono } from 'hono'
+import { z } from 'zod'
+import { fail, type Json, ok } from '#backend/core/answers.ts'
+import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
+import type { Clock } from '#backend/core/clock.ts'
+import { newId } from '#backend/core/ids.ts'
+import { readBody } from '#backend/core/read.ts'
+import type { RunPlan } from '#backend/core/runs.ts'
+import type { Backend } from '#backend/create-backend.ts'
+import type { AiTool } from './ai-tool.ts'
+
+/** The calls that all AI tools share. */
+export function toolRoutes({ clock, runs }: Backend, tools: readonly AiTool[]): Hono<ApiEnv> {
+  const routes = newRoutes()
+  const allowance = new GuestAllowance(clock)
+  /** The conversations that went on from a run, by its id. */
+  const conversations = new Map<string, string>()
+
+  const findTool = (slug: string) =>
+    tools.find((tool) => tool.slug === slug.replaceAll('-', '_')) ?? fail('NOT_FOUND', 404, 'این ابزار پیدا نشد.')
+
+  const toolJson = (c: Context<ApiEnv>, tool: AiTool): Json => ({
+    ...tool.definition(!c.var.customer),
+    ...(!c.var.customer && tool.guestRuns && { guest: allowance.json(c, tool) }),
+  })
+
+  routes.get('/ai/tools', (c) => ok(c, { tools: tools.map((tool) => toolJson(c, tool)) }))
+
+  routes.get('/ai/tools/:slug', (c) => ok(c, { tool: toolJson(c, findTool(c.req.param('slug'))) }))
+
+  routes.post('/ai/tools/:tool/runs', async (c) => {
+    const tool = findTool(c.req.param('tool'))
+    const body = await readBody(c, {
+      ...tool.input,
+      idempotency_key: z.string().min(16),
+      stream: z.literal(true).optional(),
+    })
+    const { idempotency_key: key, stream, ...input } = body as Json & { idempotency_key: string; stream?: true }
+    const { owner } = c.var
+
+    const makePlan = (): RunPlan => {
+      if (!owner.customer) allowance.check(c, tool)
+      const plan = tool.start(input, { owner, earlier: (id) => runs.find(owner, id) })
+      if (owner.customer) return plan
+      allowance.use(c, tool)
+      return { ...plan, members: { ...plan.members, guest: allowance.json(c, tool) } }
+    }
+    const run = runs.start({ owner, key, tool: tool.slug, input }, makePlan)
+    return stream ? runs.stream(c, run) : ok(c, { run: runs.json(run) })
+  })
+
+  routes.get('/ai/tools/runs/:id', (c) => ok(c, { run: runs.json(runs.find(c.var.owner, c.req.param('id'))) }))
+
+  routes.delete('/ai/tools/runs/:id', (c) => {
+    runs.delete(runs.find(c.var.owner, c.req.param('id')))
+    return ok(c)
+  })
+
+  routes.post('/ai/tools/runs/:id/feedback', async (c) => {
+    runs.find(c.var.owner, c.req.param('id'))
+    await readBody(c, { vote: z.enum(['up', 'down']), reason: z.string().optional() })
+    return ok(c)
+  })
+
+  routes.post('/ai/tools/runs/:id/continue', (c) => {
+    if (!c.var.customer) fail('AUTH_REQUIRED', 401, 'برای ادامه وارد حساب خود شوید.')
+    const { id } = runs.find(c.var.owner, c.req.param('id'))
+    const conversation = conversations.get(id) ?? newId('conv')
+    conversations.set(id, conversation)
+    return ok(c, { conversation_id: conversation })
+  })
+
+  return routes
+}
+
+/** How often each phone may use a tool today before somebody signs in there. */
+class GuestAllowance {
+  readonly #used = new Map<string, number>()
+
+  constructor(private readonly clock: Clock) {}
+
+  check(c: Context, tool: AiTool): void {
+    if (!tool.guestRuns) fail('AUTH_REQUIRED', 401, 'برای استفاده از این ابزار وارد حساب خود شوید.')
+    if (this.#left(c, tool) > 0) return
+    fail('RATE_LIMITED', 429, 'سهم امروز شما بدون ورود تمام شد. وارد شوید و همین حالا ادامه دهید.', {
+      meta: { tool_code: 'guest_limit' },
+    })
+  }
+
+  use(c: Context, tool: AiTool): void {
+    const key = this.#keyOf(c, tool)
+    this.#used.set(key, (this.#used.get(key) ?? 0) + 1)
+  }
+
+  json(c: Context, tool: AiTool): Json {
+    return { daily_limit: tool.guestRuns, remaining: this.#left(c, tool) }
+  }
+
+  #left(c: Context, tool: AiTool): number {
+    return (tool.guestRuns ?? 0) - (this.#used.get(this.#keyOf(c, tool)) ?? 0)
+  }
+
+  #keyOf(c: Context, { slug }: AiTool): string {
+    return `${c.req.header('X-Device-Id')} ${slug} ${this.clock.iso().slice(0, 10)}`
+  }
+}

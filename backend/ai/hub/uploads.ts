@@ -1,0 +1,95 @@
+import { fail, type Json } from '#backend/core/answers.ts'
+import type { Clock } from '#backend/core/clock.ts'
+import type { NamedFile } from '#backend/core/files.ts'
+import { newId } from '#backend/core/ids.ts'
+import { OwnedThings, type Owner } from '#backend/core/owner.ts'
+import { documentText } from './document-text.ts'
+
+interface Upload {
+  id: string
+  owner: Owner
+  /** The application's idempotency key. */
+  key: string
+  name: string
+  status: string
+}
+
+export interface ToolDocument extends Upload {
+  text: string
+  pages: number
+  failure?: string
+}
+
+const stages = [
+  ['uploaded', 1],
+  ['validating', 1],
+  ['extracting', 2],
+  ['processing', 1],
+] as const
+
+const keptHours = 24
+const lettersOnPage = 1800
+
+/** What users give AI tools to work on: documents, which take a while to be read, and recordings. */
+export class ToolUploads {
+  readonly #documents = new OwnedThings<ToolDocument>('این فایل پیدا نشد.')
+  readonly #recordings = new OwnedThings<Upload>('این فایل صوتی پیدا نشد.')
+
+  constructor(private readonly clock: Clock) {}
+
+  addDocument(owner: Owner, key: string, file: NamedFile): ToolDocument {
+    const known = this.#documents.of(owner).find((document) => document.key === key)
+    if (known) return known
+    const text = documentText(file)
+    const pages = Math.max(1, Math.ceil((text?.length ?? 0) / lettersOnPage))
+    const document = { id: newId('doc'), owner, key, name: file.name, status: 'uploaded', text: text ?? '', pages }
+    this.#documents.add(document)
+    this.#process(document, text === undefined ? 'متنی در این فایل پیدا نشد؛ فایل دیگری بفرستید.' : undefined)
+    return document
+  }
+
+  findDocument(owner: Owner, id: string): ToolDocument {
+    return this.#documents.find(owner, id)
+  }
+
+  /** For a tool's work: ends the call unless the document can be read now. */
+  readDocument(owner: Owner, id: string): ToolDocument {
+    const document = this.#documents.get(owner, id)
+    if (document?.status === 'ready') return document
+    fail('VALIDATION_FAILED', 422, 'این فایل دیگر در دسترس نیست؛ دوباره آن را انتخاب کنید.', {
+      meta: { tool_code: 'document_expired' },
+    })
+  }
+
+  documentJson({ id, name, status, pages, failure }: ToolDocument): Json {
+    return {
+      id,
+      name,
+      status,
+      page_count: status === 'ready' ? pages : null,
+      failure: failure ? { message: failure } : null,
+    }
+  }
+
+  addRecording(owner: Owner, key: string, { name, content }: NamedFile): Upload {
+    const known = this.#recordings.of(owner).find((recording) => recording.key === key)
+    const status = content.length > 0 ? 'ready' : 'failed'
+    return known ?? this.#recordings.add({ id: newId('aud'), owner, key, name, status })
+  }
+
+  findRecording(owner: Owner, id: string): Upload {
+    return this.#recordings.find(owner, id)
+  }
+
+  #process(document: ToolDocument, failure: string | undefined): void {
+    let seconds = 0
+    for (const [status, length] of stages) {
+      this.clock.after(seconds, () => (document.status = status))
+      seconds += length
+    }
+    this.clock.after(seconds, () =>
+      Object.assign(document, failure ? { status: 'failed', failure } : { status: 'ready' }),
+    )
+    this.clock.after(keptHours * 3600, () => (document.status = 'expired'))
+  }
+}

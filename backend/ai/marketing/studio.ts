@@ -1,0 +1,40 @@
+import { describedTool, type Studio } from '#backend/ai/hub/ai-tool.ts'
+
+export const marketingStudio: Studio = () => ({
+  tools: [
+    describedTool({
+      slug: 'instagram_caption_generator',
+      name: 'کپشن‌ساز اینستاگرام',
+      description: 'برای پست، استوری یا کاروسل کپشن آماده با هشتگ و دعوت به اقدام می‌نویسد.',
+      summary: 'کپشن آماده با هشتگ برای پست و استوری',
+      icon: 'caption',
+      resultKind: 'social_content',
+      place: 'instagram-caption',
+    }),
+    describedTool({
+      slug: 'reels_script_writer',
+      name: 'سناریونویس ریلز',
+      description: 'سناریوی ریلز را صحنه به صحنه می‌نویسد: شروع گیرا، متن گفتار و نوشته‌های روی تصویر.',
+      summary: 'سناریوی ریلز، صحنه به صحنه',
+      icon: 'reel',
+      resultKind: 'social_content',
+      place: 'reels-script',
+    }),
+    describedTool({
+      slug: 'ad_copy_generator',
+      name: 'متن تبلیغاتی',
+      description: 'برای پیامک، بنر، گوگل و شبکه‌های اجتماعی متن تبلیغاتی در اندازهٔ همان‌جا می‌نویسد.',
+      summary: 'تبلیغ کوتاه برای پیامک، بنر و شبکه‌های اجتماعی',
+      icon: 'megaphone',
+      resultKind: 'ad_copy',
+    }),
+    describedTool({
+      slug: 'product_description_generator',
+      name: 'توضیحات محصول',
+      description: 'از مشخصات محصول، توضیح فروشگاهی خوانا با عنوان و متن سئو می‌سازد.',
+      summary: 'توضیح فروشگاهی و متن سئو از مشخصات محصول',
+      icon: 'product',
+      resultKind: 'product_content',
+    }),
+  ],
+})

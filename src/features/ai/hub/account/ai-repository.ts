@@ -1,0 +1,32 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { asIs } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
+import { OrderDetail } from '#features/orders/order-detail.ts'
+import { AiAccountSummary } from './ai-account-summary.ts'
+
+/** The calls of the user's AI account. */
+export class AiRepository {
+  constructor(private readonly api: ApiClient) {}
+
+  async fetchOverview(): Promise<AiAccountSummary> {
+    const { data } = await this.api.get('/ai/overview', asIs)
+    return AiAccountSummary.fromJson(data)
+  }
+
+  /** Gives what the server says to the user; may be empty. */
+  async claimWelcomeBonus(): Promise<string> {
+    const { message } = await this.api.post('/ai/welcome-bonus/claim', asIs)
+    return message ?? ''
+  }
+
+  /** An order that is still to be paid, as with `subscribe`. */
+  async buyCredits(packageKey: string, idempotencyKey: string): Promise<OrderDetail> {
+    const { data } = await this.api.post('/ai/credits', asIs, { body: { package: packageKey }, idempotencyKey })
+    return OrderDetail.fromJson(readMadeRecord(data, 'order'))
+  }
+
+  async subscribe(planKey: string, idempotencyKey: string): Promise<OrderDetail> {
+    const { data } = await this.api.post('/ai/subscriptions', asIs, { body: { plan: planKey }, idempotencyKey })
+    return OrderDetail.fromJson(readMadeRecord(data, 'order'))
+  }
+}

@@ -1,0 +1,149 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ApiException } from '#core/api/api-exception.ts'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { authStateProvider } from '#core/api/providers.ts'
+import { toastQueue } from '#core/toast-queue.ts'
+import { ToolActions } from './tool-actions.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const start = 'POST /ai/tools/email_writer/runs'
+const done = (rest: JsonMap = {}) => answerWith({ run: { run_id: 'r1', status: 'completed', ...rest } })
+
+async function open(answer: FakeAnswer | Promise<FakeAnswer> = done(), { signedIn = true } = {}) {
+  const server = new FakeServer().on(start, async () => answer)
+  const container = testContainer(server)
+  const auth = container.read(authStateProvider.notifier)
+  await vi.advanceTimersByTimeAsync(0)
+  if (signedIn) await auth.markSignedIn()
+  const actions = new ToolActions(container, 'email_writer')
+  actions.open()
+  return { server, auth, actions, sent: () => server.received(start).length }
+}
+
+/** A promise and the function that settles it. */
+function later<Value>() {
+  let settle!: (value: Value) => void
+  const promise = new Promise<Value>((resolve) => (settle = resolve))
+  return { promise, settle }
+}
+
+test('the lock opens only when the result shows; until then a second press starts nothing', async () => {
+  const { actions, sent } = await open()
+  const showing = later<void>()
+  const first = actions.run('write', { text: 'سلام' }, '…', { ending: () => showing.promise })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(await actions.run('write', {}, '…')).toBeUndefined()
+  expect([sent(), actions.state.action]).toEqual([1, 'write'])
+  showing.settle()
+  expect(await first).toMatchObject({ runId: 'r1' })
+  expect(actions.state.action).toBeUndefined()
+})
+
+test('the input may upload first and says so; the followed run stands in the state', async () => {
+  const { server, actions } = await open(answerWith({ run: { run_id: 'r1', status: 'queued', stage_label: 'در صف' } }))
+  server.on('GET /ai/tools/runs/r1', done({ guest: { remaining: 2 } }))
+  const uploading = later<JsonMap>()
+  const work = actions.run(
+    'write',
+    ({ onStage }) => {
+      onStage('آپلود')
+      return uploading.promise
+    },
+    'صبر کنید…',
+  )
+  expect(actions.state).toMatchObject({ busyLabel: 'صبر کنید…', stageLabel: 'آپلود' })
+  uploading.settle({ document_id: 'd1' })
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(actions.state.run?.stageLabel).toBe('در صف')
+  await vi.advanceTimersByTimeAsync(3000)
+  await work
+  expect([server.received(start)[0]!.body.document_id, actions.state]).toEqual(['d1', { guestRemaining: 2 }])
+})
+
+test.each<[string, FakeAnswer, object, string | undefined]>([
+  [
+    'a refusal',
+    refuseWith('PRICE_CHANGED', 409, { message: 'گران‌تر شد', meta: { actions: [{ key: 'again' }] } }),
+    { text: 'گران‌تر شد', code: 'PRICE_CHANGED', actions: [{ key: 'again' }] },
+    'nothing',
+  ],
+  [
+    'a run that failed',
+    answerWith({ run: { run_id: 'r1', status: 'failed', failure_code: 'insufficient_credits' } }),
+    { text: 'اعتبار هوش مصنوعی شما برای این کار کافی نیست.', code: 'insufficient_credits', actions: [] },
+    'nothing',
+  ],
+  [
+    'a result that says it is none',
+    done({ output: 'متن کوتاه بود', result: { action: 'failed' } }),
+    { text: 'متن کوتاه بود', code: 'unusable', actions: [] },
+    'r1',
+  ],
+])('%s stands in the card, and the ending hears of it', async (_, answer, error, ended) => {
+  const { actions } = await open(answer)
+  const ending = vi.fn()
+  expect(await actions.run('write', {}, '…', { ending })).toBeUndefined()
+  expect(actions.state.error).toEqual(error)
+  expect(ending.mock.calls.map(([run]) => run?.runId ?? 'nothing')).toEqual([ended])
+  actions.clearError()
+  expect(actions.state.error).toBeUndefined()
+})
+
+test('a refusal goes where the screen wants it, and another action may run after it', async () => {
+  const { actions } = await open()
+  const refusal = new ApiException('CONFLICT', 'تغییر کرده است')
+  const onRefused = vi.fn()
+  await actions.perform('save', () => Promise.reject(refusal), { onRefused })
+  expect([onRefused.mock.calls, actions.state.error]).toEqual([[[refusal]], undefined])
+  expect(await actions.perform('copy', async () => 7)).toBe(7)
+})
+
+test('a closed page hears nothing more', async () => {
+  const answer = later<FakeAnswer>()
+  const { actions } = await open(answer.promise)
+  const ending = vi.fn()
+  const pressed = actions.run('write', {}, '…', { ending })
+  await vi.advanceTimersByTimeAsync(0)
+  actions.close()
+  answer.settle(refuseWith('SERVER_ERROR', 500))
+  expect([await pressed, ending.mock.calls.length, actions.state]).toEqual([undefined, 0, {}])
+})
+
+test('after the sign-out nothing is left, the next user can begin, and hears nothing of what ran', async () => {
+  const answer = later<FakeAnswer>()
+  const { server, auth, actions } = await open(answer.promise)
+  const ending = vi.fn()
+  const former = actions.run('write', {}, '…', { ending })
+  await vi.advanceTimersByTimeAsync(0)
+  await auth.signOutLocally()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(actions.state).toEqual({})
+  const other = later<FakeAnswer>()
+  server.on(start, () => other.promise)
+  const next = actions.run('write', {}, '…')
+  answer.settle(done())
+  expect([await former, ending.mock.calls.length, actions.state.action]).toEqual([undefined, 0, 'write'])
+  other.settle(done())
+  expect(await next).toMatchObject({ runId: 'r1' })
+})
+
+test('a run that a guest began goes on when they sign in; a session that a call ends is told of', async () => {
+  const answer = later<FakeAnswer>()
+  const { server, auth, actions } = await open(answer.promise, { signedIn: false })
+  const pressed = actions.run('write', {}, '…')
+  await vi.advanceTimersByTimeAsync(0)
+  await auth.markSignedIn()
+  answer.settle(done())
+  expect(await pressed).toMatchObject({ runId: 'r1' })
+
+  toastQueue.subscribe(() => {})
+  server.on(start, async () => {
+    void auth.signOutLocally()
+    return refuseWith('SESSION_REVOKED', 401, { message: 'دوباره وارد شوید.' })
+  })
+  await actions.run('write', {}, '…')
+  expect([toastQueue.current?.message, actions.state]).toEqual(['دوباره وارد شوید.', {}])
+})

@@ -1,0 +1,23 @@
+import { authStateProvider } from '#core/api/providers.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useWatch } from '#core/state/react.ts'
+import { openSignupForTool } from './open-signup-for-tool.ts'
+
+interface ToolGates {
+  readonly onSignIn?: () => void
+  readonly onBuyCredits?: () => void
+}
+
+const guestCodes = ['guest_limit', 'sign_in', 'rate_limited']
+
+/** The ways out of a failure with that code, for `AiErrorCard`. */
+export function useToolGates(slug: string, code: string | null | undefined): ToolGates {
+  const container = useContainer()
+  const navigator = useNavigator()
+  const isGuest = useWatch(authStateProvider, (state) => state === 'signedOut')
+  return {
+    ...(isGuest &&
+      guestCodes.includes(code ?? '') && { onSignIn: () => openSignupForTool(container, navigator, slug) }),
+    ...(code === 'insufficient_credits' && { onBuyCredits: () => void navigator.push('/ai/account') }),
+  }
+}

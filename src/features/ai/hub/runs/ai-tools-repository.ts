@@ -1,0 +1,103 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { type EventStreamReader, eventStreamReaderProvider } from '#core/api/event-stream.ts'
+import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
+import { apiPath } from '#core/api/paths.ts'
+import { apiClientProvider } from '#core/api/providers.ts'
+import { newRequestId } from '#core/api/request-id.ts'
+import { provider } from '#core/state/providers.ts'
+import { appendFilesField } from '#ui/attachments/files-field.ts'
+import { AiToolDefinition } from '../tools/ai-tool-definition.ts'
+import { AiAudioUpload, AiDocument } from './ai-document.ts'
+import { AiToolRun } from './ai-tool-run.ts'
+
+interface CallOptions {
+  readonly signal?: AbortSignal
+}
+
+const runAnswerTimeout = 180_000
+
+/** The calls that all AI tools share. */
+export class AiToolsRepository {
+  constructor(
+    private readonly api: ApiClient,
+    private readonly events: EventStreamReader,
+  ) {}
+
+  async fetchAiToolCatalogue(): Promise<AiToolDefinition[]> {
+    const { data } = await this.api.get('/ai/tools', asIs)
+    return readMapList(data, 'tools').map(AiToolDefinition.fromJson)
+  }
+
+  async fetchAiToolDefinition(slug: string): Promise<AiToolDefinition> {
+    const { data } = await this.api.get(apiPath`/ai/tools/${slug}`, asIs)
+    return AiToolDefinition.fromJson(readMapField(data, 'tool'))
+  }
+
+  /** The body carries its idempotency key: `startAiToolRun` makes it. */
+  async postAiToolRun(tool: string, body: JsonMap, { signal }: CallOptions = {}): Promise<AiToolRun> {
+    const options = { body, signal, answerTimeout: runAnswerTimeout }
+    const { data } = await this.api.post(apiPath`/ai/tools/${tool}/runs`, asIs, options)
+    return AiToolRun.fromJson(readMapField(data, 'run'))
+  }
+
+  /** The run as events, its text as it grows. */
+  streamAiToolRun(tool: string, input: JsonMap, options: { signal: AbortSignal }) {
+    return this.events.post(apiPath`/ai/tools/${tool}/runs`, { ...input, stream: true }, options)
+  }
+
+  async fetchAiToolRun(runId: string, options: CallOptions = {}): Promise<AiToolRun> {
+    const { data } = await this.api.get(apiPath`/ai/tools/runs/${runId}`, asIs, options)
+    return AiToolRun.fromJson(readMapField(data, 'run'))
+  }
+
+  async sendRunFeedback(runId: string, vote: 'up' | 'down', reason?: string): Promise<void> {
+    const body = { vote, ...(reason !== undefined && { reason }) }
+    await this.api.post(apiPath`/ai/tools/runs/${runId}/feedback`, asIs, { body })
+  }
+
+  /** Gives the id of the conversation that goes on from the result. */
+  async continueRunInChat(runId: string): Promise<string> {
+    const { data } = await this.api.post(apiPath`/ai/tools/runs/${runId}/continue`, asIs)
+    return readStringField(data, 'conversation_id')
+  }
+
+  async deleteAiToolRun(runId: string): Promise<void> {
+    await this.api.delete(apiPath`/ai/tools/runs/${runId}`, asIs)
+  }
+
+  async uploadAiDocument(file: File, { tool, signal }: CallOptions & { tool?: string } = {}): Promise<AiDocument> {
+    const { data } = await this.api.post('/ai/documents', asIs, { body: await formOf(file, { tool }), signal })
+    return AiDocument.fromJson(readMapField(data, 'document'))
+  }
+
+  async fetchAiDocument(documentId: string, options: CallOptions = {}): Promise<AiDocument> {
+    const { data } = await this.api.get(apiPath`/ai/documents/${documentId}`, asIs, options)
+    return AiDocument.fromJson(readMapField(data, 'document'))
+  }
+
+  /** `uploadPath` comes with the tool's audio settings, `sourceType` is the kind of the audio input. */
+  async uploadAiAudio(
+    file: File,
+    { uploadPath, sourceType, signal }: CallOptions & { uploadPath: string; sourceType: string },
+  ): Promise<AiAudioUpload> {
+    const { data } = await this.api.post(uploadPath, asIs, {
+      body: await formOf(file, { source_type: sourceType }),
+      signal,
+    })
+    return AiAudioUpload.fromJson(readMapField(data, 'audio'))
+  }
+}
+
+/** Each upload has a key of its own: the same file sent again is another document. */
+async function formOf(file: File, fields: Readonly<Record<string, string | undefined>>): Promise<FormData> {
+  const form = new FormData()
+  form.append('idempotency_key', newRequestId())
+  for (const [name, value] of Object.entries(fields)) if (value !== undefined) form.append(name, value)
+  await appendFilesField(form, 'file', [file])
+  return form
+}
+
+export const aiToolsRepositoryProvider = provider(
+  'aiToolsRepository',
+  (ref) => new AiToolsRepository(ref.watch(apiClientProvider), ref.watch(eventStreamReaderProvider)),
+)

@@ -1,0 +1,68 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { followRecord } from '#core/api/follow-record.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { extensionOf, wrongFormatText } from '#ui/attachments/attachment-rules.ts'
+import { type AiDocument, isUploadFailed } from './ai-document.ts'
+import { aiToolsRepositoryProvider } from './ai-tools-repository.ts'
+
+interface UploadOptions {
+  /** The slug of the tool that will read it, where the server wants to know. */
+  readonly tool?: string
+  /** File endings; none means any. */
+  readonly types?: readonly string[]
+  /** 0 is no limit. */
+  readonly maxMb?: number
+  /** Told what happens to the file, for the user. */
+  readonly onStage?: (text: string) => void
+  readonly signal: AbortSignal
+}
+
+const stageTexts = new Map([
+  ['uploaded', 'آپلود شد'],
+  ['validating', 'در حال بررسی فایل'],
+  ['extracting', 'در حال استخراج متن'],
+  ['processing', 'در حال پردازش'],
+])
+
+const rereadAfter = 2000
+
+/**
+ * Uploads a file and waits until the tools can read from it. Whatever goes wrong is an `ApiException` with a message for
+ * the user and, as its `outcomeCode`, "validation" or "document_failed" where the file itself is the reason.
+ */
+export async function uploadReadyDocument(
+  container: Container,
+  file: File,
+  { tool, types = [], maxMb = 0, onStage = () => {}, signal }: UploadOptions,
+): Promise<AiDocument> {
+  if (types.length > 0 && !types.some((type) => type.toLowerCase() === extensionOf(file.name))) {
+    throw fileProblem('validation', wrongFormatText(file.name))
+  }
+  if (maxMb > 0 && file.size > maxMb * 1024 * 1024) {
+    throw fileProblem('validation', copyText('حجم فایل بیشتر از {n} مگابایت است.', { n: maxMb }))
+  }
+  onStage(copyText('در حال آپلود…'))
+  const repository = container.read(aiToolsRepositoryProvider)
+  let document = await repository.uploadAiDocument(file, { tool, signal })
+  if (document.id === '') throw fileProblem('document_failed')
+  if (isInWork(document)) {
+    const { id } = document
+    const options = { isActive: isInWork, wait: () => rereadAfter, signal }
+    onStage(stageText(document))
+    for await (const next of followRecord(() => repository.fetchAiDocument(id, { signal }), options)) {
+      document = next
+      if (isInWork(next)) onStage(stageText(next))
+    }
+  }
+  if (signal.aborted) throw new ApiException('CANCELLED', '')
+  if (isUploadFailed(document)) throw fileProblem('document_failed', document.failureMessage)
+  return document
+}
+
+const isInWork = (document: AiDocument) => document.status !== 'ready' && !isUploadFailed(document)
+
+const stageText = ({ status }: AiDocument) => copyText(stageTexts.get(status) ?? status)
+
+const fileProblem = (code: 'validation' | 'document_failed', message?: string | null) =>
+  new ApiException('VALIDATION_FAILED', message || copyText('فایل خوانده نشد.'), { meta: { tool_code: code } })
