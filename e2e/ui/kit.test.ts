@@ -126,3 +126,56 @@ test('parts inside isolated runs of a Persian line stand where their text does',
   })
   expect(order).toEqual(['C', 'D', 'B', 'A'])
 })
+
+test('a growing field can send with the enter key; it keeps Persian digits and its focus', async () => {
+  const page = await openDemo('AppTextField')
+  const message = page.getByLabel('پیام')
+  await message.fill('کد ۱۲')
+  await message.press('Shift+Enter')
+  await page.keyboard.type('سلام')
+  await message.press('Enter')
+  await page.getByText('کد ۱۲ سلام').waitFor()
+  expect(await message.inputValue()).toBe('')
+  expect(await message.evaluate((field) => field === document.activeElement)).toBe(true)
+})
+
+test('a drop-down offers its options, opens at the chosen one and reports a choice', async () => {
+  const page = await openDemo('Choices')
+  const reason = page.getByTestId('reason')
+  await reason.tap()
+  await page.getByTestId('reason-late').tap()
+  await expect.poll(() => reason.textContent()).toBe('سفارش به موقع تحویل نشد')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await reason.tap()
+  const chosen = page.getByRole('dialog', { name: 'علت' }).getByRole('button', { pressed: true })
+  await expect.poll(() => chosen.evaluate((option) => option === document.activeElement)).toBe(true)
+})
+
+test('a conversation stays at its end, and whoever reads further up is not moved', async () => {
+  const page = await openDemo('ConversationScroller')
+  const list = page.getByTestId('conversation')
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).tap()
+  const position = () => list.evaluate((scroller) => Math.round(scroller.scrollTop))
+  const placeOf = (message: string) =>
+    list.getByText(message, { exact: true }).evaluate((text) => text.getBoundingClientRect().top)
+  const scrollTo = (top: number) => list.evaluate((scroller, top) => scroller.scrollTo({ top }), top)
+
+  await press('grow')
+  expect(await position()).toBe(0)
+  await scrollTo(-30)
+  await press('new')
+  await expect.poll(position).toBe(0)
+
+  await scrollTo(-700)
+  const end = page.getByRole('button', { name: 'end', exact: true })
+  await end.waitFor()
+  const place = await placeOf('پیام 7')
+  const moved = async () => Math.abs((await placeOf('پیام 7')) - place)
+  for (const change of ['grow', 'grow', 'new', 'new', 'older', 'older']) {
+    await press(change)
+    await expect.poll(moved).toBeLessThan(1)
+  }
+  await end.tap()
+  await expect.poll(position).toBe(0)
+  await end.waitFor({ state: 'detached' })
+})

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { Slider } from '#ui/fields/Slider.tsx'
 import { formatPlaybackClock } from '#ui/format/clock.ts'
 import { Icon, PauseIcon, PlayIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -15,9 +16,8 @@ export function AudioFilePlayer({ player }: { player: AudioPlayer }) {
   const [dragged, setDragged] = useState<number>()
   const shown = dragged ?? Math.min(position, duration)
 
-  const release = () => {
-    if (dragged === undefined) return
-    player.seekTo(dragged)
+  const release = (position: number) => {
+    player.seekTo(position)
     setDragged(undefined)
   }
 
@@ -34,23 +34,16 @@ export function AudioFilePlayer({ player }: { player: AudioPlayer }) {
       >
         {isLoading ? <Spinner stroke={2} /> : <Icon icon={isPlaying ? PauseIcon : PlayIcon} size={22} />}
       </button>
-      <input
-        type="range"
-        dir="ltr"
-        className={styles.seek}
-        style={{ '--played': duration > 0 ? shown / duration : 0 }}
+      <Slider
         data-testid="speech-seek"
         aria-label={copyText('موقعیت پخش')}
-        aria-valuetext={formatPlaybackClock(shown)}
+        valueText={formatPlaybackClock(shown)}
         min={0}
         max={duration || 1}
-        step="any"
         value={duration > 0 ? shown : 0}
         disabled={!isLoaded || duration === 0}
-        onChange={(event) => setDragged(Number(event.currentTarget.value))}
-        onPointerUp={release}
-        onKeyUp={release}
-        onBlur={release}
+        onChange={setDragged}
+        onRelease={release}
       />
       <Text type="body-3" color="text-muted" dir="ltr" tabular className={styles.time} data-testid="speech-time">
         {formatPlaybackClock(shown)} / {formatPlaybackClock(duration)}

@@ -1,4 +1,4 @@
-import type { ComponentPropsWithRef } from 'react'
+import type { ComponentPropsWithRef, MouseEvent } from 'react'
 import type { KitColor } from '#ui/colors.ts'
 import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import styles from './IconButton.module.css'
@@ -8,7 +8,7 @@ interface IconButtonProps extends Omit<ComponentPropsWithRef<'button'>, 'childre
   /** What the button does: read aloud, and shown as a tooltip. */
   label: string
   /** Without it the button is disabled. */
-  onPress?: () => void
+  onPress?: (event: MouseEvent<HTMLButtonElement>) => void
   size?: number
   color?: KitColor
   /** On a round surface of its own. */

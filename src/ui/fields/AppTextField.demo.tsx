@@ -2,8 +2,9 @@ import { useRef, useState } from 'react'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { CloseIcon, PasteIcon, PhoneIcon, SearchIcon } from '#ui/icons.tsx'
 import { AppTextField, type AppTextFieldProps } from './AppTextField.tsx'
-import { amountInputFormatter, codeInputFormatter, ibanInputFormatter } from './input-formatters.ts'
+import { amountInputFormatter, codeInputFormatter } from './input-formatters.ts'
 import { OtpCodeInput } from './OtpCodeInput.tsx'
+import { PayoutNumberField } from './PayoutNumberField.tsx'
 import { pasteIntoField } from './paste-into-field.ts'
 import type { TextInput } from './use-formatted-input.ts'
 
@@ -19,6 +20,13 @@ function Code({ initial = '', hasError }: { initial?: string; hasError?: boolean
   return <OtpCodeInput length={5} value={code} onChange={setCode} onCompleted={() => {}} hasError={hasError} />
 }
 
+const banks = new Map([['296', 'نمونه']])
+
+function Payout() {
+  const [iban, setIban] = useState('06 2960 0000')
+  return <PayoutNumberField kind="iban" banks={banks} value={iban} onChange={setIban} />
+}
+
 function KeyField() {
   const [key, setKey] = useState('')
   const field = useRef<TextInput>(null)
@@ -31,6 +39,30 @@ function KeyField() {
       onChange={setKey}
       formatters={[codeInputFormatter]}
       end={<IconButton icon={PasteIcon} size={20} label="چسباندن" onPress={() => pasteIntoField(field.current)} />}
+    />
+  )
+}
+
+function MessageField() {
+  const [sent, setSent] = useState('هنوز چیزی فرستاده نشده.')
+  const [text, setText] = useState('')
+  const send = () => {
+    setSent(text)
+    setText('')
+  }
+  return (
+    <AppTextField
+      label="پیام"
+      hint="پیام خود را بنویسید…"
+      value={text}
+      onChange={setText}
+      onSubmit={send}
+      maxLines={5}
+      maxLength={60}
+      showsCounter
+      keepsDigits
+      enterKeyHint="send"
+      note={sent}
     />
   )
 }
@@ -61,17 +93,11 @@ export default function TextFieldDemo() {
         formatters={[amountInputFormatter]}
         note="حداقل 50,000 و حداکثر 20,000,000 تومان"
       />
-      <Field
-        label="شمارهٔ شبا"
-        hint="00 0000 0000 0000 0000 0000 00"
-        dir="ltr"
-        formatters={[ibanInputFormatter]}
-        end="IR"
-      />
+      <Payout />
       <KeyField />
       <Field label="شرح مشکل" maxLines={5} minLines={3} initial="کد را وارد کردم ولی فعال نشد." />
       <Field label="غیرفعال" initial="تغییر نمی‌کند" disabled />
-      <Field bare hint="پیام خود را بنویسید…" maxLines={5} />
+      <MessageField />
       <Code initial="12" />
       <Code initial="12345" hasError />
     </div>

@@ -14,13 +14,14 @@ interface SegmentedChoiceProps<Value> {
   selected: Value
   /** Also called for the one that is selected already. */
   onSelect: (value: Value) => void
+  disabled?: boolean
   /** Begins the test ids, which end in the values. */
   name?: string
 }
 
 /** A few choices of equal width in one rounded bar. */
 export function SegmentedChoice<Value extends string | number | null>(props: SegmentedChoiceProps<Value>) {
-  const { items, selected, onSelect, name = 'segment' } = props
+  const { items, selected, onSelect, disabled, name = 'segment' } = props
   return (
     <GlowCard radius={999} padding={4}>
       <div className={styles.bar}>
@@ -31,6 +32,7 @@ export function SegmentedChoice<Value extends string | number | null>(props: Seg
             data-testid={`${name}-${value}`}
             className={styles.segment}
             aria-pressed={value === selected}
+            disabled={disabled}
             onClick={() => onSelect(value)}
           >
             <span className={styles.content}>

@@ -62,4 +62,10 @@ test('a refused edit keeps the text and the caret where they were', () => {
 test('a paste that is too long is cut', () => {
   expect(edit([digitNormalizingFormatter, limitLength(3)], '۱۲۳۴|')).toBe('123|')
   expect(edit([limitLength(3)], 'wxyz|', 'abc'), 'in place of all that stood there').toBe('wxy|')
+  expect(edit([limitLength(4)], 'axyz|b', 'ab'), 'before the text that follows').toBe('axy|b')
+})
+
+test('a text that came longer than allowed keeps its end while it is shortened, and cannot grow', () => {
+  expect(edit([limitLength(3)], 'a|cdef', 'abcdef')).toBe('a|cdef')
+  expect(edit([limitLength(3)], 'abx|cdef', 'abcdef')).toBe('ab|cdef')
 })

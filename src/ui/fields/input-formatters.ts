@@ -35,15 +35,13 @@ export function allowOnly(character: RegExp): InputFormatter {
   return rewriting((text) => [...text].filter((sign) => character.test(sign)).join(''))
 }
 
+/** Cuts off the end of what was typed or pasted. A text that came too long can still be edited, but not grow. */
 export function limitLength(longest: number): InputFormatter {
-  return (edited, before) => {
-    const signs = [...edited.text]
-    if (signs.length <= longest) return edited
-    const start = edited.caret - (edited.text.length - before.length)
-    const isInsertion = edited.text.slice(0, start) + edited.text.slice(edited.caret) === before
-    if (isInsertion && [...before].length >= longest) return undefined
-    const text = signs.slice(0, longest).join('')
-    return { text, caret: Math.min(edited.caret, text.length) }
+  return ({ text, caret }, before) => {
+    const excess = [...text].length - Math.max(longest, [...before].length)
+    if (excess <= 0) return { text, caret }
+    const head = [...text.slice(0, caret)].slice(0, -excess).join('')
+    return { text: head + text.slice(caret), caret: head.length }
   }
 }
 

@@ -10,6 +10,12 @@ interface FormattedInput {
 }
 
 /**
+ * Chromium keeps what was pasted in one piece, and lays all of it out again for each letter typed into it: with 20,000
+ * Persian letters that takes a slow phone a second. What a script has set is cut into smaller pieces.
+ */
+const longPaste = 1000
+
+/**
  * Props of a text input whose edits run through formatters. The owner always gets the formatted text; the field
  * itself waits until a word is composed, since a keyboard would write the word again after a change.
  */
@@ -17,10 +23,12 @@ export function useFormattedInput({ value, onChange, formatters }: FormattedInpu
   const [composed, setComposed] = useState<{ shown: string; value: string }>()
 
   const accept = (input: TextInput, isComposing: boolean) => {
-    const edited = { text: input.value, caret: input.selectionStart ?? input.value.length }
+    const edited = { text: input.value, caret: input.selectionEnd ?? input.value.length }
     const next = applyFormatters(formatters, edited, value)
     setComposed(isComposing ? { shown: edited.text, value: next.text } : undefined)
-    if (!isComposing && next.text !== edited.text) {
+    const isLongPaste = next.text.length - value.length > longPaste
+    if (!isComposing && (isLongPaste || next.text !== edited.text)) {
+      if (isLongPaste) input.value = ''
       input.value = next.text
       input.setSelectionRange(next.caret, next.caret)
     }

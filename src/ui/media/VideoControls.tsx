@@ -1,8 +1,9 @@
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { formatMinutesSeconds } from '#ui/format/clock.ts'
-import { CheckIcon, FullScreenIcon, Icon, SoundOffIcon, SoundOnIcon } from '#ui/icons.tsx'
+import { FullScreenIcon, SoundOffIcon, SoundOnIcon } from '#ui/icons.tsx'
 import { showAnchoredPopover } from '#ui/overlays/anchored-popover.ts'
+import { MenuItem } from '#ui/overlays/MenuItem.tsx'
 import { useVideoState } from './use-video-state.ts'
 import styles from './VideoControls.module.css'
 
@@ -71,16 +72,12 @@ async function chooseSpeed(video: HTMLVideoElement, anchor: Element) {
     title: copyText('سرعت پخش'),
     build: (close) =>
       speeds.map((each) => (
-        <button
+        <MenuItem
           key={each}
-          type="button"
-          className={styles.choice}
-          aria-pressed={each === video.playbackRate}
-          onClick={() => close(each)}
-        >
-          <span dir="ltr">{speedText(each)}</span>
-          {each === video.playbackRate && <Icon icon={CheckIcon} size={18} color="accent" />}
-        </button>
+          label={`\u2066${speedText(each)}\u2069`}
+          selected={each === video.playbackRate}
+          onPress={() => close(each)}
+        />
       )),
   })
   if (speed !== undefined) video.playbackRate = speed

@@ -14,17 +14,23 @@ export function AnchoredPopover({ overlay, frame, above }: OverlayViewProps<'pop
   const place = {
     '--anchor-edge': `${isAtStart ? screenWidth - anchor.right : anchor.left}px`,
     '--anchor-bottom': `${anchor.bottom}px`,
+    '--anchor-width': `${anchor.width}px`,
   }
   return (
     <Dialog.Root {...root}>
       <Dialog.Portal {...layer}>
         <Dialog.Backdrop forceRender className={`${popping.backdrop} ${styles.backdrop}`} />
         <Dialog.Viewport className={styles.viewport} style={place}>
-          <Dialog.Popup className={`${popping.card} ${styles.card} ${isAtStart ? styles.atStart : styles.atEnd}`}>
-            <SheetSurface className={styles.surface}>
-              <Dialog.Title render={<Text as="h2" type="heading-4" className={styles.title} />}>
-                {frame.title}
-              </Dialog.Title>
+          <Dialog.Popup
+            className={`${popping.card} ${styles.card} ${isAtStart ? styles.atStart : styles.atEnd}`}
+            aria-label={frame.label}
+          >
+            <SheetSurface className={frame.title ? styles.surface : `${styles.surface} ${styles.menu}`}>
+              {frame.title && (
+                <Dialog.Title render={<Text as="h2" type="heading-4" className={styles.title} />}>
+                  {frame.title}
+                </Dialog.Title>
+              )}
               {frame.content}
               <CloseForReaders />
             </SheetSurface>

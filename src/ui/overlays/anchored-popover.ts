@@ -4,7 +4,9 @@ import { type CloseOverlay, overlayStack } from './overlay-stack.ts'
 interface AnchoredPopoverOptions<Result> {
   /** The control that was pressed (`event.currentTarget`). */
   anchor: Element
-  title: string
+  title?: string
+  /** Spoken name of a popover without a title. */
+  label?: string
   build: (close: CloseOverlay<Result>) => ReactNode
 }
 
@@ -12,11 +14,13 @@ interface AnchoredPopoverOptions<Result> {
 export function showAnchoredPopover<Result = void>({
   anchor,
   title,
+  label,
   build,
 }: AnchoredPopoverOptions<Result>): Promise<Result | undefined> {
   return overlayStack.show((close) => ({
     kind: 'popover',
     title,
+    label,
     anchor: anchor.getBoundingClientRect(),
     screenWidth: document.documentElement.clientWidth,
     content: build(close),

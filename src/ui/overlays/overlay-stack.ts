@@ -28,7 +28,7 @@ type OverlayFrame =
     })
   | (FrameBase & {
       readonly kind: 'popover'
-      readonly title: string
+      readonly title?: string
       readonly anchor: DOMRect
       readonly screenWidth: number
     })

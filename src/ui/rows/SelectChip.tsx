@@ -10,27 +10,29 @@ interface SelectChipProps {
   icon?: IconDrawing
   iconColor?: KitColor
   selected: boolean
+  disabled?: boolean
   onPress: () => void
   'data-testid'?: string
 }
 
 /** One of several to choose from, in a row or strip of them. */
 export function SelectChip(props: SelectChipProps) {
-  const { label, icon, iconColor = 'readable-accent', selected, onPress, 'data-testid': testId } = props
+  const { label, icon, iconColor = 'readable-accent', selected, disabled, onPress, 'data-testid': testId } = props
   const shown = icon ?? (selected ? CheckIcon : undefined)
   return (
     <GlowCard
       data-testid={testId}
-      radius={999}
+      radius={22}
       padding={{ x: 14, y: 11 }}
       glow={selected ? 1 : 0}
       selected={selected}
       label={label}
+      disabled={disabled}
       onPress={onPress}
     >
       <Row gap={6} justify="center" style={{ minBlockSize: 22 }}>
         {shown && <Icon icon={shown} size={16} color={iconColor} />}
-        <Text type="label-2" weight={selected ? 800 : 500} style={{ whiteSpace: 'nowrap' }}>
+        <Text type="label-2" weight={selected ? 800 : 500}>
           {label}
         </Text>
       </Row>

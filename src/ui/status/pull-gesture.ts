@@ -4,7 +4,11 @@ const triggerDistance = 120
 /** Whether everything that scrolls up and down under the finger is at its upper end. */
 function isAtTop(target: Element | null, frame: Element): boolean {
   for (let element = target; element && element !== frame; element = element.parentElement) {
-    if (element.scrollTop > 0) return false
+    const { scrollTop, scrollHeight, clientHeight } = element
+    if (scrollTop > 0) return false
+    // Conversations count from their end, upwards.
+    const isFromEnd = getComputedStyle(element).flexDirection === 'column-reverse'
+    if (isFromEnd && clientHeight - scrollTop < scrollHeight - 1) return false
   }
   return true
 }

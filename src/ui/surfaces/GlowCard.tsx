@@ -19,6 +19,7 @@ export interface GlowCardProps {
   label?: string
   /** For a card that is one of several to choose from. */
   selected?: boolean
+  disabled?: boolean
   'data-testid'?: string
 }
 
@@ -39,6 +40,7 @@ export function GlowCard(props: GlowCardProps) {
       style={ownStyle}
       onPress={onPress}
       label={label}
+      disabled={props.disabled}
       aria-pressed={props.selected}
     >
       {children}

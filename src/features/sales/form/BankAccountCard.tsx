@@ -1,9 +1,9 @@
+import { PayoutNumberField } from '#ui/fields/PayoutNumberField.tsx'
 import { Icon, InfoIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { PayoutNumberField } from './PayoutNumberField.tsx'
 import { checkPayout } from './sell-checks.ts'
 import type { PayoutSectionProps } from './sell-code-form-state.ts'
 
@@ -15,6 +15,7 @@ export function BankAccountCard({ sell, state, form }: PayoutSectionProps) {
     <AppCard data-testid="sell-bank-fields" padding={{ x: 16, top: 20, bottom: 16 }}>
       <Column gap={20}>
         <PayoutNumberField
+          data-testid="sell-iban"
           kind="iban"
           value={state.iban}
           banks={sell.ibanBanks}
@@ -22,6 +23,7 @@ export function BankAccountCard({ sell, state, form }: PayoutSectionProps) {
           onChange={(number) => form.setBankNumber('iban', number)}
         />
         <PayoutNumberField
+          data-testid="sell-card"
           kind="card"
           value={state.card}
           banks={sell.cardBanks}

@@ -1,17 +1,24 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
-import { groupedDigitsFormatter, ibanInputFormatter } from '#ui/fields/input-formatters.ts'
 import { type BankTable, groupBy4, validateCardNumber, validateIban } from '#ui/format/bank-numbers.ts'
 import { Text } from '#ui/text/Text.tsx'
+import { AppTextField } from './AppTextField.tsx'
 import { BankLine } from './BankLine.tsx'
+import { groupedDigitsFormatter, ibanInputFormatter } from './input-formatters.ts'
 
 interface PayoutNumberFieldProps {
   kind: 'iban' | 'card'
   value: string
-  banks: BankTable
-  error: string | undefined
   onChange: (number: string) => void
+  /** In place of the usual one. */
+  label?: string
+  /** Without them the field names no bank. */
+  banks?: BankTable
+  error?: string | null
+  disabled?: boolean
+  'data-testid'?: string
 }
+
+const noBanks: BankTable = new Map()
 
 const kinds = {
   iban: {
@@ -33,20 +40,22 @@ const kinds = {
 // An IBAN has to fit on a small phone.
 const digits = { fontSize: '0.875rem', fontVariantNumeric: 'tabular-nums' }
 
-/** A bank number that names its bank while it is typed. */
-export function PayoutNumberField({ kind, value, banks, error, onChange }: PayoutNumberFieldProps) {
+/** An IBAN or card number to be paid to; it names its bank while it is typed. */
+export function PayoutNumberField(props: PayoutNumberFieldProps) {
+  const { kind, value, banks } = props
   const copyText = useCopyText()
   const { label, hint, help, formatter, check } = kinds[kind]
-  const { state, bank } = check(value, banks)
-  const hasBankLine = state === 'valid' || (state === 'incomplete' && bank !== undefined)
+  const { state, bank } = check(value, banks ?? noBanks)
+  const hasBankLine = banks && (state === 'valid' || (state === 'incomplete' && bank !== undefined))
   return (
     <AppTextField
-      data-testid={`sell-${kind}`}
-      label={copyText(label)}
+      data-testid={props['data-testid']}
+      label={props.label ?? copyText(label)}
       hint={hint}
       value={value}
-      onChange={onChange}
-      error={error}
+      onChange={props.onChange}
+      error={props.error}
+      disabled={props.disabled}
       note={hasBankLine ? <BankLine isComplete={state === 'valid'} bank={bank} /> : copyText(help)}
       dir="ltr"
       textStyle={digits}

@@ -1,0 +1,42 @@
+import type { ComponentProps } from 'react'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { MoreIcon } from '#ui/icons.tsx'
+import { showAnchoredPopover } from './anchored-popover.ts'
+import { MenuItem } from './MenuItem.tsx'
+
+type MenuAction = Omit<ComponentProps<typeof MenuItem>, 'selected'>
+
+interface ActionMenuButtonProps {
+  /** What the actions belong to: read aloud for the button and its menu. */
+  label: string
+  /** `false` stands for one that is not offered now. */
+  actions: readonly (MenuAction | false)[]
+  disabled?: boolean
+  'data-testid'?: string
+}
+
+/** The "more" button of a page or row, with the actions that have no button of their own. */
+export function ActionMenuButton({ label, actions, disabled = false, 'data-testid': testId }: ActionMenuButtonProps) {
+  const open = async (anchor: Element) => {
+    const chosen = await showAnchoredPopover<MenuAction>({
+      anchor,
+      label,
+      build: (close) =>
+        actions.map(
+          (action) =>
+            action && <MenuItem {...action} key={action.label} onPress={action.onPress && (() => close(action))} />,
+        ),
+    })
+    chosen?.onPress?.()
+  }
+  return (
+    <IconButton
+      icon={MoreIcon}
+      label={label}
+      size={22}
+      data-testid={testId}
+      aria-haspopup="dialog"
+      onPress={disabled ? undefined : (event) => void open(event.currentTarget)}
+    />
+  )
+}

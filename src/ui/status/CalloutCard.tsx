@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react'
+import { toneColors } from '#core/theme/tones.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { Icon, type IconDrawing, InfoIcon } from '#ui/icons.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import styles from './CalloutCard.module.css'
+
+interface CalloutCardProps {
+  /** As the server names it; an unknown one is drawn neutral. */
+  tone: string
+  icon?: IconDrawing
+  title?: string
+  message: string
+  /** The button shows only with both. */
+  actionLabel?: string
+  onAction?: () => void
+  /** With a fine edge in its tone, for a notice that has to stand out on a card or sheet. */
+  outlined?: boolean
+  /** Further content below the message. */
+  children?: ReactNode
+  /** "alert" for what appears in answer to the user. */
+  role?: 'alert' | 'status'
+  'data-testid'?: string
+}
+
+/** Something to know before going on, in the colour of its tone. */
+export function CalloutCard(props: CalloutCardProps) {
+  const { tone, icon = InfoIcon, title, message, actionLabel, onAction, outlined = false, children } = props
+  const { foreground, background } = toneColors(tone)
+  return (
+    <div
+      role={props.role}
+      data-testid={props['data-testid']}
+      className={`${styles.card} ${outlined ? styles.outlined : ''}`}
+      style={{ '--tone': foreground, '--soft': background }}
+    >
+      <span className={styles.icon}>
+        <Icon icon={icon} size={22} />
+      </span>
+      <div className={styles.content}>
+        {title && (
+          <Text type="heading-6" weight={700}>
+            {title}
+          </Text>
+        )}
+        <Text color={title ? 'text-secondary' : 'text'}>{message}</Text>
+        {children && <div className={styles.extra}>{children}</div>}
+        {actionLabel && onAction && (
+          <div className={styles.extra}>
+            <AppButton variant="secondary" fullWidth={false} label={actionLabel} onPress={onAction} />
+          </div>
+        )}
+      </div>
+    </div>
+  )
+}
