@@ -26,6 +26,7 @@ import { Script } from './core/script.ts'
 import { Threads } from './core/threads.ts'
 import { Wallets } from './core/wallet.ts'
 import { features } from './features.ts'
+import { Market } from './market/market.ts'
 import { bankPage } from './pages/bank-page.ts'
 import { identityPage } from './pages/identity-page.ts'
 import { legalPages } from './pages/legal-pages.ts'
@@ -88,6 +89,7 @@ function createParts(print: (line: string) => void) {
   const push = new Push()
   const files = new Files()
   const wallets = new Wallets(clock)
+  const threads = new Threads(clock, files, push)
   const orders = new Orders(clock, wallets, (order) => push.send(order.customer, orderMessage(order)))
   return {
     clock,
@@ -100,7 +102,8 @@ function createParts(print: (line: string) => void) {
     sellQuotes: new Quotes<SellOffer>(clock),
     sales: new Sales(clock, wallets, push),
     files,
-    threads: new Threads(clock, files, push),
+    threads,
+    market: new Market({ clock, orders, push, threads }),
     push,
     codes: new OneTimeCodes(clock, (mobile, code) => print(`One-time code for ${mobile}: ${code}`)),
     idempotent: createIdempotent(),

@@ -9,11 +9,13 @@ import { playStationRoutes } from './games/playstation-routes.ts'
 import { steamRoutes } from './games/steam-routes.ts'
 import { steamWalletRoutes } from './games/steam-wallet-routes.ts'
 import { homeRoutes } from './home/home-routes.ts'
+import { marketRoutes } from './market/market-routes.ts'
 import { orderRoutes } from './orders/order-routes.ts'
 import { paymentRoutes } from './payments/payment-routes.ts'
 import { referralRoutes } from './referral/referral-routes.ts'
 import { saleRoutes } from './sales/sale-routes.ts'
 import { searchRoutes } from './search/search-routes.ts'
+import { sellerRoutes } from './seller/seller-routes.ts'
 import { telemetryRoutes } from './telemetry/telemetry-routes.ts'
 import { walletRoutes } from './wallet/wallet-routes.ts'
 
@@ -34,6 +36,8 @@ export const features: Feature[] = [
   walletRoutes,
   referralRoutes,
   saleRoutes,
+  marketRoutes,
+  sellerRoutes,
   telemetryRoutes,
   aiRoutes,
 ]

@@ -79,6 +79,7 @@ test('a transfer of credit is followed to its receipt', async () => {
 
 test("a bank card's number shows only when asked for", async () => {
   const { page } = await openApp({ path: '/orders', signedIn: true })
+  await page.getByTestId('orders-search').fill('ویزا کارت')
   await page.getByText('ویزا کارت').click()
   await page.getByRole('button', { name: 'اطلاعات تحویل' }).click()
   const number = page.getByTestId('delivery-card-number')

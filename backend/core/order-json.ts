@@ -22,6 +22,7 @@ const families: ReadonlyMap<string, string> = new Map([
   ['ai', 'هوش مصنوعی'],
   ['wallet', 'کیف پول'],
   ['gaming', 'بازی'],
+  ['marketplace', 'بازار'],
 ])
 
 /** An order as a row of a list. */

@@ -14,6 +14,6 @@ export function orderMessage(order: Order): PushMessage {
   const title = titles[order.status]
   return {
     ...(title && { notification: { title, body: order.title } }),
-    data: { type: `order.${order.status}`, order_id: order.id, route: `/orders/${order.id}` },
+    data: { type: `order.${order.status}`, order_id: order.id, route: order.route ?? `/orders/${order.id}` },
   }
 }

@@ -60,6 +60,8 @@ export interface OrderDraft {
   onPaid?: (order: Order) => void
   /** Called once, when nobody paid in time or the customer cancelled. */
   onLapsed?: (order: Order) => void
+  /** Where a message about it leads, when the feature has a page of its own for it. */
+  route?: string
   /** Members that only this order's answer has, such as "vps" or "delivery_notice". */
   extra?: Json
 }

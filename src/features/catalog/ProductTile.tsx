@@ -1,14 +1,13 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { Pressable } from '#ui/buttons/Pressable.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { PictureTile, PictureTileBadge } from '#ui/media/PictureTile.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { CatalogProduct } from './catalog-product.ts'
 import { productLocation } from './locations.ts'
 import styles from './ProductTile.module.css'
-import { ProductTileBadge } from './ProductTileBadge.tsx'
 import { ProductTileBuyButton } from './ProductTileBuyButton.tsx'
 import { ProductTileImage } from './ProductTileImage.tsx'
 
@@ -28,41 +27,30 @@ export function ProductTile({ product, width }: ProductTileProps) {
   const price = priceFrom && `${unitLabel || copyText('شروع از')} ${priceFrom.formatted} ${priceFrom.unit}`
   const open = () => void navigator.push(productLocation(product.slug))
   return (
-    <Pressable
+    <PictureTile
       data-testid={`product-${product.slug}`}
-      className={styles.tile}
-      style={{ inlineSize: width }}
+      width={width}
       label={[name, badge, !available && soldOut, price].filter(Boolean).join('، ')}
       onPress={open}
+      picture={<ProductTileImage product={product} />}
+      cover={!available && soldOut}
+      badge={badge && <PictureTileBadge text={badge} instant={instant} />}
     >
-      <div className={styles.picture}>
-        <ProductTileImage product={product} />
-        {!available && (
-          <div className={styles.soldOut}>
-            <Text type="heading-6" weight={800}>
-              {soldOut}
-            </Text>
-          </div>
-        )}
-        {badge && <ProductTileBadge text={badge} instant={instant} />}
+      <div className={styles.names}>
+        <Text type="heading-6" weight={700} lineHeight={1.45} lines={2}>
+          {name}
+        </Text>
+        <Text type="body-3" lineHeight={1.5} color="text-muted" lines={1} className={styles.subtitle}>
+          {product.tagline || product.englishName}
+        </Text>
       </div>
-      <Column grow padding={12}>
-        <div className={styles.names}>
-          <Text type="heading-6" weight={700} lineHeight={1.45} lines={2}>
-            {name}
-          </Text>
-          <Text type="body-3" lineHeight={1.5} color="text-muted" lines={1} className={styles.subtitle}>
-            {product.tagline || product.englishName}
-          </Text>
-        </div>
-        <Row gap={8} align="end" justify="end" wrap className={styles.bottom}>
-          <Column grow="4rem">
-            <ProductTilePrice product={product} />
-          </Column>
-          <ProductTileBuyButton available={available} onPress={open} />
-        </Row>
-      </Column>
-    </Pressable>
+      <Row gap={8} align="end" justify="end" wrap className={styles.bottom}>
+        <Column grow="4rem">
+          <ProductTilePrice product={product} />
+        </Column>
+        <ProductTileBuyButton available={available} onPress={open} />
+      </Row>
+    </PictureTile>
   )
 }
 

@@ -1,44 +1,45 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-interface MarketSearchProps {
-  query?: string
-  category?: string
-  brand?: string
-  sort?: string
-}
-
-const MarketHomePage = placeholderPage('بازار')
-const MarketSearchScreen = placeholderPage<MarketSearchProps>('جستوجو در بازار')
-const MarketProductPage = placeholderPage<{ slug: string }>('محصول بازار')
-const SellerStorefrontPage = placeholderPage<{ slug: string }>('فروشگاه فروشنده')
-const MarketMePage = placeholderPage('بازار من')
-const MarketOrdersPage = placeholderPage('خریدهای بازار')
-const MarketOrderPage = placeholderPage<{ orderId: string }>('سفارش بازار')
-const MarketDisputesPage = placeholderPage('پروندههای اختلاف')
-const MarketDisputePage = placeholderPage<{ disputeId: string }>('پرونده اختلاف')
-const MarketConversationsPage = placeholderPage<{ isSeller: boolean }>('گفتوگوها')
-const MarketConversationPage = placeholderPage<{ conversationId: string; isSeller: boolean }>('گفتوگو')
-const MarketWishlistPage = placeholderPage('علاقهمندیها')
-const MarketAlertsPage = placeholderPage('هشدارها')
-const MarketPriceOffersPage = placeholderPage('پیشنهادهای قیمت')
+const MarketHomeScreen = lazyPage(async () => (await import('./home/MarketHomeScreen.tsx')).MarketHomeScreen)
+const MyMarketHubScreen = lazyPage(async () => (await import('./home/MyMarketHubScreen.tsx')).MyMarketHubScreen)
+const MarketSearchScreen = lazyPage(async () => (await import('./search/MarketSearchScreen.tsx')).MarketSearchScreen)
+const MarketProductPage = lazyPage(async () => (await import('./product/MarketProductPage.tsx')).MarketProductPage)
+const SellerStorefrontScreen = lazyPage(
+  async () => (await import('./storefront/SellerStorefrontScreen.tsx')).SellerStorefrontScreen,
+)
+const MarketOrdersScreen = lazyPage(async () => (await import('./orders/MarketOrdersScreen.tsx')).MarketOrdersScreen)
+const MarketOrderScreen = lazyPage(async () => (await import('./orders/MarketOrderScreen.tsx')).MarketOrderScreen)
+const DisputesScreen = lazyPage(async () => (await import('./disputes/DisputesScreen.tsx')).DisputesScreen)
+const DisputeScreen = lazyPage(async () => (await import('./disputes/DisputeScreen.tsx')).DisputeScreen)
+const MarketConversationsScreen = lazyPage(
+  async () => (await import('./messages/MarketConversationsScreen.tsx')).MarketConversationsScreen,
+)
+const MarketConversationScreen = lazyPage(
+  async () => (await import('./messages/MarketConversationScreen.tsx')).MarketConversationScreen,
+)
+const WishlistScreen = lazyPage(async () => (await import('./saved/WishlistScreen.tsx')).WishlistScreen)
+const AlertsScreen = lazyPage(async () => (await import('./saved/AlertsScreen.tsx')).AlertsScreen)
+const MarketPriceOffersPage = lazyPage(
+  async () => (await import('./offers/MarketPriceOffersPage.tsx')).MarketPriceOffersPage,
+)
 
 /** Both sides of a sale read their conversations on the same two pages. */
 export const conversationRoutes = (isSeller: boolean): Route => ({
   path: 'messages',
-  build: () => <MarketConversationsPage isSeller={isSeller} />,
+  build: () => <MarketConversationsScreen isSeller={isSeller} />,
   children: [
     {
       path: ':id',
-      build: ({ params }) => <MarketConversationPage conversationId={params.id!} isSeller={isSeller} />,
+      build: ({ params }) => <MarketConversationScreen conversationId={params.id!} isSeller={isSeller} />,
     },
   ],
 })
 
 export const marketRoute = {
   path: '/market',
-  build: () => <MarketHomePage />,
+  build: () => <MarketHomeScreen />,
   children: [
     {
       path: 'search',
@@ -52,21 +53,21 @@ export const marketRoute = {
       ),
     },
     { path: 'products/:slug', build: ({ params }) => <MarketProductPage slug={params.slug!} /> },
-    { path: 'sellers/:slug', build: ({ params }) => <SellerStorefrontPage slug={params.slug!} /> },
-    { path: 'me', build: () => <MarketMePage /> },
+    { path: 'sellers/:slug', build: ({ params }) => <SellerStorefrontScreen slug={params.slug!} /> },
+    { path: 'me', build: () => <MyMarketHubScreen /> },
     {
       path: 'orders',
-      build: () => <MarketOrdersPage />,
-      children: [{ path: ':id', build: ({ params }) => <MarketOrderPage orderId={params.id!} /> }],
+      build: () => <MarketOrdersScreen />,
+      children: [{ path: ':id', build: ({ params }) => <MarketOrderScreen orderId={params.id!} /> }],
     },
     {
       path: 'disputes',
-      build: () => <MarketDisputesPage />,
-      children: [{ path: ':id', build: ({ params }) => <MarketDisputePage disputeId={params.id!} /> }],
+      build: () => <DisputesScreen />,
+      children: [{ path: ':id', build: ({ params }) => <DisputeScreen disputeId={params.id!} /> }],
     },
     conversationRoutes(false),
-    { path: 'wishlist', build: () => <MarketWishlistPage /> },
-    { path: 'alerts', build: () => <MarketAlertsPage /> },
+    { path: 'wishlist', build: () => <WishlistScreen /> },
+    { path: 'alerts', build: () => <AlertsScreen /> },
     { path: 'price-offers', build: () => <MarketPriceOffersPage /> },
   ],
 } satisfies Route

@@ -1,26 +1,34 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { conversationRoutes } from '#features/market/routes.tsx'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-const SellerPanelPage = placeholderPage('پنل فروشنده')
-const SellerApplicationPage = placeholderPage('درخواست فروشندگی')
-const SellerOffersPage = placeholderPage('آگهیهای من')
-const SellerOfferPage = placeholderPage<{ offerId: string }>('آگهی')
-const SellerOfferEditorPage = placeholderPage<{ offerId?: string }>('ویرایش آگهی')
-const SellerOrdersPage = placeholderPage('سفارشهای مشتریان')
-const SellerOrderPage = placeholderPage<{ orderId: string }>('سفارش مشتری')
-const SellerFinancePage = placeholderPage('امور مالی')
-const SellerReviewsPage = placeholderPage('نظر خریداران')
-const SellerPriceOffersPage = placeholderPage('پیشنهادهای قیمت')
-const SellerSettingsPage = placeholderPage('تنظیمات فروشگاه')
-const SellerLevelPage = placeholderPage('سطح فروشندگی')
+const SellerPanelScreen = lazyPage(async () => (await import('./panel/SellerPanelScreen.tsx')).SellerPanelScreen)
+const SellerApplicationScreen = lazyPage(
+  async () => (await import('./application/SellerApplicationScreen.tsx')).SellerApplicationScreen,
+)
+const SellerOffersPage = lazyPage(async () => (await import('./offers/SellerOffersPage.tsx')).SellerOffersPage)
+const SellerOfferPage = lazyPage(async () => (await import('./offers/SellerOfferPage.tsx')).SellerOfferPage)
+const SellerOfferEditorPage = lazyPage(
+  async () => (await import('./editor/SellerOfferEditorPage.tsx')).SellerOfferEditorPage,
+)
+const SellerOrdersPage = lazyPage(async () => (await import('./orders/SellerOrdersPage.tsx')).SellerOrdersPage)
+const SellerOrderPage = lazyPage(async () => (await import('./orders/SellerOrderPage.tsx')).SellerOrderPage)
+const SellerFinancePage = lazyPage(async () => (await import('./finance/SellerFinancePage.tsx')).SellerFinancePage)
+const SellerReviewsScreen = lazyPage(
+  async () => (await import('./replies/SellerReviewsScreen.tsx')).SellerReviewsScreen,
+)
+const SellerPriceOffersPage = lazyPage(
+  async () => (await import('./replies/SellerPriceOffersPage.tsx')).SellerPriceOffersPage,
+)
+const SellerSettingsPage = lazyPage(async () => (await import('./settings/SellerSettingsPage.tsx')).SellerSettingsPage)
+const SellerLevelScreen = lazyPage(async () => (await import('./panel/SellerLevelScreen.tsx')).SellerLevelScreen)
 
 /** Below "/market". */
 export const sellerRoute: Route = {
   path: 'seller',
-  build: () => <SellerPanelPage />,
+  build: () => <SellerPanelScreen />,
   children: [
-    { path: 'start', build: () => <SellerApplicationPage /> },
+    { path: 'start', build: () => <SellerApplicationScreen /> },
     {
       path: 'offers',
       build: () => <SellerOffersPage />,
@@ -39,10 +47,10 @@ export const sellerRoute: Route = {
       children: [{ path: ':id', build: ({ params }) => <SellerOrderPage orderId={params.id!} /> }],
     },
     { path: 'finance', build: () => <SellerFinancePage /> },
-    { path: 'reviews', build: () => <SellerReviewsPage /> },
+    { path: 'reviews', build: () => <SellerReviewsScreen /> },
     { path: 'price-offers', build: () => <SellerPriceOffersPage /> },
     conversationRoutes(true),
     { path: 'settings', build: () => <SellerSettingsPage /> },
-    { path: 'level', build: () => <SellerLevelPage /> },
+    { path: 'level', build: () => <SellerLevelScreen /> },
   ],
 }

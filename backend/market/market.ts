@@ -1,0 +1,89 @@
+import type { Customer } from '#backend/core/accounts.ts'
+import { fail, refuse } from '#backend/core/answers.ts'
+import type { Clock } from '#backend/core/clock.ts'
+import type { Orders } from '#backend/core/orders.ts'
+import type { Push } from '#backend/core/push.ts'
+import type { Threads } from '#backend/core/threads.ts'
+import { Conversations } from './conversations.ts'
+import { Disputes } from './disputes.ts'
+import { Ledger } from './ledger.ts'
+import { MarketOrders } from './market-orders.ts'
+import type { Offer } from './offer.ts'
+import { PriceOffers } from './price-offers.ts'
+import type { Brand, Category, Product } from './product.ts'
+import { Reviews } from './reviews.ts'
+import { CodeStock } from './stock.ts'
+import { isOnVacation, type Store } from './store.ts'
+import { Wishlists } from './wishlists.ts'
+
+interface MarketParts {
+  clock: Clock
+  orders: Orders
+  push: Push
+  threads: Threads
+}
+
+/** The marketplace in which customers buy from each other, and from pretend sellers. */
+export class Market {
+  readonly categories: Category[] = []
+  readonly brands: Brand[] = []
+  readonly products: Product[] = []
+  readonly stores: Store[] = []
+  readonly offers: Offer[] = []
+  readonly reviews = new Reviews()
+  readonly wishlists = new Wishlists()
+  readonly ledger: Ledger
+  readonly orders: MarketOrders
+  readonly priceOffers: PriceOffers
+  readonly disputes: Disputes
+  readonly conversations: Conversations
+  readonly #clock: Clock
+
+  constructor({ clock, orders, push, threads }: MarketParts) {
+    this.#clock = clock
+    this.ledger = new Ledger(clock)
+    this.orders = new MarketOrders(clock, orders, this.ledger, push)
+    this.priceOffers = new PriceOffers(clock, push)
+    this.disputes = new Disputes(clock, this.orders, threads)
+    this.conversations = new Conversations(threads)
+  }
+
+  product(slug: string): Product {
+    return this.products.find((product) => product.slug === slug) ?? fail('NOT_FOUND', 404, 'این محصول پیدا نشد.')
+  }
+
+  /** A store that everybody can see. */
+  store(slug: string): Store {
+    const store = this.stores.find((candidate) => candidate.slug === slug && candidate.status === 'active')
+    return store ?? fail('NOT_FOUND', 404, 'این فروشگاه پیدا نشد.')
+  }
+
+  storeOf(customer: Customer | undefined): Store | undefined {
+    return customer && this.stores.find(({ owner }) => owner === customer)
+  }
+
+  /** An offer that buyers can see. */
+  offer(id: string): Offer {
+    const offer = this.offersForSale().find((candidate) => candidate.id === id)
+    return offer ?? fail('PRODUCT_UNAVAILABLE', 409, 'این پیشنهاد دیگر در بازار نیست.')
+  }
+
+  offersForSale(): Offer[] {
+    return this.offers.filter(({ status, store }) => status === 'active' && store.status === 'active')
+  }
+
+  canBuy = ({ stock, store }: Offer) => stock.left > 0 && !isOnVacation(store, this.#clock)
+
+  /** Stores codes for an offer. No code may be sold twice, whoever sells it. */
+  addCodes({ stock }: Offer, texts: readonly string[]): void {
+    if (!(stock instanceof CodeStock)) fail('ACTION_NOT_ALLOWED', 409, 'این محصول با تحویل دستی فروخته می‌شود.')
+    const known = new Set(
+      this.offers.flatMap((offer) =>
+        offer.stock instanceof CodeStock ? offer.stock.codes.map(({ text }) => text) : [],
+      ),
+    )
+    const repeated = texts.filter((text, index) => known.has(text) || texts.indexOf(text) < index)
+    if (repeated.length > 0) refuse('codes', `${repeated.length} کد تکراری است و پذیرفته نشد.`)
+    stock.add(texts)
+  }
+}

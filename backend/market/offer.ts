@@ -1,0 +1,36 @@
+import type { Product } from './product.ts'
+import type { Stock } from './stock.ts'
+import type { Store } from './store.ts'
+
+/** Buyers see the active ones. */
+export type OfferStatus = 'pending_review' | 'active' | 'paused' | 'rejected' | 'archived'
+
+export interface Offer {
+  id: string
+  store: Store
+  product: Product
+  status: OfferStatus
+  /** Tomans for one unit. */
+  price: number
+  /** What it cost before. */
+  compareAt?: number
+  /** "instant" with a `CodeStock`, "manual" with a `CountedStock`. */
+  delivery: 'instant' | 'manual'
+  /** How long the seller takes to deliver by hand. */
+  etaMinutes?: number
+  stock: Stock
+  min: number
+  max: number
+  /** Discounts from a quantity on. */
+  tiers: { minQuantity: number; percent: number }[]
+  terms?: string
+  refundTerms?: string
+  supportDays?: number
+}
+
+/** What one unit costs in an order, in tomans. */
+export function unitPrice({ price, tiers }: Offer, quantity: number, couponPercent = 0): number {
+  const reached = tiers.filter(({ minQuantity }) => minQuantity <= quantity).map(({ percent }) => percent)
+  const tierPercent = Math.max(0, ...reached)
+  return Math.round(price * (1 - tierPercent / 100) * (1 - couponPercent / 100))
+}

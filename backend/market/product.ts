@@ -1,0 +1,30 @@
+export interface Category {
+  slug: string
+  name: string
+  parent: string | null
+}
+
+export interface Brand {
+  slug: string
+  name: string
+}
+
+/** What several stores may offer. */
+export interface Product {
+  id: string
+  slug: string
+  title: string
+  category: Category
+  brand?: Brand
+  /** Where the code can be used. */
+  region?: string
+  /** What it is worth, such as "10 دلار". */
+  face?: string
+  /** The picture's address. */
+  image: string
+  description?: string
+  usageNotes?: string
+  createdAt: string
+  /** Paid orders wait for a security review. */
+  needsReview?: boolean
+}

@@ -1,0 +1,39 @@
+export const marketHomeLocation = '/market'
+
+export const myMarketLocation = '/market/me'
+
+interface MarketFilters {
+  readonly q?: string
+  readonly category?: string
+  readonly brand?: string
+  readonly sort?: string
+}
+
+export function marketSearchLocation(filters: MarketFilters = {}): string {
+  const query = new URLSearchParams({ ...filters })
+  return query.size > 0 ? `/market/search?${query}` : '/market/search'
+}
+
+export const marketProductLocation = (slug: string) => `/market/products/${encodeURIComponent(slug)}`
+
+export const storefrontLocation = (slug: string) => `/market/sellers/${encodeURIComponent(slug)}`
+
+export const marketOrdersLocation = '/market/orders'
+
+export const marketOrderLocation = (id: string) => `${marketOrdersLocation}/${encodeURIComponent(id)}`
+
+export const disputesLocation = '/market/disputes'
+
+export const disputeLocation = (id: string) => `${disputesLocation}/${encodeURIComponent(id)}`
+
+/** Buyers and sellers have their conversations in two places. */
+export const conversationsLocation = (isSeller: boolean) => (isSeller ? '/market/seller/messages' : '/market/messages')
+
+export const conversationLocation = (id: string, isSeller = false) =>
+  `${conversationsLocation(isSeller)}/${encodeURIComponent(id)}`
+
+export const priceOffersLocation = '/market/price-offers'
+
+export const wishlistLocation = '/market/wishlist'
+
+export const alertsLocation = '/market/alerts'

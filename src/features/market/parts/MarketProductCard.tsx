@@ -1,0 +1,55 @@
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { BagIcon } from '#ui/icons.tsx'
+import { PictureTile, PictureTileBadge } from '#ui/media/PictureTile.tsx'
+import { RemoteImage } from '#ui/media/RemoteImage.tsx'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { marketProductLocation } from '../locations.ts'
+import type { MarketProduct } from '../records/market-product.ts'
+import styles from './MarketProductCard.module.css'
+
+interface MarketProductCardProps {
+  product: MarketProduct
+  /** In pixels; without it the card fills its place. */
+  width?: number
+}
+
+/** A product in a list. It opens the product's page. */
+export function MarketProductCard({ product, width }: MarketProductCardProps) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const { slug, title, image, available, instant, regionName, offersCount, fromPrice } = product
+  const soldOut = copyText('ناموجود')
+  const facts = [regionName, offersCount > 0 && `${offersCount} ${copyText('فروشنده')}`].filter(Boolean).join('، ')
+  const price = fromPrice && `${copyText('از')} ${fromPrice.formatted} ${fromPrice.unit}`
+  return (
+    <PictureTile
+      data-testid={`market-product-${slug}`}
+      width={width}
+      label={[title, !available && soldOut, facts, price].filter(Boolean).join('، ')}
+      onPress={() => void navigator.push(marketProductLocation(slug))}
+      picture={
+        <RemoteImage url={image} width="100%" height="100%" radius={0} fallbackIcon={BagIcon} background="sunken" />
+      }
+      cover={!available && soldOut}
+      badge={available && instant && <PictureTileBadge text={copyText('تحویل فوری')} instant />}
+    >
+      <Text type="heading-6" weight={700} lineHeight={1.45} lines={2} className={styles.title}>
+        {title}
+      </Text>
+      <Text type="body-3" color="text-secondary" lines={1} className={styles.facts}>
+        {facts}
+      </Text>
+      <div className={styles.price}>
+        {fromPrice ? (
+          <MoneyText money={fromPrice} prefix={copyText('از')} weight={800} color="readable-accent" />
+        ) : (
+          <Text type="body-3" color="text-muted">
+            {copyText('فعلاً پیشنهادی نیست')}
+          </Text>
+        )}
+      </div>
+    </PictureTile>
+  )
+}

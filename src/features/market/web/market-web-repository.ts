@@ -1,0 +1,42 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { asIs, readMapList, readStringField } from '#core/api/json.ts'
+import { apiClientProvider } from '#core/api/providers.ts'
+import { sharedDataProvider } from '#core/api/shared-data.ts'
+import { provider } from '#core/state/providers.ts'
+import { ReportReason } from '../records/report-reason.ts'
+
+/** What is reported: a product or a seller, by its slug. */
+export interface ReportSubject {
+  readonly type: 'product' | 'seller'
+  readonly slug: string
+}
+
+class MarketWebRepository {
+  constructor(private readonly api: ApiClient) {}
+
+  async fetchReportReasons(): Promise<ReportReason[]> {
+    const { data } = await this.api.get('/market/report-reasons', asIs)
+    return readMapList(data, 'reasons').map(ReportReason.fromJson)
+  }
+
+  /** Answers what the server says to it, if anything. */
+  async submitReport({ type, slug }: ReportSubject, reason: string, details: string): Promise<string | null> {
+    const body = { subject_type: type, subject: slug, reason, ...(details && { details }) }
+    return (await this.api.post('/market/reports', asIs, { body })).message
+  }
+
+  /** The address of a page of the web site. It may sign its holder in: it is opened, and kept nowhere. */
+  async createWebLink(path: string): Promise<string> {
+    const { data } = await this.api.post('/market/web-link', asIs, { body: { path } })
+    return readStringField(data, 'url')
+  }
+}
+
+export const marketWebRepositoryProvider = provider(
+  'marketWebRepository',
+  (ref) => new MarketWebRepository(ref.watch(apiClientProvider)),
+)
+
+export const reportReasonsProvider = sharedDataProvider('reportReasons', (ref) =>
+  ref.watch(marketWebRepositoryProvider).fetchReportReasons(),
+)
