@@ -1,4 +1,5 @@
 import type { Json } from '#backend/core/answers.ts'
+import { contactSupport } from '#backend/core/order-json.ts'
 import { day, type PastOrder, threeTimes } from '#backend/core/past-orders.ts'
 import { cataloguePicture } from '#backend/pictures/catalogue-pictures.ts'
 import { sampleDeliveries } from './sample-deliveries.ts'
@@ -29,7 +30,7 @@ export const pastCatalogOrders: PastOrder[] = [
           method: 'POST',
           confirm: { message: 'فاکتور این سفارش به ایمیل حساب شما فرستاده می‌شود.' },
         },
-        { key: 'contact_support', label: 'تماس با پشتیبانی', style: 'secondary', route: '/support/new' },
+        contactSupport(id),
       ],
     }),
   },

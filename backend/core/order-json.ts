@@ -80,8 +80,15 @@ function deliveryLineJson(delivery: Delivery): Json {
   }
 }
 
+export const contactSupport = (orderId: string): Json => ({
+  key: 'contact_support',
+  label: 'تماس با پشتیبانی',
+  style: 'secondary',
+  route: `/support/new?order=${orderId}`,
+})
+
 function actionsOf(order: Order): Json[] {
-  const support = { key: 'contact_support', label: 'تماس با پشتیبانی', style: 'secondary', route: '/support/new' }
+  const support = contactSupport(order.id)
   if (order.status === 'awaiting_payment') {
     const cancel = {
       key: 'cancel',

@@ -3,7 +3,12 @@ import { attachmentFilesProvider } from './attachment-files.ts'
 import { FakeServer, testContainer } from './fake-server.ts'
 import { sessionCounterProvider } from './providers.ts'
 
-const attachment = { path: '/support/attachments/42', name: 'ticket shot (1).png', size: 5, mimeType: 'image/png' }
+const attachment = {
+  path: '/support/attachments/42',
+  name: '\u2066ticket shot (1).png\u2069',
+  size: 5,
+  mimeType: 'image/png',
+}
 const call = 'GET /support/attachments/42'
 
 test('thumbnail and viewer share one download; a failed one is tried again, a kept one on demand', async () => {

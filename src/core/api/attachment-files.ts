@@ -1,4 +1,5 @@
 import { provider } from '#core/state/providers.ts'
+import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import type { ApiClient } from './client.ts'
 import { downloadFile, fileNameFromContentDisposition } from './download.ts'
 import { apiClientProvider, sessionCounterProvider } from './providers.ts'
@@ -45,7 +46,7 @@ export class AttachmentFiles {
   }
 }
 
-const safeFileName = (name: string) => name.replace(/[^\w.\-\u0600-\u06ff]+/g, '_')
+const safeFileName = (name: string) => withoutDirectionMarks(name).replace(/[^\w.\-\u0600-\u06ff]+/g, '_')
 
 /** Belongs to the signed-in user: another one starts without files. */
 export const attachmentFilesProvider = provider('attachmentFiles', (ref) => {

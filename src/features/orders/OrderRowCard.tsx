@@ -1,12 +1,13 @@
 import { Calendar } from 'lucide-react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { formatJalaliDate, formatLocalTime } from '#ui/format/dates.ts'
-import { Icon, type IconDrawing, TagIcon } from '#ui/icons.tsx'
+import { TagIcon } from '#ui/icons.tsx'
 import { useIsWide } from '#ui/layout/use-media-query.ts'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { ChevronBadge } from '#ui/surfaces/ChevronBadge.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
+import { IconLine } from '#ui/text/IconLine.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { orderLocation } from './locations.ts'
 import styles from './OrderRowCard.module.css'
@@ -32,10 +33,10 @@ export function OrderRowCard({ order }: { order: OrderSummary }) {
         </Text>
         <div className={styles.details}>
           <div className={styles.facts}>
-            <SmallLine icon={TagIcon}>{order.familyLabel}</SmallLine>
-            <SmallLine icon={Calendar} dir="ltr">
+            <IconLine icon={TagIcon}>{order.familyLabel}</IconLine>
+            <IconLine icon={Calendar} dir="ltr">
               {`${formatJalaliDate(order.createdAt)}  ${formatLocalTime(order.createdAt)}`}
-            </SmallLine>
+            </IconLine>
           </div>
           <div className={styles.state}>
             <MoneyText money={order.amount} type={isWide ? 'heading-5' : 'heading-6'} weight={900} />
@@ -47,12 +48,3 @@ export function OrderRowCard({ order }: { order: OrderSummary }) {
     </GlowCard>
   )
 }
-
-const SmallLine = ({ icon, dir, children }: { icon: IconDrawing; dir?: 'ltr'; children: string }) => (
-  <div className={styles.line}>
-    <Icon icon={icon} size={14} color="readable-accent" />
-    <Text type="body-3" lines={1} dir={dir}>
-      {children}
-    </Text>
-  </div>
-)

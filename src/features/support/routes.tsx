@@ -1,18 +1,22 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-const SupportPage = placeholderPage('پشتیبانی')
-const NewTicketScreen = placeholderPage<{ order?: string }>('تیکت جدید')
-const TicketPage = placeholderPage<{ ticketId: string }>('تیکت پشتیبانی')
+const SupportTicketsScreen = lazyPage(
+  async () => (await import('./list/SupportTicketsScreen.tsx')).SupportTicketsScreen,
+)
+const NewTicketScreen = lazyPage(async () => (await import('./create/NewTicketScreen.tsx')).NewTicketScreen)
+const TicketConversationScreen = lazyPage(
+  async () => (await import('./conversation/TicketConversationScreen.tsx')).TicketConversationScreen,
+)
 
 export const supportRoutes: Route[] = [
   {
     path: '/support',
-    build: () => <SupportPage />,
+    build: () => <SupportTicketsScreen />,
     children: [
       { path: 'new', build: (page) => <NewTicketScreen order={queryText(page, 'order')} /> },
-      { path: 'tickets/:id', build: ({ params }) => <TicketPage ticketId={params.id!} /> },
+      { path: 'tickets/:id', build: ({ params }) => <TicketConversationScreen ticketId={params.id!} /> },
     ],
   },
 ]

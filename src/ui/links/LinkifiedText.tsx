@@ -1,6 +1,8 @@
 import { environmentConfigProvider } from '#core/api/providers.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
+import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { Text, type TextProps } from '#ui/text/Text.tsx'
 import styles from './LinkifiedText.module.css'
 import { openMessageLink } from './open-message-link.ts'
@@ -16,7 +18,7 @@ export function LinkifiedText({ text, className = '', ...look }: LinkifiedTextPr
   const navigator = useNavigator()
   return (
     <Text {...look} className={`${styles.text} ${className}`}>
-      {splitLinks(text).map(({ text, address }, index) =>
+      {splitLinks(withoutDirectionMarks(text)).map(({ text, address }, index) =>
         address ? (
           <a
             key={index}
@@ -30,7 +32,7 @@ export function LinkifiedText({ text, className = '', ...look }: LinkifiedTextPr
             {text}
           </a>
         ) : (
-          text
+          wrapLtrRuns(text)
         ),
       )}
     </Text>

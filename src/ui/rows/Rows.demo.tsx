@@ -13,6 +13,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Facts } from '#ui/text/Facts.tsx'
+import { IconLine } from '#ui/text/IconLine.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { ActionRow } from './ActionRow.tsx'
 import { CopyValueCard } from './CopyValueCard.tsx'
@@ -23,6 +24,7 @@ import { LabelValueRow } from './LabelValueRow.tsx'
 import { MenuRow } from './MenuRow.tsx'
 import { MoneyText } from './MoneyText.tsx'
 import { MonoCopyText } from './MonoCopyText.tsx'
+import { ScreenHeading } from './ScreenHeading.tsx'
 import { SectionHeader } from './SectionHeader.tsx'
 import { SettingsGroup } from './SettingsGroup.tsx'
 import { TitledSection } from './TitledSection.tsx'
@@ -44,6 +46,7 @@ const tones = [
 export default function RowsDemo() {
   return (
     <Column gap={16}>
+      <ScreenHeading as="h2" icon={WalletIcon} title="کیف پول" text="موجودی و تراکنش‌های شما" />
       <SectionHeader title="محصولات پرفروش" icon={GiftIcon} actionLabel="همه" onAction={press} padding={0} />
       <Row gap={8} wrap>
         {tones.map(([tone, label]) => (
@@ -53,6 +56,7 @@ export default function RowsDemo() {
         {tones.map(([tone, label]) => (
           <TonePill key={tone} tone={tone} label={label} />
         ))}
+        <IconLine icon={SecurityIcon}>پرداخت امن</IconLine>
       </Row>
       <Row>
         {[0, 3, 99, 100].map((count) => (

@@ -1,9 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { PackageIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
-import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
-import { Text } from '#ui/text/Text.tsx'
+import { ScreenHeading } from '#ui/rows/ScreenHeading.tsx'
 import { OrderChipRow } from './OrderChipRow.tsx'
 import { OrderCountTiles } from './OrderCountTiles.tsx'
 import { OrdersSearchRow } from './OrdersSearchRow.tsx'
@@ -15,15 +13,12 @@ export function OrdersHeader({ state, orders, hasOrders }: OrdersFilterProps & {
   const copyText = useCopyText()
   return (
     <Column gap={12} padding={{ x: 16, top: 16 }}>
-      <Row gap={12} padding={{ bottom: 4 }}>
-        <IconBadge icon={PackageIcon} size={52} />
-        <Column grow gap={2}>
-          <Text as="h1" type="heading-3" weight={900}>
-            {copyText('سفارشها')}
-          </Text>
-          <Text color="text-secondary">{copyText('مشاهده و پیگیری تمامی سفارشهای شما در وارنلو.')}</Text>
-        </Column>
-      </Row>
+      <ScreenHeading
+        as="h1"
+        icon={PackageIcon}
+        title={copyText('سفارشها')}
+        text={copyText('مشاهده و پیگیری تمامی سفارشهای شما در وارنلو.')}
+      />
       {hasOrders && (
         <>
           <OrdersSearchRow state={state} orders={orders} />

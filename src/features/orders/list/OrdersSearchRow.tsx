@@ -1,16 +1,12 @@
-import { useRef } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { FilterButton } from '#ui/fields/FilterButton.tsx'
 import { SearchBox } from '#ui/fields/SearchBox.tsx'
-import { FilterIcon, Icon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { openFilterPopover } from './open-filter-popover.tsx'
 import type { OrdersFilterProps } from './orders-page-state.ts'
 
 export function OrdersSearchRow({ state, orders }: OrdersFilterProps) {
   const copyText = useCopyText()
-  const filterButton = useRef<HTMLDivElement>(null)
   const { status, family, counts, clearings } = state
   return (
     <Row gap={8} justify="end">
@@ -24,23 +20,11 @@ export function OrdersSearchRow({ state, orders }: OrdersFilterProps) {
           />
         </div>
       )}
-      <div ref={filterButton}>
-        <GlowCard
-          data-testid="orders-filter"
-          radius={18}
-          padding={{ x: 14 }}
-          glow={status !== 'all' || family !== null ? 1 : 0}
-          label={copyText('فیلتر')}
-          onPress={() => void openFilterPopover(filterButton.current!, orders)}
-        >
-          <Row gap={8} style={{ minBlockSize: 48 }}>
-            <Icon icon={FilterIcon} size={20} color="readable-accent" />
-            <Text type="heading-6" weight={800}>
-              {copyText('فیلتر')}
-            </Text>
-          </Row>
-        </GlowCard>
-      </div>
+      <FilterButton
+        data-testid="orders-filter"
+        isActive={status !== 'all' || family !== null}
+        onPress={(button) => void openFilterPopover(button, orders)}
+      />
     </Row>
   )
 }

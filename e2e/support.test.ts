@@ -1,0 +1,106 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { openApp } from './helpers/open-app.ts'
+
+const picture = {
+  name: 'خطا.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+}
+
+async function attachPicture(page: Page) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByTestId('ticket-attach').click()
+  await page.getByText('افزودن فایل').click()
+  await (await chooser).setFiles(picture)
+  await page.getByTitle('حذف خطا.png').waitFor()
+}
+
+async function reply(page: Page, text: string) {
+  await page.getByTestId('ticket-reply').fill(text)
+  await page.getByTestId('ticket-send').click()
+}
+
+const ownMessages = (page: Page) => page.getByTestId('message-customer')
+
+test('a customer writes about an order, support answers by itself, and the closed ticket is in the list', async () => {
+  const { page, backend, address } = await openApp({ path: '/orders', signedIn: true })
+  const [order] = backend.orders.of(backend.accounts.byMobile(sampleMobile)!)
+  await page.getByTestId(`order-${order!.id}`).click()
+  await page.getByRole('button', { name: 'تماس با پشتیبانی' }).click()
+  await page.getByTestId('ticket-order').getByText(order!.id).waitFor()
+  await page.getByTestId('ticket-body').fill('سلام، کدی که خریدم خطا می‌دهد.')
+  await attachPicture(page)
+  await page.getByTestId('ticket-submit').click()
+  const number = await page.getByTestId('ticket-created-number').textContent()
+  await page.getByTestId('ticket-created-open').click()
+  await page.getByTestId('ticket-header').getByText(number!).waitFor()
+  await ownMessages(page)
+    .getByRole('button', { name: 'نمایش تصویر پیوست' })
+    .and(page.locator('[aria-busy=false]'))
+    .waitFor()
+
+  backend.clock.advance(10)
+  await page.getByTestId('message-support').getByText('بررسی آن را شروع کردم').waitFor()
+
+  const path = `/support/tickets/${number!.slice(1)}`
+  const release = backend.script.hold(path, 'answer')
+  await page.getByTitle('به‌روزرسانی').click()
+  await expect.poll(() => backend.log.requests.filter((request) => request.path === path).length).toBeGreaterThan(1)
+  await reply(page, 'ممنون، منتظرم.')
+  await ownMessages(page).getByText('ممنون، منتظرم.').waitFor()
+  release()
+  await page.waitForTimeout(300)
+  expect(await ownMessages(page).count()).toBe(2)
+
+  await page.getByTestId('ticket-close').click()
+  await page.getByRole('button', { name: 'بله، تیکت بسته شود' }).click()
+  await page.getByText('این تیکت بسته شده و پاسخ تازه نمی‌پذیرد').waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: 'تماس با پشتیبانی' }).waitFor()
+  await page.goto(`${address}/support`)
+  await page.getByTestId('support-count-closed').click()
+  await page
+    .getByTestId(`ticket-${number!.slice(1)}`)
+    .getByText('بسته‌شده')
+    .waitFor()
+})
+
+test('a reply whose answer got lost shows in the conversation, and what was read is no news any more', async () => {
+  const { page, backend } = await openApp({ path: '/support', signedIn: true })
+  const unread = page.locator('[data-testid^="ticket-TK"]').filter({ hasText: 'پیام تازه' })
+  await unread.click()
+  await page.getByRole('link', { name: /account\/orders/ }).click()
+  await page.getByText('جزئیات سفارش').waitFor()
+  await page.goBack()
+
+  backend.script.add({ path: '/support/tickets/*', method: 'POST', drop: 'answer', times: 100 })
+  await reply(page, 'کد تازه هم خطا داد.')
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  await ownMessages(page).getByText('کد تازه هم خطا داد.').first().waitFor()
+  expect(await page.getByTestId('ticket-reply').inputValue()).toBe('کد تازه هم خطا داد.')
+  backend.script.clear()
+  await page.goBack()
+  await expect.poll(() => unread.count()).toBe(0)
+})
+
+test('the last ticket allowed can be opened too; then its form is closed', async () => {
+  const { page } = await openApp({ path: '/support', signedIn: true })
+  await page.getByTestId('new-ticket').click()
+  await page.getByTestId('ticket-body').fill('موجودی کیف پولم کم شده است.')
+  await page.getByTestId('ticket-submit').click()
+  await page.getByText('موضوع تیکت را انتخاب کنید.').waitFor()
+  await page.getByTestId('ticket-topic').click()
+  await page.getByTestId('topic-2').click()
+  await page.getByTestId('topic-confirm').click()
+  await page.getByTestId('ticket-submit').click()
+  await page.getByTestId('ticket-created-open').click()
+  await ownMessages(page).getByText('موجودی کیف پولم کم شده است.').waitFor()
+  await page.goBack()
+  await page.getByTestId('new-ticket').click()
+  await page.getByRole('dialog').getByText('فعلاً امکان تیکت جدید نیست').waitFor()
+})
