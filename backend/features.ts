@@ -16,6 +16,7 @@ import { referralRoutes } from './referral/referral-routes.ts'
 import { saleRoutes } from './sales/sale-routes.ts'
 import { searchRoutes } from './search/search-routes.ts'
 import { sellerRoutes } from './seller/seller-routes.ts'
+import { serverRoutes } from './servers/server-routes.ts'
 import { supportRoutes } from './support/support-routes.ts'
 import { telemetryRoutes } from './telemetry/telemetry-routes.ts'
 import { walletRoutes } from './wallet/wallet-routes.ts'
@@ -37,6 +38,7 @@ export const features: Feature[] = [
   walletRoutes,
   referralRoutes,
   saleRoutes,
+  serverRoutes,
   supportRoutes,
   marketRoutes,
   sellerRoutes,

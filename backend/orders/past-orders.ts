@@ -17,10 +17,4 @@ export const pastOrdersOfOthers: PastOrder[] = [
     hoursAgo: 44 * day,
     status: 'cancelled',
   }),
-  ...threeTimes({
-    family: 'vps',
-    title: 'سرور مجازی آلمان — 4 گیگابایت رم، یک‌ماهه',
-    price: 1_290_000,
-    hoursAgo: 26 * day,
-  }),
 ]

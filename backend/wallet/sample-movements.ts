@@ -23,6 +23,8 @@ export function addSampleMovements({ accounts, clock, orders, wallets }: Backend
     for (const { amount, at } of refunds) wallets.add(customer, 'refund', amount, { orderId, description, at })
   }
   wallets.add(customer, 'bonus', 50_000, { description: 'هدیهٔ تولد', at: clock.iso(-40 * 86_400) })
+  // Whatever the orders come to, something is left to buy with.
+  if (wallets.balance(customer) < 500_000) wallets.add(customer, 'deposit', topUp, { at: clock.iso(-6 * 3600) })
   wallets.hold(customer, 120_000, { description: 'تا اعلام نتیجهٔ بانک', at: clock.iso(-5 * 3600) })
 }
 

@@ -99,7 +99,7 @@ test.each<[location: string, props: object, extra?: unknown]>([
   ['/store/virtual-numbers/telegram?country=abc', { service: 'telegram' }],
   ['/store/virtual-numbers/telegram?country=98', { service: 'telegram', country: 98 }],
   ['/store/playstation?platform=ps4', { platform: 'PS4' }],
-  ['/orders/77?pay=true', { orderId: '77', opensPayment: false }],
+  ['/orders/77?pay=true', { orderId: '77', opensPayment: false, renderServer: expect.any(Function) }],
   ['/wallet/top-up?amount=5e5', {}],
   ['/payments/p1?back=video', { paymentId: 'p1', orderLocation, returnLabel: 'بازگشت و ساخت ویدئو' }],
   ['/payments/p1?back=home', { paymentId: 'p1', orderLocation }],

@@ -24,7 +24,7 @@ import { referralRoutes } from '#features/referral/routes.tsx'
 import { saleRoutes } from '#features/sales/routes.tsx'
 import { searchRoutes } from '#features/search/routes.tsx'
 import { sellerRoute } from '#features/seller/routes.tsx'
-import { serverRoutes, serverStoreRoutes } from '#features/servers/routes.tsx'
+import { ServerOfOrder, serverRoutes, serverStoreRoutes } from '#features/servers/routes.tsx'
 import { settingsRoutes } from '#features/settings/routes.tsx'
 import { storeTab } from '#features/store/routes.tsx'
 import { storyRoutes } from '#features/stories/routes.tsx'
@@ -41,7 +41,7 @@ export const routes: Route[] = [
     children: [...searchRoutes, ...catalogRoutes, ...gameRoutes, ...numberStoreRoutes, ...serverStoreRoutes],
   },
   aiTab,
-  ordersTab,
+  ordersTab({ renderServer: (serverId) => <ServerOfOrder serviceId={serverId} embedded /> }),
   accountTab,
   ...accountRoutes,
   ...walletRoutes,

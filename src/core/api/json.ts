@@ -44,7 +44,7 @@ export function readLtrStringOrNull(map: JsonMap, key: string): string | null {
 }
 
 export function readIntField(map: JsonMap, key: string, fallback = 0): number {
-  return parseIntOrNull(member(map, key)) ?? fallback
+  return looseIntOrNull(member(map, key)) ?? fallback
 }
 
 /** The whole part of a number, null for anything else; `readIntOrNull` fails on that instead. */
@@ -83,8 +83,15 @@ export function readDouble(value: unknown): number | null {
   return Number.isFinite(Number(text)) ? Number(text) : null
 }
 
+/** The whole part of a number, or a text that is a whole number. */
+export function looseIntOrNull(value: unknown): number | null {
+  if (typeof value === 'number') return Math.trunc(value)
+  const text = textForm(value)?.trim() ?? ''
+  return /^[+-]?\d+$/.test(text) ? Number(text) : null
+}
+
 export function toIntOrZero(value: unknown): number {
-  return parseIntOrNull(value) ?? 0
+  return looseIntOrNull(value) ?? 0
 }
 
 const isoDate = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d:\d\d(?::\d\d(?:\.\d+)?)?) ?(Z|[+-]\d\d(?::?\d\d)?)?)?$/i
@@ -105,10 +112,4 @@ function member(map: JsonMap, key: string): unknown {
 /** Objects and lists are no texts: nobody could read them. */
 function textForm(value: unknown): string | null {
   return value === undefined || value === null || typeof value === 'object' ? null : String(value)
-}
-
-function parseIntOrNull(value: unknown): number | null {
-  if (typeof value === 'number') return Math.trunc(value)
-  const text = textForm(value)?.trim() ?? ''
-  return /^[+-]?\d+$/.test(text) ? Number(text) : null
 }

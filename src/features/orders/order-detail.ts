@@ -36,8 +36,8 @@ export const OrderDetail = {
       /** Why the delivery waits for the user, or won't come. */
       deliveryNotice: notice && OrderGuide.fromJson(notice),
       deliveries,
-      /** The server that was bought; only its id counts here. */
-      vps: readMapOrNull(json, 'vps'),
+      /** The server that was bought or renewed. */
+      serverId: readStringOrNull(readMapField(json, 'vps'), 'id') || null,
       actions: readMapList(json, 'actions').map(OrderAction.fromJson),
       webUrl: readStringField(json, 'web_url'),
       paidAt,

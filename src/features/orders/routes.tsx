@@ -1,11 +1,12 @@
 import { lazyPage, tabPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, isQuery, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import type { OrderDetailPageProps } from './detail/OrderDetailPage.tsx'
 
 const OrdersPage = tabPage(async () => (await import('./list/OrdersPage.tsx')).OrdersPage)
 const OrderDetailPage = lazyPage(async () => (await import('./detail/OrderDetailPage.tsx')).OrderDetailPage)
 
-export const ordersTab: Route = {
+export const ordersTab = ({ renderServer }: Pick<OrderDetailPageProps, 'renderServer'>): Route => ({
   path: '/orders',
   tab: 3,
   identity: (page) => identityOf(queryText(page, 'family')),
@@ -13,7 +14,13 @@ export const ordersTab: Route = {
   children: [
     {
       path: ':id',
-      build: (page) => <OrderDetailPage orderId={page.params.id!} opensPayment={isQuery(page, 'pay', '1')} />,
+      build: (page) => (
+        <OrderDetailPage
+          orderId={page.params.id!}
+          opensPayment={isQuery(page, 'pay', '1')}
+          renderServer={renderServer}
+        />
+      ),
     },
   ],
-}
+})

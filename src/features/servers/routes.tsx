@@ -1,17 +1,17 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-const VpsPlansPage = placeholderPage('سرور مجازی')
-const VpsPlanPage = placeholderPage<{ plan: string }>('خرید سرور مجازی')
-const MyServersPage = placeholderPage('سرورهای من')
-const VpsServicePage = placeholderPage<{ serviceId: string }>('سرور مجازی')
+const VpsPlanStorePage = lazyPage(async () => (await import('./buy/VpsPlanStorePage.tsx')).VpsPlanStorePage)
+const VpsPlanPage = lazyPage(async () => (await import('./buy/VpsPlanPage.tsx')).VpsPlanPage)
+const MyServersPage = lazyPage(async () => (await import('./mine/MyServersPage.tsx')).MyServersPage)
+const VpsServicePage = lazyPage(async () => (await import('./mine/VpsServicePage.tsx')).VpsServicePage)
 
 /** Below "/store". */
 export const serverStoreRoutes: Route[] = [
   {
     path: 'vps',
-    build: () => <VpsPlansPage />,
-    children: [{ path: ':plan', build: ({ params }) => <VpsPlanPage plan={params.plan!} /> }],
+    build: () => <VpsPlanStorePage />,
+    children: [{ path: ':plan', build: ({ params }) => <VpsPlanPage planKey={params.plan!} /> }],
   },
 ]
 
@@ -22,3 +22,6 @@ export const serverRoutes: Route[] = [
     children: [{ path: ':id', build: ({ params }) => <VpsServicePage serviceId={params.id!} /> }],
   },
 ]
+
+/** For the page of the order that a server came with. */
+export const ServerOfOrder = lazyPage(async () => (await import('./VpsServicePanel.tsx')).VpsServicePanel)

@@ -1,5 +1,8 @@
+import type { ReactNode } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { CopyIcon, Icon } from '#ui/icons.tsx'
+import { pressProps } from '#ui/buttons/press-props.ts'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { CopyIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { FitText } from '#ui/text/FitText.tsx'
@@ -15,6 +18,10 @@ interface CopyValueCardProps {
   /** The one value that the user came for. */
   prominent?: boolean
   copiedMessage?: string
+  /** For a value that is not what is shown, such as one that is hidden. */
+  onCopy?: () => void
+  /** A `ValueButton` before the one that copies. */
+  action?: ReactNode
   'data-testid'?: string
 }
 
@@ -22,8 +29,9 @@ interface CopyValueCardProps {
 const longestLine = 32
 
 export function CopyValueCard(props: CopyValueCardProps) {
-  const { value, label, sensitive = false, copyButton = true, prominent = false, copiedMessage } = props
+  const { value, label, sensitive = false, copyButton = true, prominent = false, copiedMessage, action } = props
   const copyText = useCopyText()
+  const copy = () => void ClipboardCopier.copy(value, { isSensitive: sensitive, message: copiedMessage })
   const isLong = value.length > longestLine
   const Value = isLong ? Text : FitText
   const card = (
@@ -39,18 +47,18 @@ export function CopyValueCard(props: CopyValueCardProps) {
       >
         {value}
       </Value>
-      {copyButton && (
-        <button
-          type="button"
-          aria-label={copyText('کپی')}
-          className={styles.copy}
-          onClick={() => void ClipboardCopier.copy(value, { isSensitive: sensitive, message: copiedMessage })}
-        >
-          <Icon icon={CopyIcon} size={prominent ? 20 : 18} />
-          <Text type="label-3" color="inherit">
-            {copyText('کپی')}
-          </Text>
-        </button>
+      {(action || copyButton) && (
+        <div className={styles.buttons}>
+          {action}
+          {copyButton && (
+            <ValueButton
+              icon={CopyIcon}
+              iconSize={prominent ? 20 : 18}
+              label={copyText('کپی')}
+              onPress={props.onCopy ?? copy}
+            />
+          )}
+        </div>
       )}
     </div>
   )
@@ -64,3 +72,21 @@ export function CopyValueCard(props: CopyValueCardProps) {
     </Column>
   )
 }
+
+interface ValueButtonProps {
+  icon: IconDrawing
+  iconSize?: number
+  label: string
+  isBusy?: boolean
+  onPress: () => void
+}
+
+/** What can be done with the value of a `CopyValueCard`. */
+export const ValueButton = ({ icon, iconSize = 18, label, isBusy = false, onPress }: ValueButtonProps) => (
+  <button type="button" aria-label={label} className={styles.button} {...pressProps(onPress, isBusy)}>
+    {isBusy ? <Spinner size={iconSize} stroke={2} /> : <Icon icon={icon} size={iconSize} />}
+    <Text type="label-3" color="inherit">
+      {label}
+    </Text>
+  </button>
+)

@@ -6,6 +6,7 @@ import {
   NotificationsIcon,
   SecurityIcon,
   SettingsIcon,
+  ShowIcon,
   SignOutIcon,
   WalletIcon,
 } from '#ui/icons.tsx'
@@ -16,7 +17,7 @@ import { Facts } from '#ui/text/Facts.tsx'
 import { IconLine } from '#ui/text/IconLine.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { ActionRow } from './ActionRow.tsx'
-import { CopyValueCard } from './CopyValueCard.tsx'
+import { CopyValueCard, ValueButton } from './CopyValueCard.tsx'
 import { CountBadge } from './CountBadge.tsx'
 import { Expander } from './Expander.tsx'
 import { FeatureStrip } from './FeatureStrip.tsx'
@@ -96,6 +97,12 @@ export default function RowsDemo() {
       </AppCard>
       <CopyValueCard label="کد هدیه" value="X7KD-94QP-M2LA" prominent sensitive />
       <CopyValueCard label="شمارهٔ کارت" value="6037 9912 3456 7890" />
+      <CopyValueCard
+        label="رمز عبور"
+        value="••••••••••"
+        onCopy={() => {}}
+        action={<ValueButton icon={ShowIcon} label="نمایش" onPress={() => {}} />}
+      />
       <AppCard padding={{ x: 16 }}>
         <Expander title={<Text weight={700}>کد کی به دستم می‌رسد؟</Text>}>
           <Text color="text-secondary" style={{ paddingBlockEnd: 12 }}>

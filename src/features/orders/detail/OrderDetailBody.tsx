@@ -11,27 +11,31 @@ import { actionByKey, type OrderAction, type OrderDetail } from '../order-detail
 import { orderActionIcon } from '../order-icons.ts'
 import { OrderActionCard } from './OrderActionCard.tsx'
 import { OrderDeliverySection } from './OrderDeliverySection.tsx'
+import type { OrderDetailPageProps } from './OrderDetailPage.tsx'
 import { OrderGuideCard } from './OrderGuideCard.tsx'
 import { OrderItemsSection } from './OrderItemsSection.tsx'
 import { OrderRefundsSection } from './OrderRefundsSection.tsx'
+import { OrderServerSection } from './OrderServerSection.tsx'
 import { OrderSummaryCard } from './OrderSummaryCard.tsx'
 
-interface OrderDetailBodyProps {
+interface OrderDetailBodyProps extends Pick<OrderDetailPageProps, 'renderServer'> {
   order: OrderDetail
   transfers: ReadonlyMap<string, DeliveryTransfer> | undefined
   runAction: (action: OrderAction) => void
 }
 
-export function OrderDetailBody({ order, transfers = new Map(), runAction }: OrderDetailBodyProps) {
+export function OrderDetailBody({ order, transfers = new Map(), runAction, renderServer }: OrderDetailBodyProps) {
   const copyText = useCopyText()
+  const { serverId } = order
   const { family } = order.summary
   const hasContent = actionByKey(order, 'view_code') !== undefined
   useEffect(() => {
     if (hasContent) preloadFamilyArt(family)
   }, [hasContent, family])
-  // The receipts say all that the delivered content would.
-  const isShown = ({ key }: OrderAction) => key !== 'view_code' || transfers.size === 0
-  const primary = order.actions.filter((action) => action.style === 'primary' && isShown(action))
+  // Receipts say all that the delivered content would, and the server stands on this page.
+  const isNeedless = ({ key }: OrderAction) =>
+    (key === 'view_code' && transfers.size > 0) || (key === 'open_server' && serverId !== null)
+  const primary = order.actions.filter((action) => action.style === 'primary' && !isNeedless(action))
   const others = order.actions.filter(({ style }) => style !== 'primary')
   return (
     <Column gap={12}>
@@ -45,6 +49,7 @@ export function OrderDetailBody({ order, transfers = new Map(), runAction }: Ord
           onPress={() => runAction(action)}
         />
       ))}
+      {serverId && <OrderServerSection>{renderServer(serverId)}</OrderServerSection>}
       <OrderDeliverySection order={order} transfers={transfers} />
       <OrderItemsSection order={order} />
       <OrderRefundsSection refunds={order.refunds} />

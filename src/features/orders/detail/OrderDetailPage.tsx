@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -8,15 +9,17 @@ import { skeletonOrderDetail } from '../sample-orders.ts'
 import { OrderDetailBody } from './OrderDetailBody.tsx'
 import { OrderDetailPageState } from './order-detail-page-state.ts'
 
-interface OrderDetailPageProps {
+export interface OrderDetailPageProps {
   orderId: string
   /** Starts the payment as soon as the order is there. */
   opensPayment: boolean
+  /** Draws the server that an order came with. */
+  renderServer: (serverId: string) => ReactNode
 }
 
 const sample = skeletonOrderDetail()
 
-export function OrderDetailPage({ orderId, opensPayment }: OrderDetailPageProps) {
+export function OrderDetailPage({ orderId, opensPayment, renderServer }: OrderDetailPageProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
@@ -31,6 +34,7 @@ export function OrderDetailPage({ orderId, opensPayment }: OrderDetailPageProps)
             order={shown}
             transfers={shown === sample ? undefined : transfers}
             runAction={(action) => void page.runAction(action)}
+            renderServer={renderServer}
           />
         )}
       </AsyncValueView>

@@ -1,0 +1,31 @@
+import { useNavigator, usePage } from '#core/navigation/react.tsx'
+import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
+import { ServerOverview } from './panel/ServerOverview.tsx'
+import { VpsServicePanelState } from './panel/vps-service-panel-state.ts'
+import { vpsServiceProvider } from './providers.ts'
+import { vpsServiceSkeleton } from './sample-servers.ts'
+import { VpsAsyncView } from './VpsAsyncView.tsx'
+
+interface VpsServicePanelProps {
+  serviceId: string
+  /** Inside another page, such as the order's: leads on to the server's own. */
+  embedded?: boolean
+}
+
+const sample = vpsServiceSkeleton()
+
+/** One server live: how it stands, how to reach it and its power switch. */
+export function VpsServicePanel({ serviceId, embedded = false }: VpsServicePanelProps) {
+  const container = useContainer()
+  const navigator = useNavigator()
+  const { id: pageId } = usePage()
+  const service = useWatch(vpsServiceProvider(serviceId))
+  const [values, panel] = useNotifier(
+    () => new VpsServicePanelState(container, serviceId, { isOnTop: () => navigator.current.id === pageId }),
+  )
+  return (
+    <VpsAsyncView value={service} sample={sample} onRetry={() => container.invalidate(vpsServiceProvider(serviceId))}>
+      {(shown) => <ServerOverview service={shown} values={values} panel={panel} embedded={embedded} />}
+    </VpsAsyncView>
+  )
+}

@@ -1,0 +1,30 @@
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { appEventBusProvider } from '#core/api/providers.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { showSuccessToast } from '#ui/overlays/toast.ts'
+import { vpsRepositoryProvider, vpsServiceProvider } from './providers.ts'
+
+interface ServerActionRequest {
+  readonly serviceId: string
+  /** The action's key. */
+  readonly action: string
+  /** The user knows what will be lost. */
+  readonly confirm?: boolean
+}
+
+/** Has something done to a server. Completes once it is known how the server stands now. */
+export async function runServerAction(
+  container: Container,
+  { serviceId, action, confirm }: ServerActionRequest,
+  isWanted: () => boolean,
+) {
+  const servers = container.read(vpsRepositoryProvider)
+  const message = await servers.runServiceAction(serviceId, action, { confirm }).finally(() => {
+    // Also when no answer comes it may have begun.
+    container.read(appEventBusProvider).emit(new ChangeEvent('vps', serviceId))
+  })
+  if (!isWanted()) return
+  showSuccessToast(message, copyText('درخواست شما ثبت شد.'))
+  await container.load(vpsServiceProvider(serviceId)).catch(() => {})
+}
