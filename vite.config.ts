@@ -3,10 +3,16 @@ import react, { reactCompilerPreset } from '@vitejs/plugin-react'
 import compiler from 'babel-plugin-react-compiler/package.json' with { type: 'json' }
 import { defineConfig } from 'vitest/config'
 import { cacheTransforms } from './scripts/setup/cache-transforms.ts'
+import { formulaFonts } from './scripts/setup/formula-fonts.ts'
 import { indexPage } from './scripts/setup/index-page.ts'
 
 export default defineConfig({
-  plugins: [react(), cacheTransforms(babel({ presets: [reactCompilerPreset()] }), compiler.version), indexPage],
+  plugins: [
+    react(),
+    cacheTransforms(babel({ presets: [reactCompilerPreset()] }), compiler.version),
+    indexPage,
+    formulaFonts,
+  ],
   build: {
     // Android's system web view and every current browser; chrome111 would rewrite `:dir(rtl)` wrongly.
     target: 'chrome120',

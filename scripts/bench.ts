@@ -4,6 +4,7 @@ import { BackendHost } from '#backend/host.ts'
 import { gzippedSize, scriptsUntilContent } from '../e2e/helpers/first-content.ts'
 import { openPhone } from '../e2e/helpers/phone.ts'
 import { ColdPhone } from './bench/cold-phone.ts'
+import { type ReplyTimes, timeGrowingReply } from './bench/growing-reply.ts'
 import { buildForTests } from './setup/build-application.ts'
 import { launchChromium } from './setup/chromium.ts'
 import { listenFrom } from './setup/listen.ts'
@@ -62,6 +63,12 @@ const rows = await onPhone(async (page) => {
   })
 })
 report('Longest frame while scrolling 10,000 rows, against a 60th of a second', rows / frameTime)
+
+const replies: ReplyTimes[] = []
+for (let round = 0; round < 4; round += 1) replies.push(await onPhone((page) => timeGrowingReply(page, address)))
+const timeOf = (part: keyof ReplyTimes) => quickest(replies.map((times) => times[part]))
+report('The last tenth of a long AI reply, against its first', timeOf('last') / timeOf('first'), 2)
+report('The step that ends it, against a usual one', timeOf('end') / timeOf('last'), 3)
 process.exit()
 
 async function onPhone<Result>(use: (page: Page) => Promise<Result>): Promise<Result> {

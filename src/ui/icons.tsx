@@ -33,6 +33,7 @@ export {
   Clock as ClockIcon,
   ClockAlert as ExpiredIcon,
   CloudOff as OfflineIcon,
+  CodeXml as CodeIcon,
   Construction as MaintenanceIcon,
   Copy as CopyIcon,
   CreditCard as CardIcon,

@@ -15,6 +15,7 @@ interface RemoteImageProps {
   radius?: Length
   /** Stands in for a picture that is missing or cannot be shown. */
   fallbackIcon?: IconDrawing
+  fallbackSize?: number
   /** Spoken description; without it the picture is an ornament. */
   label?: string
   background?: KitColor
@@ -75,10 +76,12 @@ function LoadedPicture({ url, fit = 'cover', ...props }: RemoteImageProps & { ur
   )
 }
 
-function Fallback({ fallbackIcon = ImageIcon, label }: Pick<RemoteImageProps, 'fallbackIcon' | 'label'>) {
+type FallbackProps = Pick<RemoteImageProps, 'fallbackIcon' | 'fallbackSize' | 'label'>
+
+function Fallback({ fallbackIcon = ImageIcon, fallbackSize = 22, label }: FallbackProps) {
   return (
     <span className={styles.fallback}>
-      <Icon icon={fallbackIcon} size={22} color="text-muted" {...(label && { label })} />
+      <Icon icon={fallbackIcon} size={fallbackSize} color="text-muted" {...(label && { label })} />
     </span>
   )
 }

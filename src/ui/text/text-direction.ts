@@ -1,7 +1,7 @@
 type TextDirection = 'rtl' | 'ltr'
 
-/** Their Latin letters would pull a Persian sentence to the left. */
-const linkOrEmailPattern = /(?:https?:\/\/|www\.)\S+|[\w.%+-]+@[\w.-]+\.[A-Za-z]{2,}/gi
+/** Their Latin letters would pull a Persian sentence to the left. The look back keeps endless words quick. */
+const linkOrEmailPattern = /(?:https?:\/\/|www\.)\S+|(?<![\w.%+-])[\w.%+-]+@[\w.-]+\.[A-Za-z]{2,}/gi
 const bidiControlPattern = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
 
 /** Hebrew, Arabic and Latin letters; digits, punctuation and all other scripts have no direction here. */

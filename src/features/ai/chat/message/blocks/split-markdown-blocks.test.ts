@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest'
+import { GrowingBlocks } from './growing-blocks.ts'
+import { splitMarkdownBlocks } from './split-markdown-blocks.ts'
+
+const shown = (text: string, streaming = false) =>
+  splitMarkdownBlocks(text, streaming).map(({ kind, text, closed, continuesList }) =>
+    [kind, closed || 'open', continuesList && 'goes on', text].filter((part) => typeof part === 'string').join(' '),
+  )
+
+test.each([
+  ['a\r\nb', ['paragraph a\nb']],
+  ['a\rb', ['paragraph a\nb']],
+  [' \n\n', []],
+  ['```py\nprint(1)', ['code open print(1)']],
+  ['```py\nprint(1)\n', ['code open print(1)']],
+  ['```\ncode\n```\nafter', ['code code', 'paragraph after']],
+  ['~~~~\na\n```\n~~~\nb\n~~~~~\nc', ['code a\n```\n~~~\nb', 'paragraph c']],
+  ['  ```\n  a\n    b\n c\n  ```', ['code a\n  b\nc']],
+  ['```not``` a fence', ['paragraph ```not``` a fence']],
+  ['$$\nx^2\n$$', ['math x^2']],
+  ['$$x$$', ['math x']],
+  ['$$x$$ is the area', ['paragraph $$x$$ is the area']],
+  ['\\[\na+b', ['math open a+b']],
+  ['$$ a \\$$ b $$', ['math a \\$$ b']],
+  ['so $$\na\n$$ holds\n\nb', ['paragraph so $$\na\n$$ holds', 'paragraph b']],
+  ['# Title  ', ['heading # Title']],
+  ['***\n- - -\n___', ['rule ---', 'rule ---', 'rule ---']],
+  ['a\n---', ['paragraph a', 'rule ---']],
+  ['| a | b |\n|---|---|\n| 1 | 2 |\n\nend', ['table | a | b |\n|---|---|\n| 1 | 2 |', 'paragraph end']],
+  ['text\n| a | b |', ['paragraph text\n| a | b |']],
+  ['1. a\n\n5. b', ['list 1. a', 'list goes on 2. b']],
+  ['7) a\n8. b', ['list 7) a', 'list 8. b']],
+  ['1. a\n- b', ['list 1. a', 'list - b']],
+  ['- a\n  - b\n- c', ['list - a\n  - b', 'list goes on - c']],
+  ['- a\n\n  more', ['list - a\n\n  more']],
+  ['- a\n\nmore', ['list - a', 'paragraph more']],
+  ['> a\nb\n# h', ['quote > a\nb', 'heading # h']],
+  ['- item\n  ```\n  code', ['list - item\n  ```\n  code\n```']],
+  ['1. Run:\n```sh\nnpm i\n\n- x\n```\n2. Then', ['list 1. Run:\n```sh\nnpm i\n\n- x\n```', 'list goes on 2. Then']],
+  ['- ```js\n  a\n  ```\n- b', ['list - ```js\n  a\n  ```', 'list goes on - b']],
+])('%j falls into %j', (text, blocks) => {
+  expect(shown(text)).toEqual(blocks)
+})
+
+test.each([
+  ['text\n\n| a | b |', ['paragraph text']],
+  ['| a | b |\n|---|--', []],
+  ['| a | b |\n|---|---|\n', ['table | a | b |\n|---|---|']],
+  ['| a | b |\n|---|---|\n| 1', ['table | a | b |\n|---|---|']],
+  ['| a | b |\n|---|---|\n| 1 | 2 |\n', ['table | a | b |\n|---|---|\n| 1 | 2 |']],
+])('of a growing %j only complete rows show', (text, blocks) => {
+  expect(shown(text, true)).toEqual(blocks)
+})
+
+test('each block has the direction of its own words', () => {
+  const text =
+    'سلام `npm install` به همه\n\nPlain English با یک کلمه\n\n```\nسلام\n```\n\n- [راهنما](https://example.com/long/address)'
+  expect(splitMarkdownBlocks(text).map(({ direction }) => direction)).toEqual(['rtl', 'ltr', 'ltr', 'rtl'])
+})
+
+test('a text of one endless line is split at once', () => {
+  const endless = ['a', ' ', '- ', '|', '|-', '`', '$$', '\\[', '#', '* '].map((part) => part.repeat(20_000))
+  const started = performance.now()
+  for (const line of endless) splitMarkdownBlocks(`${line}x\n${line}x`)
+  expect(performance.now() - started).toBeLessThan(1000)
+})
+
+test('a growing text has the blocks that it has when it is read as a whole', () => {
+  const marks = ['a', ' ', '  ', '- ', '1. ', '2) ', '| a | b |', '|---|---|', '---', '```', '~~~', '$$', '\\[', '\\]']
+  const pieces = [...marks, '> ', '# ', '* ', '`', '|', '-', '=', 'سلام', '\t', '\r', '\n', '\n', '\n\n', '\n\n']
+  let seed = 7
+  const random = (below: number) => {
+    seed = (seed * 48_271) % 2_147_483_647
+    return seed % below
+  }
+  for (let round = 0; round < 1000; round += 1) {
+    const growing = new GrowingBlocks()
+    const live = new GrowingBlocks()
+    let text = ''
+    for (let step = 0; step < 12; step += 1) {
+      for (let count = random(4); count >= 0; count -= 1) text += pieces[random(pieces.length)]
+      expect(growing.read(text, { streaming: false }), JSON.stringify(text)).toEqual(splitMarkdownBlocks(text))
+      const settled = splitMarkdownBlocks(text, true).slice(0, -1)
+      expect(live.read(text, { streaming: true }).slice(0, settled.length), JSON.stringify(text)).toEqual(settled)
+    }
+  }
+})

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { GrowingBlocks } from './growing-blocks.ts'
+
+const lastOf = (text: string) => new GrowingBlocks().read(text, { streaming: true, directionBefore: 'rtl' }).at(-1)
+
+test.each([
+  ['TypeScript', 'rtl'],
+  ['TypeScript یک زبان برنامه‌نویسی است که نوع‌ها را می‌شناسد', 'rtl'],
+  ['TypeScript adds types to JavaScript, which finds mistakes', 'ltr'],
+  ['An answer in English words that is long enough.\n\nسلام', 'ltr'],
+])('the growing %j stands on the side for %s', (text, direction) => {
+  expect(lastOf(text)?.direction).toBe(direction)
+})
+
+test.each([
+  ['سلام\n\n12.', 'سلام'],
+  ['سلام\n\n--', 'سلام'],
+  ['سلام\n\n```py', 'سلام'],
+  ['```\na\n``', 'a'],
+  ['$$\na\n$', 'a'],
+  ['- a\n  ```\n  2**3', '- a\n  ```\n  2**3\n```'],
+])('%j ends with %j until more is known', (text, shown) => {
+  expect(lastOf(text)?.text).toBe(shown)
+})

@@ -1,0 +1,33 @@
+import { useState } from 'react'
+import { useWatch } from '#core/state/react.ts'
+import { GrowingBlocks } from '../blocks/growing-blocks.ts'
+import { mdBlockCacheProvider } from '../blocks/md-block-cache.ts'
+import { MdBlockView } from './MdBlockView.tsx'
+import styles from './markdown.module.css'
+
+interface MessageBodyProps {
+  /** Markdown with formulas between dollars. */
+  text: string
+  /** More of the text is to come. */
+  streaming?: boolean
+  /** Of the text above: the first words of a growing message go along with it. */
+  directionBefore?: 'ltr' | 'rtl'
+}
+
+/**
+ * The text of a reply. Leave it in place from the first word to the end and beyond: then only what has changed is drawn.
+ */
+export function MessageBody({ text, streaming = false, directionBefore }: MessageBodyProps) {
+  const cache = useWatch(mdBlockCacheProvider)
+  const [growing] = useState(() => new GrowingBlocks())
+  const read = () => growing.read(text, { streaming, directionBefore })
+  const blocks = streaming ? read() : cache.cachedMarkdownBlocks(text, read)
+  if (blocks.length === 0) return null
+  return (
+    <div className={styles.body}>
+      {blocks.map((block, index) => (
+        <MdBlockView key={index} block={block} />
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,34 @@
+import { Lexer, type MarkedToken, type Token, type Tokens } from 'marked'
+import { protectLtrSegments } from '#ui/text/protect-ltr-segments.ts'
+import { parserSource } from './parser-source.ts'
+
+type Formulas = ReturnType<typeof protectLtrSegments>['segments']
+
+export interface ParsedMarkdown {
+  readonly tokens: readonly MarkedToken[]
+  /** Markers in the tokens' texts stand for them. */
+  readonly formulas: Formulas
+}
+
+/** Deeper than anybody writes; browsers fail on pages that are nested thousands of times. */
+const deepestNesting = 24
+
+/** Null for a text that can only be shown as it is. */
+export function parseMarkdown(text: string): ParsedMarkdown | null {
+  try {
+    const { text: source, segments: formulas } = protectLtrSegments(parserSource(text))
+    const tokens = new Lexer({ gfm: true }).lex(source)
+    return isDeeperThan(deepestNesting, tokens) ? null : { tokens: tokens as MarkedToken[], formulas }
+  } catch {
+    // Thousands of nested quotes are more than the parser's stack holds.
+    return null
+  }
+}
+
+function isDeeperThan(depth: number, tokens: readonly Token[]): boolean {
+  if (depth === 0) return true
+  return tokens.some((token) => {
+    const inner = token.type === 'list' ? (token as Tokens.List).items : 'tokens' in token ? token.tokens : undefined
+    return inner !== undefined && isDeeperThan(depth - 1, inner)
+  })
+}

@@ -1,0 +1,39 @@
+import { copyText } from '#core/theme/copy-text.ts'
+import type { ReplyProgress } from '../records/reply-progress.ts'
+
+/** What the assistant is doing; null once it writes. */
+export function replyStatusText(progress: ReplyProgress): string | null {
+  switch (progress.phase) {
+    case 'sending':
+      return copyText('در حال ارسال…')
+    case 'accepted':
+      return preparationText(progress)
+    case 'thinking':
+      return copyText('در حال فکر کردن…')
+    case 'researching': {
+      const stage = researchStageText(progress.researchStage)
+      return progress.found ? `${stage} (${copyText('{n} منبع', { n: progress.found })})` : stage
+    }
+    case 'generatingImage':
+      return copyText('در حال ساخت تصویر… معمولاً چند لحظه طول می‌کشد.')
+    default:
+      return null
+  }
+}
+
+function preparationText({ researchFailed, sources, modelName }: ReplyProgress): string {
+  if (researchFailed) return copyText('دسترسی به منابع آنلاین با مشکل روبه‌رو شد؛ پاسخ بدون اطلاعات به‌روز آماده می‌شود.')
+  if (sources !== null) return copyText('{n} منبع بررسی شد؛ در حال آماده‌سازی پاسخ…', { n: sources })
+  return copyText(modelName === null ? 'در حال انتخاب مدل مناسب…' : 'در حال آماده‌سازی پاسخ…')
+}
+
+const stageTexts = new Map([
+  ['planning', 'در حال بررسی سؤال…'],
+  ['reviewing', 'در حال بررسی منابع…'],
+  ['reading', 'در حال خواندن صفحه‌ها…'],
+  ['ranking', 'در حال مقایسه اطلاعات…'],
+  ['synthesizing', 'در حال آماده‌سازی پاسخ…'],
+])
+
+/** What a research is at. */
+export const researchStageText = (stage: string | null) => copyText(stageTexts.get(stage ?? '') ?? 'در حال جست‌وجو…')
