@@ -10,6 +10,7 @@ import { steamRoutes } from './games/steam-routes.ts'
 import { steamWalletRoutes } from './games/steam-wallet-routes.ts'
 import { homeRoutes } from './home/home-routes.ts'
 import { marketRoutes } from './market/market-routes.ts'
+import { numberRoutes } from './numbers/number-routes.ts'
 import { orderRoutes } from './orders/order-routes.ts'
 import { paymentRoutes } from './payments/payment-routes.ts'
 import { referralRoutes } from './referral/referral-routes.ts'
@@ -34,6 +35,7 @@ export const features: Feature[] = [
   steamRoutes,
   steamWalletRoutes,
   orderRoutes,
+  numberRoutes,
   paymentRoutes,
   walletRoutes,
   referralRoutes,

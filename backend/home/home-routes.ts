@@ -9,9 +9,9 @@ import type { Files } from '#backend/core/files.ts'
 import { money } from '#backend/core/money.ts'
 import { orderSummaryJson } from '#backend/core/order-json.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import { flagPicture } from '#backend/pictures/flag-picture.ts'
+import { popularOffers } from '#backend/numbers/number-catalog.ts'
+import { offerJson } from '#backend/numbers/number-json.ts'
 import { bannerPicture, bannerSizes, homeBanners } from '#backend/pictures/home-banners.ts'
-import { sampleOffers } from './sample-offers.ts'
 
 export const homeRoutes: Feature = ({ accounts, credits, files, orders, startConfig, wallets }) => {
   const routes = newRoutes()
@@ -27,7 +27,7 @@ export const homeRoutes: Feature = ({ accounts, credits, files, orders, startCon
         .slice(0, 8)
         .map((product) => productSummaryJson(product, picture)),
     },
-    { key: 'virtual_numbers', items: offersJson(files) },
+    { key: 'virtual_numbers', items: popularOffers.map((offer) => offerJson({ files }, offer)) },
   ]
   const slides = slidesJson(files)
 
@@ -61,11 +61,4 @@ const slidesJson = (files: Files): Json[] =>
       tablet: { src: files.add(bannerPicture(banner, 'tablet'), 'image/webp'), ...bannerSizes.tablet },
       desktop: { src: files.add(bannerPicture(banner, 'desktop'), 'image/webp'), ...bannerSizes.desktop },
     },
-  }))
-
-const offersJson = (files: Files): Json[] =>
-  sampleOffers.map(({ service: [id, slug, name], country: [iso2, country], price }) => ({
-    service: { id, slug, name },
-    country: { name: country, iso2, flag_url: files.add(flagPicture(iso2)) },
-    price: money(price),
   }))

@@ -4,17 +4,4 @@ import { day, type PastOrder, threeTimes } from '#backend/core/past-orders.ts'
 export const pastOrdersOfOthers: PastOrder[] = [
   { family: 'ai', title: 'اشتراک یک‌ماههٔ هوش مصنوعی وارنلو', price: 690_000, hoursAgo: 3 * day },
   ...threeTimes({ family: 'ai', title: 'بستهٔ 500 اعتبار هوش مصنوعی', price: 250_000, hoursAgo: 38 * day }),
-  ...threeTimes({
-    family: 'virtual_number',
-    title: 'شماره مجازی تلگرام آمریکا',
-    price: 168_000,
-    hoursAgo: 14 * day,
-  }),
-  ...threeTimes({
-    family: 'virtual_number',
-    title: 'شماره مجازی واتساپ انگلستان',
-    price: 214_000,
-    hoursAgo: 44 * day,
-    status: 'cancelled',
-  }),
 ]

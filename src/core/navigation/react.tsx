@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import type { Navigator, Page } from './navigator.ts'
 import { usePageMotion } from './page-motion.ts'
@@ -18,6 +18,13 @@ export function usePage(): Page {
   const page = useContext(PageContext)
   if (!page) throw new Error('No page above this view')
   return page
+}
+
+/** False while another page covers the one that holds this view. */
+export function useIsOnTop(): boolean {
+  const navigator = useNavigator()
+  const { id } = usePage()
+  return useSyncExternalStore(navigator.subscribe, () => navigator.current.id === id)
 }
 
 interface NavigatorViewProps {

@@ -1,10 +1,10 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { queryInteger, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-const NumberServicesPage = placeholderPage<{ query?: string }>('شماره مجازی')
-const NumberServicePage = placeholderPage<{ service: string; country?: number }>('خرید شمارهٔ مجازی')
-const VirtualNumberPage = placeholderPage<{ numberId: string }>('شماره مجازی')
+const NumberServicesPage = lazyPage(async () => (await import('./buy/NumberServicesPage.tsx')).NumberServicesPage)
+const ServiceCountriesPage = lazyPage(async () => (await import('./buy/ServiceCountriesPage.tsx')).ServiceCountriesPage)
+const NumberOrderPage = lazyPage(async () => (await import('./activation/NumberOrderPage.tsx')).NumberOrderPage)
 
 /** Below "/store". */
 export const numberStoreRoutes: Route[] = [
@@ -14,12 +14,14 @@ export const numberStoreRoutes: Route[] = [
     children: [
       {
         path: ':service',
-        build: (page) => <NumberServicePage service={page.params.service!} country={queryInteger(page, 'country')} />,
+        build: (page) => (
+          <ServiceCountriesPage serviceKey={page.params.service!} countryId={queryInteger(page, 'country')} />
+        ),
       },
     ],
   },
 ]
 
 export const numberRoutes: Route[] = [
-  { path: '/virtual-numbers/:id', build: ({ params }) => <VirtualNumberPage numberId={params.id!} /> },
+  { path: '/virtual-numbers/:id', build: ({ params }) => <NumberOrderPage activationId={params.id!} /> },
 ]

@@ -9,12 +9,14 @@ interface SectionHeaderProps {
   icon?: IconDrawing
   /** Shown only together with its action. */
   actionLabel?: string
+  /** For an action that doesn't lead on. */
+  actionIcon?: IconDrawing
   onAction?: () => void
   padding?: Padding
 }
 
 export function SectionHeader(props: SectionHeaderProps) {
-  const { title, icon, actionLabel, onAction, padding = { top: 20, bottom: 12 } } = props
+  const { title, icon, actionLabel, actionIcon = ForwardIcon, onAction, padding = { top: 20, bottom: 12 } } = props
   return (
     <Row gap={8} padding={padding}>
       {icon && <Icon icon={icon} size={26} color="readable-accent" />}
@@ -26,7 +28,7 @@ export function SectionHeader(props: SectionHeaderProps) {
           <Text type="label-1" color="inherit">
             {actionLabel}
           </Text>
-          <Icon icon={ForwardIcon} size={16} />
+          <Icon icon={actionIcon} size={16} />
         </button>
       )}
     </Row>

@@ -1,0 +1,94 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { openApp } from './helpers/open-app.ts'
+import { signInByHand } from './helpers/sign-in.ts'
+
+const mobile = '09351112233'
+
+const customerOf = (backend: LocalBackend) => backend.accounts.byMobile(mobile)!
+
+/** Pays from the wallet and goes from the order to its number. */
+async function payAndOpenNumber(page: Page) {
+  await page.getByTestId('pay-go').click()
+  await page.getByTestId('payment-primary').click()
+  await page.getByRole('button', { name: 'مشاهدهٔ شماره' }).click()
+}
+
+test('a guest buys a best-seller once, however the answers come, and copies the code that arrives', async () => {
+  const { page, backend } = await openApp({ path: '/store/virtual-numbers' })
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.getByTestId('best-seller-telegram-ID').click()
+  await signInByHand(page, backend, mobile)
+
+  backend.wallets.add(customerOf(backend), 'deposit', 500_000)
+
+  const buy = page.getByTestId('number-buy')
+  await buy.waitFor()
+  // The browser itself sends it again, on each connection that it had kept open.
+  backend.script.add({ path: '/virtual-numbers/orders', drop: 'answer', times: 100 })
+  await buy.click()
+  await page.getByTestId('number-order-error').getByText('اتصال اینترنت برقرار نیست').waitFor()
+  backend.script.clear()
+  await buy.dblclick()
+  await page.getByTestId('pay-go').waitFor()
+  expect(await buy.count()).toBe(0)
+  expect(backend.orders.of(customerOf(backend))).toHaveLength(1)
+
+  await payAndOpenNumber(page)
+  await page.getByText('در حال آماده‌سازی شماره').waitFor()
+  backend.clock.advance(3)
+  await page.getByText('منتظر رسیدن کد…').waitFor()
+  await page.getByTestId('phone-number').click()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^\+62\d+$/)
+  backend.clock.advance(15)
+  const code = page.getByTestId('sms-code')
+  await code.click()
+  await page.getByText('کد کپی شد').waitFor()
+  const copied = await page.evaluate(() => navigator.clipboard.readText())
+  expect(copied).toMatch(/^\d{5}$/)
+
+  await page.getByRole('button', { name: 'پنهان کردن' }).click()
+  await code.waitFor({ state: 'detached' })
+  expect(await page.content()).not.toContain(copied)
+})
+
+test('a number is cancelled: its price is in the wallet, and order and home show it without a push', async () => {
+  const { page, backend } = await openApp({ path: '/home', signedIn: mobile })
+  backend.wallets.add(customerOf(backend), 'deposit', 500_000)
+  await page.route('**/backend/push/*', (route) => route.abort())
+  await page.reload()
+  await page.getByRole('button', { name: /^شماره مجازی،/ }).click()
+  await page.getByTestId('best-seller-telegram-ID').click()
+  await page.getByTestId('number-buy').click()
+  await payAndOpenNumber(page)
+  backend.clock.advance(3)
+  await page.getByTestId('number-cancel').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'لغو شماره' }).click()
+  await page.getByTestId('number-status').getByText('در حال لغو').waitFor()
+  backend.clock.advance(6)
+  const refund = page.getByTestId('number-refund')
+  await refund.waitFor()
+  backend.clock.advance(8)
+  await refund.getByText('500,000').waitFor()
+
+  await page.goBack()
+  await refund.waitFor({ state: 'hidden' })
+  await page.getByText('بازگشت وجه').filter({ visible: true }).first().waitFor()
+  const wallet = page.getByRole('button', { name: 'موجودی کیف پول' })
+  while (!(await wallet.isVisible())) await page.goBack()
+  await wallet.getByText('500,000').waitFor()
+})
+
+test('a session that ends in the checkout leads to the sign-in and back to the checkout', async () => {
+  const { page, backend } = await openApp({ path: '/store/virtual-numbers/telegram', signedIn: mobile })
+  await page.getByTestId('country-6').click()
+  const buy = page.getByTestId('number-buy')
+  await buy.waitFor()
+  backend.accounts.endSessions(() => true)
+  await buy.click()
+  await signInByHand(page, backend, mobile)
+  await buy.click()
+  await page.getByTestId('pay-go').waitFor()
+  expect(backend.orders.of(customerOf(backend)).map(({ total }) => total)).toEqual([140_000])
+})
