@@ -40,7 +40,7 @@ test('a paid order raises the credits that home shows', async () => {
   const { call, clock, credits, orders, payments, accounts, signIn } = openAccount()
   const { access_token: token } = await signIn(sampleMobile)
   const onHome = async () => (await call('GET', '/home', { token })).data.account.ai_credits.label
-  expect(await onHome()).toBe('۱٬۲۰۰ اعتبار')
+  expect(await onHome()).toBe('1,200 اعتبار')
 
   const customer = accounts.byMobile(sampleMobile)!
   const order = orders.create(customer, {
@@ -54,5 +54,5 @@ test('a paid order raises the credits that home shows', async () => {
   })
   payments.answerBank(payments.payOrder(order, { method: 'gateway', useWallet: false }), 'pay')
   clock.advance(5)
-  expect(await onHome()).toBe('۱٬۷۰۰ اعتبار')
+  expect(await onHome()).toBe('1,700 اعتبار')
 })

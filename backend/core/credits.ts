@@ -108,7 +108,7 @@ export class Credits {
 export const creditText = (amount: number) => amount.toFixed(4)
 
 /** As people read them: whole, and never more than there are. */
-export const creditLabel = (amount: number) => Math.floor(amount).toLocaleString('fa-IR')
+export const creditLabel = (amount: number) => Math.floor(amount).toLocaleString('en-US')
 
 const exact = (amount: number) => Math.round(amount * 10_000) / 10_000
 

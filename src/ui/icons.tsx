@@ -63,6 +63,7 @@ export {
   KeyRound as KeyIcon,
   Languages as LanguagesIcon,
   Layers as LayersIcon,
+  LayoutGrid as AllToolsIcon,
   Lock as LockIcon,
   LockKeyhole as ReservedIcon,
   Maximize2 as FullScreenIcon,

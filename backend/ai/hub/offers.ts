@@ -1,4 +1,5 @@
 import type { Json } from '#backend/core/answers.ts'
+import { creditLabel } from '#backend/core/credits.ts'
 import { money } from '#backend/core/money.ts'
 
 export interface AiOffer {
@@ -10,18 +11,15 @@ export interface AiOffer {
   json: Json
 }
 
-const grouped = (amount: number) => amount.toLocaleString('fa-IR')
-
-function creditPackage(key: string, credits: number, toman: number): AiOffer {
-  const name = `بستهٔ ${grouped(credits)} اعتباری`
-  const json = { key, name, credits: credits.toFixed(4), credits_label: grouped(credits), price: money(toman) }
+function creditPackage(key: string, name: string, credits: number, toman: number): AiOffer {
+  const json = { key, name, credits: credits.toFixed(4), credits_label: creditLabel(credits), price: money(toman) }
   return { key, name, credits, toman, json }
 }
 
 export const creditPackages = [
-  creditPackage('credits_300', 300, 79_000),
-  creditPackage('credits_1000', 1000, 229_000),
-  creditPackage('credits_3000', 3000, 599_000),
+  creditPackage('credits_300', 'بستهٔ کوچک', 300, 79_000),
+  creditPackage('credits_1000', 'بستهٔ متوسط', 1000, 229_000),
+  creditPackage('credits_3000', 'بستهٔ بزرگ', 3000, 599_000),
 ]
 
 interface PlanTexts {
@@ -38,7 +36,7 @@ function plan(key: string, name: string, credits: number, toman: number, texts: 
     price: money(toman),
     period_days: 30,
     monthly_credits: credits.toFixed(4),
-    monthly_credits_label: grouped(credits),
+    monthly_credits_label: creditLabel(credits),
     badge: texts.badge ?? null,
     is_featured: texts.badge !== undefined,
     all_models: true,
@@ -58,7 +56,7 @@ export const plans = [
     highlights: [
       'همهٔ امکانات پلاس',
       'ساخت ویدئو با کیفیت Full HD',
-      'فایل‌های تا ۱۰۰ صفحه',
+      'فایل‌های تا 100 صفحه',
       'تحقیق در اینترنت با منبع',
       'پشتیبانی سریع‌تر',
     ],
@@ -72,12 +70,12 @@ const welcomeDays = 14
 export const freePlan = {
   amount: welcomeCredits,
   credits: welcomeCredits.toFixed(4),
-  label: grouped(welcomeCredits),
+  label: creditLabel(welcomeCredits),
   days: welcomeDays,
   json: {
     name: 'رایگان',
     credits: welcomeCredits.toFixed(4),
-    credits_label: grouped(welcomeCredits),
+    credits_label: creditLabel(welcomeCredits),
     days: welcomeDays,
     all_models: true,
     description: 'بدون پرداخت شروع کنید و همهٔ ابزارها را امتحان کنید.',

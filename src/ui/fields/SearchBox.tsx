@@ -18,13 +18,23 @@ interface SearchBoxProps {
   onSearch: (text: string) => void
   /** An outlined field in place of a card. */
   outlined?: boolean
+  /** Reports every letter at once: for what is already there and needs no request. */
+  instant?: boolean
   autoFocus?: boolean
   'data-testid'?: string
 }
 
 /** A search field that reports what to look for. */
 export function SearchBox(props: SearchBoxProps) {
-  const { hint, initial = '', onSearch, outlined = false, autoFocus = false, 'data-testid': testId } = props
+  const {
+    hint,
+    initial = '',
+    onSearch,
+    outlined = false,
+    instant = false,
+    autoFocus = false,
+    'data-testid': testId,
+  } = props
   const copyText = useCopyText()
   const [text, setText] = useState(initial)
   const [debouncer] = useState(() => new Debouncer())
@@ -37,7 +47,8 @@ export function SearchBox(props: SearchBoxProps) {
   }
   const type = (typed: string) => {
     setText(typed)
-    debouncer.run(() => onSearch(typed.trim()))
+    if (instant) search(typed)
+    else debouncer.run(() => onSearch(typed.trim()))
   }
   const clear = () => {
     setText('')

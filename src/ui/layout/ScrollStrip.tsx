@@ -13,12 +13,23 @@ function showPressed(strip: HTMLDivElement | null) {
   return () => strip?.removeEventListener('click', show)
 }
 
+interface ScrollStripProps {
+  gap?: number
+  /** Gets the element that scrolls, for buttons that move it. */
+  ref?: (strip: HTMLElement | null) => void
+  children: ReactNode
+}
+
 /** Items side by side, in a strip that scrolls sideways from one edge of the screen to the other. */
-export function ScrollStrip({ gap = 8, children }: { gap?: number; children: ReactNode }) {
+export function ScrollStrip({ gap = 8, ref, children }: ScrollStripProps) {
+  const attach = (strip: HTMLDivElement | null) => {
+    ref?.(strip)
+    return showPressed(strip)
+  }
   return (
     <FullBleedBuilder>
       {(sidePadding) => (
-        <div ref={showPressed} className={styles.strip} style={{ gap, paddingInline: sidePadding }}>
+        <div ref={attach} className={styles.strip} style={{ gap, paddingInline: sidePadding }}>
           {children}
         </div>
       )}

@@ -19,7 +19,7 @@ export function showAppBottomSheet<Result = void>({
   return overlayStack.show((close) => ({ kind: 'sheet', scrollable, ...texts, content: build(close) }))
 }
 
-interface PanelOptions<Result> {
+export interface PanelOptions<Result> {
   /** Spoken name of the panel. */
   label: string
   /** A sheet from below, 85 % of the screen high, or a drawer from the side where lines begin. */

@@ -1,20 +1,27 @@
 import { sessionCounterProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
-import { type AppBottomSheetOptions, showAppBottomSheet } from './app-bottom-sheet.ts'
+import { type AppBottomSheetOptions, type PanelOptions, showAppBottomSheet, showPanel } from './app-bottom-sheet.ts'
+import type { CloseOverlay } from './overlay-stack.ts'
 
 /** A sheet with what belongs to one user: it closes with their session too. */
-export async function showUserSheet<Result = void>(
+export const showUserSheet = <Result = void>(container: Container, options: AppBottomSheetOptions<Result>) =>
+  closeWithSession(container, showAppBottomSheet<Result>, options)
+
+/** The same for a bare panel or side drawer. */
+export const showUserPanel = <Result = void>(container: Container, options: PanelOptions<Result>) =>
+  closeWithSession(container, showPanel<Result>, options)
+
+async function closeWithSession<Result, Options extends Pick<AppBottomSheetOptions<Result>, 'build'>>(
   container: Container,
-  { build, ...options }: AppBottomSheetOptions<Result>,
+  show: (options: Options) => Promise<Result | undefined>,
+  options: Options,
 ): Promise<Result | undefined> {
   let stopListening = () => {}
-  const result = await showAppBottomSheet<Result>({
-    ...options,
-    build: (close) => {
-      stopListening = container.listen(sessionCounterProvider, () => close())
-      return build(close)
-    },
-  })
+  const build = (close: CloseOverlay<Result>) => {
+    stopListening = container.listen(sessionCounterProvider, () => close())
+    return options.build(close)
+  }
+  const result = await show({ ...options, build })
   stopListening()
   return result
 }

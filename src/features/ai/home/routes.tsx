@@ -1,15 +1,14 @@
 import { handOffOf } from '#core/navigation/hand-off.ts'
-import { lazyPage } from '#core/navigation/lazy-page.ts'
+import { lazyPage, tabPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
 // What opens the chat and every studio, and so stands above them all.
 
-const AiHomePage = placeholderPage('هوش مصنوعی')
+const AiHomeScreen = tabPage(async () => (await import('./AiHomeScreen.tsx')).AiHomeScreen)
 const AiToolPage = lazyPage(async () => (await import('./tool-page/AiToolPage.tsx')).AiToolPage)
 
-export const aiTab: Route = { path: '/ai', tab: 2, build: () => <AiHomePage /> }
+export const aiTab: Route = { path: '/ai', tab: 2, build: () => <AiHomeScreen /> }
 
 /** To be listed after the tools that have a page of their own. */
 export const aiToolRoute: Route = {

@@ -1,10 +1,12 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-const AiAccountPage = placeholderPage('اعتبار و اشتراک')
-const AiToolsCataloguePage = placeholderPage('ابزارهای هوش مصنوعی')
+const AiAccountScreen = lazyPage(async () => (await import('./credits/AiAccountScreen.tsx')).AiAccountScreen)
+const AiToolsCatalogScreen = lazyPage(
+  async () => (await import('./catalogue/AiToolsCatalogScreen.tsx')).AiToolsCatalogScreen,
+)
 
 export const aiHubRoutes: Route[] = [
-  { path: '/ai/account', build: () => <AiAccountPage /> },
-  { path: '/ai/tools', build: () => <AiToolsCataloguePage /> },
+  { path: '/ai/account', build: () => <AiAccountScreen /> },
+  { path: '/ai/tools', build: () => <AiToolsCatalogScreen /> },
 ]

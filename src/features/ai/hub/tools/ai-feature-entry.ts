@@ -62,6 +62,13 @@ export function buildAiFeatureEntries(tools: readonly AiToolDefinition[]): AiFea
   ]
 }
 
+/** Those of the wanted keys that are offered, in the order of the keys. */
+export const pickAiFeatureEntries = (
+  entries: readonly AiFeatureEntry[],
+  keys: readonly string[],
+  limit = keys.length,
+): AiFeatureEntry[] => keys.flatMap((key) => entries.findLast((entry) => entry.key === key) ?? []).slice(0, limit)
+
 const bestKnown = [
   'chat',
   'question_solver',

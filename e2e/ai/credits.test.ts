@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest'
+import { addressOf } from '../helpers/address-of.ts'
+import { comeBack } from '../helpers/come-back.ts'
+import { openApp } from '../helpers/open-app.ts'
+
+const mobile = '09351112233'
+
+test('credits that are bought and paid for show on every page, and are ordered once', async () => {
+  const { page, backend } = await openApp({ path: '/ai', signedIn: mobile })
+  const customer = backend.accounts.byMobile(mobile)!
+  backend.wallets.add(customer, 'deposit', 100_000)
+  const noCredit = page.getByText('اعتباری برای گفت‌وگو ندارید')
+
+  const gift = page.getByTestId('ai-gift-chip')
+  await gift.click()
+  await gift.waitFor({ state: 'detached' })
+  expect(await noCredit.count()).toBe(0)
+  backend.credits.charge(backend.credits.reserve(customer, 50))
+  await comeBack(page)
+  await noCredit.click()
+
+  await page.getByTestId('ai-package-credits_300').getByRole('button', { name: 'خرید' }).click()
+  backend.script.add({ path: '/ai/credits', drop: 'answer', times: 100 })
+  await page.getByTestId('ai-purchase-order').click()
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  backend.script.clear()
+  await page.getByTestId('ai-purchase-order').click()
+  await page.getByTestId('pay-go').click()
+  await page.getByTestId('payment-success').waitFor()
+  expect(backend.orders.of(customer)).toHaveLength(1)
+
+  await page.goBack()
+  const total = page.getByTestId('ai-credits-total')
+  await expect.poll(() => total.textContent()).toBe('300')
+  await page.goBack()
+  await expect.poll(() => addressOf(page)).toBe('/ai')
+  await noCredit.waitFor({ state: 'detached' })
+  await page.getByRole('navigation').getByText('خانه').click()
+  await page.getByText('اعتبار هوش مصنوعی: 300 اعتبار').waitFor()
+})
+
+test('something that is no longer sold goes from the page, while the sheet says why', async () => {
+  const { page, backend } = await openApp({ path: '/ai/account', signedIn: true })
+  const plan = page.getByTestId('ai-plan-plus')
+  await plan.getByRole('button', { name: 'خرید' }).click()
+  backend.script.add({ path: '/ai/subscriptions', status: 409, code: 'PRODUCT_UNAVAILABLE', message: 'فروخته نمی‌شود.' })
+  backend.script.add({ path: '/ai/overview', data: { credits: { total: '7' } } })
+  await page.getByTestId('ai-purchase-order').click()
+  await page.getByText('فروخته نمی‌شود.').waitFor()
+  await plan.waitFor({ state: 'detached' })
+  await page.getByTestId('ai-purchase-order').waitFor()
+  await page.goBack()
+  await page.getByText('فعلاً طرحی برای خرید نیست').waitFor()
+})

@@ -1,0 +1,31 @@
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { HomePromptComposer } from '#features/ai/chat/HomePromptComposer.tsx'
+import { NoCreditNotice } from '#features/ai/chat/NoCreditNotice.tsx'
+import { type AiAccountSummary, hasNoAiCredit } from '#features/ai/hub/account/ai-account-summary.ts'
+import { AiIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
+import { AiAbilitiesGrid } from './AiAbilitiesGrid.tsx'
+import { AiHomeHero } from './AiHomeHero.tsx'
+import { AiToolsRail } from './AiToolsRail.tsx'
+import { LiveVoiceEntryCard } from './LiveVoiceEntryCard.tsx'
+
+/** `account` is that of a signed-in user, as soon as it is known. */
+export function AiHomeBody({ account }: { account?: AiAccountSummary }) {
+  const copyText = useCopyText()
+  return (
+    <>
+      <Column gap={12}>
+        <AiHomeHero account={account} />
+        {account && !account.welcomeBonus.available && hasNoAiCredit(account.credits) && <NoCreditNotice />}
+      </Column>
+      <AiToolsRail />
+      <SectionHeader title={copyText('چه کاری میخواهید انجام دهید؟')} icon={AiIcon} />
+      <Column gap={20}>
+        <AiAbilitiesGrid />
+        {account?.features.liveVoice && <LiveVoiceEntryCard />}
+        <HomePromptComposer />
+      </Column>
+    </>
+  )
+}

@@ -1,0 +1,50 @@
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { formatJalaliLongDate } from '#ui/format/dates.ts'
+import { CrownIcon, Icon } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
+import { ToneChip } from '#ui/rows/ToneChip.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { AiSubscriptionStatus } from '../account/ai-account-summary.ts'
+
+const statusLabels = new Map<string, readonly [label: string, tone: string]>([
+  ['active', ['فعال', 'success']],
+  ['pending', ['در انتظار پرداخت', 'warning']],
+  ['past_due', ['در انتظار تمدید', 'warning']],
+  ['cancelled', ['لغوشده', 'neutral']],
+  ['expired', ['منقضیشده', 'neutral']],
+  ['suspended', ['معلق', 'danger']],
+])
+
+function aiSubscriptionStatusLabel({ status, entitled }: AiSubscriptionStatus): readonly [label: string, tone: string] {
+  if (status === 'active' && !entitled) return ['در انتظار دورهی جدید', 'warning']
+  return statusLabels.get(status) ?? [status, 'neutral']
+}
+
+export function AiSubscriptionCard({ subscription }: { subscription: AiSubscriptionStatus }) {
+  const copyText = useCopyText()
+  const [label, tone] = aiSubscriptionStatusLabel(subscription)
+  const { plan, entitled, periodEnd, endsAt } = subscription
+  return (
+    <AppCard padding={16}>
+      <Row gap={8}>
+        <Icon icon={CrownIcon} color="readable-accent" />
+        <Text type="heading-5" style={{ flex: 1 }}>
+          {plan ?? copyText('اشتراک')}
+        </Text>
+        <ToneChip label={copyText(label)} tone={tone} />
+      </Row>
+      {periodEnd && (
+        <LabelValueRow label={copyText(entitled ? 'پایان دورهی فعلی' : 'پایان دوره')}>
+          <Text>{formatJalaliLongDate(periodEnd)}</Text>
+        </LabelValueRow>
+      )}
+      {endsAt && (
+        <LabelValueRow label={copyText('پایان اشتراک')}>
+          <Text>{formatJalaliLongDate(endsAt)}</Text>
+        </LabelValueRow>
+      )}
+    </AppCard>
+  )
+}
