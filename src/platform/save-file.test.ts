@@ -12,3 +12,7 @@ test.each([
 ])('"%s" is saved for %s as "%s"', (name, extension, saved) => {
   expect(safeExportFileName(name, extension)).toBe(saved)
 })
+
+test('a long name is cut between two letters, so that the phone’s disk takes it with its ending', () => {
+  expect(safeExportFileName(`ا${'هٔ'.repeat(80)}.PDF`, 'pdf')).toBe(`ا${'هٔ'.repeat(48)}.PDF`)
+})

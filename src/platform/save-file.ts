@@ -24,6 +24,25 @@ export function safeExportFileName(name: string, extension: string): string {
     .replace(/ +/g, ' ')
     .trim()
   const full = safe === '' || safe.startsWith('.') ? `document${safe}` : safe
-  if (full.toLowerCase().endsWith(`.${extension}`)) return full
-  return `${full.replace(/\.(docx|md)$/, '')}.${extension}`
+  const hasEnding = full.toLowerCase().endsWith(`.${extension}`)
+  const ending = hasEnding ? full.slice(-extension.length - 1) : `.${extension}`
+  const base = hasEnding ? full.slice(0, -ending.length) : full.replace(/\.(docx|md)$/, '')
+  return beginning(base, mostBytes - ending.length) + ending
+}
+
+/** Phones allow 255, of which some add their own. A Persian letter takes two. */
+const mostBytes = 200
+
+const letters = new Intl.Segmenter('fa')
+
+/** As many whole letters as fit into so many bytes. */
+function beginning(text: string, bytes: number): string {
+  const encoder = new TextEncoder()
+  if (encoder.encode(text).length <= bytes) return text
+  let kept = ''
+  for (const { segment } of letters.segment(text)) {
+    if (encoder.encode(kept + segment).length > bytes) break
+    kept += segment
+  }
+  return kept.trim()
 }

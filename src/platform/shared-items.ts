@@ -21,3 +21,16 @@ export const sharedItems: SharedItems = {
   forgetInitial: async () => {},
   listen: () => () => {},
 }
+
+interface SharedFiles {
+  /** Reads a shared file. Fails when it is gone. */
+  open(file: { readonly name: string; readonly path: string }): Promise<File>
+}
+
+export const sharedFiles: SharedFiles = {
+  async open({ name, path }) {
+    const answer = await fetch(path)
+    if (!answer.ok) throw new Error(`The shared file answers ${answer.status}`)
+    return new File([await answer.blob()], name)
+  },
+}

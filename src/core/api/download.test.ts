@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { downloadFile, fileNameFromContentDisposition } from './download.ts'
+import { downloadExport, downloadFile, fileNameFromContentDisposition } from './download.ts'
 import { answerWith, FakeServer, refuseWith, testContainer } from './fake-server.ts'
 import { TransportFailure } from './http/http-transport.ts'
 import { apiClientProvider, tokenStoreProvider } from './providers.ts'
@@ -62,4 +62,14 @@ test.each([
   [null, null],
 ])('the header %j names the file %j', (header, name) => {
   expect(fileNameFromContentDisposition(header)).toBe(name)
+})
+
+test.each([
+  ['attachment; filename="a/b.docx"', 'a_b.pdf'],
+  [undefined, 'resume.pdf'],
+])('an export that comes with %s is called %s', async (header, name) => {
+  const headers = header ? { 'Content-Disposition': header } : undefined
+  const server = new FakeServer().on('GET /exports/7', { status: 200, body: new Blob(['%PDF']), headers })
+  const file = await downloadExport(await signedInApi(server), '/exports/7', { name: 'resume', format: 'pdf' })
+  expect([file.name, await file.text()]).toEqual([name, '%PDF'])
 })

@@ -1,7 +1,14 @@
+import { safeExportFileName } from '#platform/save-file.ts'
 import { apiErrorFromDownload, apiErrorFromTransport } from './api-errors.ts'
 import { ApiException } from './api-exception.ts'
 import type { ApiClient, RequestHeaders } from './client.ts'
 import { type HttpRequest, type Query, queryEntries, TransportFailure } from './http/http-transport.ts'
+
+interface DownloadOptions {
+  readonly query?: Query
+  readonly answerTimeout?: number
+  readonly signal?: AbortSignal
+}
 
 interface DownloadedFile {
   readonly content: Blob
@@ -12,13 +19,24 @@ interface DownloadedFile {
 export async function downloadFile(
   api: ApiClient,
   address: string,
-  { query, answerTimeout = 90_000, signal }: { query?: Query; answerTimeout?: number; signal?: AbortSignal } = {},
+  { query, answerTimeout = 90_000, signal }: DownloadOptions = {},
 ): Promise<DownloadedFile> {
   const url = resolveFileUrl(api, address, query)
   const isOwnOrigin = new URL(url).origin === new URL(api.transport.resolveUrl('/')).origin
   const request = (headers: RequestHeaders) => requestFile(api, { url, headers, answerTimeout, signal })
   // Any other host must learn neither the session nor the device.
   return isOwnOrigin ? api.exchange(request) : request({})
+}
+
+/** A finished export, ready to be saved or shared: named as the server says, or else `name`. */
+export async function downloadExport(
+  api: ApiClient,
+  address: string,
+  { name, format, ...options }: DownloadOptions & { name: string; format: string },
+): Promise<File> {
+  const { content, headers } = await downloadFile(api, address, options)
+  const sentName = fileNameFromContentDisposition(headers.get('Content-Disposition'))
+  return new File([content], safeExportFileName(sentName ?? name, format), { type: content.type })
 }
 
 async function requestFile(

@@ -1,26 +1,20 @@
-import { Notifier } from '#core/state/notifier.ts'
-import type { AsyncValue } from '#core/state/providers.ts'
+import { LatestAnswer } from '#core/state/latest-answer.ts'
 import type { SearchRepository } from './search-repository.ts'
 import type { SearchResults } from './search-results.ts'
 
-/** Holds what was found for the newest text; a search that is overtaken ends unseen. */
-export class GlobalSearchState extends Notifier<AsyncValue<SearchResults>> {
-  #text: string | undefined
-  #request = new AbortController()
+/** Holds what was found for the newest text. */
+export class GlobalSearchState extends LatestAnswer<SearchResults> {
+  #text = ''
 
   constructor(
     private readonly repository: Pick<SearchRepository, 'suggest'>,
     private readonly firstText: string,
   ) {
-    super({ loading: true })
+    super()
   }
 
   protected override onOpen() {
     void this.#search(this.firstText)
-  }
-
-  protected override onClose() {
-    this.#request.abort()
   }
 
   /** The same text is not searched twice, whatever came of it. */
@@ -29,19 +23,11 @@ export class GlobalSearchState extends Notifier<AsyncValue<SearchResults>> {
   }
 
   async retry() {
-    await this.#search(this.#text ?? '')
+    await this.#search(this.#text)
   }
 
   async #search(text: string) {
-    this.#request.abort()
-    const { signal } = (this.#request = new AbortController())
     this.#text = text.trim()
-    this.state = { loading: true }
-    try {
-      const value = await this.repository.suggest(this.#text, signal)
-      if (!signal.aborted) this.state = { loading: false, value }
-    } catch (error) {
-      if (!signal.aborted) this.state = { loading: false, error }
-    }
+    await this.ask((signal) => this.repository.suggest(this.#text, signal))
   }
 }

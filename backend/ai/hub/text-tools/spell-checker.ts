@@ -8,6 +8,9 @@ import { formInput, textSource } from './text-source.ts'
 
 const maxChars = (isGuest: boolean) => (isGuest ? 1000 : 5000)
 
+/** What a reader counts: a half-space is no character. */
+const letters = new Intl.Segmenter('fa')
+
 export const spellChecker = (uploads: ToolUploads) =>
   aiTool({
     slug: 'persian_spell_checker',
@@ -57,7 +60,8 @@ export const spellChecker = (uploads: ToolUploads) =>
     input: formInput,
     start(input, context) {
       const { text } = textSource(input, context, uploads)
-      if ([...text].length > maxChars(!context.owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
+      if ([...letters.segment(text)].length > maxChars(!context.owner.customer))
+        refuse('text', 'متن از حد مجاز بلندتر است.')
       const { spacing = true, punctuation = true } = input.options ?? {}
       const types = [
         'spelling' as const,

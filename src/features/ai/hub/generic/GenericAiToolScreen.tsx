@@ -1,14 +1,72 @@
-import type { SharedFile } from '#core/navigation/hand-off.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import { useEffect, useRef } from 'react'
+import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { reveal } from '#ui/effects/reveal.ts'
+import { AiIcon, DeleteIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { useToolState } from '../parts/use-tool-state.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
+import { GenericAiToolScreenState, type ToolStart } from './generic-ai-tool-screen-state.ts'
+import { ToolInput } from './ToolInput.tsx'
+import { ToolIntroduction } from './ToolIntroduction.tsx'
+import { ToolOptions } from './ToolOptions.tsx'
+import { ToolResult } from './ToolResult.tsx'
+import { canRun } from './tool-form.ts'
 
-interface GenericAiToolScreenProps {
-  tool: AiToolDefinition
-  /** The run whose result is carried over. */
-  sourceRunId?: string
-  prefillText?: string
-  sharedUrl?: string
-  sharedFile?: SharedFile
+/** Any tool without a screen of its own, drawn from its definition. */
+export function GenericAiToolScreen({ tool, ...start }: ToolStart & { tool: AiToolDefinition }) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const [values, state] = useToolState(tool, (tool) => new GenericAiToolScreenState(container, tool, start))
+  const { action, busyLabel, error } = useNotifierState(state.actions)
+  const { file } = useNotifierState(state.file)
+  const { form, run, fragment } = values
+  const { sourceRunId, prefillText } = start
+  const isRunning = action === 'run'
+  const isReady = action === undefined && canRun(tool, form, { file, sourceRunId })
+
+  const result = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (isRunning || error) reveal(result.current, 'start')
+  }, [isRunning, error])
+
+  const menu = run && fragment === undefined && (
+    <ActionMenuButton
+      label={copyText('نتیجه')}
+      disabled={action !== undefined}
+      data-testid="tool-menu"
+      actions={[
+        {
+          label: copyText('حذف این نتیجه'),
+          icon: DeleteIcon,
+          danger: true,
+          onPress: () => void state.deleteResult(),
+          'data-testid': 'tool-delete',
+        },
+      ]}
+    />
+  )
+
+  return (
+    <PageFrame title={tool.name} actions={menu} dragHidesKeyboard>
+      <Column gap={16}>
+        <ToolIntroduction tool={tool} continuesResult={sourceRunId !== undefined && prefillText === undefined} />
+        <ToolInput tool={tool} form={form} state={state} disabled={isRunning} />
+        <ToolOptions tool={tool} form={form} state={state} disabled={isRunning} />
+        <AppButton
+          label={isRunning ? busyLabel! : tool.submitLabel}
+          icon={AiIcon}
+          loading={isRunning}
+          onPress={isRunning || isReady ? () => void state.runTool() : undefined}
+          data-testid="tool-run"
+        />
+        <div ref={result} style={{ scrollMarginBlock: 12 }}>
+          <ToolResult tool={tool} state={state} />
+        </div>
+      </Column>
+    </PageFrame>
+  )
 }
-
-export const GenericAiToolScreen = placeholderPage<GenericAiToolScreenProps>('ابزار هوش مصنوعی')

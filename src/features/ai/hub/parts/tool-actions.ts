@@ -16,6 +16,8 @@ export interface ToolWork {
   readonly signal: AbortSignal
   /** Says what happens now, under the busy label. */
   readonly onStage: (label?: string) => void
+  /** Shows how far the run is that the action waits for. */
+  readonly onRun: (run: AiToolRun) => void
 }
 
 export interface ToolError {
@@ -44,6 +46,13 @@ type Ending = (run: AiToolRun | undefined) => unknown
 interface RunOptions {
   /** Another tool than the screen's own. */
   readonly slug?: string
+  /** Another way to have the run done than to start it and read it again until it has finished. */
+  readonly follow?: (
+    container: Container,
+    slug: string,
+    input: JsonMap,
+    work: ToolWork,
+  ) => Promise<AiToolRun | undefined>
   readonly ending?: Ending
 }
 
@@ -75,18 +84,18 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     action: string,
     input: JsonMap | ((work: ToolWork) => Promise<JsonMap>),
     busyLabel: string,
-    { slug = this.slug, ending }: RunOptions = {},
+    { slug = this.slug, follow = AiRunFollower.run, ending }: RunOptions = {},
   ): Promise<AiToolRun | undefined> {
     const start = async (work: ToolWork) => {
       const body = typeof input === 'function' ? await input(work) : input
-      return AiRunFollower.run(this.container, slug, body, this.#following(work))
+      return follow(this.container, slug, body, work)
     }
     return this.#follow(action, busyLabel, start, ending)
   }
 
   /** The same ending for a run that began earlier. */
   resume(action: string, runId: string, busyLabel: string, ending?: Ending): Promise<AiToolRun | undefined> {
-    const follow = (work: ToolWork) => AiRunFollower.resume(this.container, runId, this.#following(work))
+    const follow = (work: ToolWork) => AiRunFollower.resume(this.container, runId, work)
     return this.#follow(action, busyLabel, follow, ending)
   }
 
@@ -98,14 +107,14 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   ): Promise<Result | undefined> {
     if (!this.isOpen || this.state.action !== undefined) return undefined
     const { signal } = this.#cancel
-    const onStage = (stageLabel?: string) => {
-      if (!signal.aborted) this.update({ stageLabel })
+    const tell = (news: Pick<ToolActionsValues, 'stageLabel' | 'run'>) => {
+      if (!signal.aborted) this.update(news)
     }
     this.state = { guestRemaining: this.state.guestRemaining, action, busyLabel }
     // The notice of a failure would stand over the success.
     toastQueue.hide()
     try {
-      return await work({ signal, onStage })
+      return await work({ signal, onStage: (stageLabel) => tell({ stageLabel }), onRun: (run) => tell({ run }) })
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
       if (signal.aborted) this.#tellOfSessionEnd(failure)
@@ -148,10 +157,6 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     this.#cancel.abort()
     this.#cancel = new AbortController()
     this.state = {}
-  }
-
-  #following({ signal }: ToolWork) {
-    return { signal, onRun: (run: AiToolRun) => this.update({ run }) }
   }
 
   #follow(

@@ -6,13 +6,16 @@ import { extensionOf, wrongFormatText } from '#ui/attachments/attachment-rules.t
 import { type AiDocument, isUploadFailed } from './ai-document.ts'
 import { aiToolsRepositoryProvider } from './ai-tools-repository.ts'
 
-interface UploadOptions {
-  /** The slug of the tool that will read it, where the server wants to know. */
-  readonly tool?: string
+export interface FileLimits {
   /** File endings; none means any. */
   readonly types?: readonly string[]
   /** 0 is no limit. */
   readonly maxMb?: number
+}
+
+interface UploadOptions extends FileLimits {
+  /** The slug of the tool that will read it, where the server wants to know. */
+  readonly tool?: string
   /** Told what happens to the file, for the user. */
   readonly onStage?: (text: string) => void
   readonly signal: AbortSignal
@@ -34,18 +37,14 @@ const rereadAfter = 2000
 export async function uploadReadyDocument(
   container: Container,
   file: File,
-  { tool, types = [], maxMb = 0, onStage = () => {}, signal }: UploadOptions,
+  { tool, onStage = () => {}, signal, ...limits }: UploadOptions,
 ): Promise<AiDocument> {
-  if (types.length > 0 && !types.some((type) => type.toLowerCase() === extensionOf(file.name))) {
-    throw fileProblem('validation', wrongFormatText(file.name))
-  }
-  if (maxMb > 0 && file.size > maxMb * 1024 * 1024) {
-    throw fileProblem('validation', copyText('حجم فایل بیشتر از {n} مگابایت است.', { n: maxMb }))
-  }
+  const problem = fileProblem(file, limits)
+  if (problem) throw refusal('validation', problem)
   onStage(copyText('در حال آپلود…'))
   const repository = container.read(aiToolsRepositoryProvider)
   let document = await repository.uploadAiDocument(file, { tool, signal })
-  if (document.id === '') throw fileProblem('document_failed')
+  if (document.id === '') throw refusal('document_failed')
   if (isInWork(document)) {
     const { id } = document
     const options = { isActive: isInWork, wait: () => rereadAfter, signal }
@@ -56,7 +55,7 @@ export async function uploadReadyDocument(
     }
   }
   if (signal.aborted) throw new ApiException('CANCELLED', '')
-  if (isUploadFailed(document)) throw fileProblem('document_failed', document.failureMessage)
+  if (isUploadFailed(document)) throw refusal('document_failed', document.failureMessage)
   return document
 }
 
@@ -64,5 +63,14 @@ const isInWork = (document: AiDocument) => document.status !== 'ready' && !isUpl
 
 const stageText = ({ status }: AiDocument) => copyText(stageTexts.get(status) ?? status)
 
-const fileProblem = (code: 'validation' | 'document_failed', message?: string | null) =>
+/** Why a file can't be taken, as far as the phone can tell. */
+export function fileProblem(file: File, { types = [], maxMb = 0 }: FileLimits): string | undefined {
+  if (types.length > 0 && !types.some((type) => type.toLowerCase() === extensionOf(file.name))) {
+    return wrongFormatText(file.name)
+  }
+  const isTooLarge = maxMb > 0 && file.size > maxMb * 1024 * 1024
+  return isTooLarge ? copyText('حجم فایل بیشتر از {n} مگابایت است.', { n: maxMb }) : undefined
+}
+
+const refusal = (code: 'validation' | 'document_failed', message?: string | null) =>
   new ApiException('VALIDATION_FAILED', message || copyText('فایل خوانده نشد.'), { meta: { tool_code: code } })

@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+const mobile = '09351112233'
+const checker = '/ai/tools/persian-spell-checker'
+const checks = '/ai/tools/persian_spell_checker/runs'
+const text = 'من می روم ، لطفن ۲٫۵ دقیقه صبر کنید'
+const corrected = 'من می‌روم، لطفاً ۲٫۵ دقیقه صبر کنید'
+
+function giveCredits({ accounts, credits }: LocalBackend) {
+  const customer = accounts.byMobile(mobile) ?? accounts.create(mobile)
+  credits.add(customer, 'purchased', 50)
+  return () => credits.available(customer)
+}
+
+/** On the page that lies on top. */
+const press = (page: Page) => page.getByTestId('tool-run').last().click()
+const result = (page: Page) => page.getByTestId('tool-result')
+
+test('a guest corrects texts up to the day’s limit, signs in from there and goes on with the same text', async () => {
+  const { page, backend } = await openApp({ path: checker })
+  const creditsLeft = giveCredits(backend)
+  await page.getByTestId('tool-text').fill(text)
+  await press(page)
+  await result(page).getByText(corrected).waitFor()
+  await page.getByTestId('changes-count').getByText('3 تغییر').waitFor()
+  await page.getByTestId('changes-on').click()
+  expect(await page.getByTestId('changes').locator('del').allTextContents()).toEqual(['می روم', ' ،', 'لطفن'])
+
+  for (const left of [1, 0]) {
+    await press(page)
+    await page.getByTestId('tool-guest-runs').getByText(`امروز ${left} بار`).waitFor()
+  }
+  await press(page)
+  const error = page.getByTestId('ai-error')
+  await error.getByText('سهم امروز شما').waitFor()
+  await result(page).getByText(corrected).waitFor()
+  await error.getByRole('button', { name: 'ورود یا ثبت' }).click()
+  await signInByHand(page, backend, mobile)
+
+  await page.getByTestId('tool-guest-runs').waitFor({ state: 'detached' })
+  expect(await page.getByTestId('tool-text').inputValue()).toBe(text)
+  expect(await error.count()).toBe(0)
+  await press(page)
+  await page.getByTestId('run-credits').getByText('2').waitFor()
+  expect(creditsLeft()).toBe(48)
+})
+
+test('a sound waits its turn, becomes a text and goes on in another tool', async () => {
+  const { page, backend } = await openApp({ path: '/ai/tools/speech-to-text' })
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'انتخاب فایل صوتی' }).click()
+  await (await choosing).setFiles({ name: 'جلسه.mp3', mimeType: 'audio/mpeg', buffer: Buffer.from('sound') })
+  await press(page)
+  await result(page).getByText('در صف').waitFor()
+  backend.clock.advance(5)
+  await page.getByTestId('run-progress-text').getByText('انجام شد').waitFor()
+  backend.clock.advance(10)
+  await page.getByTestId('handoff-summarizer').click()
+  await page.getByRole('heading', { name: 'خلاصه‌ساز' }).waitFor()
+  await press(page)
+  await page.getByTestId('handoff-natural_translator').last().waitFor()
+  const [heard, summary] = backend.log.requests.filter(
+    ({ method, path }) => method === 'POST' && path.endsWith('/runs'),
+  )
+  expect([heard, summary]).toMatchObject([{ body: { text: null } }, { body: { source_run: expect.any(String) } }])
+})
+
+test('a refinement whose connection breaks leaves the result before it; nothing of that outlives the session', async () => {
+  const { page, backend } = await openApp({ path: checker, signedIn: mobile })
+  giveCredits(backend)
+  await page.getByTestId('tool-text').fill(text)
+  await press(page)
+  backend.script.add({ path: checks, cut: { events: 2 } })
+  await page.getByTestId('refine-formal').click()
+  await page.getByTestId('ai-error').getByText('ارتباط قطع شد').waitFor()
+  await result(page).getByText(corrected).waitFor()
+
+  backend.accounts.endSessions(() => true)
+  await page.getByTestId('tool-menu').click()
+  await page.getByTestId('tool-delete').click()
+  await result(page).waitFor({ state: 'detached' })
+  expect(await page.getByTestId('tool-text').inputValue()).toBe('')
+})

@@ -1,0 +1,27 @@
+import { Notifier } from './notifier.ts'
+import type { AsyncValue } from './providers.ts'
+
+/** The answer to the newest of several questions, such as what something costs while it is typed. It ends those before it. */
+export class LatestAnswer<Answer> extends Notifier<AsyncValue<Answer>> {
+  #question = new AbortController()
+
+  constructor() {
+    super({ loading: false })
+  }
+
+  protected override onClose() {
+    this.#question.abort()
+  }
+
+  async ask(question: (signal: AbortSignal) => Promise<Answer>) {
+    this.#question.abort()
+    const { signal } = (this.#question = new AbortController())
+    this.state = { loading: true }
+    try {
+      const value = await question(signal)
+      if (!signal.aborted) this.state = { loading: false, value }
+    } catch (error) {
+      if (!signal.aborted) this.state = { loading: false, error }
+    }
+  }
+}

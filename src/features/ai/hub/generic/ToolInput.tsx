@@ -1,0 +1,116 @@
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AudioInputField } from '#ui/audio/AudioInputField.tsx'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
+import { countCharacters } from '#ui/format/texts.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { DocumentInputField } from '../parts/DocumentInputField.tsx'
+import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
+import { findTextInput } from '../tools/ai-tool-definition.ts'
+import type { GenericAiToolScreenState } from './generic-ai-tool-screen-state.ts'
+import { type ToolForm, textLimits } from './tool-form.ts'
+
+export interface ToolFormProps {
+  tool: AiToolDefinition
+  form: ToolForm
+  state: GenericAiToolScreenState
+  /** What is typed can be changed all the same. */
+  disabled: boolean
+}
+
+/** What the tool is to work on: a text, a link, a file or a sound. */
+export function ToolInput({ tool, form, state, disabled }: ToolFormProps) {
+  const { inputTypes, audio } = tool
+  if (audio) {
+    return (
+      <Column gap={4}>
+        <AudioInputField
+          settings={audio}
+          value={form.audio}
+          onChange={(value) => state.setAudio(value)}
+          disabled={disabled}
+        />
+        <GuestRuns tool={tool} state={state} />
+      </Column>
+    )
+  }
+  return (
+    <Column gap={12}>
+      {inputTypes.length >= 2 && (
+        <SegmentedChoice
+          name="input"
+          items={inputTypes.map(({ key, label }) => ({ value: key, label }))}
+          selected={form.inputType}
+          onSelect={(inputType) => state.fill({ inputType })}
+          disabled={disabled}
+        />
+      )}
+      {form.inputType === 'file' ? (
+        <DocumentInputField input={state.file} disabled={disabled} />
+      ) : form.inputType === 'url' ? (
+        <LinkInput form={form} state={state} />
+      ) : (
+        <TextInput tool={tool} form={form} state={state} />
+      )}
+    </Column>
+  )
+}
+
+function LinkInput({ form, state }: Pick<ToolFormProps, 'form' | 'state'>) {
+  const copyText = useCopyText()
+  return (
+    <AppTextField
+      label={copyText('لینک مقاله')}
+      hint="https://…"
+      note={copyText('فقط صفحههای عمومی اینترنت؛ متن اصلی مقاله خوانده و خلاصه میشود.')}
+      dir="ltr"
+      inputMode="url"
+      autoCapitalize="none"
+      value={form.url}
+      onChange={(url) => state.fill({ url })}
+      data-testid="tool-url"
+    />
+  )
+}
+
+function TextInput({ tool, form, state }: Omit<ToolFormProps, 'disabled'>) {
+  const { most } = textLimits(tool)
+  const count = countCharacters(form.text)
+  return (
+    <Column gap={4}>
+      <AppTextField
+        hint={findTextInput(tool)?.placeholder}
+        dir="rtl"
+        minLines={6}
+        maxLines={14}
+        keepsDigits
+        value={form.text}
+        onChange={(text) => state.fill({ text })}
+        data-testid="tool-text"
+      />
+      <Row gap={12}>
+        <div style={{ flex: 1 }}>
+          <GuestRuns tool={tool} state={state} />
+        </div>
+        <Text type="body-3" color={most > 0 && count > most ? 'danger' : 'text-muted'} dir="ltr" tabular>
+          {most > 0 ? `${count} / ${most}` : count}
+        </Text>
+      </Row>
+    </Column>
+  )
+}
+
+/** How often a guest may still use the tool today. */
+function GuestRuns({ tool, state }: Pick<ToolFormProps, 'tool' | 'state'>) {
+  const copyText = useCopyText()
+  const { guestRemaining = tool.guestRemaining } = useNotifierState(state.actions)
+  if (tool.guestDailyLimit === null || guestRemaining === null) return null
+  return (
+    <Text type="body-3" color="text-muted" data-testid="tool-guest-runs">
+      {copyText('بدون ورود: امروز {n} بار دیگر', { n: guestRemaining })}
+    </Text>
+  )
+}

@@ -1,0 +1,77 @@
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { CopyIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { AiErrorCard } from '../parts/AiErrorCard.tsx'
+import { GrowingText } from '../parts/GrowingText.tsx'
+import { RunProgressPanel } from '../parts/RunProgressPanel.tsx'
+import { useToolGates } from '../parts/use-tool-gates.ts'
+import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
+import { FinishedResult } from './FinishedResult.tsx'
+import type { GenericAiToolScreenState } from './generic-ai-tool-screen-state.ts'
+import { ResultActions } from './ResultActions.tsx'
+
+/** What came of the last press on the tool's button: its failure, its result, and where that can go. */
+export function ToolResult({ tool, state }: { tool: AiToolDefinition; state: GenericAiToolScreenState }) {
+  const copyText = useCopyText()
+  const { run, fragment, showsChanges } = useNotifierState(state)
+  const { action, error } = useNotifierState(state.actions)
+  const gates = useToolGates(tool.slug, error?.code)
+  const isRunning = action === 'run'
+  const finished = fragment === undefined ? run : undefined
+  const text = fragment ?? run?.output
+  return (
+    <Column gap={12}>
+      {error && <AiErrorCard message={error.text} {...gates} />}
+      {(text || isRunning) && (
+        <AppCard padding={16} data-testid="tool-result">
+          <Column gap={8} aria-busy={isRunning}>
+            <Row justify="between">
+              <Text as="h2" type="heading-6">
+                {copyText('نتیجه')}
+              </Text>
+              <div style={{ marginBlock: -8, marginInlineEnd: -12 }}>
+                <AppButton
+                  variant="ghost"
+                  fullWidth={false}
+                  icon={CopyIcon}
+                  label={copyText('کپی')}
+                  onPress={isRunning || !text ? undefined : () => void state.copyResult()}
+                  data-testid="tool-copy"
+                />
+              </div>
+            </Row>
+            {finished ? (
+              <FinishedResult
+                tool={tool}
+                run={finished}
+                showsChanges={showsChanges}
+                onShowChanges={(shows) => state.showChanges(shows)}
+              />
+            ) : fragment ? (
+              <GrowingText text={fragment} />
+            ) : (
+              <RunStage state={state} />
+            )}
+          </Column>
+        </AppCard>
+      )}
+      {finished && !isRunning && <ResultActions tool={tool} run={finished} state={state} />}
+    </Column>
+  )
+}
+
+/** What happens before the first word. */
+function RunStage({ state }: { state: GenericAiToolScreenState }) {
+  const copyText = useCopyText()
+  const { stageLabel, run } = useNotifierState(state.actions)
+  const stage = run && (run.stageLabel ?? copyText(run.status === 'queued' ? 'در صف' : 'در حال انجام…'))
+  if (run?.progress) return <RunProgressPanel progress={run.progress} label={stage} />
+  const text = stageLabel ?? stage
+  return text ? <Text role="status">{text}</Text> : <SkeletonBlock height={72} />
+}

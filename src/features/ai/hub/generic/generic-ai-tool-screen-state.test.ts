@@ -1,0 +1,131 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { AiToolDefinition } from '../tools/ai-tool-definition.ts'
+import { GenericAiToolScreenState, type ToolStart } from './generic-ai-tool-screen-state.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const runs = 'POST /ai/tools/summarizer/runs'
+
+/** A stream that ends after these events. */
+const streamOf = (...events: [name: string, data: JsonMap][]): FakeAnswer => ({
+  status: 200,
+  headers: { 'Content-Type': 'text/event-stream' },
+  body: events.map(([name, data]) => `event: ${name}\ndata: ${JSON.stringify(data)}\n\n`).join(''),
+})
+
+const done = (run_id: string, output: string, rest: JsonMap = {}) => streamOf(['done', { run_id, output, ...rest }])
+
+function open(tool: JsonMap = {}, start: ToolStart = {}) {
+  const server = new FakeServer()
+    .on('POST /ai/documents', answerWith({ document: { id: 'd1', status: 'ready' } }))
+    .on('POST /ai/audio', answerWith({ audio: { id: 'a1', status: 'ready' } }))
+  const definition = AiToolDefinition.fromJson({ slug: 'summarizer', ...tool })
+  const state = new GenericAiToolScreenState(testContainer(server), definition, start)
+  state.open()
+  state.fill({ text: 'متن' })
+  const run = async (answer: FakeAnswer, refinement?: string) => {
+    server.on(runs, answer)
+    await Promise.all([state.runTool(refinement), vi.advanceTimersByTimeAsync(10)])
+  }
+  return { server, state, run, sent: () => server.received(runs).at(-1)?.body }
+}
+
+const shown = ({ state: { run, fragment = run?.output }, actions }: GenericAiToolScreenState) => [
+  fragment,
+  actions.state.error?.code,
+]
+
+test('what has come of a text stays when the connection breaks; a refinement gives the result before it back', async () => {
+  const { state, run } = open()
+  await run(streamOf(['delta', { text: 'الف' }], ['replace', { text: 'ب' }], ['delta', { text: 'پ' }]))
+  expect(shown(state)).toEqual(['بپ', 'network'])
+  await run(done('r1', 'نتیجه'))
+  expect(shown(state)).toEqual(['نتیجه', undefined])
+  await run(streamOf(['delta', { text: 'نت' }]), 'shorter')
+  expect(shown(state)).toEqual(['نتیجه', 'network'])
+  await run(streamOf(['error', { message: 'نشد', code: 'insufficient_credits' }]))
+  expect(shown(state)).toEqual(['نتیجه', 'insufficient_credits'])
+})
+
+test('a run that waits its turn is followed to its end; one that comes to nothing leaves the result before it', async () => {
+  const { server, state, run } = open()
+  await run(done('r1', 'نتیجه'))
+  server.on(runs, streamOf(['queued', { run_id: 'r2', status: 'queued', stage_label: 'در صف' }]))
+  server.on('GET /ai/tools/runs/r2', answerWith({ run: { run_id: 'r2', status: 'failed' } }))
+  const pressed = state.runTool()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([state.state.fragment, state.actions.state.run?.stageLabel]).toEqual(['', 'در صف'])
+  await vi.advanceTimersByTimeAsync(3000)
+  await pressed
+  expect(shown(state)).toEqual(['نتیجه', 'failed'])
+})
+
+test('a refinement uploads nothing and names the run and its document', async () => {
+  const types = [{ key: 'text' }, { key: 'url' }]
+  const { server, state, run, sent } = open({ input_types: types }, { sourceRunId: 'r0' })
+  await run(done('r1', 'نتیجه', { document_id: 'd7' }))
+  state.fill({ inputType: 'url' })
+  await run(done('r2', 'کوتاه'), 'shorter')
+  expect(sent()).toMatchObject({
+    text: null,
+    input_type: 'file',
+    document_id: 'd7',
+    source_run: 'r0',
+    refine_of: 'r1',
+    refinement: 'shorter',
+  })
+  const keys = server.received(runs).map(({ body }) => body.idempotency_key)
+  expect(new Set(keys).size).toBe(2)
+})
+
+test.each([
+  ['a file', {}, 'POST /ai/documents', { document_id: 'd1' }],
+  ['a sound', { audio: {} }, 'POST /ai/audio', { text: null, audio_id: 'a1' }],
+])('%s is sent once, and again after a start that named it was refused', async (_, tool, upload, input) => {
+  const { server, state, run, sent } = open(tool)
+  const uploads = () => server.received(upload).length
+  state.fill({ inputType: 'file', audio: { name: 'a.mp3', kind: 'file_upload', file: new Blob(['a']) } })
+  state.file.take(new File(['a'], 'a.pdf'))
+  await run(refuseWith('INSUFFICIENT_BALANCE', 402, { meta: { tool_code: 'insufficient_credits' } }))
+  await run(done('r1', 'نتیجه'))
+  expect([uploads(), sent()]).toMatchObject([1, input])
+  await run(refuseWith('VALIDATION_FAILED', 422, { meta: { tool_code: 'expired' } }))
+  await run(done('r2', 'نتیجه'))
+  expect(uploads()).toBe(2)
+})
+
+test('an unusable file ends the run before it begins, and the next press tries again', async () => {
+  const { server, state, run } = open({ audio: {} })
+  state.setAudio({ name: 'a.mp3', kind: 'share', file: new Blob(['a']) })
+  server.on('POST /ai/audio', answerWith({ audio: { id: 'a1', status: 'expired' } }))
+  await run(done('r1', 'نتیجه'))
+  expect([shown(state), state.actions.state.action]).toEqual([[undefined, 'failed'], undefined])
+  server.on('POST /ai/audio', answerWith({ audio: { id: 'a2', status: 'ready' } }))
+  await run(done('r1', 'نتیجه'))
+  expect(shown(state)).toEqual(['نتیجه', undefined])
+})
+
+test('deleting takes away the result that was shown, also when its answer had been lost before', async () => {
+  const { server, state, run } = open()
+  await run(done('r1', 'نتیجه'))
+  server.on('DELETE /ai/tools/runs/r1', refuseWith('SERVER_ERROR', 500))
+  await state.deleteResult()
+  expect(shown(state)).toEqual(['نتیجه', undefined])
+  server.on('DELETE /ai/tools/runs/r1', refuseWith('NOT_FOUND', 404))
+  await state.deleteResult()
+  expect(shown(state)).toEqual([undefined, undefined])
+})
+
+test('a file from another application is looked at before the tool begins', async () => {
+  const openWith = async (name: string, path: string) => {
+    const { state } = open({ files: { types: ['txt'] } }, { sharedFile: { name, path } })
+    await vi.waitFor(() => expect(state.file.state.file ?? state.actions.state.error).toBeDefined())
+    return [state.state.form.inputType, state.file.state.file?.name, state.actions.state.error?.text]
+  }
+  expect(await openWith('a.txt', 'data:,abc')).toEqual(['file', 'a.txt', undefined])
+  expect(await openWith('a.exe', 'data:,abc')).toEqual(['file', undefined, expect.stringContaining('a.exe')])
+  expect(await openWith('a.txt', 'gone:a.txt')).toEqual(['file', undefined, 'فایل خوانده نشد.'])
+})

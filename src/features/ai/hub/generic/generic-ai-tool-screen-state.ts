@@ -1,0 +1,229 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { analyticsProvider } from '#core/api/providers.ts'
+import type { SharedFile } from '#core/navigation/hand-off.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { sharedFiles } from '#platform/shared-items.ts'
+import type { AudioInputValue } from '#ui/audio/audio-input.ts'
+import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { DocumentInput } from '../parts/document-input.ts'
+import { ToolActions, type ToolWork } from '../parts/tool-actions.ts'
+import { ToolState } from '../parts/tool-state.ts'
+import { UploadOnce } from '../parts/upload-once.ts'
+import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
+import { type AiToolRun, aiRunFailureText } from '../runs/ai-tool-run.ts'
+import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
+import { fileProblem } from '../runs/upload-ready-document.ts'
+import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
+import { streamRun } from './stream-run.ts'
+import { buildRunInput, missingInput, startForm, type ToolForm } from './tool-form.ts'
+
+/** What a tool is opened with. */
+export interface ToolStart {
+  /** The run whose result is carried over. */
+  readonly sourceRunId?: string
+  readonly prefillText?: string
+  readonly sharedUrl?: string
+  readonly sharedFile?: SharedFile
+}
+
+interface GenericAiToolScreenValues {
+  readonly form: ToolForm
+  /** The last run that has finished. Its result shows unless there is a `fragment`. */
+  readonly run?: AiToolRun
+  /** What has come of a later run: it is still being written, or will never be finished. */
+  readonly fragment?: string
+  /** The result shows with what was changed in the text. */
+  readonly showsChanges: boolean
+}
+
+const failureText = (code?: string | null) =>
+  code === 'insufficient_credits'
+    ? aiRunFailureText(code)
+    : 'انجام نشد. دوباره تلاش کنید؛ بخشهای انجامشده دوباره هزینه ندارند.'
+
+/** Any tool that its definition alone describes: its form, and the runs from it. */
+export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValues> {
+  readonly actions: ToolActions
+  readonly file: DocumentInput
+  readonly #audio: UploadOnce<AudioInputValue, AiAudioUpload>
+
+  constructor(
+    private readonly container: Container,
+    private tool: AiToolDefinition,
+    private readonly start: ToolStart,
+  ) {
+    const { prefillText, sharedUrl, sharedFile } = start
+    const inputType = sharedFile ? 'file' : sharedUrl ? 'url' : 'text'
+    super({ form: startForm(tool, { inputType, text: prefillText, url: sharedUrl }), showsChanges: false })
+    this.actions = new ToolActions(container, tool.slug, failureText)
+    this.file = new DocumentInput(container, this.actions, () => ({
+      types: this.tool.fileTypes,
+      maxMb: this.tool.fileMaxMb,
+      maxPages: this.tool.fileMaxPages,
+    }))
+    this.#audio = new UploadOnce(container, (audio, signal) => this.#sendAudio(audio, signal))
+  }
+
+  protected override onOpen() {
+    const { sourceRunId, sharedFile } = this.start
+    this.#track('tool_viewed', { screen: 'ai_tool', source: sourceRunId && 'handoff' })
+    if (sharedFile) void this.#takeSharedFile(sharedFile)
+  }
+
+  override onToolChanged(tool: AiToolDefinition) {
+    this.tool = tool
+  }
+
+  fill(change: Partial<ToolForm>) {
+    this.update({ form: { ...this.state.form, ...change } })
+  }
+
+  setAudio(audio: AudioInputValue | null) {
+    this.fill({ audio })
+    this.actions.clearError()
+  }
+
+  showChanges(showsChanges: boolean) {
+    if (showsChanges) this.#track('diff_opened')
+    this.update({ showsChanges })
+  }
+
+  /** Does what the form says; with the key of a refinement, works once more on the shown result. */
+  async runTool(refinement?: string) {
+    const { tool, actions, start } = this
+    if (actions.state.action !== undefined) return
+    const refined = refinement === undefined ? undefined : this.state.run
+    const { file } = this.file.state
+    const problem = refined ? undefined : missingInput(tool, this.state.form, { file, ...start })
+    if (problem) return actions.refuse(problem, 'validation')
+    if (refined) this.#track('rewrite_retried', { refinement })
+    this.update({ fragment: '', showsChanges: false })
+
+    const input = refined
+      ? this.#refinementInput(refined, refinement!)
+      : (work: ToolWork) => this.#freshInput(work, this.state.form)
+    try {
+      await actions.run('run', input, tool.busyLabel ?? copyText('در حال انجام…'), {
+        follow: (container, slug, body, work) => this.#follow(container, slug, body, work),
+        ending: (run) => run && this.update({ run, fragment: undefined }),
+      })
+    } finally {
+      // What was paid for before is worth more than half a refinement of it.
+      if (refined || this.state.fragment === '') this.update({ fragment: undefined })
+    }
+  }
+
+  async copyResult() {
+    const { run, fragment = run?.output } = this.state
+    if (!fragment) return
+    await ClipboardCopier.copy(fragment)
+    this.#track('rewrite_copied')
+  }
+
+  async deleteResult() {
+    const { run } = this.state
+    if (!run) return
+    const call = async () => {
+      await this.container.read(aiToolsRepositoryProvider).deleteAiToolRun(run.runId).catch(unlessGone)
+      return true
+    }
+    const onRefused = (refusal: ApiException) => showToast(copyText(refusal.firstMessage), 'danger')
+    const isDeleted = await this.actions.perform('delete', call, { onRefused })
+    if (!isDeleted || !this.isOpen) return
+    if (this.state.run === run) this.update({ run: undefined })
+    showToast(copyText('نتیجه حذف شد.'))
+  }
+
+  async #takeSharedFile(shared: SharedFile) {
+    try {
+      const file = await sharedFiles.open(shared)
+      if (!this.isOpen) return
+      const { audio } = this.tool
+      if (!audio) return this.file.take(file)
+      const problem = fileProblem(file, { types: audio.formats, maxMb: audio.maxMb })
+      if (problem) this.actions.refuse(problem, 'validation')
+      else this.setAudio({ name: file.name, kind: 'share', file })
+    } catch {
+      if (this.isOpen) this.actions.refuse(copyText('فایل خوانده نشد.'), 'validation')
+    }
+  }
+
+  /** What both kinds of run send. */
+  #commonInput(form: ToolForm): JsonMap {
+    const { tool } = this
+    const { sourceRunId } = this.start
+    const hasTypes = tool.inputTypes.length >= 2
+    return {
+      ...buildRunInput(tool, form),
+      ...(hasTypes && { input_type: form.inputType }),
+      ...((tool.audio || (hasTypes && form.inputType !== 'text')) && { text: null }),
+      ...(sourceRunId !== undefined && { source_run: sourceRunId }),
+    }
+  }
+
+  async #freshInput({ signal, onStage }: ToolWork, form: ToolForm): Promise<JsonMap> {
+    const input = this.#commonInput(form)
+    if (this.tool.audio) {
+      onStage(copyText('در حال ارسال صدا…'))
+      const { id } = await this.#audio.upload(form.audio!, signal)
+      onStage()
+      return { ...input, audio_id: id }
+    }
+    if (form.inputType === 'url') return { ...input, url: form.url.trim() }
+    if (form.inputType !== 'file') return input
+    const { id } = await this.file.upload(this.file.state.file!, signal)
+    return { ...input, document_id: id }
+  }
+
+  /** Uploads nothing: the server has what the result was made from. */
+  #refinementInput({ runId, documentId }: AiToolRun, refinement: string): JsonMap {
+    const { form } = this.state
+    return {
+      ...this.#commonInput(form),
+      ...(this.tool.audio && { audio_id: this.#audio.uploaded(form.audio)?.id ?? null }),
+      ...(documentId && { document_id: documentId, input_type: 'file', text: null }),
+      refine_of: runId,
+      refinement,
+    }
+  }
+
+  async #sendAudio({ name, kind, file }: AudioInputValue, signal: AbortSignal): Promise<AiAudioUpload> {
+    // Browsers take every .webm and .mp4 for a film.
+    const sound = new File([file], name, { type: file.type.replace('video/', 'audio/') })
+    const { uploadPath } = this.tool.audio!
+    const repository = this.container.read(aiToolsRepositoryProvider)
+    const upload = await repository.uploadAiAudio(sound, { uploadPath, sourceType: kind, signal })
+    if (!isUploadFailed(upload)) return upload
+    const message = 'این فایل صوتی خوانده نشد؛ فایل دیگری بفرستید.'
+    throw new ApiException('VALIDATION_FAILED', message, { meta: { tool_code: 'failed' } })
+  }
+
+  async #follow(container: Container, slug: string, input: JsonMap, work: ToolWork) {
+    try {
+      return await streamRun(container, slug, input, { ...work, onText: (fragment) => this.update({ fragment }) })
+    } catch (failure) {
+      if (failure instanceof ApiException) this.#learnFrom(failure)
+      throw failure
+    }
+  }
+
+  /** A refused start can mean that the server no longer has the file; but credits are bought without losing it. */
+  #learnFrom({ outcomeCode, status }: ApiException) {
+    if (outcomeCode === 'guest_limit') this.#track('guest_limit_reached')
+    if (status === null || outcomeCode === 'insufficient_credits') return
+    this.#audio.forget()
+    this.file.forgetUpload()
+  }
+
+  #track(event: string, properties: Readonly<Record<string, string | undefined>> = {}) {
+    this.container.read(analyticsProvider).track(event, { tool: this.tool.slug, ...properties })
+  }
+}
+
+/** A lost answer has the user delete it again. */
+function unlessGone(failure: unknown) {
+  if (!(failure instanceof ApiException && failure.kind === 'NOT_FOUND')) throw failure
+}

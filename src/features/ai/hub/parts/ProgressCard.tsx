@@ -1,0 +1,20 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { AiRunProgress } from '../runs/ai-tool-run.ts'
+import { RunProgressPanel } from './RunProgressPanel.tsx'
+
+/** What a tool is busy with, and how far it is where that is known. */
+export function ProgressCard({ label, progress }: { label: string; progress?: AiRunProgress | null }) {
+  if (progress) return <RunProgressPanel progress={progress} label={label} />
+  return (
+    <AppCard padding={12} fill="accent-soft" edge="accent" data-testid="tool-progress">
+      <Row gap={12} role="status">
+        <Spinner size={20} stroke={2} />
+        <Text style={{ flex: 1 }}>{wrapLtrRuns(label)}</Text>
+      </Row>
+    </AppCard>
+  )
+}

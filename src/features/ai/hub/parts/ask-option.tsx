@@ -1,0 +1,29 @@
+import type { Container } from '#core/state/container.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import type { ToolOption } from '../tools/tool-option.ts'
+
+/** Has the user choose one of several in a sheet; gives its key, or nothing when the sheet is dismissed. */
+export const askOption = (
+  container: Container,
+  title: string,
+  options: readonly ToolOption[],
+): Promise<string | undefined> =>
+  showUserSheet<string>(container, {
+    title,
+    build: (close) => (
+      <Column>
+        {options.map(({ key, label, description }) => (
+          <ActionRow
+            key={key}
+            title={label}
+            subtitle={description}
+            chevron={false}
+            onPress={() => close(key)}
+            data-testid={`option-${key}`}
+          />
+        ))}
+      </Column>
+    ),
+  })

@@ -1,0 +1,50 @@
+import { expect, test, vi } from 'vitest'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { Navigator } from '#core/navigation/navigator.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { estimateText } from './CreditEstimateChip.tsx'
+import { progressText } from './RunProgressPanel.tsx'
+import { openHandoff } from './result-actions.ts'
+import { RunFeedback } from './run-feedback.ts'
+
+test.each([
+  [null, null, null, 'در صف پردازش'],
+  [null, null, 90, 'در صف پردازش؛ زمان تقریبی: حدود 2 دقیقه'],
+  [40, null, 90, '40٪ انجام شد'],
+  [0, 30, 90, '0٪ انجام شد؛ حدود 30 ثانیه مانده'],
+])('%s percent, %s s left of %s s: %s', (percent, etaSeconds, estimateSeconds, text) => {
+  expect(progressText({ percent, etaSeconds, estimateSeconds })).toBe(text)
+})
+
+test.each([
+  [null, null, undefined],
+  ['12.2', '13', 'هزینهٔ تقریبی: 13 اعتبار'],
+  ['0.2', '1200.01', 'هزینهٔ تقریبی: 1 اعتبار · حداکثر 1,201'],
+])('an estimate of %s, at most %s, reads %s', (estimatedCredits, maximumCredits, text) => {
+  expect(estimateText({ free: false, estimatedCredits, maximumCredits }, copyText)).toBe(text)
+})
+
+test('a tool without reasons is judged at once; a vote that got lost can be given again', async () => {
+  const call = 'POST /ai/tools/runs/r1/feedback'
+  const server = new FakeServer().on(call, refuseWith('SERVER_ERROR', 500))
+  const onVoted = vi.fn()
+  const feedback = new RunFeedback(testContainer(server), { runId: 'r1', reasons: [], onVoted })
+  feedback.open()
+  await feedback.submitRunFeedback('down')
+  expect([feedback.state.vote, onVoted.mock.calls]).toEqual([undefined, []])
+  server.on(call, answerWith({}))
+  await Promise.all([feedback.submitRunFeedback('down'), feedback.submitRunFeedback('up')])
+  await feedback.submitRunFeedback('up')
+  expect(server.received(call).map(({ body }) => body)).toEqual([{ vote: 'down' }, { vote: 'down' }])
+  expect(onVoted.mock.calls).toEqual([['down', undefined]])
+})
+
+test('a hand-off keeps what its path asks for', () => {
+  const home = { path: '/home', tab: 0, build: () => null }
+  const page = { path: '/ai/tools/:slug', build: () => null }
+  const navigator = new Navigator({ routes: [home, page], notFound: () => null, home: '/home' })
+  const handoff = { tool: 'translator', label: '', path: '/ai/tools/translator?to=en#a', sourceRun: 'r 1' }
+  openHandoff({ container: testContainer(), navigator, slug: 'summarizer' }, handoff, 'متن')
+  const { location, extra } = navigator.current
+  expect([location, extra]).toEqual(['/ai/tools/translator?to=en&from=r+1', 'متن'])
+})
