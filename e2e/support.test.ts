@@ -21,7 +21,7 @@ async function attachPicture(page: Page) {
 }
 
 async function reply(page: Page, text: string) {
-  await page.getByTestId('ticket-reply').fill(text)
+  await page.getByTestId('ticket-text').fill(text)
   await page.getByTestId('ticket-send').click()
 }
 
@@ -82,7 +82,7 @@ test('a reply whose answer got lost shows in the conversation, and what was read
   await reply(page, 'کد تازه هم خطا داد.')
   await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
   await ownMessages(page).getByText('کد تازه هم خطا داد.').first().waitFor()
-  expect(await page.getByTestId('ticket-reply').inputValue()).toBe('کد تازه هم خطا داد.')
+  expect(await page.getByTestId('ticket-text').inputValue()).toBe('کد تازه هم خطا داد.')
   backend.script.clear()
   await page.goBack()
   await expect.poll(() => unread.count()).toBe(0)

@@ -20,7 +20,9 @@ export const storefrontLocation = (slug: string) => `/market/sellers/${encodeURI
 
 export const marketOrdersLocation = '/market/orders'
 
-export const marketOrderLocation = (id: string) => `${marketOrdersLocation}/${encodeURIComponent(id)}`
+/** Buyers and sellers see an order on pages of their own. */
+export const marketOrderLocation = (id: string, isSeller = false) =>
+  `${isSeller ? '/market/seller/orders' : marketOrdersLocation}/${encodeURIComponent(id)}`
 
 export const disputesLocation = '/market/disputes'
 

@@ -1,6 +1,7 @@
 import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
+import type { Container } from '#core/state/container.ts'
 
 const MarketHomeScreen = lazyPage(async () => (await import('./home/MarketHomeScreen.tsx')).MarketHomeScreen)
 const MyMarketHubScreen = lazyPage(async () => (await import('./home/MyMarketHubScreen.tsx')).MyMarketHubScreen)
@@ -26,13 +27,15 @@ const MarketPriceOffersPage = lazyPage(
 )
 
 /** Both sides of a sale read their conversations on the same two pages. */
-export const conversationRoutes = (isSeller: boolean): Route => ({
+export const conversationRoutes = (isSeller: boolean, onLeave?: (container: Container) => void): Route => ({
   path: 'messages',
   build: () => <MarketConversationsScreen isSeller={isSeller} />,
   children: [
     {
       path: ':id',
-      build: ({ params }) => <MarketConversationScreen conversationId={params.id!} isSeller={isSeller} />,
+      build: ({ params }) => (
+        <MarketConversationScreen conversationId={params.id!} isSeller={isSeller} onLeave={onLeave} />
+      ),
     },
   ],
 })

@@ -49,7 +49,7 @@ export const sellerRoute: Route = {
     { path: 'finance', build: () => <SellerFinancePage /> },
     { path: 'reviews', build: () => <SellerReviewsScreen /> },
     { path: 'price-offers', build: () => <SellerPriceOffersPage /> },
-    conversationRoutes(true),
+    conversationRoutes(true, async (container) => (await import('./hub/providers.ts')).invalidateSellerHub(container)),
     { path: 'settings', build: () => <SellerSettingsPage /> },
     { path: 'level', build: () => <SellerLevelScreen /> },
   ],

@@ -28,22 +28,31 @@ interface CopyValueCardProps {
 /** In letters: a longer value would become too small to read on one line. */
 const longestLine = 32
 
+/** Then someone wrote it by hand, in sentences. */
+const persianLetter = /\p{Script=Arabic}/u
+
 export function CopyValueCard(props: CopyValueCardProps) {
   const { value, label, sensitive = false, copyButton = true, prominent = false, copiedMessage, action } = props
   const copyText = useCopyText()
   const copy = () => void ClipboardCopier.copy(value, { isSensitive: sensitive, message: copiedMessage })
-  const isLong = value.length > longestLine
+  const isLong = value.length > longestLine || value.includes('\n')
+  const isWritten = persianLetter.test(value)
   const Value = isLong ? Text : FitText
   const card = (
     <div data-testid={props['data-testid']} className={`${styles.card} ${prominent ? styles.prominent : ''}`}>
       <Value
-        dir="ltr"
+        dir={isWritten ? 'auto' : 'ltr'}
         data-selectable
         type={prominent && !isLong ? 'heading-4' : 'heading-6'}
         weight={800}
-        align="center"
-        mono
-        style={{ flex: 1, minInlineSize: 0, letterSpacing: prominent ? 1.2 : 0.4 }}
+        align={isWritten ? 'start' : 'center'}
+        mono={!isWritten}
+        style={{
+          flex: 1,
+          minInlineSize: 0,
+          whiteSpace: isLong ? 'pre-line' : undefined,
+          letterSpacing: isWritten ? undefined : prominent ? 1.2 : 0.4,
+        }}
       >
         {value}
       </Value>

@@ -62,6 +62,10 @@ export const skeletonConversations = numbered(5, (id) =>
     with: { name: 'فروشگاه نمونه' },
     product: { title: 'گیفت کارت ده دلاری استیم' },
     last_message_at: at,
+    messages: [
+      { id: 1, author: 'buyer', mine: true, body: 'سلام، این کد روی حساب آمریکا کار میکند؟', at },
+      { id: 2, author: 'seller', body: 'سلام، بله. همین حالا هم آمادهٔ تحویل است.', at },
+    ],
   }),
 )
 

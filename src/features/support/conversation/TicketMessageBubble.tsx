@@ -3,6 +3,7 @@ import { AttachmentImageGrid } from '#ui/attachments/AttachmentImageGrid.tsx'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { InfoIcon, SupportIcon, UserIcon } from '#ui/icons.tsx'
 import { LinkifiedText } from '#ui/links/LinkifiedText.tsx'
+import { MessageBubble } from '#ui/messages/MessageBubble.tsx'
 import { IconLine } from '#ui/text/IconLine.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { TicketMessage } from '../ticket.ts'
@@ -22,9 +23,11 @@ export function TicketMessageBubble({ message }: { message: TicketMessage }) {
   const voices = attachments.filter(({ kind }) => kind === 'voice')
   const isBroad = images.length > 0 || voices.length > 0
   return (
-    <article
+    <MessageBubble
       data-testid={`message-${author}`}
-      className={`${styles.bubble} ${isOwn ? styles.own : styles.support} ${isBroad ? styles.broad : ''}`}
+      isOwn={isOwn}
+      isBroad={isBroad}
+      className={isOwn ? styles.own : styles.support}
     >
       <IconLine
         icon={isOwn ? UserIcon : SupportIcon}
@@ -44,7 +47,7 @@ export function TicketMessageBubble({ message }: { message: TicketMessage }) {
       <Text type="label-3" color="text-muted">
         {formatJalaliLongDateTime(createdAt)}
       </Text>
-    </article>
+    </MessageBubble>
   )
 }
 

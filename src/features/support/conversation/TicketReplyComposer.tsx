@@ -2,33 +2,36 @@ import type { ReactNode } from 'react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { defaultAttachmentRules } from '#ui/attachments/attachment-rules.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import type { KitColor } from '#ui/colors.ts'
 import { AddIcon, CheckIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { ComposerBar } from '#ui/messages/ComposerBar.tsx'
+import { MessageComposer } from '#ui/messages/MessageComposer.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { newTicketLocation } from '../locations.ts'
 import { supportOverviewProvider } from '../providers.ts'
 import { ClosedIcon } from '../support-icons.ts'
 import type { SupportTicket } from '../ticket.ts'
-import { ReplyFields } from './ReplyFields.tsx'
 import styles from './TicketReplyComposer.module.css'
 import type { TicketReplyState } from './ticket-reply-state.ts'
 
-export interface TicketReplyProps {
+interface TicketReplyComposerProps {
+  ticket: SupportTicket
   state: TicketReplyState['state']
   reply: TicketReplyState
 }
 
 /** What the ticket allows now: to answer, to close it, to open it again. */
-export function TicketReplyComposer({ ticket, state, reply }: TicketReplyProps & { ticket: SupportTicket }) {
+export function TicketReplyComposer({ ticket, state, reply }: TicketReplyComposerProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { value: overview } = useWatch(supportOverviewProvider)
   return (
-    <footer className={styles.composer}>
+    <ComposerBar>
       {ticket.canReopen && (
         <Banner
           icon={CheckIcon}
@@ -45,7 +48,18 @@ export function TicketReplyComposer({ ticket, state, reply }: TicketReplyProps &
         </Banner>
       )}
       {ticket.canReply ? (
-        <ReplyFields state={state} reply={reply} rules={overview?.attachmentRules} />
+        <MessageComposer
+          name="ticket"
+          state={state}
+          draft={reply}
+          hint={copyText('پاسخ خود را بنویسید…')}
+          sendLabel={copyText('ارسال پاسخ')}
+          maxLength={10_000}
+          rules={overview?.attachmentRules ?? defaultAttachmentRules}
+          attachLabel={copyText('پیوست فایل')}
+          error={state.error}
+          waits
+        />
       ) : (
         <Banner
           icon={ClosedIcon}
@@ -75,7 +89,7 @@ export function TicketReplyComposer({ ticket, state, reply }: TicketReplyProps &
           </Text>
         </button>
       )}
-    </footer>
+    </ComposerBar>
   )
 }
 

@@ -38,7 +38,7 @@ test('an older reload that arrives late takes no reply away', async () => {
   const giveOlder = hold('GET /support/tickets/T1')
   const reload = container.reload(detail)
   server.on('POST /support/tickets/T1/replies', ticketWith('سؤال', 'پاسخ'))
-  await reply.sendReply()
+  await reply.sendMessage()
   giveOlder(ticketWith('سؤال'))
   await reload
   await vi.waitFor(() => expect(container.read(detail).loading).toBe(false))
@@ -47,7 +47,7 @@ test('an older reload that arrives late takes no reply away', async () => {
 
 test('an answer that arrives late takes away nothing that support has written since', async () => {
   const give = hold('POST /support/tickets/T1/replies')
-  const sending = reply.sendReply()
+  const sending = reply.sendMessage()
   server.on('GET /support/tickets/T1', ticketWith('سؤال', 'پاسخ', 'ممنون'))
   await container.reload(detail)
   give(ticketWith('سؤال', 'پاسخ'))
@@ -60,7 +60,7 @@ test('after a failure the text stays, and the ticket shows whether the reply has
   Object.assign(reply.state, { files })
   server.on('POST /support/tickets/T1/replies', refuseWith('SERVER_ERROR', 500))
   server.on('GET /support/tickets/T1', ticketWith('سؤال', 'پاسخ'))
-  await reply.sendReply()
+  await reply.sendMessage()
   await vi.waitFor(() => expect(shown()).toEqual(['سؤال', 'پاسخ']))
   expect(reply.state).toMatchObject({ text: ' پاسخ ', files, error: null, sending: false })
 
@@ -68,12 +68,12 @@ test('after a failure the text stays, and the ticket shows whether the reply has
     'POST /support/tickets/T1/replies',
     refuseWith('VALIDATION_FAILED', 422, { errors: { body: ['کوتاه است'] } }),
   )
-  await reply.sendReply()
+  await reply.sendMessage()
   expect(reply.state.error).toBe('کوتاه است')
 })
 
 test('a reply of two letters is not sent', async () => {
   reply.setText('ok')
-  await reply.sendReply()
+  await reply.sendMessage()
   expect([reply.state.error, server.requests.length]).toEqual(['متن پاسخ را بنویسید.', 1])
 })

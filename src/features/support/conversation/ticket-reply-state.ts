@@ -1,24 +1,19 @@
 import type { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
-import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
-import { AttachmentPicker } from '#ui/attachments/attachment-picker.tsx'
-import type { AttachmentRules } from '#ui/attachments/attachment-rules.ts'
+import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { supportOverviewProvider, supportRepositoryProvider, ticketDetailProvider } from '../providers.ts'
 import type { SupportRepository } from '../support-repository.ts'
 import type { TicketDetail } from '../ticket.ts'
 
-interface TicketReplyValues {
-  readonly text: string
-  readonly files: readonly File[]
+interface TicketReplyValues extends MessageDraft {
   /** What is wrong with the reply. */
   readonly error: string | null
-  readonly sending: boolean
   readonly closing: boolean
   readonly reopening: boolean
 }
@@ -29,12 +24,12 @@ interface ActOptions {
 }
 
 /** What the user does in one ticket. The conversation itself lies in the ticket's provider. */
-export class TicketReplyState extends SendingNotifier<TicketReplyValues> {
+export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
   constructor(
     container: Container,
     private readonly ticketId: string,
   ) {
-    super(container, { text: '', files: [], error: null, sending: false, closing: false, reopening: false })
+    super(container, { ...emptyDraft, error: null, closing: false, reopening: false })
   }
 
   protected override onClose() {
@@ -43,26 +38,13 @@ export class TicketReplyState extends SendingNotifier<TicketReplyValues> {
     setTimeout(() => bus.emit(new ChangeEvent('support')), 100)
   }
 
-  setText(text: string) {
-    this.update({ text })
-  }
-
-  async pickAttachments(rules: AttachmentRules) {
-    const picked = await AttachmentPicker.pick(rules, this.state.files.length)
-    if (this.isOpen) this.update({ files: [...this.state.files, ...picked] })
-  }
-
-  removeAttachment(index: number) {
-    this.update({ files: this.state.files.filter((_, place) => place !== index) })
-  }
-
-  async sendReply() {
-    const { files } = this.state
+  async sendMessage() {
+    const sent = this.state
     const body = withoutDirectionMarks(this.state.text).trim()
     if (body.length < 3) return this.update({ error: copyText('متن پاسخ را بنویسید.') })
     this.update({ error: null })
-    await this.#act('sending', (support) => support.replyToTicket(this.ticketId, body, files), {
-      onDone: () => this.update({ text: '', files: [] }),
+    await this.#act('sending', (support) => support.replyToTicket(this.ticketId, body, sent.files), {
+      onDone: () => this.clearSent(sent),
       onRefused: (refusal) => {
         const [error] = [...refusal.fieldErrors.values()].flat()
         if (error) this.update({ error })
@@ -102,7 +84,7 @@ export class TicketReplyState extends SendingNotifier<TicketReplyValues> {
   ) {
     return this.send(step, () => call(this.container.read(supportRepositoryProvider)), {
       onDone: (answer) => {
-        this.#show(answer)
+        this.showAnswer(ticketDetailProvider(this.ticketId), answer)
         onDone()
       },
       onRefused: (refusal) => {
@@ -111,13 +93,5 @@ export class TicketReplyState extends SendingNotifier<TicketReplyValues> {
         onRefused(refusal)
       },
     })
-  }
-
-  /** Unless the answer took so long that later messages are there already. */
-  #show(answer: TicketDetail) {
-    const detail = ticketDetailProvider(this.ticketId)
-    const shown = this.container.read(detail).value
-    if (shown && shown.messages.length > answer.messages.length) this.container.invalidate(detail)
-    else this.container.replace(detail, { loading: false, value: answer })
   }
 }

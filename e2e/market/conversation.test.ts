@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { comeBack } from '../helpers/come-back.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+test('a message sent during a slow reload stays, and the next user finds nothing of the conversation', async () => {
+  const { page, backend } = await openApp({ path: '/market/messages', signedIn: true })
+  const unread = page.locator('[data-testid^="conversation-cnv"]').filter({ hasText: 'آرمان دیجیتال' })
+  await unread.getByText('2', { exact: true }).waitFor()
+  await unread.click()
+  const own = page.getByTestId('message-own')
+  await own.getByText('پرداخت کردم').waitFor()
+
+  const path = new URL(page.url()).pathname
+  const asked = () => backend.log.requests.filter((request) => request.path === path && request.method === 'GET').length
+  const release = backend.script.hold(path, 'answer')
+  const before = asked()
+  await comeBack(page)
+  await expect.poll(asked).toBeGreaterThan(before)
+  await page.getByTestId('conversation-text').fill('ایمیلم را همین‌جا بنویسم؟')
+  await page.getByTestId('conversation-send').click()
+  await own.getByText('ایمیلم را همین‌جا بنویسم؟').waitFor()
+  release()
+  await page.waitForTimeout(300)
+  expect(await own.count()).toBe(2)
+  expect(await page.getByTestId('conversation-text').inputValue()).toBe('')
+
+  await page.getByTestId('conversation-text').fill('رمز حسابم')
+  await page.getByRole('button', { name: /پلاس/ }).click()
+  await expect.poll(() => new URL(page.url()).pathname).toBe('/market/products/chatgpt-plus-1')
+  backend.accounts.endSessions(() => true)
+  await comeBack(page)
+  await page.goBack()
+  await signInByHand(page, backend)
+  await page.getByText('این گفت‌وگو پیدا نشد').waitFor()
+  expect(await page.getByText(/پرداخت کردم|رمز حسابم|آرمان دیجیتال/).count()).toBe(0)
+})
+
+test('a conversation can be blocked and opened again; one blocked by the seller cannot', async () => {
+  const { page } = await openApp({ path: '/market/messages', signedIn: true })
+  await page.getByText('نوا کارت').click()
+  await page.getByTestId('conversation-block').click()
+  await page.getByRole('button', { name: 'مسدود کن', exact: true }).click()
+  await page.getByText('شما این گفت‌وگو را مسدود کرده‌اید.').waitFor()
+  expect(await page.getByTestId('conversation-text').count()).toBe(0)
+  await page.getByTitle('رفع مسدودی').click()
+  await page.getByTestId('conversation-text').waitFor()
+  await page.goBack()
+  await page.getByText('توربو شارژ').click()
+  await page.getByText('این گفت‌وگو مسدود شده است.').waitFor()
+  expect(await page.getByTestId('conversation-block').count()).toBe(0)
+})
+
+test('a seller finds the question of a buyer, answers it, and it is no news any more', async () => {
+  const { page, backend, address } = await openApp({ signedIn: '09351112233' })
+  const { accounts, market } = backend
+  const store = market.store('arman')
+  store.owner = accounts.byMobile('09351112233')!
+  const buyer = accounts.byMobile(sampleMobile)!
+  market.conversations.write(market.conversations.start(buyer, store), 'buyer', buyer, 'سلام، امشب هم تحویل می‌دهید؟')
+
+  await page.goto(`${address}/market/seller/messages`)
+  const unread = page.locator('[data-testid^="conversation-cnv"]').filter({ hasText: /^1/ })
+  await unread.click()
+  await page.getByTestId('message-other').getByText('امشب هم تحویل می‌دهید؟').waitFor()
+  await page.getByTestId('conversation-text').fill('بله، تا نیمه‌شب.')
+  await page.getByTestId('conversation-send').click()
+  await page.getByTestId('message-own').getByText('بله، تا نیمه‌شب.').waitFor()
+  await page.goBack()
+  await page.getByText('پیام‌های خریداران').waitFor()
+  await expect.poll(() => unread.count()).toBe(0)
+})

@@ -1,0 +1,58 @@
+import { expect, test, vi } from 'vitest'
+import { attachmentFilesProvider } from '#core/api/attachment-files.ts'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { DisputePageState } from './dispute-page-state.ts'
+import { marketDisputeProvider } from './disputes-repository.ts'
+import { explainFailedDownload } from './explain-failed-download.ts'
+
+const disputeWith = (...bodies: string[]) =>
+  answerWith({ dispute: { id: 'D1', messages: bodies.map((body, index) => ({ id: index + 1, body })) } })
+
+function openDispute() {
+  const server = new FakeServer().on('GET /market/disputes/D1', disputeWith('کد خطا می‌دهد'))
+  const container = testContainer(server)
+  const dispute = marketDisputeProvider('D1')
+  container.listen(dispute, () => {})
+  const page = new DisputePageState(container, 'D1')
+  page.open()
+  return { server, page, shown: () => container.read(dispute).value?.messages.map(({ body }) => body) }
+}
+
+test('what is typed and attached while a message is on its way stays for the next one', async () => {
+  const { server, page, shown } = openDispute()
+  let answer = (_: FakeAnswer) => {}
+  server.on('POST /market/disputes/D1/messages', () => new Promise((resolve) => (answer = resolve)))
+  const [first, second] = [new File(['1'], '1.png'), new File(['2'], '2.png')]
+  Object.assign(page.state, { files: [first] })
+  page.setText('عکس اول')
+  const sending = page.sendMessage()
+  await vi.waitFor(() => expect(server.received('POST /market/disputes/D1/messages')).toHaveLength(1))
+  page.setText('عکس اول و دوم')
+  Object.assign(page.state, { files: [first, second] })
+  server.on('GET /market/disputes/D1', disputeWith('کد خطا می‌دهد', 'عکس اول'))
+  answer(answerWith({}))
+  await sending
+  expect(page.state).toMatchObject({ text: 'و دوم', files: [second], sending: false })
+  expect(shown()).toEqual(['کد خطا می‌دهد', 'عکس اول'])
+})
+
+test('after a failure the message stays, and the dispute shows whether it has arrived', async () => {
+  const { server, page, shown } = openDispute()
+  server.on('POST /market/disputes/D1/messages', refuseWith('SERVER_ERROR', 500))
+  server.on('GET /market/disputes/D1', disputeWith('کد خطا می‌دهد', 'منتظرم'))
+  page.setText('منتظرم')
+  await page.sendMessage()
+  await vi.waitFor(() => expect(shown()).toHaveLength(2))
+  expect(page.state.text).toBe('منتظرم')
+})
+
+test.each([
+  [404, 'این فایل در دسترس نیست.'],
+  [429, 'این فایل در دسترس نیست.'],
+  [500, 'دریافت فایل انجام نشد. اتصال اینترنت را بررسی کنید.'],
+])('a file that the server answers with %i is explained', async (status, message) => {
+  const server = new FakeServer().on('GET /market/files/F1', refuseWith('UNKNOWN', status))
+  const files = testContainer(server).read(attachmentFilesProvider)
+  const file = { path: '/market/files/F1', name: 'F1.pdf', size: 0, mimeType: 'application/pdf' }
+  await expect(files.cachedAttachmentFile(file).catch(explainFailedDownload)).rejects.toMatchObject({ message })
+})

@@ -1,0 +1,34 @@
+import type { Container } from '#core/state/container.ts'
+import { withoutDirectionMarks } from '#platform/direction-marks.ts'
+import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
+import { disputesRepositoryProvider, marketDisputeProvider } from './disputes-repository.ts'
+
+/** What the user writes in a dispute. */
+export class DisputePageState extends MessageDraftState<MessageDraft> {
+  constructor(
+    container: Container,
+    private readonly disputeId: string,
+  ) {
+    super(container, emptyDraft)
+  }
+
+  sendMessage() {
+    const sent = this.state
+    const body = withoutDirectionMarks(sent.text).trim()
+    if (!body && sent.files.length === 0) return
+    const dispute = marketDisputeProvider(this.disputeId)
+    const repository = this.container.read(disputesRepositoryProvider)
+    return this.send('sending', () => repository.postDisputeMessage(this.disputeId, body, sent.files), {
+      onDone: () => {
+        this.clearSent(sent)
+        // Until the message is there, the composer shows that it is on its way.
+        return this.container.reload(dispute).catch(() => {})
+      },
+      onRefused: (refusal) => {
+        // It may have arrived all the same, and nobody shall send it twice.
+        this.container.invalidate(dispute)
+        this.showFailure(refusal)
+      },
+    })
+  }
+}

@@ -1,0 +1,48 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import { apiPath } from '#core/api/paths.ts'
+import { apiClientProvider } from '#core/api/providers.ts'
+import { userDataProvider } from '#core/api/session/user-data.ts'
+import { family, provider } from '#core/state/providers.ts'
+import { appendFilesField } from '#ui/attachments/files-field.ts'
+import { MarketDispute } from '../records/market-dispute.ts'
+
+/** The calls for problems with orders, the same for buyers and sellers. */
+class DisputesRepository {
+  constructor(private readonly api: ApiClient) {}
+
+  async fetchDisputes(): Promise<MarketDispute[]> {
+    const { data } = await this.api.get('/market/disputes', asIs)
+    return readMapList(data, 'disputes').map(MarketDispute.fromJson)
+  }
+
+  async fetchDispute(id: string): Promise<MarketDispute> {
+    const { data } = await this.api.get(apiPath`/market/disputes/${id}`, asIs)
+    return MarketDispute.fromJson(readMapField(data, 'dispute'))
+  }
+
+  async postDisputeMessage(id: string, body: string, files: readonly File[]): Promise<void> {
+    const form = new FormData()
+    form.append('body', body)
+    await appendFilesField(form, 'files[]', files)
+    await this.api.post(apiPath`/market/disputes/${id}/messages`, asIs, { body: form })
+  }
+}
+
+export const disputesRepositoryProvider = provider(
+  'disputesRepository',
+  (ref) => new DisputesRepository(ref.watch(apiClientProvider)),
+)
+
+/** News of a dispute come as news of its order. */
+const reloadOn = ['order'] as const
+
+export const marketDisputesProvider = userDataProvider(
+  'marketDisputes',
+  (ref) => ref.watch(disputesRepositoryProvider).fetchDisputes(),
+  { reloadOn },
+)
+
+export const marketDisputeProvider = family((id: string) =>
+  userDataProvider('marketDispute', (ref) => ref.watch(disputesRepositoryProvider).fetchDispute(id), { reloadOn }),
+)

@@ -1,0 +1,53 @@
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { showToast } from '#ui/overlays/toast.ts'
+import { startConversationFlow } from '../messages/start-conversation.ts'
+import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-orders-repository.ts'
+
+interface MarketOrderPageValues {
+  readonly confirming: boolean
+  readonly messaging: boolean
+}
+
+/** What the page of an order does by itself; the review and the report have their own sheets. */
+export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues> {
+  constructor(
+    container: Container,
+    private readonly navigator: Navigator,
+    private readonly orderId: string,
+  ) {
+    super(container, { confirming: false, messaging: false })
+  }
+
+  async confirmOrderReceipt() {
+    const isSure = await showConfirmSheet({
+      title: copyText('تأیید دریافت سالم'),
+      message: copyText(
+        'دریافت سالم سفارش را تأیید میکنید؟ پس از تأیید، مهلت بررسی به پایان میرسد و مبلغ به فروشنده پرداخت میشود.',
+      ),
+      confirmLabel: copyText('بله، تأیید میکنم'),
+    })
+    if (!isSure || !this.isOpen) return
+    await this.send('confirming', () => this.#confirm(), {
+      onDone: () => showToast(copyText('سفارش تأیید شد. از خرید شما سپاسگزاریم.'), 'success'),
+    })
+  }
+
+  /** Opens the conversation about this order. */
+  messageSeller(seller: string) {
+    const subject = { seller, order: this.orderId }
+    return this.send('messaging', () => startConversationFlow(this.container, this.navigator, subject))
+  }
+
+  async #confirm() {
+    try {
+      await this.container.read(marketOrdersRepositoryProvider).confirmOrder(this.orderId)
+    } finally {
+      // It may have been confirmed although no answer came.
+      this.container.invalidate(marketOrderProvider(this.orderId))
+    }
+  }
+}

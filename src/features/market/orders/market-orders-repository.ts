@@ -1,0 +1,79 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { asIs, readLtrStringOrNull, readMapField, readMapList, readStringField } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
+import { apiPath } from '#core/api/paths.ts'
+import { apiClientProvider } from '#core/api/providers.ts'
+import { userDataProvider } from '#core/api/session/user-data.ts'
+import { family, provider } from '#core/state/providers.ts'
+import { appendFilesField } from '#ui/attachments/files-field.ts'
+import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
+import { MarketDispute } from '../records/market-dispute.ts'
+import { MarketOrder } from '../records/market-order.ts'
+
+/** What a seller delivered for one unit. */
+export interface UnitContent {
+  readonly code: string
+  /** The seller's words to it. */
+  readonly note: string | null
+}
+
+export interface ProblemReport {
+  /** The key of one of the order's reasons. */
+  readonly reason: string
+  readonly description: string
+  /** The units it is about; none for the whole order. */
+  readonly unitIds: readonly string[]
+  readonly files: readonly File[]
+}
+
+/** The calls for what a buyer has bought. */
+class MarketOrdersRepository {
+  constructor(private readonly api: ApiClient) {}
+
+  async fetchOrders(page: number): Promise<PagedResult<MarketOrder>> {
+    const { data, hasMore } = await this.api.get('/market/orders', asIs, { query: { page } })
+    return { items: readMapList(data, 'orders').map(MarketOrder.fromJson), hasMore, page }
+  }
+
+  async fetchOrder(id: string): Promise<MarketOrder> {
+    const { data } = await this.api.get(apiPath`/market/orders/${id}`, asIs)
+    return MarketOrder.fromJson(readMapField(data, 'order'))
+  }
+
+  async fetchUnitContent(orderId: string, unitId: string): Promise<UnitContent> {
+    const { data } = await this.api.get(apiPath`/market/orders/${orderId}/units/${unitId}`, asIs)
+    return { code: readStringField(data, 'code'), note: readLtrStringOrNull(data, 'note') }
+  }
+
+  async confirmOrder(id: string): Promise<void> {
+    await this.api.post(apiPath`/market/orders/${id}/confirm`, asIs)
+  }
+
+  /** Answers what the server says to it, if anything. */
+  async reviewOrder(id: string, positive: boolean, comment: string): Promise<string | null> {
+    const body = { positive, ...(comment && { body: comment }) }
+    return (await this.api.post(apiPath`/market/orders/${id}/review`, asIs, { body })).message
+  }
+
+  async openDispute(orderId: string, { reason, description, unitIds, files }: ProblemReport): Promise<MarketDispute> {
+    const form = new FormData()
+    form.append('reason', reason)
+    form.append('description', description)
+    for (const id of unitIds) form.append('units[]', id)
+    await appendFilesField(form, 'files[]', files)
+    const { data } = await this.api.post(apiPath`/market/orders/${orderId}/disputes`, asIs, { body: form })
+    return MarketDispute.fromJson(readMadeRecord(data, 'dispute'))
+  }
+}
+
+export const marketOrdersRepositoryProvider = provider(
+  'marketOrdersRepository',
+  (ref) => new MarketOrdersRepository(ref.watch(apiClientProvider)),
+)
+
+/** What changes it may name the checkout, not this order: every change of an order loads it again. */
+export const marketOrderProvider = family((id: string) =>
+  userDataProvider('marketOrder', (ref) => ref.watch(marketOrdersRepositoryProvider).fetchOrder(id), {
+    reloadOn: ['order'],
+  }),
+)

@@ -1,0 +1,71 @@
+import type { ApiException } from '#core/api/api-exception.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { withoutDirectionMarks } from '#platform/direction-marks.ts'
+import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { marketDisputesProvider } from '../disputes/disputes-repository.ts'
+import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-orders-repository.ts'
+
+interface OrderProblemValues extends MessageDraft {
+  /** The key of the chosen one. */
+  readonly reason: string | null
+  /** In the order in which they were chosen. */
+  readonly unitIds: readonly string[]
+}
+
+const shortestDescription = 10
+
+export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
+  readonly #order
+
+  constructor(
+    container: Container,
+    private readonly orderId: string,
+    private readonly closeSheet: (disputeId: string) => void,
+  ) {
+    super(container, { ...emptyDraft, reason: null, unitIds: [] })
+    this.#order = marketOrderProvider(orderId)
+  }
+
+  chooseReason(reason: string) {
+    this.update({ reason })
+  }
+
+  toggleUnit(id: string) {
+    const { unitIds } = this.state
+    this.update({ unitIds: unitIds.includes(id) ? unitIds.filter((chosen) => chosen !== id) : [...unitIds, id] })
+  }
+
+  sendMessage() {
+    const { reason, text, unitIds, files } = this.state
+    const description = withoutDirectionMarks(text).trim()
+    if (reason === null) return
+    if (description.length < shortestDescription) {
+      showToast(copyText('شرح مشکل را کاملتر بنویسید (دستکم 10 حرف).'), 'warning')
+      return
+    }
+    const repository = this.container.read(marketOrdersRepositoryProvider)
+    return this.send('sending', () => repository.openDispute(this.orderId, { reason, description, unitIds, files }), {
+      onDone: ({ id }) => {
+        this.container.invalidate(this.#order)
+        this.#finish(id)
+      },
+      onRefused: (refusal) => this.#lookForDispute(refusal),
+    })
+  }
+
+  /** The report may have arrived although its answer didn't, and a second one would be refused. */
+  async #lookForDispute(refusal: ApiException) {
+    const order = await this.container.reload(this.#order).catch(() => null)
+    if (!this.isOpen) return
+    if (order?.openDisputeId) this.#finish(order.openDisputeId)
+    else this.showFailure(refusal)
+  }
+
+  #finish(disputeId: string) {
+    this.container.invalidate(marketDisputesProvider)
+    showToast(copyText('پرونده ثبت شد. فروشنده و کارشناسان بازار پیگیری میکنند.'), 'success')
+    this.closeSheet(disputeId)
+  }
+}

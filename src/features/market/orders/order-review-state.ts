@@ -1,0 +1,48 @@
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { showSuccessToast } from '#ui/overlays/toast.ts'
+import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-orders-repository.ts'
+
+type Opinion = 'satisfied' | 'unsatisfied' | null
+
+interface OrderReviewValues {
+  readonly opinion: Opinion
+  readonly comment: string
+  readonly sending: boolean
+}
+
+export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
+  constructor(
+    container: Container,
+    private readonly orderId: string,
+    private readonly closeSheet: () => void,
+  ) {
+    super(container, { opinion: null, comment: '', sending: false })
+  }
+
+  choose(opinion: Opinion) {
+    this.update({ opinion })
+  }
+
+  setComment(comment: string) {
+    this.update({ comment })
+  }
+
+  submit() {
+    const { opinion, comment } = this.state
+    const repository = this.container.read(marketOrdersRepositoryProvider)
+    return this.send('sending', () => repository.reviewOrder(this.orderId, opinion === 'satisfied', comment.trim()), {
+      onDone: (message) => {
+        this.container.invalidate(marketOrderProvider(this.orderId))
+        showSuccessToast(message, copyText('نظر شما ثبت شد.'))
+        this.closeSheet()
+      },
+      onRefused: (refusal) => {
+        // It may have been given although no answer came.
+        this.container.invalidate(marketOrderProvider(this.orderId))
+        this.showFailure(refusal)
+      },
+    })
+  }
+}
