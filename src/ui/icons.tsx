@@ -124,7 +124,7 @@ interface DrawingProps {
 export type IconDrawing = ComponentType<DrawingProps>
 
 /** A drawing that points along the reading direction and turns around with it. */
-function alongText(Drawing: IconDrawing): IconDrawing {
+export function alongText(Drawing: IconDrawing): IconDrawing {
   return ({ className = '', ...props }) => <Drawing {...props} className={`${className} ${styles.alongText}`} />
 }
 

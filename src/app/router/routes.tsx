@@ -23,7 +23,7 @@ import { paymentRoutes } from '#features/payments/routes.tsx'
 import { referralRoutes } from '#features/referral/routes.tsx'
 import { saleRoutes } from '#features/sales/routes.tsx'
 import { searchRoutes } from '#features/search/routes.tsx'
-import { sellerRoute } from '#features/seller/routes.tsx'
+import { SellerEntryCard, sellerRoute } from '#features/seller/routes.tsx'
 import { ServerOfOrder, serverRoutes, serverStoreRoutes } from '#features/servers/routes.tsx'
 import { settingsRoutes } from '#features/settings/routes.tsx'
 import { storeTab } from '#features/store/routes.tsx'
@@ -64,7 +64,7 @@ export const routes: Route[] = [
   ...supportRoutes,
   ...notificationRoutes,
   ...storyRoutes,
-  { ...marketRoute, children: [...marketRoute.children, sellerRoute] },
+  marketRoute({ sellerRoute, renderSellerEntry: () => <SellerEntryCard /> }),
 ]
 
 export const notFound = () => <NotFoundPage />

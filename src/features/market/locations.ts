@@ -1,3 +1,6 @@
+/** The seller centre, a feature of its own, begins here. */
+export const sellerPanelLocation = '/market/seller'
+
 export const marketHomeLocation = '/market'
 
 export const myMarketLocation = '/market/me'
@@ -29,7 +32,8 @@ export const disputesLocation = '/market/disputes'
 export const disputeLocation = (id: string) => `${disputesLocation}/${encodeURIComponent(id)}`
 
 /** Buyers and sellers have their conversations in two places. */
-export const conversationsLocation = (isSeller: boolean) => (isSeller ? '/market/seller/messages' : '/market/messages')
+export const conversationsLocation = (isSeller: boolean) =>
+  isSeller ? `${sellerPanelLocation}/messages` : '/market/messages'
 
 export const conversationLocation = (id: string, isSeller = false) =>
   `${conversationsLocation(isSeller)}/${encodeURIComponent(id)}`

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
@@ -40,7 +41,14 @@ export const conversationRoutes = (isSeller: boolean, onLeave?: (container: Cont
   ],
 })
 
-export const marketRoute = {
+interface SellerCentre {
+  readonly sellerRoute: Route
+  /** The way into it from the user's own page of the market. */
+  readonly renderSellerEntry: () => ReactNode
+}
+
+/** The seller centre builds on the market, so it is handed in. */
+export const marketRoute = ({ sellerRoute, renderSellerEntry }: SellerCentre): Route => ({
   path: '/market',
   build: () => <MarketHomeScreen />,
   children: [
@@ -57,7 +65,7 @@ export const marketRoute = {
     },
     { path: 'products/:slug', build: ({ params }) => <MarketProductPage slug={params.slug!} /> },
     { path: 'sellers/:slug', build: ({ params }) => <SellerStorefrontScreen slug={params.slug!} /> },
-    { path: 'me', build: () => <MyMarketHubScreen /> },
+    { path: 'me', build: () => <MyMarketHubScreen sellerEntry={renderSellerEntry()} /> },
     {
       path: 'orders',
       build: () => <MarketOrdersScreen />,
@@ -72,5 +80,6 @@ export const marketRoute = {
     { path: 'wishlist', build: () => <WishlistScreen /> },
     { path: 'alerts', build: () => <AlertsScreen /> },
     { path: 'price-offers', build: () => <MarketPriceOffersPage /> },
+    sellerRoute,
   ],
-} satisfies Route
+})

@@ -1,4 +1,6 @@
-export const sellerPanelLocation = '/market/seller'
+import { sellerPanelLocation } from '#features/market/locations.ts'
+
+export { sellerPanelLocation }
 
 export const sellerApplicationLocation = `${sellerPanelLocation}/start`
 

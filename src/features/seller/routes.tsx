@@ -54,3 +54,6 @@ export const sellerRoute: Route = {
     { path: 'level', build: () => <SellerLevelScreen /> },
   ],
 }
+
+/** For the user's own page of the market. */
+export const SellerEntryCard = lazyPage(async () => (await import('./hub/SellerEntryCard.tsx')).SellerEntryCard)

@@ -4,6 +4,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { FilterButton } from './FilterButton.tsx'
 import { SearchBox } from './SearchBox.tsx'
+import { SearchDoor } from './SearchDoor.tsx'
 
 export const title = 'Search boxes'
 
@@ -19,6 +20,7 @@ export default function SearchBoxDemo() {
         <FilterButton isActive={isFiltered} onPress={() => setFiltered(!isFiltered)} />
       </Row>
       <SearchBox outlined initial="استیم" hint="جست‌وجو…" onSearch={setQuery} />
+      <SearchDoor hint="جست‌وجوی بازی…" onPress={() => {}} />
       <Text type="body-3">جست‌وجو: {query}</Text>
     </Column>
   )

@@ -3,7 +3,7 @@ import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 
-interface MarketPurchase {
+export interface MarketPurchase {
   readonly offerId: string
   readonly quantity: number
   /** A seller's coupon; never together with an accepted price. */
@@ -12,7 +12,7 @@ interface MarketPurchase {
   readonly priceOfferId?: string
 }
 
-/** What `createMarketOrder` sends: hand it to `OrderPlacement.place`, so that the same purchase keeps its key. */
+/** What `createMarketOrder` sends: `MarketCheckout` hands it to `place`, so that the same purchase keeps its key. */
 export function marketOrderBody({ offerId, quantity, coupon = '', priceOfferId }: MarketPurchase) {
   const line = { offer: offerId, quantity, ...(priceOfferId && { price_offer: priceOfferId }) }
   return { lines: [line], ...(coupon.trim() && { coupons: [coupon.trim()] }) }

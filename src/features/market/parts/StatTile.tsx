@@ -1,9 +1,9 @@
 import { Children, type ReactNode } from 'react'
 import { clamp } from '#core/clamp.ts'
 import { toneColors } from '#core/theme/tones.ts'
-import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { FitText } from '#ui/text/FitText.tsx'
+import styles from './StatTile.module.css'
 
 interface StatTileProps {
   label: string
@@ -34,12 +34,14 @@ export function StatTile({ label, value, tone, onPress, 'data-testid': testId }:
   )
 }
 
-/** Up to three tiles side by side, on the narrowest phones two. */
+/** Up to three tiles side by side, on narrow phones two. */
 export function StatTileRow({ children }: { children: ReactNode }) {
   const count = clamp(Children.toArray(children).length, 1, 3)
   return (
-    <EqualColumns gap={8} columns={(width) => (width < 340 ? 2 : count)}>
-      {children}
-    </EqualColumns>
+    <div className={styles.row}>
+      <div className={styles.tiles} style={{ '--columns': count }}>
+        {children}
+      </div>
+    </div>
   )
 }

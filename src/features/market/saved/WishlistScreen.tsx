@@ -1,3 +1,35 @@
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import { useContainer, useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { WishlistIcon } from '#ui/icons.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { MarketProductGrid } from '../parts/MarketProductGrid.tsx'
+import { skeletonProducts } from '../records/sample-goods.ts'
+import { wishlistProvider } from './saved-repository.ts'
 
-export const WishlistScreen = placeholderPage('علاقهمندیها')
+/** The products that the user has marked with a heart. */
+export function WishlistScreen() {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const products = useWatch(wishlistProvider)
+  return (
+    <PageFrame title={copyText('علاقهمندیها')} onRefresh={() => container.reload(wishlistProvider).catch(() => {})}>
+      <AsyncValueView
+        value={products}
+        sample={skeletonProducts}
+        onRetry={() => container.invalidate(wishlistProvider)}
+        isEmpty={({ length }) => length === 0}
+        empty={
+          <EmptyState
+            icon={WishlistIcon}
+            title={copyText('فهرست علاقهمندیها خالی است')}
+            message={copyText('با دکمهٔ قلب در صفحهٔ هر محصول، آن را اینجا نگه دارید.')}
+          />
+        }
+      >
+        {(loaded) => <MarketProductGrid products={loaded} />}
+      </AsyncValueView>
+    </PageFrame>
+  )
+}

@@ -43,10 +43,14 @@ export const savedRepositoryProvider = provider(
   (ref) => new SavedRepository(ref.watch(apiClientProvider)),
 )
 
-export const wishlistProvider = userDataProvider('marketWishlist', (ref) =>
-  ref.watch(savedRepositoryProvider).fetchWishlist(),
+export const wishlistProvider = userDataProvider(
+  'marketWishlist',
+  (ref) => ref.watch(savedRepositoryProvider).fetchWishlist(),
+  { reloadOn: ['all'] },
 )
 
-export const alertsProvider = userDataProvider('marketAlerts', (ref) =>
-  ref.watch(savedRepositoryProvider).fetchAlerts(),
+export const alertsProvider = userDataProvider(
+  'marketAlerts',
+  (ref) => ref.watch(savedRepositoryProvider).fetchAlerts(),
+  { reloadOn: ['all'] },
 )

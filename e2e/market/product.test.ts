@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { openApp } from '../helpers/open-app.ts'
+
+test('other offers load below a head that stays, and offers in another order are never passed off as them', async () => {
+  const { page, backend } = await openApp({ path: '/market/products/telegram-premium-3' })
+  const offers = page.locator('[data-testid^=offer-ofr]')
+  const head = page.getByRole('main').getByRole('heading', { level: 2 }).first()
+  const sellers = () => offers.evaluateAll((cards) => cards.map(({ dataset }) => dataset.testid?.split('-').at(-1)))
+  await expect.poll(sellers).toEqual(['nova', 'arman', 'mahtab'])
+
+  const answer = backend.script.hold('/market/products/*')
+  await page.getByTestId('offer-sort-trust').click()
+  await page.getByRole('status', { name: 'در حال بارگذاری' }).waitFor()
+  expect(await head.isVisible()).toBe(true)
+  answer()
+  await expect.poll(sellers).toEqual(['arman', 'mahtab', 'nova'])
+
+  backend.script.add({ path: '/market/products/*', status: 500, times: 100 })
+  await page.getByTestId('offer-sort-speed').click()
+  await page.getByRole('alert').waitFor()
+  expect([await head.isVisible(), await offers.count()]).toEqual([true, 0])
+  backend.script.clear()
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click()
+  await offers.first().waitFor()
+})
+
+test('who may not trade is told so and can only ask; a seller on vacation takes proposals', async () => {
+  const { page, backend } = await openApp({ path: '/market/products/telegram-premium-3', signedIn: '09351112233' })
+  const away = page.getByTestId('offer-ofr-telegram-premium-3-mahtab')
+  await away.waitFor()
+  const enabled = () =>
+    Promise.all(['buy', 'propose', 'ask'].map((action) => away.getByTestId(`offer-${action}`).isEnabled()))
+  expect(await enabled()).toEqual([false, true, true])
+  backend.accounts.byMobile('09351112233')!.restrictions.push({ message: '', scope_label: 'بازار' })
+  await page.reload()
+  await page.getByText('خرید از بازار هنوز برای حساب شما فعال نشده است.').waitFor()
+  expect(await enabled()).toEqual([false, false, true])
+})
+
+test('who puts off the payment is back at the product, without the sheet and with the stock of now', async () => {
+  const { page } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
+  const offer = page.getByTestId('offer-ofr-steam-10-us-arman')
+  await offer.getByText('موجودی: 23').waitFor()
+  await offer.getByTestId('offer-buy').click()
+  await page.getByTestId('purchase-continue').click()
+  await page.getByTestId('pay-go').waitFor()
+  await page.goBack()
+  await page.goBack()
+  await offer.getByText('موجودی: 22').waitFor()
+  expect(await page.getByRole('dialog').count()).toBe(0)
+})

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+test('wishlist and follow marks hold and belong to one user', async () => {
+  const { page, backend } = await openApp({ path: '/market/products/windows-11-pro', signedIn: true })
+  const heart = page.locator('[data-testid=wishlist-toggle]:visible')
+  const follow = page.locator('[data-testid=store-follow]:visible')
+  const isMarked = () => heart.getAttribute('aria-pressed')
+  const answer = backend.script.hold('/market/wishlist/*', 'answer')
+  await heart.click()
+  // A second tap while the first is on its way would undo it.
+  await heart.click()
+  answer()
+  await expect.poll(isMarked).toBe('true')
+
+  await page.getByTestId('seller-license').click()
+  await follow.click()
+  await page.getByRole('button', { name: 'دنبال می‌کنید' }).waitFor()
+  await page.reload()
+  await page.getByRole('button', { name: 'دنبال می‌کنید' }).waitFor()
+  await page.goBack()
+  await expect.poll(isMarked).toBe('true')
+
+  backend.accounts.endSessions(() => true)
+  await heart.click()
+  await expect.poll(isMarked).toBe('false')
+  await heart.click()
+  await signInByHand(page, backend)
+  await expect.poll(isMarked).toBe('false')
+  await page.getByTestId('seller-license').click()
+  await page.getByRole('button', { name: 'دنبال کردن' }).waitFor()
+  const product = backend.market.product('windows-11-pro')
+  expect(backend.market.wishlists.has(backend.accounts.byMobile(sampleMobile)!, product)).toBe(true)
+})
+
+test('an alert is set from the menu of a product and deleted from the list', async () => {
+  const { page, address } = await openApp({ path: '/market/products/elden-ring', signedIn: true })
+  await page.getByTestId('product-menu').click()
+  await page.getByRole('button', { name: 'خبرم کن وقتی ارزان شد' }).click()
+  await page.getByTestId('price-alert-target').fill('7000000')
+  await page.getByTestId('price-alert-save').click()
+  await page
+    .getByRole('status')
+    .getByText(/هشدار|خبر/)
+    .waitFor()
+  await page.goto(`${address}/market/alerts`)
+  const alert = page.locator('[data-testid^=alert-]')
+  await alert.getByText('7,000,000').waitFor()
+  await alert.getByRole('button', { name: 'حذف' }).click()
+  await page.getByText('هشداری ثبت نکرده‌اید').waitFor()
+})

@@ -1,0 +1,40 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifier } from '#core/state/react.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { goToOrderPayment } from '#features/orders/locations.ts'
+import { OrderPlacement } from '#features/orders/order-placement.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { createMarketOrder, type MarketPurchase, marketOrderBody } from './create-market-order.ts'
+
+/** "unanswered": whether there is an order now is not known, and another try will tell. */
+export type PurchaseOutcome = 'ordered' | 'refused' | 'unanswered'
+
+/** Buys on one page of the market. The same purchase makes one order, however often the buyer has to try. */
+export class MarketCheckout extends OrderPlacement {
+  async buy(purchase: MarketPurchase): Promise<PurchaseOutcome> {
+    let outcome: PurchaseOutcome = 'refused'
+    await this.place(marketOrderBody(purchase), async (body, idempotencyKey) => {
+      try {
+        const orderId = await createMarketOrder(this.container, body, idempotencyKey)
+        outcome = 'ordered'
+        return orderId
+      } catch (failure) {
+        if (failure instanceof ApiException && failure.isTransient) outcome = 'unanswered'
+        throw failure
+      }
+    })
+    return outcome
+  }
+
+  override refuse(error: string) {
+    showToast(copyText(error), 'danger')
+  }
+}
+
+/** `const [{ busy }, checkout] = useMarketCheckout()` */
+export function useMarketCheckout() {
+  const container = useContainer()
+  const navigator = useNavigator()
+  return useNotifier(() => new MarketCheckout(container, (orderId) => void goToOrderPayment(navigator, orderId)))
+}

@@ -1,0 +1,94 @@
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
+import { CartIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Divider } from '#ui/surfaces/Divider.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { StatusChip } from '../parts/StatusChip.tsx'
+import type { PriceOffer } from '../records/price-offer.ts'
+
+interface PriceOfferCardProps {
+  priceOffer: PriceOffer
+  canBuy: boolean
+  isRunning: boolean
+  onBuy: () => void
+  onCancel: () => void
+}
+
+/** One price that the user has proposed, and what can be done with it now. */
+export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel }: PriceOfferCardProps) {
+  const copyText = useCopyText()
+  const { id, status, quantity, unitPrice, total, listPrice, offerId, product, sellerName, message } = priceOffer
+  const term = termOf(priceOffer)
+  return (
+    <AppCard padding={16} data-testid={`price-offer-${id}`}>
+      <Row gap={8} align="start">
+        <Column grow gap={2}>
+          <Text type="heading-6" weight={700} lineHeight={1.5} lines={2}>
+            {product?.title ?? offerId}
+          </Text>
+          {sellerName && (
+            <Text type="body-3" color="text-secondary" lines={1}>
+              {sellerName}
+            </Text>
+          )}
+        </Column>
+        <StatusChip status={status} compact />
+      </Row>
+      <Divider space={[12, 4]} />
+      <LabelValueRow label={copyText('تعداد')}>{quantity}</LabelValueRow>
+      <LabelValueRow label={copyText('قیمت پیشنهادی هر عدد')}>
+        <MoneyText money={unitPrice} type="heading-6" />
+      </LabelValueRow>
+      <LabelValueRow label={copyText('جمع')}>
+        <MoneyText money={total} type="heading-6" color="readable-accent" />
+      </LabelValueRow>
+      {listPrice && (
+        <LabelValueRow label={copyText('قیمت محصول')}>
+          <MoneyText money={listPrice} type="heading-6" />
+        </LabelValueRow>
+      )}
+      {term && (
+        <LabelValueRow label={copyText(term.label)}>
+          <Text>{formatJalaliLongDateTime(term.until)}</Text>
+        </LabelValueRow>
+      )}
+      {message && (
+        <Text color="text-secondary" style={{ paddingBlockStart: 4 }}>
+          «{message}»
+        </Text>
+      )}
+      <Column gap={8} padding={{ top: 12 }}>
+        {canBuy && offerId !== null && (
+          <AppButton
+            data-testid="price-offer-buy"
+            icon={CartIcon}
+            label={copyText('خرید با این قیمت')}
+            loading={isRunning}
+            onPress={onBuy}
+          />
+        )}
+        {priceOffer.cancellable && (
+          <AppButton
+            variant="ghost"
+            data-testid="price-offer-cancel"
+            label={copyText('لغو پیشنهاد')}
+            loading={isRunning}
+            onPress={onCancel}
+          />
+        )}
+      </Column>
+    </AppCard>
+  )
+}
+
+function termOf({ usable, acceptedUntil, expiresAt, status }: PriceOffer) {
+  if (acceptedUntil && usable) return { label: 'قابل استفاده تا', until: acceptedUntil }
+  if (expiresAt && status.key === 'pending') return { label: 'مهلت پاسخ', until: expiresAt }
+  return undefined
+}

@@ -1,0 +1,67 @@
+import { asIs, readMapList } from '#core/api/json.ts'
+import { apiPath } from '#core/api/paths.ts'
+import { apiClientProvider } from '#core/api/providers.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import type { PagedListController, PagedResult } from '#ui/lists/paged-list-controller.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import type { MarketCheckout, PurchaseOutcome } from '../checkout/market-checkout.ts'
+import { marketHomeProvider } from '../home/providers.ts'
+import { priceOffersLocation } from '../locations.ts'
+import { PriceOffer } from '../records/price-offer.ts'
+import { openMarketWebLink } from '../web/open-market-web-link.ts'
+
+export async function fetchMyPriceOffers(container: Container, page: number): Promise<PagedResult<PriceOffer>> {
+  const answer = await container.read(apiClientProvider).get('/market/price-offers', asIs, { query: { page } })
+  return { items: readMapList(answer.data, 'proposals').map(PriceOffer.fromJson), hasMore: answer.hasMore, page }
+}
+
+interface PriceOffersPageValues {
+  /** The ids of the proposals with which something is done. */
+  readonly running: ReadonlySet<string>
+  /** Those whose order may be there already although no answer came: buying once more leads to it. */
+  readonly unanswered: ReadonlySet<string>
+}
+
+/** What buyers do with the prices that they have proposed. */
+export class PriceOffersPageState extends SendingNotifier<PriceOffersPageValues> {
+  constructor(
+    container: Container,
+    private readonly list: PagedListController<PriceOffer>,
+    private readonly checkout: MarketCheckout,
+  ) {
+    super(container, { running: new Set(), unanswered: new Set() })
+  }
+
+  buy({ id, offerId, quantity }: PriceOffer) {
+    if (offerId === null) return
+    const order = async (isWanted: () => boolean) => {
+      // Whoever comes here from a push message has not seen the home yet.
+      const home = await this.container.load(marketHomeProvider).catch(() => undefined)
+      if (!isWanted()) return
+      if (home?.purchaseOnWeb) await openMarketWebLink(this.container, priceOffersLocation)
+      else this.#mark(id, await this.checkout.buy({ offerId, quantity, priceOfferId: id }))
+    }
+    return this.send('running', order, { key: id })
+  }
+
+  cancel({ id }: PriceOffer) {
+    const path = apiPath`/market/price-offers/${id}/cancel`
+    // A refusal, too, says that the list is out of date.
+    const cancel = () =>
+      this.container
+        .read(apiClientProvider)
+        .post(path, asIs)
+        .finally(() => void this.list.refresh())
+    return this.send('running', cancel, {
+      key: id,
+      onDone: () => showToast(copyText('پیشنهاد لغو شد.'), 'success'),
+    })
+  }
+
+  #mark(id: string, outcome: PurchaseOutcome) {
+    const others = [...this.state.unanswered].filter((other) => other !== id)
+    this.update({ unanswered: new Set(outcome === 'unanswered' ? [...others, id] : others) })
+  }
+}

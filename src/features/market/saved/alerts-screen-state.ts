@@ -1,0 +1,25 @@
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { alertsProvider, savedRepositoryProvider } from './saved-repository.ts'
+
+interface AlertsScreenValues {
+  /** The ids of those that are on their way out. */
+  readonly deleting: ReadonlySet<string>
+}
+
+export class AlertsScreenState extends SendingNotifier<AlertsScreenValues> {
+  constructor(container: Container) {
+    super(container, { deleting: new Set() })
+  }
+
+  delete(id: number) {
+    const repository = this.container.read(savedRepositoryProvider)
+    const remove = () => repository.deleteAlert(id).finally(() => this.container.invalidate(alertsProvider))
+    return this.send('deleting', remove, {
+      key: String(id),
+      onDone: () => showToast(copyText('هشدار حذف شد.'), 'success'),
+    })
+  }
+}

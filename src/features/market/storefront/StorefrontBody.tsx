@@ -1,0 +1,47 @@
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { MarketProductGrid } from '../parts/MarketProductGrid.tsx'
+import { SectionCard } from '../parts/SectionCard.tsx'
+import { WorkingHoursView } from '../parts/WorkingHoursView.tsx'
+import { StorefrontReviewCard } from './StorefrontReviewCard.tsx'
+import type { SellerStorefront } from './seller-storefront.ts'
+
+const titlePadding = { top: 20, bottom: 8 }
+
+export function StorefrontBody({ storefront: { seller, products, reviews } }: { storefront: SellerStorefront }) {
+  const copyText = useCopyText()
+  return (
+    <>
+      {seller.about && (
+        <SectionCard title={copyText('دربارهٔ فروشگاه')}>
+          <Text lineHeight={1.8}>{seller.about}</Text>
+        </SectionCard>
+      )}
+      {seller.workingHours.size > 0 && (
+        <SectionCard title={copyText('ساعات پاسخگویی')}>
+          <WorkingHoursView hours={seller.workingHours} />
+        </SectionCard>
+      )}
+      <section>
+        <SectionTitle title={copyText('محصولات فروشگاه')} padding={titlePadding} />
+        {products.length > 0 ? (
+          <MarketProductGrid products={products} />
+        ) : (
+          <Text color="text-secondary">{copyText('این فروشگاه فعلاً محصول فعالی ندارد.')}</Text>
+        )}
+      </section>
+      {reviews.length > 0 && (
+        <section>
+          <SectionTitle title={copyText('نظرات خریداران')} padding={titlePadding} />
+          <Column gap={8}>
+            {reviews.map((review, index) => (
+              <StorefrontReviewCard key={review.id ?? index} review={review} />
+            ))}
+          </Column>
+        </section>
+      )}
+    </>
+  )
+}

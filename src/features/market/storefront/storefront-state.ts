@@ -1,0 +1,45 @@
+import { asIs, readBoolField } from '#core/api/json.ts'
+import { apiPath } from '#core/api/paths.ts'
+import { apiClientProvider } from '#core/api/providers.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { startConversationFlow } from '../messages/start-conversation.ts'
+import { sellerStorefrontProvider } from './seller-storefront.ts'
+
+interface StorefrontValues {
+  readonly toggling: boolean
+  readonly asking: boolean
+}
+
+/** What a signed-in user can do on the page of a store. */
+export class StorefrontState extends SendingNotifier<StorefrontValues> {
+  constructor(
+    container: Container,
+    private readonly navigator: Navigator,
+    private readonly slug: string,
+  ) {
+    super(container, { toggling: false, asking: false })
+  }
+
+  toggleFollow() {
+    const path = apiPath`/market/sellers/${this.slug}/follow`
+    return this.send('toggling', () => this.container.read(apiClientProvider).post(path, asIs), {
+      onDone: ({ data }) => this.#showFollowing(readBoolField(data, 'following')),
+    })
+  }
+
+  writeToSeller() {
+    return this.send('asking', () => startConversationFlow(this.container, this.navigator, { seller: this.slug }))
+  }
+
+  #showFollowing(following: boolean) {
+    showToast(copyText(following ? 'فروشگاه را دنبال میکنید.' : 'دنبال کردن لغو شد.'), 'success')
+    const storefront = sellerStorefrontProvider(this.slug)
+    const { value } = this.container.read(storefront)
+    if (!value) return
+    this.container.replace(storefront, { loading: false, value: { ...value, seller: { ...value.seller, following } } })
+  }
+}
