@@ -18,12 +18,14 @@ function open(
   return navigator.current
 }
 
-/** What the page at a location receives, without what it receives nothing for. */
+/** What the page at a location learns from it: no functions, and nothing empty. */
 function received(location: string, extra?: unknown) {
   const page = open(location, { extra })
   const element = page.route.build(page)
   return isValidElement<object>(element)
-    ? Object.fromEntries(Object.entries(element.props).filter(([, value]) => value !== undefined))
+    ? Object.fromEntries(
+        Object.entries(element.props).filter(([, value]) => value !== undefined && typeof value !== 'function'),
+      )
     : undefined
 }
 
