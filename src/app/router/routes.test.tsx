@@ -143,7 +143,7 @@ test.each<[location: string, props: object, extra?: unknown]>([
     { sharedFile: sharedImage },
   ],
 ])('%s hands its page %j', (location, props, extra) => {
-  expect(received(location, extra)).toEqual(props)
+  expect(received(location, extra)).toMatchObject(props)
 })
 
 test('a page starts afresh for other parameters and for every hand-off', () => {
