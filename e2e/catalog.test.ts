@@ -36,6 +36,32 @@ test('a guest finds a gift card, signs in on the way, comes back to the same cho
   await expect.poll(() => page.getByTestId('delivery-code-0').textContent()).toMatch(/(\w{4}-){3}\w{4}/)
 })
 
+test('a guest who tapped another card while the price was on its way pays what they accepted', async () => {
+  const { page, backend } = await openApp({ path: '/store/gift-cards/apple-gift-card' })
+  const cards = page.locator('[data-testid^="variant-"]')
+  const letThrough = backend.script.hold('/catalog/quotes')
+  await cards.first().click()
+  await page.getByTestId('product-quote').click()
+  await cards.last().click()
+  letThrough()
+  const accepted = await page.getByTestId('quote-total').textContent()
+  await page.getByTestId('quote-sign-in').click()
+  await signInByHand(page, backend, mobile)
+  await page.getByTestId('quote-confirm').waitFor()
+  const price = (text: string | null) => /[\d,]{5,}/.exec(text ?? '')?.[0]
+  expect(price(await page.getByTestId('quote-total').textContent())).toBe(price(accepted))
+})
+
+test('when the session ends, the sheet with the price and its recipient closes and says so', async () => {
+  const { page, backend } = await openApp({ path: '/store/gift-cards/steam', signedIn: mobile })
+  await page.getByTestId('product-quote').click()
+  await page.getByTestId('quote-confirm').waitFor()
+  backend.accounts.endSessions(() => true)
+  await page.getByTestId('quote-confirm').click()
+  await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
+  await page.getByTestId('quote-total').waitFor({ state: 'detached' })
+})
+
 test('a price that has run out can be asked again', async () => {
   const { page, backend } = await openApp({ path: '/store/gift-cards/steam', signedIn: mobile })
   await page.getByTestId('product-quote').click()

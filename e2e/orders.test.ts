@@ -29,6 +29,20 @@ test('orders are found by state, kind and words, and the search keeps its focus 
   expect(backend.log.requests.filter(({ path }) => path === '/diagnostics/errors')).toEqual([])
 })
 
+test('the orders of before outlive an answer without any data', async () => {
+  const { page, backend } = await openApp({ path: '/orders', signedIn: true })
+  const rows = page.locator('[data-testid^="order-VL"]')
+  await rows.first().waitFor()
+  const asked = () => backend.log.requests.filter(({ path }) => path === '/orders').length
+  const before = asked()
+  backend.script.add({ path: '/orders', text: '{"success":true,"data":null}' })
+  await page.reload()
+  await expect.poll(asked).toBe(before + 1)
+  backend.script.add({ path: '/orders', drop: 'answer', times: 100 })
+  await page.reload()
+  await rows.first().waitFor()
+})
+
 test('the date of an order can be read on the narrowest phone', async () => {
   const { page } = await openApp({ path: '/orders', signedIn: true })
   await page.setViewportSize({ width: 320, height: 640 })

@@ -2,6 +2,7 @@ import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { openApp } from './helpers/open-app.ts'
+import { signInByHand } from './helpers/sign-in.ts'
 
 const mobile = '09351112233'
 const code = 'XK7M-42QD-9RTL'
@@ -146,11 +147,48 @@ test('a payment that the bank refuses leaves the order to be paid', async () => 
   expect(backend.wallets.balance(customer)).toBe(100_000)
 })
 
-test('a payment that the bank has yet to confirm is no failure, and followed until it is through', async () => {
-  const { page, backend } = await openUnpaidOrder({ query: '?pay=1' })
+test('while the bank has yet to confirm a payment, nobody can pay again; then the code comes without a message', async () => {
+  const { page, backend, customer } = await openUnpaidOrder({ query: '?pay=1' })
+  await page.route('**/backend/push/**', (route) => route.abort())
   const bank = await openBankPage(page)
   await bank.getByRole('button', { name: 'تأیید دیرهنگام' }).click()
   await page.getByTestId('payment-pending').waitFor()
+  await page.getByTestId('payment-primary').click()
+  await page.getByTestId('payment-result').waitFor({ state: 'detached' })
+  await page.getByText('در حال بررسی پرداخت').waitFor()
+  expect(await page.getByRole('button', { name: /^(پرداخت|لغو سفارش)$/ }).count()).toBe(0)
+
   backend.clock.advance(10)
+  await page.getByText('در حال پردازش').waitFor()
+  backend.clock.advance(5)
+  await page.getByRole('button', { name: 'نمایش کد' }).waitFor()
+  expect(backend.wallets.balance(customer)).toBe(0)
+})
+
+test('a payment that was left at the bank is gone on with, though the phone has ended the application meanwhile', async () => {
+  const { page, backend, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
+  const left = await openBankPage(page)
+  await page.reload()
+  await page.getByTestId('payment-pending').waitFor()
+  await left.getByRole('button', { name: 'بستن بدون پرداخت' }).click()
+  await page.getByTestId('payment-primary').click()
+  await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
+
+  const [bank] = await Promise.all([page.context().waitForEvent('page'), page.getByTestId('payment-to-bank').click()])
+  await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await seeDeliveredCode(page, backend)
+  expect(paymentRequests()).toHaveLength(1)
+})
+
+test('when the session ends with the press on "pay", it is said, and signing in leads back to the payment', async () => {
+  const { page, backend, customer } = await openUnpaidOrder({ balance: 1_000_000 })
+  await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await page.getByTestId('pay-go').waitFor()
+  backend.accounts.endSessions(() => true)
+  await page.getByTestId('pay-go').click()
+  await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
+  await signInByHand(page, backend, mobile)
+  await page.getByTestId('pay-go').click()
+  await seeDeliveredCode(page, backend)
+  expect(backend.wallets.balance(customer)).toBe(700_000)
 })

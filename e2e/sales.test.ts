@@ -54,6 +54,31 @@ test('a code is sold once, however the answers come, and followed to its payout 
   await page.getByText('این کد پیش‌تر برای فروش ثبت شده است').waitFor()
 })
 
+test('an account that is remembered too late does not stand beside the card that was typed', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  const letThrough = backend.script.hold('/sales/payout-account')
+  await page.goto(address + form)
+  await page.getByTestId('sell-method-bank').click()
+  await page.getByTestId('sell-card').fill('6037991123456786')
+  const answer = page.waitForResponse((response) => response.url().endsWith('/sales/payout-account'))
+  letThrough()
+  await (await answer).finished()
+  await askPrice(page)
+  await page.getByTestId('sell-voucher').fill(code)
+  await page.getByTestId('sell-submit').click()
+  await page.getByTestId('sale-status').waitFor()
+  const sale = backend.log.requests.find(({ method, path }) => method === 'POST' && path === '/sales')
+  expect(sale?.body).toMatchObject({ card: '6037991123456786' })
+  expect(sale?.body).not.toHaveProperty('iban')
+})
+
+test.each(['12,5', '۱۲/۵', '۱۲،۵'])('the amount "%s" typed letter by letter is twelve and a half', async (amount) => {
+  const { page } = await openApp({ path: form })
+  await page.getByTestId('sell-amount').pressSequentially(amount)
+  await page.getByTestId('sell-quote').click()
+  await page.getByTestId('sell-price-card').getByText('12.5 UUSD').waitFor()
+})
+
 test('a sale that is on its way when maintenance begins opens all the same', async () => {
   const { page, backend } = await openApp({ path: form, signedIn: mobile })
   await page.clock.install()

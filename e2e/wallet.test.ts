@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { addressOf } from './helpers/address-of.ts'
 import { comeBack } from './helpers/come-back.ts'
 import { openApp } from './helpers/open-app.ts'
+import { signInByHand } from './helpers/sign-in.ts'
 
 const mobile = '09351112244'
 
@@ -28,9 +29,30 @@ test('a top-up whose answer gets lost is paid once and stands in the wallet', as
   await page.getByTestId('payment-success').waitFor()
 
   await page.goBack()
+  await page.getByTestId('payment-success').waitFor({ state: 'detached' })
   await expect.poll(() => page.getByTestId('wallet-transaction').textContent()).toContain('+500,000')
   await page.getByRole('main').getByText('500,000', { exact: true }).waitFor()
   expect(backend.wallets.movements(backend.accounts.byMobile(mobile)!)).toHaveLength(1)
+})
+
+test('a top-up that the phone interrupts at the bank shows its result, not a second one', async () => {
+  const { page } = await openApp({ path: '/wallet/top-up', signedIn: mobile })
+  await page.getByTestId('top-up-preset-500000').click()
+  const [bank] = await Promise.all([page.context().waitForEvent('page'), page.getByTestId('top-up-submit').click()])
+  await page.reload()
+  await page.getByTestId('payment-pending').waitFor()
+  await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await page.getByTestId('payment-success').waitFor()
+})
+
+test('when the session ends with the press on "pay", it is said, and signing in leads back to the amount', async () => {
+  const { page, backend } = await openApp({ path: '/wallet/top-up', signedIn: mobile })
+  await page.getByTestId('top-up-preset-500000').click()
+  backend.accounts.endSessions(() => true)
+  await page.getByTestId('top-up-submit').click()
+  await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
+  await signInByHand(page, backend, mobile)
+  await expect.poll(() => page.getByTestId('top-up-amount').inputValue()).toBe('500000')
 })
 
 test('the wallet shows its balance while its list fails, then all transactions and their orders', async () => {

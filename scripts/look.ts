@@ -6,7 +6,7 @@ import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { createBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
 import { openPhone } from '../e2e/helpers/phone.ts'
-import { signIn } from '../e2e/helpers/sign-in.ts'
+import { askForCode, sentCode, signIn } from '../e2e/helpers/sign-in.ts'
 import { buildForTests } from './setup/build-application.ts'
 import { launchChromium } from './setup/chromium.ts'
 import { startDevServer } from './setup/dev-server.ts'
@@ -22,6 +22,8 @@ const usage = `Pictures of pages as a phone shows them, in both themes: npm run 
   --url http://localhost:5173    uses a running server`
 
 const pictureFolder = '.cache/look'
+/** Endless lists end here. */
+const longestPicture = 5000
 
 const { values, positionals: paths } = parseArgs({
   allowPositionals: true,
@@ -68,8 +70,32 @@ async function openPage(browser: Browser, theme: 'dark' | 'light'): Promise<Page
     if (message.type() === 'error') console.log(`console: ${message.text()} ${message.location().url}`)
   })
   page.on('pageerror', (error) => console.log(`uncaught: ${error.stack}`))
-  if (values['signed-in']) await signIn(page, address, values.mobile)
+  if (values['signed-in']) await (values.url ? signInOnPages(page) : signIn(page, address, values.mobile))
   return page
+}
+
+/** A server that was started for people lacks the page that signs in faster. */
+async function signInOnPages(page: Page): Promise<void> {
+  await page.goto(`${address}/login`)
+  await askForCode(page, values.mobile)
+  await page.getByLabel(/کد تأیید/).fill(await sentCode(address, values.mobile))
+  await page.waitForURL(({ pathname }) => !pathname.startsWith('/login'))
+}
+
+/** Makes the phone as long as what scrolls in the middle of the page, which may load more of itself meanwhile. */
+async function unroll(page: Page): Promise<void> {
+  const { width, height } = page.viewportSize()!
+  for (let hidden = 1, length = height; hidden > 0 && length < longestPicture; length += hidden) {
+    hidden = await page.evaluate(hiddenBelow)
+    await page.setViewportSize({ width, height: length + hidden })
+    await page.waitForTimeout(Number(values.wait))
+  }
+}
+
+function hiddenBelow(): number {
+  let element = document.elementFromPoint(innerWidth / 2, innerHeight / 2)
+  while (element && !/auto|scroll/.test(getComputedStyle(element).overflowY)) element = element.parentElement
+  return element ? element.scrollHeight - element.clientHeight : 0
 }
 
 async function takePictures(page: Page, theme: string): Promise<void> {
@@ -80,7 +106,10 @@ async function takePictures(page: Page, theme: string): Promise<void> {
     await page.waitForTimeout(Number(values.wait))
     const name = path.replace(/[^\w-]+/g, '-').replace(/^-|-$/g, '') || 'start'
     const file = `${pictureFolder}/${name}-${theme}.png`
-    await page.screenshot({ path: file, fullPage: values.full })
+    const screen = page.viewportSize()!
+    if (values.full) await unroll(page)
+    await page.screenshot({ path: file })
+    await page.setViewportSize(screen)
     console.log(file)
   }
 }

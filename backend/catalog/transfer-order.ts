@@ -33,8 +33,8 @@ export function createTransferOrder(
   const title = `شارژ مستقیم یوتوپیا ${credit} UUSD`
   const delivery: Delivery = {
     id: newId('ful'),
-    state: 'processing',
-    stateLabel: 'در حال انتقال',
+    state: 'awaiting_payment',
+    stateLabel: stages.awaiting_payment.label,
     product: 'شارژ مستقیم یوتوپیا',
     productSlug: 'utopia-top-up',
     variant: `${credit} UUSD`,
@@ -44,6 +44,9 @@ export function createTransferOrder(
     family: 'gift_card',
     title,
     items: [{ title, subtotal: price }],
+    onPaid: (paid) => {
+      paid.deliveries = [{ ...delivery, state: 'processing', stateLabel: 'در حال انتقال' }]
+    },
     deliverAfter: arrivedSeconds,
     deliver: () => [{ ...delivery, state: 'delivered', stateLabel: 'تحویل شد' }],
   })

@@ -84,6 +84,9 @@ export interface Order extends OrderDraft {
 
 const payableSeconds = 30 * 60
 
+/** Also while the bank has yet to confirm a payment. */
+export const isUnpaid = ({ status }: Order) => status === 'awaiting_payment' || status === 'payment_pending'
+
 /** Tomans that went back so far. */
 export const refundedOf = ({ refunds }: Order) => refunds.reduce((sum, { amount }) => sum + amount, 0)
 
@@ -133,6 +136,11 @@ export class Orders {
     this.all.push(order)
     this.all.sort((a, b) => b.createdAt.localeCompare(a.createdAt))
     return order
+  }
+
+  /** Somebody has paid at the bank, which has yet to confirm it: until then nobody may pay again, or cancel. */
+  awaitConfirmation(order: Order): void {
+    if (order.status === 'awaiting_payment') this.#move(order, 'payment_pending')
   }
 
   markPaid(order: Order): void {

@@ -3,10 +3,11 @@ import { fail, type Json } from './answers.ts'
 import type { Clock } from './clock.ts'
 import { newId } from './ids.ts'
 import { money } from './money.ts'
-import type { Order, Orders } from './orders.ts'
+import { isUnpaid, type Order, type Orders } from './orders.ts'
 import type { Movement, Wallets } from './wallet.ts'
 
-type PaymentStatus = 'pending' | 'paid' | 'failed' | 'expired'
+/** "confirming": the customer has done their part, the bank has yet to say so. */
+type PaymentStatus = 'pending' | 'confirming' | 'paid' | 'failed' | 'expired'
 
 interface Payment {
   id: string
@@ -74,8 +75,10 @@ export class Payments {
     if (answer === 'fail')
       this.#end(payment, 'failed', 'بانک پرداخت را تأیید نکرد. اگر مبلغی از حساب شما کم شده باشد، تا 72 ساعت برمی‌گردد.')
     if (answer === 'later') {
+      payment.status = 'confirming'
       payment.message = 'بانک هنوز نتیجه را اعلام نکرده است؛ دوباره پرداخت نکنید.'
-      this.clock.after(lateSeconds, () => this.answerBank(payment, 'pay'))
+      if (payment.order) this.orders.awaitConfirmation(payment.order)
+      this.clock.after(lateSeconds, () => this.#succeed(payment))
     }
   }
 
@@ -106,7 +109,7 @@ export class Payments {
     if (!order) {
       payment.message = 'کیف پول شما شارژ شد.'
       this.wallets.add(customer, 'deposit', amount)
-    } else if (order.status === 'awaiting_payment') {
+    } else if (isUnpaid(order)) {
       payment.message = 'سفارش شما در حال آماده‌سازی است.'
       if (hold) this.wallets.capture(hold)
       this.orders.markPaid(order)
@@ -127,21 +130,22 @@ export class Payments {
 
 const outcomes: Record<PaymentStatus, string> = {
   pending: 'pending',
+  confirming: 'pending',
   paid: 'success',
   failed: 'failed',
   expired: 'failed',
 }
 
 export function paymentJson(payment: Payment): Json {
-  const waits = payment.status === 'pending'
+  const outcome = outcomes[payment.status]
   return {
     id: payment.id,
     order_id: payment.order?.id ?? null,
     status: payment.status,
-    outcome: outcomes[payment.status],
-    terminal: !waits,
+    outcome,
+    terminal: outcome !== 'pending',
     amount: money(payment.amount),
-    checkout_url: waits ? `/backend/bank/${payment.id}` : null,
+    checkout_url: payment.status === 'pending' ? `/backend/bank/${payment.id}` : null,
     message: payment.message,
   }
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { addressOf } from '../helpers/address-of.ts'
 import { openApp } from '../helpers/open-app.ts'
-import { askForCode } from '../helpers/sign-in.ts'
+import { askForCode, signInByHand } from '../helpers/sign-in.ts'
 
 const mobile = '09351112233'
 
@@ -37,4 +37,35 @@ test('after a wrong code one types on, and after a minute one gets another', asy
   await page.keyboard.type(backend.codes.latest(mobile)!)
   await expect.poll(() => addressOf(page)).toBe('/account')
   await page.getByTestId('account-edit-name').waitFor()
+})
+
+test('a sign-in whose answer lacks the customer works', async () => {
+  const { page, backend } = await openApp({ path: '/wallet' })
+  await page.route('**/auth/otp/verify', async (route) => {
+    const answer = await route.fetch()
+    const { data, ...rest } = await answer.json()
+    await route.fulfill({ response: answer, json: { ...rest, data: { tokens: data.tokens } } })
+  })
+  await signInByHand(page, backend, mobile)
+  await expect.poll(() => addressOf(page)).toBe('/wallet')
+  await page.getByTestId('wallet-top-up').waitFor()
+})
+
+test('after a lost answer to the code, its digits stay, and another code is sent at once when they are used up', async () => {
+  const { page, backend } = await openApp({ path: '/wallet' })
+  await askForCode(page, mobile)
+  const field = page.getByLabel(/کد تأیید/)
+  const first = backend.codes.latest(mobile)!
+  // The browser itself sends it again, on each connection that it had kept open.
+  backend.script.add({ path: '/auth/otp/verify', drop: 'answer', times: 100 })
+  await field.fill(first)
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  backend.script.clear()
+  expect(await field.inputValue()).toBe(first)
+
+  await field.press('Backspace')
+  await field.pressSequentially(first.slice(-1))
+  await page.getByText('کد جدید ارسال شد.').waitFor()
+  await field.fill(backend.codes.latest(mobile)!)
+  await expect.poll(() => addressOf(page)).toBe('/wallet')
 })

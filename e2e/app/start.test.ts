@@ -102,7 +102,7 @@ test('on a network that swallows everything, what is stored shows after three se
   await balance.waitFor({ timeout: 6000 })
   backend.startConfig.show('otherLooks')
   for (const answer of letGo) answer()
-  await page.getByRole('button', { name: 'بازار' }).waitFor()
+  await page.getByRole('button', { name: 'بازار', exact: true }).waitFor()
 })
 
 test('new looks reach open pages, and going offline says so', async () => {

@@ -1,12 +1,16 @@
 import type { Page } from 'playwright-core'
 import type { LocalBackend } from '#backend/create-backend.ts'
 
+/** The code that a running back end has sent to a number. */
+export const sentCode = async (address: string, mobile: string): Promise<string> =>
+  (await (await fetch(`${address}/backend/control/code/${mobile}`)).json()).code
+
 /** Signs in without the sign-in pages, in a tenth of their time. The application finds the session when it starts. */
 export async function signIn(page: Page, address: string, mobile: string): Promise<void> {
   await page.goto(`${address}/e2e/helpers/core-page.html`)
   await page.waitForFunction(() => window.core)
   const { challenge } = await page.evaluate((mobile) => window.core.requestCode(mobile), mobile)
-  const { code } = await (await fetch(`${address}/backend/control/code/${mobile}`)).json()
+  const code = await sentCode(address, mobile)
   await page.evaluate(([challenge, code]) => window.core.signIn(challenge, code), [challenge, code] as const)
 }
 

@@ -4,15 +4,19 @@ import { wipeLater } from './clipboard-wipe.ts'
 
 let content = ''
 let hasFocus = true
-const page = new EventTarget()
-beforeEach(() => {
+let canRead = true
+let page: EventTarget
+beforeEach(async () => {
   vi.useFakeTimers()
+  page = new EventTarget()
+  hasFocus = true
+  canRead = true
   vi.stubGlobal('document', { hasFocus: () => hasFocus })
   vi.stubGlobal('addEventListener', page.addEventListener.bind(page))
+  vi.stubGlobal('navigator', { clipboard: { writeText: async (text: string) => void (content = text) } })
   vi.spyOn(clipboard, 'read').mockImplementation(async () => content)
-  vi.spyOn(clipboard, 'canReadQuietly').mockImplementation(async () => hasFocus)
-  vi.spyOn(clipboard, 'write').mockImplementation(async (text) => void (content = text))
-  content = 'A1B2'
+  vi.spyOn(clipboard, 'canReadQuietly').mockImplementation(async () => hasFocus && canRead)
+  await clipboard.write('\u2066A1B2\u2069')
   wipeLater('\u2066A1B2\u2069')
 })
 afterEach(() => void vi.unstubAllGlobals())
@@ -24,7 +28,23 @@ test('a secret leaves the clipboard after a minute', async () => {
   expect(content).toBe('')
 })
 
-test('what the user copied meanwhile stays', async () => {
+test.each<[string, () => unknown, string]>([
+  ['nothing else happened', () => {}, ''],
+  ['the application copied something else', () => clipboard.write('a link'), 'a link'],
+  ['the user copied something by hand', () => page.dispatchEvent(new Event('copy')), 'A1B2'],
+  ['the user was elsewhere', () => page.dispatchEvent(new Event('blur')), 'A1B2'],
+])(
+  'where the clipboard may not be read and %s, only a secret that surely lies there goes',
+  async (_, meanwhile, left) => {
+    canRead = false
+    await meanwhile()
+    await vi.advanceTimersByTimeAsync(60_000)
+    expect(content).toBe(left)
+  },
+)
+
+test('what the user copied elsewhere stays', async () => {
+  page.dispatchEvent(new Event('blur'))
   content = 'a recipe'
   await vi.advanceTimersByTimeAsync(60_000)
   expect(content).toBe('a recipe')
@@ -32,6 +52,7 @@ test('what the user copied meanwhile stays', async () => {
 
 test('in the background it waits until the user is back', async () => {
   hasFocus = false
+  page.dispatchEvent(new Event('blur'))
   await vi.advanceTimersByTimeAsync(60_000)
   expect(content).toBe('A1B2')
   hasFocus = true

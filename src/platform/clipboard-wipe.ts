@@ -5,14 +5,30 @@ const secretLifetime = 60_000
 
 /** Empties the clipboard after a minute if the secret still lies there. */
 export function wipeLater(secret: string) {
-  setTimeout(() => void wipe(secret), secretLifetime)
+  const isAlone = watchForOthers()
+  setTimeout(() => void wipe(withoutDirectionMarks(secret), isAlone), secretLifetime)
 }
 
-async function wipe(secret: string) {
-  if (await clipboard.canReadQuietly()) {
-    if ((await clipboard.read()) === withoutDirectionMarks(secret)) await clipboard.write('')
+async function wipe(secret: string, isAlone: () => boolean) {
+  const isStillThere = isAlone() && clipboard.written === secret
+  if (isStillThere || (await clipboard.canReadQuietly())) {
+    // Some browsers let only a press write there.
+    if (isStillThere || (await clipboard.read()) === secret) await clipboard.write('').catch(() => {})
     return
   }
   // An application in the background may not touch the clipboard.
-  if (!document.hasFocus()) addEventListener('focus', () => void wipe(secret), { once: true })
+  if (!document.hasFocus()) addEventListener('focus', () => void wipe(secret, isAlone), { once: true })
+}
+
+/** Tells later on whether only this application can have changed the clipboard: nobody left it or copied by hand. */
+function watchForOthers(): () => boolean {
+  const others = new AbortController()
+  for (const event of ['blur', 'copy', 'cut']) {
+    addEventListener(event, () => others.abort(), { signal: others.signal })
+  }
+  return () => {
+    const isAlone = !others.signal.aborted && document.hasFocus()
+    others.abort()
+    return isAlone
+  }
 }

@@ -1,6 +1,8 @@
 import { withoutDirectionMarks } from './direction-marks.ts'
 
 interface Clipboard {
+  /** The latest text that this application put there. */
+  written?: string
   /** Text and mark go in one call, so that a secret never lies there unmarked. */
   write(text: string, options?: { isSensitive?: boolean }): Promise<void>
   /** The text on the clipboard; undefined when there is none or the user refuses. */
@@ -18,6 +20,7 @@ export const clipboard: Clipboard = {
     } catch (refusal) {
       if (!copyInOldWay(plain)) throw refusal
     }
+    clipboard.written = plain
   },
   async read() {
     return navigator.clipboard.readText().catch(() => undefined)

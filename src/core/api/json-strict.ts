@@ -1,4 +1,4 @@
-import { isJsonMap, type JsonMap } from './json.ts'
+import { isJsonMap, isNumber, type JsonMap } from './json.ts'
 
 /** A record can't be read: a member is missing or of another kind. */
 export class JsonShapeError extends Error {
@@ -24,7 +24,7 @@ export function requireStringOrNull(map: JsonMap, key: string): string | null {
 /** The whole part of a number. */
 export function requireInt(map: JsonMap, key: string): number {
   const value = map[key]
-  if (typeof value !== 'number') throw new JsonShapeError(key, 'a number')
+  if (!isNumber(value)) throw new JsonShapeError(key, 'a number')
   return Math.trunc(value)
 }
 

@@ -19,6 +19,8 @@ test.each([
   ['12abc', 7],
   ['', 7],
   ['1e3', 7],
+  [JSON.parse('1e999'), 7],
+  ['9'.repeat(400), 7],
   [true, 7],
   [null, 7],
   [undefined, 7],

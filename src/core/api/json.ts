@@ -6,6 +6,9 @@ export type JsonMap = Readonly<Record<string, unknown>>
 /** For calls whose answer is wanted as it comes. */
 export const asIs = (data: JsonMap): JsonMap => data
 
+/** JSON can hold numbers such as 1e999, which become infinite when they are read. */
+export const isNumber = (value: unknown): value is number => Number.isFinite(value)
+
 export function isJsonMap(value: unknown): value is JsonMap {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
 }
@@ -50,7 +53,7 @@ export function readIntField(map: JsonMap, key: string, fallback = 0): number {
 /** The whole part of a number, null for anything else; `readIntOrNull` fails on that instead. */
 export function tryReadInt(map: JsonMap, key: string): number | null {
   const value = member(map, key)
-  return typeof value === 'number' ? Math.trunc(value) : null
+  return isNumber(value) ? Math.trunc(value) : null
 }
 
 export function readBoolField(map: JsonMap, key: string): boolean {
@@ -77,7 +80,7 @@ export function readStringList(map: JsonMap, key: string): string[] {
 }
 
 export function readDouble(value: unknown): number | null {
-  if (typeof value === 'number') return value
+  if (isNumber(value)) return value
   const text = textForm(value)?.trim() ?? ''
   if (!/^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(text)) return null
   return Number.isFinite(Number(text)) ? Number(text) : null
@@ -85,9 +88,9 @@ export function readDouble(value: unknown): number | null {
 
 /** The whole part of a number, or a text that is a whole number. */
 export function looseIntOrNull(value: unknown): number | null {
-  if (typeof value === 'number') return Math.trunc(value)
+  if (isNumber(value)) return Math.trunc(value)
   const text = textForm(value)?.trim() ?? ''
-  return /^[+-]?\d+$/.test(text) ? Number(text) : null
+  return /^[+-]?\d+$/.test(text) && isNumber(Number(text)) ? Number(text) : null
 }
 
 export function toIntOrZero(value: unknown): number {
@@ -109,7 +112,8 @@ function member(map: JsonMap, key: string): unknown {
   return Object.hasOwn(map, key) ? map[key] : undefined
 }
 
-/** Objects and lists are no texts: nobody could read them. */
+/** Objects, lists and endless numbers are no texts: nobody could read them. */
 function textForm(value: unknown): string | null {
-  return value === undefined || value === null || typeof value === 'object' ? null : String(value)
+  const isReadable = typeof value === 'string' || typeof value === 'boolean' || isNumber(value)
+  return isReadable ? String(value) : null
 }

@@ -18,6 +18,13 @@ export async function signInOnTheWay(navigator: Navigator, container: Container,
   return container.read(authStateProvider) === 'signedIn'
 }
 
+/** For whoever was signed out in the middle of a step: the sign-in page leads back to that step. */
+export function signInAgain(navigator: Navigator, location: string) {
+  // It shows already where the page may not be seen by guests, but leads back to the page alone.
+  if (navigator.current.path === '/login') navigator.pop()
+  void goToLogin(navigator, location)
+}
+
 /** False too while it is not known yet. */
 export const useIsSignedIn = () => useWatch(authStateProvider, (state) => state === 'signedIn')
 

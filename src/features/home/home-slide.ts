@@ -1,5 +1,6 @@
 import {
   isJsonMap,
+  isNumber,
   type JsonMap,
   readIntField,
   readLtrStringField,
@@ -42,7 +43,7 @@ function readPictures(images: JsonMap): ReadonlyMap<Breakpoint, SlidePicture> {
   return pictures
 }
 
-const readSize = (value: unknown) => (typeof value === 'number' ? value : 0)
+const readSize = (value: unknown) => (isNumber(value) ? value : 0)
 
 /** Nobody on the way can have changed it; what comes from where the application came from is as good as that. */
 const isTrusted = (address: string) =>

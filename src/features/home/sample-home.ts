@@ -17,7 +17,7 @@ export function skeletonHomeDashboard(isSignedIn: boolean): HomeData {
     wallet: samplePrice,
     unread_notifications: 2,
     recent_orders: [skeletonOrderJson(0), skeletonOrderJson(1)],
-    ai_credits: { label: '۱٬۲۰۰ اعتبار' },
+    ai_credits: { label: '1,200 اعتبار' },
   }
   return HomeData.fromJson({
     ...(isSignedIn && { account }),

@@ -1,12 +1,17 @@
+import { authStateProvider } from '#core/api/providers.ts'
+import { sameSession } from '#core/api/session/same-session.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { signInAgain } from '#features/account/navigation.ts'
 import { paymentLocation } from '#features/payments/locations.ts'
 import { PaymentMethodSheet } from '#features/payments/PaymentMethodSheet.tsx'
 import { PaymentMethodSheetState } from '#features/payments/payment-method-sheet-state.ts'
+import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { orderPaymentLocation } from './locations.ts'
 import { orderDetailProvider } from './providers.ts'
 
 export interface PaymentRequest {
@@ -25,8 +30,25 @@ export class PaymentLauncher {
 
   /** Lets the user choose how to pay and shows the result. Gives the payment's id, or nothing when none was made. */
   async launch(navigator: Navigator, request: PaymentRequest): Promise<string | undefined> {
-    const { returnTag, waitsForResult = false } = request
+    const { orderId, returnTag, waitsForResult = false } = request
     const page = currentPage()
+    const isSameUser = sameSession(this.container)
+    // Whoever may have paid already sees what became of it: another payment would take the money twice.
+    const pending = this.container.read(pendingPaymentsProvider).paymentOf(orderId)
+    const paymentId = pending ?? (await this.#choosePayment(request))
+    if (!isSameUser()) {
+      if (this.container.read(authStateProvider) === 'signedOut') signInAgain(navigator, orderPaymentLocation(orderId))
+      return undefined
+    }
+    if (paymentId === undefined || !page.isOpen()) return paymentId
+
+    const back = returnTag === undefined ? '' : `?back=${returnTag}`
+    const resultClosed = navigator.push(`${paymentLocation(paymentId)}${back}`)
+    if (waitsForResult) await resultClosed
+    return paymentId
+  }
+
+  async #choosePayment(request: PaymentRequest): Promise<string | undefined> {
     const payment = new PaymentMethodSheetState(this.container, request)
     payment.open()
     let stopListening = () => {}
@@ -42,11 +64,6 @@ export class PaymentLauncher {
     })
     stopListening()
     payment.close()
-    if (paymentId === undefined || !page.isOpen()) return paymentId
-
-    const back = returnTag === undefined ? '' : `?back=${returnTag}`
-    const resultClosed = navigator.push(`${paymentLocation(paymentId)}${back}`)
-    if (waitsForResult) await resultClosed
     return paymentId
   }
 }

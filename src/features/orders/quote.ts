@@ -1,3 +1,5 @@
+import { defaultErrorMessage } from '#core/api/api-errors.ts'
+import { ApiException } from '#core/api/api-exception.ts'
 import {
   type JsonMap,
   readLtrStringField,
@@ -6,10 +8,18 @@ import {
   tryParseDateTime,
   tryReadInt,
 } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { parseMoneyOrNull, readMoneyField } from '#core/api/money.ts'
 
 /** A price, bought or sold, that holds for a short time. */
 export type Quote = ReturnType<typeof Quote.fromJson>
+
+/** The quote that a call has made. Without a total nobody could know what they accept. */
+export function readMadeQuote(data: JsonMap): Quote {
+  const quote = Quote.fromJson(readMadeRecord(data, 'quote'))
+  if (quote.total.formatted === '') throw new ApiException('UNKNOWN', defaultErrorMessage('UNKNOWN'))
+  return quote
+}
 
 const usualValidity = 120_000
 

@@ -59,7 +59,7 @@ function PaymentResult({ paymentId, orderLocation, returnLabel }: PaymentResultP
       <PageFrame leading={<IconButton icon={CloseIcon} label={copyText('بستن')} onPress={leave} />} maxWidth={520}>
         <Column grow justify="center">
           {payment ? (
-            <PaymentResultView payment={payment} {...actions(payment)} />
+            <PaymentResultView payment={payment} {...actions(payment)} onToBank={() => void result.returnToBank()} />
           ) : error === undefined ? (
             <Column align="center">
               <Spinner size={36} />

@@ -1,7 +1,9 @@
+import { Landmark } from 'lucide-react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { SpringIn } from '#ui/effects/SpringIn.tsx'
 import { CheckIcon, ClockIcon, CloseIcon, Icon, type IconDrawing, OrdersIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -20,6 +22,8 @@ interface PaymentResultViewProps {
   payment: PaymentRecord
   primary: ResultAction
   secondary?: ResultAction
+  /** Opens the bank's page again, as long as the payment has one. */
+  onToBank: () => void
 }
 
 interface OutcomeLook {
@@ -38,19 +42,22 @@ function lookOf(outcome: string): OutcomeLook {
 }
 
 /** How a payment went, or that nobody knows yet. */
-export function PaymentResultView({ payment, primary, secondary }: PaymentResultViewProps) {
+export function PaymentResultView({ payment, primary, secondary, onToBank }: PaymentResultViewProps) {
   const copyText = useCopyText()
   const { key, tone, icon, title } = lookOf(payment.outcome)
+  const mark = (
+    <span
+      aria-hidden
+      data-testid={`payment-${key}`}
+      className={styles.outcome}
+      style={{ '--tone': `var(--color-${tone})` }}
+    >
+      <Icon icon={icon} size={54} color="white" />
+    </span>
+  )
   return (
     <Column data-testid="payment-result" role="status">
-      <span
-        aria-hidden
-        data-testid={`payment-${key}`}
-        className={styles.outcome}
-        style={{ '--tone': `var(--color-${tone})` }}
-      >
-        <Icon icon={icon} size={54} color="white" />
-      </span>
+      {key === 'success' ? <SpringIn>{mark}</SpringIn> : mark}
       <Text as="h1" type="heading-3" weight={900} align="center" style={{ marginBlockStart: 20 }}>
         {copyText(title)}
       </Text>
@@ -74,6 +81,15 @@ export function PaymentResultView({ payment, primary, secondary }: PaymentResult
       <Column gap={8} padding={{ top: 20 }}>
         <PrimaryButton data-testid="payment-primary" {...primary} />
         {secondary && <AppButton variant="secondary" {...secondary} />}
+        {!payment.terminal && payment.checkoutUrl && (
+          <AppButton
+            variant="ghost"
+            icon={Landmark}
+            label={copyText('رفتن به درگاه پرداخت')}
+            onPress={onToBank}
+            data-testid="payment-to-bank"
+          />
+        )}
       </Column>
     </Column>
   )

@@ -1,8 +1,10 @@
+import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { type Payer, waitForBankPage } from './bank-page.ts'
 import type { PaymentRecord } from './payment-record.ts'
+import { pendingPaymentsProvider } from './pending-payments.ts'
 
 /** The way from a press on "pay" to the payment's result, for whoever lets the user pay. */
 export class PaymentAttempt {
@@ -14,6 +16,7 @@ export class PaymentAttempt {
 
   constructor(
     private readonly payer: Payer,
+    private readonly container: Container,
     /** Has other pages load again what a payment changes. */
     private readonly tellOthers: () => void,
   ) {}
@@ -37,7 +40,10 @@ export class PaymentAttempt {
       // Nothing may be awaited between a second press and the bank's page, or it is kept shut again.
       const payment = this.#unopened?.choice === choice ? this.#unopened.payment : await send()
       if (!this.payer.isOpen) return undefined
+      const pending = this.container.read(pendingPaymentsProvider)
+      pending.note(payment)
       const isBack = await waitForBankPage(payment, this.payer)
+      if (!isBack) pending.forget(payment)
       this.#unopened = isBack ? undefined : { choice, payment }
       if (!this.payer.isOpen) return undefined
       if (!isBack) {

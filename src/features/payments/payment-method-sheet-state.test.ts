@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { ChangeEvent } from '#core/api/event-bus.ts'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
-import { changeEventsProvider } from '#core/api/providers.ts'
+import { appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { externalBrowser } from '#platform/external-browser.ts'
 import { endBankPageWait } from './bank-page.ts'
 import { PaymentMethodSheetState } from './payment-method-sheet-state.ts'
@@ -24,7 +25,7 @@ async function openSheet(options: object = { methods: [bank, wallet] }) {
   const close = vi.fn(() => sheet.close())
   const answerPayments = (...answers: FakeAnswer[]) =>
     server.on('POST /orders/VL-1/payments', () => answers.shift() ?? refuseWith('NETWORK'))
-  return { server, sheet, close, openBank, changes, answerPayments }
+  return { server, container, sheet, close, openBank, changes, answerPayments }
 }
 
 test.each([
@@ -35,6 +36,15 @@ test.each([
   [{ methods: [] }, undefined],
 ])('of the options %j the first choice is %s', async (options, first) => {
   expect((await openSheet(options)).sheet.state.selected).toBe(first)
+})
+
+test('a late answer with the ways to pay leaves the one that was chosen', async () => {
+  const { server, container, sheet } = await openSheet({ methods: [wallet, bank], wallet: { covers_total: true } })
+  sheet.select('gateway')
+  container.read(appEventBusProvider).emit(new ChangeEvent('wallet'))
+  await vi.waitFor(() => expect(server.received('GET /orders/VL-1/payment-options')).toHaveLength(2))
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(sheet.state.selected).toBe('gateway')
 })
 
 test('a payment whose answer got lost is sent again under the same key', async () => {

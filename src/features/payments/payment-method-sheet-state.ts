@@ -27,7 +27,7 @@ type CloseSheet = (paymentId?: string) => void
 export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetValues> {
   /** One for the whole visit: however often the payment is sent, the order is charged once. */
   readonly #idempotencyKey = newRequestId()
-  readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
+  readonly #attempt: PaymentAttempt
   #stopListening = () => {}
 
   constructor(
@@ -35,12 +35,13 @@ export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetV
     private readonly order: { readonly orderId: string; readonly family: string },
   ) {
     super(container, { useWallet: false, busy: false })
+    this.#attempt = new PaymentAttempt(this, container, () => this.#announceChange())
   }
 
   protected override onOpen() {
     void this.#loadOptions()
     this.#stopListening = this.container.read(changeEventsProvider).follow(['wallet'], () => {
-      if (!this.state.busy) void this.#loadOptions({ keepsChoice: true })
+      if (!this.state.busy) void this.#loadOptions()
     })
   }
 
@@ -54,11 +55,12 @@ export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetV
     return this.#attempt.isUnderWay
   }
 
-  async #loadOptions({ keepsChoice = false } = {}) {
+  /** What the user has chosen stays: a late answer must not turn the next press into another payment. */
+  async #loadOptions() {
     try {
       const options = await this.container.read(paymentsRepositoryProvider).fetchPaymentOptions(this.order.orderId)
       const { selected } = this.state
-      const isKept = keepsChoice && options.methods.some(({ key }) => key === selected)
+      const isKept = options.methods.some(({ key }) => key === selected)
       this.update({ options, selected: isKept ? selected : firstChoice(options) })
     } catch (error) {
       this.update({ error })
@@ -96,7 +98,10 @@ export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetV
     this.showFailure(refusal)
     if (finalRefusals.has(kind)) close()
     // The balance that the sheet shows was spent elsewhere.
-    if (kind === 'INSUFFICIENT_BALANCE') void this.#loadOptions()
+    if (kind === 'INSUFFICIENT_BALANCE') {
+      this.update({ selected: undefined })
+      void this.#loadOptions()
+    }
   }
 
   #announceChange() {

@@ -4,7 +4,9 @@ import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { haptics } from '#platform/haptics.ts'
+import { waitForBankPage } from './bank-page.ts'
 import type { PaymentRecord } from './payment-record.ts'
+import { pendingPaymentsProvider } from './pending-payments.ts'
 import { paymentsRepositoryProvider } from './providers.ts'
 
 interface PaymentResultValues {
@@ -69,8 +71,16 @@ export class PaymentResultState extends Notifier<PaymentResultValues> {
     // A slow early check can be answered after the one that brought the end.
     if (wasFinal && !payment.terminal) return true
     this.state = { payment }
+    this.container.read(pendingPaymentsProvider).note(payment)
     if (payment.terminal && !wasFinal) this.#finish(payment)
     return payment.terminal
+  }
+
+  /** Opens the bank's page again, for whoever left it without paying. */
+  async returnToBank() {
+    const { payment } = this.state
+    if (payment) await waitForBankPage(payment, this)
+    if (this.isOpen) this.checkAgain()
   }
 
   #finish({ outcome, status }: PaymentRecord) {

@@ -23,7 +23,7 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
       subtitle={<Facts of={[formatJalaliLongDateTime(createdAt), description]} />}
       leading={<IconBadge icon={icon} size={40} color={foreground} background={background} />}
       trailing={
-        <Row gap={12} justify="end" style={{ flex: '1 0 auto' }}>
+        <Row gap={12} justify="end" style={{ flex: '1 0 auto', maxInlineSize: '100%' }}>
           <span className={styles.amount}>
             <MoneyText money={signed} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />
           </span>

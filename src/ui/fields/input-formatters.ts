@@ -91,9 +91,12 @@ export function decimalPlacesFormatter(decimals: number): InputFormatter {
   }
 }
 
+/** What amounts are written with. Only once one is complete, `normalizeAmount` can tell what its commas mean. */
+export const decimalAmountFormatter = allowOnly(/[\d.,،٬/]/)
+
 /** Positive amounts with at most so many decimals. */
 export const decimalFormatters = (decimals: number): InputFormatter[] =>
-  decimals > 0 ? [allowOnly(/[\d.]/), decimalPlacesFormatter(decimals)] : [wholeNumberFormatter]
+  decimals > 0 ? [decimalAmountFormatter, decimalPlacesFormatter(decimals)] : [wholeNumberFormatter]
 
 export function applyFormatters(formatters: readonly InputFormatter[], edited: FieldText, before: string): FieldText {
   let next = edited

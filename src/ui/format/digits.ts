@@ -10,9 +10,14 @@ export function normalizeDigits(text: string): string {
   })
 }
 
-/** An amount as it was typed, ready to be sent. */
+/**
+ * An amount as it was typed, ready to be sent. Many write a comma or a slash for the decimal point: a single one before
+ * the last one or two digits is that. Other commas part thousands; what else stands there is left for checks to refuse.
+ */
 export function normalizeAmount(text: string): string {
-  return normalizeDigits(text.trim())
+  const amount = normalizeDigits(text.trim())
+  const [, whole, decimals] = /^(\d+)[,،٬/](\d{1,2})$/.exec(amount) ?? []
+  return decimals ? `${whole}.${decimals}` : amount.replace(/(?<=\d)[,،٬](?=\d{3}(?!\d))/g, '')
 }
 
 export function twoDigits(value: number): string {

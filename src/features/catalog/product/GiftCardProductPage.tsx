@@ -1,8 +1,10 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { NotFoundState } from '../NotFoundState.tsx'
 import { giftCardProductProvider } from '../providers.ts'
 import { BuyPane } from './BuyPane.tsx'
 import { GiftCardProductState, type ProductPageInput } from './gift-card-product-state.ts'
@@ -10,6 +12,9 @@ import { ProductDetails } from './ProductDetails.tsx'
 import { ProductHero } from './ProductHero.tsx'
 import { SellablePanes } from './SellablePanes.tsx'
 import { skeletonGiftCardProduct } from './sample-product.ts'
+
+const renderMissing = (error: unknown) =>
+  error instanceof ApiException && error.kind === 'NOT_FOUND' && <NotFoundState title={error.message} />
 
 export function GiftCardProductPage(input: ProductPageInput) {
   const container = useContainer()
@@ -22,7 +27,12 @@ export function GiftCardProductPage(input: ProductPageInput) {
     <TopBarPage title={product?.summary.name}>
       {!product ? (
         <PageBody maxWidth={900}>
-          <AsyncValueView value={loaded} sample={skeletonGiftCardProduct} onRetry={() => form.reload()}>
+          <AsyncValueView
+            value={loaded}
+            sample={skeletonGiftCardProduct}
+            onRetry={() => form.reload()}
+            renderError={renderMissing}
+          >
             {(sample) => (
               <>
                 <ProductHero product={sample} />

@@ -8,6 +8,7 @@ import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { GiftCardProductState, type ProductPageInput } from './gift-card-product-state.ts'
 
 toastQueue.subscribe(() => {})
+vi.stubGlobal('navigator', {})
 
 const email = { key: 'email', type: 'email' }
 const key = { key: 'account', type: 'utopia_public_key' }
@@ -24,7 +25,7 @@ const publicKey = 'AB12'.repeat(16)
 async function openPage(input: Partial<ProductPageInput> = {}, { signedIn = false } = {}) {
   const server = new FakeServer()
     .on('GET /catalog/products/apple', answerWith({ product }))
-    .on('POST /catalog/quotes', answerWith({ quote: { id: 'qt_1' } }))
+    .on('POST /catalog/quotes', answerWith({ quote: { id: 'qt_1', total: { formatted: '825,000' } } }))
   const container = testContainer(server)
   if (signedIn) container.read(authStateProvider.notifier).markSignedIn()
   const route = (path: string, tab?: number) => ({ path, build: () => null, ...(tab !== undefined && { tab }) })
@@ -86,7 +87,8 @@ test.each<[string, FakeAnswer, object]>([
     { fields: ['ایمیل؟'], amount: 'مبلغ؟' },
   ],
   ['in a notice', refuseWith('PRODUCT_UNAVAILABLE', 409, { message: 'تمام شد' }), { toast: 'تمام شد' }],
-  ['in a notice, also for an answer without a price', answerWith({}), { toast: defaultErrorMessage('UNKNOWN') }],
+  ['in a notice, also for an answer without a quote', answerWith({}), { toast: defaultErrorMessage('UNKNOWN') }],
+  ['and for a quote without a price', answerWith({ quote: { id: 'qt_1' } }), { toast: defaultErrorMessage('UNKNOWN') }],
 ])("the server's refusals stand %s", async (_where, refusal, shown) => {
   const { server, page } = await openPage({ variantId: 'gb', amount: '5' })
   page.setField('account', publicKey)
@@ -131,10 +133,13 @@ test('the account that a transfer goes to leaves the page with its user', async 
   expect(page.state.fields.size).toBe(0)
 })
 
-test('a price that arrives while another page lies above is not shown there', async () => {
+test.each([
+  ['another page lies above', (navigator: Navigator) => void navigator.push('/store/gift-cards/other')],
+  ['the sell side is shown', (_: Navigator, page: GiftCardProductState) => page.setDirection('sell')],
+])('a price that arrives while %s is not shown there', async (_, turnAway) => {
   const { navigator, page, quotes } = await openPage({ variantId: 'us10' })
   const asking = page.requestQuote()
-  void navigator.push('/store/gift-cards/other')
+  turnAway(navigator, page)
   await asking
   expect(quotes()).toHaveLength(1)
   expect(overlayStack.state.some(({ isOpen }) => isOpen)).toBe(false)
@@ -145,6 +150,8 @@ test('a guest signs in above the page and gets a price for the account; nothing 
   page.setField('account', publicKey)
   page.setField('email', 'a@b.co')
   void page.requestQuote()
+  // Another card, tapped while the price of the first one is on its way.
+  page.selectRegion('US')
   ;(await sheet()).close('signIn')
   await vi.waitFor(() => expect(navigator.current.path).toBe('/login'))
   const target = '/store/gift-cards/apple?variant=gb&amount=5&quote=1'

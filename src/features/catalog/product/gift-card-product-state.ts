@@ -44,6 +44,9 @@ export interface GiftCardProductValues extends VariantChoice {
   readonly busy: boolean
 }
 
+/** What a price was asked for. */
+type Question = Pick<GiftCardProductValues, 'regionCode' | 'amount' | 'fields'> & { readonly variantId: string }
+
 const none: FieldTexts = new Map()
 
 /** Choosing a card and asking its price, which leads on to the order. */
@@ -128,6 +131,12 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     const chosen = this.#chosen
     if (!chosen?.variant?.inStock || this.state.busy) return
     const { variant } = chosen
+    const asked = {
+      regionCode: variant.region.code,
+      variantId: variant.id,
+      amount: chosen.amount,
+      fields: this.state.fields,
+    }
     const amount = normalizeAmount(chosen.amount)
     if (amount === '') return this.#refuse({ amountError: copyText('مقدار را وارد کنید.') })
     const fields = sentFields(variant.requiredFields, this.state.fields)
@@ -139,18 +148,19 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     const repository = this.container.read(catalogRepositoryProvider)
     await this.send('busy', () => repository.createQuote({ variantId: variant.id, amount, fields }), {
       onDone: async (quote) => {
-        // The user may have gone on to another page meanwhile.
-        if (this.navigator.current.id === this.pageId) await this.#openQuoteSheet(quote, variant, amount)
+        // The user may have gone on to another page meanwhile, or to the sell side.
+        const isWanted = this.navigator.current.id === this.pageId && this.state.direction === 'buy'
+        if (isWanted) await this.#openQuoteSheet(quote, variant, asked)
       },
       onRefused: (refusal) => this.#showRefusal(refusal, variant),
     })
   }
 
-  async #openQuoteSheet(quote: Quote, variant: ProductVariant, amount: string) {
+  async #openQuoteSheet(quote: Quote, variant: ProductVariant, asked: Question) {
     const product = this.container.read(this.#product).value!
-    const result = await showQuoteSheet({ product, quote, variant })
+    const result = await showQuoteSheet(this.container, { product, quote, variant })
     if (!this.isOpen || !result) return
-    if (result === 'signIn') void this.#redirectToSignIn(variant, amount)
+    if (result === 'signIn') void this.#redirectToSignIn(asked)
     else void goToOrderPayment(this.navigator, result.orderId)
   }
 
@@ -174,9 +184,13 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     if (autoQuote && this.container.read(authStateProvider) === 'signedIn') void this.requestQuote()
   }
 
-  /** The page waits beneath with all that was typed, and asks the price anew for the account. */
-  async #redirectToSignIn(variant: ProductVariant, amount: string) {
-    const query = new URLSearchParams({ variant: variant.id, amount, quote: '1' })
+  /**
+   * The page waits beneath and asks the price anew for the account: of what the guest has accepted, though another card
+   * was tapped while that price was on its way.
+   */
+  async #redirectToSignIn(asked: Question) {
+    this.update(asked)
+    const query = new URLSearchParams({ variant: asked.variantId, amount: normalizeAmount(asked.amount), quote: '1' })
     const location = productLocation(this.input.slug, query)
     const isSignedIn = await signInOnTheWay(this.navigator, this.container, location)
     if (isSignedIn && this.isOpen) await this.requestQuote()

@@ -1,6 +1,7 @@
+import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { Quote } from '#features/orders/quote.ts'
-import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import type { GiftCardProduct, ProductVariant } from '../product/gift-card-product.ts'
 import { QuoteSheet } from './QuoteSheet.tsx'
 import type { QuoteSheetResult } from './quote-sheet-state.ts'
@@ -13,8 +14,8 @@ interface QuoteSheetInput {
 }
 
 /** Shows a price and has it accepted: answers the new order, or that a guest wants to sign in first. */
-export const showQuoteSheet = (input: QuoteSheetInput) =>
-  showAppBottomSheet<QuoteSheetResult>({
+export const showQuoteSheet = (container: Container, input: QuoteSheetInput) =>
+  showUserSheet<QuoteSheetResult>(container, {
     title: copyText('پیشفاکتور'),
     build: (finish) => <QuoteSheet {...input} finish={finish} />,
   })

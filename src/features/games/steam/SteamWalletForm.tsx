@@ -1,7 +1,8 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
-import { allowOnly } from '#ui/fields/input-formatters.ts'
+import { decimalAmountFormatter } from '#ui/fields/input-formatters.ts'
+import { normalizeAmount } from '#ui/format/digits.ts'
 import { CardIcon, GlobeIcon, Icon, OrdersIcon, UserIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { columnsFrom, EqualColumns } from '#ui/layout/EqualColumns.tsx'
@@ -22,7 +23,7 @@ interface SteamWalletFormProps {
   form: SteamWalletState
 }
 
-const onlyAmounts = [allowOnly(/[0-9.]/)]
+const onlyAmounts = [decimalAmountFormatter]
 
 export function SteamWalletForm({ wallet, state, form }: SteamWalletFormProps) {
   const copyText = useCopyText()
@@ -84,7 +85,7 @@ function Presets({ wallet, state, form }: SteamWalletFormProps) {
   return (
     <EqualColumns columns={presetColumns} gap={8}>
       {wallet.presets.map(({ amount, toman }) => {
-        const selected = amount === state.amount
+        const selected = amount === normalizeAmount(state.amount)
         return (
           <GlowCard
             key={amount}

@@ -8,6 +8,7 @@ import { signInOnTheWay } from '#features/account/navigation.ts'
 import type { OrderPlacement } from '#features/orders/order-placement.ts'
 import { haptics } from '#platform/haptics.ts'
 import { Debouncer } from '#ui/fields/debouncer.ts'
+import { normalizeAmount } from '#ui/format/digits.ts'
 import { gamesRepositoryProvider } from '../providers.ts'
 import type { SteamLoginCheck } from './steam-wallet.ts'
 
@@ -74,10 +75,10 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
     const login = this.state.login.trim()
     if (login === '') return
     this.update({ check: null, checking: true })
-    const check = await this.#games.checkSteamLogin(login).catch((failure: unknown) => ({
-      message: failureMessage(failure),
-      ok: false,
-    }))
+    const check = await this.#games.checkSteamLogin(login).then(
+      ({ ok, message }) => ({ ok, message: ok ? message : message || failureMessage(undefined) }),
+      (failure: unknown) => ({ ok: false, message: failureMessage(failure) }),
+    )
     // The end of the session empties the field, which needs an explanation.
     if (!check.ok && !this.#isSignedIn) this.order.refuse(check.message)
     else if (this.state.login.trim() === login) this.update({ check, checking: false })
@@ -93,7 +94,7 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
       await this.#askPrice()
     } else if (!check?.ok) this.order.refuse('پیش از خرید، حساب استیم را بررسی کنید.')
     else {
-      const body = { steam_login: login.trim(), amount, currency }
+      const body = { steam_login: login.trim(), amount: normalizeAmount(amount), currency }
       await this.order.place(body, (body, key) => this.#games.createSteamWalletOrder(body, key))
     }
   }
@@ -127,7 +128,7 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
     const call = {}
     this.#quoteCall = call
     this.update({ amountError: null })
-    const answer = await this.#games.quoteSteamWallet(amount, currency).then(
+    const answer = await this.#games.quoteSteamWallet(normalizeAmount(amount), currency).then(
       (quote) => ({ quote }),
       (failure: unknown) => ({ amountError: failureMessage(failure) }),
     )

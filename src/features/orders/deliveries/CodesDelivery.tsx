@@ -1,4 +1,5 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { SpringIn } from '#ui/effects/SpringIn.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { CopyValueCard } from '#ui/rows/CopyValueCard.tsx'
 import type { OrderDelivery } from '../order-delivery.ts'
@@ -14,14 +15,16 @@ export function CodesDelivery({ delivery: { codes, details, transactionHash } }:
       />
       {codes.map(({ code, pin, serial }, index) => (
         <Column key={index} gap={12}>
-          <CopyValueCard
-            data-testid={`delivery-code-${index}`}
-            label={codes.length > 1 ? `${copyText('کد')} ${index + 1}` : undefined}
-            value={code}
-            sensitive
-            prominent
-            copiedMessage={copyText('کد کپی شد؛ تا یک دقیقه در حافظه میماند.')}
-          />
+          <SpringIn>
+            <CopyValueCard
+              data-testid={`delivery-code-${index}`}
+              label={codes.length > 1 ? `${copyText('کد')} ${index + 1}` : undefined}
+              value={code}
+              sensitive
+              prominent
+              copiedMessage={copyText('کد کپی شد؛ تا یک دقیقه در حافظه میماند.')}
+            />
+          </SpringIn>
           {pin && <CopyValueCard label="PIN" value={pin} sensitive />}
           {serial && <CopyValueCard label={copyText('سریال')} value={serial} />}
         </Column>

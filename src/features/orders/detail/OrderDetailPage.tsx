@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useNavigator } from '#core/navigation/react.tsx'
+import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
@@ -23,9 +23,10 @@ export function OrderDetailPage({ orderId, opensPayment, renderServer }: OrderDe
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
+  const { id: pageId } = usePage()
   const order = useWatch(orderDetailProvider(orderId))
   const transfers = useWatch(orderTransfersProvider(orderId), ({ value }) => value)
-  const [, page] = useNotifier(() => new OrderDetailPageState(container, navigator, { orderId, opensPayment }))
+  const [, page] = useNotifier(() => new OrderDetailPageState(container, navigator, { pageId, orderId, opensPayment }))
   return (
     <PageFrame title={copyText('جزئیات سفارش')} maxWidth={900} onRefresh={async () => page.reload()}>
       <AsyncValueView value={order} sample={sample} onRetry={() => page.reload()}>

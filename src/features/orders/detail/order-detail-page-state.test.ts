@@ -13,6 +13,8 @@ import { OrderDetailPageState } from './order-detail-page-state.ts'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
+const navigator = { current: { id: 1 } } as Navigator
+
 const payable = { id: 'VL-1', family: 'gift_card', actions: [{ key: 'pay' }] }
 
 /** An order's page, its order already known to a page beneath it. */
@@ -23,7 +25,7 @@ async function openOrder(order: JsonMap, { opensPayment = false } = {}) {
   container.listen(orderDetailProvider('VL-1'), () => {})
   container.listen(orderTransfersProvider('VL-1'), () => {})
   await vi.advanceTimersByTimeAsync(10)
-  const page = new OrderDetailPageState(container, {} as Navigator, { orderId: 'VL-1', opensPayment })
+  const page = new OrderDetailPageState(container, navigator, { pageId: 1, orderId: 'VL-1', opensPayment })
   const reopen = async (changed: JsonMap) => {
     server.on('GET /orders/VL-1', answerWith({ order: changed }))
     page.open()
@@ -38,7 +40,7 @@ test('the payment starts by itself only for an order that can still be paid, and
   expect(launch).not.toHaveBeenCalled()
   const { container: other, launch: launchOther, reopen: reopenOther } = await openOrder({}, { opensPayment: true })
   await reopenOther(payable)
-  expect(launchOther).toHaveBeenCalledExactlyOnceWith({}, { orderId: 'VL-1', family: 'gift_card' })
+  expect(launchOther).toHaveBeenCalledExactlyOnceWith(navigator, { orderId: 'VL-1', family: 'gift_card' })
   other.invalidate(orderDetailProvider('VL-1'))
   await vi.advanceTimersByTimeAsync(10)
   expect(launchOther).toHaveBeenCalledOnce()
@@ -100,6 +102,23 @@ test('an order that could not be loaded again after its payment stops offering i
   const before = loads()
   await vi.advanceTimersByTimeAsync(60_000)
   expect(loads()).toBe(before)
+  page.close()
+})
+
+test('an order that is being processed is asked for until it is ready, while its page is on top', async () => {
+  const processing = { id: 'VL-1', status: { key: 'processing' } }
+  const { server, page, reopen, loads } = await openOrder(processing)
+  await reopen(processing)
+  const before = loads()
+  Object.assign(navigator.current, { id: 2 })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(loads()).toBe(before)
+  Object.assign(navigator.current, { id: 1 })
+  await vi.advanceTimersByTimeAsync(16_000)
+  expect(loads()).toBe(before + 1)
+  server.on('GET /orders/VL-1', answerWith({ order: { id: 'VL-1', status: { key: 'completed' } } }))
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(loads()).toBe(before + 2)
   page.close()
 })
 

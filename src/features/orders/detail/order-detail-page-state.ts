@@ -10,7 +10,7 @@ import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { showOrderDeliveries } from '../deliveries/show-order-deliveries.tsx'
 import type { DeliveryTransfer } from '../order-delivery.ts'
-import { actionByKey, type OrderAction } from '../order-detail.ts'
+import { actionByKey, type OrderAction, type OrderDetail } from '../order-detail.ts'
 import { paymentLauncherProvider } from '../payment-launcher.tsx'
 import {
   orderDeliveriesProvider,
@@ -20,6 +20,8 @@ import {
 } from '../providers.ts'
 
 interface OrderDetailInput {
+  /** Of the page itself, which others may come to lie above. */
+  readonly pageId: number
   readonly orderId: string
   /** Starts the payment by itself, once. */
   readonly opensPayment: boolean
@@ -32,20 +34,22 @@ interface OrderDetailPageValues {
 
 /** What the page of one order does; what it shows lies in the order's providers. */
 export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues> {
+  readonly #pageId: number
   readonly #orderId: string
   readonly #order
   readonly #transfers
   #paysByItself: boolean
-  #poller: BackoffPoller | undefined
-  #retry: BackoffPoller | undefined
+  #transferPoller: BackoffPoller | undefined
+  #orderPoller: BackoffPoller | undefined
   #stops: readonly (() => void)[] = []
 
   constructor(
     container: Container,
     private readonly navigator: Navigator,
-    { orderId, opensPayment }: OrderDetailInput,
+    { pageId, orderId, opensPayment }: OrderDetailInput,
   ) {
     super(container, { running: new Set() })
+    this.#pageId = pageId
     this.#orderId = orderId
     this.#order = orderDetailProvider(orderId)
     this.#transfers = orderTransfersProvider(orderId)
@@ -60,19 +64,20 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
     this.#stops = [
       container.listen(this.#order, () => {
         this.#payByItself()
-        this.#syncRetry()
+        this.#syncOrderPolling()
       }),
       container.listen(this.#transfers, () => this.#syncTransferPolling()),
       container.read(changeEventsProvider).listen((event) => this.#onChangeEvent(event)),
     ]
     this.#payByItself()
+    this.#syncOrderPolling()
     this.#syncTransferPolling()
   }
 
   protected override onClose() {
     for (const stop of this.#stops) stop()
-    this.#poller?.stop()
-    this.#retry?.stop()
+    this.#transferPoller?.stop()
+    this.#orderPoller?.stop()
   }
 
   reload() {
@@ -120,41 +125,49 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
     const concerns = event.matches('order', this.#orderId) || event.scope === 'virtual_number' || event.scope === 'vps'
     if (!concerns) return
     this.reload()
-    this.#poller?.start()
+    this.#transferPoller?.start()
   }
 
-  /** After a reload that failed, a paid order would go on offering its payment: it is asked for until it answers. */
-  #syncRetry() {
+  /**
+   * Asks for the order again and again while it is being processed, as no message may ever come; and after a reload
+   * that failed, as a paid order would go on offering its payment.
+   */
+  #syncOrderPolling() {
     const { loading, error, value } = this.container.read(this.#order)
     if (loading) return
-    if (!value || error === undefined) return this.#retry?.stop()
-    if (this.#retry) return
-    this.#retry = new BackoffPoller({
-      check: () => this.container.reload(this.#order).then(() => true),
+    if (!value || (error === undefined && !isAwaited(value))) return this.#orderPoller?.stop()
+    if (this.#orderPoller) return
+    this.#orderPoller = new BackoffPoller({
+      check: () => this.#pollOrder(),
       initial: 3_000,
       maximum: 15_000,
-      cap: 5 * 60_000,
+      cap: 30 * 60_000,
       onStop: () => {
-        this.#retry = undefined
+        this.#orderPoller = undefined
       },
     })
-    this.#retry.begin()
+    this.#orderPoller.begin()
+  }
+
+  async #pollOrder(): Promise<boolean> {
+    if (this.navigator.current.id !== this.#pageId) return false
+    return !isAwaited(await this.container.reload(this.#order))
   }
 
   /** Asks for the transfers again and again while one of them is on its way. */
   #syncTransferPolling() {
-    if (!isUnderWay(this.container.read(this.#transfers).value)) return this.#poller?.stop()
-    if (this.#poller) return
-    this.#poller = new BackoffPoller({
+    if (!isUnderWay(this.container.read(this.#transfers).value)) return this.#transferPoller?.stop()
+    if (this.#transferPoller) return
+    this.#transferPoller = new BackoffPoller({
       check: () => this.#pollTransfers(),
       initial: 5_000,
       maximum: 15_000,
       cap: 30 * 60_000,
       onStop: () => {
-        this.#poller = undefined
+        this.#transferPoller = undefined
       },
     })
-    this.#poller.begin()
+    this.#transferPoller.begin()
   }
 
   async #pollTransfers(): Promise<boolean> {
@@ -163,6 +176,10 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
     return isDone
   }
 }
+
+/** It moves on by itself; where credit is transferred, the transfer tells when. */
+const isAwaited = ({ summary, tracksTransfers }: OrderDetail) =>
+  !tracksTransfers && ['payment_pending', 'processing'].includes(summary.status.key)
 
 const isUnderWay = (transfers: ReadonlyMap<string, DeliveryTransfer> | undefined) =>
   [...(transfers?.values() ?? [])].some(({ isPending }) => isPending)

@@ -23,6 +23,7 @@ const sell = SellConfig.fromJson({
 const iban = '050170000000123456789012'
 const card = '6037991123456786'
 const code = 'XK7M-42QD'
+const total = { formatted: '2,400,000' }
 
 interface Opening {
   signedIn?: boolean
@@ -38,7 +39,7 @@ async function openForm(
 ) {
   let quotes = 0
   const server = new FakeServer()
-    .on('POST /catalog/quotes', () => answerWith({ quote: { id: `q${++quotes}`, expires_in_seconds: 90 } }))
+    .on('POST /catalog/quotes', () => answerWith({ quote: { id: `q${++quotes}`, total, expires_in_seconds: 90 } }))
     .on('GET /sales/payout-account', async () => account)
     .on('POST /sales', answerWith({ sale: { id: 'SEL-1' } }))
   const container = testContainer(server)
@@ -85,6 +86,15 @@ test('a quote is good for its amount alone, and as long as it said when it arriv
   form.onAmountChanged('30')
   await asking
   expect([form.state.held?.amount, hasUsableQuote(form.state)]).toEqual(['25', false])
+  form.close()
+})
+
+test('an offer that does not say what the user gets is none', async () => {
+  const { server, form } = await openForm({ initialAmount: '25' })
+  server.on('POST /catalog/quotes', answerWith({ quote: { id: 'q1', total: { amount: '5' } } }))
+  await form.requestQuote()
+  expect(form.state.held).toBeUndefined()
+  expect(toastQueue.current?.tone).toBe('danger')
   form.close()
 })
 

@@ -82,9 +82,8 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
   }
 
   onAmountChanged(text: string) {
-    const amount = normalizeAmount(text)
-    if (this.state.held?.amount !== amount) this.#dropQuote()
-    this.update({ amount })
+    if (this.state.held?.amount !== normalizeAmount(text)) this.#dropQuote()
+    this.update({ amount: text })
     this.#setErrors({ amount: undefined, quote: undefined })
   }
 
@@ -106,8 +105,8 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
   /** Asks what the user would get for the amount. */
   async requestQuote() {
     const { slug, sell } = this.input
-    const { amount, quoting } = this.state
-    if (quoting || sell.variantId === '') return
+    if (this.state.quoting || sell.variantId === '') return
+    const amount = normalizeAmount(this.state.amount)
     const amountError = validateAmount(amount, sell)
     if (amountError !== undefined) return this.#refuse({ amount: amountError })
 
@@ -153,7 +152,7 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
 
   /** Has a guest sign in, who then goes on with what stands here; the price is asked anew for the account. */
   async signInToSell() {
-    const query = new URLSearchParams({ direction: 'sell', amount: this.state.amount, quote: '1' })
+    const query = new URLSearchParams({ direction: 'sell', amount: normalizeAmount(this.state.amount), quote: '1' })
     this.#isSigningIn = true
     const location = `${this.navigator.current.path}?${query}`
     const isSignedIn = await signInOnTheWay(this.navigator, this.container, location)
@@ -161,7 +160,7 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
     if (isSignedIn && this.isOpen) await this.requestQuote()
   }
 
-  /** Fills in where the user was paid to before, unless something stands there already. */
+  /** Fills in where the user was paid to before, unless something stands there already: money would go to the old account. */
   async loadPayoutAccount() {
     const isSameUser = sameSession(this.container)
     const account = await this.container
@@ -170,10 +169,10 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
       .catch(() => null)
     // What was sent once stays as it is, or trying again would be another sale to another account.
     if (!account || !this.isOpen || !isSameUser() || this.#attempt.isPending) return
-    const { iban, card } = this.state
+    if (this.state.iban !== '' || this.state.card !== '') return
     this.update({
-      iban: iban || formatIban(stripIbanPrefix(account.iban ?? '')),
-      card: card || groupBy4(stripNonAlphanumeric(account.card ?? '')),
+      iban: formatIban(stripIbanPrefix(account.iban ?? '')),
+      card: groupBy4(stripNonAlphanumeric(account.card ?? '')),
     })
   }
 

@@ -1,10 +1,11 @@
 import type { Quote } from '#features/orders/quote.ts'
+import { normalizeAmount } from '#ui/format/digits.ts'
 import type { PayoutMethod } from '../sell-config.ts'
 import type { SellErrors } from './sell-checks.ts'
 
 /** What the sell form holds. */
 export interface SellCodeFormValues {
-  /** Normalised, as the server gets it. */
+  /** As it stands in the field. */
   readonly amount: string
   readonly code: string
   readonly iban: string
@@ -16,7 +17,7 @@ export interface SellCodeFormValues {
   readonly strict: boolean
   /** Raised with every refused attempt. */
   readonly refusals: number
-  /** The latest quote, with the amount that it was asked for: it is good for no other. */
+  /** The latest quote, with the normalised amount that it was asked for: it is good for no other. */
   readonly held?: { readonly quote: Quote; readonly amount: string }
   /** How long that quote still holds. */
   readonly secondsLeft: number
@@ -27,6 +28,7 @@ export interface SellCodeFormValues {
 export const nothingPersonal = { code: '', iban: '', card: '', errors: {}, strict: false }
 
 /** The quote that belongs to the amount in the field. */
-export const currentQuote = ({ held, amount }: SellCodeFormValues) => (held?.amount === amount ? held.quote : undefined)
+export const currentQuote = ({ held, amount }: SellCodeFormValues) =>
+  held?.amount === normalizeAmount(amount) ? held.quote : undefined
 
 export const hasUsableQuote = (form: SellCodeFormValues) => currentQuote(form) !== undefined && form.secondsLeft > 0

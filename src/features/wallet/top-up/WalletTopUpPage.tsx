@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { PerSession } from '#core/api/session/PerSession.tsx'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
@@ -10,26 +11,45 @@ import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
 import { skeletonTopUpSettings } from '../sample-wallet.ts'
 import { TopUpForm } from './TopUpForm.tsx'
-import { TopUpState } from './top-up-state.ts'
+import { parseToman, TopUpState } from './top-up-state.ts'
 
 interface WalletTopUpPageProps {
   /** In tomans, to begin with. */
   amount?: number
+  /** Made here before the phone ended the application: its result shows in place of another top-up. */
+  paymentId?: string
 }
 
 /** Puts money into the wallet. */
-export const WalletTopUpPage = (props: WalletTopUpPageProps) => (
-  <PerSession>
-    <TopUp {...props} />
-  </PerSession>
-)
+export function WalletTopUpPage({ amount, paymentId }: WalletTopUpPageProps) {
+  const navigator = useNavigator()
+  const [leftPayment] = useState(paymentId)
+  useEffect(() => {
+    if (leftPayment !== undefined) navigator.replaceTop(paymentLocation(leftPayment))
+  }, [navigator, leftPayment])
+  if (leftPayment !== undefined) return null
+  return (
+    <PerSession>
+      <TopUp amount={amount} />
+    </PerSession>
+  )
+}
 
-function TopUp({ amount }: WalletTopUpPageProps) {
+function TopUp({ amount }: Pick<WalletTopUpPageProps, 'amount'>) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const page = usePage()
   const container = useContainer()
   const [{ settings, settingsError }, topUp] = useNotifier(() => new TopUpState(container, amount))
+  /** Where the user goes on, should the session or the application end meanwhile. */
+  const goOnFrom = (query: string) => {
+    if (navigator.current.id === page.id) navigator.replaceTop(`/wallet/top-up?${query}`)
+  }
+  const submit = () => {
+    const amountToman = parseToman(topUp.state.amount)
+    if (amountToman !== null) goOnFrom(`amount=${amountToman}`)
+    void topUp.submit(openResult, (paymentId) => goOnFrom(`payment=${encodeURIComponent(paymentId)}`))
+  }
   const openResult = (paymentId: string) => {
     const location = paymentLocation(paymentId)
     // A message that was tapped meanwhile may have put another page on top.
@@ -39,7 +59,7 @@ function TopUp({ amount }: WalletTopUpPageProps) {
 
   const content = () => {
     if (settings?.enabled && settings.methods.length > 0) {
-      return <TopUpForm topUp={topUp} settings={settings} onSubmit={() => void topUp.submit(openResult)} />
+      return <TopUpForm topUp={topUp} settings={settings} onSubmit={submit} />
     }
     if (settings) return <EmptyState title={copyText('شارژ کیف پول فعلاً در دسترس نیست')} icon={WalletIcon} />
     if (settingsError !== undefined) return <ErrorStateView error={settingsError} />

@@ -1,4 +1,4 @@
-import { type JsonMap, readBoolField, readIntField, readMapList } from '#core/api/json.ts'
+import { isNumber, type JsonMap, readBoolField, readIntField, readMapList } from '#core/api/json.ts'
 import { JsonShapeError } from '#core/api/json-strict.ts'
 import { readMoneyField } from '#core/api/money.ts'
 import { PaymentMethodOption } from '#features/payments/payment-options.ts'
@@ -19,7 +19,7 @@ export const TopUpSettings = {
 
 /** An amount that can't be read must not be offered as another one. */
 function readPresets(presets: unknown): number[] {
-  if (!Array.isArray(presets) || !presets.every((preset) => typeof preset === 'number')) {
+  if (!Array.isArray(presets) || !presets.every(isNumber)) {
     throw new JsonShapeError('presets_toman', 'a list of numbers')
   }
   return presets.map(Math.trunc)

@@ -28,11 +28,12 @@ interface TopUpValues {
 
 /** What the top-up page steps through, from the amount to the bank's page. */
 export class TopUpState extends SendingNotifier<TopUpValues> {
-  readonly #attempt = new PaymentAttempt(this, () => this.#announceChange())
+  readonly #attempt: PaymentAttempt
   readonly #key: AttemptKey
 
   constructor(container: Container, amount?: number) {
     super(container, { amount: amount?.toString() ?? '', error: null, refusals: 0, busy: false })
+    this.#attempt = new PaymentAttempt(this, container, () => this.#announceChange())
     this.#key = new AttemptKey(container)
   }
 
@@ -61,8 +62,8 @@ export class TopUpState extends SendingNotifier<TopUpValues> {
     this.update({ method })
   }
 
-  /** `openResult` shows how the payment went. */
-  async submit(openResult: (paymentId: string) => void) {
+  /** `openResult` shows how the payment went; `onMade` hears of it before the bank's page opens. */
+  async submit(openResult: (paymentId: string) => void, onMade: (paymentId: string) => void = () => {}) {
     const { settings, method, busy } = this.state
     if (!settings || method === undefined || busy) return
     const amountToman = parseToman(this.state.amount)
@@ -72,7 +73,11 @@ export class TopUpState extends SendingNotifier<TopUpValues> {
     }
     this.update({ error: null })
     const choice = `${amountToman} ${method}`
-    const start = () => this.#startTopUp(choice, { amountToman, method })
+    const start = async () => {
+      const payment = await this.#startTopUp(choice, { amountToman, method })
+      if (this.isOpen) onMade(payment.id)
+      return payment
+    }
     await this.send('busy', () => this.#attempt.run(choice, start), {
       onDone: (paymentId) => {
         if (paymentId === undefined) return
