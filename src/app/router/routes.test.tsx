@@ -18,14 +18,12 @@ function open(
   return navigator.current
 }
 
-/** What the page at a location learns from it: no functions, and nothing empty. */
+/** What the page at a location receives, without what it receives nothing for. */
 function received(location: string, extra?: unknown) {
   const page = open(location, { extra })
   const element = page.route.build(page)
   return isValidElement<object>(element)
-    ? Object.fromEntries(
-        Object.entries(element.props).filter(([, value]) => value !== undefined && typeof value !== 'function'),
-      )
+    ? Object.fromEntries(Object.entries(element.props).filter(([, value]) => value !== undefined))
     : undefined
 }
 
