@@ -1,5 +1,6 @@
 import { type Feature, newRoutes } from '#backend/core/api.ts'
 import { careerStudio } from './career/studio.ts'
+import { chatRoutes } from './chat/chat-routes.ts'
 import { accountRoutes } from './hub/account-routes.ts'
 import { textTools } from './hub/text-tools/text-tools.ts'
 import { toolRoutes } from './hub/tool-routes.ts'
@@ -23,12 +24,13 @@ const openStudios = [
   careerStudio,
 ]
 
-/** The AI tools with everything they make, and the AI account. */
+/** The AI account, the chat, and the AI tools with everything they make. */
 export const aiRoutes: Feature = (backend) => {
   const studios = openStudios.map((open) => open(backend))
   const routes = newRoutes()
   routes.route('/', accountRoutes(backend))
   routes.route('/', uploadRoutes(backend))
+  routes.route('/', chatRoutes(backend))
   routes.route(
     '/',
     toolRoutes(

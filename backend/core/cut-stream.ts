@@ -8,6 +8,8 @@ export interface StreamCut {
 }
 
 const lineEnd = 0x0a
+/** Stands before some line ends. */
+const carriageReturn = 0x0d
 /** From here on a byte begins a letter of several bytes. */
 const longLetter = 0xc0
 
@@ -29,7 +31,7 @@ export function cutStream(
         left -= 1
         if (left === 0 && !inLetter) return index + 1
       }
-      previous = byte
+      if (byte !== carriageReturn) previous = byte
     }
     return -1
   }

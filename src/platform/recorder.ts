@@ -19,7 +19,8 @@ const formats = [
   { mimeType: 'audio/webm;codecs=opus', extension: 'webm' },
 ]
 
-async function openMicrophone(): Promise<MediaStream> {
+/** Fails with `MicrophoneRefused` when the user does not allow it. */
+export async function openMicrophone(): Promise<MediaStream> {
   try {
     return await navigator.mediaDevices.getUserMedia({ audio: true })
   } catch (error) {

@@ -97,6 +97,17 @@ test('a page keeps its state when it is opened again in place as the same one', 
   expect([idOf('/tool?run=a&x=1') === first, idOf('/tool?run=b') === first]).toEqual([true, false])
 })
 
+test('a page that gets a location of its own stays the same one, also beneath another', () => {
+  const { navigator } = open()
+  void navigator.push('/market/new')
+  const { id } = navigator.current
+  void navigator.push('/tool')
+  navigator.rename(id, '/market/7')
+  expect(shown(navigator)).toBe('/home /market/7 /tool')
+  navigator.pop()
+  expect(navigator.current).toMatchObject({ id, params: { id: '7' } })
+})
+
 test('a tab is shown as it was left, and returns to its root when it is selected again', () => {
   const { navigator } = open()
   navigator.replace('/orders?family=vps')

@@ -92,6 +92,13 @@ export class Navigator extends Notifier<NavigatorState> {
     if (complete) this.#pushes.set(this.current.id, complete)
   }
 
+  /** Names an open page anew, wherever it lies: what it shows has got a location of its own, to be found after a reload. */
+  rename(pageId: number, location: string) {
+    const match = this.#table.match(location).at(-1)!
+    const pages = this.state.pages.map((page) => (page.id === pageId ? { ...match, id: pageId } : page))
+    this.update({ pages })
+  }
+
   /** Closes the page on top. */
   pop(result?: unknown) {
     this.#show(this.state.tab, this.state.pages.slice(0, -1), result)

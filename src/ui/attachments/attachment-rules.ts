@@ -66,7 +66,7 @@ export const tooManyFilesText = ({ maxFiles }: AttachmentRules) =>
   copyText('حداکثر {n} فایل میتوانید پیوست کنید.', { n: maxFiles })
 
 /** Keeps a name in its own order within a Persian sentence. */
-const quoted = (fileName: string) => ({ name: `\u2068${fileName}\u2069` })
+export const quoted = (fileName: string) => ({ name: `\u2068${fileName}\u2069` })
 
 export const wrongFormatText = (fileName: string) => copyText('فرمت «{name}» پشتیبانی نمیشود.', quoted(fileName))
 

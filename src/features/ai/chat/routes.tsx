@@ -1,15 +1,10 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-interface AiChatProps {
-  /** Without it a new conversation begins. */
-  conversationId?: string
-  firstPrompt?: string
-}
-
-const LiveVoicePage = placeholderPage<{ conversationId?: string }>('گفتوگوی زنده')
-const AiChatScreen = placeholderPage<AiChatProps>('گفتوگو با هوش مصنوعی')
+const LiveVoicePage = placeholderPage<{ conversationId?: string }>('گفت‌وگوی زنده')
+const AiChatScreen = lazyPage(async () => (await import('./screen/AiChatScreen.tsx')).AiChatScreen)
 
 export const chatRoutes: Route[] = [
   { path: '/ai/live', build: (page) => <LiveVoicePage conversationId={queryText(page, 'conversation')} /> },

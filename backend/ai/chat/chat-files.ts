@@ -1,0 +1,52 @@
+import { fail, type Json } from '#backend/core/answers.ts'
+import type { Files, NamedFile } from '#backend/core/files.ts'
+import { newId } from '#backend/core/ids.ts'
+import { OwnedThings, type Owner } from '#backend/core/owner.ts'
+
+export interface ChatFile {
+  id: string
+  owner: Owner
+  name: string
+  type: string
+  size: number
+  address: string
+}
+
+const allowedTypes = ['image/jpeg', 'image/png', 'image/webp', 'application/pdf', 'text/plain']
+const largestFile = 20 * 1024 * 1024
+
+/** What users add to their messages, and pictures that replies have made. */
+export class ChatFiles {
+  readonly #files = new OwnedThings<ChatFile>('این فایل پیدا نشد.')
+
+  constructor(private readonly store: Files) {}
+
+  upload(owner: Owner, file: NamedFile): ChatFile {
+    if (!allowedTypes.includes(file.type)) fail('VALIDATION_FAILED', 422, 'این نوع فایل پشتیبانی نمی‌شود.')
+    if (file.content.length > largestFile) fail('VALIDATION_FAILED', 422, 'حجم فایل بیش از ۲۰ مگابایت است.')
+    return this.add(owner, file)
+  }
+
+  add(owner: Owner, { name, type, content }: NamedFile): ChatFile {
+    const address = this.store.add(content, type)
+    return this.#files.add({ id: newId('file'), owner, name, type, size: content.length, address })
+  }
+
+  find(owner: Owner, id: string): ChatFile {
+    return this.#files.find(owner, id)
+  }
+
+  /** Each time another one, as signed addresses are. */
+  addressOf(file: ChatFile): string {
+    return `${file.address}?signature=${newId()}`
+  }
+}
+
+export const fileJson = ({ id, name, type, size }: ChatFile): Json => ({
+  id,
+  name,
+  kind: type.startsWith('image/') ? 'image' : 'document',
+  mime_type: type,
+  size_bytes: size,
+  status: 'ready',
+})

@@ -1,0 +1,26 @@
+import type { Hono } from 'hono'
+import { ok } from '#backend/core/answers.ts'
+import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
+import type { Backend } from '#backend/create-backend.ts'
+import { ChatFiles } from './chat-files.ts'
+import { conversationRoutes } from './conversation-routes.ts'
+import { Conversations } from './conversations.ts'
+import { fileRoutes } from './file-routes.ts'
+import { modelCatalogJson } from './models.ts'
+import { addSampleConversations } from './sample-conversations.ts'
+import { sendRoutes } from './send-routes.ts'
+
+/** Conversations with the AI: their messages, models and files. */
+export function chatRoutes(backend: Backend): Hono<ApiEnv> {
+  const { clock, files } = backend
+  const conversations = new Conversations(clock, files)
+  const chatFiles = new ChatFiles(files)
+  addSampleConversations(backend, conversations)
+
+  const routes = newRoutes()
+  routes.get('/ai/models', signedIn, (c) => ok(c, { catalog: modelCatalogJson(files) }))
+  routes.route('/', conversationRoutes(conversations))
+  routes.route('/', fileRoutes(chatFiles))
+  routes.route('/', sendRoutes(backend, { conversations, chatFiles }))
+  return routes
+}

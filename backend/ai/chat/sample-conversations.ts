@@ -1,0 +1,76 @@
+import { Owner } from '#backend/core/owner.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import type { Backend } from '#backend/create-backend.ts'
+import type { Conversations } from './conversations.ts'
+import { chatModels, modelFor } from './models.ts'
+import { replyTo } from './replies.ts'
+import { usefulWords } from './useful-words.ts'
+
+interface Sample {
+  questions: string[]
+  hoursAgo: number
+  selection?: string
+  title?: null
+  isUnread?: boolean
+}
+
+const samples: readonly Sample[] = [
+  {
+    questions: [
+      'یک برنامهٔ سفر سه‌روزه به اصفهان برایم بنویس.',
+      'هتل خوب هم پیشنهاد بده.',
+      'هزینهٔ سفر را برای دو نفر حساب کن',
+    ],
+    hoursAgo: 2,
+  },
+  { questions: ['چطور با کمترین هزینه یک فروشگاه اینترنتی راه بیندازم؟'], hoursAgo: 5, isUnread: true },
+  { questions: ['آیفون 16 بخرم یا Galaxy S25؟'], hoursAgo: 20, selection: 'model:nova' },
+  { questions: ['معادلهٔ x^2 - 5x + 6 = 0 را قدم‌به‌قدم حل کن', 'ممنون، عالی بود'], hoursAgo: 28 },
+  { questions: ['با پایتون عکس‌های گوشی را بر اساس تاریخ مرتب کن'], hoursAgo: 50, selection: 'model:fable' },
+  { questions: ['این ایمیل را به انگلیسی روان ترجمه کن: سفارش شما سه روز دیرتر می‌رسد.'], hoursAgo: 75 },
+  { questions: ['سلام'], hoursAgo: 98, title: null },
+  { questions: ['برای شام با مرغ و سیب‌زمینی چه بپزم؟'], hoursAgo: 122, selection: 'model:sol' },
+  { questions: ['یک متن معرفی کوتاه برای کسب‌وکارم بنویس'], hoursAgo: 170 },
+  { questions: ['یک برنامهٔ مطالعهٔ هفتگی برای یادگیری زبان برایم بچین'], hoursAgo: 240 },
+  { questions: ['How do I prepare for a job interview in English?'], hoursAgo: 400, selection: 'model:fable' },
+]
+
+/** The id of one with sixty messages. */
+export const longConversation = 'usefulwords'
+
+/** What the sample customer has talked about: a dozen conversations, one of them long. */
+export function addSampleConversations({ accounts, clock }: Backend, conversations: Conversations): void {
+  const owner = new Owner(accounts.byMobile(sampleMobile)!)
+
+  for (const { questions, hoursAgo, selection = 'mode:auto', title, isUnread } of samples) {
+    const conversation = conversations.open(owner, { selection, isUnread })
+    const createdAt = clock.iso(-hoursAgo * 3600)
+    for (const question of questions) {
+      const reply = replyTo(question)
+      if (title !== null) conversation.title ??= reply.title
+      conversations.add(conversation, { role: 'user', text: question, createdAt })
+      conversations.add(conversation, {
+        role: 'assistant',
+        text: reply.text,
+        model: modelFor(selection)!.name,
+        durationMs: 2000 + reply.text.length * 4,
+        suggestions: reply.suggestions,
+        createdAt,
+      })
+    }
+  }
+
+  const lessons = conversations.open(owner, { id: longConversation, title: 'سی واژهٔ کاربردی انگلیسی' })
+  const createdAt = clock.iso(-30 * 3600)
+  for (const [index, { word, meaning, example }] of usefulWords.entries()) {
+    const text = index === 0 ? 'هر بار یک واژهٔ کاربردی انگلیسی با مثال یادم بده.' : 'بعدی'
+    conversations.add(lessons, { role: 'user', text, createdAt })
+    conversations.add(lessons, {
+      role: 'assistant',
+      text: `**${word}** یعنی «${meaning}».\n\n> ${example}`,
+      model: chatModels[0]!.name,
+      durationMs: 1400,
+      createdAt,
+    })
+  }
+}

@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { longConversation } from '#backend/ai/chat/sample-conversations.ts'
+import { openApp } from '../helpers/open-app.ts'
+
+const shopQuestion = 'چطور یک فروشگاه اینترنتی راه بیندازم؟'
+/** How the reply to it ends. */
+const lastWords = 'بگویید چه کالایی در ذهن دارید'
+
+const mainButton = (page: Page, name: string) =>
+  page.getByTestId('ai-composer').getByRole('button', { name, exact: true })
+
+async function ask(page: Page, question: string) {
+  await page.getByTestId('ai-chat-input').fill(question)
+  await mainButton(page, 'ارسال').click()
+}
+
+test('a new chat: a reply is stopped and comes complete later, another is asked for, and a reload finds it all', async () => {
+  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true })
+  await ask(page, shopQuestion)
+  await page.getByRole('heading', { name: 'نقشهٔ راه' }).waitFor()
+  await mainButton(page, 'توقف نمایش پاسخ').click()
+  await page.getByText('نمایش پاسخ متوقف شد').waitFor()
+  backend.clock.advance(60)
+  await page.getByText(lastWords).waitFor()
+
+  await page.getByRole('button', { name: 'پاسخ دوباره' }).click()
+  await page.getByText('در حال فکر کردن…').waitFor()
+  backend.clock.advance(60)
+  await page.getByText('نسخه‌ی 2 از 2').waitFor()
+
+  await page.reload()
+  await page.getByText(shopQuestion).waitFor()
+  await page.getByText(lastWords).waitFor()
+  await page.getByText('نسخه‌ی 2 از 2').waitFor()
+  expect(await page.getByTestId('ai-chat-input').inputValue()).toBe('')
+
+  await page.getByRole('button', { name: 'گفت‌وگوی جدید' }).click()
+  await page.getByText('چه کمکی از من برمی‌آید؟').waitFor()
+  expect(new URL(page.url()).pathname).toBe('/ai/chat/new')
+})
+
+test('without credits the message returns to the composer, with the way to buy some', async () => {
+  const { page } = await openApp({ path: `/ai/chat/new?prompt=${shopQuestion}`, signedIn: '09351112233' })
+  await mainButton(page, 'ارسال').click()
+  await page.getByRole('alert').getByRole('button', { name: 'خرید اعتبار یا اشتراک' }).waitFor()
+  const field = page.getByTestId('ai-chat-input')
+  expect(await field.inputValue()).toBe(shopQuestion)
+  await page.getByText('چه کمکی از من برمی‌آید؟').waitFor()
+  await field.pressSequentially(' ')
+  await page.getByRole('alert').waitFor({ state: 'detached' })
+})
+
+test('a connection cut in mid-reply brings the rest all the same', async () => {
+  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true })
+  backend.script.add({ path: '/ai/chat', cut: { events: 12, inLetter: true } })
+  await ask(page, shopQuestion)
+  await page.getByText('پاسخ در حال تکمیل است…').waitFor()
+  backend.clock.advance(60)
+  await page.getByText(lastWords).waitFor()
+  expect(await page.getByText(shopQuestion).count()).toBe(1)
+})
+
+test('whoever reads further up is not moved, neither by a growing reply nor by older messages', async () => {
+  const { page, backend } = await openApp({ path: `/ai/chat/${longConversation}`, signedIn: true })
+  // Lines lie between whole pixels; what one can see moves by whole ones.
+  const place = async (text: string) => Math.round((await page.getByText(text, { exact: true }).boundingBox())!.y)
+  const scrollTo = (hidden: number) =>
+    page.getByTestId('ai-messages').evaluate((list, top) => list.scrollTo({ top, behavior: 'instant' }), -hidden)
+
+  await ask(page, shopQuestion)
+  await page.getByRole('heading', { name: 'نقشهٔ راه' }).waitFor()
+  await scrollTo(500)
+  const lesson = await place('confident')
+  backend.clock.advance(60)
+  await page.getByText(lastWords).waitFor({ state: 'attached' })
+  expect(await place('confident')).toBe(lesson)
+
+  const release = backend.script.hold(`/ai/conversations/${longConversation}/messages`)
+  await scrollTo(100_000)
+  await expect.poll(() => page.getByTestId('ai-jump').isVisible()).toBe(true)
+  const before = await place('confident')
+  const count = await page.getByRole('article').count()
+  release()
+  await expect.poll(() => page.getByRole('article').count()).toBeGreaterThan(count)
+  expect(await place('confident')).toBe(before)
+})

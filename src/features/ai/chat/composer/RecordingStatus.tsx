@@ -1,0 +1,25 @@
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { formatCountdown } from '#ui/format/clock.ts'
+import { TonePill } from '#ui/rows/ToneChip.tsx'
+import type { VoiceDictationController } from '../voice-dictation-controller.ts'
+import styles from './RecordingStatus.module.css'
+
+/** How long the dictation has been going on, and the way out of it. */
+export function RecordingStatus({ dictation }: { dictation: VoiceDictationController }) {
+  const copyText = useCopyText()
+  const { recording, elapsed } = useNotifierState(dictation)
+  if (!recording) return null
+  return (
+    <div className={styles.status}>
+      <TonePill tone="danger" label={`${copyText('در حال ضبط ')}${formatCountdown(elapsed)}`} />
+      <AppButton
+        variant="ghost"
+        fullWidth={false}
+        label={copyText('لغو')}
+        onPress={() => void dictation.cancelDictation()}
+      />
+    </div>
+  )
+}

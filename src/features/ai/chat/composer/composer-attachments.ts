@@ -1,0 +1,113 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { failureMessage } from '#core/api/failures.ts'
+import { apiClientProvider, sessionCounterProvider } from '#core/api/providers.ts'
+import { sameSession } from '#core/api/session/same-session.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { hasImageName, quoted } from '#ui/attachments/attachment-rules.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { attachmentPreviewCacheProvider } from '../attachment-preview-cache.ts'
+import type { AiUploadedFile } from '../records/message-records.ts'
+import { uploadFiles } from '../upload-files.ts'
+import { pickComposerFiles } from './pick-composer-files.tsx'
+
+/** A file for the next message. It uploads until it has a record or has failed. */
+export interface ComposerAttachment {
+  readonly id: string
+  readonly file: File
+  readonly uploaded?: AiUploadedFile
+  readonly failed: boolean
+}
+
+const mostAttachments = 5
+const mostBytes = 20 * 1024 * 1024
+
+export const isUploading = ({ uploaded, failed }: ComposerAttachment) => !uploaded && !failed
+
+/** What goes out with the next message: `useNotifier(() => new ComposerAttachments(container))`. */
+export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]> {
+  #count = 0
+  #sent: readonly ComposerAttachment[] = []
+  #leaveSession = () => {}
+
+  constructor(private readonly container: Container) {
+    super([])
+  }
+
+  protected override onOpen() {
+    this.#leaveSession = this.container.listen(sessionCounterProvider, () => {
+      this.#sent = []
+      this.state = []
+    })
+  }
+
+  protected override onClose() {
+    this.#leaveSession()
+  }
+
+  async openAttachmentSheet() {
+    if (this.#room === 0) return sayTooMany()
+    const isSameUser = sameSession(this.container)
+    const files = await pickComposerFiles(this.#room)
+    if (this.isOpen && isSameUser()) await this.addComposerFiles(files)
+  }
+
+  async addComposerFiles(files: readonly File[]) {
+    const fitting = files.slice(0, this.#room).filter(isSmallEnough)
+    if (files.length > this.#room) sayTooMany()
+    if (fitting.length === 0) return
+    const added = fitting.map((file) => ({ id: `f${this.#count++}`, file, failed: false }))
+    this.state = [...this.state, ...added]
+    const isSameUser = sameSession(this.container)
+    try {
+      const records = await uploadFiles(this.container.read(apiClientProvider), fitting)
+      if (isSameUser()) this.#settle(added, records)
+    } catch (failure) {
+      this.#settle(added, [])
+      if (!(failure instanceof ApiException)) throw failure
+      if (this.isOpen && isSameUser()) showToast(copyText(failureMessage(failure)), 'danger')
+    }
+  }
+
+  remove(id: string) {
+    this.state = this.state.filter((attachment) => attachment.id !== id)
+  }
+
+  /** Hands over what goes out with a message; `bringBack` returns it if that fails. */
+  take(): AiUploadedFile[] {
+    this.#sent = this.state
+    this.state = []
+    return this.#sent.flatMap(({ uploaded }) => uploaded ?? [])
+  }
+
+  bringBack() {
+    this.state = [...this.#sent, ...this.state]
+    this.#sent = []
+  }
+
+  get #room(): number {
+    return Math.max(mostAttachments - this.state.length, 0)
+  }
+
+  /** A file without a record has not arrived. */
+  #settle(added: readonly ComposerAttachment[], records: readonly AiUploadedFile[]) {
+    const previews = this.container.read(attachmentPreviewCacheProvider)
+    const settled = new Map<string, ComposerAttachment>()
+    for (const [index, attachment] of added.entries()) {
+      const uploaded = records[index]?.id ? records[index] : undefined
+      settled.set(attachment.id, { ...attachment, uploaded, failed: !uploaded })
+      if (uploaded && hasImageName(attachment.file.name)) previews.add(uploaded.id, attachment.file)
+    }
+    this.state = this.state.map((attachment) => settled.get(attachment.id) ?? attachment)
+  }
+}
+
+const sayTooMany = () =>
+  showToast(copyText('حداکثر {n} فایل را می‌توانید پیوست کنید.', { n: mostAttachments }), 'warning')
+
+function isSmallEnough({ name, size }: File): boolean {
+  if (size <= mostBytes) return true
+  showToast(copyText('حجم «{name}» بیش از 20 مگابایت است.', quoted(name)), 'warning')
+  return false
+}

@@ -1,0 +1,90 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { AiChatController } from './ai-chat-controller.ts'
+
+const send = 'POST /ai/chat'
+const ids = (number: number) => ({
+  conversation_id: 'c',
+  user_message_id: `q${number}`,
+  assistant_message_id: `a${number}`,
+})
+
+function reply(...events: [name: string, data: JsonMap][]): FakeAnswer {
+  const body = events.map(([name, data]) => `event: ${name}\ndata: ${JSON.stringify(data)}\n\n`).join('')
+  return { status: 200, body, headers: { 'Content-Type': 'text/event-stream' } }
+}
+
+let server: FakeServer
+let chat: AiChatController
+beforeEach(() => {
+  server = new FakeServer().on(send, reply(['accepted', ids(1)], ['delta', { text: 'پاسخ' }], ['done', {}]))
+  chat = new AiChatController(testContainer(server), null)
+  chat.open()
+})
+
+const shownRows = () => chat.state.messages.map(({ id, serverId, text }) => [id, serverId, text])
+
+test('a new chat gets its id with the first reply, whose row stays the same one from the first word on', async () => {
+  const growing: (string | null)[] = []
+  chat.subscribe(() => growing.push(chat.state.growingRowId))
+  const sending = chat.send({ text: 'سؤال' })
+  expect(await chat.send({ text: 'سؤال' })).toBe(false)
+  expect(await sending).toBe(true)
+  expect(chat.state).toMatchObject({ conversationId: 'c', sending: false, sendFailure: null })
+  expect(shownRows()).toEqual([
+    ['local-0', 'q1', 'سؤال'],
+    ['local-1', 'a1', 'پاسخ'],
+  ])
+  expect(new Set(growing)).toEqual(new Set(['local-1', null]))
+  expect(server.received(send)).toHaveLength(1)
+})
+
+test('a refused message leaves no trace in the chat and can be had back', async () => {
+  const actions = [{ type: 'buy', label: 'خرید' }, { type: 'x' }]
+  server.on(send, refuseWith('INSUFFICIENT_BALANCE', 402, { message: 'کم است', meta: { actions } }))
+  expect(await chat.send({ text: 'سؤال' })).toBe(false)
+  expect(chat.state).toMatchObject({
+    messages: [],
+    sendFailure: { kind: 'credits', message: 'کم است', actions: [{ label: 'خرید' }] },
+    unsent: { text: 'سؤال' },
+  })
+  chat.clearFailure()
+  expect([chat.state.sendFailure, chat.state.unsent]).toEqual([null, null])
+})
+
+test('a reply that can’t be had again stays as it was', async () => {
+  await chat.send({ text: 'سؤال' })
+  const before = shownRows()
+  server.on(send, refuseWith('RESTRICTED', 403))
+  expect(await chat.send({ regenerateOf: 'a1' }, 'regenerate')).toBe(false)
+  expect(shownRows()).toEqual(before)
+  expect(chat.state).toMatchObject({ sendFailure: { kind: 'restricted' }, unsent: null })
+})
+
+test('another try asks for a reply that the server knows again, and sends anew what it doesn’t know', async () => {
+  const failed = (data: JsonMap) => reply(['accepted', data], ['error', { code: 'generation_failed' }])
+  server.on(send, failed(ids(1)))
+  await chat.send({ text: 'سؤال' })
+  await chat.retry()
+  expect(server.received(send)[1]!.body).toMatchObject({ message: null, regenerate_of: 'a1', conversation_id: 'c' })
+
+  chat = new AiChatController(testContainer(server), null)
+  chat.open()
+  server.on(send, failed({}))
+  await chat.send({ text: 'سؤال' })
+  server.on(send, reply(['accepted', ids(2)], ['done', {}]))
+  await chat.retry()
+  expect(server.received(send)[3]!.body).toMatchObject({ message: 'سؤال', conversation_id: null })
+  expect(shownRows().map(([, serverId]) => serverId)).toEqual(['q2', 'a2'])
+})
+
+test('a message sent after the first page has failed brings that page, too', async () => {
+  chat = new AiChatController(testContainer(server), 'c')
+  chat.open()
+  await vi.waitFor(() => expect(chat.state.loadError).not.toBeNull())
+  const stored = ['q0', 'a0', 'q1', 'a1'].map((id) => ({ id, role: id.startsWith('q') ? 'user' : 'assistant' }))
+  server.on('GET /ai/conversations/c/messages', answerWith({ messages: stored }))
+  await chat.send({ text: 'سؤال' })
+  await vi.waitFor(() => expect(shownRows().map(([id]) => id)).toEqual(['q0', 'a0', 'local-0', 'local-1']))
+})

@@ -1,0 +1,213 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { readMapList } from '#core/api/json.ts'
+import { analyticsProvider } from '#core/api/providers.ts'
+import { newRequestId } from '#core/api/request-id.ts'
+import type { ChatMessage } from '../records/chat-message.ts'
+import {
+  ChatFailureAction,
+  type ChatFailureKind,
+  type ChatSendFailure,
+  type ChatSendRequest,
+} from '../records/chat-send.ts'
+import type { ReplyProgress } from '../records/reply-progress.ts'
+import { ConversationState } from './conversation-state.ts'
+import { GrowingReply } from './growing-reply.ts'
+import { questionRow, replyRow } from './local-rows.ts'
+import { lastReply, trimSuggestions } from './merge-page.ts'
+import { ReplyReader } from './reply-reader.ts'
+import { automaticSelection } from './saved-selections.ts'
+
+const nothing: ChatSendRequest = {
+  text: null,
+  uploadedFiles: [],
+  regenerateOf: null,
+  suggestion: null,
+  forceResearch: false,
+}
+
+/** Where a message comes from, for the statistics. */
+type SendSource = 'composer' | 'regenerate' | 'followup' | 'retry'
+
+/** One open chat: what was said, what the user sends, and the reply that is being written. */
+export class AiChatController extends ConversationState {
+  readonly growingReply = new GrowingReply()
+  #reader: ReplyReader | undefined
+  #lastRequest: ChatSendRequest | undefined
+  #rowCount = 0
+
+  protected override onClose() {
+    super.onClose()
+    this.#reader?.leave()
+  }
+
+  changeSelection(selection: string) {
+    this.selections.saveSelection(this.state.conversationId, selection)
+    this.update({ selection })
+  }
+
+  changeReasoningMode(reasoningMode: string | null) {
+    this.update({ reasoningMode })
+  }
+
+  clearFailure() {
+    if (this.state.sendFailure) this.update({ sendFailure: null, unsent: null })
+  }
+
+  /** Sends a message, or asks for another reply. False when it is refused: then the server doesn't have it. */
+  async send(wanted: Partial<ChatSendRequest>, source: SendSource = 'composer'): Promise<boolean> {
+    if (this.state.sending) return false
+    const request = { ...nothing, ...wanted }
+    this.#lastRequest = request
+    this.stopPolling()
+    this.#track(request, source)
+    const question = request.regenerateOf === null ? questionRow(this.#newRowId(), request) : null
+    const replaced = this.state.messages.find(({ serverId }) => serverId !== null && serverId === request.regenerateOf)
+    const growingRowId = this.#newRowId()
+    this.growingReply.begin()
+    this.update({
+      messages: [...this.state.messages.filter((row) => row !== replaced), ...(question ? [question] : [])],
+      sending: true,
+      growingRowId,
+      sendFailure: null,
+      unsent: null,
+    })
+    this.#reader = new ReplyReader({
+      conversationId: this.state.conversationId,
+      open: (signal) => this.repository.openChatStream(this.#bodyOf(request), signal),
+      onProgress: (progress) => this.#follow(progress, question),
+    })
+    try {
+      const reply = await this.#reader.read()
+      if (this.isOpen) this.#finishReply(reply, { question, growingRowId, isRegenerated: question === null })
+      return true
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (this.isOpen) this.#failSend(failure, { request, question, replaced })
+      return false
+    } finally {
+      this.#reader = undefined
+    }
+  }
+
+  /** Asks for the last reply again, or sends the last message again if the server never had it. */
+  async retry(): Promise<boolean> {
+    const { conversationId, messages, sending } = this.state
+    if (sending) return false
+    const reply = lastReply(messages)
+    if (conversationId !== null && reply?.serverId && reply.failureText) {
+      return this.send({ regenerateOf: reply.serverId }, 'retry')
+    }
+    if (!this.#lastRequest) return false
+    const kept = messages.filter((row) => row !== reply || !reply.failureText)
+    const last = kept.at(-1)
+    this.update({ messages: last?.isUser && last.serverId === null ? kept.slice(0, -1) : kept })
+    return this.send(this.#lastRequest, 'retry')
+  }
+
+  /** Ends the reply here. The server goes on writing it, and the whole of it shows once it is complete. */
+  stop() {
+    if (this.#reader?.stop() === false) this.update({ growingRowId: null })
+  }
+
+  #follow(progress: ReplyProgress, question: ChatMessage | null) {
+    if (!this.isOpen) return
+    const { conversationId, title } = this.state
+    if (conversationId === null && progress.conversationId !== null) {
+      this.update({ conversationId: progress.conversationId })
+      this.selections.saveSelection(progress.conversationId, this.state.selection)
+    }
+    if (progress.title !== null && progress.title !== title) this.update({ title: progress.title })
+    if (question) this.#confirm(question, progress)
+    this.growingReply.show(progress)
+  }
+
+  /** The server has taken on the question. */
+  #confirm({ id }: ChatMessage, { userMessageId, assistantMessageId }: ReplyProgress) {
+    const { messages } = this.state
+    if (userMessageId === null || messages.some((row) => row.id === id && row.serverId !== null)) return
+    // A page that was loaded meanwhile may hold both already.
+    const isDouble = ({ serverId }: ChatMessage) => serverId === userMessageId || serverId === assistantMessageId
+    this.update({
+      messages: messages
+        .filter((row) => row.serverId === null || !isDouble(row))
+        .map((row) => (row.id === id ? { ...row, serverId: userMessageId, status: 'complete' } : row)),
+    })
+  }
+
+  #finishReply(
+    reply: ReplyProgress,
+    {
+      question,
+      growingRowId,
+      isRegenerated,
+    }: { question: ChatMessage | null; growingRowId: string; isRegenerated: boolean },
+  ) {
+    this.#follow(reply, question)
+    const messages = trimSuggestions([...this.state.messages, replyRow(growingRowId, reply)])
+    this.update({ messages, sending: false, growingRowId: null })
+    const isLost = reply.errorCode === 'connection_lost'
+    if (reply.phase === 'stopped' || isLost || (isRegenerated && reply.phase === 'completed')) this.startPolling()
+    // The error view with its retry gave way to the message.
+    else if (this.state.loadError !== null) void this.loadConversation()
+    this.announceChange()
+  }
+
+  #failSend(
+    failure: ApiException,
+    sent: { request: ChatSendRequest; question: ChatMessage | null; replaced?: ChatMessage },
+  ) {
+    const { request, question, replaced } = sent
+    const messages = this.state.messages.filter(({ id }) => id !== question?.id)
+    this.update({
+      messages: replaced ? [...messages, replaced] : messages,
+      sending: false,
+      growingRowId: null,
+      sendFailure: sendFailureOf(failure),
+      unsent: question && !request.suggestion ? request : null,
+    })
+  }
+
+  #bodyOf({ text, uploadedFiles, regenerateOf, suggestion, forceResearch }: ChatSendRequest) {
+    const { conversationId, selection, reasoningMode } = this.state
+    return {
+      conversation_id: conversationId,
+      message: suggestion || regenerateOf ? null : text,
+      selection,
+      ...(reasoningMode !== null && { reasoning_mode: reasoningMode }),
+      idempotency_key: newRequestId(),
+      ...(uploadedFiles.length > 0 && { file_ids: uploadedFiles.map(({ id }) => id) }),
+      ...(regenerateOf !== null && { regenerate_of: regenerateOf }),
+      ...(suggestion && { smart_suggestion_id: suggestion.id }),
+      ...(forceResearch && { force_research: true }),
+    }
+  }
+
+  #track({ uploadedFiles }: ChatSendRequest, source: SendSource) {
+    const analytics = this.container.read(analyticsProvider)
+    const { conversationId, selection } = this.state
+    if (conversationId === null) {
+      analytics.track('ai_chat_started', { source, feature: selection === automaticSelection ? 'auto' : 'model' })
+    }
+    analytics.track('ai_message_sent', { source, feature: uploadedFiles.length > 0 ? 'attachments' : null })
+  }
+
+  #newRowId = () => `local-${this.#rowCount++}`
+}
+
+const failureKinds: Partial<Record<ApiException['kind'], ChatFailureKind>> = {
+  INSUFFICIENT_BALANCE: 'credits',
+  RESTRICTED: 'restricted',
+  MAINTENANCE: 'unavailable',
+  FEATURE_DISABLED: 'unavailable',
+}
+
+function sendFailureOf({ kind, message, meta }: ApiException): ChatSendFailure {
+  const isUnable = meta.ai_code === 'AICapabilityMismatch'
+  return {
+    message,
+    kind: failureKinds[kind] ?? (isUnable ? 'model' : 'other'),
+    actions: readMapList(meta, 'actions')
+      .map(ChatFailureAction.fromJson)
+      .filter(({ label }) => label),
+  }
+}

@@ -1,0 +1,46 @@
+import { useSyncExternalStore } from 'react'
+import { useNotifierState } from '#core/state/react.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { detectTextDirectionByMajority } from '#ui/text/text-direction.ts'
+import type { AiChatController } from '../conversation/ai-chat-controller.ts'
+import { AssistantMessageBubble } from '../message/AssistantMessageBubble.tsx'
+import type { ChatMessage } from '../records/chat-message.ts'
+import type { ChatSuggestion } from '../records/message-records.ts'
+
+interface ReplyRowProps {
+  chat: AiChatController
+  /** Nothing while the reply grows. */
+  message: ChatMessage | undefined
+  /** The text above it. */
+  question: string
+  /** It ends the conversation. */
+  isLatest: boolean
+}
+
+/** A reply from its first word on. Only this row is drawn while it grows. */
+export function ReplyRow({ chat, message, question, isLatest }: ReplyRowProps) {
+  const { growingReply } = chat
+  const reply = useSyncExternalStore(growingReply.subscribe, () => message ?? growingReply.state)
+  const { sending, conversationId } = useNotifierState(chat)
+  const serverId = message?.serverId
+  const regenerate = () => void chat.send({ regenerateOf: serverId }, 'regenerate')
+  return (
+    <AssistantMessageBubble
+      reply={reply}
+      questionDirection={detectTextDirectionByMajority(question)}
+      isLatest={isLatest && message !== undefined}
+      busy={sending}
+      onRegenerate={conversationId !== null && serverId ? regenerate : undefined}
+      onRetry={() => void chat.retry()}
+      onSuggestion={(suggestion) => void runSuggestion(chat, suggestion)}
+    />
+  )
+}
+
+async function runSuggestion(chat: AiChatController, suggestion: ChatSuggestion) {
+  const { requiresConfirmation, label } = suggestion
+  const texts = { title: copyText('اجرای پیشنهاد'), message: label, confirmLabel: copyText('اجرا') }
+  if (requiresConfirmation && !(await showConfirmSheet(texts))) return
+  if (chat.isOpen) await chat.send({ suggestion }, 'followup')
+}

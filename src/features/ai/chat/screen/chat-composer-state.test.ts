@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest'
+import { FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { ComposerAttachments } from '../composer/composer-attachments.ts'
+import { AiChatController } from '../conversation/ai-chat-controller.ts'
+import { ChatComposerState, canSendComposer } from './chat-composer-state.ts'
+
+vi.stubGlobal('navigator', {})
+
+const uploaded = { id: 'f', name: 'a.png', kind: 'image', mimeType: null, sizeBytes: 1 }
+const file = { id: 'f0', file: new File([], 'a.png'), failed: false }
+
+test.each([
+  ['  ', [], false],
+  ['  ', [{ ...file, uploaded }], true],
+  ['سؤال', [file], false],
+  ['سؤال', [{ ...file, failed: true }], false],
+  [` ${'a'.repeat(10)} `, [], true],
+  ['a'.repeat(11), [], false],
+])('"%s" with the files %j can be sent: %s', (text, files, canSend) => {
+  expect(canSendComposer({ text, files, limit: 10 })).toBe(canSend)
+})
+
+test('a message that comes back stands before what was typed meanwhile, and only once', async () => {
+  const container = testContainer(new FakeServer().on('POST /ai/chat', refuseWith('INSUFFICIENT_BALANCE', 402)))
+  const chat = new AiChatController(container, null)
+  const composer = new ChatComposerState(chat, new ComposerAttachments(container), ' سؤال ')
+  chat.open()
+  composer.open()
+  const sending = composer.sendComposerMessage()
+  composer.setText('و یک چیز دیگر')
+  await sending
+  expect(composer.state.text).toBe('سؤال\nو یک چیز دیگر')
+  composer.setText('')
+  expect(composer.state.text).toBe('')
+})

@@ -1,0 +1,92 @@
+import { createRef } from 'react'
+import { Notifier } from '#core/state/notifier.ts'
+import { haptics } from '#platform/haptics.ts'
+import type { TextInput } from '#ui/fields/use-formatted-input.ts'
+import { type ComposerAttachment, type ComposerAttachments, isUploading } from '../composer/composer-attachments.ts'
+import type { AiChatController } from '../conversation/ai-chat-controller.ts'
+import type { ChatSendRequest } from '../records/chat-send.ts'
+
+interface ChatComposerValues {
+  readonly text: string
+  /** The next replies build on what the web says. */
+  readonly webSearch: boolean
+}
+
+interface ComposerContent {
+  readonly text: string
+  readonly files: readonly ComposerAttachment[]
+  /** The most letters that a message may have. */
+  readonly limit: number
+}
+
+/** The next message while it is written. */
+export class ChatComposerState extends Notifier<ChatComposerValues> {
+  readonly field = createRef<TextInput>()
+  #returned: ChatSendRequest | null = null
+  #stopListening = () => {}
+
+  constructor(
+    private readonly chat: AiChatController,
+    private readonly attachments: ComposerAttachments,
+    firstPrompt = '',
+  ) {
+    super({ text: firstPrompt.trim(), webSearch: false })
+  }
+
+  protected override onOpen() {
+    this.#stopListening = this.chat.subscribe(() => this.#takeBack())
+  }
+
+  protected override onClose() {
+    this.#stopListening()
+  }
+
+  setText(text: string) {
+    this.update({ text })
+    this.chat.clearFailure()
+  }
+
+  toggleWebSearch() {
+    this.update({ webSearch: !this.state.webSearch })
+  }
+
+  /** A prompt that the user goes on writing. */
+  insertPromptIntoComposer(text: string) {
+    this.update({ text })
+    this.field.current?.focus()
+  }
+
+  /** Something dictated comes after what is written already. */
+  insertTranscript(transcript: string) {
+    const written = this.state.text.trimEnd()
+    this.setText(written ? `${written} ${transcript}` : transcript)
+  }
+
+  async sendComposerMessage() {
+    if (this.chat.state.sending) return
+    haptics.lightImpact()
+    const { text, webSearch } = this.state
+    const uploadedFiles = this.attachments.take()
+    this.update({ text: '' })
+    await this.chat.send({ text: text.trim() || null, uploadedFiles, forceResearch: webSearch })
+  }
+
+  /** What could not be sent returns, before anything that was typed meanwhile. */
+  #takeBack() {
+    const { unsent } = this.chat.state
+    if (unsent === this.#returned) return
+    this.#returned = unsent
+    if (!unsent) return
+    this.update({ text: [unsent.text, this.state.text].filter(Boolean).join('\n') })
+    this.attachments.bringBack()
+  }
+}
+
+export const isEmptyComposer = ({ text, files }: Pick<ComposerContent, 'text' | 'files'>) =>
+  text.trim() === '' && files.length === 0
+
+/** Whether there is something to send, all of it has arrived, and it isn't too long. */
+export function canSendComposer({ text, files, limit }: ComposerContent): boolean {
+  const isReady = files.every((file) => !isUploading(file) && !file.failed)
+  return isReady && text.trim().length <= limit && !isEmptyComposer({ text, files })
+}
