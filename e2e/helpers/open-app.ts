@@ -24,6 +24,9 @@ interface OpenedApp {
   errors: string[]
 }
 
+/** Something hums into the phone's microphone, and nobody is asked whether it may be heard. */
+const microphone = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']
+
 const host = new BackendHost(createBackend)
 let running: Promise<{ address: string; browser: Browser; close: () => Promise<void> }> | undefined
 /** The test that the present back end belongs to. */
@@ -61,7 +64,7 @@ async function start() {
   const server = serveBuilt(inject('application'), host)
   await new Promise<void>((resolve) => server.listen(0, 'localhost', resolve))
   const { port } = server.address() as { port: number }
-  const browser = await launchChromium()
+  const browser = await launchChromium(...microphone)
   const close = async () => {
     await browser.close()
     host.current.stop()

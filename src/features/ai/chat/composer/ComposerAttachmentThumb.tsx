@@ -25,7 +25,7 @@ export function ComposerAttachmentThumb({ attachment, onRemove }: ComposerAttach
     <div className={styles.thumb}>
       <LocalPicture file={file} />
       {(uploading || failed) && (
-        <div className={styles.cover}>
+        <div className={`${styles.cover} ${failed ? styles.failed : ''}`}>
           {failed ? <Icon icon={DangerIcon} color="danger" /> : <Spinner size={20} stroke={2} color="inherit" />}
         </div>
       )}

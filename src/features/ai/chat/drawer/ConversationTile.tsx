@@ -5,6 +5,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { ModelLogo } from '../ModelLogo.tsx'
 import { titleDirection } from '../title-direction.ts'
@@ -19,9 +20,7 @@ export function ConversationTile({ conversation, onPress }: ConversationTileProp
   const copyText = useCopyText()
   const { id, logo, modelLabel, activityAt, unread } = conversation
   const title = conversation.title || copyText('گفت‌وگوی بدون عنوان')
-  // Where the line breaks, the time stays in one piece.
-  const time = activityAt && relativeTimeText(activityAt).replaceAll(' ', '\u00a0')
-  const facts = [modelLabel, time].filter(Boolean).join(' · ')
+  const facts = [modelLabel, activityAt && relativeTimeText(activityAt)].filter(Boolean)
   return (
     <AppCard
       data-testid={`conversation-${id}`}
@@ -35,9 +34,9 @@ export function ConversationTile({ conversation, onPress }: ConversationTileProp
           <Text type="heading-6" weight={unread ? 800 : 700} lines={2} dir={titleDirection(title)}>
             {title}
           </Text>
-          {facts && (
-            <Text type="label-3" color="text-muted" lines={2}>
-              {facts}
+          {facts.length > 0 && (
+            <Text type="label-3" color="text-muted">
+              <Facts of={facts} />
             </Text>
           )}
         </Column>

@@ -2,6 +2,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { Icon, LockIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { AiModel } from './ai-model-catalog.ts'
 import { ModelCard } from './ModelCard.tsx'
@@ -45,7 +46,7 @@ export function ModelOptionRow({ model, selected, onPress }: ModelOptionRowProps
       )}
       {details.length > 0 && (
         <Text type="label-3" color="text-muted" style={{ marginBlockStart: 4 }}>
-          {details.join(' · ')}
+          <Facts of={details} />
         </Text>
       )}
     </ModelCard>
