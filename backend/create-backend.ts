@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { ToolUploads } from './ai/hub/uploads.ts'
+import { SpeechProvider } from './ai/live/speech-provider.ts'
 import type { SellOffer } from './catalog/sell-quote.ts'
 import { StartConfig } from './config/start-config.ts'
 import { controlRoutes } from './control/control-routes.ts'
@@ -80,7 +81,12 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
   app.route('/backend/bank', bankPage(backend.payments))
   app.route('/backend/identity', identityPage(backend))
   app.route('/backend/legal', legalPages())
-  return { ...backend, fetch: app.fetch, stop: () => backend.clock.stop() }
+  app.route('/backend/speech', backend.speech.routes)
+  const stop = () => {
+    backend.clock.stop()
+    backend.speech.stop()
+  }
+  return { ...backend, fetch: app.fetch, stop }
 }
 
 function createParts(print: (line: string) => void) {
@@ -113,6 +119,8 @@ function createParts(print: (line: string) => void) {
     runs: new Runs(clock, credits),
     /** Documents and recordings that AI tools work on. */
     uploads: new ToolUploads(clock),
+    /** What phones talk to during live calls. */
+    speech: new SpeechProvider(),
     log: new RequestLog(),
     /** Requests that no correct application sends, and crashes of the back end itself. */
     faults: [] as string[],

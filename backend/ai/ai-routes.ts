@@ -1,11 +1,13 @@
 import { type Feature, newRoutes } from '#backend/core/api.ts'
 import { careerStudio } from './career/studio.ts'
 import { chatRoutes } from './chat/chat-routes.ts'
+import { Conversations } from './chat/conversations.ts'
 import { accountRoutes } from './hub/account-routes.ts'
 import { textTools } from './hub/text-tools/text-tools.ts'
 import { toolRoutes } from './hub/tool-routes.ts'
 import { uploadRoutes } from './hub/upload-routes.ts'
 import { learningStudio } from './learning/studio.ts'
+import { liveRoutes } from './live/live-routes.ts'
 import { marketingStudio } from './marketing/studio.ts'
 import { mediaStudio } from './media/studio.ts'
 import { presentationStudio } from './presentations/studio.ts'
@@ -27,10 +29,12 @@ const openStudios = [
 /** The AI account, the chat, and the AI tools with everything they make. */
 export const aiRoutes: Feature = (backend) => {
   const studios = openStudios.map((open) => open(backend))
+  const conversations = new Conversations(backend.clock, backend.files)
   const routes = newRoutes()
   routes.route('/', accountRoutes(backend))
   routes.route('/', uploadRoutes(backend))
-  routes.route('/', chatRoutes(backend))
+  routes.route('/', chatRoutes(backend, conversations))
+  routes.route('/', liveRoutes(backend, conversations))
   routes.route(
     '/',
     toolRoutes(

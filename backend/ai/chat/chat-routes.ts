@@ -4,16 +4,15 @@ import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import type { Backend } from '#backend/create-backend.ts'
 import { ChatFiles } from './chat-files.ts'
 import { conversationRoutes } from './conversation-routes.ts'
-import { Conversations } from './conversations.ts'
+import type { Conversations } from './conversations.ts'
 import { fileRoutes } from './file-routes.ts'
 import { modelCatalogJson } from './models.ts'
 import { addSampleConversations } from './sample-conversations.ts'
 import { sendRoutes } from './send-routes.ts'
 
 /** Conversations with the AI: their messages, models and files. */
-export function chatRoutes(backend: Backend): Hono<ApiEnv> {
-  const { clock, files } = backend
-  const conversations = new Conversations(clock, files)
+export function chatRoutes(backend: Backend, conversations: Conversations): Hono<ApiEnv> {
+  const { files } = backend
   const chatFiles = new ChatFiles(files)
   addSampleConversations(backend, conversations)
 

@@ -2,8 +2,9 @@ export const newChatLocation = '/ai/chat/new'
 
 export const chatLocation = (conversationId: string) => `/ai/chat/${encodeURIComponent(conversationId)}`
 
-/** A new conversation with this text in its composer. */
-export const chatLocationWithPrompt = (prompt: string) => `${newChatLocation}?prompt=${encodeURIComponent(prompt)}`
+/** A conversation, a new one unless it is named, with this text in its composer. */
+export const chatLocationWithPrompt = (prompt: string, conversationId: string | null = null) =>
+  `${conversationId === null ? newChatLocation : chatLocation(conversationId)}?prompt=${encodeURIComponent(prompt)}`
 
 export const liveVoiceLocation = (conversationId: string | null) =>
   conversationId === null ? '/ai/live' : `/ai/live?conversation=${encodeURIComponent(conversationId)}`

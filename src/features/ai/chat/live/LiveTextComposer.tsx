@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { Icon, SendIcon } from '#ui/icons.tsx'
+import styles from './LiveTextComposer.module.css'
+
+/** For who would rather write. */
+export function LiveTextComposer({ onSend }: { onSend: (text: string) => void }) {
+  const copyText = useCopyText()
+  const [text, setText] = useState('')
+  const send = () => {
+    const prompt = text.trim()
+    if (!prompt) return
+    setText('')
+    onSend(prompt)
+  }
+  return (
+    <div className={styles.composer}>
+      <div className={styles.box}>
+        <div className={styles.field}>
+          <AppTextField
+            bare
+            data-testid="live-voice-text"
+            hint={copyText('پیام خود را بنویسید…')}
+            value={text}
+            onChange={setText}
+            onSubmit={send}
+            enterKeyHint="send"
+            autoCapitalize="sentences"
+            keepsDigits
+          />
+        </div>
+        <button
+          type="button"
+          className={styles.send}
+          data-testid="live-voice-text-send"
+          aria-label={copyText('ارسال')}
+          onClick={send}
+        >
+          <Icon icon={SendIcon} size={22} />
+        </button>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,53 @@
+import type { ApiClient } from '#core/api/client.ts'
+import { type JsonMap, readMapField } from '#core/api/json.ts'
+import { apiPath } from '#core/api/paths.ts'
+import { apiClientProvider } from '#core/api/providers.ts'
+import { userDataProvider } from '#core/api/session/user-data.ts'
+import { provider } from '#core/state/providers.ts'
+import type { TranscriptEntry } from './call-transcript.ts'
+import { LiveVoiceAvailability, LiveVoiceSession, LiveVoiceStatus, RealtimeTicket } from './live-voice-records.ts'
+
+/** The server's side of live calls: it grants them, counts their time and keeps what was said. */
+export class LiveVoiceRepository {
+  constructor(private readonly api: ApiClient) {}
+
+  async fetchLiveVoiceState(): Promise<LiveVoiceAvailability> {
+    return (await this.api.get('/ai/live-voice/state', LiveVoiceAvailability.fromJson)).data
+  }
+
+  async createLiveVoiceSession(conversationId: string | null, voice: string) {
+    const read = (data: JsonMap) => ({
+      session: LiveVoiceSession.fromJson(readMapField(data, 'session')),
+      ticket: RealtimeTicket.fromJson(readMapField(data, 'ticket')),
+    })
+    const body = { voice, ...(conversationId !== null && { conversation: conversationId }) }
+    return (await this.api.post('/ai/live-voice/sessions', read, { body })).data
+  }
+
+  sendLiveVoiceHeartbeat(sessionId: string): Promise<LiveVoiceStatus> {
+    return this.#report(apiPath`/ai/live-voice/sessions/${sessionId}/heartbeat`, {})
+  }
+
+  /** `usage` is the provider's own account of one answer, passed on as it is. */
+  reportLiveVoiceUsage(sessionId: string, transcript: readonly TranscriptEntry[], usage: JsonMap) {
+    return this.#report(apiPath`/ai/live-voice/sessions/${sessionId}/usage`, { usage, transcript })
+  }
+
+  endLiveVoiceSession(sessionId: string, reason: string, transcript: readonly TranscriptEntry[]) {
+    return this.#report(apiPath`/ai/live-voice/sessions/${sessionId}/end`, { reason, transcript })
+  }
+
+  async #report(path: string, body: JsonMap): Promise<LiveVoiceStatus> {
+    return (await this.api.post(path, LiveVoiceStatus.fromJson, { body })).data
+  }
+}
+
+export const liveVoiceRepositoryProvider = provider(
+  'liveVoiceRepository',
+  (ref) => new LiveVoiceRepository(ref.watch(apiClientProvider)),
+)
+
+/** Asked for anew whenever the page offers a call: every call changes it. */
+export const liveVoiceAvailabilityProvider = userDataProvider('liveVoiceAvailability', (ref) =>
+  ref.read(liveVoiceRepositoryProvider).fetchLiveVoiceState(),
+)

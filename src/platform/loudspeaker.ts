@@ -1,0 +1,7 @@
+interface Loudspeaker {
+  /** Voices of a call come out of the loudspeaker, not out of the small one at the ear. */
+  turnOn(): void
+}
+
+/** Browsers choose by themselves. */
+export const loudspeaker: Loudspeaker = { turnOn() {} }
