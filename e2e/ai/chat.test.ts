@@ -63,8 +63,7 @@ test('a connection cut in mid-reply brings the rest all the same', async () => {
 
 test('whoever reads further up is not moved, neither by a growing reply nor by older messages', async () => {
   const { page, backend } = await openApp({ path: `/ai/chat/${longConversation}`, signedIn: true })
-  // Lines lie between whole pixels; what one can see moves by whole ones.
-  const place = async (text: string) => Math.round((await page.getByText(text, { exact: true }).boundingBox())!.y)
+  const place = async (text: string) => (await page.getByText(text, { exact: true }).boundingBox())!.y
   const scrollTo = (hidden: number) =>
     page.getByTestId('ai-messages').evaluate((list, top) => list.scrollTo({ top, behavior: 'instant' }), -hidden)
 
@@ -74,7 +73,7 @@ test('whoever reads further up is not moved, neither by a growing reply nor by o
   const lesson = await place('confident')
   backend.clock.advance(60)
   await page.getByText(lastWords).waitFor({ state: 'attached' })
-  expect(await place('confident')).toBe(lesson)
+  expect(await place('confident')).toBeCloseTo(lesson, 0)
 
   const release = backend.script.hold(`/ai/conversations/${longConversation}/messages`)
   await scrollTo(100_000)
@@ -83,5 +82,5 @@ test('whoever reads further up is not moved, neither by a growing reply nor by o
   const count = await page.getByRole('article').count()
   release()
   await expect.poll(() => page.getByRole('article').count()).toBeGreaterThan(count)
-  expect(await place('confident')).toBe(before)
+  expect(await place('confident')).toBeCloseTo(before, 0)
 })
