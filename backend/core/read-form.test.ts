@@ -22,7 +22,13 @@ function openDesk() {
     await next()
   })
   app.post('/', createIdempotent(), async (c) => {
-    const form = await readForm(c, { body: z.string(), photo: sentFile.optional(), 'files[]': z.array(sentFile) })
+    const hours = z.record(z.string(), z.strictObject({ from: z.string() })).optional()
+    const form = await readForm(c, {
+      hours,
+      body: z.string(),
+      photo: sentFile.optional(),
+      'files[]': z.array(sentFile),
+    })
     const kept = form['files[]'].map((file) => files.keep(file, c.var.owner))
     return c.json({ body: form.body, files: kept.map(({ id }) => id) })
   })
@@ -59,6 +65,23 @@ test('files of a form arrive byte for byte, and only their owner gets them', asy
 
 test.each<[string, [string, string | File][], number]>([
   ['no files at all', [['body', 'a']], 200],
+  [
+    'an object',
+    [
+      ['body', 'a'],
+      ['hours[sat][from]', '09:00'],
+      ['hours[sun][from]', '10:00'],
+    ],
+    200,
+  ],
+  [
+    'an unknown member in an object',
+    [
+      ['body', 'a'],
+      ['hours[sat][until]', '09:00'],
+    ],
+    400,
+  ],
   [
     'an unknown member',
     [

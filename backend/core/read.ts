@@ -27,7 +27,10 @@ class SentFile implements NamedFile {
 /** A file in the shape of a form. */
 export const sentFile = z.instanceof(SentFile)
 
-/** A form with files, exactly of the given shape. Members whose names end in "[]" are lists, also when nothing was sent. */
+/**
+ * A form with files, exactly of the given shape. Members whose names end in "[]" are lists, also when nothing was sent;
+ * those named like "hours[sat][from]" make up an object.
+ */
 export async function readForm<Shape extends z.ZodRawShape>(c: Context, shape: Shape) {
   const type = c.req.header('Content-Type') ?? ''
   if (!type.startsWith('multipart/form-data')) throw new ClientFault('the body is not a form')
@@ -45,7 +48,19 @@ export async function readForm<Shape extends z.ZodRawShape>(c: Context, shape: S
     if (earlier !== undefined && !isList(name)) throw new ClientFault(`the form has "${name}" twice`)
     members.set(name, isList(name) ? [...((earlier as unknown[]) ?? []), value] : value)
   }
-  return check(z.strictObject(shape), Object.fromEntries(members))
+  return check(z.strictObject(shape), nested(members))
+}
+
+function nested(members: ReadonlyMap<string, unknown>): object {
+  const whole: Record<string, unknown> = Object.create(null)
+  for (const [name, value] of members) {
+    const path = /^[^[\]]+(\[[^[\]]+\])+$/.test(name) ? name.split(/\]?\[|\]/).filter(Boolean) : [name]
+    const last = path.pop()!
+    let part = whole
+    for (const key of path) part = (part[key] ??= Object.create(null)) as Record<string, unknown>
+    part[last] = value
+  }
+  return whole
 }
 
 async function readParts(body: Response): Promise<FormData> {

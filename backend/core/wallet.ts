@@ -13,6 +13,7 @@ const labels = {
   bonus: 'هدیهٔ وارنلو',
   referral_commission: 'پاداش دعوت',
   sale: 'فروش کد',
+  marketplace_earning: 'درآمد فروش در بازار',
 }
 
 type MovementType = keyof typeof labels

@@ -8,7 +8,7 @@ import type { Store, StoreStatus } from '#backend/market/store.ts'
 import { toman } from '#backend/market/toman.ts'
 import { balanceJson } from './balance-json.ts'
 
-const statusLabels: Record<StoreStatus, string> = {
+export const storeStatusLabels: Record<StoreStatus, string> = {
   draft: 'در حال تکمیل',
   pending_review: 'در حال بررسی',
   rejected: 'رد شد',
@@ -24,7 +24,11 @@ export function hubJson(market: Market, clock: Clock, customer: Customer, store:
   const conversations = market.conversations.of(customer, 'seller')
   const active = offers.filter(({ status }) => status === 'active')
   return {
-    seller: { ...storeJson(store, clock, customer), status: store.status, status_label: statusLabels[store.status] },
+    seller: {
+      ...storeJson(store, clock, customer),
+      status: store.status,
+      status_label: storeStatusLabels[store.status],
+    },
     ...balanceJson(market.ledger, store),
     awaiting_delivery: orders.filter(({ stage }) => stage === 'awaiting_delivery').length,
     open_disputes: orders.filter(({ dispute }) => dispute?.status === 'open').length,

@@ -1,10 +1,18 @@
 import { ok } from '#backend/core/answers.ts'
 import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { financeRoutes } from './finance-routes.ts'
 import { hubJson } from './hub-json.ts'
+import { levelJson } from './level-json.ts'
+import { onboardingRoutes } from './onboarding-routes.ts'
+import { ownStore } from './own-store.ts'
+import { SellerRecords } from './seller-records.ts'
+import { settingsRoutes } from './settings-routes.ts'
 
 /** The calls of sellers. */
-export const sellerRoutes: Feature = ({ clock, market }) => {
+export const sellerRoutes: Feature = (backend) => {
+  const { clock, market } = backend
   const routes = newRoutes()
+  const records = new SellerRecords()
 
   routes.get('/market/seller', signedIn, (c) => {
     const { customer } = c.var
@@ -12,5 +20,9 @@ export const sellerRoutes: Feature = ({ clock, market }) => {
     return ok(c, store ? hubJson(market, clock, customer, store) : { seller: null, registration_open: true })
   })
 
+  routes.get('/market/seller/level', signedIn, (c) => ok(c, levelJson(ownStore(market, c.var.customer), clock)))
+
+  routes.route('/market/seller/onboarding', onboardingRoutes(backend, records))
+  for (const part of [settingsRoutes, financeRoutes]) routes.route('/market/seller', part(backend, records))
   return routes
 }

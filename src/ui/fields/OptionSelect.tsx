@@ -12,6 +12,8 @@ interface Option<Key extends string> {
 
 interface OptionSelectProps<Key extends string> extends Omit<FieldFrameProps, 'id' | 'label' | 'start' | 'end'> {
   label: string
+  /** The label is read aloud and stands above the choices, for a field in whose place everybody sees what it is. */
+  hidesLabel?: boolean
   options: readonly Option<Key>[]
   /** A key that no option has shows as no choice. */
   selected: string | null | undefined
@@ -22,7 +24,7 @@ interface OptionSelectProps<Key extends string> extends Omit<FieldFrameProps, 'i
 
 /** A drop-down field: one of several options, of which only the chosen one takes room. */
 export function OptionSelect<Key extends string>(props: OptionSelectProps<Key>) {
-  const { label, options, selected, onSelect, note, error, disabled, 'data-testid': testId } = props
+  const { label, hidesLabel, options, selected, onSelect, note, error, disabled, 'data-testid': testId } = props
   const id = useId()
   const shown = options.find(({ key }) => key === selected)
 
@@ -45,7 +47,7 @@ export function OptionSelect<Key extends string>(props: OptionSelectProps<Key>) 
   }
 
   return (
-    <FieldFrame {...{ id, label, note, error, disabled }} filled={shown !== undefined}>
+    <FieldFrame {...{ id, note, error, disabled }} label={hidesLabel ? undefined : label} filled={shown !== undefined}>
       <button
         type="button"
         id={id}
@@ -53,7 +55,9 @@ export function OptionSelect<Key extends string>(props: OptionSelectProps<Key>) 
         className={styles.select}
         disabled={disabled}
         aria-haspopup="dialog"
-        aria-labelledby={`${id}-label ${id}-value`}
+        {...(hidesLabel
+          ? { 'aria-label': `${label} ${shown?.label ?? ''}` }
+          : { 'aria-labelledby': `${id}-label ${id}-value` })}
         aria-describedby={describedBy({ id, error, note })}
         onClick={(event) => void choose(event.currentTarget)}
       >

@@ -82,6 +82,19 @@ export const amountInputFormatter: InputFormatter = ({ text, caret }) => {
   return grouped(digits, digits.length - digitsOf(text.slice(caret)).length, groupDigits)
 }
 
+/** A day such as "1405/08/01". Phones' number keyboards have no slash: it comes after the year and the month by itself. */
+export const solarDateFormatter: InputFormatter = (edited, before) => {
+  const dated = allowOnly(/[\d/]/)(edited, before)!
+  const isTypedAtEnd = dated.caret === dated.text.length && edited.text.length > before.length
+  if (!isTypedAtEnd) return dated
+  const text = dated.text
+    .replace(/^\d{4}/, '$&/')
+    .replace(/\/+/g, '/')
+    .replace(/^\d{4}\/\d\d/, '$&/')
+    .replace(/\/+/g, '/')
+  return { text, caret: text.length }
+}
+
 /** Refuses a second point and more decimals than allowed. */
 export function decimalPlacesFormatter(decimals: number): InputFormatter {
   return (edited) => {

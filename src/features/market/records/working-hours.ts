@@ -29,3 +29,7 @@ export function parseWorkingHours(value: unknown): WorkingHours {
   }
   return hours
 }
+
+/** As the server takes them. */
+export const encodeWorkingHours = (hours: WorkingHours) =>
+  Object.fromEntries([...hours].map(([day, { from, to }]) => [day, { from, to }]))

@@ -1,3 +1,31 @@
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import { useContainer, useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { SellerPageScaffold } from '#features/market/parts/SellerPageScaffold.tsx'
+import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { sellerHubProvider } from '../hub/providers.ts'
+import type { SellerHub } from '../hub/seller-hub.ts'
+import { ApplicationCard, InvitationCard } from './BeforeSelling.tsx'
+import { SellerDashboard } from './SellerDashboard.tsx'
+import { skeletonSellerHub } from './sample-hub.ts'
 
-export const SellerPanelScreen = placeholderPage('پنل فروشنده')
+/** Where a seller begins: with an invitation, with the application that is under way, or with the store. */
+export function SellerPanelScreen() {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const hub = useWatch(sellerHubProvider)
+  return (
+    <SellerPageScaffold
+      title={copyText('پنل فروشنده')}
+      onRefresh={() => container.reload(sellerHubProvider).catch(() => {})}
+    >
+      <AsyncValueView value={hub} sample={skeletonSellerHub} onRetry={() => container.invalidate(sellerHubProvider)}>
+        {(shown) => <PanelView hub={shown} />}
+      </AsyncValueView>
+    </SellerPageScaffold>
+  )
+}
+
+function PanelView({ hub }: { hub: SellerHub }) {
+  if (!hub.isSeller) return <InvitationCard isOpen={hub.registrationOpen} />
+  return hub.hasStore ? <SellerDashboard hub={hub} /> : <ApplicationCard hub={hub} />
+}

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { solarDate } from '#backend/market/store.ts'
+import { openApp } from '../helpers/open-app.ts'
+
+/** Hands a store that sells well over to the sample customer. */
+function takeOverStore({ accounts, market }: LocalBackend) {
+  const store = market.store('arman')
+  store.owner = accounts.byMobile(sampleMobile)!
+  return store
+}
+
+test('a payout whose answer was lost is made once, however often one asks', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  const store = takeOverStore(backend)
+  const onItsWay = () => backend.market.ledger.balance(store, 'payout')
+  await page.goto(`${address}/market/seller/finance`)
+  const ask = async (amount: string) => {
+    await page.getByTestId('payout-amount').fill(amount)
+    await page.getByTestId('payout-send').click()
+  }
+  await page.getByTestId('payout-open').click()
+  await ask('50000')
+  await page.getByText('این مبلغ کمتر از کمترین مبلغ برداشت است.').waitFor()
+
+  backend.script.add({ path: '/market/seller/payouts', method: 'POST', drop: 'answer', times: 100 })
+  await ask('500000')
+  await page
+    .getByRole('alert')
+    .getByText(/اینترنت/)
+    .waitFor()
+  expect(onItsWay()).toBe(500_000)
+  await page.keyboard.press('Escape')
+  await page.getByText('در انتظار بررسی').waitFor()
+
+  backend.script.clear()
+  await page.getByTestId('payout-open').click()
+  await ask('500000')
+  await page.getByText('درخواست برداشت ثبت شد.').waitFor()
+  expect(onItsWay()).toBe(500_000)
+
+  await page.getByText('لغو', { exact: true }).click()
+  await page.getByText('لغو درخواست', { exact: true }).click()
+  await page.getByText('درخواست برداشت لغو شد.').waitFor()
+  expect(onItsWay()).toBe(0)
+})
+
+test('a vacation that ends together with a new picture is over: the products are back', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  const store = takeOverStore(backend)
+  store.vacationUntil = solarDate(backend.clock, 9)
+  const { avatar } = store
+  const offer = backend.market.offers.find((candidate) => candidate.store === store)!
+  expect(backend.market.canBuy(offer)).toBe(false)
+
+  await page.goto(`${address}/market/seller/settings`)
+  await page.getByText('فروشگاه شما اکنون در مرخصی است.').waitFor()
+  await page.getByTitle('پاک کردن').click()
+  await page.getByTestId('settings-notify-reviews').check()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByTestId('settings-picture').click()
+  await page.getByText('افزودن فایل').click()
+  await (await chooser).setFiles({ name: 'sign.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+  await page.getByTestId('settings-save').click()
+  await page.getByText('تنظیمات فروشگاه ذخیره شد.').waitFor()
+
+  expect(backend.market.canBuy(offer)).toBe(true)
+  expect(store.avatar).not.toBe(avatar)
+  expect(Object.keys(store.workingHours)).toHaveLength(6)
+  await page.getByText('فروشگاه شما اکنون در مرخصی است.').waitFor({ state: 'detached' })
+})

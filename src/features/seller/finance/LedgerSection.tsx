@@ -1,0 +1,51 @@
+import { Fragment } from 'react'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Divider } from '#ui/surfaces/Divider.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { SellerFinance } from './seller-finance.ts'
+
+/** Every movement between a store's balances. */
+export function LedgerSection({ balances, entries }: SellerFinance) {
+  const copyText = useCopyText()
+  const nameOf = (account: string) => balances.find(({ key }) => key === account)?.label ?? account
+  return (
+    <>
+      <SectionTitle title={copyText('گردش حساب')} padding={{ top: 20, bottom: 8 }} />
+      <AppCard padding={{ x: 16, y: 4 }}>
+        {entries.length === 0 && (
+          <Text color="text-muted" style={{ paddingBlock: 12 }}>
+            {copyText('هنوز گردشی ثبت نشده است.')}
+          </Text>
+        )}
+        {entries.map(({ id, label, from, to, amount, at }, index) => {
+          const accounts = [from, to].filter((account) => account !== null).map(nameOf)
+          return (
+            <Fragment key={id}>
+              {index > 0 && <Divider />}
+              <Row gap={12} padding={{ y: 12 }} align="start">
+                <Column gap={2} grow>
+                  <Text>{label}</Text>
+                  {accounts.length > 0 && (
+                    <Text type="body-3" color="text-secondary">
+                      {accounts.join(' ← ')}
+                    </Text>
+                  )}
+                  <Text type="body-3" color="text-muted">
+                    {formatJalaliLongDateTime(at)}
+                  </Text>
+                </Column>
+                <MoneyText money={amount} type="heading-6" />
+              </Row>
+            </Fragment>
+          )
+        })}
+      </AppCard>
+    </>
+  )
+}

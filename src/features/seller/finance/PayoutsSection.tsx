@@ -1,0 +1,82 @@
+import { useContainer, useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { formatGroupedInt } from '#ui/format/numbers.ts'
+import { CheckIcon, Icon, WarningIcon } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
+import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
+import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { sellerPayoutsProvider } from './finance-repository.ts'
+import { PayoutList } from './PayoutList.tsx'
+import type { SellerPayouts } from './seller-finance.ts'
+import type { SellerFinanceState } from './seller-finance-state.ts'
+
+export interface PayoutsSectionProps {
+  state: SellerFinanceState['state']
+  page: SellerFinanceState
+}
+
+/** How money is paid out, and what was asked for. It loads by itself: the balances show without it. */
+export function PayoutsSection(props: PayoutsSectionProps) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const { value: payouts, error } = useWatch(sellerPayoutsProvider)
+  if (!payouts && error !== undefined) {
+    return <ErrorStateView compact error={error} onRetry={() => container.invalidate(sellerPayoutsProvider)} />
+  }
+  if (!payouts) {
+    return (
+      <Row justify="center" padding={{ y: 24 }}>
+        <Spinner size={24} />
+      </Row>
+    )
+  }
+  return (
+    <>
+      <SectionTitle title={copyText('برداشت')} padding={{ top: 20, bottom: 8 }} />
+      {payouts.payoutsEnabled ? (
+        <PayoutRulesCard payouts={payouts} onRequest={() => void props.page.requestPayout(payouts)} />
+      ) : (
+        <CalloutCard tone="warning" message={copyText('برداشت درآمد هنوز فعال نشده است.')} />
+      )}
+      {payouts.payouts.length > 0 && <PayoutList {...props} payouts={payouts.payouts} />}
+    </>
+  )
+}
+
+function PayoutRulesCard({ payouts, onRequest }: { payouts: SellerPayouts; onRequest: () => void }) {
+  const copyText = useCopyText()
+  const { minToman, feeToman, ibanHint, ibanVerified } = payouts
+  const inTomans = (amount: number) => `${formatGroupedInt(amount)} ${copyText('تومان')}`
+  return (
+    <AppCard padding={{ x: 16, top: 8, bottom: 16 }}>
+      <LabelValueRow label={copyText('کمترین مبلغ برداشت')}>{inTomans(minToman)}</LabelValueRow>
+      <LabelValueRow label={copyText('کارمزد هر برداشت')}>
+        {feeToman === 0 ? copyText('رایگان') : inTomans(feeToman)}
+      </LabelValueRow>
+      <LabelValueRow label={copyText('حساب مقصد')}>
+        {ibanHint ? (
+          <Row gap={4} justify="end">
+            <MonoCopyText text={ibanHint} />
+            <Icon
+              icon={ibanVerified ? CheckIcon : WarningIcon}
+              size={16}
+              color={ibanVerified ? 'success' : 'warning'}
+              label={ibanVerified ? copyText('تأیید شده') : copyText('در انتظار تأیید')}
+            />
+          </Row>
+        ) : (
+          copyText('ثبت نشده')
+        )}
+      </LabelValueRow>
+      <div style={{ marginBlockStart: 12 }}>
+        <AppButton data-testid="payout-open" label={copyText('درخواست برداشت')} onPress={onRequest} />
+      </div>
+    </AppCard>
+  )
+}

@@ -1,0 +1,124 @@
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { conversationsLocation, disputesLocation } from '#features/market/locations.ts'
+import { SectionCard } from '#features/market/parts/SectionCard.tsx'
+import { StatTile, StatTileRow } from '#features/market/parts/StatTile.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
+import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { SalesLine, SellerHub } from '../hub/seller-hub.ts'
+import {
+  sellerFinanceLocation,
+  sellerOffersLocation,
+  sellerOrdersLocation,
+  sellerPriceOffersLocation,
+} from '../locations.ts'
+
+const titlePadding = { top: 20, bottom: 8 }
+
+/** What waits for the seller, and how the store does. */
+export function StoreFigures({ hub }: { hub: SellerHub }) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const open = (location: string) => () => void navigator.push(location)
+  const toneOf = (count: number, tone: string) => (count > 0 ? tone : undefined)
+  return (
+    <>
+      <SectionTitle title={copyText('نیاز به رسیدگی')} padding={titlePadding} />
+      <Column gap={8}>
+        <StatTileRow>
+          <StatTile
+            label={copyText('در انتظار تحویل')}
+            value={hub.awaitingDelivery}
+            tone={toneOf(hub.awaitingDelivery, 'warning')}
+            onPress={open(sellerOrdersLocation)}
+          />
+          <StatTile
+            label={copyText('اختلاف باز')}
+            value={hub.openDisputes}
+            tone={toneOf(hub.openDisputes, 'danger')}
+            onPress={open(disputesLocation)}
+          />
+        </StatTileRow>
+        <StatTileRow>
+          <StatTile
+            label={copyText('پیام خواندهنشده')}
+            value={hub.unreadMessages}
+            tone={toneOf(hub.unreadMessages, 'info')}
+            onPress={open(conversationsLocation(true))}
+          />
+          <StatTile
+            label={copyText('پیشنهاد قیمت')}
+            value={hub.pendingPriceOffers}
+            tone={toneOf(hub.pendingPriceOffers, 'accent')}
+            onPress={open(sellerPriceOffersLocation)}
+          />
+        </StatTileRow>
+      </Column>
+      {hub.balances && hub.balances.length > 0 && (
+        <SectionCard
+          title={copyText('موجودی')}
+          actionLabel={copyText('امور مالی')}
+          onAction={open(sellerFinanceLocation)}
+        >
+          {hub.balances.map(({ key, label, amount }) => (
+            <LabelValueRow key={key} label={label}>
+              <MoneyText money={amount} />
+            </LabelValueRow>
+          ))}
+        </SectionCard>
+      )}
+      {hub.sales.length > 0 && (
+        <SectionCard title={copyText('فروش')}>
+          <Column gap={12}>
+            {hub.sales.map((line) => (
+              <SalesRow key={line.label} line={line} />
+            ))}
+          </Column>
+        </SectionCard>
+      )}
+      <SectionTitle
+        title={copyText('محصولات')}
+        padding={titlePadding}
+        actionLabel={copyText('همه')}
+        onAction={open(sellerOffersLocation)}
+      />
+      <StatTileRow>
+        <StatTile label={copyText('فعال')} value={hub.offersActive} onPress={open(sellerOffersLocation)} />
+        <StatTile label={copyText('در انتظار بررسی')} value={hub.offersPending} onPress={open(sellerOffersLocation)} />
+        <StatTile
+          label={copyText('ناموجود')}
+          value={hub.offersOutOfStock}
+          tone={toneOf(hub.offersOutOfStock, 'warning')}
+          onPress={open(sellerOffersLocation)}
+        />
+      </StatTileRow>
+    </>
+  )
+}
+
+function SalesRow({ line: { label, count, gross, commission } }: { line: SalesLine }) {
+  const copyText = useCopyText()
+  return (
+    <Row gap={12} justify="between">
+      <Column gap={2}>
+        <Text weight={600}>{label}</Text>
+        <Text type="body-3" color="text-muted">{`${count} ${copyText('سفارش')}`}</Text>
+      </Column>
+      <Column gap={2} align="end">
+        <MoneyText money={gross} />
+        {commission && (
+          <Row gap={4}>
+            <Text type="body-3" color="text-muted">
+              {copyText('کارمزد')}
+            </Text>
+            <MoneyText money={commission} type="body-3" color="text-muted" />
+          </Row>
+        )}
+      </Column>
+    </Row>
+  )
+}

@@ -1,0 +1,55 @@
+import { Upload } from 'lucide-react'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AttachmentChips } from '#ui/attachments/AttachmentChips.tsx'
+import { attachmentRulesText } from '#ui/attachments/attachment-rules.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { ImageIcon, StoreIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { RemoteImage } from '#ui/media/RemoteImage.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { FieldError } from '../FieldError.tsx'
+import type { StoreSettingsProps } from './StoreSettingsForm.tsx'
+import { pictureRules } from './store-settings-form-state.ts'
+
+export function StorePictureCard({ settings: { avatar }, state, form }: StoreSettingsProps) {
+  const copyText = useCopyText()
+  const { picture } = state.fields
+  const error = state.errors.get('avatar')
+  return (
+    <AppCard padding={16}>
+      <Row gap={16} align="start">
+        <RemoteImage
+          url={picture ? null : avatar}
+          width={64}
+          height={64}
+          radius="50%"
+          background="sunken"
+          fallbackIcon={picture || avatar ? ImageIcon : StoreIcon}
+        />
+        <Column gap={4} grow align="start">
+          <Text as="h2" type="heading-5">
+            {copyText('تصویر فروشگاه')}
+          </Text>
+          {picture ? (
+            <AttachmentChips files={[picture]} onRemove={() => form.change({ picture: undefined })} />
+          ) : (
+            <AppButton
+              data-testid="settings-picture"
+              variant="ghost"
+              fullWidth={false}
+              icon={Upload}
+              label={avatar ? copyText('تغییر تصویر') : copyText('افزودن تصویر')}
+              onPress={state.saving ? undefined : () => void form.pickPicture()}
+            />
+          )}
+          <FieldError message={error} />
+          <Text type="body-3" color="text-muted">
+            {attachmentRulesText(pictureRules)}
+          </Text>
+        </Column>
+      </Row>
+    </AppCard>
+  )
+}

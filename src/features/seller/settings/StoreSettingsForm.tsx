@@ -1,0 +1,168 @@
+import { Save } from 'lucide-react'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { SectionCard } from '#features/market/parts/SectionCard.tsx'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { solarDateFormatter } from '#ui/fields/input-formatters.ts'
+import { Switch } from '#ui/fields/Switch.tsx'
+import { CloseIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { hoursErrorOf } from '../seller-form-state.ts'
+import { WorkingHoursEditor } from '../WorkingHoursEditor.tsx'
+import { StorePictureCard } from './StorePictureCard.tsx'
+import type { SellerSettings } from './seller-settings.ts'
+import { editedSettings, type StoreSettingsFormState } from './store-settings-form-state.ts'
+
+export interface StoreSettingsProps {
+  settings: SellerSettings
+  state: StoreSettingsFormState['state']
+  form: StoreSettingsFormState
+}
+
+export function StoreSettingsForm(props: StoreSettingsProps) {
+  const copyText = useCopyText()
+  const { settings, state, form } = props
+  const { errors, refusals, saving } = state
+  const { hours } = editedSettings(settings, state.fields)
+  const sections = useRefusalReveal(refusals)
+  return (
+    <div ref={sections}>
+      <StorePictureCard {...props} />
+      <IntroductionSection {...props} />
+      <SectionCard title={copyText('ساعت پاسخگویی')}>
+        <WorkingHoursEditor
+          hours={hours}
+          onChange={(changed) => form.change({ hours: changed })}
+          error={hoursErrorOf(errors)}
+        />
+      </SectionCard>
+      <VacationSection {...props} />
+      {settings.notify.length > 0 && <NoticesSection {...props} />}
+      <div style={{ marginBlockStart: 20 }}>
+        <AppButton
+          data-testid="settings-save"
+          icon={Save}
+          label={copyText('ذخیرهٔ تنظیمات')}
+          haptic
+          loading={saving}
+          onPress={() => void form.submit(settings)}
+        />
+      </div>
+    </div>
+  )
+}
+
+function IntroductionSection({ settings, state, form }: StoreSettingsProps) {
+  const copyText = useCopyText()
+  const { errors } = state
+  const { storeName, tagline, about } = editedSettings(settings, state.fields)
+  return (
+    <SectionCard title={copyText('معرفی فروشگاه')}>
+      <Column gap={16}>
+        <Column gap={4}>
+          <AppTextField
+            data-testid="settings-name"
+            label={copyText('نام فروشگاه')}
+            value={storeName}
+            onChange={(text) => form.change({ storeName: text })}
+            error={errors.get('store_name')}
+            maxLength={60}
+            keepsDigits
+          />
+          {settings.slug && (
+            <Text
+              type="body-3"
+              mono
+              dir="ltr"
+              color="text-muted"
+              style={{ paddingInline: 12, overflowWrap: 'anywhere' }}
+            >
+              {settings.url ?? settings.slug}
+            </Text>
+          )}
+        </Column>
+        <AppTextField
+          label={copyText('شعار کوتاه (اختیاری)')}
+          value={tagline}
+          onChange={(text) => form.change({ tagline: text })}
+          error={errors.get('tagline')}
+          maxLength={120}
+          keepsDigits
+        />
+        <AppTextField
+          label={copyText('دربارهٔ فروشگاه (اختیاری)')}
+          value={about}
+          onChange={(text) => form.change({ about: text })}
+          error={errors.get('about')}
+          maxLength={2000}
+          keepsDigits
+          minLines={3}
+          maxLines={8}
+        />
+      </Column>
+    </SectionCard>
+  )
+}
+
+function VacationSection({ settings, state, form }: StoreSettingsProps) {
+  const copyText = useCopyText()
+  const { vacationUntil } = editedSettings(settings, state.fields)
+  return (
+    <SectionCard title={copyText('مرخصی')}>
+      <Column gap={16}>
+        {settings.onVacation && <CalloutCard tone="warning" message={copyText('فروشگاه شما اکنون در مرخصی است.')} />}
+        <Text color="text-muted">
+          {copyText('محصولات تا این تاریخ نمایش داده نمیشوند. برای پایان مرخصی، تاریخ را پاک کنید.')}
+        </Text>
+        <AppTextField
+          data-testid="settings-vacation"
+          label={copyText('در مرخصی تا تاریخ')}
+          hint="1405/08/01"
+          note={copyText('به تاریخ شمسی، مثل 1405/08/01')}
+          value={vacationUntil}
+          onChange={(text) => form.change({ vacationUntil: text })}
+          error={state.errors.get('vacation_until')}
+          formatters={[solarDateFormatter]}
+          maxLength={10}
+          dir="ltr"
+          inputMode="numeric"
+          end={
+            vacationUntil && (
+              <IconButton
+                icon={CloseIcon}
+                size={18}
+                label={copyText('پاک کردن')}
+                onPress={() => form.change({ vacationUntil: '' })}
+              />
+            )
+          }
+        />
+      </Column>
+    </SectionCard>
+  )
+}
+
+function NoticesSection({ settings, state, form }: StoreSettingsProps) {
+  const copyText = useCopyText()
+  const { notify } = editedSettings(settings, state.fields)
+  return (
+    <SectionCard title={copyText('اعلانها')}>
+      {settings.notify.map(({ key, label }) => (
+        <Row key={key} as="label" gap={12} padding={{ y: 8 }} justify="between">
+          <Text>{label}</Text>
+          <Switch
+            data-testid={`settings-notify-${key}`}
+            checked={notify.get(key) ?? false}
+            disabled={state.saving}
+            onChange={(event) => form.switchNotice(key, event.currentTarget.checked)}
+          />
+        </Row>
+      ))}
+    </SectionCard>
+  )
+}
