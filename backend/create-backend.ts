@@ -22,7 +22,7 @@ import { Quotes } from './core/quotes.ts'
 import { checkRequest } from './core/request-checks.ts'
 import { RequestLog } from './core/request-log.ts'
 import { Runs } from './core/runs.ts'
-import { createSampleCustomer } from './core/sample-customer.ts'
+import { createSampleCustomer, createSampleSeller } from './core/sample-customer.ts'
 import { Script } from './core/script.ts'
 import { Threads } from './core/threads.ts'
 import { Wallets } from './core/wallet.ts'
@@ -54,6 +54,7 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
   if (earlier) backend.accounts.adopt(earlier.accounts)
 
   createSampleCustomer(backend.accounts)
+  createSampleSeller(backend.accounts)
 
   const app = new Hono<ApiEnv>()
   app.notFound((c) => failureAnswer(c, new ApiFailure('NOT_FOUND', 404, 'پیدا نشد.')))

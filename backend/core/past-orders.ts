@@ -1,14 +1,17 @@
 import type { Backend } from '#backend/create-backend.ts'
+import type { Customer } from './accounts.ts'
 import type { Json } from './answers.ts'
 import { type DeliveredGoods, delivered, type Order, type OrderStatus } from './orders.ts'
 import { sampleMobile } from './sample-customer.ts'
 
 export interface PastOrder {
+  /** The sample customer unless given. */
+  customer?: Customer
   family: string
   title: string
   description?: string
   price: number
-  /** Its number comes from this: no two orders may be equally old. */
+  /** Its number comes from this: no two orders may be equally old, those of the sample customer and all others by themselves. */
   hoursAgo: number
   quantity?: number
   /** Completed when absent. */
@@ -30,12 +33,14 @@ export const day = 24
 export const threeTimes = (order: PastOrder): PastOrder[] =>
   [0, 60, 120].map((days) => ({ ...order, hoursAgo: order.hoursAgo + days * day }))
 
-/** Adds to what the sample customer has ordered so far. The wallet gets its movements by itself. */
+/** Adds to what a customer has ordered so far. The wallet gets its movements by itself. */
 export function addPastOrders({ accounts, clock, orders }: Backend, past: PastOrder[]): Order[] {
-  const customer = accounts.byMobile(sampleMobile)!
+  const sampleCustomer = accounts.byMobile(sampleMobile)!
   return past.map((order) => {
     const { title, description, price, hoursAgo, quantity = 1, status = 'completed', refund, extra, ...rest } = order
-    const id = `VL-${99_999 - Math.round(hoursAgo * 4)}`
+    const { customer = sampleCustomer } = order
+    const newest = customer === sampleCustomer ? 99_999 : 59_999
+    const id = `VL-${newest - Math.round(hoursAgo * 4)}`
     const at = (minutesLater: number) => clock.iso(-hoursAgo * 3600 + minutesLater * 60)
     const wasPaid = status !== 'expired' && status !== 'cancelled'
     const hasArrived = status === 'completed' || status === 'partially_refunded'

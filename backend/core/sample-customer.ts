@@ -3,6 +3,9 @@ import { type Accounts, type Customer, noKyc } from './accounts.ts'
 /** The customer whose account is full of things to look at. Every other number begins with an empty account. */
 export const sampleMobile = '09121234567'
 
+/** The customer who sells: what one of the two offers, the other can buy. */
+export const sampleSellerMobile = '09127654321'
+
 export function createSampleCustomer(accounts: Accounts): Customer {
   const known = accounts.byMobile(sampleMobile)
   if (known) return known
@@ -19,3 +22,11 @@ export function createSampleCustomer(accounts: Accounts): Customer {
   )
   return customer
 }
+
+export const createSampleSeller = (accounts: Accounts): Customer =>
+  accounts.byMobile(sampleSellerMobile) ??
+  accounts.create(sampleSellerMobile, {
+    displayName: 'کاوه بهرامی',
+    memberSince: '2024-09-02T10:40:00.000Z',
+    kyc: { ...noKyc, status: 'verified', label: 'تأیید شده' },
+  })

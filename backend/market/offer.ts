@@ -26,6 +26,14 @@ export interface Offer {
   terms?: string
   refundTerms?: string
   supportDays?: number
+  /** The seller's own words on the goods. */
+  description?: string
+  /** What the category wants to know, by key. */
+  attributes?: Record<string, string | boolean | null>
+  /** As the solar calendar writes it: "1405/08/01". */
+  productExpiresOn?: string
+  /** Why the reviewers sent it back. */
+  moderationNote?: string
 }
 
 /** What one unit costs in an order, in tomans. */

@@ -3,10 +3,13 @@ import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { financeRoutes } from './finance-routes.ts'
 import { hubJson } from './hub-json.ts'
 import { levelJson } from './level-json.ts'
+import { offerFormRoutes } from './offer-form-routes.ts'
+import { offerRoutes } from './offer-routes.ts'
 import { onboardingRoutes } from './onboarding-routes.ts'
 import { ownStore } from './own-store.ts'
 import { SellerRecords } from './seller-records.ts'
 import { settingsRoutes } from './settings-routes.ts'
+import { tradeRoutes } from './trade-routes.ts'
 
 /** The calls of sellers. */
 export const sellerRoutes: Feature = (backend) => {
@@ -20,6 +23,8 @@ export const sellerRoutes: Feature = (backend) => {
     return ok(c, store ? hubJson(market, clock, customer, store) : { seller: null, registration_open: true })
   })
 
+  routes.route('/market/seller/offers', offerRoutes(backend))
+  for (const part of [offerFormRoutes, tradeRoutes]) routes.route('/market/seller', part(backend))
   routes.get('/market/seller/level', signedIn, (c) => ok(c, levelJson(ownStore(market, c.var.customer), clock)))
 
   routes.route('/market/seller/onboarding', onboardingRoutes(backend, records))

@@ -40,6 +40,25 @@ const specials: Partial<Record<string, Special>> = {
   'nintendo-35-us kelid': { left: 0 },
   'free-fire-1060 nova': { left: 0, etaMinutes: 45 },
   'elden-ring pixel': { left: 1, offPercent: 12 },
+  'google-play-25-us setareh': {
+    left: 22,
+    offPercent: 4,
+    min: 1,
+    max: 8,
+    tiers: [
+      { minQuantity: 3, percent: 2.5 },
+      { minQuantity: 5, percent: 12.25 },
+    ],
+    terms: 'فقط برای حساب‌های Google Play آمریکا.\nکد را همان روز فعال کنید.',
+    refundTerms: 'کد استفاده‌نشده تا 24 ساعت پس گرفته می‌شود.',
+    supportDays: 14,
+  },
+  'discord-nitro-1 setareh': { left: 9, etaMinutes: 90, terms: 'لینک هدیهٔ Nitro را در همین سفارش می‌فرستم.' },
+  'minecraft setareh': { left: 12 },
+  'roblox-10-us setareh': { left: 0 },
+  'youtube-premium-1 setareh': { left: 5, etaMinutes: 120 },
+  'midjourney-1 setareh': { left: 4, etaMinutes: 60 },
+  'apple-500-tr setareh': { left: 6 },
   'windows-11-pro license': { supportDays: 365, refundTerms: 'اگر فعال نشد، همان روز کلید تازه یا مبلغ کامل.' },
 }
 

@@ -1,10 +1,13 @@
+import type { Customer } from '#backend/core/accounts.ts'
 import { addPastOrders } from '#backend/core/past-orders.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/create-backend.ts'
 import { type MarketOrder, type OrderStage, type OrderUnit, sellerShare } from '../market-order.ts'
 import { marketOrderRoute, paidActions } from '../market-orders.ts'
 
-interface SampleOrder {
+export interface SampleOrder {
+  /** The sample customer unless given. */
+  buyer?: Customer
   /** A product and the store that sold it. */
   offer: string
   hoursAgo: number
@@ -16,12 +19,12 @@ interface SampleOrder {
   more?: Partial<MarketOrder>
 }
 
-const delivered: SampleOrder['events'] = [
+export const delivered: SampleOrder['events'] = [
   [0, 'سفارش ثبت شد'],
   [2, 'پرداخت شد'],
   [2, 'تحویل شد'],
 ]
-const over: SampleOrder['events'] = [...delivered, [1_442, 'مهلت بررسی تمام شد']]
+export const over: SampleOrder['events'] = [...delivered, [1_442, 'مهلت بررسی تمام شد']]
 
 const samples = {
   held: {
@@ -80,7 +83,7 @@ export function addSampleOrders(backend: Backend): SampleOrders {
   const buyer = accounts.byMobile(sampleMobile)!
   const offer = market.offer('ofr-steam-10-us-arman')
   const orders = Object.fromEntries(
-    Object.entries(samples).map(([key, sample], index) => [key, pastOrder(backend, sample, index)]),
+    Object.entries(samples).map(([key, sample], index) => [key, pastOrder(backend, sample, 204_870 - index * 137)]),
   ) as SampleOrders
   market.orders.place(buyer, { offer, quantity: 1, unitPrice: offer.price })
   orders.reviewed.review = market.reviews.add({
@@ -93,16 +96,17 @@ export function addSampleOrders(backend: Backend): SampleOrders {
   return orders
 }
 
-function pastOrder(backend: Backend, sample: SampleOrder, index: number): MarketOrder {
+export function pastOrder(backend: Backend, sample: SampleOrder, number: number): MarketOrder {
   const { market } = backend
-  const { hoursAgo, stage, quantity = 1, refunded = 0, events, more } = sample
-  const id = `MK-${204_870 - index * 137}`
+  const { buyer, hoursAgo, stage, quantity = 1, refunded = 0, events, more } = sample
+  const id = `MK-${number}`
   const offer = market.offer(`ofr-${sample.offer.replace(' ', '-')}`)
   const { product, store, price } = offer
   const at = (minutesLater: number) => backend.clock.iso(-hoursAgo * 3600 + minutesLater * 60)
   const isUnderWay = stage === 'held' || stage === 'awaiting_delivery'
   const [checkout] = addPastOrders(backend, [
     {
+      ...(buyer && { customer: buyer }),
       family: 'marketplace',
       title: product.title,
       description: store.name,

@@ -191,10 +191,10 @@ export const sampleProducts: SampleProduct[] = [
     'یوتیوب پریمیوم 1 ماهه',
     ['youtube', 'youtube-premium'],
     540_000,
-    'nova mahtab',
+    'nova mahtab setareh',
     anywhere,
   ),
-  gameCard('roblox-10-us', 'گیفت کارت 10 دلاری روبلاکس', ['roblox', 'roblox'], 1_680_000, 'arman pixel', {
+  gameCard('roblox-10-us', 'گیفت کارت 10 دلاری روبلاکس', ['roblox', 'roblox'], 1_680_000, 'arman pixel setareh', {
     ...anywhere,
     face: '10 دلار',
   }),
@@ -206,7 +206,7 @@ export const sampleProducts: SampleProduct[] = [
     'license',
     anywhere,
   ),
-  appCard('apple-500-tr', 'گیفت کارت 500 لیری اپل ترکیه', ['apple', 'apple-gift-card'], 1_910_000, 'sib nova', {
+  appCard('apple-500-tr', 'گیفت کارت 500 لیری اپل ترکیه', ['apple', 'apple-gift-card'], 1_910_000, 'sib nova setareh', {
     region: 'ترکیه',
     face: '500 لیر',
   }),
@@ -226,7 +226,14 @@ export const sampleProducts: SampleProduct[] = [
     'arman nova',
     us('25 دلار'),
   ),
-  messenger('discord-nitro-1', 'دیسکورد نیترو 1 ماهه', ['discord', 'discord-nitro'], 1_560_000, 'pixel nova', anywhere),
+  messenger(
+    'discord-nitro-1',
+    'دیسکورد نیترو 1 ماهه',
+    ['discord', 'discord-nitro'],
+    1_560_000,
+    'pixel nova setareh',
+    anywhere,
+  ),
   gameKey(
     'cyberpunk-2077',
     'کلید استیم Cyberpunk 2077',
@@ -249,7 +256,7 @@ export const sampleProducts: SampleProduct[] = [
     'گیفت کارت 25 دلاری گوگل پلی آمریکا',
     ['google', 'google-play'],
     4_160_000,
-    'arman',
+    'arman setareh',
     us('25 دلار'),
   ),
   gameKey(
@@ -275,10 +282,10 @@ export const sampleProducts: SampleProduct[] = [
     'ماینکرفت جاوا و بدراک برای ویندوز',
     ['microsoft', 'minecraft'],
     3_980_000,
-    'kelid license',
+    'kelid license setareh',
     anywhere,
   ),
-  learning('midjourney-1', 'میدجرنی 1 ماهه', ['midjourney', 'midjourney'], 2_050_000, '', anywhere),
+  learning('midjourney-1', 'میدجرنی 1 ماهه', ['midjourney', 'midjourney'], 2_050_000, 'setareh', anywhere),
 ]
 
 /** The later a product stands in the list, the longer it has been there, but for a few new ones. */

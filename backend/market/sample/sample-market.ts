@@ -3,10 +3,11 @@ import { sampleCategories } from './categories.ts'
 import { sampleOffer } from './offers.ts'
 import { productOf, sampleProducts } from './products.ts'
 import { addSampleReviews } from './reviews.ts'
+import { addSellerStore } from './seller-store.ts'
 import { sampleStores } from './stores.ts'
 import { addSampleTrades } from './trades.ts'
 
-/** A market in full swing: pretend sellers with their goods, and what the sample customer has bought from them. */
+/** A market in full swing: pretend sellers with their goods, what the sample customer has bought from them, and the sample seller's own store. */
 export function addSampleMarket(backend: Backend): void {
   const { clock, files, market } = backend
   const stores = sampleStores(clock, files)
@@ -20,4 +21,5 @@ export function addSampleMarket(backend: Backend): void {
   }
   addSampleReviews(backend, stores)
   addSampleTrades(backend, stores)
+  addSellerStore(backend, stores.setareh)
 }

@@ -113,6 +113,18 @@ const samples = {
     hours: ['12:00', '23:00'],
     more: { isLate: true },
   },
+  setareh: {
+    name: 'ستاره کارت',
+    tagline: 'گیفت کارت و اشتراک، با حوصله و خوش‌قول',
+    about: 'از خانه کار می‌کنم و هر سفارش را خودم تحویل می‌دهم. اگر سؤالی دارید، پیش از خرید بپرسید.',
+    level: 3,
+    joinedDays: 310,
+    content: 96,
+    completedSales: 540,
+    followers: 118,
+    averageDeliveryMinutes: 25,
+    hours: ['10:00', '22:00'],
+  },
 } satisfies Record<string, SampleStore>
 
 export type SampleStoreKey = keyof typeof samples

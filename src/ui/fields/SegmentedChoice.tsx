@@ -7,6 +7,7 @@ interface Segment<Value> {
   value: Value
   label: string
   icon?: IconDrawing
+  disabled?: boolean
 }
 
 interface SegmentedChoiceProps<Value> {
@@ -25,14 +26,14 @@ export function SegmentedChoice<Value extends string | number | null>(props: Seg
   return (
     <GlowCard radius={999} padding={4}>
       <div className={styles.bar}>
-        {items.map(({ value, label, icon }) => (
+        {items.map(({ value, label, icon, disabled: isOff }) => (
           <button
             key={value}
             type="button"
             data-testid={`${name}-${value}`}
             className={styles.segment}
             aria-pressed={value === selected}
-            disabled={disabled}
+            disabled={disabled || isOff}
             onClick={() => onSelect(value)}
           >
             <span className={styles.content}>

@@ -12,6 +12,7 @@ import {
   ibanInputFormatter,
   limitLength,
   slugInputFormatter,
+  solarDateFormatter,
   wholeNumberFormatter,
 } from './input-formatters.ts'
 
@@ -39,6 +40,10 @@ test.each<[string, InputFormatter, string, string]>([
   ['an amount with points between its groups', wholeNumberFormatter, '1.250.000|', '1250000|'],
   ['a whole number with decimals', wholeNumberFormatter, '1250000.50|', '1250000|'],
   ['the last digit deleted', amountInputFormatter, '|', '|'],
+  ['the year of a date', solarDateFormatter, '1405|', '1405/|'],
+  ['a slash after the one that came by itself', solarDateFormatter, '1405//|', '1405/|'],
+  ['a month of one digit', solarDateFormatter, '1405/8/|', '1405/8/|'],
+  ['a pasted date', solarDateFormatter, '14050801|', '1405/08/01|'],
   ['a pasted IBAN', ibanInputFormatter, 'IR06 2960-00000010032420000199|', '06 2960 0000 0010 0324 2000 01|'],
   ['the fifth digit of a card', card, '60379|', '6037 9|'],
   ['a digit deleted inside a card number', card, '603|7 9975', '603|7 9975'],

@@ -10,8 +10,8 @@ import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { SectionCard } from '../parts/SectionCard.tsx'
 import type { MarketOrder, MarketOrderItem, MarketOrderUnit } from '../records/market-order.ts'
+import { unitStatusLabel } from '../records/unit-status.ts'
 import { showUnitContent } from './UnitContentSheet.tsx'
-import { unitStatusLabel } from './unit-status.ts'
 
 interface MarketOrderItemCardProps {
   order: MarketOrder

@@ -1,5 +1,5 @@
 import type { MarketOrder } from '../records/market-order.ts'
-import { isAwaited } from './unit-status.ts'
+import { isAwaited } from '../records/unit-status.ts'
 
 /** What a buyer wants to know of the money while it is neither the seller's nor back; nothing at other times. */
 export function whereMoneyIs({ paidAt, items, canConfirm, openDisputeId }: MarketOrder): string | null {

@@ -1,3 +1,40 @@
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { skeletonMarketOrders } from '#features/market/records/sample-trades.ts'
+import { BagIcon } from '#ui/icons.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { PagedListView } from '#ui/lists/PagedListView.tsx'
+import { usePagedList } from '#ui/lists/use-paged-list.ts'
+import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { sellerOrderLocation } from '../locations.ts'
+import { SellerOrderCard } from './SellerOrderCard.tsx'
+import { sellerOrdersRepositoryProvider } from './seller-orders-repository.ts'
 
-export const SellerOrdersPage = placeholderPage('سفارشهای مشتریان')
+/** What buyers have ordered at the store. */
+export function SellerOrdersPage() {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const repository = useWatch(sellerOrdersRepositoryProvider)
+  const list = usePagedList((page) => repository.fetchSellerOrders(page), { reloadOn: ['order'] })
+  const open = async (id: string) => {
+    await navigator.push(sellerOrderLocation(id))
+    if (list.isOpen) await list.refresh()
+  }
+  return (
+    <PageFrame title={copyText('سفارشها')} scrolls={false}>
+      <PagedListView
+        list={list}
+        renderItem={(order) => <SellerOrderCard order={order} onPress={() => void open(order.id)} />}
+        placeholders={skeletonMarketOrders}
+        empty={
+          <EmptyState
+            title={copyText('هنوز سفارشی ندارید')}
+            message={copyText('سفارشهای خریداران از محصولات شما اینجا نمایش داده میشود.')}
+            icon={BagIcon}
+          />
+        }
+      />
+    </PageFrame>
+  )
+}

@@ -1,3 +1,44 @@
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { skeletonPriceOffers } from '#features/market/records/sample-trades.ts'
+import { TagIcon } from '#ui/icons.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { PagedListView } from '#ui/lists/PagedListView.tsx'
+import { usePagedList } from '#ui/lists/use-paged-list.ts'
+import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { PriceOfferDecisionState } from './price-offer-decision-state.ts'
+import { ReceivedPriceOfferCard } from './ReceivedPriceOfferCard.tsx'
+import { repliesRepositoryProvider } from './replies-repository.ts'
 
-export const SellerPriceOffersPage = placeholderPage('پیشنهادهای قیمت')
+/** The prices that buyers propose to the seller. */
+export function SellerPriceOffersPage() {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const repository = useWatch(repliesRepositoryProvider)
+  const list = usePagedList((page) => repository.fetchSellerPriceOffers(page), { reloadOn: ['order'] })
+  const [{ deciding, decidingId }, decision] = useNotifier(
+    () => new PriceOfferDecisionState(container, () => list.refresh()),
+  )
+  return (
+    <PageFrame title={copyText('پیشنهادهای قیمت')} scrolls={false}>
+      <PagedListView
+        list={list}
+        renderItem={(priceOffer) => (
+          <ReceivedPriceOfferCard
+            priceOffer={priceOffer}
+            deciding={deciding && decidingId === priceOffer.id}
+            onDecide={deciding ? undefined : (choice) => void decision.decide(priceOffer.id, choice)}
+          />
+        )}
+        placeholders={skeletonPriceOffers}
+        empty={
+          <EmptyState
+            title={copyText('پیشنهاد قیمتی ندارید')}
+            message={copyText('وقتی خریداری برای محصولات شما قیمت پیشنهاد بدهد، اینجا نمایش داده میشود.')}
+            icon={TagIcon}
+          />
+        }
+      />
+    </PageFrame>
+  )
+}

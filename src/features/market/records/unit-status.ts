@@ -1,4 +1,4 @@
-import type { MarketOrderUnit } from '../records/market-order.ts'
+import type { MarketOrderUnit } from './market-order.ts'
 
 const labels = new Map([
   ['delivered', 'تحویل شد'],

@@ -1,0 +1,152 @@
+import type { ApiException } from '#core/api/api-exception.ts'
+import { failureMessageOrOffline, fieldErrorMap } from '#core/api/failures.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
+import { sellerOfferLocation } from '../locations.ts'
+import type { SellerOffer } from '../seller-offer.ts'
+import {
+  type ChangedOffer,
+  invalidateSellerOffer,
+  sellerOffersRepositoryProvider,
+} from '../seller-offers-repository.ts'
+import { checkOffer, type OfferErrors } from './check-offer.ts'
+import {
+  draftOfOffer,
+  emptyTier,
+  filledTierRows,
+  newOfferDraft,
+  type OfferDraft,
+  type OfferTexts,
+  type TierDraft,
+} from './offer-draft.ts'
+import type { CatalogProduct, OfferCategory, OfferFormData } from './offer-form-data.ts'
+import { errorsByRow, messageWithoutField, offerPayload } from './offer-payload.ts'
+
+interface OfferEditorValues extends OfferDraft {
+  readonly errors: OfferErrors
+  /** Raised with every refused attempt. */
+  readonly refusals: number
+  readonly saving: boolean
+}
+
+export interface OfferEditorInput {
+  readonly formData: OfferFormData
+  /** None for a new one. */
+  readonly offer: SellerOffer | null
+  readonly pageId: number
+}
+
+/** What the sections of the form get. */
+export interface OfferSectionProps extends Pick<OfferEditorInput, 'formData' | 'offer'> {
+  readonly state: OfferEditorValues
+  readonly editor: OfferEditorState
+}
+
+const noErrors: OfferErrors = new Map()
+
+const seeBelow = 'چند مورد نیاز به اصلاح دارد؛ توضیح زیر هر خانه آمده است.'
+
+export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
+  constructor(
+    container: Container,
+    private readonly navigator: Navigator,
+    private readonly input: OfferEditorInput,
+  ) {
+    const { formData, offer } = input
+    const draft = offer ? draftOfOffer(offer, formData) : newOfferDraft(formData)
+    super(container, { ...draft, errors: noErrors, refusals: 0, saving: false })
+  }
+
+  choose(choice: Partial<Pick<OfferDraft, 'brandSlug' | 'regionCode' | 'faceCurrency' | 'deliveryType'>>) {
+    this.update(choice)
+  }
+
+  write(name: keyof OfferTexts, text: string) {
+    this.update({ texts: { ...this.state.texts, [name]: text } })
+  }
+
+  setAttribute(key: string, value: string | boolean) {
+    this.update({ attributes: new Map(this.state.attributes).set(key, value) })
+  }
+
+  chooseCategory(category: OfferCategory) {
+    this.update({
+      category,
+      catalogProduct: null,
+      attributes: new Map(),
+      errors: new Map([...this.state.errors].filter(([key]) => key !== 'category')),
+      ...(category.manualOnly && { deliveryType: 'manual' }),
+    })
+  }
+
+  chooseProduct(catalogProduct: CatalogProduct | null) {
+    this.update({ catalogProduct, errors: noErrors })
+  }
+
+  addTier() {
+    this.update({ tiers: [...this.state.tiers, emptyTier] })
+  }
+
+  changeTier(row: number, change: Partial<TierDraft>) {
+    this.update({ tiers: this.state.tiers.map((tier, index) => (index === row ? { ...tier, ...change } : tier)) })
+  }
+
+  removeTier(row: number) {
+    this.update({
+      tiers: this.state.tiers.filter((_, index) => index !== row),
+      // They name rows by their place.
+      errors: new Map([...this.state.errors].filter(([key]) => !key.startsWith('tiers'))),
+    })
+  }
+
+  save() {
+    const { formData, offer } = this.input
+    const errors = checkOffer(this.state, formData, offer)
+    if (errors.size > 0) {
+      this.#refuse(errors)
+      showToast(copyText(seeBelow), 'warning')
+      return
+    }
+    const repository = this.container.read(sellerOffersRepositoryProvider)
+    const payload = offerPayload(this.state, offer)
+    const sentRows = filledTierRows(this.state)
+    this.update({ errors: noErrors })
+    return this.send(
+      'saving',
+      () => (offer ? repository.updateSellerOffer(offer.offer.id, payload) : repository.createSellerOffer(payload)),
+      {
+        onDone: (saved) => this.#leadOn(saved),
+        onRefused: (refusal) => this.#showRefusal(refusal, errorsByRow(fieldErrorMap(refusal), sentRows), payload),
+      },
+    )
+  }
+
+  #leadOn({ offer: { offer }, message }: ChangedOffer) {
+    const { navigator, input } = this
+    const isNew = input.offer === null
+    invalidateSellerOffer(this.container, input.offer?.offer.id ?? offer.id)
+    showSuccessToast(message, copyText(isNew ? 'محصول ثبت شد.' : 'محصول ذخیره شد.'))
+    if (isNew && navigator.current.id === input.pageId) navigator.replace(sellerOfferLocation(offer.id))
+    // The user may have opened another page meanwhile: only the editor closes.
+    else navigator.keepPages(({ id }) => id !== input.pageId)
+  }
+
+  #showRefusal(refusal: ApiException, errors: OfferErrors, payload: JsonMap) {
+    // It may have been saved although no answer came.
+    if (refusal.category === 'network') invalidateSellerOffer(this.container, this.input.offer?.offer.id)
+    this.#refuse(errors)
+    if (errors.size === 0 || refusal.kind !== 'VALIDATION_FAILED') {
+      showToast(copyText(failureMessageOrOffline(refusal)), 'danger')
+    } else {
+      showToast(copyText(messageWithoutField(errors, payload) ?? seeBelow), 'warning')
+    }
+  }
+
+  #refuse(errors: OfferErrors) {
+    this.update({ errors, refusals: this.state.refusals + 1 })
+  }
+}

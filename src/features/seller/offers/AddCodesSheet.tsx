@@ -1,0 +1,56 @@
+import type { Container } from '#core/state/container.ts'
+import { useContainer, useNotifier } from '#core/state/react.ts'
+import { copyText, useCopyText } from '#core/theme/copy-text.ts'
+import { FormErrorBanner } from '#features/market/parts/FormErrorBanner.tsx'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { Text } from '#ui/text/Text.tsx'
+import { AddCodesState, type CodesInput, countCodes } from './add-codes-state.ts'
+
+/** Stores codes for an offer. Gives the server's words once they are stored, which may be empty; nothing when dismissed. */
+export const showAddCodesSheet = (container: Container, input: CodesInput) =>
+  showUserSheet<string>(container, {
+    title: copyText('افزودن کد'),
+    build: (close) => <AddCodesSheet input={input} close={close} />,
+  })
+
+interface AddCodesSheetProps {
+  input: CodesInput
+  close: (message: string) => void
+}
+
+function AddCodesSheet({ input, close }: AddCodesSheetProps) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const [{ codes, error, busy }, sheet] = useNotifier(() => new AddCodesState(container, input, close))
+  const count = countCodes(codes)
+  return (
+    <Column gap={12}>
+      <Text color="text-secondary">
+        {copyText('هر کد را در یک خط بنویسید یا بچسبانید. کدهای تکراری پذیرفته نمیشوند.')}
+      </Text>
+      <AppTextField
+        data-testid="codes-text"
+        label={copyText('کدها')}
+        hint="XXXX-XXXX-XXXX"
+        value={codes}
+        onChange={(text) => sheet.write(text)}
+        dir="ltr"
+        mono
+        minLines={6}
+        maxLines={14}
+        textStyle={{ letterSpacing: 0.3 }}
+      />
+      <Text color="text-secondary">{`${copyText('تعداد کد')}: ${count}`}</Text>
+      <FormErrorBanner message={error} />
+      <AppButton
+        data-testid="codes-save"
+        label={copyText('افزودن کدها')}
+        loading={busy}
+        onPress={count > 0 ? () => void sheet.submit() : undefined}
+      />
+    </Column>
+  )
+}

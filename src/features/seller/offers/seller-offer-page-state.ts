@@ -1,0 +1,124 @@
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
+import type { SellerOffer } from '../seller-offer.ts'
+import {
+  type ChangedOffer,
+  invalidateSellerOffer,
+  sellerOfferProvider,
+  sellerOffersRepositoryProvider,
+} from '../seller-offers-repository.ts'
+import { showAddCodesSheet } from './AddCodesSheet.tsx'
+import { canVoid } from './code-status.ts'
+
+interface SellerOfferPageValues {
+  readonly busy: boolean
+  /** The ids of the codes that are to be taken out of the sale. */
+  readonly selected: ReadonlySet<string>
+}
+
+const nothing: ReadonlySet<string> = new Set()
+
+export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues> {
+  /** Typed and not stored yet: a sheet that was closed by mistake opens with it again. */
+  #typedCodes = ''
+  #stopListening = () => {}
+
+  constructor(
+    container: Container,
+    private readonly offerId: string,
+  ) {
+    super(container, { busy: false, selected: nothing })
+  }
+
+  protected override onOpen() {
+    this.#stopListening = this.container.listen(sellerOfferProvider(this.offerId), ({ value }) => {
+      if (value) this.#dropSoldCodes(value)
+    })
+  }
+
+  protected override onClose() {
+    this.#stopListening()
+  }
+
+  toggleCode(id: string, isSelected: boolean) {
+    const others = [...this.state.selected].filter((each) => each !== id)
+    this.update({ selected: new Set(isSelected ? [...others, id] : others) })
+  }
+
+  async changeState(action: string) {
+    if (action === 'archive') {
+      const isSure = await showConfirmSheet({
+        title: copyText('بایگانی محصول'),
+        message: copyText('محصول بایگانیشده دیگر به خریداران نمایش داده نمیشود و فروشی نخواهد داشت. بایگانی شود؟'),
+        confirmLabel: copyText('بایگانی'),
+        danger: true,
+      })
+      if (!isSure || !this.isOpen) return
+    }
+    await this.#runOfferAction(
+      () => this.#repository.changeSellerOfferState(this.offerId, action),
+      'وضعیت محصول تغییر کرد.',
+    )
+  }
+
+  saveStock(text: string) {
+    if (!/^\d+$/.test(text.trim())) return showToast(copyText('موجودی را به عدد بنویسید.'), 'warning')
+    return this.#runOfferAction(
+      () => this.#repository.setSellerOfferStock(this.offerId, Number(text)),
+      'موجودی ذخیره شد.',
+    )
+  }
+
+  async voidCodes() {
+    const { size } = this.state.selected
+    const isSure = await showConfirmSheet({
+      title: copyText('خارج کردن از فروش'),
+      message: `${size} ${copyText('کد از فروش خارج میشود و دیگر به خریداری تحویل داده نمیشود. ادامه میدهید؟')}`,
+      confirmLabel: copyText('خارج کردن'),
+      danger: true,
+    })
+    const codes = [...this.state.selected]
+    // One may have been sold while the question stood there.
+    if (!isSure || !this.isOpen || codes.length === 0) return
+    await this.#runOfferAction(() => this.#repository.voidOfferCodes(this.offerId, codes), 'کدها از فروش خارج شد.')
+  }
+
+  async addCodes() {
+    const message = await showAddCodesSheet(this.container, {
+      offerId: this.offerId,
+      initial: this.#typedCodes,
+      onTyped: (codes) => (this.#typedCodes = codes),
+    })
+    if (message === undefined) return
+    this.#typedCodes = ''
+    if (this.isOpen) showSuccessToast(message, copyText('کدها افزوده شد.'))
+  }
+
+  get #repository() {
+    return this.container.read(sellerOffersRepositoryProvider)
+  }
+
+  #runOfferAction(call: () => Promise<ChangedOffer>, success: string) {
+    return this.send('busy', call, {
+      onDone: ({ message }) => {
+        showSuccessToast(message, copyText(success))
+        this.update({ selected: nothing })
+        invalidateSellerOffer(this.container, this.offerId)
+      },
+      onRefused: (refusal) => {
+        this.showFailure(refusal)
+        // It may have been done although no answer came, or the offer has changed meanwhile.
+        invalidateSellerOffer(this.container, this.offerId)
+      },
+    })
+  }
+
+  #dropSoldCodes({ recentCodes }: SellerOffer) {
+    const free = new Set(recentCodes.filter(canVoid).map(({ id }) => id))
+    const selected = [...this.state.selected].filter((id) => free.has(id))
+    if (selected.length < this.state.selected.size) this.update({ selected: new Set(selected) })
+  }
+}

@@ -1,0 +1,90 @@
+import type { ApiException } from '#core/api/api-exception.ts'
+import { failureMessageOrOffline, fieldErrorMap } from '#core/api/failures.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import type { MarketOrder } from '#features/market/records/market-order.ts'
+import { withoutDirectionMarks } from '#platform/direction-marks.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { showToast } from '#ui/overlays/toast.ts'
+import { invalidateSellerHub } from '../hub/providers.ts'
+import { type Delivery, sellerOrderProvider, sellerOrdersRepositoryProvider } from './seller-orders-repository.ts'
+import { unitsToDeliver } from './units-to-deliver.ts'
+
+interface SellerOrderPageValues {
+  /** What is typed for the buyer, by the ids of the units. */
+  readonly contents: ReadonlyMap<string, string>
+  readonly note: string
+  readonly error: string | null
+  readonly busy: boolean
+}
+
+export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues> {
+  constructor(
+    container: Container,
+    private readonly orderId: string,
+  ) {
+    super(container, { contents: new Map(), note: '', error: null, busy: false })
+  }
+
+  write(unitId: string, content: string) {
+    this.update({ contents: new Map(this.state.contents).set(unitId, content) })
+  }
+
+  setNote(note: string) {
+    this.update({ note })
+  }
+
+  async deliver(order: MarketOrder) {
+    const { contents, note } = this.state
+    const clean = (text = '') => withoutDirectionMarks(text).trim()
+    const pending = unitsToDeliver(order).map(({ unit }) => unit.id)
+    const units = Object.fromEntries(pending.map((id) => [id, clean(contents.get(id))]).filter(([, text]) => text))
+    const count = Object.keys(units).length
+    if (count === 0) {
+      this.update({ error: copyText('دستکم برای یک واحد، محتوای تحویل را بنویسید.') })
+      return
+    }
+    const isSure = await showConfirmSheet({
+      title: copyText('تحویل سفارش'),
+      message: describeDelivery(count, pending.length),
+      confirmLabel: copyText('تحویل'),
+    })
+    if (!isSure || !this.isOpen) return
+    this.update({ error: null })
+    const delivery: Delivery = { units, note: clean(note) }
+    const repository = this.container.read(sellerOrdersRepositoryProvider)
+    await this.send('busy', () => repository.deliverSellerOrder(this.orderId, delivery), {
+      onDone: () => {
+        this.container.invalidate(sellerOrderProvider(this.orderId))
+        this.#finish(delivery)
+      },
+      onRefused: (refusal) => this.#lookForDelivery(refusal, delivery),
+    })
+  }
+
+  /** It may have arrived although its answer didn't: a unit is delivered only once. */
+  async #lookForDelivery(refusal: ApiException, delivery: Delivery) {
+    const order = await this.container.reload(sellerOrderProvider(this.orderId)).catch(() => null)
+    if (!this.isOpen) return
+    const isOpenStill = order === null || unitsToDeliver(order).some(({ unit }) => unit.id in delivery.units)
+    if (refusal.category === 'network' && !isOpenStill) return this.#finish(delivery)
+    const [firstError] = fieldErrorMap(refusal).values()
+    this.update({ error: copyText(firstError ?? failureMessageOrOffline(refusal)) })
+  }
+
+  #finish({ units }: Delivery) {
+    const unsent = [...this.state.contents].filter(([id]) => !(id in units))
+    this.update({ contents: new Map(unsent), note: '' })
+    invalidateSellerHub(this.container)
+    showToast(copyText('سفارش تحویل داده شد.'), 'success')
+  }
+}
+
+function describeDelivery(count: number, pending: number): string {
+  if (count === pending) {
+    return copyText('محتوای نوشتهشده برای خریدار فرستاده میشود و پس از ارسال قابل تغییر نیست. ادامه میدهید؟')
+  }
+  const consequence = copyText('واحد برای خریدار فرستاده میشود و پس از ارسال قابل تغییر نیست. ادامه میدهید؟')
+  return `${copyText('محتوای')} ${count} ${copyText('واحد از')} ${pending} ${consequence}`
+}
