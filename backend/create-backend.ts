@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { ToolUploads } from './ai/hub/uploads.ts'
 import { SpeechProvider } from './ai/live/speech-provider.ts'
+import { BrandProfiles } from './ai/marketing/brand-profiles.ts'
 import type { SellOffer } from './catalog/sell-quote.ts'
 import { StartConfig } from './config/start-config.ts'
 import { controlRoutes } from './control/control-routes.ts'
@@ -120,6 +121,7 @@ function createParts(print: (line: string) => void) {
     runs: new Runs(clock, credits),
     /** Documents and recordings that AI tools work on. */
     uploads: new ToolUploads(clock),
+    brands: new BrandProfiles(),
     /** What phones talk to during live calls. */
     speech: new SpeechProvider(),
     log: new RequestLog(),

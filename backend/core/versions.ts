@@ -58,12 +58,14 @@ export class Versions<Content> {
     this.add(earlier.content, { label: `بازگردانی نسخهٔ ${number}` })
   }
 
-  json(): Json[] {
-    return this.#all.map(({ number, label, summary = null, at }) => ({
+  /** `details` gives further members of each version. */
+  json(details: (content: Readonly<Content>) => Json = () => ({})): Json[] {
+    return this.#all.map(({ number, label, summary = null, at, content }) => ({
       version: number,
       label,
       summary,
       created_at: at,
+      ...details(content),
     }))
   }
 

@@ -1,6 +1,8 @@
 import { describedTool, type Studio } from '#backend/ai/hub/ai-tool.ts'
+import { brandProfileRoutes } from './brand-profiles.ts'
 
-export const marketingStudio: Studio = () => ({
+export const marketingStudio: Studio = (backend) => ({
+  routes: brandProfileRoutes(backend),
   tools: [
     describedTool({
       slug: 'instagram_caption_generator',

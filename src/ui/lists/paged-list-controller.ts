@@ -94,6 +94,13 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
     if (this.#isReloading) void this.#reload()
   }
 
+  /** For an item that is gone now. */
+  remove(item: Item) {
+    const key = this.keyOf(item)
+    this.update({ items: this.state.items.filter((held) => this.keyOf(held) !== key) })
+    if (this.#isReloading) void this.#reload()
+  }
+
   refresh(): Promise<void> {
     this.#generation++
     this.#isReloading = false

@@ -1,4 +1,5 @@
 import { handOffOf } from '#core/navigation/hand-off.ts'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { choiceOf, identityOf, isQuery, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
@@ -14,16 +15,13 @@ interface ResearchWriterToolProps {
   prefill?: string
 }
 
-interface CommunicationWriterToolProps {
-  tool: CommunicationTool
-  contentId?: string
-  prefill?: string
-  isReply: boolean
-}
-
 const ResearchWriterToolPage = placeholderPage<ResearchWriterToolProps>('نوشتن مقاله و تحقیق')
-const CommunicationWriterToolPage = placeholderPage<CommunicationWriterToolProps>('نوشتن نامه و ایمیل')
-const WritingPreferencesPage = placeholderPage<{ tool: CommunicationTool }>('امضا و ترجیحهای نوشتن')
+const CommunicationWriterToolPage = lazyPage(
+  async () => (await import('./letters/CommunicationWriterToolPage.tsx')).CommunicationWriterToolPage,
+)
+const WritingPreferencesPage = lazyPage(
+  async () => (await import('./preferences/WritingPreferencesPage.tsx')).WritingPreferencesPage,
+)
 
 const researchRoute = (path: string, tool: ResearchTool): Route => ({
   path,
@@ -45,7 +43,7 @@ const communicationRoute = (path: string, tool: CommunicationTool): Route => ({
   build: (page) => (
     <CommunicationWriterToolPage
       tool={tool}
-      contentId={queryText(page, 'c')}
+      communicationId={queryText(page, 'c')}
       prefill={handOffOf(page).prefill ?? queryText(page, 'text')}
       isReply={handOffOf(page).reply === true || isQuery(page, 'mode', 'reply')}
     />

@@ -1,3 +1,4 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
@@ -12,12 +13,7 @@ interface ResearchWriterScreenProps {
   prefill?: string
 }
 
-interface CommunicationWriterScreenProps {
-  tool: AiToolDefinition
-  communicationId?: string
-  prefill?: string
-  isReply: boolean
-}
-
 export const ResearchWriterScreen = placeholderPage<ResearchWriterScreenProps>('نوشتن مقاله و تحقیق')
-export const CommunicationWriterScreen = placeholderPage<CommunicationWriterScreenProps>('نوشتن نامه و ایمیل')
+export const CommunicationWriterScreen = lazyPage(
+  async () => (await import('./letters/CommunicationWriterScreen.tsx')).CommunicationWriterScreen,
+)

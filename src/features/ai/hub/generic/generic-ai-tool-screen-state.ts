@@ -15,6 +15,7 @@ import { UploadOnce } from '../parts/upload-once.ts'
 import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
 import { type AiToolRun, aiRunFailureText } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
+import { unlessGone } from '../runs/unless-gone.ts'
 import { fileProblem } from '../runs/upload-ready-document.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { streamRun } from './stream-run.ts'
@@ -221,9 +222,4 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   #track(event: string, properties: Readonly<Record<string, string | undefined>> = {}) {
     this.container.read(analyticsProvider).track(event, { tool: this.tool.slug, ...properties })
   }
-}
-
-/** A lost answer has the user delete it again. */
-function unlessGone(failure: unknown) {
-  if (!(failure instanceof ApiException && failure.kind === 'NOT_FOUND')) throw failure
 }

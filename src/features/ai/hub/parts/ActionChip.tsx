@@ -1,3 +1,4 @@
+import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
@@ -7,15 +8,26 @@ interface ActionChipProps {
   icon: IconDrawing
   label: string
   onPress: () => void
+  disabled?: boolean
+  /** What it has started still runs. */
+  busy?: boolean
   'data-testid'?: string
 }
 
 /** One of several small steps that a result offers. */
-export function ActionChip({ icon, label, onPress, 'data-testid': testId }: ActionChipProps) {
+export function ActionChip(props: ActionChipProps) {
+  const { icon, label, onPress, disabled, busy = false, 'data-testid': testId } = props
   return (
-    <GlowCard radius={22} padding={{ x: 14, y: 11 }} label={label} onPress={onPress} data-testid={testId}>
+    <GlowCard
+      radius={22}
+      padding={{ x: 14, y: 11 }}
+      label={label}
+      onPress={onPress}
+      disabled={disabled}
+      data-testid={testId}
+    >
       <Row gap={6} style={{ minBlockSize: 22 }}>
-        <Icon icon={icon} size={16} color="readable-accent" />
+        {busy ? <Spinner size={16} stroke={2} /> : <Icon icon={icon} size={16} color="readable-accent" />}
         <Text type="label-2">{label}</Text>
       </Row>
     </GlowCard>

@@ -11,6 +11,7 @@ import { IconTitleRow } from './IconTitleRow.tsx'
 import { OptionChipGroup } from './OptionChipGroup.tsx'
 import { ProgressCard } from './ProgressCard.tsx'
 import { RunFeedbackPrompt } from './RunFeedbackPrompt.tsx'
+import { TextInputCard } from './TextInputCard.tsx'
 import { ToneLine } from './ToneLine.tsx'
 import { VerificationBadge } from './VerificationBadge.tsx'
 import { VersionHistorySheet } from './VersionHistorySheet.tsx'
@@ -33,6 +34,7 @@ const versions = [
 export default function ToolPartsDemo() {
   const [tone, setTone] = useState<string>()
   const [kind, setKind] = useState('blog')
+  const [text, setText] = useState('درخواست مرخصی سه‌روزه برای هفتهٔ آینده')
   const openVersions = () =>
     showAppBottomSheet<number>({
       title: 'نسخه‌ها',
@@ -40,6 +42,7 @@ export default function ToolPartsDemo() {
     })
   return (
     <Column gap={16}>
+      <TextInputCard value={text} onChange={setText} hint="چه چیزی می‌خواهید بگویید؟" minLines={3} maxChars={60} />
       <OptionChipGroup name="tone" options={tones} selected={tone} onChange={setTone} noneLabel="خودکار" />
       <OptionChipGroup name="kind" options={kinds} selected={kind} onChange={setKind} />
       <CreditEstimateChip estimate={{ free: false, estimatedCredits: '12.2', maximumCredits: '20' }} />

@@ -1,0 +1,61 @@
+import type { BrandProfiles } from '#backend/ai/marketing/brand-profiles.ts'
+import { refuse } from '#backend/core/answers.ts'
+import type { Clock } from '#backend/core/clock.ts'
+import type { Owner } from '#backend/core/owner.ts'
+import { addressed, type Language } from './text/compose.ts'
+import { readFacts, type roles } from './text/facts.ts'
+import type { WriterInput } from './writer-tool.ts'
+import type { WritingPreferences } from './writing-preferences.ts'
+import type { Signing } from './written-text.ts'
+
+interface Sources {
+  isLetter: boolean
+  preferences: WritingPreferences
+  brands: BrandProfiles
+  clock: Clock
+}
+
+/** Who signs a text and in what form: the user or their brand. */
+export function signingFor(request: WriterInput, { customer }: Owner, sources: Sources) {
+  const own = customer && sources.preferences.of(customer)
+  const isBusiness = request.mode === 'business'
+  const brand = isBusiness && customer ? findBrand(sources.brands.of(customer), request.brand_profile_id) : undefined
+  const name = customer?.displayName ?? ''
+  const signing: Signing = {
+    subject: request.subject,
+    greeting: (language) => own?.preferred_greeting[language] ?? undefined,
+    closing: (language) => own?.preferred_closing[language] ?? undefined,
+    signature: (language) =>
+      (brand && (own?.business_signature[language] || [name, brand.name].filter(Boolean).join('\n'))) ||
+      own?.signature[language] ||
+      name,
+    head: sources.isLetter ? (language) => headOf(request, language, sources.clock) : undefined,
+  }
+  return { signing, brand: brand?.name }
+}
+
+function findBrand(profiles: ReturnType<BrandProfiles['of']>, id: string | undefined) {
+  if (id === undefined) return profiles.find((profile) => profile.is_default)
+  return profiles.find((profile) => profile.id === id) ?? refuse('brand_profile_id', 'این پروفایل برند پیدا نشد.')
+}
+
+function headOf(
+  { instruction = '', sender = '', recipient, recipient_context }: WriterInput,
+  language: Language,
+  clock: Clock,
+) {
+  const { name, role = recipient_context as keyof typeof roles | undefined } = readFacts(instruction)
+  return {
+    date_line: dateLine(clock, language),
+    sender_block: sender,
+    recipient_block: recipient ?? addressed(name, role) ?? '',
+  }
+}
+
+const dateLine = (clock: Clock, language: Language) =>
+  new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : 'fa-IR-u-ca-persian', {
+    day: 'numeric',
+    month: 'long',
+    year: 'numeric',
+    timeZone: 'Asia/Tehran',
+  }).format(clock.now())

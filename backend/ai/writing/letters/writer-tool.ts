@@ -1,0 +1,256 @@
+import { z } from 'zod'
+import { type AiTool, aiTool, toolTexts } from '#backend/ai/hub/ai-tool.ts'
+import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
+import type { Owner } from '#backend/core/owner.ts'
+import type { RunPlan } from '#backend/core/runs.ts'
+import type { Backend } from '#backend/create-backend.ts'
+import { checkText, issuesOf, qualityChecks } from './check-text.ts'
+import { type Communication, type Communications, communicationJson } from './communications.ts'
+import * as options from './options.ts'
+import { signingFor } from './signing.ts'
+import { type Brief, type Language, topicOf } from './text/compose.ts'
+import { readFacts } from './text/facts.ts'
+import type { Topic } from './text/wording.ts'
+import type { WritingPreferences } from './writing-preferences.ts'
+import { fullText, rewritePart, rewriteText, takeSubject, type WrittenText, writeText } from './written-text.ts'
+
+const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
+
+const input = {
+  action: z.enum(['write', 'reply', 'rewrite', 'part', 'subject', 'check', 'translate']),
+  instruction: z.string().optional(),
+  incoming_message: z.string().optional(),
+  reply_mode: keysOf(options.replyModes).optional(),
+  purpose: keysOf(options.purposes).optional(),
+  recipient_context: keysOf(options.recipients).optional(),
+  relationship: keysOf(options.relationships).optional(),
+  tone: z.array(keysOf(options.tones)).min(1).max(3).optional(),
+  length: keysOf(options.lengths).optional(),
+  language: keysOf(options.languages).optional(),
+  must_include: z.array(z.string()).optional(),
+  must_avoid: z.array(z.string()).optional(),
+  custom_notes: z.string().max(1500).optional(),
+  subject: z.string().max(200).optional(),
+  sender: z.string().max(400).optional(),
+  recipient: z.string().max(400).optional(),
+  mode: z.literal('business').optional(),
+  brand_profile_id: z.string().optional(),
+  communication_id: z.string().optional(),
+  style: keysOf(options.rewrites).optional(),
+  part: z.string().optional(),
+  target_language: keysOf(options.languages).optional(),
+}
+
+export type WriterInput = z.output<z.ZodObject<typeof input>>
+
+const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
+const guestActions = ['write', 'rewrite']
+
+interface WriterTexts {
+  slug: 'email_writer' | 'letter_writer'
+  name: string
+  description: string
+  summary: string
+  icon: string
+  placeholder: string
+}
+
+interface Stores {
+  communications: Communications
+  preferences: WritingPreferences
+}
+
+/** A tool that writes letters or e-mails, and changes them later. */
+export function writerTool(texts: WriterTexts, backend: Backend, { communications, preferences }: Stores): AiTool {
+  const { slug } = texts
+  const isLetter = slug === 'letter_writer'
+
+  const write = (owner: Owner, request: WriterInput): RunPlan => {
+    const { brief, signing, brand } = {
+      brief: briefOf(request, owner, preferences),
+      ...signingFor(request, owner, { isLetter, preferences, brands: backend.brands, clock: backend.clock }),
+    }
+    const type = isLetter ? 'letter' : request.action === 'reply' ? 'reply' : 'email'
+    return {
+      stages: [
+        { key: 'writing', label: 'در حال نوشتن متن', seconds: 2 },
+        { key: 'checking', label: 'در حال مقایسه با درخواست شما', seconds: 1 },
+      ],
+      credits: 3,
+      finish: () => {
+        const communication = communications.add(writeText(brief, signing), { owner, tool: slug, type, brand })
+        return resultOf(request.action, communication)
+      },
+    }
+  }
+
+  const change = (owner: Owner, request: WriterInput): RunPlan => {
+    const { id, versions } = communications.findReady(owner, request.communication_id ?? '')
+    const base = versions.number
+    return {
+      stages: [{ key: 'writing', label: stageLabels[request.action] ?? 'در حال نوشتن متن', seconds: 1 }],
+      credits: 1,
+      finish: () => {
+        const communication = communications.find(owner, id)
+        if (request.action === 'check')
+          return { ...resultOf('check'), result: { action: 'check', check: checkText(versions.content) } }
+        // What the user has edited meanwhile is worth more than a new wording of the text before.
+        if (versions.number !== base)
+          return { output: 'متن هنگام کار تغییر کرد؛ دوباره تلاش کنید.', result: { action: 'failed' } }
+        versions.add(
+          changed(versions.content, request, {
+            isLetter,
+            signatures: owner.customer && preferences.of(owner.customer).signature,
+          }),
+          { label: versionLabel(request) },
+        )
+        communications.touch(communication)
+        return resultOf(request.action, communication)
+      },
+    }
+  }
+
+  return aiTool({
+    slug,
+    guestRuns: 3,
+    definition: (isGuest) => definitionOf(texts, isGuest),
+    input,
+    start(request, { owner }) {
+      const isGuest = !owner.customer
+      if (isGuest && !guestActions.includes(request.action)) {
+        fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
+      }
+      for (const field of ['instruction', 'incoming_message'] as const) {
+        if ([...(request[field] ?? '')].length > maxChars(isGuest)) refuse(field, 'متن از حد مجاز بلندتر است.')
+      }
+      if (request.action !== 'write' && request.action !== 'reply') return change(owner, request)
+      if (request.action === 'reply' && (isLetter || !request.incoming_message))
+        throw new ClientFault('nothing to answer')
+      return write(owner, request)
+    },
+  })
+}
+
+const stageLabels: Partial<Record<WriterInput['action'], string>> = {
+  check: 'در حال خواندن متن',
+  translate: 'در حال برگرداندن متن',
+}
+
+function resultOf(action: string, communication?: Communication): Json {
+  if (!communication) return { output: '' }
+  const text = communication.versions.content
+  return {
+    output: fullText(text),
+    result: { action, communication: communicationJson(communication), quality: { issues: issuesOf(text) } },
+  }
+}
+
+interface Habits {
+  isLetter: boolean
+  /** By language. */
+  signatures?: Record<string, string | null>
+}
+
+function changed(text: WrittenText, request: WriterInput, habits: Habits): WrittenText {
+  const { action, style, part, target_language: language } = request
+  if (action === 'rewrite' && style) return rewriteText(text, style)
+  if (action === 'subject' || part === 'subject') return takeSubject(text, 'clear')
+  if (action === 'part' && part) return rewritePart(text, part)
+  if (action === 'translate' && language) return translate(text, language as Language, habits)
+  throw new ClientFault(`the action "${action}" lacks what it needs`)
+}
+
+function translate(text: WrittenText, language: Language, { isLetter, signatures }: Habits): WrittenText {
+  const { date_line = '', sender_block = '', recipient_block = '', signature = '' } = text.parts
+  return writeText(
+    { ...text.brief, language },
+    {
+      signature: () => signatures?.[language] ?? signature,
+      head: isLetter ? () => ({ date_line, sender_block, recipient_block }) : undefined,
+    },
+  )
+}
+
+function versionLabel({ action, style, target_language }: WriterInput): string {
+  if (action === 'rewrite') return options.labelOf(options.rewrites, style) ?? 'بازنویسی'
+  if (action === 'translate') return `نسخهٔ ${options.labelOf(options.languages, target_language)}`
+  return action === 'subject' ? 'موضوع تازه' : 'نوشتن دوبارهٔ یک بخش'
+}
+
+function briefOf(request: WriterInput, owner: Owner, preferences: WritingPreferences): Brief {
+  const { instruction = '', incoming_message: incoming = '', custom_notes: notes = '' } = request
+  const own = owner.customer && preferences.of(owner.customer)
+  const text = [instruction, notes].filter(Boolean).join('\n')
+  const asked = instruction || incoming
+  const isEnglish = /انگلیسی|in english/i.test(instruction) || (asked !== '' && !/\p{Script=Arabic}/u.test(asked))
+  return {
+    request: text,
+    incoming,
+    topic: (request.reply_mode ?? request.purpose ?? topicOf(instruction)) as Topic,
+    tones: request.tone ?? [own?.default_tone ?? 'formal'],
+    length: (request.length ?? own?.default_length ?? 'medium') as Brief['length'],
+    language: (request.language ?? own?.default_language ?? (isEnglish ? 'en' : 'fa')) as Language,
+    recipient: request.recipient_context as Brief['recipient'],
+    // Beside a decision the request says what else the answer should tell.
+    mustInclude: [
+      ...(request.must_include ?? []),
+      ...(request.reply_mode && instruction ? [readFacts(instruction).matter] : []),
+    ],
+    mustAvoid: request.must_avoid ?? [],
+    attempt: 0,
+  }
+}
+
+function definitionOf(texts: WriterTexts, isGuest: boolean): Json {
+  const isLetter = texts.slug === 'letter_writer'
+  const word = isLetter ? 'نامه' : 'ایمیل'
+  const actions = [
+    { key: 'write', label: `نوشتن ${word}` },
+    ...(isLetter ? [] : [{ key: 'reply', label: 'پاسخ به ایمیل' }]),
+    { key: 'rewrite', label: 'بازنویسی' },
+    { key: 'part', label: 'نوشتن دوبارهٔ یک بخش' },
+    ...(isLetter ? [] : [{ key: 'subject', label: 'موضوع تازه' }]),
+    { key: 'check', label: 'بررسی متن' },
+    { key: 'translate', label: 'نسخهٔ دیگر' },
+  ]
+  return {
+    ...toolTexts({ ...texts, resultKind: 'communication' }),
+    submit_label: `نوشتن ${word}`,
+    busy_label: `در حال نوشتن ${word}…`,
+    input: { placeholder: texts.placeholder, min_chars: 5, max_chars: maxChars(isGuest) },
+    feedback_reasons: [
+      { key: 'tone', label: 'لحن مناسب نیست' },
+      { key: 'meaning', label: 'حرف من را درست نگفت' },
+      { key: 'length', label: 'بلند یا کوتاه است' },
+    ],
+    communication: {
+      type: isLetter ? 'letter' : 'email',
+      actions: actions.filter(({ key }) => !isGuest || guestActions.includes(key)),
+      purposes: options.purposes,
+      recipients: options.recipients,
+      relationships: options.relationships,
+      tones: options.tones,
+      lengths: options.lengths,
+      languages: options.languages,
+      reply_modes: options.replyModes,
+      rewrites: options.rewrites,
+      parts: isLetter
+        ? ['date_line', 'sender_block', 'recipient_block', 'subject', 'salutation', 'body', 'closing', 'signature']
+        : ['subject', 'greeting', 'body', 'closing', 'signature'],
+      defaults: { language: 'fa', tone: 'formal', length: 'medium' },
+      limits: { max_input_chars: maxChars(isGuest) },
+      features: {
+        reply: !isLetter,
+        spell_check: true,
+        quality_check: true,
+        translation: !isGuest,
+        business_profile: !isGuest,
+        preferences: !isGuest,
+      },
+      paths: { communications: '/ai/communications', preferences: '/ai/writing-preferences' },
+      sign_in_for_more: isGuest,
+      quality_checks: qualityChecks,
+      subject_alternative_labels: options.alternativeLabels,
+    },
+  }
+}

@@ -1,0 +1,171 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+const mobile = '09351112233'
+const incoming = 'سلام،\nاز شما دعوت می‌کنیم سه‌شنبه ساعت ۱۰ در جلسهٔ معرفی محصول شرکت کنید.\nبا احترام، مریم کریمی'
+const emails = '/ai/tools/email-writer'
+const runs = '/ai/tools/email_writer/runs'
+const request = 'به آقای رضایی بگو از شنبه سه روز مرخصی می‌خواهم'
+
+const giveCredits = ({ accounts, credits }: LocalBackend) =>
+  credits.add(accounts.byMobile(mobile) ?? accounts.create(mobile), 'purchased', 50)
+
+const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText())
+
+async function write(page: Page, text = request) {
+  await page.getByTestId('communication-instruction').fill(text)
+  await page.getByTestId('communication-submit').click()
+  await page.getByTestId('part-text-body').waitFor()
+}
+
+test('a guest signs in to answer an e-mail, and no word of it or of the answer gets lost on a bad network', async () => {
+  const { page, backend } = await openApp({ path: `${emails}?mode=reply&text=${encodeURIComponent(incoming)}` })
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  giveCredits(backend)
+  await page.getByTestId('communication-sign-in').getByRole('button').click()
+  await signInByHand(page, backend, mobile)
+  expect(await page.getByTestId('communication-incoming').inputValue()).toBe(incoming)
+
+  await page.getByTestId('reply-mode-acceptance').click()
+  backend.script.add({ path: runs, drop: 'answer' })
+  await page.getByTestId('communication-submit').click()
+  const body = page.getByTestId('part-text-body')
+  await body.getByText('سه‌شنبه ساعت ۱۰ برای من مناسب است').waitFor()
+  const first = await body.innerText()
+  expect(await page.getByTestId('part-text-greeting').innerText()).toContain('مریم کریمی گرامی')
+
+  await page.getByTestId('subject-alt-clear').click()
+  await page.getByTestId('part-text-subject').getByText('موافقت با').waitFor()
+
+  await page.getByTestId('part-edit-body').click()
+  const typed = 'با دعوت شما موافقم؛ ۲ همکار هم می‌آیند.'
+  await page.getByTestId('part-editor').fill(typed)
+  await page.context().setOffline(true)
+  await page.getByTestId('part-editor-save').click()
+  await page.getByText('اتصال').first().waitFor()
+  expect(await page.getByTestId('part-editor').inputValue()).toBe(typed)
+  await page.context().setOffline(false)
+  // Stored, but the answer is lost: the browser asks again, is refused as too old, and the text is found there.
+  backend.script.add({ path: '/ai/communications/*', method: 'PATCH', drop: 'answer' })
+  await page.getByTestId('part-editor-save').click()
+  await page.getByTestId('part-editor').waitFor({ state: 'detached' })
+  await body.getByText(typed).waitFor()
+
+  await page.getByTestId('communication-versions').click()
+  await page.getByTestId('restore-1').click()
+  await body.getByText(first.split('\n')[0]!).waitFor()
+  await page.getByTestId('communication-copy-all').click()
+  await page.getByText('کپی شد').waitFor()
+  expect(await copied(page)).toContain(first)
+})
+
+test('a letter that comes without its content is read by its id; one that is still written becomes ready by itself', async () => {
+  const { page, backend } = await openApp({ path: emails, signedIn: true })
+  await page.getByTestId('communication-history').click()
+  const latest = page.locator('[data-testid^="history-com"]').first()
+  const id = (await latest.getAttribute('data-testid'))!.replace('history-', '')
+  await page.keyboard.press('Escape')
+  await latest.waitFor({ state: 'detached' })
+
+  backend.runs.endNextWith(() => ({ result: { action: 'write', communication: { id } } }))
+  await page.getByTestId('communication-instruction').fill(request)
+  await page.getByTestId('communication-submit').click()
+  await page.getByTestId('part-subject').waitFor()
+  expect(await page.getByTestId('part-edit-body').isDisabled()).toBe(true)
+  backend.clock.advance(30)
+  await page.getByTestId('part-text-body').getByText('فاکتور شمارهٔ ۱۲۰۴').waitFor()
+  expect(await page.getByTestId('part-edit-body').isEnabled()).toBe(true)
+
+  const sentence = 'در صورت تأخیر، قرارداد فسخ می‌شود.'
+  backend.runs.endNextWith(() => ({ result: { action: 'check', check: { unverified: [sentence] } } }))
+  await page.getByTestId('chip-check').click()
+  await page.getByTestId('communication-check').getByText(sentence).waitFor()
+  expect(await page.getByText('نکته‌ای برای گفتن نبود').count()).toBe(0)
+
+  const removed = Array.from({ length: 13 }, () => ({ part: 'body', text: sentence, reasons: ['claim'] }))
+  const communication = { id, version: 1, content: { body: 'متن' }, guard: { removed } }
+  backend.runs.endNextWith(() => ({ result: { action: 'rewrite', communication } }))
+  await page.getByTestId('chip-rewrite:formal').click()
+  await page.getByTestId('communication-guard').waitFor()
+  expect(await page.getByTestId('removed-sentence').count()).toBe(12)
+})
+
+test('one finds an older e-mail behind thirty others, and deletes one without losing the open one', async () => {
+  const { page } = await openApp({ path: emails, signedIn: true })
+  const rows = page.locator('[data-testid^="history-com"]')
+  await page.getByTestId('communication-history').click()
+  await page.getByTestId('history-more').click()
+  await page.getByTestId('history-more').waitFor({ state: 'detached' })
+  expect(await rows.count()).toBe(31)
+  await rows.last().click()
+  await page.getByTestId('part-text-body').waitFor()
+
+  await page.getByTestId('communication-history').click()
+  await rows.first().getByRole('button', { name: 'حذف' }).click()
+  await page.getByRole('button', { name: 'حذف', exact: true }).last().click()
+  await page.getByText('حذف شد.').waitFor()
+  expect(await rows.count()).toBe(29)
+  await page.keyboard.press('Escape')
+  await page.getByTestId('part-text-body').waitFor()
+})
+
+test('somebody else’s change and a failed run leave what is there; sign-out takes everything', async () => {
+  const { page, backend } = await openApp({ path: emails, signedIn: true })
+  await write(page)
+  const body = page.getByTestId('part-text-body')
+  const written = await body.innerText()
+
+  backend.runs.endNextWith(() => ({ failure: 'invalid_model_output' }))
+  await page.getByTestId('chip-rewrite:friendly').click()
+  await page.getByTestId('ai-error').getByText('متنی نوشته نشد').waitFor()
+  expect(await body.innerText()).toBe(written)
+
+  await page.getByTestId('part-edit-body').click()
+  await page.getByTestId('part-editor').fill('متن من')
+  backend.script.add({
+    path: '/ai/communications/*',
+    method: 'PATCH',
+    status: 409,
+    code: 'CONFLICT',
+    message: 'جای دیگری تغییر کرده است.',
+  })
+  await page.getByTestId('part-editor-save').click()
+  await page.getByText('جای دیگری تغییر کرده است.').waitFor()
+  expect(await page.getByTestId('part-editor').inputValue()).toBe('متن من')
+
+  backend.accounts.endSessions(() => true)
+  await page.getByTestId('part-editor-save').click()
+  await page.getByTestId('part-editor').waitFor({ state: 'detached' })
+  await body.waitFor({ state: 'detached' })
+  expect(await page.getByTestId('communication-instruction').inputValue()).toBe('')
+})
+
+test('a guest’s letter says that nobody has signed it, until somebody has', async () => {
+  const { page } = await openApp({ path: '/ai/tools/letter-writer' })
+  await write(page)
+  await page.getByTestId('issue-signature').waitFor()
+  await page.getByTestId('part-edit-signature').click()
+  await page.getByTestId('part-editor').fill('سارا کریمی')
+  await page.getByTestId('part-editor-save').click()
+  await page.getByTestId('part-text-signature').getByText('سارا کریمی').waitFor()
+  expect(await page.getByTestId('issue-signature').count()).toBe(0)
+})
+
+test('a signature is kept for all languages and stands under the next e-mail', async () => {
+  const { page, backend } = await openApp({ path: emails, signedIn: true })
+  await page.getByTestId('communication-preferences').click()
+  await page.getByTestId('pref-signature-fa').fill('نیلوفر ر.\nتلفن ۱۲۳ ')
+  await page.getByTestId('pref-save').click()
+  await page.getByText('ذخیره شد.').waitFor()
+  const stored = backend.log.requests.findLast(({ method }) => method === 'PATCH')
+  expect(stored?.body).toMatchObject({
+    signature: { fa: 'نیلوفر ر.\nتلفن ۱۲۳', en: 'Niloufar Rostami', ar: 'نیلوفر رستمی' },
+    business_signature: { ar: 'قهوة رستمي' },
+  })
+  await page.goBack()
+  await write(page)
+  expect(await page.getByTestId('part-text-signature').innerText()).toBe('نیلوفر ر.\nتلفن ۱۲۳')
+})

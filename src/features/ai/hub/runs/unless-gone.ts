@@ -1,0 +1,6 @@
+import { ApiException } from '#core/api/api-exception.ts'
+
+/** For deletions: a lost answer has the user delete the same thing again. */
+export function unlessGone(failure: unknown) {
+  if (!(failure instanceof ApiException && failure.kind === 'NOT_FOUND')) throw failure
+}

@@ -1,0 +1,122 @@
+import { Mail, ScrollText } from 'lucide-react'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import type { Container } from '#core/state/container.ts'
+import { useNotifierState } from '#core/state/react.ts'
+import { type CopyText, copyText, useCopyText } from '#core/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { relativeTimeText } from '#ui/format/dates.ts'
+import { DeleteIcon, ExpandIcon, type IconDrawing, ReplyIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { usePagedList } from '#ui/lists/use-paged-list.ts'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { SkeletonList } from '#ui/status/SkeletonList.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { Communication } from './communication.ts'
+import type { CommunicationConfig } from './communication-config.ts'
+import type { CommunicationWriterScreenState } from './communication-writer-screen-state.ts'
+
+export const historyTitle = ({ isLetter }: CommunicationConfig): string =>
+  copyText(isLetter ? 'نامههای من' : 'ایمیلهای من')
+
+/** Lets the user choose an earlier text, and opens it. */
+export async function openHistory(container: Container, state: CommunicationWriterScreenState) {
+  const id = await showUserSheet<string>(container, {
+    title: historyTitle(state.state.config),
+    build: (close) => <CommunicationHistorySheet state={state} onChoose={close} />,
+  })
+  if (id !== undefined) void state.openCommunication(id)
+}
+
+interface CommunicationHistorySheetProps {
+  state: CommunicationWriterScreenState
+  onChoose: (id: string) => void
+}
+
+function CommunicationHistorySheet({ state, onChoose }: CommunicationHistorySheetProps) {
+  const copyText = useCopyText()
+  const { slug, isLetter } = state.state.config
+  const list = usePagedList(async (page, cursor) => {
+    const { items, hasMore } = await state.repository.listCommunications(slug, cursor)
+    return { items, hasMore, page, cursor: items.at(-1)?.id }
+  })
+  const { items, hasMore, loading, error } = useNotifierState(list)
+
+  const remove = async (item: Communication) => {
+    if (await state.deleteCommunication(item)) list.remove(item)
+  }
+
+  if (items.length === 0 && error !== undefined) {
+    return <ErrorStateView error={error} onRetry={() => void list.refresh()} />
+  }
+  if (items.length === 0 && (loading || hasMore)) return <SkeletonList />
+  if (items.length === 0) {
+    return (
+      <Text color="text-muted" align="center" style={{ paddingBlock: 20 }}>
+        {copyText(isLetter ? 'هنوز نامهای ننوشتهاید.' : 'هنوز ایمیلی ننوشتهاید.')}
+      </Text>
+    )
+  }
+  return (
+    <Column>
+      {items.map((item) => (
+        <ActionRow
+          key={item.id}
+          icon={iconOf(item)}
+          title={wrapLtrRuns(item.title || item.typeLabel)}
+          subtitle={wrapLtrRuns(detailsOf(item, copyText))}
+          chevron={false}
+          trailing={
+            <IconButton
+              icon={DeleteIcon}
+              size={20}
+              color="text-muted"
+              label={copyText('حذف')}
+              onPress={() => void remove(item)}
+              data-testid={`history-delete-${item.id}`}
+            />
+          }
+          onPress={() => onChoose(item.id)}
+          data-testid={`history-${item.id}`}
+        />
+      ))}
+      {hasMore && (
+        <AppButton
+          variant="ghost"
+          icon={ExpandIcon}
+          label={copyText('قدیمیترها')}
+          loading={loading}
+          onPress={() => void list.loadMore()}
+          data-testid="history-more"
+        />
+      )}
+    </Column>
+  )
+}
+
+function iconOf({ type }: Communication): IconDrawing {
+  if (type === 'letter') return ScrollText
+  return type === 'reply' ? ReplyIcon : Mail
+}
+
+const sources = new Map([
+  ['telegram', 'تلگرام'],
+  ['web', 'سایت'],
+  ['android', 'اپلیکیشن'],
+  ['ios', 'اپلیکیشن'],
+])
+
+function detailsOf(item: Communication, copyText: CopyText): string {
+  const { typeLabel, purposeLabel, isBusiness, brandProfileName, sourcePlatform, updatedAt } = item
+  return [
+    typeLabel,
+    purposeLabel,
+    isBusiness && brandProfileName,
+    copyText(sources.get(sourcePlatform ?? '') ?? ''),
+    updatedAt && relativeTimeText(updatedAt),
+  ]
+    .filter(Boolean)
+    .join(' · ')
+}

@@ -1,0 +1,96 @@
+import { SquarePen } from 'lucide-react'
+import { useEffect, useRef } from 'react'
+import { authStateProvider } from '#core/api/providers.ts'
+import { useContainer, useNotifierState, useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AiErrorCard } from '#features/ai/hub/parts/AiErrorCard.tsx'
+import { ProgressCard } from '#features/ai/hub/parts/ProgressCard.tsx'
+import { useToolGates } from '#features/ai/hub/parts/use-tool-gates.ts'
+import { useToolState } from '#features/ai/hub/parts/use-tool-state.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { reveal } from '#ui/effects/reveal.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { CommunicationSignInCard } from './CommunicationSignInCard.tsx'
+import { hasAction, typeWord } from './communication-config.ts'
+import { CommunicationWriterScreenState, type WriterStart } from './communication-writer-screen-state.ts'
+import { ComposeForm } from './compose/ComposeForm.tsx'
+import { CommunicationResult } from './result/CommunicationResult.tsx'
+import { WriterActions } from './WriterActions.tsx'
+
+/** Letters or e-mails, from the request to the text that is ready to send. */
+export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { tool: AiToolDefinition }) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const [values, state] = useToolState(tool, (known) => new CommunicationWriterScreenState(container, known, start))
+  const open = useNotifierState(state.document)
+  const {
+    action,
+    error,
+    run,
+    stageLabel,
+    busyLabel,
+    guestRemaining = tool.guestRemaining,
+  } = useNotifierState(state.actions)
+  const gates = useToolGates(tool.slug, error?.code)
+  const { config, isComposing, mode } = values
+  const isWriting = action === 'write' || action === 'reply' || action === 'open'
+  const isFormShown = !open || isComposing
+
+  const news = useRef<HTMLDivElement>(null)
+  const result = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (isWriting || error) reveal(news.current, 'nearest')
+  }, [isWriting, error])
+
+  const submit = async () => {
+    if (await state.submit()) requestAnimationFrame(() => reveal(result.current, 'start'))
+  }
+
+  const isGuest = useWatch(authStateProvider, (authState) => authState === 'signedOut')
+  const isUsedUp = tool.guestDailyLimit !== null && (guestRemaining ?? 1) < 1
+  const isOfferedInForm = isFormShown && mode === 'reply' && !hasAction(config, 'reply')
+  const offersSignIn = isGuest && (config.signInForMore || isUsedUp) && !isOfferedInForm
+
+  return (
+    <PageFrame
+      title={tool.name || typeWord(config)}
+      actions={<WriterActions state={state} slug={tool.slug} />}
+      dragHidesKeyboard
+    >
+      <Column gap={16}>
+        {isFormShown ? (
+          <ComposeForm tool={tool} state={state} openedToReply={start.isReply} onSubmit={() => void submit()} />
+        ) : (
+          <AppCard padding={0}>
+            <ActionRow
+              icon={SquarePen}
+              title={copyText('{x} تازه یا تغییر درخواست', { x: typeWord(config) })}
+              onPress={action === undefined ? () => state.fill({ isComposing: true }) : undefined}
+              data-testid="communication-compose-row"
+            />
+          </AppCard>
+        )}
+        {(isWriting || error) && (
+          <div ref={news} style={{ scrollMarginBlock: 24 }}>
+            {isWriting && (
+              <ProgressCard
+                label={run?.stageLabel ?? stageLabel ?? busyLabel ?? copyText('در حال انجام…')}
+                progress={run?.progress}
+              />
+            )}
+            {error && <AiErrorCard message={error.text} {...gates} />}
+          </div>
+        )}
+        {open && (
+          <div ref={result} style={{ scrollMarginBlock: 12 }}>
+            <CommunicationResult tool={tool} state={state} open={open} />
+          </div>
+        )}
+        {offersSignIn && <CommunicationSignInCard slug={tool.slug} isLetter={config.isLetter} />}
+      </Column>
+    </PageFrame>
+  )
+}

@@ -1,0 +1,65 @@
+import { Signature, SquarePen } from 'lucide-react'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { DeleteIcon, HistoryIcon } from '#ui/icons.tsx'
+import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { historyTitle, openHistory } from './CommunicationHistorySheet.tsx'
+import { typeWord } from './communication-config.ts'
+import type { CommunicationWriterScreenState } from './communication-writer-screen-state.ts'
+
+interface WriterActionsProps {
+  state: CommunicationWriterScreenState
+  slug: string
+}
+
+/** The top bar's buttons: earlier texts, the signature, and what is seldom needed. */
+export function WriterActions({ state, slug }: WriterActionsProps) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const navigator = useNavigator()
+  const { config, isFullAccount } = useNotifierState(state)
+  const open = useNotifierState(state.document)
+  const isBusy = useNotifierState(state.actions).action !== undefined
+  return (
+    <>
+      <IconButton
+        icon={HistoryIcon}
+        size={22}
+        label={historyTitle(config)}
+        onPress={isBusy ? undefined : () => void openHistory(container, state)}
+        data-testid="communication-history"
+      />
+      {isFullAccount && config.features.has('preferences') && (
+        <IconButton
+          icon={Signature}
+          size={22}
+          label={copyText('امضا و ترجیحهای نوشتن')}
+          onPress={() => void navigator.push(`/ai/writing-preferences?tool=${slug}`)}
+          data-testid="communication-preferences"
+        />
+      )}
+      <ActionMenuButton
+        label={copyText('گزینهها')}
+        disabled={isBusy}
+        data-testid="communication-menu"
+        actions={[
+          {
+            label: copyText('{x} تازه', { x: typeWord(config) }),
+            icon: SquarePen,
+            onPress: () => state.startNew(),
+            'data-testid': 'communication-new',
+          },
+          open !== undefined && {
+            label: copyText('حذف'),
+            icon: DeleteIcon,
+            danger: true,
+            onPress: () => void state.deleteCommunication(open),
+            'data-testid': 'communication-delete',
+          },
+        ]}
+      />
+    </>
+  )
+}

@@ -1,0 +1,357 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { ToolActions } from '#features/ai/hub/parts/tool-actions.ts'
+import { ToolState } from '#features/ai/hub/parts/tool-state.ts'
+import { showEditRefusal, VersionedDocument } from '#features/ai/hub/parts/versioned-document.ts'
+import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { unlessGone } from '#features/ai/hub/runs/unless-gone.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
+import { shareSheet } from '#platform/share-sheet.ts'
+import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { showToast } from '#ui/overlays/toast.ts'
+import {
+  type Communication,
+  type CommunicationCheckResult,
+  CommunicationRunResult,
+  communicationFailureText,
+  partText,
+  type QualityIssue,
+} from './communication.ts'
+import {
+  CommunicationConfig,
+  hasAction,
+  isReplyAvailable,
+  isSubjectOfEmail,
+  partLabel,
+} from './communication-config.ts'
+import { communicationsRepositoryProvider } from './communications-repository.ts'
+import { type CommunicationComposeOptions, noComposeOptions, toRequestFields } from './compose/compose-options.ts'
+import { type ComposeMode, inputProblem } from './compose/input-problem.ts'
+
+/** What the writer is opened with. */
+export interface WriterStart {
+  readonly communicationId?: string
+  readonly prefill?: string
+  /** The text is an e-mail to answer. */
+  readonly isReply: boolean
+}
+
+export interface CommunicationWriterValues {
+  readonly config: CommunicationConfig
+  /** Neither a guest nor somebody whose new definition is still on its way. */
+  readonly isFullAccount: boolean
+  /** Whether the user can answer an e-mail here, or could after signing in. */
+  readonly canReply: boolean
+  readonly mode: ComposeMode
+  readonly instruction: string
+  /** The e-mail to answer. */
+  readonly incoming: string
+  readonly replyMode?: string
+  readonly options: CommunicationComposeOptions
+  /** The form shows though a text is open. */
+  readonly isComposing: boolean
+  /** The last run that has finished, and what it found wrong with its own text. */
+  readonly run?: AiToolRun
+  readonly issues?: readonly QualityIssue[]
+  readonly check?: CommunicationCheckResult
+}
+
+const nothingOfARun = { run: undefined, issues: undefined, check: undefined }
+
+/** Writes letters or e-mails with the user, and keeps the one that is open. */
+export class CommunicationWriterScreenState extends ToolState<CommunicationWriterValues> {
+  readonly actions: ToolActions
+  override readonly document: VersionedDocument<Communication>
+  #dropBrandProfiles = () => {}
+
+  constructor(
+    private readonly container: Container,
+    private tool: AiToolDefinition,
+    private readonly start: WriterStart,
+  ) {
+    const { prefill = '', isReply } = start
+    const offer = offerOf(tool, container)
+    const mode = isReply && offer.canReply ? 'reply' : 'write'
+    super({
+      ...offer,
+      mode,
+      instruction: mode === 'write' ? prefill : '',
+      incoming: mode === 'reply' ? prefill : '',
+      options: noComposeOptions,
+      isComposing: false,
+    })
+    this.actions = new ToolActions(container, tool.slug, communicationFailureText)
+    this.document = new VersionedDocument<Communication>(this.actions, {
+      read: ({ id }) => this.repository.fetchCommunication(id),
+      isUnfinished: ({ isGenerating }) => isGenerating,
+      onShow: (open, before) => {
+        if (!before) this.update(nothingOfARun)
+        // What was found in the text before may be mended; the server tells what is wrong with this version.
+        else if (before.version !== open.version) this.update({ check: undefined, issues: undefined })
+      },
+    })
+  }
+
+  get repository() {
+    return this.container.read(communicationsRepositoryProvider(this.state.config.communicationsPath))
+  }
+
+  protected override onOpen() {
+    const { prefill, communicationId } = this.start
+    this.#track('tool_viewed', { screen: 'communication', source: prefill ? 'share' : undefined })
+    if (communicationId) void this.openCommunication(communicationId)
+    this.#keepBrandProfiles()
+  }
+
+  protected override onClose() {
+    this.#dropBrandProfiles()
+  }
+
+  override onToolChanged(tool: AiToolDefinition) {
+    this.tool = tool
+    const offer = offerOf(tool, this.container)
+    const { mode, instruction, incoming } = this.state
+    this.update(offer)
+    this.#keepBrandProfiles()
+    // What was pasted stays in sight.
+    if (mode === 'reply' && !offer.canReply) this.update({ mode: 'write', instruction: instruction || incoming })
+  }
+
+  fill(change: Partial<Pick<CommunicationWriterValues, 'instruction' | 'incoming' | 'replyMode' | 'isComposing'>>) {
+    this.update(change)
+  }
+
+  setMode(mode: ComposeMode) {
+    this.update({ mode })
+    this.actions.clearError()
+  }
+
+  setOptions(change: Partial<CommunicationComposeOptions>) {
+    this.update({ options: { ...this.state.options, ...change } })
+  }
+
+  closeCheck() {
+    this.update({ check: undefined })
+  }
+
+  startNew() {
+    this.document.show(undefined)
+    this.update({ ...nothingOfARun, isComposing: false, instruction: '', incoming: '', replyMode: undefined })
+    this.actions.clearError()
+  }
+
+  /** True once there is a text to look at. */
+  async submit(): Promise<boolean> {
+    const { config, mode, replyMode, options } = this.state
+    const instruction = this.state.instruction.trim()
+    const incoming = this.state.incoming.trim()
+    if (this.actions.state.action !== undefined) return false
+    const problem = inputProblem(this.state, this.tool.guestDailyLimit !== null)
+    if (problem) {
+      this.actions.refuse(problem.text, problem.code)
+      return false
+    }
+    const brandProfiles = options.isBusiness ? this.container.read(brandProfilesProvider).value : undefined
+    const input = {
+      action: mode,
+      ...(instruction && { instruction }),
+      ...(mode === 'reply' && { incoming_message: incoming, ...(replyMode && { reply_mode: replyMode }) }),
+      ...toRequestFields(
+        options,
+        config,
+        brandProfiles?.map(({ id }) => id),
+      ),
+    }
+    const busyLabel = this.tool.busyLabel ?? copyText(config.isLetter ? 'در حال نوشتن نامه…' : 'در حال نوشتن ایمیل…')
+    const run = await this.#run(mode, input, busyLabel)
+    if (run) this.update({ isComposing: false })
+    return run !== undefined
+  }
+
+  rewriteWithStyle(style: string) {
+    return this.#runOnOpen(`rewrite:${style}`, { action: 'rewrite', style }, copyText('در حال بازنویسی…'))
+  }
+
+  rewritePart(part: string) {
+    const { config } = this.state
+    const isSubject = isSubjectOfEmail(config, part) && hasAction(config, 'subject')
+    return this.#runOnOpen(
+      `part:${part}`,
+      isSubject ? { action: 'subject' } : { action: 'part', part },
+      copyText('در حال نوشتن دوبارهٔ {x}…', { x: partLabel(config, part) }),
+    )
+  }
+
+  translate(language: string) {
+    const input = { action: 'translate', target_language: language }
+    return this.#runOnOpen('translate', input, copyText('در حال نوشتن به زبان دیگر…'))
+  }
+
+  async checkText() {
+    const run = await this.#runOnOpen('check', { action: 'check' }, copyText('در حال بررسی متن…'))
+    const { check } = this.state
+    if (!run || !check) return
+    const { checks, suggestions, unverified } = check
+    if (checks.length + suggestions.length + unverified.length === 0) showToast(copyText('نکتهای برای گفتن نبود.'))
+  }
+
+  fixSpelling() {
+    return this.#applyEdit({ op: 'spelling' }, copyText('نگارش متن اصلاح شد.'))
+  }
+
+  takeSubjectAlternative(alternative: string) {
+    return this.#applyEdit({ op: 'use_subject', value: alternative }, copyText('موضوع عوض شد.'))
+  }
+
+  restoreVersion(version: number) {
+    return this.#applyEdit({ op: 'restore', version }, copyText('نسخهٔ {n} بازگردانده شد.', { n: version }))
+  }
+
+  /** True once the text is stored; also when an earlier attempt has stored it, whose answer was lost. */
+  async editPart(part: string, value: string): Promise<boolean> {
+    const isThere = () => this.document.state !== undefined && partText(this.document.state, part) === value
+    if (isThere()) return true
+    const stored = copyText('ذخیره شد.')
+    const isStored = await this.#applyEdit({ op: 'update_part', part, value }, stored, (refusal) =>
+      isThere() ? showToast(stored, 'success') : showEditRefusal(refusal),
+    )
+    return isStored || isThere()
+  }
+
+  async openCommunication(id: string) {
+    const read = () => this.repository.fetchCommunication(id)
+    const communication = await this.actions.perform('open', read, { busyLabel: copyText('در حال باز کردن…') })
+    if (!communication) return
+    this.document.show(communication)
+    this.update({ ...nothingOfARun, isComposing: false })
+  }
+
+  /** True once it is gone. */
+  async deleteCommunication({ id }: Communication): Promise<boolean> {
+    const { isLetter } = this.state.config
+    const isConfirmed = await showConfirmSheet({
+      title: copyText('حذف'),
+      message: copyText(isLetter ? 'این نامه و همهٔ نسخههایش حذف شود؟' : 'این ایمیل و همهٔ نسخههایش حذف شود؟'),
+      confirmLabel: copyText('حذف'),
+      danger: true,
+    })
+    if (!isConfirmed) return false
+    const call = async () => {
+      await this.repository.deleteCommunication(id).catch(unlessGone)
+      return true
+    }
+    const isDeleted = await this.actions.perform('delete', call, {
+      busyLabel: copyText('در حال انجام…'),
+      onRefused: (refusal) => showToast(copyText(refusal.firstMessage), 'danger'),
+    })
+    if (!isDeleted) return false
+    if (this.document.state?.id === id) {
+      this.document.show(undefined)
+      this.update(nothingOfARun)
+    }
+    showToast(copyText('حذف شد.'))
+    return true
+  }
+
+  async copy(text: string) {
+    if (!text.trim()) return
+    this.#recordEvent('communication_copied')
+    await ClipboardCopier.copy(text)
+  }
+
+  async share() {
+    const open = this.document.state
+    if (!open?.fullText.trim()) return
+    const title = this.state.config.isLetter ? undefined : partText(open, 'subject').trim()
+    try {
+      const outcome = await shareSheet.share({ title, text: open.fullText })
+      if (outcome === 'dismissed') return
+      if (outcome === 'copied') showToast(copyText('کپی شد'), 'success')
+      this.#recordEvent(outcome === 'copied' ? 'communication_copied' : 'communication_shared')
+    } catch {
+      showToast(copyText('اشتراکگذاری انجام نشد. متن را کپی کنید.'), 'danger')
+    }
+  }
+
+  async #runOnOpen(action: string, input: JsonMap, busyLabel: string) {
+    const open = this.document.state
+    return open && this.#run(action, { ...input, communication_id: open.id }, busyLabel)
+  }
+
+  async #run(action: string, input: JsonMap, busyLabel: string) {
+    const run = await this.actions.run(action, input, busyLabel, { ending: (ended) => ended && this.#take(ended) })
+    if (this.actions.state.error?.code === 'guest_limit') this.#track('guest_limit_reached')
+    return run
+  }
+
+  async #take(run: AiToolRun) {
+    if (isFailedResult(run.result.action)) {
+      // What it tried to change may have changed all the same.
+      void this.document.reload().catch(unlessRefused)
+      return
+    }
+    const { communication, issues, check } = CommunicationRunResult.fromRun(run)
+    if (communication) await this.#showWritten(communication)
+    this.update({ run, ...(check ? { check } : communication && { check, issues }) })
+  }
+
+  /** A text that comes without its content is paid for like any other: it is read until it is there. */
+  async #showWritten(written: Communication) {
+    if (written.hasContent) return this.document.show(written)
+    const open = this.document.state
+    this.document.show({ ...(open?.id === written.id ? open : written), isGenerating: true })
+    await this.document.reload().catch(unlessRefused)
+  }
+
+  async #applyEdit(edit: JsonMap, success: string, onRefused?: (refusal: ApiException) => void): Promise<boolean> {
+    const before = this.document.state
+    if (!before) return false
+    const patch = (open: Communication) => this.repository.patchCommunication(open, edit)
+    const isStored = await this.document.edit(String(edit.op), patch, onRefused)
+    if (!isStored) return false
+    const isChanged = this.document.state?.version !== before.version
+    if (isChanged) showToast(success, 'success')
+    else showToast(copyText('تغییری لازم نبود.'))
+    return true
+  }
+
+  /** They load beside the screen, so that the settings open with them. */
+  #keepBrandProfiles() {
+    this.#dropBrandProfiles()
+    const isWanted = offersBusiness(this.state)
+    this.#dropBrandProfiles = isWanted ? this.container.listen(brandProfilesProvider, () => {}) : () => {}
+  }
+
+  #recordEvent(name: 'communication_copied' | 'communication_shared') {
+    const open = this.document.state
+    if (open) void this.repository.recordEvent(open.id, name).catch(unlessRefused)
+  }
+
+  #track(event: string, properties: Readonly<Record<string, string | undefined>> = {}) {
+    this.container.read(analyticsProvider).track(event, { tool: this.tool.slug, ...properties })
+  }
+}
+
+/** What this user may do. Whoever could answer e-mails after signing in is shown how; for others that is left out. */
+function offerOf(tool: AiToolDefinition, container: Container) {
+  const config = CommunicationConfig.fromTool(tool)
+  const authState = container.read(authStateProvider)
+  return {
+    config,
+    isFullAccount: authState === 'signedIn' && tool.guestDailyLimit === null,
+    canReply: isReplyAvailable(config) && (hasAction(config, 'reply') || authState === 'signedOut'),
+  }
+}
+
+export const offersBusiness = ({ config, isFullAccount }: CommunicationWriterValues): boolean =>
+  isFullAccount && config.features.has('business_profile')
+
+/** For calls that nobody waits for. */
+function unlessRefused(failure: unknown) {
+  if (!(failure instanceof ApiException)) throw failure
+}

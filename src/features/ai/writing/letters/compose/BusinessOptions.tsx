@@ -1,0 +1,69 @@
+import { Store } from 'lucide-react'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
+import { Switch } from '#ui/fields/Switch.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { CommunicationComposeOptions } from './compose-options.ts'
+
+interface BusinessOptionsProps {
+  options: CommunicationComposeOptions
+  onChange: (change: Partial<CommunicationComposeOptions>) => void
+  /** Of the sheet that this stands in. */
+  close: () => void
+}
+
+/** Has the text written in the manner of the user's brand. */
+export function BusinessOptions({ options, onChange, close }: BusinessOptionsProps) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const { value: profiles } = useWatch(brandProfilesProvider)
+  const { isBusiness, brandProfileId = '' } = options
+  const openProfiles = () => {
+    close()
+    void navigator.push('/ai/brand-profiles')
+  }
+  return (
+    <Column gap={12}>
+      <Row as="label" gap={12} justify="between">
+        <Column grow gap={2}>
+          <Text type="heading-6">{copyText('حالت کسبوکار')}</Text>
+          <Text type="body-3" color="text-muted">
+            {copyText('لحن، واژهها و نام برند از پروفایل برند شما')}
+          </Text>
+        </Column>
+        <Switch
+          checked={isBusiness}
+          onChange={({ target }) => onChange({ isBusiness: target.checked })}
+          data-testid="communication-business"
+        />
+      </Row>
+      {isBusiness &&
+        (profiles?.length === 0 ? (
+          <AppButton
+            variant="ghost"
+            icon={Store}
+            label={copyText('ساخت پروفایل برند')}
+            onPress={openProfiles}
+            data-testid="communication-brands"
+          />
+        ) : (
+          <OptionSelect
+            label={copyText('پروفایل برند')}
+            options={[
+              { key: '', label: copyText('پروفایل پیشفرض') },
+              ...(profiles ?? []).map(({ id, name }) => ({ key: id, label: name })),
+            ]}
+            selected={profiles?.some(({ id }) => id === brandProfileId) ? brandProfileId : ''}
+            onSelect={(id) => onChange({ brandProfileId: id || undefined })}
+            data-testid="communication-brand"
+          />
+        ))}
+    </Column>
+  )
+}

@@ -1,0 +1,89 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
+import { AiIcon, EditIcon, ReplyIcon, SettingsIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { actionLabel, hasAction, typeWord } from '../communication-config.ts'
+import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
+import { openOptions } from './CommunicationOptionsSheet.tsx'
+import { ComposeInputs } from './ComposeInputs.tsx'
+import { activeCount } from './compose-options.ts'
+
+interface ComposeFormProps {
+  tool: AiToolDefinition
+  state: CommunicationWriterScreenState
+  /** Somebody wants an e-mail answered here, though that may not be possible. */
+  openedToReply: boolean
+  onSubmit: () => void
+}
+
+/** What the user wants written, or answered. */
+export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFormProps) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const { config, canReply, mode, options } = useNotifierState(state)
+  const open = useNotifierState(state.document)
+  const { action, guestRemaining = tool.guestRemaining } = useNotifierState(state.actions)
+  const isBusy = action !== undefined
+  const isReply = mode === 'reply'
+  const isGuest = tool.guestDailyLimit !== null
+  const isUsedUp = isGuest && (guestRemaining ?? 1) < 1
+  const isPossible = !isUsedUp && (!isReply || hasAction(config, 'reply'))
+  const count = activeCount(options, config)
+  const writeLabel = tool.submitLabel || copyText('ساخت {x}', { x: typeWord(config) })
+
+  return (
+    <Column gap={12}>
+      {!open && tool.description && <Text color="text-secondary">{wrapLtrRuns(tool.description)}</Text>}
+      {canReply ? (
+        <SegmentedChoice
+          name="communication-tabs"
+          items={[
+            { value: 'write', label: actionLabel(config, 'write', 'نوشتن ایمیل'), icon: EditIcon },
+            { value: 'reply', label: actionLabel(config, 'reply', 'پاسخ به ایمیل'), icon: ReplyIcon },
+          ]}
+          selected={mode}
+          disabled={isBusy}
+          onSelect={(next) => state.setMode(next)}
+        />
+      ) : (
+        openedToReply &&
+        !config.isLetter &&
+        !open && (
+          <Text color="warning" data-testid="communication-reply-off">
+            {copyText('پاسخ به ایمیل فعلاً در دسترس نیست؛ متن را در درخواست آوردهایم.')}
+          </Text>
+        )
+      )}
+      <ComposeInputs state={state} disabled={isBusy} />
+      <Row wrap justify="between">
+        <AppButton
+          variant="ghost"
+          fullWidth={false}
+          icon={SettingsIcon}
+          label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
+          onPress={isBusy ? undefined : () => void openOptions(container, state)}
+          data-testid="communication-settings"
+        />
+        {isGuest && guestRemaining !== null && (
+          <Text type="body-3" color="text-muted" data-testid="communication-guest-remaining">
+            {copyText('بدون ورود: امروز {n} {x} دیگر', { n: guestRemaining, x: typeWord(config) })}
+          </Text>
+        )}
+      </Row>
+      <AppButton
+        haptic
+        label={isReply ? actionLabel(config, 'reply', 'پاسخ به ایمیل') : writeLabel}
+        icon={isReply ? ReplyIcon : AiIcon}
+        loading={action === 'write' || action === 'reply'}
+        onPress={isBusy || !isPossible ? undefined : onSubmit}
+        data-testid="communication-submit"
+      />
+    </Column>
+  )
+}

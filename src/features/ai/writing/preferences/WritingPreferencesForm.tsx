@@ -1,0 +1,98 @@
+import { useContainer, useNotifier } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { OptionChipGroup } from '#features/ai/hub/parts/OptionChipGroup.tsx'
+import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { CheckIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { textDirection } from '../letters/communication.ts'
+import type { CommunicationConfig } from '../letters/communication-config.ts'
+import type { PreferenceKey, WritingPreferences } from './writing-preferences.ts'
+import { WritingPreferencesState } from './writing-preferences-state.ts'
+
+const usualLanguages = [
+  { key: 'fa', label: 'فارسی' },
+  { key: 'en', label: 'English' },
+]
+
+interface WritingPreferencesFormProps {
+  stored: WritingPreferences
+  config: CommunicationConfig
+}
+
+export function WritingPreferencesForm({ stored, config }: WritingPreferencesFormProps) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const [values, state] = useNotifier(() => new WritingPreferencesState(container, stored, config.preferencesPath))
+  const languages = config.languages.length > 0 ? config.languages : usualLanguages
+
+  const choice = (
+    member: 'defaultLanguage' | 'defaultTone' | 'defaultLength',
+    label: string,
+    options: readonly ToolOption[],
+    name: string,
+  ) => (
+    <Column gap={8}>
+      <Text as="h2" type="heading-6">
+        {label}
+      </Text>
+      <OptionChipGroup
+        name={name}
+        label={label}
+        noneLabel={copyText('بدون پیشفرض')}
+        options={options}
+        selected={values[member]}
+        onChange={(key) => state.choose({ [member]: key ?? null })}
+      />
+    </Column>
+  )
+
+  const field = (key: PreferenceKey, language: string, label: string, maxLines: number, maxLength: number) => (
+    <AppTextField
+      keepsDigits
+      label={label}
+      value={values.texts[key][language] ?? ''}
+      onChange={(text) => state.setText(key, language, text)}
+      dir={textDirection(language)}
+      maxLines={maxLines}
+      maxLength={maxLength}
+      data-testid={`pref-${key}-${language}`}
+    />
+  )
+
+  return (
+    <Column gap={20}>
+      <Text color="text-secondary">
+        {copyText('امضا و ترجیحهای شما در ایمیلها و نامهها به کار میرود؛ در سایت، اپلیکیشن و ربات یکی است.')}
+      </Text>
+      {config.languages.length > 1 &&
+        choice('defaultLanguage', copyText('زبان پیشفرض'), config.languages, 'pref-language')}
+      {config.tones.length > 0 && choice('defaultTone', copyText('لحن پیشفرض'), config.tones, 'pref-tone')}
+      {config.lengths.length > 0 && choice('defaultLength', copyText('طول پیشفرض'), config.lengths, 'pref-length')}
+      {languages.map(({ key, label }) => (
+        <AppCard key={key} padding={16} data-testid={`pref-card-${key}`}>
+          <Column gap={16}>
+            <Text as="h2" type="heading-6">
+              {copyText('متنهای {x}', { x: label })}
+            </Text>
+            {field('signature', key, copyText('امضا'), 4, 400)}
+            {config.features.has('business_profile') &&
+              field('business_signature', key, copyText('امضای کسبوکار'), 4, 400)}
+            {field('preferred_greeting', key, copyText('شروع دلخواه'), 1, 120)}
+            {field('preferred_closing', key, copyText('پایان دلخواه'), 1, 120)}
+          </Column>
+        </AppCard>
+      ))}
+      <AppButton
+        label={copyText('ذخیره')}
+        icon={CheckIcon}
+        loading={values.saving}
+        onPress={() => void state.save()}
+        data-testid="pref-save"
+      />
+    </Column>
+  )
+}
