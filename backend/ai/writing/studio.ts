@@ -1,28 +1,12 @@
-import { describedTool, type Studio } from '#backend/ai/hub/ai-tool.ts'
+import type { Studio } from '#backend/ai/hub/ai-tool.ts'
+import { newRoutes } from '#backend/core/api.ts'
+import { writtenDocuments } from './documents/documents.ts'
 import { letters } from './letters/letters.ts'
 
+/** Letters and e-mails, research and articles. */
 export const writingStudio: Studio = (backend) => {
-  const written = letters(backend)
-  return {
-    routes: written.routes,
-    tools: [
-      ...written.tools,
-      describedTool({
-        slug: 'article_writer',
-        name: 'نوشتن مقاله',
-        description: 'از یک موضوع تا مقالهٔ کامل: طرح، متن و منبع‌ها را قدم به قدم با شما می‌سازد.',
-        summary: 'از موضوع تا مقالهٔ کامل با منبع',
-        icon: 'article',
-        resultKind: 'written_document',
-      }),
-      describedTool({
-        slug: 'research_writer',
-        name: 'نوشتن تحقیق',
-        description: 'تحقیق درسی و دانشگاهی با فهرست مطالب، ارجاع و منبع‌های واقعی.',
-        summary: 'تحقیق درسی با ارجاع و منبع واقعی',
-        icon: 'research',
-        resultKind: 'written_document',
-      }),
-    ],
-  }
+  const parts = [letters(backend), writtenDocuments(backend)]
+  const routes = newRoutes()
+  for (const part of parts) if (part.routes) routes.route('/', part.routes)
+  return { routes, tools: parts.flatMap(({ tools }) => tools) }
 }

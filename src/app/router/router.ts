@@ -1,4 +1,5 @@
 import { authStateProvider } from '#core/api/providers.ts'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import { isCovered } from '#core/config/app-config.ts'
 import { appConfigProvider } from '#core/config/providers.ts'
 import { browserHistory, HistoryMirror, type HistoryPort } from '#core/navigation/history-mirror.ts'
@@ -19,6 +20,7 @@ export const appRouterProvider = provider('appRouter', (ref) => {
     redirect: (location) => signInRedirect(container.read(authStateProvider), location),
   })
   new HistoryMirror(navigator, ref.read(historyPortProvider), () => isCovered(container.read(appConfigProvider)))
+  ref.onDispose(onSignOut(container, () => navigator.forgetHandOffs()))
   ref.onDispose(container.listen(authStateProvider, () => navigator.refresh()))
   return navigator
 })

@@ -247,3 +247,11 @@ test('a stack deeper than what browsers remember still closes page by page', asy
   await settled()
   expect([history.port.location, navigator.state.pages.length]).toEqual(['/orders/59', 59])
 })
+
+test('a page stays when its user leaves, but without what it was handed', () => {
+  const { navigator } = open()
+  void navigator.push('/tool?run=1', 'متن')
+  const { id } = navigator.current
+  navigator.forgetHandOffs()
+  expect([navigator.current.id, navigator.current.extra]).toEqual([id, undefined])
+})

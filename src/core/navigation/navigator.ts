@@ -117,6 +117,11 @@ export class Navigator extends Notifier<NavigatorState> {
     else if (root) this.replace(root.path)
   }
 
+  /** What pages were handed in memory was for whoever opened them. */
+  forgetHandOffs() {
+    this.update({ pages: this.state.pages.map((page) => ({ ...page, extra: undefined })) })
+  }
+
   /** Asks again whether the shown page may be shown. */
   refresh() {
     this.#show(this.state.tab, this.state.pages)

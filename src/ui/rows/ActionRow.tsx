@@ -9,6 +9,8 @@ import styles from './ActionRow.module.css'
 
 interface ActionRowProps {
   title: string
+  /** At most this many lines of it. */
+  titleLines?: number
   subtitle?: ReactNode
   icon?: IconDrawing
   /** In place of the icon. */
@@ -21,13 +23,13 @@ interface ActionRowProps {
 }
 
 export function ActionRow(props: ActionRowProps) {
-  const { title, subtitle, icon, leading, trailing, onPress, chevron = true } = props
+  const { title, titleLines, subtitle, icon, leading, trailing, onPress, chevron = true } = props
   return (
     <Pressable className={styles.row} onPress={onPress} data-testid={props['data-testid']}>
       {leading ?? (icon && <IconBadge icon={icon} size={40} />)}
       <Row as="span" grow wrap gap={8}>
         <Column as="span" grow="6rem">
-          <Text type="heading-6" lineHeight={1.45}>
+          <Text type="heading-6" lineHeight={1.45} lines={titleLines}>
             {title}
           </Text>
           {subtitle && (

@@ -6,12 +6,14 @@ interface ExpanderProps {
   /** Always shown; a press opens and closes what lies below. */
   title: ReactNode
   children: ReactNode
+  /** Open from the beginning. */
+  open?: boolean
   'data-testid'?: string
 }
 
-export function Expander({ title, children, 'data-testid': testId }: ExpanderProps) {
+export function Expander({ title, children, open, 'data-testid': testId }: ExpanderProps) {
   return (
-    <details className={styles.expander} data-testid={testId}>
+    <details open={open} className={styles.expander} data-testid={testId}>
       <summary className={styles.title}>
         {title}
         <Icon icon={ExpandIcon} size={20} color="text-muted" />

@@ -2,20 +2,13 @@ import { handOffOf } from '#core/navigation/hand-off.ts'
 import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { choiceOf, identityOf, isQuery, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import type { ResearchTool } from './documents/research-tool.ts'
 
-type ResearchTool = 'article_writer' | 'research_writer'
 type CommunicationTool = 'email_writer' | 'letter_writer'
 
-interface ResearchWriterToolProps {
-  tool: ResearchTool
-  documentId?: string
-  runId?: string
-  from?: string
-  prefill?: string
-}
-
-const ResearchWriterToolPage = placeholderPage<ResearchWriterToolProps>('نوشتن مقاله و تحقیق')
+const ResearchWriterToolPage = lazyPage(
+  async () => (await import('./documents/ResearchWriterToolPage.tsx')).ResearchWriterToolPage,
+)
 const CommunicationWriterToolPage = lazyPage(
   async () => (await import('./letters/CommunicationWriterToolPage.tsx')).CommunicationWriterToolPage,
 )
@@ -23,15 +16,15 @@ const WritingPreferencesPage = lazyPage(
   async () => (await import('./preferences/WritingPreferencesPage.tsx')).WritingPreferencesPage,
 )
 
-const researchRoute = (path: string, tool: ResearchTool): Route => ({
+const researchRoute = (path: string, slug: ResearchTool): Route => ({
   path,
   identity: (page) => identityOf(queryText(page, 'd'), queryText(page, 'run'), queryText(page, 'from'), page.extra),
   build: (page) => (
     <ResearchWriterToolPage
-      tool={tool}
+      slug={slug}
       documentId={queryText(page, 'd')}
       runId={queryText(page, 'run')}
-      from={queryText(page, 'from')}
+      sourceId={queryText(page, 'from')}
       prefill={handOffOf(page).prefill}
     />
   ),

@@ -1,4 +1,3 @@
-import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AudioInputField } from '#ui/audio/AudioInputField.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
@@ -8,6 +7,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { DocumentInputField } from '../parts/DocumentInputField.tsx'
+import { GuestRuns } from '../parts/GuestRuns.tsx'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { findTextInput } from '../tools/ai-tool-definition.ts'
 import type { GenericAiToolScreenState } from './generic-ai-tool-screen-state.ts'
@@ -33,7 +33,7 @@ export function ToolInput({ tool, form, state, disabled }: ToolFormProps) {
           onChange={(value) => state.setAudio(value)}
           disabled={disabled}
         />
-        <GuestRuns tool={tool} state={state} />
+        <GuestRuns tool={tool} actions={state.actions} />
       </Column>
     )
   }
@@ -93,24 +93,12 @@ function TextInput({ tool, form, state }: Omit<ToolFormProps, 'disabled'>) {
       />
       <Row gap={12}>
         <div style={{ flex: 1 }}>
-          <GuestRuns tool={tool} state={state} />
+          <GuestRuns tool={tool} actions={state.actions} />
         </div>
         <Text type="body-3" color={most > 0 && count > most ? 'danger' : 'text-muted'} dir="ltr" tabular>
           {most > 0 ? `${count} / ${most}` : count}
         </Text>
       </Row>
     </Column>
-  )
-}
-
-/** How often a guest may still use the tool today. */
-function GuestRuns({ tool, state }: Pick<ToolFormProps, 'tool' | 'state'>) {
-  const copyText = useCopyText()
-  const { guestRemaining = tool.guestRemaining } = useNotifierState(state.actions)
-  if (tool.guestDailyLimit === null || guestRemaining === null) return null
-  return (
-    <Text type="body-3" color="text-muted" data-testid="tool-guest-runs">
-      {copyText('بدون ورود: امروز {n} بار دیگر', { n: guestRemaining })}
-    </Text>
   )
 }

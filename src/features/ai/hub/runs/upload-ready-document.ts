@@ -1,5 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { followRecord } from '#core/api/follow-record.ts'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { extensionOf, wrongFormatText } from '#ui/attachments/attachment-rules.ts'
@@ -16,6 +17,8 @@ export interface FileLimits {
 interface UploadOptions extends FileLimits {
   /** The slug of the tool that will read it, where the server wants to know. */
   readonly tool?: string
+  /** All that is told names the file, for where several are sent. */
+  readonly namesFile?: boolean
   /** Told what happens to the file, for the user. */
   readonly onStage?: (text: string) => void
   readonly signal: AbortSignal
@@ -37,25 +40,27 @@ const rereadAfter = 2000
 export async function uploadReadyDocument(
   container: Container,
   file: File,
-  { tool, onStage = () => {}, signal, ...limits }: UploadOptions,
+  { tool, namesFile = false, onStage = () => {}, signal, ...limits }: UploadOptions,
 ): Promise<AiDocument> {
   const problem = fileProblem(file, limits)
   if (problem) throw refusal('validation', problem)
-  onStage(copyText('در حال آپلود…'))
+  const name = wrapLtrRuns(file.name)
+  const about = (text: string) => (namesFile ? `${name}: ${text}` : text)
+  onStage(namesFile ? copyText('در حال آپلود {f}…', { f: name }) : copyText('در حال آپلود…'))
   const repository = container.read(aiToolsRepositoryProvider)
   let document = await repository.uploadAiDocument(file, { tool, signal })
-  if (document.id === '') throw refusal('document_failed')
+  if (document.id === '') throw refusal('document_failed', about(unreadable()))
   if (isInWork(document)) {
     const { id } = document
     const options = { isActive: isInWork, wait: () => rereadAfter, signal }
-    onStage(stageText(document))
+    onStage(about(stageText(document)))
     for await (const next of followRecord(() => repository.fetchAiDocument(id, { signal }), options)) {
       document = next
-      if (isInWork(next)) onStage(stageText(next))
+      if (isInWork(next)) onStage(about(stageText(next)))
     }
   }
   if (signal.aborted) throw new ApiException('CANCELLED', '')
-  if (isUploadFailed(document)) throw refusal('document_failed', document.failureMessage)
+  if (isUploadFailed(document)) throw refusal('document_failed', about(document.failureMessage || unreadable()))
   return document
 }
 
@@ -72,5 +77,7 @@ export function fileProblem(file: File, { types = [], maxMb = 0 }: FileLimits): 
   return isTooLarge ? copyText('حجم فایل بیشتر از {n} مگابایت است.', { n: maxMb }) : undefined
 }
 
-const refusal = (code: 'validation' | 'document_failed', message?: string | null) =>
-  new ApiException('VALIDATION_FAILED', message || copyText('فایل خوانده نشد.'), { meta: { tool_code: code } })
+const unreadable = () => copyText('فایل خوانده نشد.')
+
+const refusal = (code: 'validation' | 'document_failed', message: string) =>
+  new ApiException('VALIDATION_FAILED', message, { meta: { tool_code: code } })

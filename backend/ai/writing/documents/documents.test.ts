@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest'
+import type { Json } from '#backend/core/answers.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { openTestClient } from '#backend/test-client.ts'
+
+async function openSample(status: string) {
+  const client = openTestClient()
+  const { access_token: token } = await client.signIn(sampleMobile)
+  const { data } = await client.call('GET', '/ai/writing?tool=research_writer', { token })
+  const listed = data.documents.find((document: Json) => document.status === status)
+  const path = `/ai/writing/${listed.id}`
+  const edit = (body: Json) => client.call('PATCH', path, { token, body })
+  return { ...client, token, path, listed, edit }
+}
+
+test('edited text turns its marks into citations; unknown sources and old versions are refused', async () => {
+  const { listed, edit } = await openSample('completed')
+  const [section] = listed.content.sections
+  const update = (text: string, base_version: number) => {
+    const paragraphs = [{ id: section.paragraphs[0].id, text }]
+    const edited = { heading: 'تازه', level: 3, paragraphs }
+    return edit({ op: 'update_section', base_version, section_id: section.id, section: edited })
+  }
+  const { data } = await update('دو منبع دارد. [2] [۵]', 1)
+  const { content, sources, version } = data.document
+  expect(content.sections[0]).toMatchObject({ level: 3, paragraphs: [{ text: 'دو منبع دارد.', cites: [2, 5] }] })
+  expect([version, sources[1].cited_in]).toEqual([2, expect.arrayContaining(['تازه'])])
+  expect((await update('یکی نیست. [99]', 2)).status).toBe(422)
+  expect((await update('دیر رسید', 1)).meta.tool_code).toBe('conflict')
+  expect((await edit({ op: 'restore', base_version: 2, version: 1 })).data.document).toMatchObject({
+    version: 3,
+    content: { sections: listed.content.sections },
+  })
+})
+
+test('what is still being written can’t be edited; it is there after twenty seconds', async () => {
+  const { backend, call, token, path, edit } = await openSample('writing')
+  expect((await edit({ op: 'set_title', base_version: 0, title: 'نام' })).meta.tool_code).toBe('busy')
+  backend.clock.advance(20)
+  const { document } = (await call('GET', path, { token })).data
+  expect(document).toMatchObject({ status: 'completed', version: 1, can_export: true })
+  expect(document.word_count).toBeGreaterThan(1700)
+})

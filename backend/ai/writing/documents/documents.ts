@@ -1,0 +1,13 @@
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import type { Backend } from '#backend/create-backend.ts'
+import { documentRoutes } from './document-routes.ts'
+import { documentTools } from './document-tools.ts'
+import { addSampleDocuments } from './sample-documents.ts'
+import { WrittenDocuments } from './written-documents.ts'
+
+/** The research and the article writer, with the calls for what they write. */
+export function writtenDocuments({ accounts, clock, files, uploads }: Backend) {
+  const documents = new WrittenDocuments(clock)
+  addSampleDocuments(documents, clock, accounts.byMobile(sampleMobile)!)
+  return { tools: documentTools(documents, uploads), routes: documentRoutes(documents, files) }
+}

@@ -1,0 +1,43 @@
+import type { Customer } from '#backend/core/accounts.ts'
+import type { Clock } from '#backend/core/clock.ts'
+import { Owner } from '#backend/core/owner.ts'
+import { Versions } from '#backend/core/versions.ts'
+import { contentCalendar } from './texts/content-calendar.ts'
+import { remoteWork } from './texts/remote-work.ts'
+import { contentOf, outlineOf, type WrittenText } from './texts/written-text.ts'
+import type { WrittenDocuments } from './written-documents.ts'
+
+const day = 86_400
+
+/** Researches and articles of the sample customer, one in each state; the latest is finished after 20 seconds. */
+export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, customer: Customer): void {
+  const owner = new Owner(customer)
+  const add = (tool: string, text: WrittenText, title: string, status: string, daysAgo: number) => {
+    const isWritten = ['completed', 'archived'].includes(status)
+    return documents.add({
+      owner,
+      tool,
+      title,
+      status,
+      mode: tool === 'research_writer' ? 'full' : null,
+      outline: tool === 'article_writer' && status !== 'planning' ? outlineOf(text) : null,
+      text: isWritten ? new Versions(clock, { ...contentOf(text), title }) : undefined,
+      sources: isWritten ? text.sources : [],
+      quality: text.quality,
+      updatedAt: clock.iso(-daysAgo * day),
+    })
+  }
+  add('research_writer', remoteWork, 'اثر بازی‌های رایانه‌ای بر تمرکز نوجوانان', 'failed', 40)
+  add('research_writer', remoteWork, 'دورکاری در سال‌های همه‌گیری', 'archived', 31)
+  add('research_writer', remoteWork, 'مقایسهٔ روش‌های آبیاری در اقلیم خشک', 'draft', 12)
+  add('research_writer', remoteWork, remoteWork.title, 'completed', 3)
+  const underway = add('research_writer', remoteWork, 'کار ترکیبی در شرکت‌های کوچک', 'writing', 0)
+  clock.after(20, () => {
+    underway.sources = remoteWork.sources
+    documents.write(underway, { ...contentOf(remoteWork), title: underway.title }, 'نسخهٔ نخست')
+  })
+
+  add('article_writer', contentCalendar, 'راهنمای عکاسی محصول با گوشی', 'planning', 9)
+  add('article_writer', contentCalendar, 'چطور نظر مشتری‌ها را جواب بدهیم', 'outline_ready', 5)
+  add('article_writer', contentCalendar, contentCalendar.title, 'completed', 2)
+}

@@ -1,0 +1,131 @@
+import type { Page, Route } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { addressOf } from '../helpers/address-of.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+const mobile = '09351112233'
+const research = '/ai/tools/research-writer'
+const article = '/ai/tools/article-writer'
+
+function giveCredits({ accounts, credits }: LocalBackend) {
+  credits.add(accounts.byMobile(mobile) ?? accounts.create(mobile), 'purchased', 200)
+}
+
+const title = (page: Page) => page.getByTestId('document-title')
+const runs = ({ log }: LocalBackend) =>
+  log.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/runs')).map(({ body }) => body)
+
+test('a research goes from a topic, a file and a link to a text with sources, which is edited and kept', async () => {
+  const { page, backend } = await openApp({ path: research, signedIn: mobile })
+  giveCredits(backend)
+  await page.getByTestId('writing-topic').fill('دورکاری در سال ۱۴۰۵')
+  await page.getByTestId('writing-sources').locator('summary').click()
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByTestId('writing-add-file').click()
+  await (await choosing).setFiles({ name: 'تجربهٔ ما.txt', mimeType: 'text/plain', buffer: Buffer.from('متن') })
+  await page.getByTestId('writing-links').fill('https://example.com/a,b')
+  await page.getByTestId('writing-start').click()
+  await page.getByTestId('tool-progress').getByText('تجربهٔ ما').waitFor()
+  backend.clock.advance(6)
+  await page.getByTestId('research-stages').waitFor()
+  backend.clock.advance(7)
+  await page.getByTestId('research-stages').getByText('در حال سنجش اعتبار منابع').waitFor()
+  backend.clock.advance(30)
+  await title(page).waitFor()
+  expect(runs(backend)).toMatchObject([
+    {
+      topic: 'دورکاری در سال ۱۴۰۵',
+      source_urls: ['https://example.com/a,b'],
+      source_document_ids: [expect.any(String)],
+    },
+  ])
+
+  await page.getByTestId('cite-3').first().click()
+  const source = page.locator('[data-source="3"]')
+  await expect.poll(async () => (await source.boundingBox())!.y).toBeLessThan(300)
+  expect(await source.getAttribute('data-highlighted')).toBe('true')
+
+  await page.locator('[data-testid^=section-menu]').first().click()
+  await page.getByTestId('section-edit').click()
+  const text = page.getByTestId('section-text')
+  await text.fill('بند تازه با ۲ منبع [2][5]\n\nبند دوم')
+  backend.script.add({ path: '/ai/writing/*', method: 'PATCH', status: 409, code: 'CONFLICT', times: 1 })
+  await page.getByTestId('section-save').click()
+  await page.getByText('جای دیگری تغییر کرده بود').waitFor()
+  expect(await text.inputValue()).toContain('بند تازه با ۲ منبع')
+  await page.getByTestId('section-save').click()
+  await text.waitFor({ state: 'detached' })
+  await page.getByText('بند تازه با ۲ منبع').waitFor()
+
+  const downloading = page.waitForEvent('download')
+  await page.getByTestId('export-docx').click()
+  expect((await downloading).suggestedFilename()).toMatch(/^دورکاری.*\.docx$/)
+})
+
+test('a guest plans an article, signs in and finds the outline as it was; a failed attempt leaves it too', async () => {
+  const { page, backend } = await openApp({ path: article })
+  giveCredits(backend)
+  await page.getByTestId('writing-topic').fill('تقویم محتوا')
+  await page.getByTestId('writing-start').click()
+  backend.clock.advance(10)
+  const first = page.getByTestId('outline-row-1')
+  await first.waitFor()
+  const heading = await first.getByTestId('outline-row-title').inputValue()
+  await first.getByRole('button', { name: 'پایین' }).click()
+  const second = page.getByTestId('outline-row-2').getByTestId('outline-row-title')
+  expect(await second.inputValue()).toBe(heading)
+  await second.fill('۳ دلیل برای شروع')
+  await page.getByTestId('outline-sign-in').click()
+  await signInByHand(page, backend, mobile)
+
+  const generate = page.getByTestId('outline-generate')
+  await generate.waitFor()
+  backend.runs.endNextWith(() => ({ failure: 'invalid_model_output' }))
+  await generate.click()
+  backend.clock.advance(20)
+  await page.getByTestId('ai-error').getByText('متن نوشته نشد').waitFor()
+  expect(await second.inputValue()).toBe('۳ دلیل برای شروع')
+  await generate.click()
+  backend.clock.advance(20)
+  await title(page).waitFor()
+  await page.getByRole('heading', { name: '۳ دلیل برای شروع' }).waitFor()
+  const [, failed] = runs(backend)
+  expect(failed).toMatchObject({ action: 'generate', topic: 'تقویم محتوا' })
+  expect(failed).not.toHaveProperty('written_document_id')
+})
+
+test('a text that is written elsewhere shows once it is ready; after sign-out nothing of it is left', async () => {
+  const { page, backend, address } = await openApp({ path: research, signedIn: true })
+  await page.getByTestId('writing-history').click()
+  const rows = page.locator('[data-testid^=history-]')
+  const finished = (await rows.nth(1).getAttribute('data-testid'))!.replace('history-', '')
+  await rows.first().click()
+  const stages = page.getByTestId('research-stages')
+  await stages.waitFor()
+  backend.clock.advance(30)
+  await title(page).getByText('کار ترکیبی').waitFor()
+
+  const beingChecked = async (route: Route) => {
+    const answer = await (await route.fetch()).json()
+    answer.data.document.status = 'verifying'
+    await route.fulfill({ json: answer })
+  }
+  await page.route(`**/ai/writing/${finished}`, beingChecked, { times: 1 })
+  await page.goto(`${address}${article}?d=${finished}`)
+  await title(page).getByText('بهره‌وری').waitFor()
+  expect(addressOf(page)).toBe(research)
+  await page.route(`**/ai/writing/${finished}`, beingChecked, { times: 1 })
+  await page.reload()
+  await stages.waitFor()
+  const downloading = page.waitForEvent('download')
+  await page.getByTestId('export-markdown').click()
+  await downloading
+  await stages.waitFor({ state: 'detached' })
+
+  backend.accounts.endSessions(() => true)
+  await page.getByTestId('writing-history').click()
+  await title(page).waitFor({ state: 'detached' })
+  expect(await page.getByText('بهره‌وری').count()).toBe(0)
+})

@@ -1,0 +1,48 @@
+import { Fragment } from 'react'
+import { Text } from '#ui/text/Text.tsx'
+import styles from './StepBar.module.css'
+
+interface Step<Key extends string> {
+  readonly key: Key
+  readonly label: string
+  readonly isReachable: boolean
+}
+
+interface StepBarProps<Key extends string> {
+  steps: readonly Step<Key>[]
+  current: Key
+  onSelect: (step: Key) => void
+  disabled: boolean
+}
+
+/** The numbered steps of a tool that makes something in several; those that are there already can be gone to. */
+export function StepBar<Key extends string>({ steps, current, onSelect, disabled }: StepBarProps<Key>) {
+  return (
+    <nav className={styles.bar}>
+      {steps.map(({ key, label, isReachable }, index) => (
+        <Fragment key={key}>
+          {index > 0 && <span className={styles.line} data-reached={isReachable || undefined} />}
+          <button
+            type="button"
+            className={styles.step}
+            aria-current={key === current ? 'step' : undefined}
+            // The step that shows is no less bright while something runs.
+            disabled={key !== current && (disabled || !isReachable)}
+            data-reachable={isReachable || undefined}
+            onClick={() => !disabled && isReachable && onSelect(key)}
+            data-testid={`step-${key}`}
+          >
+            <span className={styles.number}>
+              <Text type="label-2" color="inherit" tabular>
+                {index + 1}
+              </Text>
+            </span>
+            <Text type="label-2" weight={key === current ? 800 : 500} color="inherit">
+              {label}
+            </Text>
+          </button>
+        </Fragment>
+      ))}
+    </nav>
+  )
+}

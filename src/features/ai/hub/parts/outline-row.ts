@@ -1,0 +1,35 @@
+/** A section or slide of an outline while the user works on it. */
+export interface OutlineRow {
+  /** Stays with the row wherever it moves. */
+  readonly key: string
+  /** The server's name for it; a row that the user added has none. */
+  readonly id: string | null
+  /** What kind of part it is: a heading's level, a slide's layout. */
+  readonly kind: string
+  readonly title: string
+  /** One in each line. */
+  readonly points: string
+}
+
+interface OutlinePart {
+  readonly id?: string | null
+  readonly kind: string
+  readonly title?: string
+  readonly points?: readonly string[]
+}
+
+let lastKey = 0
+
+export const outlineRow = ({ id = null, kind, title = '', points = [] }: OutlinePart): OutlineRow => ({
+  key: `row-${++lastKey}`,
+  id,
+  kind,
+  title,
+  points: points.join('\n'),
+})
+
+export function movedRow(rows: readonly OutlineRow[], from: number, to: number): OutlineRow[] {
+  const moved = [...rows]
+  moved.splice(to, 0, ...moved.splice(from, 1))
+  return moved
+}

@@ -1,0 +1,85 @@
+import { useEffect, useRef } from 'react'
+import { useIsOnTop, useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AiErrorCard } from '#features/ai/hub/parts/AiErrorCard.tsx'
+import { StepBar } from '#features/ai/hub/parts/StepBar.tsx'
+import { useToolGates } from '#features/ai/hub/parts/use-tool-gates.ts'
+import { useToolState } from '#features/ai/hub/parts/use-tool-state.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { reveal } from '#ui/effects/reveal.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { OutlineStep } from './outline/OutlineStep.tsx'
+import { ResearchWriterConfig } from './records/research-writer-config.ts'
+import { isReady } from './records/written-document.ts'
+import { writerTitle } from './research-tool.ts'
+import { ResearchWriterScreenState, type WriterStart } from './research-writer-screen-state.ts'
+import { StartStep } from './start/StartStep.tsx'
+import { DocumentStep } from './view/DocumentStep.tsx'
+import { WriterMenu } from './WriterMenu.tsx'
+import { WritingProgress } from './WritingProgress.tsx'
+
+/** What the parts of the screen share. */
+export interface WriterViewProps {
+  tool: AiToolDefinition
+  config: ResearchWriterConfig
+  state: ResearchWriterScreenState
+}
+
+/** The research and the article writer: a form, for articles an outline, and the text. */
+export function ResearchWriterScreen({ tool, ...start }: WriterStart & { tool: AiToolDefinition }) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const navigator = useNavigator()
+  const isOnTop = useIsOnTop()
+  const [values, state] = useToolState(tool, (tool) => new ResearchWriterScreenState(container, tool, start))
+  const { action, error } = useNotifierState(state.actions)
+  const document = useNotifierState(state.document)
+  const gates = useToolGates(tool.slug, error?.code)
+  const { step, outline, elsewhere } = values
+  const config = ResearchWriterConfig.fromTool(tool)
+  const parts = { tool, config, state }
+
+  useEffect(() => {
+    if (elsewhere && isOnTop) navigator.replaceTop(elsewhere)
+  }, [elsewhere, isOnTop, navigator])
+
+  const top = useRef<HTMLDivElement>(null)
+  const textId = step === 'document' ? document?.id : undefined
+  const hasNews = error !== undefined || (action !== undefined && step !== 'document')
+  // A new step or text begins at the top of the page, and there it says what happens and what went wrong.
+  useEffect(() => reveal(top.current, 'start'), [step, textId])
+  useEffect(() => {
+    if (hasNews) reveal(top.current, 'start')
+  }, [hasNews])
+
+  return (
+    <PageFrame
+      title={tool.name || copyText(writerTitle(config.isResearch))}
+      actions={<WriterMenu {...parts} />}
+      dragHidesKeyboard
+    >
+      <div ref={top} style={{ scrollMarginBlock: 12 }} />
+      <Column gap={16}>
+        {!config.isResearch && (
+          <StepBar
+            steps={[
+              { key: 'start', label: copyText('شروع'), isReachable: true },
+              { key: 'outline', label: copyText('ساختار'), isReachable: outline.rows.length > 0 },
+              { key: 'document', label: copyText('مقاله'), isReachable: document !== undefined && isReady(document) },
+            ]}
+            current={step}
+            onSelect={(next) => state.goTo(next)}
+            disabled={action !== undefined}
+          />
+        )}
+        <WritingProgress {...parts} />
+        {error && <AiErrorCard message={error.text} {...gates} />}
+        {step === 'start' && <StartStep {...parts} />}
+        {step === 'outline' && <OutlineStep {...parts} />}
+        {step === 'document' && document && isReady(document) && <DocumentStep {...parts} document={document} />}
+      </Column>
+    </PageFrame>
+  )
+}

@@ -1,0 +1,79 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { relativeTimeText } from '#ui/format/dates.ts'
+import { BookIcon, DocumentIcon, ExpandIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { usePagedList } from '#ui/lists/use-paged-list.ts'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { SkeletonList } from '#ui/status/SkeletonList.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { ResearchMode, ResearchWriterConfig } from '../records/research-writer-config.ts'
+import { writingRepositoryProvider } from '../records/writing-repository.ts'
+import type { WrittenDocument } from '../records/written-document.ts'
+import { documentStatusText } from './document-status-text.ts'
+
+interface WritingHistoryListProps {
+  config: ResearchWriterConfig
+  onChoose: (id: string) => void
+}
+
+/** The user's earlier researches or articles. */
+export function WritingHistoryList({ config, onChoose }: WritingHistoryListProps) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const { slug, isResearch, modes } = config
+  const list = usePagedList((page) => container.read(writingRepositoryProvider).listDocuments(slug, page))
+  const { items, hasMore, loading, error } = useNotifierState(list)
+
+  if (items.length === 0 && error !== undefined) {
+    return <ErrorStateView error={error} onRetry={() => void list.refresh()} />
+  }
+  if (items.length === 0 && hasMore) return <SkeletonList />
+  if (items.length === 0) {
+    return (
+      <Text color="text-muted" align="center" style={{ paddingBlock: 20 }}>
+        {copyText(isResearch ? 'هنوز تحقیقی نساختهاید.' : 'هنوز مقالهای ننوشتهاید.')}
+      </Text>
+    )
+  }
+  return (
+    <Column style={{ marginInline: -16 }}>
+      {items.map((document) => (
+        <ActionRow
+          key={document.id}
+          icon={isResearch ? BookIcon : DocumentIcon}
+          title={wrapLtrRuns(document.title.trim()) || copyText('بینام')}
+          titleLines={2}
+          subtitle={detailsOf(document, modes, copyText)}
+          onPress={() => onChoose(document.id)}
+          data-testid={`history-${document.id}`}
+        />
+      ))}
+      {hasMore && (
+        <AppButton
+          variant="ghost"
+          icon={ExpandIcon}
+          label={copyText('موارد بیشتر')}
+          loading={loading}
+          onPress={() => void list.loadMore()}
+          data-testid="history-more"
+        />
+      )}
+    </Column>
+  )
+}
+
+function detailsOf(document: WrittenDocument, modes: readonly ResearchMode[], copyText: CopyText): string {
+  const { status, mode, wordCount, sourceCount, updatedAt } = document
+  const parts = [
+    copyText(documentStatusText(status)),
+    modes.find(({ key }) => key === mode)?.label,
+    wordCount > 0 && copyText('{n} کلمه', { n: wordCount }),
+    sourceCount > 0 && copyText('{n} منبع', { n: sourceCount }),
+    updatedAt && relativeTimeText(updatedAt.toISOString()),
+  ]
+  return parts.filter(Boolean).join(' · ')
+}

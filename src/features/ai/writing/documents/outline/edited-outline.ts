@@ -1,0 +1,34 @@
+import { type OutlineRow, outlineRow } from '#features/ai/hub/parts/outline-row.ts'
+import { splitNonEmptyLines } from '#ui/format/texts.ts'
+import type { WritingOutline } from '../records/written-document.ts'
+
+/** An outline while the user works on it. */
+export interface EditedOutline {
+  readonly title: string
+  readonly rows: readonly OutlineRow[]
+  /** The user has changed something since it was loaded. */
+  readonly isChanged: boolean
+}
+
+export const noOutline: EditedOutline = { title: '', rows: [], isChanged: false }
+
+export const editableOutline = ({ title, sections }: WritingOutline): EditedOutline => ({
+  title,
+  rows: sections.map(({ id, heading, level, points }) =>
+    outlineRow({ id, kind: String(level), title: heading, points }),
+  ),
+  isChanged: false,
+})
+
+/** Without the sections that have no heading. */
+export const outlineFromEditor = ({ title, rows }: EditedOutline): WritingOutline => ({
+  title: title.trim(),
+  sections: rows
+    .filter((row) => row.title.trim() !== '')
+    .map((row) => ({
+      id: row.id,
+      heading: row.title.trim(),
+      level: Number(row.kind),
+      points: splitNonEmptyLines(row.points),
+    })),
+})

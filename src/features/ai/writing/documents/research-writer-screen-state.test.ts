@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { pickers } from '#platform/pickers.ts'
+import { ResearchWriterScreenState, type WriterStart } from './research-writer-screen-state.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+})
+
+const runs = 'POST /ai/tools/article_writer/runs'
+const reading = 'GET /ai/writing/w1'
+
+const outline = { title: 'طرح', sections: [{ id: 's1', heading: 'یک', points: ['الف'] }] }
+const planned = { id: 'w1', tool: 'article_writer', status: 'outline_ready', outline }
+const written = { ...planned, status: 'completed', version: 1, content: { sections: [{ id: 's1' }] } }
+const document = (json: JsonMap) => answerWith({ document: json })
+const done = (json?: JsonMap) =>
+  answerWith({ run: { run_id: 'r1', status: 'completed', result: json ? { document: json } : {} } })
+
+async function open(first: JsonMap = planned, start: WriterStart = { documentId: 'w1' }, tool: JsonMap = {}) {
+  const server = new FakeServer().on(reading, document(first))
+  const definition = AiToolDefinition.fromJson({ slug: 'article_writer', ...tool })
+  const state = new ResearchWriterScreenState(testContainer(server), definition, start)
+  state.open()
+  await vi.advanceTimersByTimeAsync(10)
+  const during = async (work: Promise<unknown>) => {
+    await vi.advanceTimersByTimeAsync(5000)
+    await work
+  }
+  return { server, state, during, sent: () => server.received(runs).map(({ body }) => body) }
+}
+
+test('an edited outline survives a failed run and each new reading; what is written from it comes to the front', async () => {
+  const { server, state, during, sent } = await open()
+  expect(state.state.step).toBe('outline')
+  const [row] = state.state.outline.rows
+  state.changeOutline({
+    rows: [
+      { ...row!, title: 'عنوان من' },
+      { ...row!, key: 'x', title: ' ' },
+    ],
+  })
+
+  server.on(runs, answerWith({ run: { run_id: 'r1', status: 'failed', failure_code: 'no_sources' } }))
+  await during(state.generateFromOutline())
+  expect(state.actions.state.error?.code).toBe('no_sources')
+  expect(state.state.outline.rows[0]!.title).toBe('عنوان من')
+
+  server.on(runs, done(written))
+  await during(state.generateFromOutline())
+  expect(sent().at(-1)).toMatchObject({
+    written_document_id: 'w1',
+    outline: { title: 'طرح', sections: [{ id: 's1', heading: 'عنوان من', level: 2, points: ['الف'] }] },
+  })
+  expect(state.state.step).toBe('document')
+})
+
+test('a text that is being written is read until it is ready, which moves the page only once', async () => {
+  const { server, state } = await open({ ...planned, status: 'writing' })
+  await vi.advanceTimersByTimeAsync(3100)
+  server.on(reading, document({ ...written, status: 'verifying' }))
+  await vi.advanceTimersByTimeAsync(3100)
+  expect(state.state.step).toBe('document')
+  state.goTo('outline')
+  server.on(reading, document(written))
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect([state.state.step, state.document.state?.status]).toEqual(['outline', 'completed'])
+  expect(server.received(reading)).toHaveLength(4)
+})
+
+test('a run whose answer only names its text has that read', async () => {
+  const { server, state, during } = await open(written, {})
+  state.fill({ topic: 'قهوه' })
+  server.on(runs, done({ id: 'w1' }))
+  await during(state.startFromSources('quick'))
+  expect([state.state.step, state.document.state?.version]).toEqual(['document', 1])
+})
+
+test('a document of the other writer opens on its page; one of an unknown tool stays here', async () => {
+  const { state } = await open({ ...written, tool: 'research_writer' })
+  expect(state.state.elsewhere).toBe('/ai/tools/research-writer?d=w1')
+  const { state: other } = await open({ ...written, tool: 'essay_writer' })
+  expect([other.state.elsewhere, other.state.step]).toEqual([undefined, 'document'])
+})
+
+test.each<[string, FakeAnswer, number]>([
+  ['are sent again after a refused start', refuseWith('VALIDATION_FAILED', 422), 4],
+  ['are kept while credits are bought', refuseWith('X', 402, { meta: { tool_code: 'insufficient_credits' } }), 2],
+])('uploaded files %s', async (_, answer, uploads) => {
+  const { server, state, during } = await open(planned, {}, { files: { max_count: 2 } })
+  const upload = 'POST /ai/documents'
+  server.on(upload, answerWith({ document: { id: 'd1', status: 'ready' } })).on(runs, answer)
+  const files = ['a', 'b', 'c'].map((name) => new File(['x'], name))
+  vi.spyOn(pickers, 'files').mockResolvedValue(files)
+  await state.files.pickSourceFiles()
+  await during(state.startFromSources('quick'))
+  await during(state.startFromSources('quick'))
+  expect(server.received(upload)).toHaveLength(uploads)
+  expect(server.received(runs)[0]!.body.source_document_ids).toEqual(['d1', 'd1'])
+})
+
+test('who signs in writes from the outline that stands there, not from the guest’s document', async () => {
+  const { server, state, during, sent } = await open(planned, { documentId: 'w1' }, { guest: { daily_limit: 2 } })
+  state.fill({ topic: 'قهوه' })
+  state.onToolChanged(AiToolDefinition.fromJson({ slug: 'article_writer' }))
+  expect([state.document.state, state.state.step]).toEqual([undefined, 'outline'])
+  server.on(runs, done(written))
+  await during(state.generateFromOutline())
+  expect(sent()).toMatchObject([{ topic: 'قهوه', outline: { title: 'طرح' } }])
+  expect(sent()[0]).not.toHaveProperty('written_document_id')
+})

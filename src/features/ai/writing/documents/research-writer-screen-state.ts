@@ -1,0 +1,297 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { readMapOrNull } from '#core/api/json.ts'
+import { analyticsProvider } from '#core/api/providers.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { ToolActions, type ToolWork } from '#features/ai/hub/parts/tool-actions.ts'
+import { ToolState } from '#features/ai/hub/parts/tool-state.ts'
+import { VersionedDocument } from '#features/ai/hub/parts/versioned-document.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolDefinition, findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { countCharacters } from '#ui/format/texts.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { type EditedOutline, editableOutline, noOutline, outlineFromEditor } from './outline/edited-outline.ts'
+import { ResearchWriterConfig } from './records/research-writer-config.ts'
+import { writingRepositoryProvider } from './records/writing-repository.ts'
+import { hasOutline, isBeingWritten, isReady, WritingOutline, WrittenDocument } from './records/written-document.ts'
+import { researchWriterRoutePath, writingRunFailureText } from './research-tool.ts'
+import { SourceFiles } from './start/source-files.ts'
+import { maxLinksOf, type StartForm, settingsInput, sourceLinks, startForm } from './start/start-form.ts'
+
+/** What the writer is opened with. */
+export interface WriterStart {
+  readonly documentId?: string
+  readonly runId?: string
+  /** The run whose result is carried over. */
+  readonly sourceId?: string
+  readonly prefill?: string
+}
+
+export type ResearchWriterStep = 'start' | 'outline' | 'document'
+
+interface ResearchWriterValues {
+  readonly step: ResearchWriterStep
+  readonly form: StartForm
+  readonly outline: EditedOutline
+  /** The last run that has brought something. */
+  readonly run?: AiToolRun
+  /** Where a document shows that belongs to the other writer. */
+  readonly elsewhere?: string
+}
+
+/** From a topic over its outline to a text with sources: the screen of the research and of the article writer. */
+export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
+  readonly actions: ToolActions
+  override readonly document: VersionedDocument<WrittenDocument>
+  readonly files: SourceFiles
+  config: ResearchWriterConfig
+
+  constructor(
+    readonly container: Container,
+    private tool: AiToolDefinition,
+    private readonly start: WriterStart,
+  ) {
+    const config = ResearchWriterConfig.fromTool(tool)
+    super({ step: 'start', form: startForm(config, start.prefill), outline: noOutline })
+    this.config = config
+    this.actions = new ToolActions(container, tool.slug, (code) => writingRunFailureText(code, config.isResearch))
+    this.document = new VersionedDocument<WrittenDocument>(this.actions, {
+      read: ({ id }) => container.read(writingRepositoryProvider).fetchDocument(id),
+      isUnfinished: isBeingWritten,
+      onShow: (next, before) => this.#onShow(next, before),
+    })
+    this.files = new SourceFiles(container, tool.slug, this.actions, () => ({
+      types: this.tool.fileTypes,
+      maxMb: this.tool.fileMaxMb,
+      maxFiles: this.config.maxFiles,
+    }))
+  }
+
+  protected override onOpen() {
+    this.track('tool_viewed', { screen: 'writing', source: this.start.sourceId && 'handoff' })
+    this.#openWanted()
+  }
+
+  override onToolChanged(tool: AiToolDefinition) {
+    const wasGuest = this.#isGuest
+    this.tool = tool
+    this.config = ResearchWriterConfig.fromTool(tool)
+    // It may have taken a sign-in to see it.
+    if (!this.document.state && this.state.step === 'start') this.#openWanted()
+    if (!wasGuest || this.#isGuest) return
+    this.files.forgetUploads()
+    this.#letGoOfPlan()
+    // What a guest could only read has versions and files now.
+    void this.document.reload().catch(unlessRefused)
+  }
+
+  /** Something was carried over from elsewhere. */
+  get hasHandOff(): boolean {
+    return Boolean(this.start.prefill || this.start.sourceId)
+  }
+
+  /** The server itself takes over the result that the user comes from. */
+  get continuesResult(): boolean {
+    return this.start.sourceId !== undefined && !this.start.prefill
+  }
+
+  fill(change: Partial<StartForm>) {
+    this.update({ form: { ...this.state.form, ...change } })
+  }
+
+  changeOutline(change: Partial<Pick<EditedOutline, 'title' | 'rows'>>) {
+    this.update({ outline: { ...this.state.outline, ...change, isChanged: true } })
+  }
+
+  goTo(step: ResearchWriterStep) {
+    this.update({ step })
+  }
+
+  /** Back to the form, which keeps what was said in it. */
+  startNew() {
+    this.document.show(undefined)
+    this.actions.clearError()
+    this.update({ step: 'start', outline: noOutline, run: undefined })
+  }
+
+  async openDocument(id: string) {
+    const document = await this.actions.perform(
+      'open',
+      ({ signal }) => this.container.read(writingRepositoryProvider).fetchDocument(id, { signal }),
+      { busyLabel: copyText('در حال باز کردن…') },
+    )
+    if (!document || !this.isOpen) return
+    this.update({ run: undefined })
+    this.#showDocument(document)
+  }
+
+  /** A research, an article at once, or its outline first. */
+  async startFromSources(action: 'research' | 'quick' | 'outline') {
+    if (this.actions.state.action !== undefined) return
+    const problem = this.#problemOfForm()
+    if (problem) return this.actions.refuse(problem, 'validation')
+    const { form } = this.state
+    const label = action === 'outline' ? copyText('در حال ساخت ساختار مقاله…') : this.#busyLabel
+    await this.#run(action, (work) => this.#startInput(work, action, form), label)
+  }
+
+  async generateFromOutline() {
+    if (this.actions.state.action !== undefined) return
+    const outline = outlineFromEditor(this.state.outline)
+    if (outline.sections.length === 0) {
+      return this.actions.refuse(copyText('دستکم یک بخش با عنوان لازم است.'), 'validation')
+    }
+    const open = this.document.state
+    const input = {
+      action: 'generate',
+      ...(open ? { written_document_id: open.id } : settingsInput(this.config, this.state.form)),
+      outline: WritingOutline.toJson(outline),
+    }
+    await this.#run('generate', input, this.#busyLabel)
+  }
+
+  async rewriteSection(sectionId: string, instruction: string) {
+    const open = this.document.state
+    if (!open) return
+    const input = {
+      action: 'section',
+      written_document_id: open.id,
+      section_id: sectionId,
+      ...(instruction && { instruction }),
+    }
+    const run = await this.#run('section', input, copyText('در حال نگارش دوبارهٔ بخش…'))
+    if (run) showToast(copyText('بخش دوباره نوشته شد؛ نسخهٔ قبلی در «نسخهها» هست.'))
+  }
+
+  track(event: string, properties: Readonly<Record<string, string | undefined>> = {}) {
+    this.container.read(analyticsProvider).track(event, { tool: this.tool.slug, ...properties })
+  }
+
+  /** What the page's location names. */
+  #openWanted() {
+    const { documentId, runId } = this.start
+    if (documentId) void this.openDocument(documentId)
+    else if (runId) void this.#resumeRun(runId)
+  }
+
+  get #busyLabel(): string {
+    return this.tool.busyLabel ?? copyText(this.config.isResearch ? 'در حال تحقیق…' : 'در حال نگارش مقاله…')
+  }
+
+  get #isGuest(): boolean {
+    return this.tool.guestDailyLimit !== null
+  }
+
+  async #run(action: string, input: JsonMap | ((work: ToolWork) => Promise<JsonMap>), busyLabel: string) {
+    const wasGuest = this.#isGuest
+    const ending = async (run: AiToolRun | undefined) => {
+      await this.#showOutcome(run, action)
+      if (wasGuest && !this.#isGuest) this.#letGoOfPlan()
+    }
+    return this.actions.run(action, input, busyLabel, { ending })
+  }
+
+  /** What a guest has planned is written from what stands here, not from a document that was the guest's. */
+  #letGoOfPlan() {
+    const open = this.document.state
+    if (open && !isReady(open) && !isBeingWritten(open)) this.document.show(undefined)
+  }
+
+  async #resumeRun(runId: string) {
+    const action = this.config.isResearch ? 'research' : 'generate'
+    await this.actions.resume(action, runId, this.#busyLabel, (run) => this.#showOutcome(run, action))
+  }
+
+  async #showOutcome(run: AiToolRun | undefined, action: string) {
+    if (!run) return this.#learnFromFailure()
+    this.update({ run })
+    const json = readMapOrNull(run.result, 'document')
+    const brought = json && WrittenDocument.fromJson(json)
+    // The answer may name the document alone.
+    const isWhole = brought && (isReady(brought) || hasOutline(brought) || isBeingWritten(brought))
+    if (brought?.id) {
+      if (action === 'section') this.document.show(brought)
+      else this.#showDocument(brought)
+    }
+    if (!isWhole) await this.document.reload()
+    const { state } = this.document
+    if (state && action !== 'section') this.#goToText(state)
+    if (!state && !this.state.elsewhere && !this.actions.state.error) {
+      const text = writingRunFailureText('invalid_model_output', this.config.isResearch)
+      this.actions.refuse(copyText(text), 'unusable')
+    }
+  }
+
+  /** The form and the outline stay as they are, for another try. */
+  async #learnFromFailure() {
+    const code = this.actions.state.error?.code
+    if (code === 'guest_limit') this.track('guest_limit_reached')
+    if (code === 'NETWORK' || code === 'TIMEOUT') return
+    if (code !== 'insufficient_credits') this.files.forgetUploads()
+    await this.document.reload().catch(unlessRefused)
+  }
+
+  /** After the user has asked for it: its text comes to the front. */
+  #showDocument(next: WrittenDocument) {
+    const path = researchWriterRoutePath(next.tool)
+    if (next.tool && path !== researchWriterRoutePath(this.tool.slug)) {
+      return this.update({ elsewhere: `${path}?d=${encodeURIComponent(next.id)}` })
+    }
+    this.document.show(next)
+    this.#goToText(next)
+  }
+
+  #goToText(next: WrittenDocument) {
+    if (isReady(next)) this.goTo('document')
+    else if (!this.config.isResearch && hasOutline(next)) this.goTo('outline')
+  }
+
+  /** Also after each new reading, which moves the page only when the text has just become ready. */
+  #onShow(next: WrittenDocument, before: WrittenDocument | undefined) {
+    const isNewText = isReady(next) && !(before && isReady(before))
+    const mayLoad = !before || (!isReady(next) && !this.state.outline.isChanged)
+    if (next.outline && hasOutline(next) && mayLoad) this.update({ outline: editableOutline(next.outline) })
+    if (before && isNewText) this.goTo('document')
+    const { action, error } = this.actions.state
+    const hasFailed = next.failureCode !== null && !isBeingWritten(next) && !isReady(next)
+    if (hasFailed && action === undefined && !error) {
+      const text = writingRunFailureText(next.failureCode, this.config.isResearch)
+      this.actions.refuse(copyText(text), next.failureCode!)
+    }
+  }
+
+  #problemOfForm(): string | undefined {
+    const { isResearch, maxSourceLength } = this.config
+    const { topic, sourceText, links } = this.state.form
+    const source = sourceText.trim()
+    const hasSource =
+      this.files.state.files.length > 0 || sourceLinks(links).length > 0 || source || this.start.sourceId
+    if (!hasSource && countCharacters(topic.trim()) < (findTextInput(this.tool)?.minChars ?? 3)) {
+      return copyText(isResearch ? 'پرسش یا موضوع تحقیق را بنویسید.' : 'موضوع مقاله را بنویسید.')
+    }
+    if (maxSourceLength > 0 && countCharacters(source) > maxSourceLength) {
+      return copyText('متن منبع بیشتر از {n} نویسه است.', { n: maxSourceLength })
+    }
+    return undefined
+  }
+
+  async #startInput({ signal }: ToolWork, action: string, form: StartForm): Promise<JsonMap> {
+    const documentIds = await this.files.uploadSourceFiles(signal)
+    const links = sourceLinks(form.links).slice(0, maxLinksOf(this.config))
+    const text = form.sourceText.trim()
+    const { sourceId } = this.start
+    return {
+      action,
+      ...settingsInput(this.config, form),
+      ...(text && { text }),
+      ...(links.length > 0 && { source_urls: links }),
+      ...(documentIds.length > 0 && { source_document_ids: documentIds }),
+      ...(sourceId && { source_run: sourceId }),
+    }
+  }
+}
+
+function unlessRefused(failure: unknown) {
+  if (!(failure instanceof ApiException)) throw failure
+}

@@ -1,0 +1,81 @@
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { OptionChipGroup } from '#features/ai/hub/parts/OptionChipGroup.tsx'
+import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
+import { ChoiceField } from './ChoiceField.tsx'
+import { SwitchLine } from './SwitchLine.tsx'
+import { includesFaq, type StartForm } from './start-form.ts'
+
+/** What kind of article is wanted, for whom, and what it is to be found by. */
+export function ArticleSettings({ config, state }: WriterViewProps) {
+  const copyText = useCopyText()
+  const { form } = useNotifierState(state)
+  const isBusy = useNotifierState(state.actions).action !== undefined
+  const chips = (name: 'articleType' | 'length', label: string, options: readonly ToolOption[]) =>
+    options.length > 0 && (
+      <Column gap={8}>
+        <Text type="heading-6">{label}</Text>
+        <OptionChipGroup
+          name={`choice-${name}`}
+          label={label}
+          options={options}
+          selected={form[name]}
+          onChange={(key) => state.fill({ [name]: key })}
+          disabled={isBusy}
+        />
+      </Column>
+    )
+  const select = (name: 'purpose' | 'style' | 'research', label: string, options: readonly ToolOption[]) => (
+    <ChoiceField
+      label={label}
+      options={options}
+      selected={form[name]}
+      onSelect={(key) => state.fill({ [name]: key })}
+      disabled={isBusy}
+      data-testid={`writing-${name}`}
+    />
+  )
+  const text = (
+    name: keyof Pick<StartForm, 'audience' | 'primaryKeyword' | 'secondaryKeywords'>,
+    label: string,
+    { hint, maxLength }: { hint?: string; maxLength?: number },
+  ) => (
+    <AppTextField
+      label={label}
+      hint={hint}
+      value={form[name]}
+      onChange={(value) => state.fill({ [name]: value })}
+      maxLength={maxLength}
+      keepsDigits
+      data-testid={`writing-${name}`}
+    />
+  )
+  return (
+    <Column gap={16}>
+      {chips('articleType', copyText('نوع مقاله'), config.articleTypes)}
+      {chips('length', copyText('طول'), config.lengths)}
+      {select('purpose', copyText('هدف'), config.purposes)}
+      {select('style', copyText('سبک نگارش'), config.styles)}
+      {config.researchLevels.length >= 2 && select('research', copyText('منابع وب'), config.researchLevels)}
+      {text('audience', copyText('مخاطب (اختیاری)'), {
+        hint: copyText('مثلاً: صاحبان فروشگاههای اینترنتی'),
+        maxLength: 120,
+      })}
+      {text('primaryKeyword', copyText('کلمهٔ کلیدی اصلی (اختیاری)'), { maxLength: 80 })}
+      {text('secondaryKeywords', copyText('کلمههای کلیدی فرعی (اختیاری)'), {
+        hint: copyText('با ویرگول جدا کنید؛ تا {n} کلمه', { n: config.maxKeywords }),
+      })}
+      <SwitchLine
+        title={copyText('پرسشهای متداول (FAQ)')}
+        checked={includesFaq(form)}
+        disabled={isBusy}
+        onChange={(faq) => state.fill({ faq })}
+        data-testid="writing-faq"
+      />
+    </Column>
+  )
+}

@@ -1,0 +1,118 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useNotifierState } from '#core/state/react.ts'
+import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { AddIcon, BookIcon, DeleteIcon, DocumentIcon, Icon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Expander } from '#ui/rows/Expander.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
+import { maxLinksOf } from './start-form.ts'
+
+const acceptsInput = ({ inputTypes }: AiToolDefinition, kind: string) => inputTypes.some(({ key }) => key === kind)
+
+/** The user's own sources: a text, files and links. */
+export function SourcesCard({ tool, config, state }: WriterViewProps) {
+  const copyText = useCopyText()
+  const { form } = useNotifierState(state)
+  if (!['text', 'file', 'url'].some((kind) => acceptsInput(tool, kind))) return null
+  return (
+    <AppCard padding={{ x: 16, y: 6 }}>
+      <Expander
+        open={state.hasHandOff}
+        data-testid="writing-sources"
+        title={
+          <Row gap={8}>
+            <Icon icon={BookIcon} size={20} color="readable-accent" />
+            <Text type="heading-6">{copyText('منابع شما (اختیاری)')}</Text>
+          </Row>
+        }
+      >
+        <Column gap={14} padding={{ bottom: 10 }}>
+          <Text type="body-3" color="text-muted" lineHeight={1.7}>
+            {copyText('متن، فایل یا لینکی که نوشته باید بر پایهٔ آن باشد؛ به آنها با شماره ارجاع داده میشود.')}
+          </Text>
+          {acceptsInput(tool, 'text') && (
+            <AppTextField
+              label={copyText('متن منبع')}
+              hint={copyText('متن را اینجا بگذارید')}
+              value={form.sourceText}
+              onChange={(sourceText) => state.fill({ sourceText })}
+              minLines={3}
+              maxLines={10}
+              keepsDigits
+              data-testid="writing-source-text"
+            />
+          )}
+          {acceptsInput(tool, 'file') && <SourceFileList tool={tool} config={config} state={state} />}
+          {acceptsInput(tool, 'url') && (
+            <AppTextField
+              label={copyText('لینکهای منبع')}
+              note={copyText('هر لینک در یک خط؛ حداکثر {n} لینک', { n: maxLinksOf(config) })}
+              hint="https://…"
+              dir="ltr"
+              value={form.links}
+              onChange={(links) => state.fill({ links })}
+              maxLines={5}
+              keepsDigits
+              inputMode="url"
+              autoCapitalize="none"
+              data-testid="writing-links"
+            />
+          )}
+        </Column>
+      </Expander>
+    </AppCard>
+  )
+}
+
+function SourceFileList({ tool, config, state }: WriterViewProps) {
+  const copyText = useCopyText()
+  const { files, status } = useNotifierState(state.files)
+  const isBusy = useNotifierState(state.actions).action !== undefined
+  const isFull = config.maxFiles > 0 && files.length >= config.maxFiles
+  return (
+    <Column gap={4}>
+      {files.map((file, index) => (
+        <Row key={index} gap={8}>
+          <Icon icon={DocumentIcon} size={20} color="text-secondary" />
+          <Text lines={1} style={{ flex: 1 }}>
+            {wrapLtrRuns(file.name)}
+          </Text>
+          <IconButton
+            icon={DeleteIcon}
+            size={20}
+            color="danger"
+            label={copyText('حذف')}
+            onPress={isBusy ? undefined : () => state.files.remove(file)}
+          />
+        </Row>
+      ))}
+      <AppButton
+        variant="ghost"
+        fullWidth={false}
+        icon={AddIcon}
+        label={copyText('افزودن فایل')}
+        onPress={isBusy || isFull ? undefined : () => void state.files.pickSourceFiles()}
+        data-testid="writing-add-file"
+      />
+      <Text type="body-3" color="text-muted" role="status">
+        {status ?? limitsText(tool, config.maxFiles, copyText)}
+      </Text>
+    </Column>
+  )
+}
+
+function limitsText({ fileTypes, fileMaxMb }: AiToolDefinition, maxFiles: number, copyText: CopyText): string {
+  const parts = [
+    wrapLtrRuns(fileTypes.map((type) => type.toUpperCase()).join('، ')),
+    fileMaxMb > 0 && copyText('تا {n} مگابایت', { n: fileMaxMb }),
+    maxFiles > 0 && copyText('حداکثر {n} فایل', { n: maxFiles }),
+  ]
+  return parts.filter(Boolean).join(' — ')
+}

@@ -1,0 +1,145 @@
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { useIsSignedIn } from '#features/account/navigation.ts'
+import { ActionChip } from '#features/ai/hub/parts/ActionChip.tsx'
+import { openSignupForTool } from '#features/ai/hub/parts/open-signup-for-tool.ts'
+import { RunFooter } from '#features/ai/hub/parts/RunFooter.tsx'
+import { continueInChat, openHandoff } from '#features/ai/hub/parts/result-actions.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { ChatIcon, ContinueIcon, DownloadIcon, LayersIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { exportDocument } from '../document-actions.ts'
+import { showVersions } from '../document-sheets.tsx'
+import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
+import { hasAction } from '../records/research-writer-config.ts'
+import { isBeingWritten, type WrittenDocument } from '../records/written-document.ts'
+import { handleSectionAction } from '../section-actions.tsx'
+import { useIsSignedOut, WriterSignInCard } from '../WriterSignInCard.tsx'
+import { ResearchDocumentView } from './ResearchDocumentView.tsx'
+
+interface DocumentStepProps extends WriterViewProps {
+  document: WrittenDocument
+}
+
+/** The text, and what can be done with it as a whole. */
+export function DocumentStep({ tool, config, state, document }: DocumentStepProps) {
+  const copyText = useCopyText()
+  const { outline, run } = useNotifierState(state)
+  const isBusy = useNotifierState(state.actions).action !== undefined
+  const hasFullAccess = useIsSignedIn() && tool.guestDailyLimit === null
+  const isActive = isBeingWritten(document)
+  return (
+    <Column gap={20}>
+      <ResearchDocumentView
+        key={document.id}
+        document={document}
+        isResearch={config.isResearch}
+        paragraphStatuses={config.paragraphStatuses}
+        isEditable={!isBusy && !isActive}
+        canRewrite={hasFullAccess && hasAction(config, 'section')}
+        onAction={hasFullAccess ? (action, section) => void handleSectionAction(state, action, section) : undefined}
+      />
+      <ExportButtons config={config} state={state} document={document} />
+      <Row wrap gap={8}>
+        {hasFullAccess && document.versions.length > 0 && (
+          <AppButton
+            variant="ghost"
+            fullWidth={false}
+            icon={LayersIcon}
+            label={copyText('نسخهها')}
+            onPress={isBusy ? undefined : () => void showVersions(state, document)}
+            data-testid="document-versions"
+          />
+        )}
+        {!config.isResearch && outline.rows.length > 0 && (
+          <AppButton
+            variant="ghost"
+            fullWidth={false}
+            label={copyText('ساختار مقاله')}
+            onPress={isBusy ? undefined : () => state.goTo('outline')}
+            data-testid="document-outline"
+          />
+        )}
+      </Row>
+      {run && !isBusy && <NextSteps tool={tool} config={config} state={state} run={run} />}
+      {isActive && <Text color="text-muted">{copyText('این نوشته در حال ساخت است؛ پس از پایان، تازه میشود.')}</Text>}
+      {run && !isBusy && <RunFooter tool={tool} run={run} />}
+    </Column>
+  )
+}
+
+function ExportButtons({ config, state, document }: Omit<DocumentStepProps, 'tool'>) {
+  const copyText = useCopyText()
+  const isSignedIn = useIsSignedIn()
+  const { action } = useNotifierState(state.actions)
+  const formats = (['docx', 'markdown'] as const).filter((format) => config.exportFormats.includes(format))
+  if (!isSignedIn) return <WriterSignInCard config={config} />
+  if (!document.canExport || formats.length === 0) return null
+  return (
+    <Column gap={8}>
+      <Text type="heading-6">{copyText('دریافت فایل')}</Text>
+      <Row gap={8}>
+        {formats.map((format) => (
+          <div key={format} style={{ flex: 1 }}>
+            <AppButton
+              variant={format === 'docx' ? 'primary' : 'secondary'}
+              icon={DownloadIcon}
+              label={format === 'docx' ? 'Word' : 'Markdown'}
+              loading={format === 'docx' && action === 'export'}
+              onPress={action === undefined ? () => void exportDocument(state, document, format) : undefined}
+              data-testid={`export-${format}`}
+            />
+          </div>
+        ))}
+      </Row>
+    </Column>
+  )
+}
+
+/** Where a fresh result can go: into another tool, or into the chat. */
+function NextSteps({ tool, state, run }: WriterViewProps & { run: AiToolRun }) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const navigator = useNavigator()
+  const isSignedIn = useIsSignedIn()
+  const isSignedOut = useIsSignedOut()
+  const { slug } = tool
+  const canContinue = isSignedOut ? tool.guestDailyLimit !== null : isSignedIn && run.continueInChat
+  const goOn = () => {
+    if (isSignedOut) openSignupForTool(container, navigator, slug)
+    else void continueInChat({ container, navigator }, state.actions, run.runId)
+  }
+  return (
+    <Column gap={12}>
+      {run.handoffs.length > 0 && (
+        <Column gap={8}>
+          <Text type="heading-6">{copyText('ادامه با ابزار دیگر')}</Text>
+          <Row wrap gap={8}>
+            {run.handoffs.map((handoff) => (
+              <ActionChip
+                key={handoff.path}
+                icon={ContinueIcon}
+                label={handoff.label}
+                onPress={() => openHandoff({ container, navigator, slug }, handoff, run.output)}
+                data-testid={`handoff-${handoff.tool}`}
+              />
+            ))}
+          </Row>
+        </Column>
+      )}
+      {canContinue && (
+        <AppButton
+          variant="secondary"
+          icon={ChatIcon}
+          label={copyText(isSignedOut ? 'ورود و ادامه در چت هوش مصنوعی' : 'ادامه در چت هوش مصنوعی')}
+          onPress={goOn}
+          data-testid="tool-continue"
+        />
+      )}
+    </Column>
+  )
+}
