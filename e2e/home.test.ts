@@ -30,11 +30,11 @@ test('a customer sees money and orders, and what changes meanwhile', async () =>
   const customer = backend.accounts.byMobile(sampleMobile)!
   backend.wallets.add(customer, 'deposit', 12_345_678 - backend.wallets.balance(customer))
   backend.push.send(customer, { data: { type: 'commerce.refund' } })
-  await wallet.getByText('12,345,678').waitFor()
+  await wallet.and(page.getByRole('button', { name: '12,345,678' })).waitFor()
 
   backend.wallets.add(customer, 'deposit', 1_000_000)
   await (await drag(page, 200)).letGo()
-  await wallet.getByText('13,345,678').waitFor()
+  await wallet.and(page.getByRole('button', { name: '13,345,678' })).waitFor()
 
   await page.getByRole('button', { name: 'بستن', exact: true }).click()
   expect(await page.getByText('دعوت از دوستان').count()).toBe(0)

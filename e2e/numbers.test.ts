@@ -77,7 +77,7 @@ test('a number is cancelled: its price is in the wallet, and order and home show
   await page.getByText('بازگشت وجه').filter({ visible: true }).first().waitFor()
   const wallet = page.getByRole('button', { name: 'موجودی کیف پول' })
   while (!(await wallet.isVisible())) await page.goBack()
-  await wallet.getByText('500,000').waitFor()
+  await wallet.and(page.getByRole('button', { name: '500,000' })).waitFor()
 })
 
 test('a session that ends in the checkout leads to the sign-in and back to the checkout', async () => {

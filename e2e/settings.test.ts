@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { openApp } from './helpers/open-app.ts'
 
 test('a theme holds at once and after a restart; a switch shows what the server has', async () => {
-  const { page, backend, errors } = await openApp({ path: '/settings', signedIn: true })
+  const { page, backend } = await openApp({ path: '/settings', signedIn: true })
   const theme = () => page.locator('html').getAttribute('data-theme')
   await page.getByRole('button', { name: 'روشن' }).click()
   expect(await theme()).toBe('light')
@@ -18,6 +18,6 @@ test('a theme holds at once and after a restart; a switch shows what the server 
 
   backend.script.add({ path: '/me/notification-preferences', status: 500 })
   await offers.click()
-  await expect.poll(() => errors.splice(0)).toHaveLength(1)
+  await page.getByRole('status').getByText(/\S/).first().waitFor()
   expect(await offers.isChecked()).toBe(false)
 })

@@ -10,7 +10,7 @@ export function develop(body: Exposure, shadow: Exposure, width: number, height:
   })
   const shade = canvasOf(width, height, (from, pixel) => {
     const [x, y] = [((from / 4) % width) / width, Math.floor(from / 4 / width) / height]
-    pixel.set([2, 28, 20, 255 * 0.5 * Math.min(1, shadow[from + 3]!) * edgeFade(x) * edgeFade(y)])
+    pixel.set([2, 28, 20, 255 * 0.5 * Math.min(1, shadow[from + 3]!) * edgeFade(x, 0.3) * edgeFade(y, 0.12)])
   })
   const canvas = canvasOf(width, height)
   const context = canvas.getContext('2d')!
@@ -39,9 +39,9 @@ function canvasOf(
   return canvas
 }
 
-/** No shadow may be cut off by the border of the picture. */
-function edgeFade(place: number): number {
-  const near = Math.min(1, Math.min(place, 1 - place) / 0.09)
+/** No shadow may be cut off by the border of the picture, nor end in a corner. */
+function edgeFade(place: number, width: number): number {
+  const near = Math.min(1, Math.min(place, 1 - place) / width)
   return near * near * (3 - 2 * near)
 }
 

@@ -14,7 +14,7 @@ interface OutlinePoint {
 
 /** A solid body with the given outline, centred on z = 0, its edges rounded and smoothly lit. */
 export function slab(outline: Shape, { depth, edge = Math.min(depth / 2, 0.08) }: SlabOptions): BufferGeometry {
-  const { shape, holes } = outline.extractPoints(18)
+  const { shape, holes } = outline.extractPoints(48)
   const rims = [withNormals(shape, false), ...holes.map((hole) => withNormals(hole, true))]
   const positions: number[] = []
   const normals: number[] = []

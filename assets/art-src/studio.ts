@@ -15,6 +15,7 @@ import {
 import { develop, type Exposure } from './develop.ts'
 import { Lamps, mirroredRoom } from './lamps.ts'
 import { Lens } from './lens.ts'
+import { recolour, type Tint } from './recolour.ts'
 
 export interface Picture {
   body: Object3D
@@ -22,13 +23,15 @@ export interface Picture {
   aspect?: number
   /** How far the body floats above the ground that takes its shadow, as a part of its height. */
   float?: number
+  /** Another colour in place of mint. */
+  tint?: Tint
 }
 
 const toFloat = Float32Array.from({ length: 65536 }, (_, bits) => DataUtils.fromHalfFloat(bits))
 
 /** Takes one picture: every pass moves the lamps and the lens a little, and the mean of all is soft and smooth. */
 export async function takePicture(
-  { body, aspect = 1, float = 0.05 }: Picture,
+  { body, aspect = 1, float = 0.05, tint }: Picture,
   height: number,
   passes: number,
 ): Promise<HTMLCanvasElement> {
@@ -65,6 +68,7 @@ export async function takePicture(
   const shadow = await expose((u, v) => lamps.lightFromAbove(u, v))
   renderer.dispose()
   renderer.forceContextLoss()
+  if (tint) recolour(lit, tint)
   return develop(lit, shadow, width, height)
 }
 

@@ -20,15 +20,15 @@ export const homeBanners: HomeBanner[] = [
     text: 'کد، چند ثانیه پس از پرداخت',
     path: '/store/gift-cards',
     art: 'gift_cards',
-    hue: 162,
+    hue: 335,
   },
   {
     name: 'assistant',
     title: ['دستیار هوشمند', 'فارسی‌زبان'],
     text: 'گفت‌وگو، ترجمه، تصویر و ویدئو',
     path: '/ai',
-    art: 'ai_hero',
-    hue: 205,
+    art: 'ai',
+    hue: 210,
   },
   {
     name: 'gaming',
@@ -44,7 +44,7 @@ export const homeBanners: HomeBanner[] = [
     text: 'کد نیامد؟ پولتان برمی‌گردد',
     path: '/store/virtual-numbers',
     art: 'virtual_numbers',
-    hue: 182,
+    hue: 34,
   },
 ]
 

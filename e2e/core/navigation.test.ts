@@ -87,10 +87,10 @@ test('a page whose code cannot be fetched says so and opens at the next try', as
 test('a new page is read from its title, and who comes back goes on where they were', async () => {
   const { page } = await openApp({ path: '/store' })
   const product = page.locator('[data-testid^="product-"]').nth(1)
-  await product.press('Enter')
+  await product.getByRole('button').first().press('Enter')
   await page.locator('h1:focus').waitFor()
   await page.goBack()
-  await expect.poll(() => product.evaluate((tile) => tile === document.activeElement)).toBe(true)
+  await expect.poll(() => product.evaluate((tile) => tile.contains(document.activeElement))).toBe(true)
 })
 
 const locationsOf = (table: readonly Route[], base = ''): string[] =>

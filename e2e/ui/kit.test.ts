@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { openApp } from '../helpers/open-app.ts'
 import { openDemo } from '../helpers/open-demo.ts'
 
 /** Writes as a phone's keyboard does: the word is being composed until it is committed. */
@@ -111,6 +112,49 @@ test('a clip plays to its end and is ready to be played again', async () => {
   await page.keyboard.press('End')
   await player.getByLabel('پخش', { exact: true }).waitFor()
   await expect.poll(() => time.textContent()).toBe('0:00 / 0:12')
+})
+
+test('a seek bar that a screen reader sets moves the sound', async () => {
+  const page = await openDemo('AudioPlayers')
+  const player = page.getByTestId('speech-player').first()
+  await player.getByLabel('پخش', { exact: true }).click()
+  await player.getByLabel('توقف').click()
+  await player.getByTestId('speech-seek').evaluate((slider: HTMLInputElement) => {
+    slider.valueAsNumber = 7000
+    for (const event of ['input', 'change']) slider.dispatchEvent(new Event(event, { bubbles: true }))
+  })
+  await player.getByLabel('پخش', { exact: true }).click()
+  await expect.poll(() => player.getByTestId('speech-time').textContent()).toMatch(/^0:0[89]/)
+})
+
+test('a recording keeps the focus in its field and says that the microphone is on', async () => {
+  const page = await openDemo('AudioInputField')
+  await page.evaluate(() => {
+    const context = new AudioContext()
+    const microphone = context.createMediaStreamDestination()
+    const tone = new OscillatorNode(context)
+    tone.connect(microphone)
+    tone.start()
+    navigator.mediaDevices.getUserMedia = async () => microphone.stream
+  })
+  const focused = page.locator('button:focus')
+  await page.getByRole('button', { name: 'ضبط صدا' }).first().press('Enter')
+  await page.getByRole('status').getByText('در حال ضبط').waitFor({ state: 'attached' })
+  await expect.poll(() => focused.textContent()).toBe('پایان ضبط')
+  await page.getByText(/^0?0:01 \//).waitFor()
+  await focused.press('Enter')
+  await expect.poll(() => focused.textContent()).toBe('تغییر')
+})
+
+test('a video whose data was there before it was shown plays all the same', async () => {
+  const path = '/e2e/helpers/overlays-page.html'
+  const { page } = await openApp({ path })
+  await page.addInitScript(() => {
+    Object.defineProperty(HTMLMediaElement.prototype, 'readyState', { get: () => HTMLMediaElement.HAVE_METADATA })
+    addEventListener('loadedmetadata', (event) => event.stopImmediatePropagation(), { capture: true })
+  })
+  await page.goto(new URL(path, page.url()).href)
+  await page.getByTestId('video-play').first().waitFor()
 })
 
 test('parts inside isolated runs of a Persian line stand where their text does', async () => {

@@ -34,7 +34,10 @@ test('a control inside a card keeps its press to itself', async () => {
   await page.getByText('دکمه', { exact: true }).waitFor()
   expect(await page.getByText('کارت', { exact: true }).count()).toBe(0)
 
-  await page.getByRole('button', { name: /کارت فشردنی/ }).press('Enter')
+  // Beside it: a screen reader shows nothing that lies in a button.
+  const card = page.getByRole('button', { name: /کارت فشردنی/ })
+  expect(await card.getByRole('button').count()).toBe(0)
+  await card.press('Enter')
   await page.getByText('کارت', { exact: true }).waitFor()
 })
 

@@ -21,15 +21,15 @@ export function banner(entry: HomeBanner, screen: BannerScreen, art: string): Dr
       <defs>
         <linearGradient id="ground" x2="1" y2="1"><stop stop-color="hsl(${hue} 70% 19%)"/><stop offset=".6" stop-color="hsl(${hue + 8} 70% 9%)"/><stop offset="1" stop-color="hsl(${hue + 20} 60% 6%)"/></linearGradient>
         <radialGradient id="glow"><stop stop-color="hsl(${hue} 95% 55%)" stop-opacity=".62"/><stop offset=".5" stop-color="hsl(${hue} 95% 45%)" stop-opacity=".2"/><stop offset="1" stop-color="hsl(${hue} 95% 45%)" stop-opacity="0"/></radialGradient>
-        <linearGradient id="line" x2="1"><stop stop-color="#00e39b" stop-opacity="0"/><stop offset=".5" stop-color="#00e39b" stop-opacity=".8"/><stop offset="1" stop-color="#00e39b" stop-opacity="0"/></linearGradient>
+        <linearGradient id="line" x2="1"><stop stop-color="hsl(${hue} 90% 62%)" stop-opacity="0"/><stop offset=".5" stop-color="hsl(${hue} 90% 62%)" stop-opacity=".8"/><stop offset="1" stop-color="hsl(${hue} 90% 62%)" stop-opacity="0"/></linearGradient>
       </defs>
       <rect width="${width}" height="${height}" fill="url(#ground)"/>
       <circle cx="${margin + 300}" cy="300" r="480" fill="url(#glow)"/>
       <g fill="none" stroke="#fff" stroke-opacity=".07" stroke-width="2"><circle cx="${margin + 300}" cy="300" r="250"/><circle cx="${margin + 300}" cy="300" r="340"/><circle cx="${margin + 300}" cy="300" r="440"/></g>
       <path d="M-20 560C260 470 520 640 820 540S1120 470 1220 500" fill="none" stroke="url(#line)" stroke-width="4" transform="scale(${width / 1200} 1)"/>
       <image href="${art}" x="${margin + 46}" y="60" width="480" height="480"/>
-      <g font-size="86" font-weight="900"><text x="${end}" y="214" fill="#fff">${title[0]}</text><text x="${end}" y="322" fill="#1affb5">${title[1]}</text></g>
-      <text x="${end}" y="416" font-size="44" font-weight="500" fill="#d9f7ec">${text}</text>
+      <g font-size="86" font-weight="900"><text x="${end}" y="214" fill="#fff">${title[0]}</text><text x="${end}" y="322" fill="hsl(${hue} 95% 74%)">${title[1]}</text></g>
+      <text x="${end}" y="416" font-size="44" font-weight="500" fill="hsl(${hue} 60% 92%)">${text}</text>
     </svg>`,
   }
 }

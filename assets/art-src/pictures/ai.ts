@@ -17,5 +17,6 @@ export function ai(): Picture {
       puffed(spark(1.25), 0.8, mint, { at: [0, 0, 0.75] }),
       puffed(spark(0.38), 0.32, foam, { at: [0.86, 0.86, 0.66] }),
     ),
+    tint: { hue: 250, darker: 0.14 },
   }
 }

@@ -8,10 +8,10 @@ export function gaming(): Picture {
     [0, 0.92],
     [1.1, 1.12],
     [2.15, 0.95],
-    [2.75, -1.1],
-    [1.95, -1.5],
-    [1.05, -0.62],
-    [0, -0.62],
+    [2.8, -1.3],
+    [1.95, -1.75],
+    [1.15, -0.95],
+    [0, -0.95],
   ]
   const outline = [
     ...half,
@@ -34,7 +34,7 @@ export function gaming(): Picture {
         [0, 0.28],
       ],
       ink,
-      { at: [x, -0.22, 0.4], turn: [90, 0, 0] },
+      { at: [x, -0.2, 0.4], turn: [90, 0, 0], scale: 0.9 },
     )
   return {
     body: assembly(
@@ -51,5 +51,6 @@ export function gaming(): Picture {
       stick(-0.7),
       stick(0.7),
     ),
+    tint: { hue: 295, darker: 0.22 },
   }
 }

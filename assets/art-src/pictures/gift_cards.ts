@@ -36,5 +36,6 @@ export function giftCards(): Picture {
         assembly({ at: [-0.75, 0.3, 0.08] }, loop(1), loop(-1), ball(0.23, foam, { at: [0, 0, 0.26] })),
       ),
     ),
+    tint: { hue: 8, darker: 0.2 },
   }
 }

@@ -27,5 +27,6 @@ export function virtualNumbers(): Picture {
         ...[-0.5, 0, 0.5].map((x) => ball(0.16, mint, { at: [x, 0, 0.24] })),
       ),
     ),
+    tint: { hue: 72, darker: 0.04 },
   }
 }

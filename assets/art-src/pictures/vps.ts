@@ -20,5 +20,6 @@ export function vps(): Picture {
       ...[-0.51, 0.51].map((y) => box([2.9, 0.3, 2.1], 0.05, pine, { at: [0, y, 0] })),
     ),
     float: 0,
+    tint: { hue: 212, darker: 0.05 },
   }
 }

@@ -1,7 +1,14 @@
 import { Broadcast } from '#core/api/broadcast.ts'
 import { provider } from '#core/state/providers.ts'
-import { type SharedItems, sharedItems } from '#platform/shared-items.ts'
-import { type SharedContentIntent, sharedContentIntentOf } from './shared-content.ts'
+import { type SharedItem, type SharedItems, sharedItems } from '#platform/shared-items.ts'
+import type { SharedContentIntent } from './shared-content.ts'
+
+/** Few starts bring anything, and none should wait for what reads it. */
+async function intentOf(items: readonly SharedItem[]): Promise<SharedContentIntent | undefined> {
+  if (items.length === 0) return undefined
+  const { sharedContentIntentOf } = await import('./shared-content.ts')
+  return sharedContentIntentOf(items)
+}
 
 /** Turns what other applications share into intents. */
 class ShareIntake {
@@ -17,11 +24,11 @@ class ShareIntake {
     if (this.#isStarted) return undefined
     this.#isStarted = true
     try {
-      this.#stop = this.items.listen((items) => {
-        const intent = sharedContentIntentOf(items)
+      this.#stop = this.items.listen(async (items) => {
+        const intent = await intentOf(items)
         if (intent) this.intents.emit(intent)
       })
-      const intent = sharedContentIntentOf(await this.items.readInitial())
+      const intent = await intentOf(await this.items.readInitial())
       await this.items.forgetInitial()
       return intent
     } catch {

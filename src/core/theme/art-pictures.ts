@@ -10,6 +10,21 @@ export function artAssetPath(key: string): string | undefined {
   return Object.hasOwn(pictures, path) ? pictures[path] : undefined
 }
 
+/** The hue of OKLCH of the illustrations that are not mint: the `tint` of their sources. */
+const hues = new Map([
+  ['gift_cards', 8],
+  ['gaming', 295],
+  ['ai', 250],
+  ['virtual_numbers', 72],
+  ['vps', 212],
+])
+
+/** The light around an illustration. */
+export function artLight(key: string): string {
+  const hue = hues.get(key)
+  return hue === undefined ? 'var(--color-accent)' : `oklch(70% 0.17 ${hue})`
+}
+
 const familyArt = new Map([
   ['gift_card', 'gift_cards'],
   ['virtual_number', 'virtual_numbers'],

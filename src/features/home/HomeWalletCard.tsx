@@ -4,8 +4,6 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { AddIcon } from '#ui/icons.tsx'
-import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -22,27 +20,29 @@ export function HomeWalletCard({ balance, aiCreditsLabel }: HomeWalletCardProps)
   return (
     <Pressable className={styles.card} onPress={() => void navigator.push('/wallet')}>
       <ArtImage artKey="wallet" size={48} />
-      <Column grow>
-        <Row gap={12} wrap>
-          <Column grow="6rem">
+      <div className={styles.room}>
+        <div className={styles.texts}>
+          <div>
             <Text type="body-3">{copyText('موجودی کیف پول')}</Text>
             <MoneyText money={balance} type="heading-3" weight={800} />
-          </Column>
-          <PrimaryButton
-            label={copyText('شارژ')}
-            icon={AddIcon}
-            height={40}
-            fullWidth={false}
-            onPress={() => void navigator.push('/wallet/top-up')}
-          />
-        </Row>
-        {aiCreditsLabel && (
-          <Text type="body-3" color="text-muted" lines={2}>
-            {copyText('اعتبار هوش مصنوعی: ')}
-            {aiCreditsLabel}
-          </Text>
-        )}
-      </Column>
+          </div>
+          {aiCreditsLabel && (
+            <Text type="body-3" color="text-muted" lines={2} className={styles.credits}>
+              {copyText('اعتبار هوش مصنوعی: ')}
+              {aiCreditsLabel}
+            </Text>
+          )}
+          <div className={styles.topUp}>
+            <PrimaryButton
+              label={copyText('شارژ')}
+              icon={AddIcon}
+              height={40}
+              fullWidth={false}
+              onPress={() => void navigator.push('/wallet/top-up')}
+            />
+          </div>
+        </div>
+      </div>
     </Pressable>
   )
 }

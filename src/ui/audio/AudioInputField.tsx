@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifier } from '#core/state/react.ts'
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
@@ -8,6 +8,7 @@ import { formatClockDuration, formatLimitDuration } from '#ui/format/clock.ts'
 import { AudioFileIcon, CloseIcon, DocumentIcon, Icon, MicrophoneIcon, RecordIcon, StopIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { SpokenStatus } from '#ui/status/SpokenStatus.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { AudioInput, type AudioInputSettings, type AudioInputValue, maxRecordingDuration } from './audio-input.ts'
@@ -26,9 +27,12 @@ export function AudioInputField({ settings, value, onChange, disabled = false }:
   useEffect(() => input.reportTo(onChange))
   const whenEnabled = (action: () => void) => (disabled ? undefined : action)
   const longest = maxRecordingDuration(settings)
+  const name = value?.kind === 'recording' ? copyText('صدای ضبطشده') : value?.name
+  const field = useFocusInPlace(isRecording ? 'recording' : value ? 'filled' : 'empty')
 
   return (
-    <Column gap={4}>
+    <Column ref={field} gap={4} style={{ position: 'relative' }}>
+      <SpokenStatus text={isRecording ? copyText('در حال ضبط') : (name ?? '')} />
       {isRecording ? (
         <AppCard padding={12} fill="danger-soft" edge="danger">
           <Row gap={8}>
@@ -56,7 +60,7 @@ export function AudioInputField({ settings, value, onChange, disabled = false }:
           <Row gap={8}>
             <Icon icon={value.kind === 'recording' ? MicrophoneIcon : DocumentIcon} color="accent" />
             <Column grow>
-              <Text lines={2}>{value.kind === 'recording' ? copyText('صدای ضبطشده') : value.name}</Text>
+              <Text lines={2}>{name}</Text>
               {value.duration !== undefined && (
                 <Text type="body-3" color="text-muted" dir="ltr" align="end">
                   {formatClockDuration(value.duration)}
@@ -104,6 +108,24 @@ export function AudioInputField({ settings, value, onChange, disabled = false }:
       )}
     </Column>
   )
+}
+
+/**
+ * Each step takes the pressed button away. What stands in its place takes the focus, or a screen reader would begin at
+ * the top of the page while the microphone is on.
+ */
+function useFocusInPlace(step: 'empty' | 'recording' | 'filled') {
+  const field = useRef<HTMLDivElement>(null)
+  const shown = useRef(step)
+  useEffect(() => {
+    if (shown.current === step) return
+    shown.current = step
+    if (document.activeElement !== document.body) return
+    const buttons = [...field.current!.querySelectorAll('button')]
+    // The last one ends the recording, before it stands the one that throws it away.
+    buttons.at(step === 'recording' ? -1 : 0)?.focus({ preventScroll: true })
+  }, [step])
+  return field
 }
 
 export function audioInputHint(settings: AudioInputSettings, copyText: CopyText): string {

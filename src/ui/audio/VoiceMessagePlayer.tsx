@@ -16,14 +16,17 @@ import type { VoiceRecording } from './voice-levels.ts'
 
 interface VoiceMessagePlayerProps {
   readonly recording: VoiceRecording
+  /** Tells it from the other messages that the same view may show. */
+  readonly clip?: string
   /** Fetches the file when it is first needed. */
   readonly loadAudio: LoadAudio
 }
 
-export function VoiceMessagePlayer({ recording, loadAudio }: VoiceMessagePlayerProps) {
+export function VoiceMessagePlayer({ recording, clip, loadAudio }: VoiceMessagePlayerProps) {
   const copyText = useCopyText()
   const card = useRef<HTMLDivElement>(null)
   const player = useAudioPlayer(loadAudio, {
+    clip,
     lengthHint: recording.durationMs,
     failureText: 'پخش پیام صوتی ممکن نشد. دوباره تلاش کنید.',
   })

@@ -14,7 +14,13 @@ interface VoiceWaveformProps {
 }
 
 const height = 38
-const keyStep = 5000
+/** Screen readers press up and down. */
+const keySteps = new Map([
+  ['ArrowRight', 5000],
+  ['ArrowUp', 5000],
+  ['ArrowLeft', -5000],
+  ['ArrowDown', -5000],
+])
 
 /** The whole message as a waveform that is tapped or dragged to seek. Time runs from left to right. */
 export function VoiceWaveform({ recording, position, duration, onSeek }: VoiceWaveformProps) {
@@ -57,8 +63,10 @@ export function VoiceWaveform({ recording, position, duration, onSeek }: VoiceWa
       onPointerUp={end}
       onPointerCancel={() => setScrubbed(undefined)}
       onKeyDown={(event) => {
-        const step = event.key === 'ArrowRight' ? keyStep : event.key === 'ArrowLeft' ? -keyStep : 0
-        if (step) onSeek(clamp(position + step, 0, duration))
+        const step = keySteps.get(event.key)
+        if (step === undefined) return
+        event.preventDefault()
+        onSeek(clamp(position + step, 0, duration))
       }}
     >
       <svg aria-hidden width={width} height={height} className={styles.unplayed}>

@@ -49,6 +49,14 @@ function openPlayer({
   return { player, playback }
 }
 
+function lateFile() {
+  let arrive: (file: Blob) => void = () => {}
+  const file = new Promise<Blob>((resolve) => {
+    arrive = resolve
+  })
+  return { file, arrive }
+}
+
 test('one player plays at a time, none in the background, and a closed one leaves the stage', async () => {
   const [first, second] = [openPlayer({}), openPlayer({})]
   await first.player.togglePlayback()
@@ -62,6 +70,44 @@ test('one player plays at a time, none in the background, and a closed one leave
   second.player.close()
   expect(activePlayerNotifier.state).toBeUndefined()
   expect(second.playback.calls).toContain('disposed')
+})
+
+test('the last press wins, however late the files arrive', async () => {
+  const late = lateFile()
+  const [slow, quick] = [openPlayer({ loadAudio: () => late.file }), openPlayer({})]
+  const pressed = slow.player.togglePlayback()
+  await quick.player.togglePlayback()
+  late.arrive(new Blob())
+  await pressed
+  expect([slow.player.state.isPlaying, quick.player.state.isPlaying]).toEqual([false, true])
+  await slow.player.togglePlayback()
+  expect([slow.player.state.isPlaying, quick.player.state.isPlaying]).toEqual([true, false])
+})
+
+test('a clip that arrives once the application is in the background stays silent', async () => {
+  const late = lateFile()
+  const { player } = openPlayer({ loadAudio: () => late.file })
+  const pressed = player.togglePlayback()
+  appLifecycle.change('paused')
+  late.arrive(new Blob())
+  await pressed
+  appLifecycle.change('resumed')
+  expect(player.state.isPlaying).toBe(false)
+})
+
+test('a view that shows another clip plays that one, even when the file of the first comes later', async () => {
+  const late = lateFile()
+  const { player, playback } = openPlayer({ loadAudio: () => late.file })
+  const opened: Blob[] = []
+  playback.openAudioFile = async (file?: Blob) => void opened.push(file!)
+  const first = player.togglePlayback()
+  const [other, old] = [new Blob(['other']), new Blob(['old'])]
+  player.show({ clip: 'other', loadAudio: async () => other, lengthHint: 5000 })
+  expect([player.state.isLoading, player.state.duration]).toEqual([false, 5000])
+  await player.togglePlayback()
+  late.arrive(old)
+  await first
+  expect([player.state.isPlaying, player.state.isLoading, opened[0]]).toEqual([true, false, other])
 })
 
 test('seeking and speed before the first play share one load', async () => {

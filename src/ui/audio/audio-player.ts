@@ -19,11 +19,17 @@ interface AudioPlayerState {
   readonly errorText?: string
 }
 
-interface AudioPlayerOptions {
+/** What a view plays; it may show another clip later. */
+export interface AudioClip {
   readonly loadAudio: LoadAudio
-  readonly createPlayback: () => AudioPlayback
+  /** Tells it from the other clips that the same view may show. */
+  readonly clip?: string
   /** The expected length in milliseconds, until the file tells its own. */
   readonly lengthHint?: number | null
+}
+
+interface AudioPlayerOptions extends AudioClip {
+  readonly createPlayback: () => AudioPlayback
   /** Shown when the file can't be played. */
   readonly failureText: string
 }
@@ -33,6 +39,7 @@ const speeds = [1, 1.5, 2]
 /** Plays one clip, which it loads when first needed, and pauses when another player starts. */
 export class AudioPlayer extends Notifier<AudioPlayerState> {
   readonly #options: AudioPlayerOptions
+  #shown: AudioClip
   #playback: AudioPlayback | undefined
   #loading: Promise<boolean> | undefined
   #reportedAt = 0
@@ -42,6 +49,16 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
     const duration = options.lengthHint ?? 0
     super({ isLoaded: false, isLoading: false, isPlaying: false, position: 0, duration, speed: 1 })
     this.#options = options
+    this.#shown = options
+  }
+
+  /** Takes the newest loader; another clip begins afresh. */
+  show(shown: AudioClip) {
+    const isOther = shown.clip !== this.#shown.clip
+    this.#shown = shown
+    if (!isOther) return
+    this.#unload()
+    this.update({ position: 0, duration: shown.lengthHint ?? 0, errorText: undefined })
   }
 
   protected override onOpen() {
@@ -55,6 +72,10 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
 
   protected override onClose() {
     this.#stopListening()
+    this.#unload()
+  }
+
+  #unload() {
     releaseActivePlayer(this)
     this.#playback?.disposeAudioPlayback()
     this.#playback = undefined
@@ -71,15 +92,20 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
   }
 
   async togglePlayback() {
-    if (this.state.isLoading) return
     if (this.state.isPlaying) this.pause()
-    else if (await this.ensureLoaded()) this.#start()
+    else if (await this.#claimAndLoad()) this.#playback?.startAudioPlayback()
   }
 
   async playFrom(position: number) {
-    if (!(await this.ensureLoaded())) return
+    if (!(await this.#claimAndLoad())) return
     this.#playback?.seekAudio(position)
-    this.#start()
+    this.#playback?.startAudioPlayback()
+  }
+
+  /** False as well when another clip was pressed meanwhile: the last press wins, however late the files arrive. */
+  async #claimAndLoad(): Promise<boolean> {
+    claimActivePlayer(this)
+    return (await this.ensureLoaded()) && activePlayerNotifier.state === this
   }
 
   /** The position shown jumps at once, the file follows when it is there. */
@@ -95,18 +121,15 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
     if (await this.ensureLoaded()) this.#playback?.setPlaybackSpeed(this.state.speed)
   }
 
+  /** A clip that still loads won't start. */
   pause() {
     if (this.state.isPlaying) this.#playback?.pausePlayback()
+    else releaseActivePlayer(this)
   }
 
   #pauseWhenAnotherPlays() {
     const { state: active } = activePlayerNotifier
     if (active && active !== this) this.pause()
-  }
-
-  #start() {
-    claimActivePlayer(this)
-    this.#playback?.startAudioPlayback()
   }
 
   /** True when the file is open. Whoever asks during a load shares it; after a failure the next one tries again. */
@@ -116,10 +139,12 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
   }
 
   async #load(): Promise<boolean> {
+    const { clip } = this.#shown
+    const isWanted = () => this.isOpen && clip === this.#shown.clip
     this.update({ isLoading: true, errorText: undefined })
     try {
       const playback = await this.#openFile()
-      if (!this.isOpen) {
+      if (!isWanted()) {
         playback.disposeAudioPlayback()
         return false
       }
@@ -129,16 +154,19 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
       this.update({ isLoaded: true, duration: playback.state.duration ?? this.state.duration })
       return true
     } catch (error) {
-      this.#loading = undefined
-      if (this.isOpen) this.update({ errorText: this.#errorText(error) })
+      if (isWanted()) {
+        this.#loading = undefined
+        this.update({ errorText: this.#errorText(error) })
+      }
       return false
     } finally {
-      if (this.isOpen) this.update({ isLoading: false })
+      if (isWanted()) this.update({ isLoading: false })
     }
   }
 
   async #openFile(): Promise<AudioPlayback> {
-    const { loadAudio, createPlayback } = this.#options
+    const { loadAudio } = this.#shown
+    const { createPlayback } = this.#options
     const file = await loadAudio(false)
     const playback = createPlayback()
     try {

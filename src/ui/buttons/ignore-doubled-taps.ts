@@ -7,7 +7,8 @@ const reach = 30
 /** What a tap on an element presses, and what that is called: a form's button takes on the next step. */
 function pressed(element: Element | null) {
   const target = element?.closest(controls) ?? element
-  return { target, name: target?.ariaLabel ?? target?.textContent }
+  const named = target?.matches('[data-cover]') ? target.parentElement : target
+  return { target, name: target?.ariaLabel ?? named?.textContent }
 }
 
 /**

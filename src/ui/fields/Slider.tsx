@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -14,7 +14,7 @@ interface SliderProps {
   valueText: string
   disabled?: boolean
   onChange: (value: number) => void
-  /** The finger has let go of a new value. */
+  /** The new value stands: the finger has let go, or a key or a screen reader has moved it. */
   onRelease?: (value: number) => void
   'aria-label': string
   'data-testid'?: string
@@ -23,29 +23,26 @@ interface SliderProps {
 /** A knob on a line. Numbers and time run from left to right. */
 export function Slider({ valueText, step, onChange, onRelease, ...input }: SliderProps) {
   const { value, min, max } = input
-  const moved = useRef<number>(undefined)
-  const release = () => {
-    const last = moved.current
-    moved.current = undefined
-    if (last !== undefined) onRelease?.(last)
-  }
+  const element = useRef<HTMLInputElement>(null)
+  const release = useEffectEvent((released: number) => onRelease?.(released))
+  // React's `onChange` follows every move; the browser's own event comes at the end, also when a screen reader moves it.
+  useEffect(() => {
+    const slider = element.current!
+    const settle = () => release(Number(slider.value))
+    slider.addEventListener('change', settle)
+    return () => slider.removeEventListener('change', settle)
+  }, [])
   return (
     <input
       {...input}
+      ref={element}
       type="range"
       dir="ltr"
       className={styles.slider}
       style={{ '--share': max > min ? (value - min) / (max - min) : 0 }}
       aria-valuetext={valueText}
       step={step ?? 'any'}
-      onChange={(event) => {
-        moved.current = Number(event.currentTarget.value)
-        onChange(moved.current)
-      }}
-      onPointerUp={release}
-      onPointerCancel={release}
-      onKeyUp={release}
-      onBlur={release}
+      onChange={(event) => onChange(Number(event.currentTarget.value))}
     />
   )
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -49,6 +49,14 @@ function VideoPlayer({
     setStatus('ready')
     if (autoplay) playVideo(opened)
   }
+  // React passes on only what happens after it has shown the element; data from nearby is there before.
+  const lookAt = useEffectEvent((shown: HTMLVideoElement) => {
+    if (shown.error) setStatus('failed')
+    else if (shown.readyState >= HTMLMediaElement.HAVE_METADATA && status === 'opening') start(shown)
+  })
+  useEffect(() => {
+    if (video) lookAt(video)
+  }, [video])
   return (
     <div className={styles.player}>
       {status !== 'failed' && (

@@ -1,4 +1,5 @@
 import { ForwardIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import type { Padding } from '#ui/layout/spacing.ts'
 import { Text } from '#ui/text/Text.tsx'
@@ -20,17 +21,21 @@ export function SectionHeader(props: SectionHeaderProps) {
   return (
     <Row gap={8} padding={padding}>
       {icon && <Icon icon={icon} size={26} color="readable-accent" />}
-      <Text as="h2" type="heading-4" weight={800} style={{ flex: 1 }}>
-        {title}
-      </Text>
-      {actionLabel && onAction && (
-        <button type="button" className={styles.action} onClick={onAction}>
-          <Text type="label-1" color="inherit">
-            {actionLabel}
+      <Row grow wrap gap={8} justify="end">
+        <Column grow="7rem">
+          <Text as="h2" type="heading-4" weight={800}>
+            {title}
           </Text>
-          <Icon icon={actionIcon} size={16} />
-        </button>
-      )}
+        </Column>
+        {actionLabel && onAction && (
+          <button type="button" className={styles.action} onClick={onAction}>
+            <Text type="label-1" color="inherit">
+              {actionLabel}
+            </Text>
+            <Icon icon={actionIcon} size={16} />
+          </button>
+        )}
+      </Row>
     </Row>
   )
 }

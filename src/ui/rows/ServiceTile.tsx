@@ -1,3 +1,4 @@
+import { artLight } from '#core/theme/art-pictures.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { FirstFittingText } from '#ui/text/FirstFittingText.tsx'
@@ -29,6 +30,7 @@ export function ServiceTile(props: ServiceTileProps) {
   return (
     <Pressable
       className={`${styles.tile} ${wide ? styles.wide : ''}`}
+      style={{ '--light': artLight(artKey) }}
       onPress={onPress}
       disabled={!enabled}
       label={[title, subtitles[0], badge].filter(Boolean).join('، ')}

@@ -3,17 +3,18 @@ import { Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { columnsFrom, EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { countedStatuses, type OrderFilterChoice } from './order-filters.ts'
+import { countedStatuses, type OrderCounts, type OrderFilterChoice } from './order-filters.ts'
 import type { OrdersFilterProps } from './orders-page-state.ts'
 
 const columns = columnsFrom([[560, 4]], 2)
+const sampleCounts: OrderCounts = { active: 10, processing: 10, completed: 10, cancelled: 10 }
 
 /** How many orders there are of each state; a press shows only those. */
-export function OrderCountTiles({ state: { counts, status }, orders }: OrdersFilterProps) {
-  if (!counts) return null
-  return (
+export function OrderCountTiles({ state: { counts, status }, orders, isLoading }: OrdersFilterProps) {
+  const tiles = (counts: OrderCounts) => (
     <EqualColumns columns={columns} gap={8}>
       {countedStatuses.map((choice) => (
         <OrderCountTile
@@ -26,6 +27,8 @@ export function OrderCountTiles({ state: { counts, status }, orders }: OrdersFil
       ))}
     </EqualColumns>
   )
+  if (counts) return tiles(counts)
+  return isLoading && <LoadingSkeleton>{tiles(sampleCounts)}</LoadingSkeleton>
 }
 
 interface OrderCountTileProps {

@@ -9,7 +9,7 @@ import type { OrdersFilterProps } from './orders-page-state.ts'
 import { SalesLink } from './SalesLink.tsx'
 
 /** Stands above the list: title, search, counts and filters. */
-export function OrdersHeader({ state, orders, hasOrders }: OrdersFilterProps & { hasOrders: boolean }) {
+export function OrdersHeader({ hasOrders, ...filters }: OrdersFilterProps & { hasOrders: boolean }) {
   const copyText = useCopyText()
   return (
     <Column gap={12} padding={{ x: 16, top: 16 }}>
@@ -21,9 +21,9 @@ export function OrdersHeader({ state, orders, hasOrders }: OrdersFilterProps & {
       />
       {hasOrders && (
         <>
-          <OrdersSearchRow state={state} orders={orders} />
-          <OrderCountTiles state={state} orders={orders} />
-          <OrderChipRow state={state} orders={orders} />
+          <OrdersSearchRow {...filters} />
+          <OrderCountTiles {...filters} />
+          <OrderChipRow {...filters} />
         </>
       )}
       <SalesLink />

@@ -24,9 +24,10 @@ export function OrdersList({ family }: { family: string | undefined }) {
     question: JSON.stringify([state.status, state.family, state.search]),
     reloadOn: ['order'],
   })
-  const { items, hasMore } = useNotifierState(list)
+  const { items, hasMore, error } = useNotifierState(list)
   const isNarrowed = hasFilters(state)
   const hasOrders = items.length > 0 || hasMore || isNarrowed
+  const isLoading = items.length === 0 && hasMore && error === undefined
   const empty = isNarrowed ? (
     <EmptyState
       title={state.search ? copyText('سفارشی با این جستوجو پیدا نشد') : copyText('سفارشی نیست')}
@@ -48,7 +49,7 @@ export function OrdersList({ family }: { family: string | undefined }) {
           padding={{ x: 16, top: 12, bottom: 16 }}
           maxWidth={900}
           placeholders={placeholders}
-          header={<OrdersHeader state={state} orders={orders} hasOrders={hasOrders} />}
+          header={<OrdersHeader {...{ state, orders, isLoading, hasOrders }} />}
           empty={empty}
         />
       </main>

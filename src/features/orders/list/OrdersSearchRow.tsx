@@ -5,12 +5,12 @@ import { Row } from '#ui/layout/Row.tsx'
 import { openFilterPopover } from './open-filter-popover.tsx'
 import type { OrdersFilterProps } from './orders-page-state.ts'
 
-export function OrdersSearchRow({ state, orders }: OrdersFilterProps) {
+export function OrdersSearchRow({ state, orders, isLoading }: OrdersFilterProps) {
   const copyText = useCopyText()
   const { status, family, counts, clearings } = state
   return (
     <Row gap={8} justify="end">
-      {counts && (
+      {(counts || isLoading) && (
         <div style={{ flex: 1, minInlineSize: 0 }}>
           <SearchBox
             key={clearings}

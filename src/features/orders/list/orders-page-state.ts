@@ -73,4 +73,6 @@ export const hasFilters = ({ status, family, search }: OrdersFilters) =>
 export interface OrdersFilterProps {
   state: OrdersPageValues
   orders: OrdersPageState
+  /** The first answer is on its way: what it fills keeps its place. */
+  isLoading: boolean
 }

@@ -8,6 +8,8 @@ import { haptics } from '#platform/haptics.ts'
 import { vpsServiceProvider } from '../providers.ts'
 import { VpsServicePanelState } from './vps-service-panel-state.ts'
 
+vi.mock('#platform/clipboard-wipe.ts', () => ({ wipeLater: () => {} }))
+
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   vi.useRealTimers()

@@ -5,5 +5,11 @@ import type { TicketAttachment } from '../ticket-attachment.ts'
 
 export function TicketVoiceMessage({ voice: { file, recording } }: { voice: TicketAttachment }) {
   const files = useWatch(attachmentFilesProvider)
-  return <VoiceMessagePlayer recording={recording} loadAudio={() => files.cachedAttachmentFile(file)} />
+  return (
+    <VoiceMessagePlayer
+      recording={recording}
+      clip={file.id ?? file.path}
+      loadAudio={(again) => files.cachedAttachmentFile(file, { again })}
+    />
+  )
 }

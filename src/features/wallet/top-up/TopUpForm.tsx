@@ -22,14 +22,13 @@ import { parseToman, type TopUpState } from './top-up-state.ts'
 interface TopUpFormProps {
   topUp: TopUpState
   settings: TopUpSettings
-  onSubmit: () => void
 }
 
 const wholeToman = [wholeNumberFormatter]
 
-export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
+export function TopUpForm({ topUp, settings }: TopUpFormProps) {
   const copyText = useCopyText()
-  const { amount, method, error, refusals, busy } = useNotifierState(topUp)
+  const { amount, method, error, refusals } = useNotifierState(topUp)
   const field = useRefusalReveal(refusals)
   const isWide = useIsWide(600)
   const { minimumToman, maximumToman, presetsToman, methods, balance } = settings
@@ -39,7 +38,7 @@ export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
     copyText(' تومان'),
   ]
   return (
-    <Column gap={isWide ? 48 : 20} padding={{ top: isWide ? 24 : 8, bottom: 24 }}>
+    <Column gap={isWide ? 48 : 20} padding={{ top: isWide ? 24 : 0 }}>
       <Column ref={field} gap={isWide ? 32 : 20}>
         <TopUpHero balance={balance} />
         <GlowCard radius={22}>
@@ -100,18 +99,26 @@ export function TopUpForm({ topUp, settings, onSubmit }: TopUpFormProps) {
           </Text>
         </Row>
       </GlowCard>
-      <Column gap={12}>
-        <Text color="text-secondary" align="center">
-          {copyText('پیش از رفتن به درگاه، فیلترشکن را خاموش کنید.')}
-        </Text>
-        <AppButton
-          data-testid="top-up-submit"
-          label={copyText('پرداخت و شارژ')}
-          icon={LockIcon}
-          loading={busy}
-          onPress={onSubmit}
-        />
-      </Column>
+    </Column>
+  )
+}
+
+/** The way on, in sight whatever the form shows. */
+export function TopUpFooter({ topUp, onSubmit }: { topUp: TopUpState; onSubmit: () => void }) {
+  const copyText = useCopyText()
+  const { busy } = useNotifierState(topUp)
+  return (
+    <Column gap={8}>
+      <Text type="body-3" align="center">
+        {copyText('پیش از رفتن به درگاه، فیلترشکن را خاموش کنید.')}
+      </Text>
+      <AppButton
+        data-testid="top-up-submit"
+        label={copyText('پرداخت و شارژ')}
+        icon={LockIcon}
+        loading={busy}
+        onPress={onSubmit}
+      />
     </Column>
   )
 }

@@ -14,7 +14,7 @@ import picture from '/assets/images/art/wallet_topup_hero.png'
 export function TopUpHero({ balance }: { balance: Money }) {
   const copyText = useCopyText()
   return (
-    <PictureHero picture={picture} alt={copyText('کیف پول و سکههای وارنلو')} height={180} wideHeight={250}>
+    <PictureHero picture={picture} alt={copyText('کیف پول و سکههای وارنلو')} height={112} wideHeight={250}>
       <Row gap={12}>
         <IconBadge icon={WalletIcon} size={48} />
         <Text as="h1" type="heading-3" weight={900}>

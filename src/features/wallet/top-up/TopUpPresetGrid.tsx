@@ -25,7 +25,7 @@ export function TopUpPresetGrid({ presets, selected, onSelect }: TopUpPresetGrid
           glow={preset === selected ? 1 : 0}
           selected={preset === selected}
           radius={22}
-          padding={{ x: 4, y: 24 }}
+          padding={{ x: 4, y: 14 }}
           onPress={() => onSelect(preset)}
         >
           <FitText type="heading-4" weight={800} align="center" dir="ltr">

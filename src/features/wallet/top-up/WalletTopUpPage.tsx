@@ -10,7 +10,7 @@ import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
 import { skeletonTopUpSettings } from '../sample-wallet.ts'
-import { TopUpForm } from './TopUpForm.tsx'
+import { TopUpFooter, TopUpForm } from './TopUpForm.tsx'
 import { parseToman, TopUpState } from './top-up-state.ts'
 
 interface WalletTopUpPageProps {
@@ -57,20 +57,24 @@ function TopUp({ amount }: Pick<WalletTopUpPageProps, 'amount'>) {
     else void navigator.push(location)
   }
 
+  const isOpen = settings?.enabled && settings.methods.length > 0
   const content = () => {
-    if (settings?.enabled && settings.methods.length > 0) {
-      return <TopUpForm topUp={topUp} settings={settings} onSubmit={submit} />
-    }
+    if (isOpen) return <TopUpForm topUp={topUp} settings={settings} />
     if (settings) return <EmptyState title={copyText('شارژ کیف پول فعلاً در دسترس نیست')} icon={WalletIcon} />
     if (settingsError !== undefined) return <ErrorStateView error={settingsError} />
     return (
       <LoadingSkeleton>
-        <TopUpForm topUp={topUp} settings={skeletonTopUpSettings} onSubmit={() => {}} />
+        <TopUpForm topUp={topUp} settings={skeletonTopUpSettings} />
       </LoadingSkeleton>
     )
   }
   return (
-    <PageFrame title={copyText('شارژ کیف پول')} maxWidth={820} dragHidesKeyboard>
+    <PageFrame
+      title={copyText('شارژ کیف پول')}
+      maxWidth={820}
+      dragHidesKeyboard
+      footer={isOpen && <TopUpFooter topUp={topUp} onSubmit={submit} />}
+    >
       {content()}
     </PageFrame>
   )
