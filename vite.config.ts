@@ -18,6 +18,13 @@ export default defineConfig({
     target: 'chrome120',
     assetsInlineLimit: 0,
     modulePreload: { polyfill: false },
+    // The first script lists all others, hundreds of them: what isn't a page needs no name on the way to home.
+    rolldownOptions: {
+      output: {
+        chunkFileNames: ({ isDynamicEntry }) => (isDynamicEntry ? 'assets/[name]-[hash].js' : 'assets/[hash].js'),
+        assetFileNames: 'assets/[hash][extname]',
+      },
+    },
   },
   // Without this, every built page lying about would be searched for packages.
   optimizeDeps: { entries: ['index.html', 'dev.html'] },

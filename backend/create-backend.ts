@@ -29,6 +29,7 @@ import { Threads } from './core/threads.ts'
 import { Wallets } from './core/wallet.ts'
 import { features } from './features.ts'
 import { Market } from './market/market.ts'
+import { Notifications } from './notifications/notifications.ts'
 import { bankPage } from './pages/bank-page.ts'
 import { identityPage } from './pages/identity-page.ts'
 import { legalPages } from './pages/legal-pages.ts'
@@ -94,7 +95,8 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
 function createParts(print: (line: string) => void) {
   const clock = new Clock()
   const credits = new Credits(clock)
-  const push = new Push()
+  const notifications = new Notifications(clock)
+  const push = new Push((customer, message) => notifications.addPush(customer, message))
   const files = new Files()
   const wallets = new Wallets(clock)
   const threads = new Threads(clock, files, push)
@@ -112,6 +114,7 @@ function createParts(print: (line: string) => void) {
     files,
     threads,
     market: new Market({ clock, orders, push, threads }),
+    notifications,
     push,
     codes: new OneTimeCodes(clock, (mobile, code) => print(`One-time code for ${mobile}: ${code}`)),
     idempotent: createIdempotent(),

@@ -10,6 +10,7 @@ import { steamRoutes } from './games/steam-routes.ts'
 import { steamWalletRoutes } from './games/steam-wallet-routes.ts'
 import { homeRoutes } from './home/home-routes.ts'
 import { marketRoutes } from './market/market-routes.ts'
+import { notificationRoutes } from './notifications/notification-routes.ts'
 import { numberRoutes } from './numbers/number-routes.ts'
 import { orderRoutes } from './orders/order-routes.ts'
 import { paymentRoutes } from './payments/payment-routes.ts'
@@ -18,6 +19,7 @@ import { saleRoutes } from './sales/sale-routes.ts'
 import { searchRoutes } from './search/search-routes.ts'
 import { sellerRoutes } from './seller/seller-routes.ts'
 import { serverRoutes } from './servers/server-routes.ts'
+import { storyRoutes } from './stories/story-routes.ts'
 import { supportRoutes } from './support/support-routes.ts'
 import { telemetryRoutes } from './telemetry/telemetry-routes.ts'
 import { walletRoutes } from './wallet/wallet-routes.ts'
@@ -46,4 +48,6 @@ export const features: Feature[] = [
   sellerRoutes,
   telemetryRoutes,
   aiRoutes,
+  storyRoutes,
+  notificationRoutes,
 ]

@@ -3,12 +3,14 @@ import { basename, dirname, join } from 'node:path'
 import { parseArgs } from 'node:util'
 import UPNG from 'upng-js'
 import { homeBanners } from '#backend/pictures/home-banners.ts'
+import { type StoryPicture, storyPictures, storySize } from '#backend/pictures/story-pictures.ts'
 import { appIcons } from '../assets/art-src/drawn/app-icons.ts'
 import { banner } from '../assets/art-src/drawn/banner.ts'
 import { catalogue } from '../assets/art-src/drawn/catalogue.ts'
 import type { DrawnPicture } from '../assets/art-src/drawn/drawn-picture.ts'
 import { gamePictures } from '../assets/art-src/drawn/games.ts'
 import { serviceBadges } from '../assets/art-src/drawn/service-badges.ts'
+import { floatingArt, story } from '../assets/art-src/drawn/story.ts'
 import type { ArtOrder } from '../assets/art-src/page.ts'
 import { openStudio } from './setup/art-studio.ts'
 
@@ -19,6 +21,7 @@ const usage = `Renders the pictures that the application ships: npm run art [-- 
   icons               the application's icon for browsers
   banners             the local back end's home banners
   games               the local back end's games
+  stories             the local back end's stories
   --draft             illustrations quick and small, into .cache/art/`
 
 /** Illustrations that are shown large; the others stand in tiles and rows. */
@@ -45,7 +48,7 @@ if (values.help) {
 }
 
 const illustrations = readdirSync('assets/art-src/pictures').map((file) => basename(file, '.ts'))
-const all = [...illustrations, 'catalogue', 'badges', 'icons', 'banners', 'games']
+const all = [...illustrations, 'catalogue', 'badges', 'icons', 'banners', 'games', 'stories']
 const unknown = positionals.filter((what) => !all.includes(what))
 if (unknown.length > 0) {
   console.error(`Not known: ${unknown.join(', ')}. There are: ${all.join(', ')}`)
@@ -59,6 +62,7 @@ for (const what of wanted) {
   else if (what === 'badges') await drawAll(serviceBadges)
   else if (what === 'icons') await drawAll(appIcons)
   else if (what === 'banners') await drawBanners()
+  else if (what === 'stories') await drawStories()
   else if (what === 'games') await drawAll(gamePictures())
   else await renderIllustration(what)
 }
@@ -86,6 +90,18 @@ async function drawBanners(): Promise<void> {
   for (const entry of homeBanners) {
     const art = await studio.renderArt({ name: entry.art, height: 520, passes: 48, type: 'image/webp' })
     await drawAll([banner(entry, 'tablet', art), banner(entry, 'desktop', art)])
+  }
+}
+
+async function drawStories(): Promise<void> {
+  for (const entry of Object.values<StoryPicture>(storyPictures)) {
+    const art = await studio.renderArt({ name: entry.art, height: 540, passes: 48, type: 'image/webp' })
+    const picture = story(entry, art)
+    if (!entry.isVideo) await drawAll([picture])
+    else {
+      const ground = await studio.drawFlat(picture)
+      save(picture.file, await studio.drawFloating({ ground, art, place: floatingArt, ...storySize, seconds: 6 }))
+    }
   }
 }
 

@@ -1,4 +1,5 @@
 import type { DrawnPicture } from './drawn/drawn-picture.ts'
+import { drawFloating, type FloatingOrder } from './floating-video.ts'
 import { type Picture, takePicture } from './studio.ts'
 
 export interface ArtOrder {
@@ -14,9 +15,10 @@ const pictures = import.meta.glob<Record<string, () => Picture>>('./pictures/*.t
 
 declare global {
   interface Window {
-    /** Called by the render script; both answer with the picture as a data address. */
+    /** Called by the render script; all answer with the picture or video as a data address. */
     renderArt(order: ArtOrder): Promise<string>
     drawFlat(picture: DrawnPicture): Promise<string>
+    drawFloating(order: FloatingOrder): Promise<string>
   }
 }
 
@@ -35,6 +37,8 @@ window.drawFlat = async ({ file, svg, width, height }) => {
   canvas.getContext('2d')!.drawImage(image, 0, 0, width, height)
   return packed(canvas, file.endsWith('.png') ? 'image/png' : 'image/webp')
 }
+
+window.drawFloating = drawFloating
 
 function packed(canvas: HTMLCanvasElement, type: ArtOrder['type']): string {
   if (type === 'image/png') dropLastBits(canvas)

@@ -5,7 +5,7 @@ import { money } from '#backend/core/money.ts'
 import { readBody } from '#backend/core/read.ts'
 import { customerJson } from './customer-json.ts'
 
-export const accountRoutes: Feature = ({ accounts, push, sales, wallets }) => {
+export const accountRoutes: Feature = ({ accounts, notifications, push, sales, wallets }) => {
   const routes = newRoutes()
 
   routes.get('/me', signedIn, (c) => {
@@ -16,7 +16,7 @@ export const accountRoutes: Feature = ({ accounts, push, sales, wallets }) => {
       restrictions: customer.restrictions,
       wallet: { available: money(wallets.balance(customer)) },
       sales_count: sales.of(customer).length,
-      unread_notifications: 0,
+      unread_notifications: notifications.unreadOf(customer),
     })
   })
 

@@ -59,6 +59,7 @@ const usual: Json = {
     tile('wallet', 'کیف پول', 'موجودی و تراکنش‌ها', 'wallet', '/wallet'),
     tile('referral', 'دعوت از دوستان', 'کمیسیون از خرید دوستان', 'users', '/referral'),
     tile('marketplace', 'بازار وارنلو', 'خرید و فروش میان کاربران', 'store', '/market'),
+    tile('stories', 'استوری‌ها', 'خبرهای کوتاه وارنلو', 'play', '/stories'),
   ],
   announcements: [
     {

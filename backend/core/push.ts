@@ -12,22 +12,28 @@ export interface PushMessage {
 /** Stands in for the push platform: the application in a browser listens at its token's address. */
 export class Push {
   readonly #owners = new Map<string, Customer>()
-  readonly #listeners = new Map<string, (message: PushMessage) => void>()
+  readonly #listeners = new Map<string, (message: PushMessage, event?: 'opened') => void>()
+
+  constructor(private readonly onSent: (customer: Customer, message: PushMessage) => void) {}
 
   register(token: string, customer: Customer): void {
     this.#owners.set(token, customer)
   }
 
-  send(customer: Customer, message: PushMessage): void {
+  /** `opened`: the customer taps it in the phone's tray, at once. */
+  send(customer: Customer, message: PushMessage, event?: 'opened'): void {
+    this.onSent(customer, message)
     for (const [token, owner] of this.#owners) {
-      if (owner.id === customer.id) this.#listeners.get(token)?.(message)
+      if (owner.id === customer.id) this.#listeners.get(token)?.(message, event)
     }
   }
 
   readonly routes = new Hono().get('/:token', (c) =>
     streamSSE(c, async (stream) => {
       const token = c.req.param('token')
-      this.#listeners.set(token, (message) => void stream.writeSSE({ data: JSON.stringify(message) }))
+      this.#listeners.set(token, (message, event) => {
+        void stream.writeSSE({ data: JSON.stringify(message), ...(event && { event }) })
+      })
       await new Promise<void>((resolve) => stream.onAbort(resolve))
       this.#listeners.delete(token)
     }),

@@ -13,7 +13,7 @@ import { popularOffers } from '#backend/numbers/number-catalog.ts'
 import { offerJson } from '#backend/numbers/number-json.ts'
 import { bannerPicture, bannerSizes, homeBanners } from '#backend/pictures/home-banners.ts'
 
-export const homeRoutes: Feature = ({ accounts, credits, files, orders, startConfig, wallets }) => {
+export const homeRoutes: Feature = ({ accounts, credits, files, notifications, orders, startConfig, wallets }) => {
   const routes = newRoutes()
   const sample = accounts.byMobile(sampleMobile)!
   credits.add(sample, 'purchased', 900)
@@ -33,7 +33,7 @@ export const homeRoutes: Feature = ({ accounts, credits, files, orders, startCon
 
   const accountJson = (customer: Customer): Json => ({
     wallet: money(wallets.balance(customer)),
-    unread_notifications: 0,
+    unread_notifications: notifications.unreadOf(customer),
     recent_orders: orders.of(customer).slice(0, 3).map(orderSummaryJson),
     ai_credits: { label: `${creditLabel(credits.available(customer))} اعتبار` },
   })

@@ -26,6 +26,8 @@ test('closed pages leave nothing behind', async () => {
       await page.waitForFunction(() => history.state.depth === 0)
     }
   }
+  // Some of home comes later.
+  await page.getByTestId('story-ring').waitFor()
   await visitAll()
   const before = await countElements(page)
   await visitAll()

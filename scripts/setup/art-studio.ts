@@ -1,6 +1,7 @@
 import { join } from 'node:path'
 import { createServer } from 'vite'
 import type { DrawnPicture } from '../../assets/art-src/drawn/drawn-picture.ts'
+import type { FloatingOrder } from '../../assets/art-src/floating-video.ts'
 import type { ArtOrder } from '../../assets/art-src/page.ts'
 import { launchChromium } from './chromium.ts'
 
@@ -27,6 +28,7 @@ export async function openStudio() {
   return {
     renderArt: (order: ArtOrder) => page.evaluate((order) => window.renderArt(order), order),
     drawFlat: (picture: DrawnPicture) => page.evaluate((picture) => window.drawFlat(picture), picture),
+    drawFloating: (order: FloatingOrder) => page.evaluate((order) => window.drawFloating(order), order),
     async close() {
       await browser.close()
       await server.close()

@@ -3,21 +3,85 @@ export interface PushListener {
   onToken(token: string): void
   /** A message that arrives while the application is open, as JSON with its `data`. */
   onMessage(message: string): void
+  /** A message that the user has tapped. */
+  onOpened(message: string): void
+}
+
+/** Users turn each kind of notification off by itself, in the phone's settings. */
+export interface PushChannel {
+  readonly id: string
+  readonly name: string
+  readonly description: string
+  readonly importance: 'high' | 'default'
 }
 
 /** The phone's messaging service. */
 export interface PushMessaging {
-  /** Connects with the project's settings. Gives the message that started the application, if one did. */
-  connect(settings: Readonly<Record<string, string>>, listener: PushListener): Promise<string | null>
+  /**
+   * Connects with the project's settings. Gives the message that started the application, if one did;
+   * `onOpened` doesn't tell it again.
+   */
+  connect(
+    settings: Readonly<Record<string, string>>,
+    channels: readonly PushChannel[],
+    listener: PushListener,
+  ): Promise<string | null>
+  /** Asks for the permission to notify, then tells the token, whatever the answer. */
+  register(): Promise<void>
+  /** Nothing arrives any more, and what was shown disappears. */
+  unregister(): Promise<void>
+  /** Notifies the user; a tap gives `message` to `onOpened`. */
+  show(channel: string, text: { title: string; body: string }, message: string): void
 }
 
-/** Browsers have no such service. The local back end stands in for it, at the address in the settings. */
-export const pushMessaging: PushMessaging = {
-  async connect({ address }, { onToken, onMessage }) {
-    const token = crypto.randomUUID()
-    const messages = new EventSource(`${address}/${token}`)
-    messages.onopen = () => onToken(token)
-    messages.onmessage = ({ data }) => onMessage(data)
+/**
+ * Browsers have no such service. The local back end stands in for it, at the address in the settings. They notify where
+ * that is allowed already: who is asked at once says no for ever.
+ */
+class BrowserPushMessaging implements PushMessaging {
+  #address = ''
+  #listener: PushListener | undefined
+  #messages: EventSource | undefined
+  readonly #shown = new Set<Notification>()
+
+  async connect({ address = '' }: Readonly<Record<string, string>>, _: readonly PushChannel[], listener: PushListener) {
+    this.#address = address
+    this.#listener = listener
     return null
-  },
+  }
+
+  async register() {
+    this.#messages?.close()
+    const token = crypto.randomUUID()
+    const messages = new EventSource(`${this.#address}/${token}`)
+    messages.onopen = () => this.#listener?.onToken(token)
+    messages.onmessage = ({ data }) => this.#listener?.onMessage(data)
+    messages.addEventListener('opened', ({ data }) => this.#listener?.onOpened(data))
+    this.#messages = messages
+  }
+
+  async unregister() {
+    this.#messages?.close()
+    this.#messages = undefined
+    for (const notification of this.#shown) notification.close()
+    this.#shown.clear()
+  }
+
+  show(_: string, { title, body }: { title: string; body: string }, message: string) {
+    if (globalThis.Notification?.permission !== 'granted') return
+    try {
+      const notification = new Notification(title, { body, dir: 'rtl', lang: 'fa' })
+      this.#shown.add(notification)
+      notification.onclick = () => {
+        window.focus()
+        notification.close()
+        this.#listener?.onOpened(message)
+      }
+      notification.onclose = () => this.#shown.delete(notification)
+    } catch {
+      // Mobile browsers have the constructor, but refuse it.
+    }
+  }
 }
+
+export const pushMessaging: PushMessaging = new BrowserPushMessaging()

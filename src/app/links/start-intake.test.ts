@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { PushService, pushServiceProvider } from '#app/push/push-service.ts'
+import { pushMessagingProvider, pushServiceProvider } from '#app/push/push-service.ts'
 import { appRouterProvider, historyPortProvider } from '#app/router/router.ts'
-import { authStateProvider, preferencesProvider } from '#core/api/providers.ts'
+import { authStateProvider, environmentConfigProvider, preferencesProvider } from '#core/api/providers.ts'
 import type { AuthState } from '#core/api/session/auth-state.ts'
 import { Container } from '#core/state/container.ts'
 import { aiToolCatalogueProvider } from '#features/ai/hub/tools/providers.ts'
@@ -9,6 +9,7 @@ import { waitForBankPage } from '#features/payments/bank-page.ts'
 import type { AppLinks } from '#platform/app-links.ts'
 import { externalBrowser } from '#platform/external-browser.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
+import type { PushMessaging } from '#platform/push.ts'
 import type { SharedItem, SharedItems } from '#platform/shared-items.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { DeepLinkHandler, deepLinkHandlerProvider } from './deep-link-handler.ts'
@@ -44,6 +45,8 @@ class FakePhone implements AppLinks {
   }
 }
 
+const messageTo = (route: string) => JSON.stringify({ data: { route } })
+
 const offered = (...slugs: string[]) => ({
   loading: false,
   value: slugs.map((slug) => ({ slug, path: '', resultKind: '' })),
@@ -53,12 +56,24 @@ function start(phone: FakePhone, tools: object = { loading: false, error: new Er
   const preferences = new MemoryPreferences()
   const links = new DeepLinkHandler(phone, 'https://shop.test')
   links.start()
-  const messaging = { connect: async () => (phone.message ? JSON.stringify({ data: { route: phone.message } }) : null) }
+  const messaging: PushMessaging = {
+    connect: async () => (phone.message ? messageTo(phone.message) : null),
+    register: async () => {},
+    unregister: async () => {},
+    show() {},
+  }
   const container = new Container()
+    .override(environmentConfigProvider, {
+      stage: 'development',
+      apiBaseUrl: '',
+      siteUrl: 'https://shop.test',
+      serviceSettings: { project: 'test' },
+      tokenPrefixes: [],
+    })
     .override(authStateProvider, 'signedIn' as AuthState)
     .override(preferencesProvider, preferences)
     .override(deepLinkHandlerProvider, links)
-    .override(pushServiceProvider, new PushService(messaging, { project: 'test' }))
+    .override(pushMessagingProvider, messaging)
     .override(sharedItemsProvider, phone.items)
     .override(aiToolCatalogueProvider, tools as never)
     .override(historyPortProvider, {
@@ -71,7 +86,7 @@ function start(phone: FakePhone, tools: object = { loading: false, error: new Er
     })
   startIntake(container)
   const navigator = container.read(appRouterProvider)
-  return { navigator, preferences, shown: () => navigator.current.location }
+  return { navigator, preferences, push: container.read(pushServiceProvider), shown: () => navigator.current.location }
 }
 
 /** The choice of tools loads when it is first needed, which takes a while on a busy computer. */
@@ -117,6 +132,19 @@ test('later links open, an invitation is kept, and a payment already showing is 
   phone.open('https://shop.test/account/transactions')
   await settled()
   expect(shown()).toBe('/orders')
+})
+
+test('a tapped message opens its page, and no second one over what is typed there', async () => {
+  const { navigator, push } = start(new FakePhone())
+  // Before anybody listens, the latest one counts.
+  push.handleOpenedMessage(messageTo('/wallet'))
+  push.handleOpenedMessage(messageTo('/support/tickets/3'))
+  await settled()
+  const [opened] = navigator.state.pages
+  push.handleOpenedMessage(messageTo('/support/tickets/3'))
+  push.handleOpenedMessage(messageTo('https://shop.test/wallet'))
+  await settled()
+  expect(navigator.state.pages.map(({ id, location }) => [id, location])).toEqual([[opened!.id, '/support/tickets/3']])
 })
 
 test.each([

@@ -24,12 +24,11 @@ export function startIntake(container: Container): () => void {
   }
 
   const openPending = async () => {
-    let path = await links.takePending()
-    if (!path) {
-      await push.start().catch(() => {})
-      path = push.takePendingRoute()
-    }
-    if (path) openPath(path)
+    const link = await links.takePending()
+    if (link) openPath(link)
+    await push.start().catch(() => {})
+    const route = push.takePendingRoute()
+    if (route && !link) openPath(route)
   }
   const openInitialShare = async () => {
     const intent = await shares.readInitial()
@@ -49,9 +48,9 @@ function openIncomingPath(container: Container, path: string) {
   const navigator = container.read(appRouterProvider)
   const [, inviteCode] = /^\/invite\/([A-Za-z0-9]{4,16})$/.exec(path) ?? []
   if (inviteCode) void container.read(pendingReferralProvider.notifier).savePendingReferralCode(inviteCode)
-  if (!isCurrentPaymentPath(navigator.current.location, path)) navigateTo(navigator, path)
+  if (navigator.current.path !== pathOf(path)) navigateTo(navigator, path)
+  // What was typed on a page that is open already stays; a payment goes on as it is.
+  else if (!isPaymentPath(path)) navigator.replaceTop(path)
 }
 
-/** Whether the page of that payment is already showing. */
-const isCurrentPaymentPath = (current: string, path: string) =>
-  /^\/payments\/[A-Za-z0-9_-]{8,64}$/.test(pathOf(path)) && pathOf(current) === pathOf(path)
+const isPaymentPath = (path: string) => /^\/payments\/[A-Za-z0-9_-]{8,64}$/.test(pathOf(path))

@@ -1,29 +1,32 @@
 import { Broadcast } from '#core/api/broadcast.ts'
-import { asIs, decodeJsonMap, readMapField, readStringField } from '#core/api/json.ts'
+import { asIs, decodeJsonMap, readMapField, readMapOrNull, readStringField } from '#core/api/json.ts'
 import {
   apiClientProvider,
   appEventBusProvider,
   authStateProvider,
   environmentConfigProvider,
 } from '#core/api/providers.ts'
+import type { AuthState } from '#core/api/session/auth-state.ts'
+import type { Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
-import { type PushListener, type PushMessaging, pushMessaging } from '#platform/push.ts'
-
-const nobody: PushListener = { onToken() {}, onMessage() {} }
+import { type PushMessaging, pushMessaging } from '#platform/push.ts'
+import { channelFor, pushNotificationChannels } from './notification-channels.ts'
 
 const dataOf = (message: string) => readMapField(decodeJsonMap(message), 'data')
 
-/** Messages from the server that arrive while the application is closed or open. */
+/** Messages from the server that arrive while the application is closed or open. They go to whoever is signed in. */
 export class PushService {
   /** In-app routes of tapped messages. */
   readonly routes = new Broadcast<string>()
+  /** Until the pages can be seen nobody opens routes: the latest waits. */
   #pendingRoute = ''
+  #isTaken = false
   #start: Promise<void> | undefined
+  #lastChange: Promise<unknown> = Promise.resolve()
 
   constructor(
+    private readonly container: Container,
     private readonly messaging: PushMessaging,
-    private readonly settings: Readonly<Record<string, string>>,
-    private readonly listener = nobody,
   ) {}
 
   /** Once in a run; later calls wait for the same start. Without settings push stays off. */
@@ -33,38 +36,69 @@ export class PushService {
   }
 
   async #connect() {
-    if (!Object.values(this.settings).some(Boolean)) return
-    const launch = await this.messaging.connect(this.settings, this.listener)
-    if (launch) this.#pendingRoute = readStringField(dataOf(launch), 'route')
+    const settings = this.container.read(environmentConfigProvider).serviceSettings
+    if (!Object.values(settings).some(Boolean)) return
+    const launch = await this.messaging.connect(settings, pushNotificationChannels(), {
+      onToken: (token) => this.registerToken(token),
+      onMessage: (message) => this.showForegroundNotification(message),
+      onOpened: (message) => this.handleOpenedMessage(message),
+    })
+    if (launch) this.#pendingRoute ||= readStringField(dataOf(launch), 'route')
+    this.container.listen(authStateProvider, (state) => this.#followSession(state))
+    this.#followSession(this.container.read(authStateProvider))
   }
 
-  /** The route of the message that started the application, once. */
+  /**
+   * One after the other, however fast users come and go. A start without a session unregisters again: the phone may
+   * have been offline when the last one ended.
+   */
+  #followSession(state: AuthState) {
+    if (state === 'unknown') return
+    const change = () => (state === 'signedIn' ? this.messaging.register() : this.messaging.unregister())
+    this.#lastChange = this.#lastChange.then(change).catch(() => {})
+  }
+
+  /** The route of the message that was tapped before anyone listened, once. */
   takePendingRoute(): string {
+    this.#isTaken = true
     const route = this.#pendingRoute
     this.#pendingRoute = ''
     return route
   }
-}
 
-export const pushServiceProvider = provider('pushService', (ref) => {
-  const { container } = ref
-  const bus = container.read(appEventBusProvider)
-  let token: string | undefined
-  /** Messages go to whoever is signed in. */
-  const registerToken = () => {
-    if (!token || container.read(authStateProvider) !== 'signedIn') return
-    const body = { token, provider: 'fcm' }
-    container
+  registerToken(token: string) {
+    if (this.container.read(authStateProvider) !== 'signedIn') return
+    this.container
       .read(apiClientProvider)
-      .put('/me/push-token', body, asIs)
+      .put('/me/push-token', { token, provider: 'fcm' }, asIs)
       .catch(() => {})
   }
-  ref.onDispose(container.listen(authStateProvider, registerToken))
-  return new PushService(pushMessaging, container.read(environmentConfigProvider).serviceSettings, {
-    onToken(given) {
-      token = given
-      registerToken()
-    },
-    onMessage: (message) => bus.emitForPush(dataOf(message)),
-  })
-})
+
+  showForegroundNotification(message: string) {
+    // It was for the user who has just left.
+    if (this.container.read(authStateProvider) === 'signedOut') return
+    const data = dataOf(message)
+    this.container.read(appEventBusProvider).emitForPush(data)
+    const notification = readMapOrNull(decodeJsonMap(message), 'notification')
+    // Without one, open pages only load again.
+    if (!notification) return
+    const text = { title: readStringField(notification, 'title'), body: readStringField(notification, 'body') }
+    this.messaging.show(channelFor(readStringField(data, 'type')), text, message)
+  }
+
+  handleOpenedMessage(message: string) {
+    const data = dataOf(message)
+    this.container.read(appEventBusProvider).emitForPush(data)
+    const route = readStringField(data, 'route')
+    if (!route.startsWith('/')) return
+    if (this.#isTaken) this.routes.emit(route)
+    else this.#pendingRoute = route
+  }
+}
+
+export const pushMessagingProvider = provider('pushMessaging', () => pushMessaging)
+
+export const pushServiceProvider = provider(
+  'pushService',
+  ({ container }) => new PushService(container, container.read(pushMessagingProvider)),
+)

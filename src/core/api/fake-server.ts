@@ -77,14 +77,14 @@ export class FakeServer extends BrowserTransport {
 /** Everything that start-up supplies, in memory. */
 export function testContainer(
   server = new FakeServer(),
-  { secureStore = new MemorySecureStore(), preferences = new MemoryPreferences() } = {},
+  { secureStore = new MemorySecureStore(), preferences = new MemoryPreferences(), serviceSettings = {} } = {},
 ): Container {
   return new Container()
     .override(environmentConfigProvider, {
       stage: 'development',
       apiBaseUrl: server.resolveUrl('/'),
       siteUrl: 'https://varnelo.test',
-      serviceSettings: {},
+      serviceSettings,
       tokenPrefixes: ['vla_', 'vlr_'],
     })
     .override(httpTransportProvider, server)

@@ -1,6 +1,6 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-const NotificationsPage = placeholderPage('اعلانها')
+const NotificationsPage = lazyPage(async () => (await import('./NotificationsPage.tsx')).NotificationsPage)
 
 export const notificationRoutes: Route[] = [{ path: '/notifications', build: () => <NotificationsPage /> }]

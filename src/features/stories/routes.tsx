@@ -1,9 +1,13 @@
-import { queryText } from '#core/navigation/page-parameters.ts'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
+import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-const StoryViewerPage = placeholderPage<{ firstStory?: string }>('استوریها')
+const StoryViewer = lazyPage(async () => (await import('./viewer/StoryViewer.tsx')).StoryViewer)
 
 export const storyRoutes: Route[] = [
-  { path: '/stories', build: (page) => <StoryViewerPage firstStory={queryText(page, 'id')} /> },
+  {
+    path: '/stories',
+    identity: (page) => identityOf(queryText(page, 'id')),
+    build: (page) => <StoryViewer firstStory={queryText(page, 'id')} />,
+  },
 ]

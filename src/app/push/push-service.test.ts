@@ -1,0 +1,72 @@
+import { expect, test, vi } from 'vitest'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { appEventBusProvider, authStateProvider } from '#core/api/providers.ts'
+import type { PushListener, PushMessaging } from '#platform/push.ts'
+import { pushMessagingProvider, pushServiceProvider } from './push-service.ts'
+
+/** A phone that gets another token with every registration, and whose user takes a while to answer its question. */
+class FakeMessaging implements PushMessaging {
+  readonly steps: string[] = []
+  readonly shown: string[] = []
+  listener: PushListener | undefined
+
+  async connect(_settings: object, _channels: object, listener: PushListener) {
+    this.listener = listener
+    return null
+  }
+  async register() {
+    this.steps.push('register')
+    await new Promise((resolve) => setTimeout(resolve, 5))
+    this.steps.push('registered')
+    this.listener!.onToken(`token ${this.steps.length}`)
+  }
+  async unregister() {
+    this.steps.push('unregister')
+  }
+  show(channel: string, { title }: { title: string }) {
+    this.shown.push(`${channel}: ${title}`)
+  }
+}
+
+async function startPush() {
+  const server = new FakeServer().on('PUT /me/push-token', answerWith({}))
+  const messaging = new FakeMessaging()
+  const container = testContainer(server, { serviceSettings: { project: 'test' } })
+  container.override(pushMessagingProvider, messaging)
+  await container.read(pushServiceProvider).start()
+  await vi.waitFor(() => expect(messaging.steps).toEqual(['unregister']))
+  const changes: string[] = []
+  container.read(appEventBusProvider).listen(({ scope, subjectId }) => changes.push(subjectId ?? scope))
+  return { server, messaging, changes, auth: container.read(authStateProvider.notifier) }
+}
+
+test('each user gets a token of their own, and between two users there is none', async () => {
+  const { server, messaging, auth } = await startPush()
+  const tokens = () => server.received('PUT /me/push-token').map(({ body }) => body.token)
+  await auth.markSignedIn()
+  await vi.waitFor(() => expect(messaging.steps.at(-1)).toBe('register'))
+  await auth.signOutLocally()
+  await Promise.resolve()
+  await auth.markSignedIn()
+  await vi.waitFor(() => expect(tokens()).toHaveLength(2))
+  expect(messaging.steps).toEqual(['unregister', 'register', 'registered', 'unregister', 'register', 'registered'])
+  expect(tokens().at(-1)).toBe('token 6')
+})
+
+test('a message has open pages load again and shows where it says something; one that comes too late does neither', async () => {
+  const { messaging, changes, auth } = await startPush()
+  await auth.markSignedIn()
+  const receive = (data: object, title?: string) =>
+    messaging.listener!.onMessage(JSON.stringify({ data, ...(title && { notification: { title, body: '' } }) }))
+  receive({ type: 'order.completed', order_id: 42 })
+  receive({ type: 'ticket.replied' }, 'پاسخ')
+  receive({}, 'سلام')
+  await Promise.resolve()
+  expect(changes).toEqual(['42', 'notifications', 'support', 'notifications', 'notifications'])
+  expect(messaging.shown).toEqual(['support: پاسخ', 'orders: سلام'])
+
+  await auth.signOutLocally()
+  receive({ type: 'order.completed', order_id: 43 }, 'تحویل شد')
+  await Promise.resolve()
+  expect([changes.length, messaging.shown.length]).toEqual([5, 2])
+})

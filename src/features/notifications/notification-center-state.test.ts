@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { appEventBusProvider } from '#core/api/providers.ts'
+import { NotificationCenterState } from './notification-center-state.ts'
+import { NotificationItem } from './notification-item.ts'
+
+const siteUrl = 'https://varnelo.test'
+
+test.each([
+  ['/store/playstation', `${siteUrl}/playstation/ps5`, '/store/playstation?platform=PS5'],
+  ['/wallet', `${siteUrl}/playstation/ps5`, '/wallet'],
+  ['/store/play', `${siteUrl}/playstation/ps5`, '/store/play'],
+  ['', `${siteUrl}/playstation/ps5`, ''],
+])('the route %s with the address %s leads to %s', (route, url, expected) => {
+  expect(NotificationItem.fromJson({ action: { route, url } }, siteUrl).route).toBe(expected)
+})
+
+test('what was read stays read however late answers come, and others hear of it once the server knows', async () => {
+  const items = ['a', 'b'].map((id) => ({ id, read: false }))
+  let endMark = () => {}
+  const server = new FakeServer()
+    .on('GET /notifications', answerWith({ notifications: items }, { unread_count: 7 }))
+    .on('POST /notifications/a/read', async () => {
+      await new Promise<void>((resolve) => {
+        endMark = resolve
+      })
+      return answerWith({})
+    })
+  const container = testContainer(server)
+  const changes: string[] = []
+  container.read(appEventBusProvider).listen(({ scope }) => changes.push(scope))
+  const center = new NotificationCenterState(container)
+  center.open()
+  const [first] = (await center.fetchPage(1)).items
+
+  expect(center.noteOpened(first!).read).toBe(true)
+  expect(center.state.unreadCount).toBe(6)
+  expect((await center.fetchPage(1)).items.map(({ read }) => read)).toEqual([true, false])
+  expect(center.state.unreadCount).toBe(6)
+
+  center.close()
+  await vi.waitFor(() => expect(server.received('POST /notifications/a/read')).toHaveLength(1))
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(changes).toEqual([])
+  endMark()
+  await vi.waitFor(() => expect(changes).toEqual(['notifications']))
+})

@@ -1,0 +1,71 @@
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
+import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { Container } from '#core/state/container.ts'
+import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
+import type { NotificationItem } from './notification-item.ts'
+import type { NotificationFilter } from './notifications-repository.ts'
+import { notificationsRepositoryProvider } from './providers.ts'
+
+interface NotificationCenterValues {
+  readonly filter: NotificationFilter
+  readonly unreadCount: number
+  readonly markingAll: boolean
+}
+
+/** Which notifications the user sees, and what they have read of them during this visit. */
+export class NotificationCenterState extends SendingNotifier<NotificationCenterValues> {
+  /** An answer that was on its way meanwhile still calls these unread. */
+  readonly #read = new Set<string>()
+  readonly #marksUnderWay = new Set<Promise<unknown>>()
+  #hasChanged = false
+
+  constructor(container: Container) {
+    super(container, { filter: 'all', unreadCount: 0, markingAll: false })
+  }
+
+  get #repository() {
+    return this.container.read(notificationsRepositoryProvider)
+  }
+
+  /** Tells whatever shows a count, once the server knows too. */
+  protected override async onClose() {
+    if (!this.#hasChanged) return
+    await Promise.all(this.#marksUnderWay)
+    this.container.read(appEventBusProvider).emit(new ChangeEvent('notifications'))
+  }
+
+  choose(filter: NotificationFilter) {
+    this.update({ filter })
+  }
+
+  async fetchPage(page: number): Promise<PagedResult<NotificationItem>> {
+    const result = await this.#repository.fetchPage(this.state.filter, page)
+    const isOutdated = ({ id, read }: NotificationItem) => !read && this.#read.has(id)
+    const unreadCount = Math.max(0, result.unreadCount - result.items.filter(isOutdated).length)
+    if (this.isOpen) this.update({ unreadCount })
+    return { ...result, items: result.items.map((item) => (isOutdated(item) ? { ...item, read: true } : item)) }
+  }
+
+  /** Notes that the user has opened it; gives the notification as it is now. */
+  noteOpened(item: NotificationItem): NotificationItem {
+    this.container.read(analyticsProvider).track('notification_opened', { source: 'center' })
+    if (item.read) return item
+    this.#read.add(item.id)
+    this.#hasChanged = true
+    this.update({ unreadCount: Math.max(0, this.state.unreadCount - 1) })
+    // Where that fails, the next load of the list shows it unread again.
+    const mark = this.#repository
+      .markRead(item.id)
+      .catch(() => this.#read.delete(item.id))
+      .finally(() => this.#marksUnderWay.delete(mark))
+    this.#marksUnderWay.add(mark)
+    return { ...item, read: true }
+  }
+
+  markAllRead(onDone: () => Promise<void>) {
+    // Also when the answer gets lost, the server may have marked them.
+    this.#hasChanged = true
+    return this.send('markingAll', () => this.#repository.markAllRead(), { onDone })
+  }
+}
