@@ -60,16 +60,29 @@ test('banners turn by themselves, but not under a finger', async () => {
   backend.script.add({
     path: '/home',
     times: 5,
-    data: { slides: [slide('یک'), slide('دو')], slider: { interval: 2500 } },
+    data: { slides: [slide('یک'), slide('دو')], slider: { interval: 60_000 } },
   })
   await page.goto(address)
-  const strip = page.locator('section div', { has: page.getByAltText('یک') }).first()
-  const shown = () => strip.evaluate((element) => Math.round(Math.abs(element.scrollLeft) / element.clientWidth))
+  const banners = page.locator('section', { has: page.getByAltText('یک') })
+  await banners.getByAltText('یک').waitFor()
+  const shown = () =>
+    banners
+      .locator('div')
+      .first()
+      .evaluate((strip) => Math.round(Math.abs(strip.scrollLeft) / strip.clientWidth))
+  const letMinutePass = () =>
+    banners.evaluate((section) => {
+      for (const animation of section.getAnimations({ subtree: true }))
+        if (animation.playState === 'running') animation.finish()
+    })
+  await letMinutePass()
   await expect.poll(shown).toBe(1)
-  await strip.dispatchEvent('touchstart')
-  const held = await shown()
-  await page.waitForTimeout(3000)
-  expect(await shown()).toBe(held)
-  await strip.dispatchEvent('touchend')
-  await expect.poll(shown).toBe(1 - held)
+  await banners.dispatchEvent('touchstart')
+  await letMinutePass()
+  // As long as turning would take.
+  await page.waitForTimeout(500)
+  expect(await shown()).toBe(1)
+  await banners.dispatchEvent('touchend')
+  await letMinutePass()
+  await expect.poll(shown).toBe(0)
 })

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { letPass } from './helpers/let-pass.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
 
@@ -17,6 +18,7 @@ async function payAndOpenNumber(page: Page) {
 
 test('a guest buys a best-seller once, however the answers come, and copies the code that arrives', async () => {
   const { page, backend } = await openApp({ path: '/store/virtual-numbers' })
+  await page.clock.install()
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.getByTestId('best-seller-telegram-ID').click()
   await signInByHand(page, backend, mobile)
@@ -37,11 +39,11 @@ test('a guest buys a best-seller once, however the answers come, and copies the 
 
   await payAndOpenNumber(page)
   await page.getByText('در حال آماده‌سازی شماره').waitFor()
-  backend.clock.advance(3)
+  await letPass(page, backend, 3)
   await page.getByText('منتظر رسیدن کد…').waitFor()
   await page.getByTestId('phone-number').click()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^\+62\d+$/)
-  backend.clock.advance(15)
+  await letPass(page, backend, 15)
   const code = page.getByTestId('sms-code')
   await code.click()
   await page.getByText('کد کپی شد').waitFor()
@@ -55,6 +57,7 @@ test('a guest buys a best-seller once, however the answers come, and copies the 
 
 test('a number is cancelled: its price is in the wallet, and order and home show it without a push', async () => {
   const { page, backend } = await openApp({ path: '/home', signedIn: mobile })
+  await page.clock.install()
   backend.wallets.add(customerOf(backend), 'deposit', 500_000)
   await page.route('**/backend/push/*', (route) => route.abort())
   await page.reload()
@@ -62,14 +65,14 @@ test('a number is cancelled: its price is in the wallet, and order and home show
   await page.getByTestId('best-seller-telegram-ID').click()
   await page.getByTestId('number-buy').click()
   await payAndOpenNumber(page)
-  backend.clock.advance(3)
+  await letPass(page, backend, 3)
   await page.getByTestId('number-cancel').click()
   await page.getByRole('dialog').getByRole('button', { name: 'لغو شماره' }).click()
   await page.getByTestId('number-status').getByText('در حال لغو').waitFor()
-  backend.clock.advance(6)
+  await letPass(page, backend, 6)
   const refund = page.getByTestId('number-refund')
   await refund.waitFor()
-  backend.clock.advance(8)
+  await letPass(page, backend, 8)
   await refund.getByText('500,000').waitFor()
 
   await page.goBack()

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { letPass } from './helpers/let-pass.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
 
@@ -29,12 +30,13 @@ const showPassword = async (page: Page) => {
 async function finishOperation(page: Page, backend: LocalBackend) {
   const work = onTop(page).getByText('یک عملیات روی این سرور در حال انجام است.')
   await work.waitFor()
-  backend.clock.advance(12)
+  await letPass(page, backend, 12)
   await work.waitFor({ state: 'detached' })
 }
 
 test('a guest finds a plan, signs in, pays at the bank, sees the server being built and runs it', async () => {
   const { page, backend } = await openApp({ path: '/store/vps' })
+  await page.clock.install()
   const plans = page.locator('[data-testid^="plan-"]')
   await plans.first().waitFor()
   await page.getByRole('button', { name: 'هلند' }).first().click()
@@ -61,9 +63,9 @@ test('a guest finds a plan, signs in, pays at the bank, sees the server being bu
   await page.getByTestId('payment-primary').click()
 
   await page.getByText('سرور در حال ساخت است').waitFor()
-  backend.clock.advance(10)
+  await letPass(page, backend, 10)
   await page.getByText('رمز عبور به‌زودی اینجا نمایش داده می‌شود.').waitFor()
-  backend.clock.advance(15)
+  await letPass(page, backend, 15)
   await page.getByTestId('server-status').getByText('فعال').waitFor()
   await page.getByRole('button', { name: 'مدیریت کامل سرور' }).click()
   await page.getByTestId('server-reinstall').waitFor()
@@ -85,6 +87,7 @@ test('a guest finds a plan, signs in, pays at the bank, sees the server being bu
 
 test('a renewal that the bank confirms late shows the new date on the page of the server and in the list', async () => {
   const { page, backend } = await openApp({ path: '/vps/services', signedIn: true })
+  await page.clock.install()
   const row = page.getByTestId('server-vps-week')
   await row.getByText('7 روز مانده').waitFor()
   await row.click()
@@ -94,7 +97,7 @@ test('a renewal that the bank confirms late shows the new date on the page of th
   await page.getByTestId('payment-pending').waitFor()
   await page.goBack()
   await page.getByTestId('server-expiry').waitFor()
-  backend.clock.advance(10)
+  await letPass(page, backend, 10)
   await page.getByText('37 روز باقی‌مانده').waitFor()
   await page.goBack()
   await row.getByText('37 روز مانده').waitFor()

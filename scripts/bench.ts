@@ -33,22 +33,14 @@ report('Home, against the same content in nothing but React', quickest(home) / q
 const scripts = await onPhone((page) => scriptsUntilContent(page, address))
 report('Scripts before home, against 160 KB', gzippedSize(folder, scripts) / 160, 1)
 
-const tabs = await onPhone(async (page) => {
-  await scriptsUntilContent(page, address)
-  const buttons = await page.getByRole('navigation').getByRole('button').all()
-  return longestFrame(page, async () => {
-    for (const button of buttons) {
-      await button.click()
-      await page.waitForTimeout(300)
-    }
-  })
-})
-report('Longest frame while switching tabs, against a 60th of a second', tabs / frameTime)
+const tabs: number[] = []
+for (let round = 0; round < 8; round += 1) tabs.push(await onPhone(visitAllTabs))
+report('Longest frame while all tabs are visited first, against a 60th of a second', quickest(tabs) / frameTime)
 
 const rows = await onPhone(async (page) => {
   await page.goto(`${address}/dev.html?demo=PagedListView&theme=dark`)
   await page.getByRole('button', { name: '10,000 rows' }).click()
-  await page.getByText('سفارش 1', { exact: true }).waitFor()
+  await page.locator(':not([inert] *)').getByText('سفارش 1', { exact: true }).waitFor()
   const phone = await page.context().newCDPSession(page)
   return longestFrame(page, async () => {
     // As fast as a thumb can throw it.
@@ -79,6 +71,17 @@ async function onPhone<Result>(use: (page: Page) => Promise<Result>): Promise<Re
   const result = await use(page)
   await context.close()
   return result
+}
+
+async function visitAllTabs(page: Page): Promise<number> {
+  await scriptsUntilContent(page, address)
+  const buttons = await page.getByRole('navigation').getByRole('button').all()
+  return longestFrame(page, async () => {
+    for (const button of buttons) {
+      await button.click()
+      await page.waitForTimeout(300)
+    }
+  })
 }
 
 async function longestFrame(page: Page, act: () => Promise<void>): Promise<number> {

@@ -9,10 +9,12 @@ interface Outcome {
 
 const reportFile = '.cache/test-report.json'
 
+/** Only test files whose path contains one of these words run; all without any. */
+const words = process.argv.slice(2)
+
 requireChromium()
 const outcomes = [
-  await check('Type check', 'tsc', '--noEmit'),
-  await check('Lint', 'biome', 'check', '.'),
+  ...(await Promise.all([check('Type check', 'tsc', '--noEmit'), check('Lint', 'biome', 'check', '.')])),
   await runTests(),
 ]
 const count = (of: keyof Outcome) => outcomes.reduce((sum, outcome) => sum + outcome[of], 0)
@@ -28,7 +30,8 @@ async function check(title: string, ...command: string[]): Promise<Outcome> {
 async function runTests(): Promise<Outcome> {
   mkdirSync('.cache', { recursive: true })
   rmSync(reportFile, { force: true })
-  const isGood = await run('vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${reportFile}`)
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${reportFile}`]
+  const isGood = await run('vitest', 'run', ...reporters, ...words)
   if (!existsSync(reportFile)) return { passed: 0, failed: 1 }
   const report = JSON.parse(readFileSync(reportFile, 'utf8'))
   // A file that could not even be loaded holds no failed test, and an error outside the tests belongs to none.

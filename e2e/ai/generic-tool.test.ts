@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { letPass } from '../helpers/let-pass.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -51,14 +52,15 @@ test('a guest corrects texts up to the day’s limit, signs in from there and go
 
 test('a sound waits its turn, becomes a text and goes on in another tool', async () => {
   const { page, backend } = await openApp({ path: '/ai/tools/speech-to-text' })
+  await page.clock.install()
   const choosing = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: 'انتخاب فایل صوتی' }).click()
   await (await choosing).setFiles({ name: 'جلسه.mp3', mimeType: 'audio/mpeg', buffer: Buffer.from('sound') })
   await press(page)
   await result(page).getByText('در صف').waitFor()
-  backend.clock.advance(5)
+  await letPass(page, backend, 5)
   await page.getByTestId('run-progress-text').getByText('انجام شد').waitFor()
-  backend.clock.advance(10)
+  await letPass(page, backend, 10)
   await page.getByTestId('handoff-summarizer').click()
   await page.getByRole('heading', { name: 'خلاصه‌ساز' }).waitFor()
   await press(page)

@@ -1,18 +1,20 @@
 import { randomUUID } from 'node:crypto'
 import { expect, test } from 'vitest'
 import type {} from '../helpers/core-page.ts'
+import { letPass } from '../helpers/let-pass.ts'
 import { openApp } from '../helpers/open-app.ts'
 
 const corePage = '/e2e/helpers/core-page.html'
 
 test('a document is uploaded, waits in the queue and comes back as its summary', async () => {
   const { page, backend } = await openApp({ path: corePage, signedIn: true })
+  await page.clock.install()
   await page.waitForFunction(() => window.core)
   const uploading = page.evaluate(() =>
     window.core.uploadDocument('یادداشت.txt', 'خواب کافی مهم است. خواب تمرکز می‌آورد.'),
   )
   await expect.poll(() => backend.log.requests.some(({ path }) => path === '/ai/documents')).toBe(true)
-  backend.clock.advance(10)
+  await letPass(page, backend, 10)
   const document = await uploading
 
   const running = page.evaluate(
@@ -20,7 +22,7 @@ test('a document is uploaded, waits in the queue and comes back as its summary',
     document.id,
   )
   await expect.poll(() => backend.log.requests.some(({ path }) => path === '/ai/tools/summarizer/runs')).toBe(true)
-  backend.clock.advance(20)
+  await letPass(page, backend, 20)
   expect(await running).toEqual({
     stages: ['در صف'],
     status: 'completed',

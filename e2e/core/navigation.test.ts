@@ -84,6 +84,32 @@ test('a page whose code cannot be fetched says so and opens at the next try', as
   errors.length = 0
 })
 
+test('the code of a page loads from when a finger goes down, and the old page takes no taps until it is there', async () => {
+  const { page } = await openApp({ path: '/store' })
+  const product = page.locator('[data-testid^="product-"]')
+  let letGo = () => {}
+  const isHeld = new Promise<void>((resolve) => {
+    letGo = resolve
+  })
+  await page.route(/assets\/GiftCardProductPage.*js/, async (route) => {
+    await isHeld
+    await route.continue()
+  })
+  const asked = page.waitForRequest(/GiftCardProductPage/)
+  await product.first().dispatchEvent('pointerdown')
+  await asked
+  await product.first().evaluate(async (tile) => {
+    for (let tap = 0; tap < 3; tap += 1) {
+      ;(tile as HTMLElement).click()
+      await new Promise((resolve) => setTimeout(resolve))
+    }
+  })
+  letGo()
+  await page.getByTestId('product-quote').waitFor()
+  await page.goBack()
+  await expect.poll(() => addressOf(page)).toBe('/store')
+})
+
 test('a new page is read from its title, and who comes back goes on where they were', async () => {
   const { page } = await openApp({ path: '/store' })
   const product = page.locator('[data-testid^="product-"]').nth(1)

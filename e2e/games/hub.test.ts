@@ -11,7 +11,7 @@ test.each([
   await page.goto(`${address}/store/gaming`)
   await page.getByTestId('gaming-shelf-gift-cards').waitFor()
   await page.getByTestId(shown).waitFor()
-  expect(await page.getByTestId(missing).count()).toBe(0)
+  await page.getByTestId(missing).waitFor({ state: 'detached' })
 })
 
 test('from the hub one searches all places at once and opens what was found', async () => {

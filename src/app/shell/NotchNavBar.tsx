@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { haptics } from '#platform/haptics.ts'
-import { isMotionReduced } from '#ui/effects/reduced-motion.ts'
+import { isMotionReduced } from '#platform/reduced-motion.ts'
 import { NavBarItem } from './NavBarItem.tsx'
 import { NavBubbleIcons } from './NavBubbleIcons.tsx'
 import { NotchBarRim } from './NotchBarRim.tsx'

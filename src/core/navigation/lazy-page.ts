@@ -1,4 +1,4 @@
-import { type ComponentType, lazy } from 'react'
+import { type ComponentType, createElement, isValidElement, type ReactNode, use } from 'react'
 import { defaultErrorMessage } from '#core/api/api-errors.ts'
 import { ApiException } from '#core/api/api-exception.ts'
 import { loadAfterStart } from '#core/load-after-start.ts'
@@ -11,19 +11,45 @@ export class PageLoadError extends ApiException {
   }
 }
 
+/** What fetches the code of each lazy page, as long as that is not there. */
+const missingCode = new Map<unknown, () => Promise<unknown>>()
+
 /** A page whose code loads when it is first opened: `lazyPage(async () => (await import('./WalletPage.tsx')).WalletPage)` */
-export const lazyPage = <Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> =>
-  lazy(async () => {
+export function lazyPage<Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {
+  let view: ComponentType<Props> | undefined
+  let opening: Promise<void> | undefined
+  const fetchCode = async () => {
+    view = await load()
+    missingCode.delete(LazyPage)
+  }
+  const open = async () => {
     try {
-      return { default: await load() }
+      await fetchCode()
     } catch {
       await startNewVersion()
       throw new PageLoadError()
     }
-  })
+  }
+  function LazyPage(props: Props) {
+    'use no memo'
+    if (!view) {
+      opening ??= open()
+      use(opening)
+    }
+    return createElement(view!, props)
+  }
+  missingCode.set(LazyPage, fetchCode)
+  return LazyPage
+}
 
 /** The page of a tab. */
 export const tabPage: typeof lazyPage = (load) => {
-  loadAfterStart(load)
-  return lazyPage(load)
+  const page = lazyPage(load)
+  loadAfterStart(() => fetchCodeOf(createElement(page as ComponentType)) ?? Promise.resolve())
+  return page
+}
+
+/** Completes when the code of a page that is about to be drawn is there. Nothing if it already is. */
+export function fetchCodeOf(page: ReactNode): Promise<unknown> | undefined {
+  return isValidElement(page) ? missingCode.get(page.type)?.() : undefined
 }

@@ -1,4 +1,5 @@
 import { Notifier } from '#core/state/notifier.ts'
+import { fetchCodeOf } from './lazy-page.ts'
 import { type Route, type RouteMatch, RouteTable } from './route-table.ts'
 
 export interface Page extends RouteMatch {
@@ -54,6 +55,12 @@ export class Navigator extends Notifier<NavigatorState> {
   get depth(): number {
     const { tab, pages, overlays } = this.state
     return pages.length + overlays.length + (tab.path === this.#options.home ? 0 : 1)
+  }
+
+  /** Has the code of a page loaded that will probably be opened at once. */
+  prepare(location: string) {
+    const page = this.#table.match(this.#options.redirect?.(location) ?? location).at(-1)!
+    fetchCodeOf(page.route.build(page))?.catch(() => {})
   }
 
   /** Puts a page on top. Completes when that page is closed, with the result it was closed with. */

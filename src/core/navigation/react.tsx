@@ -1,5 +1,15 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import {
+  createContext,
+  type MouseEvent,
+  type ReactNode,
+  useContext,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react'
 import { useNotifierState } from '#core/state/react.ts'
+import { useDrawnPages } from './drawn-pages.ts'
 import type { Navigator, Page } from './navigator.ts'
 import { usePageMotion } from './page-motion.ts'
 import styles from './react.module.css'
@@ -38,26 +48,41 @@ interface NavigatorViewProps {
 }
 
 export function NavigatorView({ navigator, shell, frame, children }: NavigatorViewProps) {
-  const { tab, tabs, pages } = useNotifierState(navigator)
+  const asked = useNotifierState(navigator)
+  const { tab, tabs, pages } = useDrawnPages(asked)
   const [motion, endMotion] = usePageMotion(pages)
   const drawn = motion?.kind === 'leave' ? [...pages, motion.page] : pages
   // Beneath a moving page one can see the next one.
   const firstShown = drawn.length - (motion ? 2 : 1)
   const shown = pages.at(-1) ?? tab
+  // While the asked page is not drawn yet, nothing on the old one can be pressed any more.
+  const next = asked.pages.at(-1) ?? asked.tab
+  const isActive = (page: Page) => page === shown && page.id === next.id
   return (
     <NavigatorContext value={navigator}>
       <div className={styles.root}>
-        <Layer isActive={pages.length === 0} isShown={firstShown < 0}>
+        <Layer isActive={pages.length + asked.pages.length === 0} isShown={firstShown < 0}>
           {shell(
-            tabs.map((root) => root && <PageLayer key={root.id} page={root} isActive={root === tab} frame={frame} />),
-            tab.route.tab!,
+            tabs.map(
+              (root) =>
+                root && (
+                  <PageLayer
+                    key={root.id}
+                    page={root}
+                    isActive={pages.length > 0 ? root === tab : isActive(root)}
+                    isShown={root === tab && firstShown < 0}
+                    frame={frame}
+                  />
+                ),
+            ),
+            asked.tab.route.tab!,
           )}
         </Layer>
         {drawn.map((page, index) => (
           <PageLayer
             key={page.id}
             page={page}
-            isActive={page === shown}
+            isActive={isActive(page)}
             isShown={index >= firstShown}
             motion={page.id === motion?.page.id ? motion.kind : undefined}
             onMotionEnd={endMotion}
@@ -86,13 +111,19 @@ function PageLayer({ page, frame, ...layer }: LayerProps & { page: Page; frame: 
   )
 }
 
+function ignoreClick(event: MouseEvent) {
+  event.preventDefault()
+  event.stopPropagation()
+}
+
 function Layer({ isActive, isShown = isActive, motion, onMotionEnd, children }: LayerProps) {
   const layer = useRef<HTMLDivElement>(null)
   const lastFocused = useRef<HTMLElement>(null)
   // A page that a reload or a link put beneath the asked one is first drawn when one comes back to it.
   const [wasShown, setWasShown] = useState(isShown)
   if (isShown && !wasShown) setWasShown(true)
-  useEffect(() => {
+  // Before the frame is drawn: the page's title then looks whether it may begin there.
+  useLayoutEffect(() => {
     if (!isActive || layer.current?.contains(document.activeElement)) return
     const { current: left } = lastFocused
     layer.current?.focus({ preventScroll: true })
@@ -105,8 +136,9 @@ function Layer({ isActive, isShown = isActive, motion, onMotionEnd, children }: 
       ref={layer}
       className={motion ? `${styles.layer} ${styles[motion]}` : styles.layer}
       tabIndex={-1}
-      inert={!isActive}
       data-shown={isShown || undefined}
+      // `inert` would do the same, but has the browser work out the style of everything on the page anew.
+      onClickCapture={isActive ? undefined : ignoreClick}
       onFocus={({ target }) => {
         lastFocused.current = target
       }}

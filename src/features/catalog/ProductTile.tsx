@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -25,7 +26,7 @@ export function ProductTile({ product, width }: ProductTileProps) {
   const badge = instant ? copyText('تحویل آنی') : badges[0]
   const soldOut = copyText('ناموجود')
   const price = priceFrom && `${unitLabel || copyText('شروع از')} ${priceFrom.formatted} ${priceFrom.unit}`
-  const open = () => void navigator.push(productLocation(product.slug))
+  const open = opening(navigator, productLocation(product.slug))
   return (
     <PictureTile
       data-testid={`product-${product.slug}`}

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { StoriesEntryButton } from '#features/stories/StoriesEntryButton.tsx'
@@ -22,16 +23,12 @@ export function HomeHeader({ unreadNotifications }: { unreadNotifications: numbe
         </Text>
       </Column>
       <Row gap={4}>
-        <HeaderIconButton
-          icon={SearchIcon}
-          label={copyText('جستوجو')}
-          onPress={() => void navigator.push('/store/search')}
-        />
+        <HeaderIconButton icon={SearchIcon} label={copyText('جستوجو')} onPress={opening(navigator, '/store/search')} />
         <HeaderIconButton
           icon={NotificationsIcon}
           label={copyText('اعلانها')}
           count={unreadNotifications}
-          onPress={() => void navigator.push('/notifications')}
+          onPress={opening(navigator, '/notifications')}
         />
       </Row>
     </Row>

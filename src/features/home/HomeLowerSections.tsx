@@ -1,10 +1,11 @@
 import { appearanceProvider } from '#core/config/providers.ts'
 import { navigateTo } from '#core/navigation/navigate-to.ts'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { homeSectionVisible } from '#core/theme/appearance.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { HomeAiToolsSection } from '#features/ai/hub/HomeAiToolsSection.tsx'
+import { HomeAiTools } from '#features/ai/hub/catalogue/HomeAiTools.tsx'
 import { OrderRowCard } from '#features/orders/OrderRowCard.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
@@ -35,13 +36,13 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
           </Column>
         </section>
       )}
-      {homeSectionVisible(appearance, 'home.ai_tools') && <HomeAiToolsSection />}
+      {homeSectionVisible(appearance, 'home.ai_tools') && <HomeAiTools />}
       {giftCardItems.length > 0 && homeSectionVisible(appearance, 'home.featured') && (
         <section>
           <SectionTitle
             title={copyText('محصولات محبوب')}
             actionLabel={all}
-            onAction={() => void navigator.push('/store/gift-cards')}
+            onAction={opening(navigator, '/store/gift-cards')}
           />
           <FeaturedProductsStrip products={giftCardItems} />
         </section>
@@ -51,7 +52,7 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
           <SectionTitle
             title={copyText('شمارههای مجازی پرفروش')}
             actionLabel={all}
-            onAction={() => void navigator.push('/store/virtual-numbers')}
+            onAction={opening(navigator, '/store/virtual-numbers')}
           />
           <PopularNumbersStrip offers={numberItems} />
         </section>

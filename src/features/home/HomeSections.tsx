@@ -7,10 +7,10 @@ import { Column } from '#ui/layout/Column.tsx'
 import { useIsSettled } from '#ui/layout/use-is-settled.ts'
 import { AnnouncementCarousel } from './AnnouncementCarousel.tsx'
 import { BannerSlider } from './BannerSlider.tsx'
-import { HomeLowerSections } from './HomeLowerSections.tsx'
 import { HomeWalletCard } from './HomeWalletCard.tsx'
 import type { HomeData } from './home-data.ts'
 import { homeServiceTiles } from './home-service-tiles.ts'
+import { LateHomeSections } from './LateHomeSections.tsx'
 import { ServiceTileGrid } from './ServiceTileGrid.tsx'
 
 /** What there is to show, as far as the server hides none of it. */
@@ -41,7 +41,7 @@ export function HomeSections({ data }: { data: HomeData }) {
           />
         )}
       </Column>
-      {isSettled && <HomeLowerSections data={data} />}
+      {isSettled && <LateHomeSections data={data} />}
     </>
   )
 }

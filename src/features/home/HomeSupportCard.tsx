@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -15,7 +16,7 @@ export function HomeSupportCard() {
           title={copyText('پشتیبانی وارنلو')}
           subtitle={copyText('سؤال یا مشکلی دارید؟ تیکت ثبت کنید.')}
           icon={serviceIcon('support')}
-          onPress={() => void navigator.push('/support')}
+          onPress={opening(navigator, '/support')}
         />
       </AppCard>
     </Column>

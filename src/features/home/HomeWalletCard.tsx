@@ -1,4 +1,5 @@
 import type { Money } from '#core/api/money.ts'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
@@ -18,7 +19,7 @@ export function HomeWalletCard({ balance, aiCreditsLabel }: HomeWalletCardProps)
   const copyText = useCopyText()
   const navigator = useNavigator()
   return (
-    <Pressable className={styles.card} onPress={() => void navigator.push('/wallet')}>
+    <Pressable className={styles.card} onPress={opening(navigator, '/wallet')}>
       <ArtImage artKey="wallet" size={48} />
       <div className={styles.room}>
         <div className={styles.texts}>
@@ -38,7 +39,7 @@ export function HomeWalletCard({ balance, aiCreditsLabel }: HomeWalletCardProps)
               icon={AddIcon}
               height={40}
               fullWidth={false}
-              onPress={() => void navigator.push('/wallet/top-up')}
+              onPress={opening(navigator, '/wallet/top-up')}
             />
           </div>
         </div>

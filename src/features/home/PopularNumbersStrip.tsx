@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import type { NumberOffer } from '#features/numbers/number-offer.ts'
 import { ServiceLogo } from '#features/numbers/ServiceLogo.tsx'
@@ -16,7 +17,7 @@ export function PopularNumbersStrip({ offers }: { offers: readonly NumberOffer[]
     <ScrollStrip gap={12}>
       {offers.map(({ service, country, price }, index) => (
         <div key={index} className={styles.offer}>
-          <AppCard padding={12} onPress={() => void navigator.push('/store/virtual-numbers')}>
+          <AppCard padding={12} onPress={opening(navigator, '/store/virtual-numbers')}>
             <Row gap={8}>
               <div className={styles.logo}>
                 <ServiceLogo service={service} size={40} />

@@ -1,5 +1,6 @@
 import type { ServiceTileConfig } from '#core/config/app-config.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
+import { opening } from '#core/navigation/opening.ts'
 import type { CopyText } from '#core/theme/copy-text.ts'
 import { openSectionEntry } from '#ui/links/open-section-entry.ts'
 
@@ -50,7 +51,7 @@ export function buildServiceTiles(
       const title = copyText('بازی و گیمینگ')
       const description = copyText('استیم، پلیاستیشن، ایکسباکس و شارژ بازیها')
       const enabled = giftCards.state === 'available'
-      return [{ key, title, subtitle, description, enabled, onPress: () => void navigator.push('/store/gaming') }]
+      return [{ key, title, subtitle, description, enabled, onPress: opening(navigator, '/store/gaming') }]
     }
     const tile = tiles.get(key)
     if (!tile) return []

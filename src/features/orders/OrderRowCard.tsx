@@ -1,4 +1,5 @@
 import { Calendar } from 'lucide-react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { formatJalaliDate, formatLocalTime } from '#ui/format/dates.ts'
 import { TagIcon } from '#ui/icons.tsx'
@@ -21,11 +22,7 @@ export function OrderRowCard({ order }: { order: OrderSummary }) {
   const isWide = useIsWide()
   const { status } = order
   return (
-    <GlowCard
-      data-testid={`order-${order.id}`}
-      padding={12}
-      onPress={() => void navigator.push(orderLocation(order.id))}
-    >
+    <GlowCard data-testid={`order-${order.id}`} padding={12} onPress={opening(navigator, orderLocation(order.id))}>
       <div className={styles.row}>
         <OrderThumbnail family={order.family} imageUrl={order.imageUrl} size={isWide ? 72 : 60} />
         <Text type={isWide ? 'heading-5' : 'heading-6'} weight={800} lines={2} className={styles.title}>

@@ -1,5 +1,6 @@
 import { isServiceAvailable } from '#core/config/app-config.ts'
 import { appConfigProvider } from '#core/config/providers.ts'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -57,7 +58,7 @@ function PopularProducts() {
       <SectionTitle
         title={copyText('محصولات محبوب')}
         actionLabel={copyText('مشاهدهٔ همه')}
-        onAction={() => void navigator.push(catalogLocation())}
+        onAction={opening(navigator, catalogLocation())}
       />
       <AsyncValueView
         value={products}

@@ -1,9 +1,9 @@
 import { sharedDataProvider } from '#core/api/shared-data.ts'
-import { startEnded } from '#core/load-after-start.ts'
+import { loadAfterFirstScreen } from '#core/load-after-start.ts'
 import { useWatch } from '#core/state/react.ts'
 import { BrandMark } from './BrandMark.tsx'
 
-const doorProvider = sharedDataProvider('storiesDoor', () => startEnded.then(() => import('./StoriesDoor.tsx')), {
+const doorProvider = sharedDataProvider('storiesDoor', () => loadAfterFirstScreen(() => import('./StoriesDoor.tsx')), {
   keep: true,
 })
 

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { orderLocation } from '#features/orders/locations.ts'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
@@ -30,7 +31,7 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
           {orderId === null && <span className={styles.noChevron} />}
         </Row>
       }
-      onPress={orderId === null ? undefined : () => void navigator.push(orderLocation(orderId))}
+      onPress={orderId === null ? undefined : opening(navigator, orderLocation(orderId))}
       data-testid="wallet-transaction"
     />
   )

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useId, useRef } from 'react'
 import { clamp } from '#core/clamp.ts'
 import { useNotifierState } from '#core/state/react.ts'
-import { isMotionReduced } from '#ui/effects/reduced-motion.ts'
+import { isMotionReduced } from '#platform/reduced-motion.ts'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import type { AudioPlayer } from './audio-player.ts'
 import styles from './VoiceLevelBars.module.css'

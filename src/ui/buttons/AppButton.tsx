@@ -25,11 +25,12 @@ interface AppButtonProps {
 export function AppButton(props: AppButtonProps) {
   const { label, onPress, variant = 'primary', icon, loading = false, fullWidth = true, haptic = false } = props
   const press =
-    onPress &&
-    (() => {
-      if (haptic) void haptics.lightImpact()
-      onPress()
-    })
+    onPress && haptic
+      ? () => {
+          void haptics.lightImpact()
+          onPress()
+        }
+      : onPress
   const shared = { 'data-testid': props['data-testid'], label, icon, loading, fullWidth }
   if (variant === 'primary') return <PrimaryButton {...shared} onPress={press} height={52} />
   return (

@@ -1,4 +1,5 @@
 import type { ComponentPropsWithRef, MouseEvent } from 'react'
+import { prepareOpening } from '#core/navigation/opening.ts'
 import type { KitColor } from '#ui/colors.ts'
 import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import styles from './IconButton.module.css'
@@ -33,6 +34,7 @@ export function IconButton({
       // It names the button, too: a label beside it would be read as well.
       title={label}
       disabled={!onPress}
+      onPointerDown={() => prepareOpening(onPress)}
       onClick={onPress}
     >
       <Icon icon={icon} size={size} color={color} />

@@ -7,6 +7,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import { prepareOpening } from '#core/navigation/opening.ts'
 import styles from './Pressable.module.css'
 
 export const controls =
@@ -42,11 +43,13 @@ function PressableBox({ onPress, label, disabled, 'aria-pressed': pressed, child
     event.preventDefault()
     onPress?.()
   }
+  const prepare = () => prepareOpening(onPress)
   const asButton = {
     role: 'button',
     tabIndex: disabled ? -1 : 0,
     'aria-label': label,
     'aria-pressed': pressed,
+    onPointerDown: disabled ? undefined : prepare,
     onClick: press,
     onKeyDown: (event: KeyboardEvent<HTMLDivElement>) => {
       if (event.key === 'Enter' || event.key === ' ') press(event)
@@ -64,6 +67,7 @@ function PressableBox({ onPress, label, disabled, 'aria-pressed': pressed, child
           aria-labelledby={label === undefined ? id : undefined}
           aria-pressed={pressed}
           disabled={disabled}
+          onPointerDown={prepare}
           onClick={onPress}
         />
       )}

@@ -30,8 +30,7 @@ export function AiOrb({ mood, size, isActive = true }: AiOrbProps) {
       element.style.setProperty('--shine', String((0.4 * orb.energy + 0.6) * (mood === 'over' ? 0.45 : 1)))
     }
     orb.sync(mood, !isStill)
-    draw()
-    if (!orb.isRunning) return
+    if (!orb.isRunning) return draw()
     return runWhileVisible(element, (milliseconds) => {
       orb.step(milliseconds)
       draw()

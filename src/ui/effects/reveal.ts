@@ -1,4 +1,4 @@
-import { isMotionReduced } from './reduced-motion.ts'
+import { isMotionReduced } from '#platform/reduced-motion.ts'
 
 /** Scrolls to what matters now. */
 export function reveal(

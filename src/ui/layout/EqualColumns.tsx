@@ -14,7 +14,8 @@ interface EqualColumnsProps {
 /** Children in columns of one width, as many as the room allows, in rows as high as their highest child. */
 export function EqualColumns({ columns, gap = 12, maxRows, children }: EqualColumnsProps) {
   const { width, ref } = useElementSize()
-  const count = Math.max(1, columns(width))
+  // Not measured yet, it is taken to fill the screen: most often the children are then drawn only once.
+  const count = Math.max(1, columns(width || innerWidth))
   const shown = maxRows === undefined ? children : Children.toArray(children).slice(0, count * maxRows)
   return (
     <div ref={ref} style={{ display: 'grid', gap, gridTemplateColumns: `repeat(${count}, minmax(0, 1fr))` }}>

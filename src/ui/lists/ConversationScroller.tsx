@@ -1,5 +1,5 @@
 import { type ComponentPropsWithRef, useEffect, useEffectEvent, useRef } from 'react'
-import { isMotionReduced } from '#ui/effects/reduced-motion.ts'
+import { isMotionReduced } from '#platform/reduced-motion.ts'
 import { centeredContentPadding } from '#ui/layout/spacing.ts'
 import styles from './ConversationScroller.module.css'
 

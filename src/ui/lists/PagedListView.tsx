@@ -7,6 +7,7 @@ import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
 import { PullToRefresh } from '#ui/status/PullToRefresh.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
+import { useArrived } from '#ui/status/use-arrived.ts'
 import { ListEnd } from './ListEnd.tsx'
 import { ListRows, type RowLayout } from './ListRows.tsx'
 import styles from './PagedListView.module.css'
@@ -27,6 +28,8 @@ export function PagedListView<Item>({ list, empty, header, placeholders, ...layo
   const scroller = useRef<HTMLDivElement>(null)
   const top = useElementSize()
   const { items, error, hasMore } = state
+  const isEmpty = items.length === 0
+  const hasArrived = useArrived(!isEmpty)
 
   return (
     <PullToRefresh onRefresh={() => list.refresh()}>
@@ -34,16 +37,16 @@ export function PagedListView<Item>({ list, empty, header, placeholders, ...layo
         <div ref={top.ref}>
           <MaxWidthBox maxWidth={layout.maxWidth}>{header}</MaxWidthBox>
         </div>
-        {items.length > 0 ? (
+        {hasArrived ? (
           <>
             <ListRows {...layout} items={items} keyOf={list.keyOf} scroller={scroller} offset={top.height} />
             <ListEnd list={list} state={state} scroller={scroller} />
           </>
-        ) : error !== undefined ? (
+        ) : isEmpty && error !== undefined ? (
           <div className={styles.instead}>
             <ErrorStateView error={error} onRetry={() => list.refresh()} />
           </div>
-        ) : !hasMore ? (
+        ) : isEmpty && !hasMore ? (
           <div className={styles.instead}>{empty}</div>
         ) : placeholders ? (
           <LoadingSkeleton>

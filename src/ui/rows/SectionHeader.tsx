@@ -1,3 +1,4 @@
+import { prepareOpening } from '#core/navigation/opening.ts'
 import { ForwardIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -28,7 +29,12 @@ export function SectionHeader(props: SectionHeaderProps) {
           </Text>
         </Column>
         {actionLabel && onAction && (
-          <button type="button" className={styles.action} onClick={onAction}>
+          <button
+            type="button"
+            className={styles.action}
+            onPointerDown={() => prepareOpening(onAction)}
+            onClick={onAction}
+          >
             <Text type="label-1" color="inherit">
               {actionLabel}
             </Text>

@@ -3,6 +3,7 @@ import type { AsyncValue } from '#core/state/providers.ts'
 import { ErrorStateView } from './ErrorStateView.tsx'
 import { LoadingSkeleton } from './LoadingSkeleton.tsx'
 import { SkeletonList } from './SkeletonList.tsx'
+import { useArrived } from './use-arrived.ts'
 
 interface AsyncValueViewProps<T> {
   value: AsyncValue<T>
@@ -21,8 +22,9 @@ interface AsyncValueViewProps<T> {
 /** What a provider that loads has to show: its data, also while it loads again, else its error, else a skeleton. */
 export function AsyncValueView<T>(props: AsyncValueViewProps<T>) {
   const { value, children, onRetry, alwaysRetry, sample, isEmpty, empty, renderError } = props
-  if (value.value !== undefined) return empty && isEmpty?.(value.value) ? empty : children(value.value)
-  if (value.error !== undefined) {
+  const hasArrived = useArrived(value.value !== undefined)
+  if (hasArrived && value.value !== undefined) return empty && isEmpty?.(value.value) ? empty : children(value.value)
+  if (value.value === undefined && value.error !== undefined) {
     return (
       renderError?.(value.error) || <ErrorStateView error={value.error} onRetry={onRetry} alwaysRetry={alwaysRetry} />
     )

@@ -1,5 +1,6 @@
 import { isServiceAvailable } from '#core/config/app-config.ts'
 import { appConfigProvider } from '#core/config/providers.ts'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -36,7 +37,7 @@ export function AccountMenu({ account }: { account: AccountSummary | undefined }
   const hasMarket = useWatch(appConfigProvider, ({ value }) => isServiceAvailable(value, 'marketplace'))
   const isVerifying = useWatch(kycVerificationProvider)
   const [isSigningOut, signOut] = useNotifier(() => new SignOut(container))
-  const open = (location: string) => () => void navigator.push(location)
+  const open = (location: string) => opening(navigator, location)
   const kyc = account?.customer.kyc
   return (
     <>

@@ -1,4 +1,5 @@
 import { CodeXml } from 'lucide-react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { EditIcon, GlobeIcon, type IconDrawing, ImageIcon, LanguagesIcon, LayersIcon } from '#ui/icons.tsx'
@@ -31,7 +32,7 @@ export function AiAbilitiesGrid() {
           radius={18}
           padding={12}
           label={`${copyText(title)}، ${copyText(subtitle)}`}
-          onPress={() => void navigator.push('/ai/chat/new')}
+          onPress={opening(navigator, '/ai/chat/new')}
         >
           <IconBadge icon={icon} size={44} />
           <FitText type="heading-5" weight={800} style={{ marginBlockStart: 8 }}>

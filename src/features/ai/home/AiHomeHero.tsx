@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { AiAccountSummary } from '#features/ai/hub/account/ai-account-summary.ts'
@@ -40,7 +41,7 @@ export function AiHomeHero({ account }: { account?: AiAccountSummary }) {
               label={copyText('شروع گفتگو')}
               height={52}
               fullWidth={false}
-              onPress={() => void navigator.push('/ai/chat/new')}
+              onPress={opening(navigator, '/ai/chat/new')}
             />
             {bonus && <WelcomeCreditChip bonus={bonus} />}
           </Row>

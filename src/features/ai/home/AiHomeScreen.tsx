@@ -1,6 +1,7 @@
 import { AudioLines, MessagesSquare } from 'lucide-react'
 import { ApiException } from '#core/api/api-exception.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -48,17 +49,9 @@ function CustomerAiHome() {
       actions={
         <>
           {account?.features.liveVoice && (
-            <IconButton
-              icon={AudioLines}
-              label={copyText('گفتوگوی زنده')}
-              onPress={() => void navigator.push('/ai/live')}
-            />
+            <IconButton icon={AudioLines} label={copyText('گفتوگوی زنده')} onPress={opening(navigator, '/ai/live')} />
           )}
-          <IconButton
-            icon={UserIcon}
-            label={copyText('حساب هوش مصنوعی')}
-            onPress={() => void navigator.push('/ai/account')}
-          />
+          <IconButton icon={UserIcon} label={copyText('حساب هوش مصنوعی')} onPress={opening(navigator, '/ai/account')} />
         </>
       }
     >

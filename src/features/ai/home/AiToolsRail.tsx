@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useDeferredValue, useState } from 'react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -12,8 +13,8 @@ import {
   pickAiFeatureEntries,
 } from '#features/ai/hub/tools/ai-feature-entry.ts'
 import { aiToolCatalogueProvider } from '#features/ai/hub/tools/providers.ts'
+import { isMotionReduced } from '#platform/reduced-motion.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { isMotionReduced } from '#ui/effects/reduced-motion.ts'
 import { AllToolsIcon, BackIcon, ContinueIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
@@ -47,7 +48,7 @@ export function AiToolsRail() {
   const navigator = useNavigator()
   const { width, ref } = useElementSize()
   const [strip, setStrip] = useState<HTMLElement | null>(null)
-  const entries = useWatch(aiToolCatalogueProvider, ({ value }) => value) ?? []
+  const entries = useDeferredValue(useWatch(aiToolCatalogueProvider, ({ value }) => value)) ?? []
   const tools = buildAiFeatureEntries(entries).filter(({ key }) => key !== 'chat')
   if (tools.length === 0) return null
 
@@ -66,7 +67,7 @@ export function AiToolsRail() {
             title={copyText('ابزارهای هوش مصنوعی')}
             icon={AllToolsIcon}
             actionLabel={copyText('مشاهده همه ابزارها')}
-            onAction={() => void navigator.push('/ai/tools')}
+            onAction={opening(navigator, '/ai/tools')}
           />
         </div>
         {width >= 640 && shown.length > 4 && (

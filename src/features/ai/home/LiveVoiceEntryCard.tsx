@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AiOrb } from '#ui/effects/AiOrb.tsx'
@@ -13,13 +14,7 @@ export function LiveVoiceEntryCard() {
   const navigator = useNavigator()
   const title = copyText('گفتوگوی زنده')
   return (
-    <GlowCard
-      glow={0.6}
-      radius={22}
-      padding={{ x: 12, y: 8 }}
-      label={title}
-      onPress={() => void navigator.push('/ai/live')}
-    >
+    <GlowCard glow={0.6} radius={22} padding={{ x: 12, y: 8 }} label={title} onPress={opening(navigator, '/ai/live')}>
       <Row gap={8}>
         <AiOrb mood="idle" size={92} isActive={false} />
         <Column grow gap={2}>

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { ForwardIcon, GiftIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -11,7 +12,7 @@ export function CompanionCard({ companion: { slug, name, text } }: { companion: 
   const navigator = useNavigator()
   return (
     <div style={{ marginBlockStart: 16 }}>
-      <GlowCard data-testid="product-companion" onPress={() => void navigator.push(productLocation(slug))}>
+      <GlowCard data-testid="product-companion" onPress={opening(navigator, productLocation(slug))}>
         <Row gap={12}>
           <Icon icon={GiftIcon} size={24} color="readable-accent" />
           <Column grow>

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { IconDrawing } from '#ui/icons.tsx'
@@ -34,7 +35,7 @@ function Door({ door: { key, title, subtitle, icon, route, picture } }: { door: 
   const navigator = useNavigator()
   const name = copyText(title)
   return (
-    <GlowCard data-testid={`gaming-door-${key}`} padding={14} onPress={() => void navigator.push(route)}>
+    <GlowCard data-testid={`gaming-door-${key}`} padding={14} onPress={opening(navigator, route)}>
       <div className={styles.door}>
         <HubPicture url={picture} icon={icon} size={52} />
         <Column style={{ minInlineSize: 0 }}>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { IconDrawing } from '#ui/icons.tsx'
@@ -23,7 +24,7 @@ export function GamingShelf({ name, title, icon, route, children }: GamingShelfP
         title={title}
         icon={icon}
         actionLabel={copyText('مشاهده همه')}
-        onAction={() => void navigator.push(route)}
+        onAction={opening(navigator, route)}
       />
       {children}
     </section>

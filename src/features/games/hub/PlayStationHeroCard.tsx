@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ContinueIcon, GameIcon, Icon } from '#ui/icons.tsx'
@@ -24,7 +25,7 @@ export function PlayStationHeroCard({ picture }: { picture: string | null }) {
         edge="var(--ps-blue)"
         fill="var(--ps-blue-fill)"
         label={title}
-        onPress={() => void navigator.push('/store/playstation')}
+        onPress={opening(navigator, '/store/playstation')}
       >
         <Column gap={14}>
           <Row gap={12}>

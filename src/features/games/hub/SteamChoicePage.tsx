@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -40,7 +41,7 @@ function SteamChoices({ hub: { steam, giftCards } }: { hub: GamingHub }) {
             icon={GiftIcon}
             title={copyText('گیفت استیم')}
             subtitle={copyText('بازی را انتخاب کنید؛ بهصورت گیفت به حساب استیم شما فرستاده میشود.')}
-            onPress={() => void navigator.push('/store/steam?mode=gift')}
+            onPress={opening(navigator, '/store/steam?mode=gift')}
           />
           {steam.walletOpen && (
             <SteamEntryCard
@@ -48,7 +49,7 @@ function SteamChoices({ hub: { steam, giftCards } }: { hub: GamingHub }) {
               icon={WalletIcon}
               title={copyText('شارژ مستقیم کیف پول استیم')}
               subtitle={copyText('مبلغ را انتخاب کنید؛ مستقیم به کیف پول حساب استیم شما اضافه میشود.')}
-              onPress={() => void navigator.push('/store/steam/wallet')}
+              onPress={opening(navigator, '/store/steam/wallet')}
             />
           )}
         </Column>

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
 import { ForwardIcon, GameIcon, Icon } from '#ui/icons.tsx'
@@ -21,7 +22,7 @@ export function PsGameCard({ game }: { game: PsGameSummary }) {
   const { slug, sub, image, fromPrice, soon, capacity } = game
   const title = psGameTitle(game, copyText)
   return (
-    <GlowCard data-testid={`ps-game-${slug}`} padding={8} onPress={() => void navigator.push(psGameLocation(slug))}>
+    <GlowCard data-testid={`ps-game-${slug}`} padding={8} onPress={opening(navigator, psGameLocation(slug))}>
       <Column className={styles.card} style={{ blockSize: '100%' }}>
         <div style={{ aspectRatio: 4 / 3 }}>
           <RemoteImage url={image} width="100%" height="100%" radius={14} fallbackIcon={GameIcon} />

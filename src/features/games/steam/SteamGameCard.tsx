@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -19,7 +20,7 @@ export function SteamGameCard({ game, isGift }: { game: SteamGameSummary; isGift
     <GlowCard
       data-testid={`steam-game-${slug}`}
       padding={8}
-      onPress={() => void navigator.push(steamGameLocation(slug, isGift))}
+      onPress={opening(navigator, steamGameLocation(slug, isGift))}
     >
       <RoundedPicture url={image} ratio={460 / 215} radius={12} />
       <Column gap={6} padding={{ x: 4, top: 8, bottom: 4 }}>

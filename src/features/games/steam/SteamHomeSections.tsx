@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { holdInPlace } from '#ui/effects/hold-in-place.ts'
@@ -40,7 +41,7 @@ export function SteamHomeSections({ home, isGift, order, onOrder }: SteamHomeSec
           icon={WalletIcon}
           title={copyText('شارژ مستقیم کیف پول استیم')}
           subtitle={copyText('فقط نام کاربری استیم لازم است؛ بدون رمز عبور.')}
-          onPress={() => void navigator.push('/store/steam/wallet')}
+          onPress={opening(navigator, '/store/steam/wallet')}
         />
       )}
       {featured.length > 0 && order === 'suggested' && (

@@ -1,4 +1,5 @@
 import { Ban, RotateCcw } from 'lucide-react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { orderLocation } from '#features/orders/locations.ts'
@@ -56,7 +57,7 @@ export function NumberOrderBody(props: NumberOrderProps) {
             variant="ghost"
             icon={OrdersIcon}
             label={copyText('جزئیات سفارش')}
-            onPress={() => void navigator.push(orderLocation(orderId))}
+            onPress={opening(navigator, orderLocation(orderId))}
           />
         )}
       </Column>

@@ -1,4 +1,5 @@
 import { ShieldQuestion } from 'lucide-react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
@@ -16,7 +17,7 @@ export function WithheldNumberNotice() {
         'این سفارش در حال بررسی است و شماره و پیامکهای آن تا پایان بررسی پنهان میماند. پس از تأیید، همینجا نمایش داده میشود. اگر پرسشی دارید، با پشتیبانی در تماس باشید.',
       )}
       actionLabel={copyText('تماس با پشتیبانی')}
-      onAction={() => void navigator.push('/support')}
+      onAction={opening(navigator, '/support')}
     />
   )
 }

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -30,7 +31,7 @@ function BestSellerCard({ offer }: { offer: NumberOffer }) {
       <AppCard
         padding={12}
         label={`${copyText('شمارهٔ ')}${service.name}، ${country.name}`}
-        onPress={() => void navigator.push(numberServiceLocation(numberServiceKey(service), country.id))}
+        onPress={opening(navigator, numberServiceLocation(numberServiceKey(service), country.id))}
       >
         <Column gap={8}>
           <Row justify="between">

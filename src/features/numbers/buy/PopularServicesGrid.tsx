@@ -1,4 +1,5 @@
 import { clamp } from '#core/clamp.ts'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
@@ -28,10 +29,7 @@ function PopularServiceTile({ service }: { service: NumberService }) {
   const navigator = useNavigator()
   return (
     <div className={styles.tile}>
-      <AppCard
-        padding={{ x: 8, y: 12 }}
-        onPress={() => void navigator.push(numberServiceLocation(numberServiceKey(service)))}
-      >
+      <AppCard padding={{ x: 8, y: 12 }} onPress={opening(navigator, numberServiceLocation(numberServiceKey(service)))}>
         <div className={styles.tileContent}>
           <ServiceLogo service={service} size={44} />
           <Text type="label-2" weight={700} align="center" lines={2} className={styles.tileName}>

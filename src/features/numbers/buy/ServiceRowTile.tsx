@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ForwardIcon, Icon } from '#ui/icons.tsx'
@@ -18,7 +19,7 @@ export function ServiceRowTile({ service }: { service: NumberService }) {
     <AppCard
       data-testid={`number-service-${numberServiceKey(service)}`}
       padding={12}
-      onPress={() => void navigator.push(numberServiceLocation(numberServiceKey(service)))}
+      onPress={opening(navigator, numberServiceLocation(numberServiceKey(service)))}
     >
       <Row gap={12}>
         <ServiceLogo service={service} size={44} />

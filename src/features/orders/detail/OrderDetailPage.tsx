@@ -5,9 +5,9 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { orderDetailProvider, orderTransfersProvider } from '../providers.ts'
-import { skeletonOrderDetail } from '../sample-orders.ts'
 import { OrderDetailBody } from './OrderDetailBody.tsx'
 import { OrderDetailPageState } from './order-detail-page-state.ts'
+import { skeletonOrderDetail } from './sample-order-detail.ts'
 
 export interface OrderDetailPageProps {
   orderId: string

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -17,7 +18,7 @@ export function SalesLink() {
       title={copyText('فروشهای من')}
       subtitle={copyText('کدهایی که به وارنلو فروختهاید')}
       icon={TagIcon}
-      onPress={() => void navigator.push('/account/sales')}
+      onPress={opening(navigator, '/account/sales')}
     />
   )
 }

@@ -1,4 +1,5 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { AmountWithStatus } from '#features/orders/AmountWithStatus.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
@@ -18,7 +19,7 @@ export function SaleRow({ sale }: { sale: Sale }) {
   const now = useNow()
   const { id, product, quantity, faceCurrency, createdAt, payout, status } = sale
   return (
-    <AppCard data-testid={`sale-${id}`} padding={12} onPress={() => void navigator.push(saleLocation(id))}>
+    <AppCard data-testid={`sale-${id}`} padding={12} onPress={opening(navigator, saleLocation(id))}>
       <Row gap={12}>
         <IconBadge icon={SellIcon} size={44} color="accent" background="sunken" />
         <Row grow wrap gap={8}>

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { analyticsProvider } from '#core/api/providers.ts'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -25,11 +26,7 @@ export function VpsPlanStorePage() {
     <PageFrame
       title={copyText('سرور مجازی')}
       actions={
-        <IconButton
-          icon={ServerIcon}
-          label={copyText('سرورهای من')}
-          onPress={() => void navigator.push(myServersLocation)}
-        />
+        <IconButton icon={ServerIcon} label={copyText('سرورهای من')} onPress={opening(navigator, myServersLocation)} />
       }
       onRefresh={() => container.reload(vpsPlanCatalogueProvider)}
     >

@@ -1,4 +1,5 @@
 import { HardDriveDownload } from 'lucide-react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { orderLocation } from '#features/orders/locations.ts'
@@ -74,7 +75,7 @@ export function ServerSections({ service, values, page }: ServerSectionsProps) {
               icon={OrdersIcon}
               title={copyText('سفارش این سرور')}
               subtitle={copyText('جزئیات خرید و پرداخت')}
-              onPress={() => void navigator.push(orderLocation(orderId))}
+              onPress={opening(navigator, orderLocation(orderId))}
             />
           </AppCard>
         </div>

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -19,7 +20,7 @@ export function VpsServiceTile({ service }: { service: VpsService }) {
   const place = locationText(plan)
   const expiry = expiryText(service)
   return (
-    <AppCard data-testid={`server-${id}`} onPress={() => void navigator.push(serverLocation(id))}>
+    <AppCard data-testid={`server-${id}`} onPress={opening(navigator, serverLocation(id))}>
       <Column gap={12}>
         <Row gap={12}>
           <div style={{ flex: 'none', opacity: isUsable ? 1 : 0.5 }}>

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -58,7 +59,7 @@ export function ServerOverview({ service, values, panel, embedded }: ServerOverv
           variant="secondary"
           icon={SettingsIcon}
           label={copyText('مدیریت کامل سرور')}
-          onPress={() => void navigator.push(serverLocation(id))}
+          onPress={opening(navigator, serverLocation(id))}
         />
       )}
     </Column>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -70,7 +71,7 @@ export function TicketReplyComposer({ ticket, state, reply }: TicketReplyCompose
             variant="secondary"
             icon={AddIcon}
             label={copyText('تیکت جدید')}
-            onPress={() => void navigator.push(newTicketLocation)}
+            onPress={opening(navigator, newTicketLocation)}
           />
         </Banner>
       )}

@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -74,9 +75,7 @@ export function TicketList() {
       <PagedListView
         list={list}
         header={<TicketListToolbar state={state} tickets={tickets} overview={overview} />}
-        renderItem={(ticket) => (
-          <TicketTile ticket={ticket} onPress={() => void navigator.push(ticketLocation(ticket.id))} />
-        )}
+        renderItem={(ticket) => <TicketTile ticket={ticket} onPress={opening(navigator, ticketLocation(ticket.id))} />}
         gap={10}
         maxWidth={maxWidth}
         placeholders={ticketListSkeletonSamples}

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { type AiFeatureEntry, aiFeatureBlurb } from '../tools/ai-feature-entry.ts'
@@ -21,7 +22,7 @@ export function AiEntryCard({ entry, title = entry.title, glow, padding = 12, ch
       radius={22}
       padding={padding}
       label={`${title}، ${aiFeatureBlurb(entry)}`}
-      onPress={() => void navigator.push(entry.route)}
+      onPress={opening(navigator, entry.route)}
     >
       {children}
     </GlowCard>

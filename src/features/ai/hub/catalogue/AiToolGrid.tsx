@@ -1,3 +1,4 @@
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { columnsFrom, EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
@@ -26,7 +27,7 @@ function AiToolTile({ entry }: { entry: AiFeatureEntry }) {
       radius="var(--radius-tile)"
       padding={12}
       label={description ? `${title}، ${description}` : title}
-      onPress={() => void navigator.push(route)}
+      onPress={opening(navigator, route)}
     >
       <div className={styles.tile}>
         <IconBadge icon={icon} size={40} />

@@ -1,3 +1,5 @@
+import { useDeferredValue } from 'react'
+import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -23,7 +25,7 @@ const groups = [
 export function HomeAiTools() {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const tools = useWatch(aiToolCatalogueProvider, ({ value }) => value) ?? []
+  const tools = useDeferredValue(useWatch(aiToolCatalogueProvider, ({ value }) => value)) ?? []
   const entries = buildAiFeatureEntries(tools)
   if (entries.length === 0) return null
   return (
@@ -32,7 +34,7 @@ export function HomeAiTools() {
         title={copyText('ابزارهای هوش مصنوعی')}
         icon={AllToolsIcon}
         actionLabel={copyText('مشاهده همه ابزارها')}
-        onAction={() => void navigator.push('/ai/tools')}
+        onAction={opening(navigator, '/ai/tools')}
       />
       <div className={styles.groups}>
         {groups.map(({ keys, limit, Card, look = '' }) => {
