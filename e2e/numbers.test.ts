@@ -83,7 +83,7 @@ test('a number is cancelled: its price is in the wallet, and order and home show
   await wallet.and(page.getByRole('button', { name: '500,000' })).waitFor()
 })
 
-test('a session that ends in the checkout leads to the sign-in and back to the checkout', async () => {
+test('a session that ends in the checkout leads back to it, and a restart in the payment back to that', async () => {
   const { page, backend } = await openApp({ path: '/store/virtual-numbers/telegram', signedIn: mobile })
   await page.getByTestId('country-6').click()
   const buy = page.getByTestId('number-buy')
@@ -92,6 +92,9 @@ test('a session that ends in the checkout leads to the sign-in and back to the c
   await buy.click()
   await signInByHand(page, backend, mobile)
   await buy.click()
+  await page.getByTestId('pay-go').waitFor()
+  // The phone may end the application while the bank's page is open.
+  await page.reload()
   await page.getByTestId('pay-go').waitFor()
   expect(backend.orders.of(customerOf(backend)).map(({ total }) => total)).toEqual([140_000])
 })

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { addressOf } from './helpers/address-of.ts'
 import { letPass } from './helpers/let-pass.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
@@ -101,4 +102,17 @@ test('a renewal that the bank confirms late shows the new date on the page of th
   await page.getByText('37 روز باقی‌مانده').waitFor()
   await page.goBack()
   await row.getByText('37 روز مانده').waitFor()
+})
+
+test('whoever closes the payment of a renewal while it pays sees what became of it', async () => {
+  const { page, backend } = await openApp({ path: '/vps/services/vps-week', signedIn: true })
+  await confirm(page, 'server-renew', 'ادامه و پرداخت')
+  await page.getByTestId('pay-go').waitFor()
+  const [order] = backend.orders.all
+  const letThrough = backend.script.hold(`/orders/${order!.id}/payments`)
+  await page.getByTestId('pay-go').click()
+  await page.goBack()
+  await expect.poll(() => addressOf(page)).toBe(`/orders/${order!.id}`)
+  letThrough()
+  await onTop(page).getByText('تکمیل‌شده').first().waitFor()
 })

@@ -5,7 +5,7 @@ import { requireMap } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { OrderDetail } from '#features/orders/order-detail.ts'
-import { type Quote, readMadeQuote } from '#features/orders/quote.ts'
+import { Quote } from '#features/orders/quote.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import { CatalogProduct } from './catalog-product.ts'
 import { GiftCardProduct } from './product/gift-card-product.ts'
@@ -52,7 +52,7 @@ export class CatalogRepository {
   async createQuote({ variantId, amount, fields }: QuoteRequest): Promise<Quote> {
     const body = { variant: variantId, amount, fields: Object.fromEntries(fields) }
     const { data } = await this.api.post('/catalog/quotes', asIs, { body })
-    return readMadeQuote(data)
+    return Quote.fromJson(readMadeRecord(data, 'quote'))
   }
 
   async createOrder(quoteId: string, idempotencyKey: string): Promise<OrderDetail> {

@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, type JsonMap, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { OrderDetail } from '#features/orders/order-detail.ts'
@@ -59,7 +60,7 @@ export class VirtualNumberRepository {
 
   async fetchActivation(id: string): Promise<NumberActivation> {
     const { data } = await this.api.get(apiPath`/virtual-numbers/activations/${id}`, asIs)
-    return NumberActivation.fromJson(readMapField(data, 'activation'))
+    return NumberActivation.fromJson(requireMap(data, 'activation'))
   }
 
   /** Gives what the server has to say about it, if anything. */

@@ -1,4 +1,5 @@
-import { type JsonMap, readLtrStringOrNull, readMapField, readMapList } from '#core/api/json.ts'
+import { type JsonMap, readLtrStringOrNull, readMapList } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { nonEmptyOrNull } from '#ui/format/texts.ts'
 import { NumberCountry, NumberService } from './number-offer.ts'
 
@@ -7,7 +8,7 @@ export type ServiceCountries = ReturnType<typeof ServiceCountries.fromJson>
 
 export const ServiceCountries = {
   fromJson: (json: JsonMap) => ({
-    service: NumberService.fromJson(readMapField(json, 'service')),
+    service: NumberService.fromJson(requireMap(json, 'service')),
     countries: readMapList(json, 'countries').map(NumberCountry.fromJson),
     /** What the server has to say about buying them. */
     notice: nonEmptyOrNull(readLtrStringOrNull(json, 'notice')),

@@ -13,7 +13,7 @@ function launch(request: Partial<PaymentRequest> = {}) {
   let closeResult = () => {}
   const push = vi.fn(() => new Promise<void>((resolve) => (closeResult = resolve)))
   const done = vi.fn()
-  const navigator = { push } as unknown as Navigator
+  const navigator = { push, current: { path: '/ai' } } as unknown as Navigator
   const order = { orderId: 'VL-1', family: 'ai_credit' }
   void container
     .read(paymentLauncherProvider)
@@ -39,10 +39,10 @@ test('the sheet does not outlive the session of the user who opened it', async (
   expect(push).not.toHaveBeenCalled()
 })
 
-test('the sheet closes when the order turns out to be paid already', async () => {
+test('when the order turns out to be paid already, it shows in place of the sheet', async () => {
   const { server, container, push, done } = launch()
   server.on('GET /orders/VL-1', answerWith({ order: { id: 'VL-1', paid_at: '2026-09-30T10:00:00Z' } }))
   container.invalidate(orderDetailProvider('VL-1'))
   await vi.waitFor(() => expect(done).toHaveBeenCalledWith(undefined))
-  expect(push).not.toHaveBeenCalled()
+  expect(push).toHaveBeenCalledExactlyOnceWith('/orders/VL-1')
 })

@@ -11,7 +11,7 @@ import { PaymentMethodSheetState } from '#features/payments/payment-method-sheet
 import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
-import { orderPaymentLocation } from './locations.ts'
+import { orderLocation, orderPaymentLocation } from './locations.ts'
 import { orderDetailProvider } from './providers.ts'
 
 export interface PaymentRequest {
@@ -35,12 +35,16 @@ export class PaymentLauncher {
     const isSameUser = sameSession(this.container)
     // Whoever may have paid already sees what became of it: another payment would take the money twice.
     const pending = this.container.read(pendingPaymentsProvider).paymentOf(orderId)
-    const paymentId = pending ?? (await this.#choosePayment(request))
+    const { paymentId, mayBePaid } = pending ? { paymentId: pending } : await this.#choosePayment(request)
     if (!isSameUser()) {
       if (this.container.read(authStateProvider) === 'signedOut') signInAgain(navigator, orderPaymentLocation(orderId))
       return undefined
     }
-    if (paymentId === undefined || !page.isOpen()) return paymentId
+    if (paymentId === undefined) {
+      if (mayBePaid && currentPage().id === page.id) showOrder(navigator, orderId)
+      return undefined
+    }
+    if (!page.isOpen()) return paymentId
 
     const back = returnTag === undefined ? '' : `?back=${returnTag}`
     const resultClosed = navigator.push(`${paymentLocation(paymentId)}${back}`)
@@ -48,7 +52,8 @@ export class PaymentLauncher {
     return paymentId
   }
 
-  async #choosePayment(request: PaymentRequest): Promise<string | undefined> {
+  async #choosePayment(request: PaymentRequest) {
+    const order = orderDetailProvider(request.orderId)
     const payment = new PaymentMethodSheetState(this.container, request)
     payment.open()
     let stopListening = () => {}
@@ -56,16 +61,23 @@ export class PaymentLauncher {
       title: copyText('پرداخت'),
       build: (close) => {
         // Paid meanwhile: at a bank page that outlived a restart, or on another phone.
-        stopListening = this.container.listen(orderDetailProvider(request.orderId), ({ value }) => {
+        stopListening = this.container.listen(order, ({ value }) => {
           if (value?.paidAt && !payment.isPaying) close()
         })
         return <PaymentMethodSheet payment={payment} close={close} />
       },
     })
+    const mayBePaid = payment.isPaying || Boolean(this.container.read(order).value?.paidAt)
     stopListening()
     payment.close()
-    return paymentId
+    return { paymentId, mayBePaid }
   }
+}
+
+/** Whoever is left without a word about their payment might buy the same again. */
+function showOrder(navigator: Navigator, orderId: string) {
+  const location = orderLocation(orderId)
+  if (navigator.current.path !== location) void navigator.push(location)
 }
 
 export const paymentLauncherProvider = provider('paymentLauncher', (ref) => new PaymentLauncher(ref.container))

@@ -1,5 +1,3 @@
-import { defaultErrorMessage } from '#core/api/api-errors.ts'
-import { ApiException } from '#core/api/api-exception.ts'
 import {
   type JsonMap,
   readLtrStringField,
@@ -8,18 +6,10 @@ import {
   tryParseDateTime,
   tryReadInt,
 } from '#core/api/json.ts'
-import { readMadeRecord } from '#core/api/made-record.ts'
-import { parseMoneyOrNull, readMoneyField } from '#core/api/money.ts'
+import { parseMoneyOrNull, requireMoney } from '#core/api/money.ts'
 
 /** A price, bought or sold, that holds for a short time. */
 export type Quote = ReturnType<typeof Quote.fromJson>
-
-/** The quote that a call has made. Without a total nobody could know what they accept. */
-export function readMadeQuote(data: JsonMap): Quote {
-  const quote = Quote.fromJson(readMadeRecord(data, 'quote'))
-  if (quote.total.formatted === '') throw new ApiException('UNKNOWN', defaultErrorMessage('UNKNOWN'))
-  return quote
-}
 
 const usualValidity = 120_000
 
@@ -36,7 +26,7 @@ export const Quote = {
       unitPrice: parseMoneyOrNull(json.unit_price),
       fee: parseMoneyOrNull(json.fee),
       /** To pay, or to receive for what is sold. */
-      total: readMoneyField(json, 'total'),
+      total: requireMoney(json, 'total'),
       service: parseMoneyOrNull(breakdown.service),
       /** Of one unit, before the service charge. */
       rateUnit: parseMoneyOrNull(breakdown.rate_unit),

@@ -40,7 +40,12 @@ export function PaymentMethodSheet(props: PaymentMethodSheetProps) {
   if (options) return <PaymentMethods {...props} options={options} />
   return (
     <Column align="center" justify="center" style={{ minBlockSize: 260 }}>
-      {error === undefined ? <Spinner size={36} /> : <ErrorStateView error={error} compact />}
+      {error === undefined ? (
+        <Spinner size={36} />
+      ) : (
+        // Not every page beneath could open this payment again.
+        <ErrorStateView error={error} compact alwaysRetry onRetry={() => void props.payment.reload()} />
+      )}
     </Column>
   )
 }

@@ -6,6 +6,7 @@ import { externalBrowser } from '#platform/external-browser.ts'
 import { endBankPageWait } from './bank-page.ts'
 import { PaymentMethodSheetState } from './payment-method-sheet-state.ts'
 
+const total = { formatted: '300,000' }
 const wallet = { key: 'wallet' }
 const bank = { key: 'gateway' }
 const payment = answerWith({ payment: { id: 'pay_1' } })
@@ -14,7 +15,7 @@ const bankPayment = answerWith({ payment: { id: 'pay_1', checkout_url: 'https://
 afterEach(() => void vi.restoreAllMocks())
 
 async function openSheet(options: object = { methods: [bank, wallet] }) {
-  const server = new FakeServer().on('GET /orders/VL-1/payment-options', answerWith({ ...options }))
+  const server = new FakeServer().on('GET /orders/VL-1/payment-options', answerWith({ total, ...options }))
   const container = testContainer(server)
   const openBank = vi.spyOn(externalBrowser, 'openOver').mockReturnValue(new Promise(() => {}))
   const changes: string[] = []
@@ -36,6 +37,17 @@ test.each([
   [{ methods: [] }, undefined],
 ])('of the options %j the first choice is %s', async (options, first) => {
   expect((await openSheet(options)).sheet.state.selected).toBe(first)
+})
+
+test('ways to pay that leave out the amount are a failure, and can be asked for again', async () => {
+  const options = 'GET /orders/VL-1/payment-options'
+  const server = new FakeServer().on(options, answerWith({ methods: [wallet] }))
+  const sheet = new PaymentMethodSheetState(testContainer(server), { orderId: 'VL-1', family: 'gift_card' })
+  sheet.open()
+  await vi.waitFor(() => expect(sheet.state.error).toMatchObject({ kind: 'UNKNOWN' }))
+  server.on(options, answerWith({ total, methods: [wallet] }))
+  await sheet.reload()
+  expect(sheet.state).toMatchObject({ error: undefined, selected: 'wallet' })
 })
 
 test('a late answer with the ways to pay leaves the one that was chosen', async () => {
@@ -132,7 +144,7 @@ test('a wallet that was emptied elsewhere is shown as it is now, and the bank of
     methods: [wallet, bank],
     wallet: { covers_total: true, balance: { amount: '9' } },
   })
-  server.on('GET /orders/VL-1/payment-options', answerWith({ methods: [bank, wallet], wallet: { balance: {} } }))
+  server.on('GET /orders/VL-1/payment-options', answerWith({ total, methods: [bank, wallet], wallet: { balance: {} } }))
   answerPayments(refuseWith('INSUFFICIENT_BALANCE', 422))
   await sheet.submit(close)
   await vi.waitFor(() => expect(sheet.state.options?.walletBalance?.amount).toBe('0'))

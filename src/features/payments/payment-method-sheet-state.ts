@@ -55,6 +55,12 @@ export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetV
     return this.#attempt.isUnderWay
   }
 
+  /** After a failure. */
+  async reload() {
+    this.update({ error: undefined })
+    await this.#loadOptions()
+  }
+
   /** What the user has chosen stays: a late answer must not turn the next press into another payment. */
   async #loadOptions() {
     try {

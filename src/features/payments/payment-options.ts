@@ -6,7 +6,7 @@ import {
   readMapList,
   readStringField,
 } from '#core/api/json.ts'
-import { parseMoneyOrNull, readMoneyField } from '#core/api/money.ts'
+import { parseMoneyOrNull, requireMoney } from '#core/api/money.ts'
 
 /** How an order can be paid. */
 export type PaymentOptions = ReturnType<typeof PaymentOptions.fromJson>
@@ -23,7 +23,7 @@ export const PaymentOptions = {
       canSplit: readBoolField(wallet, 'can_split'),
       /** That rest. */
       splitGateway: parseMoneyOrNull(wallet.split_gateway),
-      total: readMoneyField(json, 'total'),
+      total: requireMoney(json, 'total'),
     }
   },
 }

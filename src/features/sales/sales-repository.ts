@@ -3,7 +3,7 @@ import { asIs, readMapList } from '#core/api/json.ts'
 import { requireMap } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
-import { type Quote, readMadeQuote } from '#features/orders/quote.ts'
+import { Quote } from '#features/orders/quote.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import { type PayoutDestination, parsePayoutDestination } from './payout-destination.ts'
 import { Sale } from './sale.ts'
@@ -39,7 +39,7 @@ export class SalesRepository {
   async requestSellQuote(variantId: string, amount: string): Promise<Quote> {
     const body = { variant: variantId, amount, direction: 'sell' }
     const { data } = await this.api.post('/catalog/quotes', asIs, { body })
-    return readMadeQuote(data)
+    return Quote.fromJson(readMadeRecord(data, 'quote'))
   }
 
   /** Only a payout to the bank carries bank numbers. */

@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapField, readMapList, readStringField } from '#core/api/json.ts'
+import { asIs, readMapList, readStringField } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { OrderDetail } from '#features/orders/order-detail.ts'
@@ -29,7 +30,7 @@ export class VpsRepository {
 
   async fetchPlan(key: string): Promise<VpsPlan> {
     const { data } = await this.api.get(apiPath`/vps/plans/${key}`, asIs)
-    return VpsPlan.fromJson(readMapField(data, 'plan'))
+    return VpsPlan.fromJson(requireMap(data, 'plan'))
   }
 
   /** The order is still to be paid. */
@@ -46,7 +47,7 @@ export class VpsRepository {
 
   async fetchService(id: string): Promise<VpsService> {
     const { data } = await this.api.get(apiPath`/vps/services/${id}`, asIs)
-    return VpsService.fromJson(readMapField(data, 'service'))
+    return VpsService.fromJson(requireMap(data, 'service'))
   }
 
   async fetchCredentials(id: string, signal: AbortSignal) {

@@ -20,6 +20,7 @@ export const CopyBox = ({ value, label, copiedMessage, isCode = false, faded = f
   <button
     {...rest}
     type="button"
+    dir="ltr"
     className={`${styles.copyBox} ${isCode ? styles.code : ''}`}
     aria-label={label}
     onClick={() => void ClipboardCopier.copy(value, { isSensitive: isCode, message: copiedMessage })}

@@ -16,22 +16,24 @@ export function NumberHeaderCard({ activation }: { activation: NumberActivation 
     <AppCard>
       <Row gap={12}>
         <IconBadge icon={PhoneIcon} size={48} background="accent-soft" />
-        <Column grow gap={2}>
-          <Text as="h2" type="heading-5" weight={800} lines={2}>
-            {service ?? copyText('شماره مجازی')}
-          </Text>
-          <Row gap={6}>
-            {country && (
-              <Text type="body-3" lines={2}>
-                {country}
-              </Text>
-            )}
-            {dialCode && <DialCodeText color="text-muted">{dialCode}</DialCodeText>}
-          </Row>
-        </Column>
-        <span data-testid="number-status" style={{ minInlineSize: 0 }}>
-          <ToneChip label={statusLabel} tone={NumberActivation.statusTone(activation)} />
-        </span>
+        <Row grow wrap gap={8}>
+          <Column grow="8rem" gap={2}>
+            <Text as="h2" type="heading-5" weight={800} lines={2}>
+              {service ?? copyText('شماره مجازی')}
+            </Text>
+            <Row gap={6}>
+              {country && (
+                <Text type="body-3" lines={2}>
+                  {country}
+                </Text>
+              )}
+              {dialCode && <DialCodeText color="text-muted">{dialCode}</DialCodeText>}
+            </Row>
+          </Column>
+          <span data-testid="number-status" style={{ minInlineSize: 0 }}>
+            <ToneChip label={statusLabel} tone={NumberActivation.statusTone(activation)} />
+          </span>
+        </Row>
       </Row>
     </AppCard>
   )

@@ -29,10 +29,10 @@ export function CountryRow({ country, onSelect }: CountryRowProps) {
             <Text type="heading-6" weight={700} lines={1}>
               {name}
             </Text>
-            <Row gap={8}>
+            <Row gap={8} wrap style={{ rowGap: 0 }}>
               {dialCode && <DialCodeText>{dialCode}</DialCodeText>}
               {nameEn && (
-                <Text type="body-3" color="text-muted" lines={1}>
+                <Text type="body-3" color="text-muted" lines={1} dir="ltr">
                   {nameEn}
                 </Text>
               )}

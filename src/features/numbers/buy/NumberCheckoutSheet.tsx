@@ -2,6 +2,7 @@ import { navigateTo } from '#core/navigation/navigate-to.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import type { CheckoutResult } from '#features/orders/checkout-sheet-state.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CardIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -11,7 +12,7 @@ import { serviceCountriesProvider } from '../providers.ts'
 import { CheckoutSummary } from './CheckoutSummary.tsx'
 import { HowItWorksBox } from './HowItWorksBox.tsx'
 import { NumberOrderError } from './NumberOrderError.tsx'
-import { type NumberCheckoutResult, NumberCheckoutSheetState } from './number-checkout-sheet-state.ts'
+import { NumberCheckoutSheetState } from './number-checkout-sheet-state.ts'
 import { isBlocking } from './number-order-error-notice.ts'
 
 export interface NumberCheckout {
@@ -23,7 +24,7 @@ export interface NumberCheckout {
 }
 
 interface NumberCheckoutSheetProps extends NumberCheckout {
-  finish: (result?: NumberCheckoutResult) => void
+  finish: (result?: CheckoutResult) => void
 }
 
 export function NumberCheckoutSheet({ serviceKey, service, country, notice, finish }: NumberCheckoutSheetProps) {

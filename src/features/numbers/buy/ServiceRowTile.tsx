@@ -28,7 +28,7 @@ export function ServiceRowTile({ service }: { service: NumberService }) {
             {name}
           </Text>
           {nameEn && nameEn !== name && (
-            <Text type="body-3" color="text-muted" lines={1}>
+            <Text type="body-3" color="text-muted" lines={1} dir="ltr" align="end">
               {nameEn}
             </Text>
           )}

@@ -9,7 +9,7 @@ const created = answerWith({ order: { id: 'VL-1' } })
 
 /** A checkout above its countries, of a signed-in user. */
 async function openSheet() {
-  const server = new FakeServer().on('GET /virtual-numbers/services/telegram/countries', answerWith({}))
+  const server = new FakeServer().on('GET /virtual-numbers/services/telegram/countries', answerWith({ service: {} }))
   const container = testContainer(server)
   await container.read(authStateProvider.notifier).markSignedIn()
   container.listen(serviceCountriesProvider('telegram'), () => {})

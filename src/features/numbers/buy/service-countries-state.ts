@@ -4,7 +4,7 @@ import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { signInOnTheWay } from '#features/account/navigation.ts'
-import { paymentLauncherProvider } from '#features/orders/payment-launcher.tsx'
+import { goToOrderPayment } from '#features/orders/locations.ts'
 import { haptics } from '#platform/haptics.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { numberServiceLocation } from '../locations.ts'
@@ -18,9 +18,7 @@ interface ServiceCountriesInput {
   readonly countryId: number | undefined
 }
 
-const family = 'virtual_number'
-
-/** From a country to its paid order. */
+/** From a country to the order of its number. */
 export class ServiceCountriesState extends Notifier<null> {
   readonly #countries
   #isFirstLook = true
@@ -84,9 +82,8 @@ export class ServiceCountriesState extends Notifier<null> {
     const result = await showNumberCheckout({ serviceKey: this.input.serviceKey, service, country, notice })
     if (!result || !this.isOpen) return
     if (result === 'signIn') return this.#signInFor(country)
-    this.#track('virtual_number_started', country, { family })
-    const launcher = this.container.read(paymentLauncherProvider)
-    await launcher.launch(this.navigator, { orderId: result.summary.id, family })
+    this.#track('virtual_number_started', country, { family: 'virtual_number' })
+    void goToOrderPayment(this.navigator, result.summary.id)
   }
 
   #track(event: string, country?: NumberCountry, properties: Record<string, string> = {}) {

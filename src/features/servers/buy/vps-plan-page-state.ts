@@ -3,7 +3,7 @@ import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { paymentLauncherProvider } from '#features/orders/payment-launcher.tsx'
+import { goToOrderPayment } from '#features/orders/locations.ts'
 import { haptics } from '#platform/haptics.ts'
 import { vpsPlanProvider } from '../providers.ts'
 import { osChoiceByCode, type VpsPlan } from '../vps-plan.ts'
@@ -49,8 +49,7 @@ export class VpsPlanPageState extends Notifier<VpsPlanValues> {
     if (result === 'signIn') return this.input.signIn()
     if (result === 'reload') return this.reload()
     if ('osError' in result) return this.#refuseOs(result.osError)
-    const launcher = this.container.read(paymentLauncherProvider)
-    await launcher.launch(this.navigator, { orderId: result.summary.id, family: 'vps' })
+    void goToOrderPayment(this.navigator, result.summary.id)
   }
 
   #refuseOs(osError: string) {

@@ -26,17 +26,19 @@ export function VpsServiceTile({ service }: { service: VpsService }) {
           <div style={{ flex: 'none', opacity: isUsable ? 1 : 0.5 }}>
             <ArtImage artKey="vps" size={48} />
           </div>
-          <Column grow>
-            <Text type="heading-6" weight={700} lines={2}>
-              {plan.name ?? copyText('سرور مجازی')}
-            </Text>
-            {place && (
-              <Text type="body-3" lines={2}>
-                {place}
+          <Row grow wrap gap={8}>
+            <Column grow="8rem">
+              <Text type="heading-6" weight={700} lines={2}>
+                {plan.name ?? copyText('سرور مجازی')}
               </Text>
-            )}
-          </Column>
-          <ToneChip compact label={statusLabel} tone={vpsServiceStatusTone(service)} />
+              {place && (
+                <Text type="body-3" lines={2}>
+                  {place}
+                </Text>
+              )}
+            </Column>
+            <ToneChip compact label={statusLabel} tone={vpsServiceStatusTone(service)} />
+          </Row>
         </Row>
         <ServerAddress service={service} />
         {(os || expiry) && (

@@ -3,8 +3,7 @@ import { ChangeEvent } from '#core/api/event-bus.ts'
 import { answerWith, type FakeAnswer, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
-import { clipboard } from '#platform/clipboard.ts'
-import { haptics } from '#platform/haptics.ts'
+import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { vpsServiceProvider } from '../providers.ts'
 import { VpsServicePanelState } from './vps-service-panel-state.ts'
 
@@ -75,8 +74,7 @@ test('following ends after half an hour, and starts again only after a time of r
 })
 
 test('the password is fetched once, to be shown or copied, and forgotten when an operation begins or ends', async () => {
-  const copied = vi.spyOn(clipboard, 'write').mockResolvedValue()
-  vi.spyOn(haptics, 'selectionClick').mockReturnValue()
+  const copied = vi.spyOn(ClipboardCopier, 'copy').mockResolvedValue()
   const { server, container, panel, answer } = await openPanel({ status: 'active' })
   let count = 0
   server.on(credentials, () => answerWith({ password: `secret-${++count}` }))
@@ -86,7 +84,7 @@ test('the password is fetched once, to be shown or copied, and forgotten when an
   panel.togglePassword()
   panel.copyPassword()
   await settle()
-  expect(copied).toHaveBeenCalledWith('secret-1', { isSensitive: true })
+  expect(copied).toHaveBeenCalledWith('secret-1', expect.objectContaining({ isSensitive: true }))
   expect(panel.state.isPasswordShown).toBe(false)
 
   for (const isOpen of [true, false]) {
