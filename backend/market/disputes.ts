@@ -4,7 +4,7 @@ import type { Clock } from '#backend/core/clock.ts'
 import type { NamedFile } from '#backend/core/files.ts'
 import { newNumber } from '#backend/core/ids.ts'
 import type { Thread, Threads } from '#backend/core/threads.ts'
-import type { MarketOrder, OrderUnit } from './market-order.ts'
+import { type MarketOrder, type OrderUnit, soldUnits } from './market-order.ts'
 import type { MarketOrders } from './market-orders.ts'
 
 /** What buyers can complain of. Who got a used code gets another one, if the seller has any; the others their money. */
@@ -61,8 +61,12 @@ export class Disputes {
   }
 
   /** Staff looks into it and decides. */
-  open(order: MarketOrder, { description, files, ...report }: Report): Dispute {
-    const dispute = this.take(order, report)
+  open(order: MarketOrder, { description, files, reason, unitIds }: Report): Dispute {
+    // What was paid back before is settled, and must not be paid back again.
+    const openIds = soldUnits(order).map(({ id }) => id)
+    if (!unitIds.every((id) => openIds.includes(id)))
+      fail('ACTION_NOT_ALLOWED', 409, 'مبلغ یکی از این موارد پیش‌تر برگشته است.')
+    const dispute = this.take(order, { reason, unitIds: unitIds.length > 0 ? unitIds : openIds })
     this.orders.block(order, dispute.units)
     dispute.thread.write({ author: 'buyer', from: order.buyer, body: description, files })
     this.clock.after(staffAnswerSeconds, () =>

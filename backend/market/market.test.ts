@@ -52,6 +52,21 @@ test('a refund takes from the seller exactly what it was for, and the rest can b
   expect(order.stage).toBe('inspection')
 })
 
+test('what was paid back once is not paid back again with a second complaint', () => {
+  const { buyer, clock, market, pay, purchase, wallets } = openMarket()
+  const order = purchase('apple-50-us-sib', { quantity: 3 })
+  pay(order)
+  const complain = (unitIds: string[]) => {
+    market.disputes.open(order, { reason: 'invalid_code', description: 'خطا می‌دهد', unitIds, files: [] })
+    clock.advance(60)
+  }
+  complain([order.units[1]!.id])
+  expect(() => complain([order.units[1]!.id])).toThrow('پیش‌تر برگشته است')
+  complain([])
+  expect(order.stage).toBe('refunded')
+  expect(wallets.balance(buyer)).toBe(100_000_000)
+})
+
 test('who got a used code gets another one', () => {
   const { clock, market, pay, purchase } = openMarket()
   const order = purchase('steam-50-us-kelid')

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { ok } from '#backend/core/answers.ts'
+import { fail, ok } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Backend } from '#backend/create-backend.ts'
@@ -44,7 +44,9 @@ export function messageRoutes({ market }: Backend) {
       order: z.string().optional(),
     })
     const { customer } = c.var
-    const conversation = market.conversations.start(customer, market.store(seller), {
+    const store = market.store(seller)
+    if (store.owner === customer) fail('ACTION_NOT_ALLOWED', 409, 'این فروشگاه خودتان است.')
+    const conversation = market.conversations.start(customer, store, {
       ...(offer && { product: market.offer(offer).product }),
       ...(order && { order: market.orders.find(order, ({ buyer }) => buyer === customer) }),
     })

@@ -3,7 +3,7 @@ import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { storeJson } from '#backend/market/goods-json.ts'
 import type { Market } from '#backend/market/market.ts'
-import { type MarketOrder, totalOf } from '#backend/market/market-order.ts'
+import { type MarketOrder, soldUnits } from '#backend/market/market-order.ts'
 import type { Store, StoreStatus } from '#backend/market/store.ts'
 import { toman } from '#backend/market/toman.ts'
 import { balanceJson } from './balance-json.ts'
@@ -47,7 +47,9 @@ export function hubJson(market: Market, clock: Clock, customer: Customer, store:
 
 function salesJson(orders: readonly MarketOrder[]): Json[] {
   if (orders.length === 0) return []
-  const gross = orders.reduce((sum, order) => sum + totalOf(order), 0)
-  const net = orders.reduce((sum, { units, unitNet }) => sum + units.length * unitNet, 0)
+  const sum = (amountOf: (order: MarketOrder) => number) =>
+    orders.reduce((total, order) => total + soldUnits(order).length * amountOf(order), 0)
+  const gross = sum(({ unitPrice }) => unitPrice)
+  const net = sum(({ unitNet }) => unitNet)
   return [{ label: 'از آغاز', count: orders.length, gross: toman(gross), commission: toman(gross - net) }]
 }

@@ -35,6 +35,35 @@ test('wishlist and follow marks hold and belong to one user', async () => {
   expect(backend.market.wishlists.has(backend.accounts.byMobile(sampleMobile)!, product)).toBe(true)
 })
 
+test('what arrived although its answer was lost is neither undone nor sent twice by another press', async () => {
+  const { page, backend } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
+  const customer = backend.accounts.byMobile(sampleMobile)!
+  // A browser repeats a request whose connection breaks. Here it hears of the failure at once.
+  const loseAnswer = (path: string) =>
+    page.route(
+      `**/api/v1${path}`,
+      async (route) => {
+        await route.fetch()
+        await route.abort('connectionreset')
+      },
+      { times: 1 },
+    )
+  const heart = page.getByTestId('wishlist-toggle')
+  await loseAnswer('/market/wishlist/*')
+  await heart.click()
+  await expect.poll(() => heart.getAttribute('aria-pressed')).toBe('true')
+
+  await page.getByTestId('offer-ofr-steam-10-us-arman').getByTestId('offer-propose').click()
+  await page.getByTestId('proposal-price').fill('1500000')
+  await loseAnswer('/market/offers/*/price-offers')
+  await page.getByTestId('proposal-send').click()
+  await page.getByText(/اینترنت/).waitFor()
+  await page.getByTestId('proposal-send').click()
+  await page.getByText('پیشنهاد شما برای فروشنده ارسال شد.').waitFor()
+  const isNew = (sent: { buyer: unknown; unitPrice: number }) => sent.buyer === customer && sent.unitPrice === 1_500_000
+  expect(backend.market.priceOffers.all.filter(isNew)).toHaveLength(1)
+})
+
 test('an alert is set from the menu of a product and deleted from the list', async () => {
   const { page, address } = await openApp({ path: '/market/products/elden-ring', signedIn: true })
   await page.getByTestId('product-menu').click()

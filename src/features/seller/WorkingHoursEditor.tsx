@@ -39,7 +39,7 @@ export function WorkingHoursEditor({ hours, onChange, error }: WorkingHoursEdito
   }
 
   return (
-    <Column gap={8}>
+    <Column gap={8} className={styles.editor}>
       <div aria-hidden className={styles.day}>
         <span />
         {sides.map(([side, label]) => (

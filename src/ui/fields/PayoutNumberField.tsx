@@ -9,8 +9,9 @@ interface PayoutNumberFieldProps {
   kind: 'iban' | 'card'
   value: string
   onChange: (number: string) => void
-  /** In place of the usual one. */
+  /** In place of the usual ones. */
   label?: string
+  help?: string
   /** Without them the field names no bank. */
   banks?: BankTable
   error?: string | null
@@ -56,7 +57,7 @@ export function PayoutNumberField(props: PayoutNumberFieldProps) {
       onChange={props.onChange}
       error={props.error}
       disabled={props.disabled}
-      note={hasBankLine ? <BankLine isComplete={state === 'valid'} bank={bank} /> : copyText(help)}
+      note={hasBankLine ? <BankLine isComplete={state === 'valid'} bank={bank} /> : (props.help ?? copyText(help))}
       dir="ltr"
       textStyle={digits}
       inputMode="numeric"

@@ -1,4 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
+import { useContainer } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
@@ -24,7 +26,7 @@ interface SearchBoxProps {
   'data-testid'?: string
 }
 
-/** A search field that reports what to look for. */
+/** A search field that reports what to look for. It is empty again when the user signs out. */
 export function SearchBox(props: SearchBoxProps) {
   const {
     hint,
@@ -36,6 +38,7 @@ export function SearchBox(props: SearchBoxProps) {
     'data-testid': testId,
   } = props
   const copyText = useCopyText()
+  const container = useContainer()
   const [text, setText] = useState(initial)
   const [debouncer] = useState(() => new Debouncer())
   const field = useRef<TextInput>(null)
@@ -53,8 +56,9 @@ export function SearchBox(props: SearchBoxProps) {
   const clear = () => {
     setText('')
     search('')
-    field.current?.focus()
   }
+  const forget = useEffectEvent(() => text !== '' && clear())
+  useEffect(() => onSignOut(container, forget), [container])
 
   const clearButton = text !== '' && (
     <IconButton
@@ -63,7 +67,10 @@ export function SearchBox(props: SearchBoxProps) {
       color="text-muted"
       label={copyText('پاک کردن')}
       data-testid={testId && `${testId}-clear`}
-      onPress={clear}
+      onPress={() => {
+        clear()
+        field.current?.focus()
+      }}
     />
   )
   const shared = {

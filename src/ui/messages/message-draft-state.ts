@@ -1,3 +1,4 @@
+import type { ApiException } from '#core/api/api-exception.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { AsyncValue, Provider } from '#core/state/providers.ts'
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.tsx'
@@ -8,6 +9,10 @@ export interface MessageDraft {
   readonly text: string
   readonly files: readonly File[]
   readonly sending: boolean
+}
+
+interface Thread {
+  readonly messages: readonly { readonly mine: boolean }[]
 }
 
 export const emptyDraft: MessageDraft = { text: '', files: [], sending: false }
@@ -36,6 +41,22 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
       text: text.startsWith(sent.text) ? text.slice(sent.text.length).trimStart() : text,
       files: files.filter((file) => !sent.files.includes(file)),
     })
+  }
+
+  /**
+   * For a draft that got no answer: it may have arrived all the same, and nobody shall send it twice.
+   * `before` is the conversation as it was when the draft was sent.
+   */
+  protected async lookForSent<Conversation extends Thread>(
+    refusal: ApiException,
+    sent: MessageDraft,
+    [conversation, before]: [Provider<AsyncValue<Conversation>>, before: Conversation | undefined],
+  ) {
+    const countOwn = (thread?: Thread) => thread?.messages.filter(({ mine }) => mine).length ?? 0
+    const now = await this.container.reload(conversation).catch(() => undefined)
+    if (!this.isOpen) return
+    if (countOwn(now) > countOwn(before)) this.clearSent(sent)
+    else this.showFailure(refusal)
   }
 
   /** Shows the conversation that came as an answer, unless it took so long that later messages are there already. */

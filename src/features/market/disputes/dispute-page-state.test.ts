@@ -6,7 +6,7 @@ import { marketDisputeProvider } from './disputes-repository.ts'
 import { explainFailedDownload } from './explain-failed-download.ts'
 
 const disputeWith = (...bodies: string[]) =>
-  answerWith({ dispute: { id: 'D1', messages: bodies.map((body, index) => ({ id: index + 1, body })) } })
+  answerWith({ dispute: { id: 'D1', messages: bodies.map((body, index) => ({ id: index + 1, mine: true, body })) } })
 
 function openDispute() {
   const server = new FakeServer().on('GET /market/disputes/D1', disputeWith('کد خطا می‌دهد'))
@@ -36,14 +36,18 @@ test('what is typed and attached while a message is on its way stays for the nex
   expect(shown()).toEqual(['کد خطا می‌دهد', 'عکس اول'])
 })
 
-test('after a failure the message stays, and the dispute shows whether it has arrived', async () => {
+test.each([
+  ['counts as sent once the dispute shows it', ['کد خطا می‌دهد', 'منتظرم'], ''],
+  ['stays in its field when the dispute lacks it', ['کد خطا می‌دهد'], 'منتظرم'],
+])('a message without an answer %s', async (_, messages, left) => {
   const { server, page, shown } = openDispute()
+  await vi.waitFor(() => expect(shown()).toHaveLength(1))
   server.on('POST /market/disputes/D1/messages', refuseWith('SERVER_ERROR', 500))
-  server.on('GET /market/disputes/D1', disputeWith('کد خطا می‌دهد', 'منتظرم'))
+  server.on('GET /market/disputes/D1', disputeWith(...messages))
   page.setText('منتظرم')
   await page.sendMessage()
-  await vi.waitFor(() => expect(shown()).toHaveLength(2))
-  expect(page.state.text).toBe('منتظرم')
+  expect(shown()).toEqual(messages)
+  expect(page.state.text).toBe(left)
 })
 
 test.each([

@@ -17,6 +17,7 @@ export class DisputePageState extends MessageDraftState<MessageDraft> {
     const body = withoutDirectionMarks(sent.text).trim()
     if (!body && sent.files.length === 0) return
     const dispute = marketDisputeProvider(this.disputeId)
+    const before = this.container.read(dispute).value
     const repository = this.container.read(disputesRepositoryProvider)
     return this.send('sending', () => repository.postDisputeMessage(this.disputeId, body, sent.files), {
       onDone: () => {
@@ -24,11 +25,7 @@ export class DisputePageState extends MessageDraftState<MessageDraft> {
         // Until the message is there, the composer shows that it is on its way.
         return this.container.reload(dispute).catch(() => {})
       },
-      onRefused: (refusal) => {
-        // It may have arrived all the same, and nobody shall send it twice.
-        this.container.invalidate(dispute)
-        this.showFailure(refusal)
-      },
+      onRefused: (refusal) => this.lookForSent(refusal, sent, [dispute, before]),
     })
   }
 }

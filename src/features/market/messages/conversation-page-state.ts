@@ -45,16 +45,13 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
     const sent = this.state
     const body = withoutDirectionMarks(sent.text).trim()
     if (!body) return
+    const before = this.container.read(this.#conversation).value
     return this.send('sending', () => this.#repository.sendMessage(this.#path, body), {
       onDone: (answer) => {
         this.showAnswer(this.#conversation, answer)
         this.clearSent(sent)
       },
-      onRefused: (refusal) => {
-        // It may have arrived all the same, and nobody shall send it twice.
-        this.container.invalidate(this.#conversation)
-        this.showFailure(refusal)
-      },
+      onRefused: (refusal) => this.lookForSent(refusal, sent, [this.#conversation, before]),
     })
   }
 

@@ -7,8 +7,9 @@ import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { useMarketCheckout } from '../checkout/market-checkout.ts'
 import { skeletonPriceOffers } from '../records/sample-trades.ts'
+import { fetchMyPriceOffers } from './fetch-my-price-offers.ts'
 import { PriceOfferCard } from './PriceOfferCard.tsx'
-import { fetchMyPriceOffers, PriceOffersPageState } from './price-offers-page-state.ts'
+import { PriceOffersPageState } from './price-offers-page-state.ts'
 
 /** The lower prices that the user has proposed to sellers. */
 export function MarketPriceOffersPage() {

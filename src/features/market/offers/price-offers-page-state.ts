@@ -1,21 +1,16 @@
-import { asIs, readMapList } from '#core/api/json.ts'
+import { asIs } from '#core/api/json.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import type { PagedListController, PagedResult } from '#ui/lists/paged-list-controller.ts'
+import type { PagedListController } from '#ui/lists/paged-list-controller.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { MarketCheckout, PurchaseOutcome } from '../checkout/market-checkout.ts'
 import { marketHomeProvider } from '../home/providers.ts'
 import { priceOffersLocation } from '../locations.ts'
-import { PriceOffer } from '../records/price-offer.ts'
+import type { PriceOffer } from '../records/price-offer.ts'
 import { openMarketWebLink } from '../web/open-market-web-link.ts'
-
-export async function fetchMyPriceOffers(container: Container, page: number): Promise<PagedResult<PriceOffer>> {
-  const answer = await container.read(apiClientProvider).get('/market/price-offers', asIs, { query: { page } })
-  return { items: readMapList(answer.data, 'proposals').map(PriceOffer.fromJson), hasMore: answer.hasMore, page }
-}
 
 interface PriceOffersPageValues {
   /** The ids of the proposals with which something is done. */

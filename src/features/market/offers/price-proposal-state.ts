@@ -6,6 +6,7 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import type { MarketOffer } from '../records/market-offer.ts'
+import { fetchMyPriceOffers } from './fetch-my-price-offers.ts'
 
 interface PriceProposalValues {
   /** As it was typed, in tomans. */
@@ -16,6 +17,8 @@ interface PriceProposalValues {
 }
 
 export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
+  #isUnanswered = false
+
   constructor(
     container: Container,
     private readonly offer: MarketOffer,
@@ -33,13 +36,33 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     const price = this.state.price.trim()
     const message = this.state.message.trim()
     if (!price) return showToast(copyText('قیمت پیشنهادی را بنویسید.'), 'warning')
-    const body = { unit_toman: price, quantity, ...(message && { message }) }
-    const path = apiPath`/market/offers/${this.offer.id}/price-offers`
-    return this.send('sending', () => this.container.read(apiClientProvider).post(path, asIs, { body }), {
+    const send = async () => {
+      // The one before may have arrived although no answer came, and the seller shall not get it twice.
+      if (this.#isUnanswered && (await this.#hasArrived(price, quantity))) return null
+      const body = { unit_toman: price, quantity, ...(message && { message }) }
+      const path = apiPath`/market/offers/${this.offer.id}/price-offers`
+      return (await this.container.read(apiClientProvider).post(path, asIs, { body })).message
+    }
+    return this.send('sending', send, {
       onDone: (answer) => {
-        showSuccessToast(answer.message, copyText('پیشنهاد شما برای فروشنده ارسال شد.'))
+        showSuccessToast(answer, copyText('پیشنهاد شما برای فروشنده ارسال شد.'))
         this.closeSheet(true)
       },
+      onRefused: (refusal) => {
+        this.#isUnanswered ||= refusal.isTransient
+        this.showFailure(refusal)
+      },
     })
+  }
+
+  async #hasArrived(price: string, quantity: number): Promise<boolean> {
+    const { items } = await fetchMyPriceOffers(this.container, 1)
+    return items.some(
+      (sent) =>
+        sent.status.key === 'pending' &&
+        sent.offerId === this.offer.id &&
+        sent.quantity === quantity &&
+        sent.unitPrice?.formatted === price,
+    )
   }
 }

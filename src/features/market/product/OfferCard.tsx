@@ -31,7 +31,7 @@ export function OfferCard({ offer, canTrade, isAsking, onBuy, onPropose, onAsk }
     <AppCard padding={16} data-testid={`offer-${id}`}>
       <SellerCard seller={seller} />
       <Divider space={[10, 10]} />
-      <Row gap={12} align="start" justify="between">
+      <Row gap={12} align="start" justify="between" wrap>
         <OfferPrice offer={offer} />
         <OfferDelivery offer={offer} />
       </Row>

@@ -9,7 +9,7 @@ import type { MarketOffer } from '../records/market-offer.ts'
 export function OfferDelivery({ offer: { deliveryType, etaMinutes, available } }: { offer: MarketOffer }) {
   const copyText = useCopyText()
   return (
-    <Column gap={4} align="end">
+    <Column gap={4} align="end" style={{ marginInlineStart: 'auto' }}>
       {deliveryType === 'instant' ? (
         <TonePill tone="success" label={copyText('تحویل فوری')} />
       ) : (

@@ -9,7 +9,7 @@ import type { MarketOffer } from '../records/market-offer.ts'
 export function OfferPrice({ offer: { price, compareAt, discountPercent } }: { offer: MarketOffer }) {
   const copyText = useCopyText()
   return (
-    <Column gap={4} grow>
+    <Column gap={4} grow="8rem">
       <MoneyText money={price} type="heading-4" weight={800} color="readable-accent" />
       {compareAt && (
         <Row gap={4} wrap>

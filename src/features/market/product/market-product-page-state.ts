@@ -55,8 +55,10 @@ export class MarketProductPageState extends SendingNotifier<ProductPageValues> {
       'wishlist',
       () => toggleWishlistFlow(this.container, this.slug),
       (wishlisted) => {
+        // The mark may be set although no answer came, and the next press would take it away.
+        if (wishlisted === undefined) return this.container.invalidate(this.#detail)
         const { value } = this.container.read(this.#detail)
-        if (!value || wishlisted === undefined) return
+        if (!value) return
         this.container.replace(this.#detail, { loading: false, value: { ...value, wishlisted } })
       },
     )

@@ -28,6 +28,11 @@ export class StorefrontState extends SendingNotifier<StorefrontValues> {
     const path = apiPath`/market/sellers/${this.slug}/follow`
     return this.send('toggling', () => this.container.read(apiClientProvider).post(path, asIs), {
       onDone: ({ data }) => this.#showFollowing(readBoolField(data, 'following')),
+      onRefused: (refusal) => {
+        // It may have been done although no answer came, and the next press would undo it.
+        this.container.invalidate(sellerStorefrontProvider(this.slug))
+        this.showFailure(refusal)
+      },
     })
   }
 

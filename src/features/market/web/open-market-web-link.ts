@@ -7,12 +7,16 @@ import { NoticeWrapper } from '#ui/overlays/notice-wrapper.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { marketWebRepositoryProvider } from './market-web-repository.ts'
 
+/** How often a page of the web site was asked for: after two taps only one opens. */
+let taps = 0
+
 /** Opens a part of the marketplace that only the web site has, such as "/market/buy-requests". */
 export async function openMarketWebLink(container: Container, path: string): Promise<void> {
+  const tap = ++taps
   const complain = complainOnThisPage()
   const isSameUser = sameSession(container)
   const address = await NoticeWrapper.run(() => container.read(marketWebRepositoryProvider).createWebLink(path))
-  if (address === undefined || !isSameUser()) return
+  if (address === undefined || !isSameUser() || tap !== taps) return
   if (!(await openInAppBrowser(address)) && !(await openExternalUrl(address))) complain()
 }
 

@@ -63,6 +63,7 @@ export function PayoutAccountForm({ seller, close }: StepFormProps) {
         data-testid="account-iban"
         kind="iban"
         label={copyText('شمارهٔ شبا')}
+        help={copyText('24 رقم بعد از IR')}
         value={fields.iban}
         onChange={(iban) => account.change({ iban })}
         error={errors.get('iban')}

@@ -23,14 +23,14 @@ export function SellerReviewCard({ review, onReply }: SellerReviewCardProps) {
   const color = positive ? 'success' : 'danger'
   return (
     <AppCard padding={16} data-testid={`review-${id}`}>
-      <Row gap={8}>
+      <Row gap={8} wrap>
         <Icon
           icon={positive ? ThumbsUp : ThumbsDown}
           size={20}
           color={color}
           label={copyText(positive ? 'مثبت' : 'منفی')}
         />
-        <Text type="heading-6" color={color} style={{ flex: 1 }}>
+        <Text type="heading-6" color={color} style={{ flex: '1 0 auto' }}>
           {copyText(positive ? 'راضی' : 'ناراضی')}
         </Text>
         {status && <StatusChip status={status} compact />}

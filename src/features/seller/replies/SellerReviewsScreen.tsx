@@ -20,8 +20,9 @@ export function SellerReviewsScreen() {
 
   const reply = async (review: (typeof list.state.items)[number]) => {
     const message = await openReviewReplySheet(container, review)
-    if (message === undefined || !list.isOpen) return
-    showSuccessToast(message, copyText('پاسخ شما ثبت شد.'))
+    if (!list.isOpen) return
+    if (message !== undefined) showSuccessToast(message, copyText('پاسخ شما ثبت شد.'))
+    // Also after a sheet that was closed: the reply may be there although no answer came.
     await list.refresh()
   }
 
