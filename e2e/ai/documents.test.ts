@@ -55,6 +55,8 @@ test('a research goes from a topic, a file and a link to a text with sources, wh
   await page.getByTestId('section-save').click()
   await page.getByText('جای دیگری تغییر کرده بود').waitFor()
   expect(await text.inputValue()).toContain('بند تازه با ۲ منبع')
+  // Stored, but the answer is lost, and the browser asks again: that is no conflict.
+  backend.script.add({ path: '/ai/writing/*', method: 'PATCH', drop: 'answer' })
   await page.getByTestId('section-save').click()
   await text.waitFor({ state: 'detached' })
   await page.getByText('بند تازه با ۲ منبع').waitFor()

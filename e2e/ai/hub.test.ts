@@ -53,7 +53,7 @@ test('a tool offers another try whatever went wrong, and says when the applicati
     code: 'FEATURE_DISABLED',
     message: 'در حال تعمیر است.',
   })
-  const tool = { name: 'خلاصه‌ساز', availability: { available: false, reason: 'update_required' } }
+  const tool = { slug: 'summarizer', name: 'خلاصه‌ساز', availability: { available: false, reason: 'update_required' } }
   backend.script.add({ path: '/ai/tools/summarizer', data: { tool } })
   await page.goto(`${address}/ai/tools/summarizer`)
   await page.getByText('در حال تعمیر است.').waitFor()

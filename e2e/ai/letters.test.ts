@@ -48,8 +48,18 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   await page.getByText('اتصال').first().waitFor()
   expect(await page.getByTestId('part-editor').inputValue()).toBe(typed)
   await page.context().setOffline(false)
+
+  const edits = { path: '/ai/communications/*', method: 'PATCH' }
+  let fail = () => {}
+  backend.script.add({ ...edits, status: 500, until: new Promise<void>((resolve) => (fail = resolve)) })
+  await page.getByTestId('part-editor-save').click()
+  await page.keyboard.press('Escape')
+  await page.getByTestId('part-editor').waitFor({ state: 'detached' })
+  fail()
+  await page.getByTestId('part-editor').waitFor()
+  expect(await page.getByTestId('part-editor').inputValue()).toBe(typed)
   // Stored, but the answer is lost: the browser asks again, is refused as too old, and the text is found there.
-  backend.script.add({ path: '/ai/communications/*', method: 'PATCH', drop: 'answer' })
+  backend.script.add({ ...edits, drop: 'answer' })
   await page.getByTestId('part-editor-save').click()
   await page.getByTestId('part-editor').waitFor({ state: 'detached' })
   await body.getByText(typed).waitFor()

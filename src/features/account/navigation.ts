@@ -28,6 +28,9 @@ export function signInAgain(navigator: Navigator, location: string) {
 /** False too while it is not known yet. */
 export const useIsSignedIn = () => useWatch(authStateProvider, (state) => state === 'signedIn')
 
+/** Who could sign in; nobody can while that is not known yet. */
+export const useIsSignedOut = () => useWatch(authStateProvider, (state) => state === 'signedOut')
+
 /** Runs the action of a signed-in user. A guest signs in, returns to this page and repeats the step. */
 export function requireSignIn(navigator: Navigator, isSignedIn: boolean, action: () => void) {
   if (isSignedIn) action()

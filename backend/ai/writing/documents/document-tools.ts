@@ -8,9 +8,8 @@ import { newId } from '#backend/core/ids.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
 import { type Content, type Outline, paragraph, type Source } from './content.ts'
-import { contentCalendar } from './texts/content-calendar.ts'
-import { remoteWork } from './texts/remote-work.ts'
-import { contentOf, outlineOf, type WrittenText } from './texts/written-text.ts'
+import { textFor } from './texts/text-for.ts'
+import { contentOf, outlineOf } from './texts/written-text.ts'
 import type { WrittenDocument, WrittenDocuments } from './written-documents.ts'
 
 const stage = (key: string, label: string, seconds: number) => ({ key, label, seconds })
@@ -116,12 +115,8 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
   })
 
   /** The whole text, with the user's own sources named at its end. */
-  const writeText = (
-    document: WrittenDocument,
-    text: WrittenText,
-    content: Content,
-    own: readonly Source[],
-  ): string => {
+  const writeText = (document: WrittenDocument, content: Content, own: readonly Source[]): string => {
+    const text = document.sample
     document.sources = [...text.sources, ...own]
     document.quality = text.quality
     if (own.length > 0) {
@@ -199,17 +194,19 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
       if (input.action === 'section') return rewriteSection(input, context)
       const own = ownSources(input, context)
       if (!input.topic && own.length === 0) refuse('topic', 'پرسش یا موضوع تحقیق را بنویسید.')
+      const sample = { ...textFor('research_writer', input.topic), seo: undefined }
       const document = documents.add({
         owner: context.owner,
         tool: 'research_writer',
-        title: input.topic ?? remoteWork.title,
+        title: input.topic ?? sample.title,
+        sample,
         mode: input.mode ?? 'full',
         citationStyle: input.citation_style,
       })
       return planFor(document, { stages: researchStages, credits: input.mode === 'brief' ? 12 : 30 }, () => {
-        const content = contentOf(remoteWork)
+        const content = contentOf(sample)
         if (input.mode === 'brief') content.sections.splice(2, 7)
-        return writeText(document, remoteWork, content, own)
+        return writeText(document, content, own)
       })
     },
   })
@@ -287,25 +284,26 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
       if (input.action !== 'outline' && !owner.customer) fail('AUTH_REQUIRED', 401, 'برای نگارش مقاله وارد شوید.')
       if (input.action === 'section') return rewriteSection(input, context)
       const own = ownSources(input, context)
+      const sample = { ...textFor('article_writer', input.topic), findings: [] }
       const document = input.written_document_id
         ? documents.find(owner, input.written_document_id)
-        : documents.add({ owner, tool: 'article_writer', title: input.topic ?? contentCalendar.title })
+        : documents.add({ owner, tool: 'article_writer', title: input.topic ?? sample.title, sample })
 
       if (input.action === 'outline') {
         return planFor(document, { stages: outlineStages, credits: 3 }, () => {
-          document.outline = outlineOf(contentCalendar)
+          document.outline = outlineOf(document.sample)
           document.status = 'outline_ready'
           return document.outline.sections.map(({ heading }) => heading).join('\n')
         })
       }
       return planFor(document, { stages: articleStages, credits: 18 }, () => {
-        const content = contentOf(contentCalendar)
+        const content = contentOf(document.sample)
         if (input.outline) {
           document.outline = withIds(input.outline)
-          Object.assign(content, writtenFrom(document.outline, content))
+          Object.assign(content, writtenFrom(document.outline, content, document.sample))
         }
         if (input.include_faq === false) content.faq = []
-        return writeText(document, contentCalendar, content, own)
+        return writeText(document, content, own)
       })
     },
   })
@@ -318,12 +316,16 @@ const withIds = ({ title, sections }: z.output<typeof outlineInput>): Outline =>
 })
 
 /** The text in the order and under the headings of an outline; what nobody has written yet is made of its points. */
-function writtenFrom({ title, sections }: Outline, { title: usual, sections: known }: Content): Partial<Content> {
-  const usualPoints = contentCalendar.sections.map(({ points = [] }) => points.join())
+function writtenFrom(
+  { title, sections }: Outline,
+  { title: usual, sections: known }: Content,
+  sample: WrittenDocument['sample'],
+): Partial<Content> {
+  const usualPoints = sample.sections.map(({ points = [] }) => points.join())
   return {
     title: title || usual,
     sections: sections.map(({ id, heading, level, points }) => {
-      const match = contentCalendar.sections.findIndex(
+      const match = sample.sections.findIndex(
         (section, index) => section.heading === heading || usualPoints[index] === points.join(),
       )
       const paragraphs =

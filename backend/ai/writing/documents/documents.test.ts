@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { openTestClient } from '#backend/test-client.ts'
+import { textFor } from './texts/text-for.ts'
 
 async function openSample(status: string) {
   const client = openTestClient()
@@ -40,4 +41,14 @@ test('what is still being written can’t be edited; it is there after twenty se
   const { document } = (await call('GET', path, { token })).data
   expect(document).toMatchObject({ status: 'completed', version: 1, can_export: true })
   expect(document.word_count).toBeGreaterThan(1700)
+})
+
+test.each([
+  ['research_writer', 'قهوه چه اثری بر خواب دارد؟', 'قهوه چه اثری بر خواب دارد؟', 'قهوه در یک نگاه'],
+  ['article_writer', 'نگهداری از گیاهان آپارتمانی در زمستان', /^نگهداری/, 'نگهداری از گیاهان آپارتمانی در یک نگاه'],
+  ['research_writer', 'چرا آسمان آبی است؟', 'چرا آسمان آبی است؟', 'این موضوع در یک نگاه'],
+  ['research_writer', 'دورکاری در ایران', /^دورکاری چه/, expect.any(String)],
+] as const)('the %s writes about what it was asked: %s', (tool, topic, title, heading) => {
+  const text = textFor(tool, topic)
+  expect([text.title, text.sections[0]!.heading]).toEqual([expect.stringMatching(title), heading])
 })

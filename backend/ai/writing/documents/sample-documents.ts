@@ -4,6 +4,7 @@ import { Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
 import { contentCalendar } from './texts/content-calendar.ts'
 import { remoteWork } from './texts/remote-work.ts'
+import { textFor } from './texts/text-for.ts'
 import { contentOf, outlineOf, type WrittenText } from './texts/written-text.ts'
 import type { WrittenDocuments } from './written-documents.ts'
 
@@ -18,6 +19,7 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
       owner,
       tool,
       title,
+      sample: text,
       status,
       mode: tool === 'research_writer' ? 'full' : null,
       outline: tool === 'article_writer' && status !== 'planning' ? outlineOf(text) : null,
@@ -37,7 +39,8 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
     documents.write(underway, { ...contentOf(remoteWork), title: underway.title }, 'نسخهٔ نخست')
   })
 
+  const planned = 'پاسخ به نظر مشتری‌ها'
   add('article_writer', contentCalendar, 'راهنمای عکاسی محصول با گوشی', 'planning', 9)
-  add('article_writer', contentCalendar, 'چطور نظر مشتری‌ها را جواب بدهیم', 'outline_ready', 5)
+  add('article_writer', textFor('article_writer', planned), planned, 'outline_ready', 5)
   add('article_writer', contentCalendar, contentCalendar.title, 'completed', 2)
 }

@@ -12,6 +12,8 @@ export interface WrittenDocument {
   owner: Owner
   tool: string
   title: string
+  /** What it comes to once it is written. */
+  sample: WrittenText
   /** As long as no run works on it. */
   status: string
   mode: string | null
@@ -45,7 +47,9 @@ export class WrittenDocuments {
 
   constructor(private readonly clock: Clock) {}
 
-  add(details: Pick<WrittenDocument, 'owner' | 'tool' | 'title'> & Partial<WrittenDocument>): WrittenDocument {
+  add(
+    details: Pick<WrittenDocument, 'owner' | 'tool' | 'title' | 'sample'> & Partial<WrittenDocument>,
+  ): WrittenDocument {
     return this.#all.add({
       id: newId('wri'),
       status: 'draft',

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { testContainer } from '#core/api/fake-server.ts'
 import { appEventBusProvider, authStateProvider } from '#core/api/providers.ts'
@@ -50,4 +51,23 @@ test('data loads again on changes of its own subject only', async () => {
   expect(await loadsAfter(new ChangeEvent('sale', '7'))).toBe(1)
   expect(await loadsAfter(new ChangeEvent('sale'))).toBe(1)
   expect(await loadsAfter(new ChangeEvent('all'))).toBe(1)
+})
+
+test('what another session has left stays only until the new value can be had', async () => {
+  vi.useFakeTimers()
+  const offline = new ApiException('NETWORK', '')
+  const load = vi.fn<() => Promise<string>>().mockResolvedValueOnce('guest’s')
+  const formProvider = userDataProvider('form', load, { keepsValue: true })
+  const container = testContainer()
+  container.listen(formProvider, () => {})
+  await vi.advanceTimersByTimeAsync(0)
+  load.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline).mockResolvedValue('customer’s')
+  await container.read(authStateProvider.notifier).markSignedIn()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(container.read(formProvider)).toEqual({ loading: false, value: 'guest’s', error: offline })
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(container.read(formProvider)).toEqual({ loading: false, value: 'customer’s' })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(load).toHaveBeenCalledTimes(4)
+  vi.useRealTimers()
 })

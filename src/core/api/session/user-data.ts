@@ -1,11 +1,14 @@
 import type { ChangeScope } from '#core/api/event-bus.ts'
+import { followRecord } from '#core/api/follow-record.ts'
 import { copyAfter } from '#core/api/json-cache.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import {
   type AsyncValue,
   followLoad,
   type KeepOptions,
+  type Own,
   type Provider,
   provider,
   type Ref,
@@ -14,7 +17,10 @@ import {
 interface UserDataOptions<T> extends KeepOptions {
   /** Loads again when one of these has changed elsewhere, and when the application comes back to the front. */
   readonly reloadOn?: readonly ChangeScope[]
-  /** Shows the last value until the next session's has come: only for what is no user's own, such as a tool's form. */
+  /**
+   * Shows the last value until the next session's has come, however long that takes: only for what is no user's own, such
+   * as a tool's form.
+   */
   readonly keepsValue?: boolean
   /** Narrows `reloadOn` to changes of this one order, sale … */
   readonly subjectId?: string
@@ -38,7 +44,8 @@ export function userDataProvider<T>(
       const session = ref.watch(sessionCounterProvider)
       const isSameUser = sessions.get(ref.container) === session
       const value = isSameUser || keepsValue ? own.previous?.value : undefined
-      sessions.set(ref.container, session)
+      const isOfOthers = !isSameUser && value !== undefined
+      if (!isOfOthers) sessions.set(ref.container, session)
       if (reloadOn.length > 0) {
         const reload = () => ref.container.invalidate(userData)
         ref.onDispose(ref.watch(changeEventsProvider).follow(reloadOn, reload, subjectId))
@@ -48,9 +55,31 @@ export function userDataProvider<T>(
         const timer = setTimeout(showCopy, copyAfter)
         ref.onDispose(() => clearTimeout(timer))
       }
-      return followLoad(own, load(ref), value)
+      const loading = load(ref)
+      if (isOfOthers) {
+        const gone = new AbortController()
+        ref.onDispose(() => gone.abort())
+        const onLoaded = () => void sessions.set(ref.container, session)
+        loading.then(onLoaded, () => loadInTime(own, () => load(ref), gone.signal, onLoaded).catch(unlessRefused))
+      }
+      return followLoad(own, loading, value)
     },
     { keep, keepFor },
   )
   return userData
+}
+
+const retryAfter = 5000
+
+/** Repeats a load that has failed. */
+async function loadInTime<T>(
+  own: Own<AsyncValue<T>>,
+  load: () => Promise<T>,
+  signal: AbortSignal,
+  onLoaded: () => void,
+) {
+  for await (const value of followRecord(load, { isActive: () => false, wait: () => retryAfter, signal })) {
+    onLoaded()
+    own.set({ loading: false, value })
+  }
 }

@@ -1,6 +1,6 @@
 import type { WrittenText } from './written-text.ts'
 
-/** What every article comes to here, whatever was asked. */
+/** An article for topics about content. */
 export const contentCalendar: WrittenText = {
   title: 'تقویم محتوا برای فروشگاه اینترنتی کوچک',
   subtitle: 'با هفته‌ای دو ساعت کار، بدون تیم و بدون ابزار گران',

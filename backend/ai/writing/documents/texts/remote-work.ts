@@ -1,6 +1,6 @@
 import type { WrittenText } from './written-text.ts'
 
-/** What every research comes to here, whatever was asked. */
+/** A whole research, for topics about work at home. */
 export const remoteWork: WrittenText = {
   title: 'دورکاری چه بر سر بهره‌وری می‌آورد؟',
   subtitle: 'مرور پژوهش‌های میدانی ده سال گذشته، برای مدیرانی که می‌خواهند دربارهٔ روزهای حضور تصمیم بگیرند',

@@ -1,6 +1,6 @@
-import { authStateProvider } from '#core/api/providers.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
-import { useContainer, useWatch } from '#core/state/react.ts'
+import { useContainer } from '#core/state/react.ts'
+import { useIsSignedOut } from '#features/account/navigation.ts'
 import { openSignupForTool } from './open-signup-for-tool.ts'
 
 interface ToolGates {
@@ -14,7 +14,7 @@ const guestCodes = ['guest_limit', 'sign_in', 'rate_limited']
 export function useToolGates(slug: string, code: string | null | undefined): ToolGates {
   const container = useContainer()
   const navigator = useNavigator()
-  const isGuest = useWatch(authStateProvider, (state) => state === 'signedOut')
+  const isGuest = useIsSignedOut()
   return {
     ...(isGuest &&
       guestCodes.includes(code ?? '') && { onSignIn: () => openSignupForTool(container, navigator, slug) }),

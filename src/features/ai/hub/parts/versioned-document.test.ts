@@ -100,12 +100,21 @@ test('a conflict shows the newer text before the user is told', async () => {
   const { text, shown } = open(async () => letter(5, 'theirs'))
   text.show(letter(1, 'mine'))
   let seen: string | undefined
-  const isStored = await text.edit(
-    'body',
-    () => Promise.reject(new ApiException('CONFLICT', 'تغییر کرده')),
-    () => (seen = text.state?.text),
-  )
+  const isStored = await text.edit('body', () => Promise.reject(new ApiException('CONFLICT', 'تغییر کرده')), {
+    onRefused: () => (seen = text.state?.text),
+    isStored: (it) => it.text === 'new',
+  })
   expect([isStored, seen, shown.at(-1)]).toEqual([false, 'theirs', ['theirs', 'mine']])
+})
+
+test('an edit whose answer was lost is no conflict when it is sent again', async () => {
+  const { text } = open(async () => letter(2, 'new'))
+  text.show(letter(1, 'old'))
+  const onRefused = vi.fn()
+  const patch = () => Promise.reject(new ApiException('CONFLICT', 'تغییر کرده'))
+  const isStored = await text.edit('body', patch, { isStored: (it) => it.text === 'new', onRefused })
+  expect([isStored, text.state?.text]).toEqual([true, 'new'])
+  expect(onRefused).not.toHaveBeenCalled()
 })
 
 test('a refused edit leaves everything as it is and says why', async () => {

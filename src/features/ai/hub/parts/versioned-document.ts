@@ -1,5 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { followRecord } from '#core/api/follow-record.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
@@ -12,6 +13,17 @@ interface VersionedDocumentOptions<Item> {
   readonly isUnfinished: (open: Item) => boolean
   /** `before` only when it is the same document. */
   readonly onShow?: (open: Item, before: Item | undefined) => void
+  /** What users read once somebody else's newer text has been loaded; without it the server's own words. */
+  readonly conflictText?: string
+}
+
+interface EditOptions<Item> {
+  /**
+   * Whether a text has the change already. An earlier attempt may have stored it whose answer was lost, and then the
+   * next one is refused as too old: that is no conflict with anybody.
+   */
+  readonly isStored?: (open: Item) => boolean
+  readonly onRefused?: (error: ApiException) => void
 }
 
 const rereadAfter = 3000
@@ -73,7 +85,7 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
   async edit(
     operation: string,
     patch: (open: Item) => Promise<Item>,
-    onRefused: (error: ApiException) => void = showEditRefusal,
+    { isStored, onRefused = (refusal) => this.#showRefusal(refusal) }: EditOptions<Item> = {},
   ): Promise<boolean> {
     const before = this.state
     const stored = await this.actions.perform(
@@ -82,7 +94,10 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
         try {
           return await this.save(patch)
         } catch (failure) {
-          if (isStale(failure)) await this.reload().catch(() => {})
+          if (!isStale(failure)) throw failure
+          await this.reload().catch(unlessRefused)
+          const latest = this.state
+          if (latest && latest.version !== before?.version && isStored?.(latest)) return latest
           throw failure
         }
       },
@@ -106,6 +121,13 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
   protected override onClose() {
     this.#stopListening()
     this.#following.abort()
+  }
+
+  /** What somebody else has changed is no failure. */
+  #showRefusal(refusal: ApiException) {
+    const { conflictText } = this.options
+    const message = refusal.outcomeCode === 'conflict' && conflictText ? conflictText : refusal.firstMessage
+    showToast(copyText(message), isStale(refusal) ? 'warning' : 'danger')
   }
 
   /** While the server still works on it, and no action of the user's does. */
@@ -132,8 +154,3 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
 /** Somebody else has changed the text, or the server is still at it. */
 const isStale = (failure: unknown): failure is ApiException =>
   failure instanceof ApiException && ['conflict', 'busy'].includes(failure.outcomeCode ?? '')
-
-/** Says why an edit was refused: what somebody else has changed is no failure. */
-export function showEditRefusal(refusal: ApiException) {
-  showToast(copyText(refusal.firstMessage), isStale(refusal) ? 'warning' : 'danger')
-}

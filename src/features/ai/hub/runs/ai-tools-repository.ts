@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { type EventStreamReader, eventStreamReaderProvider } from '#core/api/event-stream.ts'
 import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
@@ -30,14 +31,14 @@ export class AiToolsRepository {
 
   async fetchAiToolDefinition(slug: string): Promise<AiToolDefinition> {
     const { data } = await this.api.get(apiPath`/ai/tools/${slug}`, asIs)
-    return AiToolDefinition.fromJson(readMapField(data, 'tool'))
+    return AiToolDefinition.fromJson(readMadeRecord(data, 'tool', 'slug'))
   }
 
   /** The body carries its idempotency key: `startAiToolRun` makes it. */
   async postAiToolRun(tool: string, body: JsonMap, { signal }: CallOptions = {}): Promise<AiToolRun> {
     const options = { body, signal, answerTimeout: runAnswerTimeout }
     const { data } = await this.api.post(apiPath`/ai/tools/${tool}/runs`, asIs, options)
-    return AiToolRun.fromJson(readMapField(data, 'run'))
+    return AiToolRun.fromJson(readMadeRecord(data, 'run', 'run_id'))
   }
 
   /** The run as events, its text as it grows. */
@@ -47,7 +48,7 @@ export class AiToolsRepository {
 
   async fetchAiToolRun(runId: string, options: CallOptions = {}): Promise<AiToolRun> {
     const { data } = await this.api.get(apiPath`/ai/tools/runs/${runId}`, asIs, options)
-    return AiToolRun.fromJson(readMapField(data, 'run'))
+    return AiToolRun.fromJson(readMadeRecord(data, 'run', 'run_id'))
   }
 
   async sendRunFeedback(runId: string, vote: 'up' | 'down', reason?: string): Promise<void> {

@@ -41,10 +41,14 @@ test.each([
   expect([second === first, third === second]).toEqual([false, true])
 })
 
-test('a lost answer is asked for once more under the same key, also by the next press', async () => {
+test.each<[string, Parameters<FakeServer['on']>[1]]>([
+  ['TIMEOUT', () => Promise.reject(new TransportFailure('TIMEOUT'))],
+  ['UNKNOWN', { status: 200, body: '' }],
+  ['UNKNOWN', answerWith({})],
+])('a lost answer is asked for once more under the same key, also by the next press: %s', async (kind, answer) => {
   const { server, press, keys } = open()
-  server.on(start, () => Promise.reject(new TransportFailure('TIMEOUT')))
-  const lost = expect(press()).rejects.toMatchObject({ kind: 'TIMEOUT' })
+  server.on(start, answer)
+  const lost = expect(press()).rejects.toMatchObject({ kind })
   await vi.advanceTimersByTimeAsync(1000)
   await lost
   server.on(start, run('queued'))

@@ -8,8 +8,11 @@ import { type AiToolsRepository, aiToolsRepositoryProvider } from './ai-tools-re
 import { aiRunFingerprint } from './run-fingerprint.ts'
 
 const retryAfter = 1000
+
+/** No answer came, or one that tells nothing of the run: it may have started all the same. */
 const isLost = (failure: unknown) =>
-  failure instanceof ApiException && (failure.kind === 'TIMEOUT' || failure.kind === 'NETWORK')
+  failure instanceof ApiException &&
+  (failure.category === 'network' || (failure.kind === 'UNKNOWN' && (failure.status ?? 200) < 300))
 
 /**
  * Starts a run, or finds the one that the same request has started already. The answer may be a finished run.

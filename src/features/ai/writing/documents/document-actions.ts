@@ -1,10 +1,9 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { unlessGone } from '#features/ai/hub/runs/unless-gone.ts'
+import { deleteKept } from '#features/ai/hub/parts/delete-kept.ts'
 import { shareSheet } from '#platform/share-sheet.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
-import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { documentPlainText } from './records/document-text.ts'
 import { type ExportFormat, writingRepositoryProvider } from './records/writing-repository.ts'
@@ -18,23 +17,12 @@ export function editDocument(
   { container, document }: ResearchWriterScreenState,
   op: string,
   fields: JsonMap | ((open: WrittenDocument) => JsonMap),
+  isStored?: (open: WrittenDocument) => boolean,
 ): Promise<boolean> {
   const repository = container.read(writingRepositoryProvider)
-  return document.edit(
-    op,
-    (open) => repository.patchDocument(open, op, typeof fields === 'function' ? fields(open) : fields),
-    showEditRefusal,
-  )
-}
-
-/** The server's latest text is there by now. */
-function showEditRefusal(refusal: ApiException) {
-  const { outcomeCode } = refusal
-  const message =
-    outcomeCode === 'conflict'
-      ? 'این نوشته جای دیگری تغییر کرده بود؛ آخرین نسخه بارگذاری شد. دوباره ویرایش کنید.'
-      : refusal.firstMessage
-  showToast(copyText(message), outcomeCode === 'conflict' || outcomeCode === 'busy' ? 'warning' : 'danger')
+  const patch = (open: WrittenDocument) =>
+    repository.patchDocument(open, op, typeof fields === 'function' ? fields(open) : fields)
+  return document.edit(op, patch, { isStored })
 }
 
 export async function copyDocumentText(open: WrittenDocument) {
@@ -42,22 +30,12 @@ export async function copyDocumentText(open: WrittenDocument) {
 }
 
 export async function deleteDocument(state: ResearchWriterScreenState, open: WrittenDocument) {
-  const { container, actions, document, config } = state
-  const isConfirmed = await showConfirmSheet({
-    title: copyText(config.isResearch ? 'حذف تحقیق' : 'حذف مقاله'),
+  const isDeleted = await deleteKept(state.actions, {
+    title: copyText(state.config.isResearch ? 'حذف تحقیق' : 'حذف مقاله'),
     message: copyText('این نوشته، منابع و همهٔ نسخههایش حذف شود؟'),
-    confirmLabel: copyText('حذف'),
-    danger: true,
+    call: () => state.container.read(writingRepositoryProvider).deleteDocument(open.id),
   })
-  if (!isConfirmed || !state.isOpen) return
-  const call = async () => {
-    await container.read(writingRepositoryProvider).deleteDocument(open.id).catch(unlessGone)
-    return true
-  }
-  const isDeleted = await actions.perform('delete', call, { onRefused: showRefusal })
-  if (!isDeleted || !state.isOpen) return
-  if (document.state?.id === open.id) state.startNew()
-  showToast(copyText('حذف شد.'))
+  if (isDeleted && state.document.state?.id === open.id) state.startNew()
 }
 
 export async function exportDocument(state: ResearchWriterScreenState, open: WrittenDocument, format: ExportFormat) {
@@ -77,8 +55,6 @@ export async function exportDocument(state: ResearchWriterScreenState, open: Wri
         showToast(copyText('باز کردن فایل انجام نشد. دوباره تلاش کنید.'), 'danger')
       }
     },
-    { onRefused: showRefusal },
+    { onRefused: (refusal) => showToast(copyText(refusal.firstMessage), 'danger') },
   )
 }
-
-const showRefusal = (refusal: ApiException) => showToast(copyText(refusal.firstMessage), 'danger')

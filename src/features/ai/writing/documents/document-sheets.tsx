@@ -1,11 +1,12 @@
 import { copyText } from '#core/theme/copy-text.ts'
+import { showEditorSheet } from '#features/ai/hub/parts/editor-sheet.ts'
 import { VersionHistorySheet } from '#features/ai/hub/parts/VersionHistorySheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { editDocument } from './document-actions.ts'
 import { WritingHistoryList } from './history/WritingHistoryList.tsx'
 import { limitFor } from './records/research-writer-config.ts'
-import type { WrittenDocument } from './records/written-document.ts'
+import { displayTitle, type WrittenDocument } from './records/written-document.ts'
 import { historyTitle } from './research-tool.ts'
 import type { ResearchWriterScreenState } from './research-writer-screen-state.ts'
 import { TitleSheet } from './view/TitleSheet.tsx'
@@ -32,16 +33,16 @@ export async function showVersions(state: ResearchWriterScreenState, open: Writt
 }
 
 export async function changeTitle(state: ResearchWriterScreenState, open: WrittenDocument) {
-  await showUserSheet(state.container, {
+  const { container, actions, config } = state
+  const before = displayTitle(open)
+  const save = async (title: string) =>
+    title === '' ||
+    title === before ||
+    editDocument(state, 'set_title', { title }, (latest) => displayTitle(latest) === title)
+  await showEditorSheet(container, actions, {
     title: copyText('عنوان'),
-    build: (close) => (
-      <TitleSheet
-        open={open}
-        maxLength={limitFor(state.config, 'title')}
-        actions={state.actions}
-        save={(title) => editDocument(state, 'set_title', { title })}
-        close={close}
-      />
-    ),
+    draft: before,
+    save,
+    build: (draft, save) => <TitleSheet {...{ draft, actions, save }} maxLength={limitFor(config, 'title')} />,
   })
 }

@@ -1,7 +1,7 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { readMapOrNull } from '#core/api/json.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/parts/tool-actions.ts'
@@ -60,6 +60,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       read: ({ id }) => container.read(writingRepositoryProvider).fetchDocument(id),
       isUnfinished: isBeingWritten,
       onShow: (next, before) => this.#onShow(next, before),
+      conflictText: 'این نوشته جای دیگری تغییر کرده بود؛ آخرین نسخه بارگذاری شد. دوباره ویرایش کنید.',
     })
     this.files = new SourceFiles(container, tool.slug, this.actions, () => ({
       types: this.tool.fileTypes,
@@ -290,8 +291,4 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       ...(sourceId && { source_run: sourceId }),
     }
   }
-}
-
-function unlessRefused(failure: unknown) {
-  if (!(failure instanceof ApiException)) throw failure
 }

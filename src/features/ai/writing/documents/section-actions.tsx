@@ -1,14 +1,16 @@
 import { copyText } from '#core/theme/copy-text.ts'
+import { showEditorSheet } from '#features/ai/hub/parts/editor-sheet.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { editDocument } from './document-actions.ts'
 import type { ArticleSection } from './records/article-content.ts'
-import { paragraphsFromText } from './records/document-text.ts'
+import { hasSameText, paragraphsFromText, sectionEditText } from './records/document-text.ts'
 import { limitFor } from './records/research-writer-config.ts'
+import type { WrittenDocument } from './records/written-document.ts'
 import type { ResearchWriterScreenState } from './research-writer-screen-state.ts'
 import { RewriteSheet } from './view/RewriteSheet.tsx'
-import { type SectionEditResult, SectionEditSheet } from './view/SectionEditSheet.tsx'
+import { type EditedSection, SectionEditSheet } from './view/SectionEditSheet.tsx'
 
 export type WritingSectionAction = 'edit' | 'up' | 'down' | 'addAfter' | 'regenerate' | 'delete'
 
@@ -20,17 +22,23 @@ export async function handleSectionAction(
   action: WritingSectionAction,
   section: ArticleSection,
 ) {
+  const { length: count } = sectionsOf(state)
   const position = sectionsOf(state).findIndex(({ id }) => id === section.id)
   const named = { section_id: section.id }
+  const move = (to: number) =>
+    editDocument(state, 'move_section', { ...named, to }, ({ content }) => content.sections[to]?.id === section.id)
   switch (action) {
     case 'edit':
       return editSection(state, section)
     case 'up':
-      return editDocument(state, 'move_section', { ...named, to: position - 1 })
+      return move(position - 1)
     case 'down':
-      return editDocument(state, 'move_section', { ...named, to: position + 1 })
+      return move(position + 1)
     case 'addAfter': {
-      const isAdded = await editDocument(state, 'add_section', { ...named, heading: copyText('بخش تازه') })
+      const heading = copyText('بخش تازه')
+      const isThere = ({ content: { sections } }: WrittenDocument) =>
+        sections.length > count && sections[position + 1]?.heading === heading
+      const isAdded = await editDocument(state, 'add_section', { ...named, heading }, isThere)
       const added = sectionsOf(state)[position + 1]
       if (isAdded && state.isOpen && added) await editSection(state, added)
       return
@@ -47,22 +55,24 @@ export async function handleSectionAction(
         confirmLabel: copyText('حذف'),
         danger: true,
       })
-      if (isConfirmed && state.isOpen) await editDocument(state, 'delete_section', named)
+      if (!isConfirmed || !state.isOpen) return
+      const isGone = ({ content }: WrittenDocument) => !content.sections.some(({ id }) => id === section.id)
+      await editDocument(state, 'delete_section', named, isGone)
     }
   }
 }
 
-/** The sheet stays with all that was typed until that is stored. */
 const editSection = (state: ResearchWriterScreenState, section: ArticleSection) =>
-  showUserSheet(state.container, {
+  showEditorSheet<EditedSection>(state.container, state.actions, {
     title: copyText('ویرایش بخش'),
-    build: (close) => (
+    draft: { heading: section.heading, level: section.level, text: sectionEditText(section) },
+    save: (edited) => saveSection(state, section, edited),
+    build: (draft, save) => (
       <SectionEditSheet
-        section={section}
+        draft={draft}
         maxHeadingLength={limitFor(state.config, 'heading')}
         actions={state.actions}
-        save={(edited) => saveSection(state, section, edited)}
-        close={close}
+        save={save}
       />
     ),
   })
@@ -70,17 +80,26 @@ const editSection = (state: ResearchWriterScreenState, section: ArticleSection) 
 async function saveSection(
   state: ResearchWriterScreenState,
   section: ArticleSection,
-  { heading, level, text }: SectionEditResult,
+  { heading, level, text }: EditedSection,
 ): Promise<boolean> {
   if (heading === '' && text.trim() === '') {
     showToast(copyText('بخش خالی است؛ برای حذف از گزینهٔ حذف استفاده کنید.'), 'warning')
     return false
   }
-  const isStored = await editDocument(state, 'update_section', ({ content }) => {
-    // After a conflict other paragraphs may stand there than when the sheet was opened.
-    const present = content.sections.find(({ id }) => id === section.id) ?? section
-    return { section_id: section.id, section: { heading, level, paragraphs: paragraphsFromText(present, text) } }
-  })
+  // After a conflict other paragraphs may stand there than when the sheet was opened.
+  const presentIn = ({ content }: WrittenDocument) => content.sections.find(({ id }) => id === section.id)
+  const isStored = await editDocument(
+    state,
+    'update_section',
+    (open) => {
+      const paragraphs = paragraphsFromText(presentIn(open) ?? section, text)
+      return { section_id: section.id, section: { heading, level, paragraphs } }
+    },
+    (latest) => {
+      const present = presentIn(latest)
+      return present?.heading === heading && present.level === level && hasSameText(present, text)
+    },
+  )
   if (isStored) showToast(copyText('بخش ذخیره شد.'), 'success')
   return isStored
 }

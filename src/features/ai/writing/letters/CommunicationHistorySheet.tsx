@@ -1,19 +1,14 @@
 import { Mail, ScrollText } from 'lucide-react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
-import { useNotifierState } from '#core/state/react.ts'
 import { type CopyText, copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { HistoryList } from '#features/ai/hub/parts/HistoryList.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
-import { DeleteIcon, ExpandIcon, type IconDrawing, ReplyIcon } from '#ui/icons.tsx'
-import { Column } from '#ui/layout/Column.tsx'
+import { DeleteIcon, type IconDrawing, ReplyIcon } from '#ui/icons.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
-import { SkeletonList } from '#ui/status/SkeletonList.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import type { Communication } from './communication.ts'
 import type { CommunicationConfig } from './communication-config.ts'
 import type { CommunicationWriterScreenState } from './communication-writer-screen-state.ts'
@@ -42,26 +37,18 @@ function CommunicationHistorySheet({ state, onChoose }: CommunicationHistoryShee
     const { items, hasMore } = await state.repository.listCommunications(slug, cursor)
     return { items, hasMore, page, cursor: items.at(-1)?.id }
   })
-  const { items, hasMore, loading, error } = useNotifierState(list)
 
   const remove = async (item: Communication) => {
     if (await state.deleteCommunication(item)) list.remove(item)
   }
 
-  if (items.length === 0 && error !== undefined) {
-    return <ErrorStateView error={error} onRetry={() => void list.refresh()} />
-  }
-  if (items.length === 0 && (loading || hasMore)) return <SkeletonList />
-  if (items.length === 0) {
-    return (
-      <Text color="text-muted" align="center" style={{ paddingBlock: 20 }}>
-        {copyText(isLetter ? 'هنوز نامهای ننوشتهاید.' : 'هنوز ایمیلی ننوشتهاید.')}
-      </Text>
-    )
-  }
   return (
-    <Column>
-      {items.map((item) => (
+    <HistoryList
+      list={list}
+      emptyText={copyText(isLetter ? 'هنوز نامهای ننوشتهاید.' : 'هنوز ایمیلی ننوشتهاید.')}
+      moreLabel={copyText('قدیمیترها')}
+    >
+      {(item) => (
         <ActionRow
           key={item.id}
           icon={iconOf(item)}
@@ -81,18 +68,8 @@ function CommunicationHistorySheet({ state, onChoose }: CommunicationHistoryShee
           onPress={() => onChoose(item.id)}
           data-testid={`history-${item.id}`}
         />
-      ))}
-      {hasMore && (
-        <AppButton
-          variant="ghost"
-          icon={ExpandIcon}
-          label={copyText('قدیمیترها')}
-          loading={loading}
-          onPress={() => void list.loadMore()}
-          data-testid="history-more"
-        />
       )}
-    </Column>
+    </HistoryList>
   )
 }
 

@@ -1,10 +1,9 @@
 import { SquarePen } from 'lucide-react'
 import { useEffect, useRef } from 'react'
-import { authStateProvider } from '#core/api/providers.ts'
-import { useContainer, useNotifierState, useWatch } from '#core/state/react.ts'
+import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { ActionProgress } from '#features/ai/hub/parts/ActionProgress.tsx'
 import { AiErrorCard } from '#features/ai/hub/parts/AiErrorCard.tsx'
-import { ProgressCard } from '#features/ai/hub/parts/ProgressCard.tsx'
 import { useToolGates } from '#features/ai/hub/parts/use-tool-gates.ts'
 import { useToolState } from '#features/ai/hub/parts/use-tool-state.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -26,14 +25,7 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
   const container = useContainer()
   const [values, state] = useToolState(tool, (known) => new CommunicationWriterScreenState(container, known, start))
   const open = useNotifierState(state.document)
-  const {
-    action,
-    error,
-    run,
-    stageLabel,
-    busyLabel,
-    guestRemaining = tool.guestRemaining,
-  } = useNotifierState(state.actions)
+  const { action, error, guestRemaining = tool.guestRemaining } = useNotifierState(state.actions)
   const gates = useToolGates(tool.slug, error?.code)
   const { config, isComposing, mode } = values
   const isWriting = action === 'write' || action === 'reply' || action === 'open'
@@ -49,10 +41,9 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
     if (await state.submit()) requestAnimationFrame(() => reveal(result.current, 'start'))
   }
 
-  const isGuest = useWatch(authStateProvider, (authState) => authState === 'signedOut')
   const isUsedUp = tool.guestDailyLimit !== null && (guestRemaining ?? 1) < 1
   const isOfferedInForm = isFormShown && mode === 'reply' && !hasAction(config, 'reply')
-  const offersSignIn = isGuest && (config.signInForMore || isUsedUp) && !isOfferedInForm
+  const offersSignIn = (config.signInForMore || isUsedUp) && !isOfferedInForm
 
   return (
     <PageFrame
@@ -75,12 +66,7 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
         )}
         {(isWriting || error) && (
           <div ref={news} style={{ scrollMarginBlock: 24 }}>
-            {isWriting && (
-              <ProgressCard
-                label={run?.stageLabel ?? stageLabel ?? busyLabel ?? copyText('در حال انجام…')}
-                progress={run?.progress}
-              />
-            )}
+            {isWriting && <ActionProgress actions={state.actions} />}
             {error && <AiErrorCard message={error.text} {...gates} />}
           </div>
         )}

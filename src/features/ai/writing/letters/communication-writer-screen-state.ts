@@ -1,18 +1,17 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { deleteKept } from '#features/ai/hub/parts/delete-kept.ts'
 import { ToolActions } from '#features/ai/hub/parts/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/parts/tool-state.ts'
-import { showEditRefusal, VersionedDocument } from '#features/ai/hub/parts/versioned-document.ts'
+import { VersionedDocument } from '#features/ai/hub/parts/versioned-document.ts'
 import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
-import { unlessGone } from '#features/ai/hub/runs/unless-gone.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
 import { shareSheet } from '#platform/share-sheet.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
-import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import {
   type Communication,
@@ -169,8 +168,9 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     }
     const busyLabel = this.tool.busyLabel ?? copyText(config.isLetter ? 'در حال نوشتن نامه…' : 'در حال نوشتن ایمیل…')
     const run = await this.#run(mode, input, busyLabel)
-    if (run) this.update({ isComposing: false })
-    return run !== undefined
+    if (!run || this.actions.state.error) return false
+    this.update({ isComposing: false })
+    return true
   }
 
   rewriteWithStyle(style: string) {
@@ -205,22 +205,20 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   }
 
   takeSubjectAlternative(alternative: string) {
-    return this.#applyEdit({ op: 'use_subject', value: alternative }, copyText('موضوع عوض شد.'))
+    const subject = this.document.state?.subjectAlternatives.get(alternative)
+    const edit = { op: 'use_subject', value: alternative }
+    return this.#applyEdit(edit, copyText('موضوع عوض شد.'), (open) => partText(open, 'subject') === subject)
   }
 
   restoreVersion(version: number) {
     return this.#applyEdit({ op: 'restore', version }, copyText('نسخهٔ {n} بازگردانده شد.', { n: version }))
   }
 
-  /** True once the text is stored; also when an earlier attempt has stored it, whose answer was lost. */
+  /** True once the text is stored. */
   async editPart(part: string, value: string): Promise<boolean> {
-    const isThere = () => this.document.state !== undefined && partText(this.document.state, part) === value
-    if (isThere()) return true
-    const stored = copyText('ذخیره شد.')
-    const isStored = await this.#applyEdit({ op: 'update_part', part, value }, stored, (refusal) =>
-      isThere() ? showToast(stored, 'success') : showEditRefusal(refusal),
-    )
-    return isStored || isThere()
+    const isStored = (open: Communication) => partText(open, part) === value
+    if (this.document.state && isStored(this.document.state)) return true
+    return this.#applyEdit({ op: 'update_part', part, value }, copyText('ذخیره شد.'), isStored)
   }
 
   async openCommunication(id: string) {
@@ -234,28 +232,16 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   /** True once it is gone. */
   async deleteCommunication({ id }: Communication): Promise<boolean> {
     const { isLetter } = this.state.config
-    const isConfirmed = await showConfirmSheet({
+    const isDeleted = await deleteKept(this.actions, {
       title: copyText('حذف'),
       message: copyText(isLetter ? 'این نامه و همهٔ نسخههایش حذف شود؟' : 'این ایمیل و همهٔ نسخههایش حذف شود؟'),
-      confirmLabel: copyText('حذف'),
-      danger: true,
+      call: () => this.repository.deleteCommunication(id),
     })
-    if (!isConfirmed) return false
-    const call = async () => {
-      await this.repository.deleteCommunication(id).catch(unlessGone)
-      return true
-    }
-    const isDeleted = await this.actions.perform('delete', call, {
-      busyLabel: copyText('در حال انجام…'),
-      onRefused: (refusal) => showToast(copyText(refusal.firstMessage), 'danger'),
-    })
-    if (!isDeleted) return false
-    if (this.document.state?.id === id) {
+    if (isDeleted && this.document.state?.id === id) {
       this.document.show(undefined)
       this.update(nothingOfARun)
     }
-    showToast(copyText('حذف شد.'))
-    return true
+    return isDeleted
   }
 
   async copy(text: string) {
@@ -296,6 +282,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
       return
     }
     const { communication, issues, check } = CommunicationRunResult.fromRun(run)
+    if (!communication && !check) return this.actions.refuse(copyText(communicationFailureText()), 'unusable')
     if (communication) await this.#showWritten(communication)
     this.update({ run, ...(check ? { check } : communication && { check, issues }) })
   }
@@ -308,12 +295,11 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     await this.document.reload().catch(unlessRefused)
   }
 
-  async #applyEdit(edit: JsonMap, success: string, onRefused?: (refusal: ApiException) => void): Promise<boolean> {
+  async #applyEdit(edit: JsonMap, success: string, isStored?: (open: Communication) => boolean): Promise<boolean> {
     const before = this.document.state
     if (!before) return false
     const patch = (open: Communication) => this.repository.patchCommunication(open, edit)
-    const isStored = await this.document.edit(String(edit.op), patch, onRefused)
-    if (!isStored) return false
+    if (!(await this.document.edit(String(edit.op), patch, { isStored }))) return false
     const isChanged = this.document.state?.version !== before.version
     if (isChanged) showToast(success, 'success')
     else showToast(copyText('تغییری لازم نبود.'))
@@ -350,8 +336,3 @@ function offerOf(tool: AiToolDefinition, container: Container) {
 
 export const offersBusiness = ({ config, isFullAccount }: CommunicationWriterValues): boolean =>
   isFullAccount && config.features.has('business_profile')
-
-/** For calls that nobody waits for. */
-function unlessRefused(failure: unknown) {
-  if (!(failure instanceof ApiException)) throw failure
-}

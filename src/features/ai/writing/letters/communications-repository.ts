@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, type JsonMap, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapList } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { family, provider } from '#core/state/providers.ts'
@@ -25,13 +26,13 @@ export class CommunicationsRepository {
 
   async fetchCommunication(id: string): Promise<Communication> {
     const { data } = await this.api.get(this.#pathOf(id), asIs)
-    return Communication.fromJson(readMapField(data, 'communication'))
+    return Communication.fromJson(readMadeRecord(data, 'communication'))
   }
 
   /** The text as it is after the edit; with the same version if there was nothing to change. */
   async patchCommunication({ id, version }: Communication, edit: JsonMap): Promise<Communication> {
     const { data } = await this.api.patch(this.#pathOf(id), { base_version: version, ...edit }, asIs)
-    return Communication.fromJson(readMapField(data, 'communication'))
+    return Communication.fromJson(readMadeRecord(data, 'communication'))
   }
 
   async deleteCommunication(id: string): Promise<void> {

@@ -1,15 +1,11 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
-import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useContainer } from '#core/state/react.ts'
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { HistoryList } from '#features/ai/hub/parts/HistoryList.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
-import { BookIcon, DocumentIcon, ExpandIcon } from '#ui/icons.tsx'
-import { Column } from '#ui/layout/Column.tsx'
+import { BookIcon, DocumentIcon } from '#ui/icons.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
-import { SkeletonList } from '#ui/status/SkeletonList.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import type { ResearchMode, ResearchWriterConfig } from '../records/research-writer-config.ts'
 import { writingRepositoryProvider } from '../records/writing-repository.ts'
 import type { WrittenDocument } from '../records/written-document.ts'
@@ -26,22 +22,14 @@ export function WritingHistoryList({ config, onChoose }: WritingHistoryListProps
   const container = useContainer()
   const { slug, isResearch, modes } = config
   const list = usePagedList((page) => container.read(writingRepositoryProvider).listDocuments(slug, page))
-  const { items, hasMore, loading, error } = useNotifierState(list)
 
-  if (items.length === 0 && error !== undefined) {
-    return <ErrorStateView error={error} onRetry={() => void list.refresh()} />
-  }
-  if (items.length === 0 && hasMore) return <SkeletonList />
-  if (items.length === 0) {
-    return (
-      <Text color="text-muted" align="center" style={{ paddingBlock: 20 }}>
-        {copyText(isResearch ? 'هنوز تحقیقی نساختهاید.' : 'هنوز مقالهای ننوشتهاید.')}
-      </Text>
-    )
-  }
   return (
-    <Column style={{ marginInline: -16 }}>
-      {items.map((document) => (
+    <HistoryList
+      list={list}
+      emptyText={copyText(isResearch ? 'هنوز تحقیقی نساختهاید.' : 'هنوز مقالهای ننوشتهاید.')}
+      moreLabel={copyText('موارد بیشتر')}
+    >
+      {(document) => (
         <ActionRow
           key={document.id}
           icon={isResearch ? BookIcon : DocumentIcon}
@@ -51,18 +39,8 @@ export function WritingHistoryList({ config, onChoose }: WritingHistoryListProps
           onPress={() => onChoose(document.id)}
           data-testid={`history-${document.id}`}
         />
-      ))}
-      {hasMore && (
-        <AppButton
-          variant="ghost"
-          icon={ExpandIcon}
-          label={copyText('موارد بیشتر')}
-          loading={loading}
-          onPress={() => void list.loadMore()}
-          data-testid="history-more"
-        />
       )}
-    </Column>
+    </HistoryList>
   )
 }
 

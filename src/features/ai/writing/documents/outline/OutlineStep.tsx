@@ -1,7 +1,7 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useIsSignedIn } from '#features/account/navigation.ts'
+import { useIsSignedIn, useIsSignedOut } from '#features/account/navigation.ts'
 import { OutlineRows } from '#features/ai/hub/parts/OutlineRows.tsx'
 import { openSignupForTool } from '#features/ai/hub/parts/open-signup-for-tool.ts'
 import { RunFooter } from '#features/ai/hub/parts/RunFooter.tsx'
@@ -14,7 +14,7 @@ import { Text } from '#ui/text/Text.tsx'
 import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
 import { hasAction, limitFor } from '../records/research-writer-config.ts'
 import { isReady } from '../records/written-document.ts'
-import { useIsSignedOut, WriterSignInCard } from '../WriterSignInCard.tsx'
+import { WriterSignInCard } from '../WriterSignInCard.tsx'
 
 /** The outline of an article, to be put right before it is written. */
 export function OutlineStep({ tool, config, state }: WriterViewProps) {

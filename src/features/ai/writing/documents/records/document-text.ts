@@ -25,6 +25,10 @@ export function documentPlainText(
 export const sectionEditText = ({ paragraphs }: Pick<ArticleSection, 'paragraphs'>): string =>
   paragraphs.map(withMarks).join('\n\n')
 
+/** However the marks and the lines between the paragraphs were typed. */
+export const hasSameText = (section: Pick<ArticleSection, 'paragraphs'>, text: string): boolean =>
+  sectionEditText(section).replace(/\s+/g, '') === text.replace(/\s+/g, '')
+
 /** The edited text in paragraphs. Each has the id of the one that stood in its place. */
 export const paragraphsFromText = ({ paragraphs }: Pick<ArticleSection, 'paragraphs'>, text: string): JsonMap[] =>
   text

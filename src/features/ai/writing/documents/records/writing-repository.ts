@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { downloadExport } from '#core/api/download.ts'
-import { asIs, type JsonMap, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapList } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { provider } from '#core/state/providers.ts'
@@ -55,7 +56,7 @@ export class WritingRepository {
   }
 }
 
-const readDocument = (data: JsonMap) => WrittenDocument.fromJson(readMapField(data, 'document'))
+const readDocument = (data: JsonMap) => WrittenDocument.fromJson(readMadeRecord(data, 'document'))
 
 export const writingRepositoryProvider = provider(
   'writingRepository',

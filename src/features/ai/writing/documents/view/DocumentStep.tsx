@@ -1,7 +1,7 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useIsSignedIn } from '#features/account/navigation.ts'
+import { useIsSignedIn, useIsSignedOut } from '#features/account/navigation.ts'
 import { ActionChip } from '#features/ai/hub/parts/ActionChip.tsx'
 import { openSignupForTool } from '#features/ai/hub/parts/open-signup-for-tool.ts'
 import { RunFooter } from '#features/ai/hub/parts/RunFooter.tsx'
@@ -18,7 +18,7 @@ import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
 import { hasAction } from '../records/research-writer-config.ts'
 import { isBeingWritten, type WrittenDocument } from '../records/written-document.ts'
 import { handleSectionAction } from '../section-actions.tsx'
-import { useIsSignedOut, WriterSignInCard } from '../WriterSignInCard.tsx'
+import { WriterSignInCard } from '../WriterSignInCard.tsx'
 import { ResearchDocumentView } from './ResearchDocumentView.tsx'
 
 interface DocumentStepProps extends WriterViewProps {

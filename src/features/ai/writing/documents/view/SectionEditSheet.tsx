@@ -6,10 +6,8 @@ import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { ArticleSection } from '../records/article-content.ts'
-import { sectionEditText } from '../records/document-text.ts'
 
-export interface SectionEditResult {
+export interface EditedSection {
   readonly heading: string
   readonly level: number
   /** With the citations as marks. */
@@ -17,22 +15,17 @@ export interface SectionEditResult {
 }
 
 interface SectionEditSheetProps {
-  section: ArticleSection
+  draft: EditedSection
   maxHeadingLength: number
   actions: ToolActions
-  /** True once it is stored. */
-  save: (edited: SectionEditResult) => Promise<boolean>
-  close: () => void
+  save: (edited: EditedSection) => void
 }
 
-export function SectionEditSheet({ section, maxHeadingLength, actions, save, close }: SectionEditSheetProps) {
+export function SectionEditSheet({ draft, maxHeadingLength, actions, save }: SectionEditSheetProps) {
   const copyText = useCopyText()
-  const [heading, setHeading] = useState(section.heading)
-  const [level, setLevel] = useState(section.level)
-  const [text, setText] = useState(() => sectionEditText(section))
-  const saveSection = async () => {
-    if (await save({ heading: heading.trim(), level, text })) close()
-  }
+  const [heading, setHeading] = useState(draft.heading)
+  const [level, setLevel] = useState(draft.level)
+  const [text, setText] = useState(draft.text)
   return (
     <Column gap={12}>
       <AppTextField
@@ -68,7 +61,7 @@ export function SectionEditSheet({ section, maxHeadingLength, actions, save, clo
       <SaveButton
         actions={actions}
         label={copyText('ذخیرهٔ بخش')}
-        onSave={() => void saveSection()}
+        onSave={() => save({ heading: heading.trim(), level, text })}
         data-testid="section-save"
       />
     </Column>

@@ -4,38 +4,30 @@ import { SaveButton } from '#features/ai/hub/parts/SaveButton.tsx'
 import type { ToolActions } from '#features/ai/hub/parts/tool-actions.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { displayTitle, type WrittenDocument } from '../records/written-document.ts'
 
 interface TitleSheetProps {
-  open: WrittenDocument
+  draft: string
   maxLength: number
   actions: ToolActions
-  /** True once it is stored. */
-  save: (title: string) => Promise<boolean>
-  close: () => void
+  save: (title: string) => void
 }
 
-export function TitleSheet({ open, maxLength, actions, save, close }: TitleSheetProps) {
+export function TitleSheet({ draft, maxLength, actions, save }: TitleSheetProps) {
   const copyText = useCopyText()
-  const before = displayTitle(open)
-  const [title, setTitle] = useState(before)
-  const saveTitle = async () => {
-    const text = title.trim()
-    if (text === '' || text === before || (await save(text))) close()
-  }
+  const [title, setTitle] = useState(draft)
   return (
     <Column gap={16}>
       <AppTextField
         label={copyText('عنوان')}
         value={title}
         onChange={setTitle}
-        onSubmit={() => void saveTitle()}
+        onSubmit={() => save(title.trim())}
         maxLength={maxLength}
         keepsDigits
         enterKeyHint="done"
         data-testid="document-title-field"
       />
-      <SaveButton actions={actions} onSave={() => void saveTitle()} data-testid="document-title-save" />
+      <SaveButton actions={actions} onSave={() => save(title.trim())} data-testid="document-title-save" />
     </Column>
   )
 }

@@ -1,6 +1,6 @@
-import { authStateProvider } from '#core/api/providers.ts'
-import { useNotifierState, useWatch } from '#core/state/react.ts'
+import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { useIsSignedOut } from '#features/account/navigation.ts'
 import { TextInputCard } from '#features/ai/hub/parts/TextInputCard.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -19,7 +19,7 @@ interface ComposeInputsProps {
 /** The request; to answer an e-mail also that e-mail and what is decided. */
 export function ComposeInputs({ state, disabled }: ComposeInputsProps) {
   const copyText = useCopyText()
-  const isGuest = useWatch(authStateProvider, (authState) => authState === 'signedOut')
+  const isGuest = useIsSignedOut()
   const { config, mode, instruction, incoming, replyMode } = useNotifierState(state)
   const shared = { maxChars: config.maxInputChars, disabled, onPaste: () => state.actions.clearError() }
   const request = {

@@ -1,40 +1,41 @@
 import { useState } from 'react'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { showEditorSheet } from '#features/ai/hub/parts/editor-sheet.ts'
 import { SaveButton } from '#features/ai/hub/parts/SaveButton.tsx'
+import type { ToolActions } from '#features/ai/hub/parts/tool-actions.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { showUserSheet } from '#ui/overlays/user-sheet.ts'
-import { type Communication, partText, textDirection } from '../communication.ts'
+import { partText, textDirection } from '../communication.ts'
 import { partLabel } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
 
-/** Has the user change a part by hand. The sheet closes once that is stored. */
+/** Has the user change a part by hand. */
 export async function openPartEditor(container: Container, state: CommunicationWriterScreenState, part: string) {
   const open = state.document.state
   if (!open) return
   const label = partLabel(state.state.config, part)
-  await showUserSheet(container, {
+  const field = { part, label, language: open.language, actions: state.actions }
+  await showEditorSheet(container, state.actions, {
     title: copyText('ویرایش {x}', { x: label }),
-    build: (close) => <CommunicationPartEditor {...{ state, open, part, label, close }} />,
+    draft: partText(open, part),
+    save: (text) => state.editPart(part, text),
+    build: (draft, save) => <CommunicationPartEditor {...field} draft={draft} save={save} />,
   })
 }
 
 interface CommunicationPartEditorProps {
-  state: CommunicationWriterScreenState
-  /** As it was when the editor opened: what is typed stays whatever becomes of the text meanwhile. */
-  open: Communication
   part: string
   label: string
-  close: () => void
+  language: string
+  draft: string
+  actions: ToolActions
+  save: (text: string) => void
 }
 
-function CommunicationPartEditor({ state, open, part, label, close }: CommunicationPartEditorProps) {
-  const [text, setText] = useState(partText(open, part))
+function CommunicationPartEditor({ part, label, language, draft, actions, save }: CommunicationPartEditorProps) {
+  const [text, setText] = useState(draft)
   const isBody = part === 'body'
-  const save = async () => {
-    if (await state.editPart(part, text)) close()
-  }
   return (
     <Column gap={12}>
       <AppTextField
@@ -42,14 +43,14 @@ function CommunicationPartEditor({ state, open, part, label, close }: Communicat
         label={label}
         value={text}
         onChange={setText}
-        dir={textDirection(open.language)}
+        dir={textDirection(language)}
         minLines={isBody ? 6 : 1}
         maxLines={isBody ? 16 : 6}
         maxLength={isBody ? 8000 : 600}
         textStyle={{ lineHeight: 1.8 }}
         data-testid="part-editor"
       />
-      <SaveButton actions={state.actions} onSave={() => void save()} data-testid="part-editor-save" />
+      <SaveButton actions={actions} onSave={() => save(text)} data-testid="part-editor-save" />
     </Column>
   )
 }

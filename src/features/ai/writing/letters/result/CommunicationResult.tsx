@@ -1,6 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { ActionProgress } from '#features/ai/hub/parts/ActionProgress.tsx'
 import { ProgressCard } from '#features/ai/hub/parts/ProgressCard.tsx'
 import { RunFooter } from '#features/ai/hub/parts/RunFooter.tsx'
 import { ToneLine } from '#features/ai/hub/parts/ToneLine.tsx'
@@ -33,7 +34,7 @@ export function CommunicationResult({ tool, state, open }: CommunicationResultPr
   const copyText = useCopyText()
   const container = useContainer()
   const { config, run, issues, check } = useNotifierState(state)
-  const { action, stageLabel, busyLabel, run: running } = useNotifierState(state.actions)
+  const { action } = useNotifierState(state.actions)
   const isLocked = action !== undefined || open.isGenerating
   const isChanging = action !== undefined && !actionsOfTheForm.includes(action)
   const meta = metaOf(open, config)
@@ -47,10 +48,7 @@ export function CommunicationResult({ tool, state, open }: CommunicationResultPr
         </Text>
       )}
       {isChanging ? (
-        <ProgressCard
-          label={running?.stageLabel ?? stageLabel ?? busyLabel ?? copyText('در حال انجام…')}
-          progress={running?.progress}
-        />
+        <ActionProgress actions={state.actions} />
       ) : (
         open.isGenerating && action === undefined && <ProgressCard label={writingLabel} />
       )}
