@@ -35,13 +35,7 @@ export const aiRoutes: Feature = (backend) => {
   routes.route('/', uploadRoutes(backend))
   routes.route('/', chatRoutes(backend, conversations))
   routes.route('/', liveRoutes(backend, conversations))
-  routes.route(
-    '/',
-    toolRoutes(
-      backend,
-      studios.flatMap(({ tools }) => tools),
-    ),
-  )
+  routes.route('/', toolRoutes(backend, { tools: studios.flatMap(({ tools }) => tools), conversations }))
   for (const studio of studios) if (studio.routes) routes.route('/', studio.routes)
   return routes
 }

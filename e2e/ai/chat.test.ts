@@ -10,9 +10,12 @@ const lastWords = 'بگویید چه کالایی در ذهن دارید'
 const mainButton = (page: Page, name: string) =>
   page.getByTestId('ai-composer').getByRole('button', { name, exact: true })
 
+/** With an impatient finger, whose second tap must not stop the reply. */
 async function ask(page: Page, question: string) {
   await page.getByTestId('ai-chat-input').fill(question)
-  await mainButton(page, 'ارسال').click()
+  const { x, y } = (await mainButton(page, 'ارسال').boundingBox())!
+  await page.touchscreen.tap(x + 9, y + 9)
+  await page.touchscreen.tap(x + 9, y + 9)
 }
 
 test('a new chat: a reply is stopped and comes complete later, another is asked for, and a reload finds it all', async () => {
@@ -49,6 +52,23 @@ test('without credits the message returns to the composer, with the way to buy s
   await page.getByText('چه کمکی از من برمی‌آید؟').waitFor()
   await field.pressSequentially(' ')
   await page.getByRole('alert').waitFor({ state: 'detached' })
+
+  await mainButton(page, 'ارسال').click()
+  await page.getByRole('alert').getByRole('button', { name: 'خرید اعتبار یا اشتراک' }).click()
+  await page.getByTestId('ai-credits-total').waitFor()
+  await page.goBack()
+  await page.getByRole('alert').waitFor({ state: 'detached' })
+  expect(await field.inputValue()).toBe(shopQuestion)
+})
+
+test('a question that another page handed over is not there again once it has been sent', async () => {
+  const path = `/ai/chat/${longConversation}?prompt=${shopQuestion}`
+  const { page } = await openApp({ path, signedIn: true })
+  await mainButton(page, 'ارسال').click()
+  await page.getByRole('heading', { name: 'نقشهٔ راه' }).waitFor()
+  await page.reload()
+  await page.getByText(shopQuestion).waitFor()
+  expect(await page.getByTestId('ai-chat-input').inputValue()).toBe('')
 })
 
 test('a connection cut in mid-reply brings the rest all the same', async () => {
@@ -63,24 +83,26 @@ test('a connection cut in mid-reply brings the rest all the same', async () => {
 
 test('whoever reads further up is not moved, neither by a growing reply nor by older messages', async () => {
   const { page, backend } = await openApp({ path: `/ai/chat/${longConversation}`, signedIn: true })
-  const place = async (text: string) => (await page.getByText(text, { exact: true }).boundingBox())!.y
+  const place = async () => (await page.getByText('confident', { exact: true }).boundingBox())!.y
+  /** Lines lie between whole pixels, and the browser holds them in place by whole ones. */
+  const expectAt = async (before: number) => expect(Math.abs((await place()) - before)).toBeLessThan(1)
   const scrollTo = (hidden: number) =>
     page.getByTestId('ai-messages').evaluate((list, top) => list.scrollTo({ top, behavior: 'instant' }), -hidden)
 
   await ask(page, shopQuestion)
   await page.getByRole('heading', { name: 'نقشهٔ راه' }).waitFor()
   await scrollTo(500)
-  const lesson = await place('confident')
+  const lesson = await place()
   backend.clock.advance(60)
   await page.getByText(lastWords).waitFor({ state: 'attached' })
-  expect(await place('confident')).toBeCloseTo(lesson, 0)
+  await expectAt(lesson)
 
   const release = backend.script.hold(`/ai/conversations/${longConversation}/messages`)
   await scrollTo(100_000)
   await expect.poll(() => page.getByTestId('ai-jump').isVisible()).toBe(true)
-  const before = await place('confident')
+  const before = await place()
   const count = await page.getByRole('article').count()
   release()
   await expect.poll(() => page.getByRole('article').count()).toBeGreaterThan(count)
-  expect(await place('confident')).toBeCloseTo(before, 0)
+  await expectAt(before)
 })

@@ -48,6 +48,8 @@ test('a guest corrects texts up to the day’s limit, signs in from there and go
   await press(page)
   await page.getByTestId('run-credits').getByText('2').waitFor()
   expect(creditsLeft()).toBe(48)
+  await page.getByTestId('tool-continue').click()
+  await page.getByRole('article').getByText(corrected).waitFor()
 })
 
 test('a sound waits its turn, becomes a text and goes on in another tool', async () => {

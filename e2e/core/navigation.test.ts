@@ -86,7 +86,7 @@ test('a page whose code cannot be fetched says so and opens at the next try', as
 
 test('the code of a page loads from when a finger goes down, and the old page takes no taps until it is there', async () => {
   const { page } = await openApp({ path: '/store' })
-  const product = page.locator('[data-testid^="product-"]')
+  const product = page.locator('[data-testid^="product-"]').getByRole('button')
   let letGo = () => {}
   const isHeld = new Promise<void>((resolve) => {
     letGo = resolve

@@ -1,20 +1,25 @@
 import type { Context, Hono } from 'hono'
 import { z } from 'zod'
+import type { Conversation, Conversations } from '#backend/ai/chat/conversations.ts'
 import { fail, type Json, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import type { Clock } from '#backend/core/clock.ts'
-import { newId } from '#backend/core/ids.ts'
 import { readBody } from '#backend/core/read.ts'
-import type { RunPlan } from '#backend/core/runs.ts'
+import type { Run, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/create-backend.ts'
 import type { AiTool } from './ai-tool.ts'
 
+interface Parts {
+  tools: readonly AiTool[]
+  conversations: Conversations
+}
+
 /** The calls that all AI tools share. */
-export function toolRoutes({ clock, runs }: Backend, tools: readonly AiTool[]): Hono<ApiEnv> {
+export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: Parts): Hono<ApiEnv> {
   const routes = newRoutes()
   const allowance = new GuestAllowance(clock)
   /** The conversations that went on from a run, by its id. */
-  const conversations = new Map<string, string>()
+  const continued = new Map<string, Conversation>()
 
   const findTool = (slug: string) =>
     tools.find((tool) => tool.slug === slug.replaceAll('-', '_')) ?? fail('NOT_FOUND', 404, 'این ابزار پیدا نشد.')
@@ -23,6 +28,15 @@ export function toolRoutes({ clock, runs }: Backend, tools: readonly AiTool[]): 
     ...tool.definition(!c.var.customer),
     ...(!c.var.customer && tool.guestRuns && { guest: allowance.json(c, tool) }),
   })
+
+  const openConversation = ({ owner, tool, members }: Run): Conversation => {
+    const title = String(findTool(tool).definition(false).name)
+    const conversation = conversations.open(owner, { title })
+    const question = [title, members.input].filter(Boolean).join('\n\n')
+    conversations.add(conversation, { role: 'user', text: question })
+    conversations.add(conversation, { role: 'assistant', text: String(members.output ?? '') })
+    return conversation
+  }
 
   routes.get('/ai/tools', (c) => ok(c, { tools: tools.map((tool) => toolJson(c, tool)) }))
 
@@ -64,10 +78,10 @@ export function toolRoutes({ clock, runs }: Backend, tools: readonly AiTool[]): 
 
   routes.post('/ai/tools/runs/:id/continue', (c) => {
     if (!c.var.customer) fail('AUTH_REQUIRED', 401, 'برای ادامه وارد حساب خود شوید.')
-    const { id } = runs.find(c.var.owner, c.req.param('id'))
-    const conversation = conversations.get(id) ?? newId('conv')
-    conversations.set(id, conversation)
-    return ok(c, { conversation_id: conversation })
+    const run = runs.find(c.var.owner, c.req.param('id'))
+    const conversation = continued.get(run.id) ?? openConversation(run)
+    continued.set(run.id, conversation)
+    return ok(c, { conversation_id: conversation.id })
   })
 
   return routes

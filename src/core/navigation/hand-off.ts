@@ -1,3 +1,4 @@
+import { pathOf, queryOf } from './location.ts'
 import type { PageState } from './route-table.ts'
 
 /** A file that another application shared or that the user picked: where it lies on the phone. */
@@ -24,4 +25,14 @@ export interface HandOff {
 export function handOffOf({ extra }: PageState): HandOff {
   if (typeof extra === 'string') return { prefill: extra }
   return typeof extra === 'object' && extra !== null ? extra : {}
+}
+
+/** Members of locations whose value stands in a page's field at first. */
+const handedTexts = ['prompt', 'text', 'sharedText']
+
+export function withoutHandedTexts(location: string): string {
+  const query = queryOf(location)
+  if (!handedTexts.some((name) => query.has(name))) return location
+  for (const name of handedTexts) query.delete(name)
+  return query.size > 0 ? `${pathOf(location)}?${query}` : pathOf(location)
 }

@@ -250,8 +250,8 @@ test('a stack deeper than what browsers remember still closes page by page', asy
 
 test('a page stays when its user leaves, but without what it was handed', () => {
   const { navigator } = open()
-  void navigator.push('/tool?run=1', 'متن')
+  void navigator.push('/tool?run=1&text=secret', 'متن')
   const { id } = navigator.current
   navigator.forgetHandOffs()
-  expect([navigator.current.id, navigator.current.extra]).toEqual([id, undefined])
+  expect(navigator.current).toMatchObject({ id, extra: undefined, location: '/tool?run=1' })
 })

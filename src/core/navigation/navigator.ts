@@ -1,4 +1,5 @@
 import { Notifier } from '#core/state/notifier.ts'
+import { withoutHandedTexts } from './hand-off.ts'
 import { fetchCodeOf } from './lazy-page.ts'
 import { type Route, type RouteMatch, RouteTable } from './route-table.ts'
 
@@ -124,9 +125,9 @@ export class Navigator extends Notifier<NavigatorState> {
     else if (root) this.replace(root.path)
   }
 
-  /** What pages were handed in memory was for whoever opened them. */
+  /** What pages were handed, in memory or as a text in their location, was for whoever opened them. */
   forgetHandOffs() {
-    this.update({ pages: this.state.pages.map((page) => ({ ...page, extra: undefined })) })
+    for (const { id, location } of this.state.pages) this.rename(id, withoutHandedTexts(location))
   }
 
   /** Asks again whether the shown page may be shown. */

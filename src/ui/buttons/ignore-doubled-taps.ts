@@ -8,7 +8,7 @@ const reach = 30
 function pressed(element: Element | null) {
   const target = element?.closest(controls) ?? element
   const named = target?.matches('[data-cover]') ? target.parentElement : target
-  return { target, name: target?.ariaLabel ?? named?.textContent }
+  return { target, name: target?.ariaLabel ?? (named?.textContent || target?.getAttribute('title')) }
 }
 
 /**

@@ -24,11 +24,14 @@ export function ToastView() {
   )
 }
 
+/** Whether the page on top ends with a field for messages, on which a notice would hide what is being written. */
+const hasComposer = () => document.querySelector('[data-composer]:not([inert] *)') !== null
+
 function ToastCard({ toast }: { toast: Toast }) {
   const { id, message, tone, action, isLeaving } = toast
   // At the bottom it would lie on the buttons of an open sheet, also of one that opens later.
   const hasSheet = useNotifierState(overlayStack).some(({ isOpen, frame }) => isOpen && frame.kind !== 'cover')
-  const [isAbove, setAbove] = useState(hasSheet)
+  const [isAbove, setAbove] = useState(hasSheet || hasComposer())
   if (hasSheet && !isAbove) setAbove(true)
   const act = () => {
     if (isLeaving) return

@@ -88,3 +88,20 @@ test('a message sent after the first page has failed brings that page, too', asy
   await chat.send({ text: 'سؤال' })
   await vi.waitFor(() => expect(shownRows().map(([id]) => id)).toEqual(['q0', 'a0', 'local-0', 'local-1']))
 })
+
+test.each([
+  ['answered', reply(['accepted', ids(2)], ['done', {}])],
+  ['refused', refuseWith('INSUFFICIENT_BALANCE', 402)],
+])('a stopped reply comes complete after the next question was %s', async (_, next) => {
+  const stored = (status: string) => answerWith({ messages: [{ id: 'a1', role: 'assistant', text: 'همه', status }] })
+  server.on('GET /ai/conversations/c/messages', stored('streaming'))
+  server.on(send, reply(['accepted', ids(1)], ['delta', { text: 'پا' }]))
+  const stopListening = chat.subscribe(() => chat.state.conversationId && chat.stop())
+  await chat.send({ text: 'سؤال' })
+  stopListening()
+  expect(chat.state.messages.at(-1)).toMatchObject({ serverId: 'a1', stopped: true })
+  server.on('GET /ai/conversations/c/messages', stored('complete'))
+  server.on(send, next)
+  await chat.send({ text: 'سؤال بعدی' })
+  await vi.waitFor(() => expect(chat.state.messages.find(({ serverId }) => serverId === 'a1')?.text).toBe('همه'))
+})

@@ -13,7 +13,7 @@ import type { ReplyProgress } from '../records/reply-progress.ts'
 import { ConversationState } from './conversation-state.ts'
 import { GrowingReply } from './growing-reply.ts'
 import { questionRow, replyRow } from './local-rows.ts'
-import { lastReply, trimSuggestions } from './merge-page.ts'
+import { awaitsReply, lastReply, trimSuggestions } from './merge-page.ts'
 import { ReplyReader } from './reply-reader.ts'
 import { automaticSelection } from './saved-selections.ts'
 
@@ -146,7 +146,7 @@ export class AiChatController extends ConversationState {
     const messages = trimSuggestions([...this.state.messages, replyRow(growingRowId, reply)])
     this.update({ messages, sending: false, growingRowId: null })
     const isLost = reply.errorCode === 'connection_lost'
-    if (reply.phase === 'stopped' || isLost || (isRegenerated && reply.phase === 'completed')) this.startPolling()
+    if (awaitsReply(messages) || isLost || (isRegenerated && reply.phase === 'completed')) this.startPolling()
     // The error view with its retry gave way to the message.
     else if (this.state.loadError !== null) void this.loadConversation()
     this.announceChange()
@@ -165,6 +165,7 @@ export class AiChatController extends ConversationState {
       sendFailure: sendFailureOf(failure),
       unsent: question && !request.suggestion ? request : null,
     })
+    if (awaitsReply(messages)) this.startPolling()
   }
 
   #bodyOf({ text, uploadedFiles, regenerateOf, suggestion, forceResearch }: ChatSendRequest) {

@@ -3,7 +3,7 @@ import { BackoffPoller } from '#core/api/poller.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import type { ChatMessage } from '../records/chat-message.ts'
+import { ChatMessage } from '../records/chat-message.ts'
 import type { ChatSendFailure, ChatSendRequest } from '../records/chat-send.ts'
 import type { ConversationPage } from '../records/conversation-page.ts'
 import { chatRepositoryProvider } from './chat-repository.ts'
@@ -94,7 +94,7 @@ export abstract class ConversationState extends Notifier<AiChatValues> {
         ...(page.selection && !isChosen && { selection: page.selection }),
         reasoningMode: this.state.reasoningMode ?? (page.reasoningMode || null),
       })
-      if (awaitsReply(page) && !this.state.sending) this.startPolling()
+      if (awaitsReply(page.messages.map(ChatMessage.fromServer)) && !this.state.sending) this.startPolling()
     } catch (loadError) {
       this.update({ loadError })
     } finally {
@@ -117,7 +117,7 @@ export abstract class ConversationState extends Notifier<AiChatValues> {
     }
   }
 
-  /** Asks for the newest messages until the last reply is complete. */
+  /** Asks for the newest messages until all replies are complete. */
   protected startPolling() {
     const { conversationId } = this.state
     if (conversationId === null) return
@@ -127,7 +127,7 @@ export abstract class ConversationState extends Notifier<AiChatValues> {
       if (isOver()) return true
       const page = await this.#readNewest(conversationId, isOver)
       if (isOver()) return true
-      if (awaitsReply(page)) return false
+      if (awaitsReply(page.messages.map(ChatMessage.fromServer))) return false
       this.announceChange()
       return true
     }

@@ -43,11 +43,8 @@ export function trimSuggestions(messages: Rows): Rows {
 
 export const lastReply = (messages: Rows) => messages.findLast(({ isUser }) => !isUser)
 
-/** The server still writes on the last reply. */
-export function awaitsReply(page: ConversationPage): boolean {
-  const reply = lastReply(page.messages.map(ChatMessage.fromServer))
-  return reply !== undefined && isInProgress(reply)
-}
+/** The server still writes on a reply, which need not be the last one: the user may have stopped it and asked on. */
+export const awaitsReply = (messages: Rows) => messages.some((row) => !row.isUser && isInProgress(row))
 
 /** The server's version of a row. It stays the same row on the screen, with what only the stream told of it. */
 function storedRow(message: ChatServerMessage, messages: Rows): ChatMessage {

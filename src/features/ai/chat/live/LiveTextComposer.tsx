@@ -15,7 +15,7 @@ export function LiveTextComposer({ onSend }: { onSend: (text: string) => void })
     onSend(prompt)
   }
   return (
-    <div className={styles.composer}>
+    <div className={styles.composer} data-composer>
       <div className={styles.box}>
         <div className={styles.field}>
           <AppTextField

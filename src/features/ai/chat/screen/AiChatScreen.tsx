@@ -1,5 +1,5 @@
 import { SquarePen } from 'lucide-react'
-import { useEffect } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 import { PerSession } from '#core/api/session/PerSession.tsx'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
@@ -40,10 +40,13 @@ function OpenChat({ conversationId: openedId, firstPrompt }: AiChatScreenProps) 
   const { chat, composer } = parts
   const state = useNotifierState(chat)
   const { conversationId, sendFailure } = state
-  // After a reload the new conversation is to be found, not an empty one.
+  const { growingReply } = chat
+  const isSent = useSyncExternalStore(growingReply.subscribe, () => growingReply.state.userMessageId !== null)
+  // After a reload the new conversation is to be found, and no prompt that has been sent.
+  const isOutdated = openedId === undefined || (firstPrompt !== undefined && isSent)
   useEffect(() => {
-    if (openedId === undefined && conversationId !== null) navigator.rename(pageId, chatLocation(conversationId))
-  }, [openedId, conversationId, pageId, navigator])
+    if (isOutdated && conversationId !== null) navigator.rename(pageId, chatLocation(conversationId))
+  }, [isOutdated, conversationId, pageId, navigator])
   const title = state.title ?? copyText(conversationId === null ? 'گفت‌وگوی جدید' : 'گفت‌وگو')
   const beginAnother = () => navigator.replaceTop(newChatLocation)
   return (

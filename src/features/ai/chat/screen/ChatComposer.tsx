@@ -31,7 +31,7 @@ export function ChatComposer({ chat, composer, attachments, dictation }: ChatPar
   const { sending } = state
   const canSend = !sending && canSendComposer({ text, files, limit })
   return (
-    <div className={styles.composer}>
+    <div className={styles.composer} data-composer>
       <div className={styles.box} data-testid="ai-composer">
         <AttachmentStrip attachments={attachments} />
         <div className={styles.field}>

@@ -21,7 +21,8 @@ export function ChatContent({ chat, state, onPrompt }: ChatContentProps) {
   const { messages, growingRowId, loading, loadError, conversationId } = state
   if (messages.length > 0 || growingRowId !== null) return <ChatMessageList chat={chat} state={state} />
   if (loading) return <ChatSkeletonConversation />
-  if (loadError !== null) return <ErrorStateView error={loadError} onRetry={() => void chat.loadConversation()} />
+  if (loadError !== null)
+    return <ErrorStateView error={loadError} onRetry={() => void chat.loadConversation()} alwaysRetry />
   if (conversationId === null) return <ChatStarterPrompts onChoose={onPrompt} />
   return (
     <EmptyState

@@ -32,5 +32,9 @@ export function handleNoticeAction({ container, navigator, chat }: NoticeContext
     chat.clearFailure()
     showToast(copyText('مدل تغییر کرد؛ پیام را دوباره بفرستید.'), 'success')
   } else if (opensPicker) void chooseModel(container, chat)
-  else void navigator.push(aiAccountLocation)
+  else {
+    // Whoever comes back with credits would still read that there are none.
+    chat.clearFailure()
+    void navigator.push(aiAccountLocation)
+  }
 }

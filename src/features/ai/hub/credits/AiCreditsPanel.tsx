@@ -51,7 +51,7 @@ export function AiCreditsPanel({ credits }: { credits: AiCreditBalance }) {
             <FitText type="heading-1" weight={900} lineHeight={1.2} data-testid="ai-credits-total">
               {credits.totalLabel}
             </FitText>
-            <Text type="heading-6" color="text-secondary">
+            <Text type="heading-6" color="text-secondary" style={{ flex: 'none' }}>
               {copyText('اعتبار')}
             </Text>
           </Row>
