@@ -104,3 +104,14 @@ test('the last ticket allowed can be opened too; then its form is closed', async
   await page.getByTestId('new-ticket').click()
   await page.getByRole('dialog').getByText('فعلاً امکان تیکت جدید نیست').waitFor()
 })
+
+test('the pictures of a long conversation load as one comes near them', async () => {
+  const { page, backend } = await openApp({ path: '/support', signedIn: true })
+  await page.locator('[data-testid^="ticket-TK"]').filter({ hasText: 'پیام تازه' }).click()
+  const pictures = page.getByRole('button', { name: 'نمایش تصویر پیوست' })
+  await pictures.last().and(page.locator('[aria-busy=false]')).waitFor()
+  const asked = backend.log.requests.filter(({ path }) => path.startsWith('/support/attachments/')).length
+  expect(asked).toBeLessThan(await pictures.count())
+  await pictures.first().scrollIntoViewIfNeeded()
+  await pictures.first().and(page.locator('[aria-busy=false]')).waitFor()
+})

@@ -87,6 +87,12 @@ export const contactSupport = (orderId: string): Json => ({
   route: `/support/new?order=${orderId}`,
 })
 
+/** For a paid order: to what was bought, and to support. */
+export const paidActions = (orderId: string, bought: { key: string; label: string; route: string }): Json[] => [
+  { ...bought, style: 'primary' },
+  contactSupport(orderId),
+]
+
 function actionsOf(order: Order): Json[] {
   const support = contactSupport(order.id)
   if (order.status === 'awaiting_payment') {

@@ -2,6 +2,7 @@ import type { Customer } from '#backend/core/accounts.ts'
 import { fail } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId, newNumber } from '#backend/core/ids.ts'
+import { paidActions } from '#backend/core/order-json.ts'
 import type { Orders } from '#backend/core/orders.ts'
 import type { Push } from '#backend/core/push.ts'
 import type { Account, Ledger } from './ledger.ts'
@@ -141,7 +142,7 @@ export class MarketOrders {
 
   #paid(order: MarketOrder): void {
     const { checkout, offer } = order
-    checkout.extra.actions = paidActions(order.id)
+    checkout.extra.actions = checkoutActions(order.id, checkout.id)
     this.#earn(order, order.units.length, { to: 'pending' })
     if (offer.product.needsReview) {
       order.reviewUntil = this.clock.iso(reviewSeconds)
@@ -249,10 +250,8 @@ const endOf = ({ stage, reviewUntil, deliverUntil, inspectUntil }: MarketOrder):
   ({ held: reviewUntil, awaiting_delivery: deliverUntil, inspection: inspectUntil })[stage as string]
 
 /** Leads on from the checkout, where one stands after paying. */
-export const paidActions = (id: string) => [
-  { key: 'open_market_order', label: 'پیگیری سفارش', style: 'primary', route: marketOrderRoute(id) },
-  { key: 'contact_support', label: 'تماس با پشتیبانی', style: 'secondary', route: '/support/new' },
-]
+export const checkoutActions = (id: string, checkoutId: string) =>
+  paidActions(checkoutId, { key: 'open_market_order', label: 'پیگیری سفارش', route: marketOrderRoute(id) })
 
 export const marketOrderRoute = (id: string) => `/market/orders/${id}`
 

@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto'
 import type { Customer } from '#backend/core/accounts.ts'
 import { fail } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
+import { paidActions } from '#backend/core/order-json.ts'
 import type { Order } from '#backend/core/orders.ts'
 import type { Backend } from '#backend/create-backend.ts'
 import type { Offer } from './number-catalog.ts'
@@ -95,7 +96,7 @@ export class Activations {
   }
 
   #prepare(activation: Activation): void {
-    activation.order.extra = numberActions(activation)
+    activation.order.extra = numberActions(activation.id, activation.order.id)
     this.#move(activation, 'preparing')
     this.backend.clock.after(issuingSeconds, () => this.#issue(activation))
   }
@@ -162,11 +163,8 @@ export const canCancel = ({ stage, messages, isWithheld }: Activation) =>
 export const numberTitle = ({ service, country }: Offer) => `شماره مجازی ${service.name} ${country.name}`
 
 /** What a paid order of a number leads to. */
-export const numberActions = ({ id }: Pick<Activation, 'id'>) => ({
-  actions: [
-    { key: 'open_number', label: 'مشاهدهٔ شماره', style: 'primary', route: `/virtual-numbers/${id}` },
-    { key: 'contact_support', label: 'تماس با پشتیبانی', style: 'secondary', route: '/support/new' },
-  ],
+export const numberActions = (id: string, orderId: string) => ({
+  actions: paidActions(orderId, { key: 'open_number', label: 'مشاهدهٔ شماره', route: `/virtual-numbers/${id}` }),
 })
 
 export const newPhoneNumber = (dialCode: string) => `${dialCode}${randomInt(700_000_000, 799_999_999)}`

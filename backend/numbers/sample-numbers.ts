@@ -60,6 +60,6 @@ function orderOf(id: string, { offer, hoursAgo, isWithheld }: PastNumber, isRefu
     hoursAgo,
     status: isWithheld ? 'under_review' : isRefunded ? 'refunded' : 'completed',
     ...(isRefunded && { refund: price }),
-    extra: () => numberActions({ id }),
+    extra: (orderId) => numberActions(id, orderId),
   }
 }

@@ -74,7 +74,7 @@ function orderOf(id: string, { plan: slug, daysAgo, stage, isWithheld }: PastSer
   const { name, price } = findPlan(slug)!
   const order = { family: 'vps', title: name, price, hoursAgo: daysAgo * day + 7 }
   if (stage === 'pending') return { ...order, status: 'awaiting_payment' }
-  const paid = { ...order, extra: () => serverExtra({ id }) }
+  const paid = { ...order, extra: (orderId: string) => serverExtra(id, orderId) }
   if (stage === 'failed') return { ...paid, status: 'refunded', refund: price }
   if (stage === 'provisioning') return { ...paid, status: 'processing' }
   return isWithheld ? { ...paid, status: 'under_review' } : paid

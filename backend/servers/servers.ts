@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto'
 import type { Customer } from '#backend/core/accounts.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newCode, newId } from '#backend/core/ids.ts'
+import { paidActions } from '#backend/core/order-json.ts'
 import type { Order } from '#backend/core/orders.ts'
 import type { Backend } from '#backend/create-backend.ts'
 import type { Plan } from './plans.ts'
@@ -92,7 +93,7 @@ export class Servers {
   build(server: Server): void {
     const { clock, orders } = this.backend
     server.stage = 'provisioning'
-    server.order.extra = serverExtra(server)
+    server.order.extra = serverExtra(server.id, server.order.id)
     this.#tell(server, 'provisioning')
     clock.after(addressSeconds, () => {
       server.ipv4 = newAddress()
@@ -118,7 +119,7 @@ export class Servers {
       onPaid: (order) => {
         const end = Math.max(Date.parse(server.expiresAt!), this.backend.clock.now())
         server.expiresAt = new Date(end + plan.days * daySeconds * 1000).toISOString()
-        order.extra = serverExtra(server)
+        order.extra = serverExtra(server.id, order.id)
         this.backend.orders.complete(order)
         this.#tell(server, 'renewed', 'سرور شما تمدید شد')
       },
@@ -153,12 +154,9 @@ export function systemFor({ systems }: Plan, code: string | undefined): string {
 }
 
 /** What a paid order of a server leads to. */
-export const serverExtra = ({ id }: Pick<Server, 'id'>) => ({
+export const serverExtra = (id: string, orderId: string) => ({
   vps: { id },
-  actions: [
-    { key: 'open_server', label: 'مدیریت سرور', style: 'primary', route: `/vps/services/${id}` },
-    { key: 'contact_support', label: 'تماس با پشتیبانی', style: 'secondary', route: '/support/new' },
-  ],
+  actions: paidActions(orderId, { key: 'open_server', label: 'مدیریت سرور', route: `/vps/services/${id}` }),
 })
 
 /** From the blocks that are kept for examples. */

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { orderJson } from '#backend/core/order-json.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { correctHeaders } from '#backend/correct-headers.ts'
 import { openTestClient } from '#backend/test-client.ts'
 
@@ -42,4 +44,13 @@ test('support answers, the answer is news until it is read, and only its owner r
   await call('POST', `/support/tickets/${id}/close`, { token })
   expect((await send('/support/tickets', ticket)).success).toBe(true)
   expect(backend.faults).toEqual([])
+})
+
+test('whatever was ordered, its way to support names the order', () => {
+  const { accounts, orders } = openTestClient().backend
+  const routes = orders.of(accounts.byMobile(sampleMobile)!).map((order) => {
+    const actions = orderJson(order).actions as { key: string; route: string }[]
+    return [order.id, actions.find(({ key }) => key === 'contact_support')?.route]
+  })
+  expect(routes).toEqual(routes.map(([id]) => [id, `/support/new?order=${id}`]))
 })

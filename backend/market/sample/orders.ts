@@ -3,7 +3,7 @@ import { addPastOrders } from '#backend/core/past-orders.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/create-backend.ts'
 import { type MarketOrder, type OrderStage, type OrderUnit, sellerShare } from '../market-order.ts'
-import { marketOrderRoute, paidActions } from '../market-orders.ts'
+import { checkoutActions, marketOrderRoute } from '../market-orders.ts'
 
 export interface SampleOrder {
   /** The sample customer unless given. */
@@ -122,7 +122,7 @@ export function pastOrder(backend: Backend, sample: SampleOrder, number: number)
             ? 'partially_refunded'
             : 'refunded',
       ...(refunded > 0 && { refund: refunded * price }),
-      extra: () => ({ actions: paidActions(id) }),
+      extra: (checkoutId) => ({ actions: checkoutActions(id, checkoutId) }),
     },
   ])
   checkout!.route = marketOrderRoute(id)

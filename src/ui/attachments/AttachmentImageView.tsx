@@ -1,6 +1,8 @@
+import { useRef } from 'react'
 import type { Attachment } from '#core/api/attachment-files.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { useNearScreen } from '#ui/effects/use-near-screen.ts'
 import { FullScreenIcon, Icon, RetryIcon } from '#ui/icons.tsx'
 import styles from './AttachmentImageView.module.css'
 import { useAttachmentPicture } from './use-attachment-picture.ts'
@@ -12,11 +14,14 @@ interface AttachmentImageViewProps {
   onPress: (view: HTMLElement) => void
 }
 
+/** A picture in a message. It downloads once it comes near the screen: a long conversation holds many. */
 export function AttachmentImageView({ attachment, large = false, onPress }: AttachmentImageViewProps) {
   const copyText = useCopyText()
-  const { source, isFailed, retry } = useAttachmentPicture(attachment)
+  const view = useRef<HTMLButtonElement>(null)
+  const { source, isFailed, retry } = useAttachmentPicture(attachment, useNearScreen(view))
   return (
     <button
+      ref={view}
       type="button"
       className={`${styles.view} ${large ? styles.large : ''}`}
       aria-label={copyText('نمایش تصویر پیوست')}

@@ -3,6 +3,7 @@ import { ForwardIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import type { Padding } from '#ui/layout/spacing.ts'
+import { FitText } from '#ui/text/FitText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './SectionHeader.module.css'
 
@@ -17,18 +18,17 @@ interface SectionHeaderProps {
   padding?: Padding
 }
 
+/** Beside an action a title that is a little too long shrinks; it doesn't wrap. */
 export function SectionHeader(props: SectionHeaderProps) {
   const { title, icon, actionLabel, actionIcon = ForwardIcon, onAction, padding = { top: 20, bottom: 12 } } = props
+  const hasAction = Boolean(actionLabel && onAction)
+  const heading = { as: 'h2', type: 'heading-4', weight: 800, children: title } as const
   return (
     <Row gap={8} padding={padding}>
       {icon && <Icon icon={icon} size={26} color="readable-accent" />}
       <Row grow wrap gap={8} justify="end">
-        <Column grow="7rem">
-          <Text as="h2" type="heading-4" weight={800}>
-            {title}
-          </Text>
-        </Column>
-        {actionLabel && onAction && (
+        <Column grow="9rem">{hasAction ? <FitText {...heading} smallest={0.8} /> : <Text {...heading} />}</Column>
+        {hasAction && (
           <button
             type="button"
             className={styles.action}
