@@ -25,6 +25,10 @@ test('a message sent during a slow reload stays, and the next user finds nothing
   await page.waitForTimeout(300)
   expect(await own.count()).toBe(2)
   expect(await page.getByTestId('conversation-text').inputValue()).toBe('')
+  const answers = page.getByTestId('message-other')
+  const answersSoFar = await answers.count()
+  backend.clock.advance(10)
+  await expect.poll(() => answers.count()).toBe(answersSoFar + 1)
 
   await page.getByTestId('conversation-text').fill('رمز حسابم')
   await page.getByRole('button', { name: /پلاس/ }).click()

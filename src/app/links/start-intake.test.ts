@@ -147,6 +147,20 @@ test('a tapped message opens its page, and no second one over what is typed ther
   expect(navigator.state.pages.map(({ id, location }) => [id, location])).toEqual([[opened!.id, '/support/tickets/3']])
 })
 
+test('a link to a story begins anew where the viewer has moved on', async () => {
+  const phone = new FakePhone()
+  const { navigator } = start(phone)
+  await settled()
+  const open = async () => {
+    phone.open('https://shop.test/stories/01KDGAMES00000000000000000')
+    await settled()
+    return navigator.state.pages.map(({ id }) => id)
+  }
+  const [first, second] = [await open(), await open()]
+  expect([first.length, second.length]).toEqual([1, 1])
+  expect(second).not.toEqual(first)
+})
+
 test.each([
   ['only ends the wait for its page', true, '/home'],
   ['opens the result when nobody waits for it any more', false, '/payments/pay_12345'],

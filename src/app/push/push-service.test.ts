@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { appEventBusProvider, authStateProvider } from '#core/api/providers.ts'
 import type { PushListener, PushMessaging } from '#platform/push.ts'
 import { pushMessagingProvider, pushServiceProvider } from './push-service.ts'
@@ -37,7 +38,8 @@ async function startPush() {
   await vi.waitFor(() => expect(messaging.steps).toEqual(['unregister']))
   const changes: string[] = []
   container.read(appEventBusProvider).listen(({ scope, subjectId }) => changes.push(subjectId ?? scope))
-  return { server, messaging, changes, auth: container.read(authStateProvider.notifier) }
+  const comeBack = () => container.read(appEventBusProvider).emit(new ChangeEvent('all'))
+  return { server, messaging, changes, comeBack, auth: container.read(authStateProvider.notifier) }
 }
 
 test('each user gets a token of their own, and between two users there is none', async () => {
@@ -51,6 +53,22 @@ test('each user gets a token of their own, and between two users there is none',
   await vi.waitFor(() => expect(tokens()).toHaveLength(2))
   expect(messaging.steps).toEqual(['unregister', 'register', 'registered', 'unregister', 'register', 'registered'])
   expect(tokens().at(-1)).toBe('token 6')
+})
+
+test('a token that could not be sent goes out when the phone is back, once', async () => {
+  const { server, auth, comeBack } = await startPush()
+  const sent = () => server.received('PUT /me/push-token').length
+  server.on('PUT /me/push-token', refuseWith('SERVER_ERROR', 500))
+  await auth.markSignedIn()
+  await vi.waitFor(() => expect(sent()).toBeGreaterThan(0))
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  const refused = sent()
+  server.on('PUT /me/push-token', answerWith({}))
+  for (let times = 0; times < 3; times++) {
+    comeBack()
+    await new Promise((resolve) => setTimeout(resolve, 20))
+  }
+  expect(sent()).toBe(refused + 1)
 })
 
 test('a message has open pages load again and shows where it says something; one that comes too late does neither', async () => {

@@ -23,6 +23,8 @@ export class PushService {
   #isTaken = false
   #start: Promise<void> | undefined
   #lastChange: Promise<unknown> = Promise.resolve()
+  /** Until the server has it, nothing reaches this phone. */
+  #unsentToken = ''
 
   constructor(
     private readonly container: Container,
@@ -45,6 +47,8 @@ export class PushService {
     })
     if (launch) this.#pendingRoute ||= readStringField(dataOf(launch), 'route')
     this.container.listen(authStateProvider, (state) => this.#followSession(state))
+    // The phone is back in the user's hand or in the network.
+    this.container.read(appEventBusProvider).follow(['all'], () => void this.#sendToken())
     this.#followSession(this.container.read(authStateProvider))
   }
 
@@ -54,6 +58,7 @@ export class PushService {
    */
   #followSession(state: AuthState) {
     if (state === 'unknown') return
+    this.#unsentToken = ''
     const change = () => (state === 'signedIn' ? this.messaging.register() : this.messaging.unregister())
     this.#lastChange = this.#lastChange.then(change).catch(() => {})
   }
@@ -67,11 +72,19 @@ export class PushService {
   }
 
   registerToken(token: string) {
-    if (this.container.read(authStateProvider) !== 'signedIn') return
-    this.container
-      .read(apiClientProvider)
-      .put('/me/push-token', { token, provider: 'fcm' }, asIs)
-      .catch(() => {})
+    this.#unsentToken = token
+    void this.#sendToken()
+  }
+
+  async #sendToken() {
+    const token = this.#unsentToken
+    if (!token || this.container.read(authStateProvider) !== 'signedIn') return
+    try {
+      await this.container.read(apiClientProvider).put('/me/push-token', { token, provider: 'fcm' }, asIs)
+      if (token === this.#unsentToken) this.#unsentToken = ''
+    } catch {
+      // Another time.
+    }
   }
 
   showForegroundNotification(message: string) {

@@ -1,6 +1,7 @@
 import { Broadcast } from './broadcast.ts'
 import { type JsonMap, readStringField, readStringOrNull } from './json.ts'
 
+/** "notifications" comes with every push message, whatever it is about. */
 export type ChangeScope =
   'all' | 'order' | 'wallet' | 'ai' | 'sale' | 'virtual_number' | 'vps' | 'support' | 'notifications'
 

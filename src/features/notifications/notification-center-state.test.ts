@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
+import { PagedListController } from '#ui/lists/paged-list-controller.ts'
 import { NotificationCenterState } from './notification-center-state.ts'
 import { NotificationItem } from './notification-item.ts'
 
@@ -44,4 +45,33 @@ test('what was read stays read however late answers come, and others hear of it 
   expect(changes).toEqual([])
   endMark()
   await vi.waitFor(() => expect(changes).toEqual(['notifications']))
+})
+
+test('whoever reads some of the unread ones and scrolls on misses none of the others', async () => {
+  const news = Array.from({ length: 12 }, (_, index) => ({ id: `${index}`, read: false }))
+  const server = new FakeServer().on('GET /notifications', ({ url }) => {
+    const unread = news.filter(({ read }) => !read)
+    const end = Number(url.searchParams.get('page')) * 4
+    const meta = { unread_count: unread.length, has_more: end < unread.length }
+    return answerWith({ notifications: unread.slice(end - 4, end) }, meta)
+  })
+  for (const item of news) {
+    server.on(`POST /notifications/${item.id}/read`, () => {
+      item.read = true
+      return answerWith({})
+    })
+  }
+  const container = testContainer(server)
+  const center = new NotificationCenterState(container)
+  center.open()
+  center.choose('unread')
+  const list = new PagedListController((page) => center.fetchPage(page), container)
+  list.open()
+  await vi.waitFor(() => expect(list.state.items).toHaveLength(4))
+  await list.loadMore()
+  for (const item of list.state.items.slice(0, 6)) list.replace(center.noteOpened(item))
+  await vi.waitFor(() => expect(news.filter(({ read }) => read)).toHaveLength(6))
+  await list.loadMore()
+  expect(list.state.items.map(({ id }) => id)).toEqual(news.map(({ id }) => id))
+  expect(center.state.unreadCount).toBe(6)
 })

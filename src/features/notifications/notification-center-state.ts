@@ -17,7 +17,10 @@ interface NotificationCenterValues {
 export class NotificationCenterState extends SendingNotifier<NotificationCenterValues> {
   /** An answer that was on its way meanwhile still calls these unread. */
   readonly #read = new Set<string>()
-  readonly #marksUnderWay = new Set<Promise<unknown>>()
+  /** By notification. */
+  readonly #marksUnderWay = new Map<string, Promise<unknown>>()
+  /** How many the server puts on a page. */
+  #pageSize = 1
   #hasChanged = false
 
   constructor(container: Container) {
@@ -31,7 +34,7 @@ export class NotificationCenterState extends SendingNotifier<NotificationCenterV
   /** Tells whatever shows a count, once the server knows too. */
   protected override async onClose() {
     if (!this.#hasChanged) return
-    await Promise.all(this.#marksUnderWay)
+    await Promise.all(this.#marksUnderWay.values())
     this.container.read(appEventBusProvider).emit(new ChangeEvent('notifications'))
   }
 
@@ -40,11 +43,21 @@ export class NotificationCenterState extends SendingNotifier<NotificationCenterV
   }
 
   async fetchPage(page: number): Promise<PagedResult<NotificationItem>> {
-    const result = await this.#repository.fetchPage(this.state.filter, page)
-    const isOutdated = ({ id, read }: NotificationItem) => !read && this.#read.has(id)
-    const unreadCount = Math.max(0, result.unreadCount - result.items.filter(isOutdated).length)
-    if (this.isOpen) this.update({ unreadCount })
-    return { ...result, items: result.items.map((item) => (isOutdated(item) ? { ...item, read: true } : item)) }
+    const result = await this.#fetchWithMovedUp(page)
+    const unseen = new Set(this.#marksUnderWay.keys())
+    for (const { id, read } of result.items) if (read) unseen.delete(id)
+    if (this.isOpen) this.update({ unreadCount: Math.max(0, result.unreadCount - unseen.size) })
+    return { ...result, items: result.items.map((item) => ({ ...item, read: item.read || this.#read.has(item.id) })) }
+  }
+
+  /** What was read here has left the server's list of unread ones: as many have moved up onto the pages before. */
+  async #fetchWithMovedUp(page: number) {
+    const { filter } = this.state
+    const pagesBefore = filter === 'unread' ? Math.min(page - 1, Math.ceil(this.#read.size / this.#pageSize)) : 0
+    const pages = Array.from({ length: pagesBefore + 1 }, (_, index) => page - pagesBefore + index)
+    const results = await Promise.all(pages.map((each) => this.#repository.fetchPage(filter, each)))
+    if (page === 1) this.#pageSize = Math.max(1, results[0]!.items.length)
+    return { ...results.at(-1)!, items: results.flatMap(({ items }) => items) }
   }
 
   /** Notes that the user has opened it; gives the notification as it is now. */
@@ -58,8 +71,8 @@ export class NotificationCenterState extends SendingNotifier<NotificationCenterV
     const mark = this.#repository
       .markRead(item.id)
       .catch(() => this.#read.delete(item.id))
-      .finally(() => this.#marksUnderWay.delete(mark))
-    this.#marksUnderWay.add(mark)
+      .finally(() => this.#marksUnderWay.delete(item.id))
+    this.#marksUnderWay.set(item.id, mark)
     return { ...item, read: true }
   }
 

@@ -7,7 +7,8 @@ const StoryViewer = lazyPage(async () => (await import('./viewer/StoryViewer.tsx
 export const storyRoutes: Route[] = [
   {
     path: '/stories',
-    identity: (page) => identityOf(queryText(page, 'id')),
+    // A link begins anew where the viewer is open already and has moved on.
+    identity: () => identityOf({}),
     build: (page) => <StoryViewer firstStory={queryText(page, 'id')} />,
   },
 ]

@@ -46,7 +46,7 @@ const conversationsProviderOf = (isSeller: boolean) =>
   userDataProvider(
     'marketConversations',
     (ref) => ref.watch(conversationsRepositoryProvider).fetchConversations(isSeller),
-    { reloadOn: ['all'] },
+    { reloadOn: ['notifications'] },
   )
 
 const buyerConversationsProvider = conversationsProviderOf(false)
@@ -58,6 +58,6 @@ export const marketConversationsProvider = (isSeller: boolean) =>
 /** By its path. */
 export const marketConversationProvider = family((path: string) =>
   userDataProvider('marketConversation', (ref) => ref.watch(conversationsRepositoryProvider).fetchConversation(path), {
-    reloadOn: ['all'],
+    reloadOn: ['notifications'],
   }),
 )

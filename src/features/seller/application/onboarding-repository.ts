@@ -37,7 +37,7 @@ export const onboardingRepositoryProvider = provider(
 export const sellerOnboardingProvider = userDataProvider(
   'sellerOnboarding',
   (ref) => ref.watch(onboardingRepositoryProvider).fetchOnboarding(),
-  { reloadOn: ['all'] },
+  { reloadOn: ['notifications'] },
 )
 
 /** After every step that was done. */

@@ -40,13 +40,13 @@ export const financeRepositoryProvider = provider(
 export const sellerFinanceProvider = userDataProvider(
   'sellerFinance',
   (ref) => ref.watch(financeRepositoryProvider).fetchFinance(),
-  { reloadOn: ['all'] },
+  { reloadOn: ['notifications'] },
 )
 
 export const sellerPayoutsProvider = userDataProvider(
   'sellerPayouts',
   (ref) => ref.watch(financeRepositoryProvider).fetchPayouts(),
-  { reloadOn: ['all'] },
+  { reloadOn: ['notifications'] },
 )
 
 /** After whatever moves a seller's money. */

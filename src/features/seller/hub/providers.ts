@@ -7,7 +7,7 @@ import { SellerHub } from './seller-hub.ts'
 export const sellerHubProvider = userDataProvider(
   'sellerHub',
   async (ref) => SellerHub.fromJson((await ref.watch(apiClientProvider).get('/market/seller', asIs)).data),
-  { reloadOn: ['all'] },
+  { reloadOn: ['notifications'] },
 )
 
 /** After whatever changes the seller's counters, balances or state. */

@@ -31,7 +31,7 @@ export function StoryHeader({ state, viewer }: StoryHeaderProps) {
       </div>
       <Row>
         <BrandMark size={36} />
-        <Row grow gap={8} padding={{ start: 8 }}>
+        <Row grow wrap padding={{ start: 8 }} className={styles.teller}>
           <Text weight={700} color="white" style={{ fontSize: '0.9375rem' }}>
             {copyText('وارنلو')}
           </Text>
