@@ -11,7 +11,7 @@ import { type ChatModel, logoOf } from './models.ts'
 import { researchSources, type WrittenReply } from './replies.ts'
 import type { ReplyStep } from './reply-job.ts'
 
-export interface ChatJob {
+interface ChatJob {
   conversation: Conversation
   owner: Owner
   customer: Customer

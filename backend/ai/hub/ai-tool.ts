@@ -6,15 +6,28 @@ import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/create-backend.ts'
 
-interface ToolContext {
+/** What a tool is called, as lists show it. */
+interface ToolTexts {
+  slug: string
+  name: string
+  description: string
+  /** In short, for lists. */
+  summary: string
+  icon: string
+  resultKind: string
+  /** The last part of its location, where that isn't the slug. */
+  place?: string
+  featured?: boolean
+}
+
+export interface ToolContext {
   owner: Owner
   /** A run that the input names, such as its "source_run". Ends the call when the owner has none of that id. */
   earlier: (runId: string) => Run
 }
 
-export interface AiTool<Shape extends z.ZodRawShape = z.ZodRawShape> {
-  slug: string
-  /** As "/ai/tools" describes it; guests may get other limits. */
+export interface AiTool<Shape extends z.ZodRawShape = z.ZodRawShape> extends ToolTexts {
+  /** What else the application is told: the form, its limits … Guests may get others. */
   definition: (isGuest: boolean) => Json
   /** How many runs a guest has each day. Without any, only customers may use the tool. */
   guestRuns?: number
@@ -30,21 +43,8 @@ export type Studio = (backend: Backend) => { tools: AiTool[]; routes?: Hono<ApiE
 /** Has `start` know the types of its input. */
 export const aiTool = <Shape extends z.ZodRawShape>(tool: AiTool<Shape>): AiTool => tool as unknown as AiTool
 
-interface ToolTexts {
-  slug: string
-  name: string
-  description: string
-  /** In short, for lists. */
-  summary: string
-  icon: string
-  resultKind: string
-  /** The last part of its location, where that isn't the slug. */
-  place?: string
-  featured?: boolean
-}
-
-/** The part of a tool's description that lists show. */
-export const toolTexts = (tool: ToolTexts): Json => ({
+/** As "/ai/tools" describes it. */
+export const toolJson = (tool: AiTool, isGuest: boolean): Json => ({
   slug: tool.slug,
   name: tool.name,
   description: tool.description,
@@ -54,12 +54,13 @@ export const toolTexts = (tool: ToolTexts): Json => ({
   result_kind: tool.resultKind,
   availability: { available: true },
   presentation: { featured: tool.featured ?? false },
+  ...tool.definition(isGuest),
 })
 
 /** A tool that can be looked at, but doesn't work yet. */
 export const describedTool = (texts: ToolTexts): AiTool => ({
-  slug: texts.slug,
-  definition: () => toolTexts(texts),
+  ...texts,
+  definition: () => ({}),
   input: {},
   start: () => fail('PRODUCT_UNAVAILABLE', 409, 'این ابزار هنوز آماده نیست.'),
 })

@@ -7,7 +7,7 @@ import type { Clock } from '#backend/core/clock.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/create-backend.ts'
-import type { AiTool } from './ai-tool.ts'
+import { type AiTool, toolJson } from './ai-tool.ts'
 
 interface Parts {
   tools: readonly AiTool[]
@@ -24,13 +24,13 @@ export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: P
   const findTool = (slug: string) =>
     tools.find((tool) => tool.slug === slug.replaceAll('-', '_')) ?? fail('NOT_FOUND', 404, 'این ابزار پیدا نشد.')
 
-  const toolJson = (c: Context<ApiEnv>, tool: AiTool): Json => ({
-    ...tool.definition(!c.var.customer),
+  const describe = (c: Context<ApiEnv>, tool: AiTool): Json => ({
+    ...toolJson(tool, !c.var.customer),
     ...(!c.var.customer && tool.guestRuns && { guest: allowance.json(c, tool) }),
   })
 
   const openConversation = ({ owner, tool, members }: Run): Conversation => {
-    const title = String(findTool(tool).definition(false).name)
+    const title = findTool(tool).name
     const conversation = conversations.open(owner, { title })
     const question = [title, members.input].filter(Boolean).join('\n\n')
     conversations.add(conversation, { role: 'user', text: question })
@@ -38,9 +38,9 @@ export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: P
     return conversation
   }
 
-  routes.get('/ai/tools', (c) => ok(c, { tools: tools.map((tool) => toolJson(c, tool)) }))
+  routes.get('/ai/tools', (c) => ok(c, { tools: tools.map((tool) => describe(c, tool)) }))
 
-  routes.get('/ai/tools/:slug', (c) => ok(c, { tool: toolJson(c, findTool(c.req.param('slug'))) }))
+  routes.get('/ai/tools/:slug', (c) => ok(c, { tool: describe(c, findTool(c.req.param('slug'))) }))
 
   routes.post('/ai/tools/:tool/runs', async (c) => {
     const tool = findTool(c.req.param('tool'))

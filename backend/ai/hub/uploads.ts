@@ -14,7 +14,7 @@ interface Upload {
   status: string
 }
 
-export interface ToolDocument extends Upload {
+interface ToolDocument extends Upload {
   text: string
   pages: number
   failure?: string

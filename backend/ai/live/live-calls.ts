@@ -4,7 +4,7 @@ import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 
-export interface SpokenLine {
+interface SpokenLine {
   role: 'user' | 'assistant'
   text: string
 }

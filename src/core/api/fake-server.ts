@@ -15,7 +15,7 @@ import {
 
 // For tests: a server in the same process, and a container whose calls reach it.
 
-export interface ReceivedRequest {
+interface ReceivedRequest {
   /** Method and path, such as "GET /me". */
   readonly call: string
   readonly url: URL

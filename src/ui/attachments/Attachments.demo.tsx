@@ -7,7 +7,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { AttachmentCardList } from './AttachmentCard.tsx'
 import { AttachmentChips } from './AttachmentChips.tsx'
 import { AttachmentImageGrid } from './AttachmentImageGrid.tsx'
-import { AttachmentPicker } from './attachment-picker.tsx'
+import { AttachmentPicker } from './attachment-picker.ts'
 import { defaultAttachmentRules } from './attachment-rules.ts'
 
 export const title = 'Attachments'

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { toastQueue } from '#core/toast-queue.ts'
 import { pickers } from '#platform/pickers.ts'
-import { AttachmentPicker } from './attachment-picker.tsx'
+import { AttachmentPicker } from './attachment-picker.ts'
 
 toastQueue.subscribe(() => {})
 const files = vi.spyOn(pickers, 'files')

@@ -1,9 +1,10 @@
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { pickers } from '#platform/pickers.ts'
-import { MicrophoneRefused, type RunningRecording, recorder } from '#platform/recorder.ts'
+import { MicrophoneRefused } from '#platform/recorder.ts'
 import { extensionOf, wrongFormatText } from '#ui/attachments/attachment-rules.ts'
 import { showToast } from '#ui/overlays/toast.ts'
+import { TimedRecording } from './timed-recording.ts'
 
 /** What an AI tool takes as audio; a limit of 0 is none. */
 export interface AudioInputSettings {
@@ -39,12 +40,8 @@ export function maxRecordingDuration({ maxMinutes }: AudioInputSettings): number
 /** Records or picks the audio for a tool. */
 export class AudioInput extends Notifier<AudioInputState> {
   readonly #settings: AudioInputSettings
+  readonly #recording = new TimedRecording()
   #report: (value: AudioInputValue) => void = () => {}
-  #isStarting = false
-  #running: RunningRecording | undefined
-  #startedAt = 0
-  #clock: ReturnType<typeof setInterval> | undefined
-  #limit: ReturnType<typeof setTimeout> | undefined
 
   constructor(settings: AudioInputSettings) {
     super({ isRecording: false, elapsed: 0 })
@@ -61,35 +58,28 @@ export class AudioInput extends Notifier<AudioInputState> {
   }
 
   async startRecording() {
-    if (this.#isStarting || this.#running) return
-    this.#isStarting = true
+    if (!this.#recording.isIdle) return
     this.update({ errorText: undefined })
+    const longest = maxRecordingDuration(this.#settings)
     try {
-      const running = await recorder.start()
-      // The page may have gone while the user was asked for the microphone.
-      if (!this.isOpen) return void running.stop()
-      this.#running = running
-      this.#startedAt = Date.now()
-      this.update({ isRecording: true, elapsed: 0 })
-      this.#clock = setInterval(() => this.update({ elapsed: Date.now() - this.#startedAt }), 1000)
-      const longest = maxRecordingDuration(this.#settings)
-      if (longest) {
-        this.#limit = setTimeout(() => this.finishRecording(), longest > 1000 ? longest - 1000 : longest)
-      }
+      await this.#recording.start({
+        isWanted: () => this.isOpen,
+        onElapsed: (elapsed) => this.update({ isRecording: true, elapsed }),
+        longest: longest && longest > 1000 ? longest - 1000 : longest,
+        onFull: () => this.finishRecording(),
+      })
     } catch (error) {
       this.#fail(
         error instanceof MicrophoneRefused
           ? 'اجازهٔ دسترسی به میکروفون داده نشد. از تنظیمات گوشی اجازه دهید.'
           : 'ضبط صدا شروع نشد.',
       )
-    } finally {
-      this.#isStarting = false
     }
   }
 
   async finishRecording() {
-    if (!this.#running) return
-    const duration = Date.now() - this.#startedAt
+    if (!this.#recording.isRunning) return
+    const duration = this.#recording.elapsed
     const file = await this.#end()
     if (!this.isOpen) return
     if (!file?.size || duration < 1000) this.#fail('صدایی ضبط نشد.')
@@ -101,11 +91,7 @@ export class AudioInput extends Notifier<AudioInputState> {
   }
 
   async #end(): Promise<File | undefined> {
-    const running = this.#running
-    this.#running = undefined
-    clearInterval(this.#clock)
-    clearTimeout(this.#limit)
-    const file = await running?.stop().catch(() => undefined)
+    const file = await this.#recording.end()
     if (this.isOpen) this.update({ isRecording: false })
     return file
   }

@@ -10,7 +10,7 @@ import { OptionSelect } from './OptionSelect.tsx'
 import { Radio } from './Radio.tsx'
 import { SegmentedChoice } from './SegmentedChoice.tsx'
 import { LabelledSlider } from './Slider.tsx'
-import { Switch } from './Switch.tsx'
+import { SwitchLine } from './SwitchLine.tsx'
 
 export const title = 'Check boxes, switches and choices'
 
@@ -75,10 +75,13 @@ function Choices({ disabled }: { disabled?: boolean }) {
         <Checkbox checked={isOn} disabled={disabled} onChange={() => setOn(!isOn)} />
         <Text>با قوانین موافقم.</Text>
       </Row>
-      <Row as="label" gap={12}>
-        <Switch checked={isOn} disabled={disabled} onChange={() => setOn(!isOn)} />
-        <Text>پیشنهادها و کمپین‌ها</Text>
-      </Row>
+      <SwitchLine
+        title="پیشنهادها و کمپین‌ها"
+        subtitle="چند بار در ماه"
+        checked={isOn}
+        disabled={disabled}
+        onChange={setOn}
+      />
       {['کیف پول', 'درگاه بانکی'].map((method, index) => (
         <Row as="label" key={method} gap={12}>
           <Radio name={`method-${disabled}`} defaultChecked={index === 0} disabled={disabled} />

@@ -1,7 +1,7 @@
 import type { ApiException } from '#core/api/api-exception.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { AsyncValue, Provider } from '#core/state/providers.ts'
-import { AttachmentPicker } from '#ui/attachments/attachment-picker.tsx'
+import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import type { AttachmentRules } from '#ui/attachments/attachment-rules.ts'
 
 /** What the user has written and attached, but not yet sent. */

@@ -29,3 +29,6 @@ export function detectTextDirectionByMajority(text: string): TextDirection {
   if (rtl * 2 === letters) return detectTextDirection(scanned)
   return rtl * 2 > letters ? 'rtl' : 'ltr'
 }
+
+/** The direction of a text whose language is known by its code. */
+export const directionOfLanguage = (language: string): TextDirection => (language === 'en' ? 'ltr' : 'rtl')

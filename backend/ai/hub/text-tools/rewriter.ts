@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { aiTool, toolTexts } from '../ai-tool.ts'
+import { aiTool } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { asList, inTone, shortened, type Tone } from './rewrite-text.ts'
@@ -16,16 +16,13 @@ const audiences = new Map([
 export const rewriter = (uploads: ToolUploads) =>
   aiTool({
     slug: 'persian_rewriter',
+    name: 'بازنویسی متن',
+    description: 'همان حرف را با لحن و اندازه‌ای که می‌خواهید از نو می‌نویسد.',
+    summary: 'همان حرف، با لحن و اندازهٔ دلخواه',
+    icon: 'essay',
+    resultKind: 'text',
     guestRuns: 2,
     definition: (isGuest) => ({
-      ...toolTexts({
-        slug: 'persian_rewriter',
-        name: 'بازنویسی متن',
-        description: 'همان حرف را با لحن و اندازه‌ای که می‌خواهید از نو می‌نویسد.',
-        summary: 'همان حرف، با لحن و اندازهٔ دلخواه',
-        icon: 'essay',
-        resultKind: 'text',
-      }),
       notice: 'نام‌ها و عددها همان می‌مانند که نوشته‌اید.',
       submit_label: 'بازنویسی کن',
       busy_label: 'در حال بازنویسی…',

@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import { refuse } from '#backend/core/answers.ts'
-import { aiTool, toolTexts } from '../ai-tool.ts'
+import { aiTool } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { shortened } from './rewrite-text.ts'
@@ -10,16 +10,13 @@ import { formInput } from './text-source.ts'
 export const speechToText = (uploads: ToolUploads) =>
   aiTool({
     slug: 'speech_to_text',
+    name: 'تبدیل صدا به متن',
+    description: 'صدای ضبط‌شده یا فایل صوتی را به متن فارسی مرتب تبدیل می‌کند.',
+    summary: 'متن مرتب از صدا و فایل صوتی',
+    icon: 'audio',
+    resultKind: 'text',
     guestRuns: 1,
     definition: (isGuest) => ({
-      ...toolTexts({
-        slug: 'speech_to_text',
-        name: 'تبدیل صدا به متن',
-        description: 'صدای ضبط‌شده یا فایل صوتی را به متن فارسی مرتب تبدیل می‌کند.',
-        summary: 'متن مرتب از صدا و فایل صوتی',
-        icon: 'audio',
-        resultKind: 'text',
-      }),
       submit_label: 'به متن تبدیل کن',
       busy_label: 'در حال گوش دادن…',
       controls: [],

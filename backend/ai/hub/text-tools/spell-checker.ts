@@ -1,5 +1,5 @@
 import { refuse } from '#backend/core/answers.ts'
-import { aiTool, toolTexts } from '../ai-tool.ts'
+import { aiTool } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { correctPersian } from './persian-corrections.ts'
@@ -14,16 +14,13 @@ const letters = new Intl.Segmenter('fa')
 export const spellChecker = (uploads: ToolUploads) =>
   aiTool({
     slug: 'persian_spell_checker',
+    name: 'ویرایش و غلط‌گیری فارسی',
+    description: 'غلط‌های املایی، نیم‌فاصله‌ها و نشانه‌گذاری متن شما را درست می‌کند و هر تغییر را نشان می‌دهد.',
+    summary: 'غلط‌ها و نیم‌فاصله‌ها را درست می‌کند',
+    icon: 'spellcheck',
+    resultKind: 'text_with_changes',
     guestRuns: 3,
     definition: (isGuest) => ({
-      ...toolTexts({
-        slug: 'persian_spell_checker',
-        name: 'ویرایش و غلط‌گیری فارسی',
-        description: 'غلط‌های املایی، نیم‌فاصله‌ها و نشانه‌گذاری متن شما را درست می‌کند و هر تغییر را نشان می‌دهد.',
-        summary: 'غلط‌ها و نیم‌فاصله‌ها را درست می‌کند',
-        icon: 'spellcheck',
-        resultKind: 'text_with_changes',
-      }),
       submit_label: 'ویرایش کن',
       busy_label: 'در حال بررسی متن…',
       controls: [

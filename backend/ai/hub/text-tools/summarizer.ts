@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { aiTool, toolTexts } from '../ai-tool.ts'
+import { aiTool } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { shortened } from './rewrite-text.ts'
@@ -9,16 +9,13 @@ import { formInput, sourceInput, textSource } from './text-source.ts'
 export const summarizer = (uploads: ToolUploads) =>
   aiTool({
     slug: 'summarizer',
+    name: 'خلاصه‌ساز',
+    description: 'متن بلند، مقالهٔ اینترنتی یا فایل را در چند جمله خلاصه می‌کند.',
+    summary: 'خلاصهٔ متن، لینک یا فایل در چند جمله',
+    icon: 'summary',
+    resultKind: 'text',
     guestRuns: 2,
     definition: (isGuest) => ({
-      ...toolTexts({
-        slug: 'summarizer',
-        name: 'خلاصه‌ساز',
-        description: 'متن بلند، مقالهٔ اینترنتی یا فایل را در چند جمله خلاصه می‌کند.',
-        summary: 'خلاصهٔ متن، لینک یا فایل در چند جمله',
-        icon: 'summary',
-        resultKind: 'text',
-      }),
       submit_label: 'خلاصه کن',
       busy_label: 'در حال خلاصه کردن…',
       controls: [

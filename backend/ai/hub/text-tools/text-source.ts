@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import { refuse } from '#backend/core/answers.ts'
-import type { Run } from '#backend/core/runs.ts'
+import type { ToolContext } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { sampleArticle } from './sample-texts.ts'
 
@@ -34,13 +34,8 @@ interface TextSource {
   source?: { name?: string; host?: string; pages?: number }
 }
 
-interface SourceContext {
-  owner: Run['owner']
-  earlier: (runId: string) => Run
-}
-
 /** The text that a run works on: the result that it refines, a document, a page, what was typed, or another run's result. */
-export function textSource(input: TextInput, { owner, earlier }: SourceContext, uploads: ToolUploads): TextSource {
+export function textSource(input: TextInput, { owner, earlier }: ToolContext, uploads: ToolUploads): TextSource {
   if (input.refine_of) return { text: String(earlier(input.refine_of).members.output ?? '') }
   if (input.document_id) {
     const { text, name, pages } = uploads.readDocument(owner, input.document_id)

@@ -12,7 +12,7 @@ export interface Paragraph extends CitedText {
   status?: string
 }
 
-export interface Section {
+interface Section {
   id: string
   heading: string
   level: number

@@ -1,12 +1,11 @@
 import { z } from 'zod'
-import { type AiTool, aiTool, toolTexts } from '#backend/ai/hub/ai-tool.ts'
+import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
-import type { Owner } from '#backend/core/owner.ts'
-import type { Run, RunPlan } from '#backend/core/runs.ts'
+import type { RunPlan } from '#backend/core/runs.ts'
 import { type Content, type Outline, paragraph, type Source } from './content.ts'
 import { textFor } from './texts/text-for.ts'
 import { contentOf, outlineOf } from './texts/written-text.ts'
@@ -77,11 +76,6 @@ const outlineInput = z.strictObject({
 
 type CommonInput = z.output<z.ZodObject<typeof commonInput>>
 
-interface ToolContext {
-  owner: Owner
-  earlier: (runId: string) => Run
-}
-
 /** The research and the article writer. */
 export function documentTools(documents: WrittenDocuments, uploads: ToolUploads): AiTool[] {
   /** The user's own sources, which come after those that were found. */
@@ -146,16 +140,13 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
 
   const research = aiTool({
     slug: 'research_writer',
+    name: 'نوشتن تحقیق',
+    description: 'پرسشتان را بنویسید؛ منابع معتبر را می‌خواند و گزارشی با ارجاع شماره‌دار تحویل می‌دهد.',
+    summary: 'تحقیق درسی با ارجاع و منبع واقعی',
+    icon: 'research',
+    resultKind: 'written_document',
     guestRuns: 1,
     definition: (isGuest) => ({
-      ...toolTexts({
-        slug: 'research_writer',
-        name: 'نوشتن تحقیق',
-        description: 'پرسشتان را بنویسید؛ منابع معتبر را می‌خواند و گزارشی با ارجاع شماره‌دار تحویل می‌دهد.',
-        summary: 'تحقیق درسی با ارجاع و منبع واقعی',
-        icon: 'research',
-        resultKind: 'written_document',
-      }),
       submit_label: 'شروع تحقیق',
       busy_label: 'در حال تحقیق…',
       controls: [
@@ -213,16 +204,13 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
 
   const article = aiTool({
     slug: 'article_writer',
+    name: 'نوشتن مقاله',
+    description: 'اول ساختار مقاله را با هم می‌چینیم، بعد متن کامل با منبع و بستهٔ سئو نوشته می‌شود.',
+    summary: 'از موضوع تا مقالهٔ کامل با منبع',
+    icon: 'article',
+    resultKind: 'written_document',
     guestRuns: 2,
     definition: (isGuest) => ({
-      ...toolTexts({
-        slug: 'article_writer',
-        name: 'نوشتن مقاله',
-        description: 'اول ساختار مقاله را با هم می‌چینیم، بعد متن کامل با منبع و بستهٔ سئو نوشته می‌شود.',
-        summary: 'از موضوع تا مقالهٔ کامل با منبع',
-        icon: 'article',
-        resultKind: 'written_document',
-      }),
       submit_label: 'ساخت ساختار مقاله',
       busy_label: 'در حال نگارش مقاله…',
       controls: [

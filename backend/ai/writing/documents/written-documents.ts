@@ -35,7 +35,7 @@ const statusAt = new Map([
   ['verifying', 'verifying'],
 ])
 
-export interface SectionEdit {
+interface SectionEdit {
   heading: string
   level: number
   paragraphs: { id?: string; text: string }[]

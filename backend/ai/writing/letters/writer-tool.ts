@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { type AiTool, aiTool, toolTexts } from '#backend/ai/hub/ai-tool.ts'
+import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -61,7 +61,11 @@ interface Stores {
 }
 
 /** A tool that writes letters or e-mails, and changes them later. */
-export function writerTool(texts: WriterTexts, backend: Backend, { communications, preferences }: Stores): AiTool {
+export function writerTool(
+  { placeholder, ...texts }: WriterTexts,
+  backend: Backend,
+  { communications, preferences }: Stores,
+): AiTool {
   const { slug } = texts
   const isLetter = slug === 'letter_writer'
 
@@ -111,9 +115,13 @@ export function writerTool(texts: WriterTexts, backend: Backend, { communication
   }
 
   return aiTool({
-    slug,
+    ...texts,
+    resultKind: 'communication',
     guestRuns: 3,
-    definition: (isGuest) => definitionOf(texts, isGuest),
+    definition: (isGuest) => ({
+      ...definitionOf(isLetter, isGuest),
+      input: { placeholder, min_chars: 5, max_chars: maxChars(isGuest) },
+    }),
     input,
     start(request, { owner }) {
       const isGuest = !owner.customer
@@ -201,8 +209,7 @@ function briefOf(request: WriterInput, owner: Owner, preferences: WritingPrefere
   }
 }
 
-function definitionOf(texts: WriterTexts, isGuest: boolean): Json {
-  const isLetter = texts.slug === 'letter_writer'
+function definitionOf(isLetter: boolean, isGuest: boolean): Json {
   const word = isLetter ? 'نامه' : 'ایمیل'
   const actions = [
     { key: 'write', label: `نوشتن ${word}` },
@@ -214,10 +221,8 @@ function definitionOf(texts: WriterTexts, isGuest: boolean): Json {
     { key: 'translate', label: 'نسخهٔ دیگر' },
   ]
   return {
-    ...toolTexts({ ...texts, resultKind: 'communication' }),
     submit_label: `نوشتن ${word}`,
     busy_label: `در حال نوشتن ${word}…`,
-    input: { placeholder: texts.placeholder, min_chars: 5, max_chars: maxChars(isGuest) },
     feedback_reasons: [
       { key: 'tone', label: 'لحن مناسب نیست' },
       { key: 'meaning', label: 'حرف من را درست نگفت' },

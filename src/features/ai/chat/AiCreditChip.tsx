@@ -4,11 +4,11 @@ import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { hasNoAiCredit } from '#features/ai/hub/account/ai-account-summary.ts'
 import { aiAccountSummaryProvider } from '#features/ai/hub/account/providers.ts'
+import { aiAccountLocation } from '#features/ai/hub/locations.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { Icon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './AiCreditChip.module.css'
-import { aiAccountLocation } from './locations.ts'
 
 /** How much AI credit is left, for a top bar; leads to the AI account. */
 export function AiCreditChip() {

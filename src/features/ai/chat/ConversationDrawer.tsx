@@ -1,6 +1,7 @@
 import { MessagesSquare } from 'lucide-react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { chatLocation, newChatLocation } from '#features/ai/hub/locations.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { AddIcon, CloseIcon, Icon } from '#ui/icons.tsx'
@@ -8,7 +9,6 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { ConversationList } from './drawer/ConversationList.tsx'
-import { chatLocation, newChatLocation } from './locations.ts'
 
 interface ConversationDrawerProps {
   /** Closes the drawer that holds it. */

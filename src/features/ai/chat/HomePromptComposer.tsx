@@ -2,6 +2,7 @@ import { ArrowUp, Lightbulb } from 'lucide-react'
 import { useRef, useState } from 'react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { chatLocationWithPrompt } from '#features/ai/hub/locations.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import type { TextInput } from '#ui/fields/use-formatted-input.ts'
 import { AiIcon, CodeIcon, EditIcon, Icon, type IconDrawing, ImageIcon, LanguagesIcon } from '#ui/icons.tsx'
@@ -9,7 +10,6 @@ import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './HomePromptComposer.module.css'
-import { chatLocationWithPrompt } from './locations.ts'
 
 const quickPrompts: readonly (readonly [icon: IconDrawing, label: string, prompt: string])[] = [
   [EditIcon, 'نوشتن متن', 'یک متن بنویس دربارهٔ '],

@@ -1,5 +1,6 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { aiAccountLocation } from '#features/ai/hub/locations.ts'
 import { WalletIcon } from '#ui/icons.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
@@ -14,7 +15,7 @@ export function NoCreditNotice() {
         title={copyText('اعتباری برای گفتوگو ندارید')}
         subtitle={copyText('با خرید اعتبار یا اشتراک، گفتوگو را شروع یا ادامه دهید.')}
         icon={WalletIcon}
-        onPress={() => void navigator.push('/ai/account')}
+        onPress={() => void navigator.push(aiAccountLocation)}
       />
     </AppCard>
   )

@@ -4,7 +4,7 @@ import { provider } from '#core/state/providers.ts'
 const mostPictures = 24
 
 /** Pictures that the user has just uploaded, by file id: they are shown again without a download. */
-export class AttachmentPreviewCache {
+class AttachmentPreviewCache {
   /** Addresses for `<img src>`, the oldest first. */
   readonly #sources = new Map<string, string>()
 

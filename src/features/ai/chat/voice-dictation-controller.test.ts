@@ -62,6 +62,16 @@ test('a recording under a second is not sent', async () => {
   expect([server.requests, shownToast()]).toEqual([[], 'صدایی تشخیص داده نشد.'])
 })
 
+test('nothing is transcribed for whoever has left while it was sent', async () => {
+  server.on('POST /ai/voice', () => {
+    dictation.close()
+    return answerWith({ file: { id: 'v1' } })
+  })
+  await speakFor(2000)
+  await dictation.stopAndTranscribe()
+  expect([server.received('POST /ai/voice').length, server.received(transcribe).length]).toEqual([1, 0])
+})
+
 test('after a failure one can dictate again', async () => {
   server.on(transcribe, refuseWith('PROVIDER_UNAVAILABLE', 503, { message: 'سرویس در دسترس نیست.' }))
   await speakFor(2000)

@@ -11,8 +11,9 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { haptics } from '#platform/haptics.ts'
-import { MicrophoneRefused, type RunningRecording, recorder } from '#platform/recorder.ts'
+import { MicrophoneRefused } from '#platform/recorder.ts'
 import { appendFilesField } from '#ui/attachments/files-field.ts'
+import { TimedRecording } from '#ui/audio/timed-recording.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 
 interface DictationValues {
@@ -29,11 +30,7 @@ const longestRecording = 170_000
 /** Turns speech into text for a field: `useNotifier(() => new VoiceDictationController(container, insert))`. */
 export class VoiceDictationController extends SendingNotifier<DictationValues> {
   readonly #insert: (transcript: string) => void
-  #isStarting = false
-  #running: RunningRecording | undefined
-  #startedAt = 0
-  #clock: ReturnType<typeof setInterval> | undefined
-  #limit: ReturnType<typeof setTimeout> | undefined
+  readonly #recording = new TimedRecording()
   #leaveSession = () => {}
 
   /** `insert` gets what was said, whoever ended the recording. */
@@ -57,37 +54,32 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
   }
 
   async start() {
-    if (this.#isStarting || this.#running || this.state.transcribing) return
-    this.#isStarting = true
+    if (!this.#recording.isIdle || this.state.transcribing) return
     haptics.mediumImpact()
     const isSameUser = sameSession(this.container)
     try {
-      const running = await recorder.start()
-      // The page or its user may have gone while the user was asked for the microphone.
-      if (!this.isOpen || !isSameUser()) return void running.stop()
-      this.#running = running
-      this.#startedAt = Date.now()
-      this.update({ recording: true, elapsed: 0 })
-      this.#clock = setInterval(() => this.update({ elapsed: Date.now() - this.#startedAt }), 1000)
-      this.#limit = setTimeout(() => this.stopAndTranscribe(), longestRecording)
+      await this.#recording.start({
+        isWanted: () => this.isOpen && isSameUser(),
+        onElapsed: (elapsed) => this.update({ recording: true, elapsed }),
+        longest: longestRecording,
+        onFull: () => this.stopAndTranscribe(),
+      })
     } catch (error) {
       if (!this.isOpen) return
       if (error instanceof MicrophoneRefused) {
         showToast(copyText('برای پیام صوتی، دسترسی میکروفون لازم است.'), 'warning')
       } else showToast(copyText('ضبط صدا شروع نشد.'), 'danger')
-    } finally {
-      this.#isStarting = false
     }
   }
 
   async stopAndTranscribe() {
-    if (!this.#running) return
+    if (!this.#recording.isRunning) return
     haptics.lightImpact()
-    const isLongEnough = Date.now() - this.#startedAt >= shortestRecording
+    const isLongEnough = this.#recording.elapsed >= shortestRecording
     const transcribe = async (isWanted: () => boolean) => {
       const recording = await this.#end()
       if (!recording?.size || !isLongEnough || !isWanted()) return ''
-      return transcribeVoice(this.container.read(apiClientProvider), recording)
+      return transcribeVoice(this.container.read(apiClientProvider), recording, isWanted)
     }
     await this.send('transcribing', transcribe, {
       onDone: (transcript) => {
@@ -106,21 +98,18 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
     else showToast(copyText('تبدیل صدا به متن ممکن نشد.'), 'danger')
   }
 
-  async #end(): Promise<File | undefined> {
-    const running = this.#running
-    this.#running = undefined
-    clearInterval(this.#clock)
-    clearTimeout(this.#limit)
-    if (running) this.update({ recording: false, elapsed: 0 })
-    return running?.stop().catch(() => undefined)
+  #end(): Promise<File | undefined> {
+    if (this.#recording.isRunning) this.update({ recording: false, elapsed: 0 })
+    return this.#recording.end()
   }
 }
 
-async function transcribeVoice(api: ApiClient, recording: File): Promise<string> {
+async function transcribeVoice(api: ApiClient, recording: File, isWanted: () => boolean): Promise<string> {
   const form = new FormData()
   await appendFilesField(form, 'voice', [recording])
   const { data: upload } = await api.post('/ai/voice', asIs, { body: form })
   const voiceId = readStringField(readMadeRecord(upload, 'file'), 'id')
+  if (!isWanted()) return ''
   const { data } = await api.post(apiPath`/ai/voice/${voiceId}/transcribe`, asIs, {
     body: { idempotency_key: newRequestId() },
   })

@@ -2,6 +2,7 @@ import { CodeXml } from 'lucide-react'
 import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { newChatLocation } from '#features/ai/hub/locations.ts'
 import { EditIcon, GlobeIcon, type IconDrawing, ImageIcon, LanguagesIcon, LayersIcon } from '#ui/icons.tsx'
 import { columnsFrom, EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
@@ -32,7 +33,7 @@ export function AiAbilitiesGrid() {
           radius={18}
           padding={12}
           label={`${copyText(title)}، ${copyText(subtitle)}`}
-          onPress={opening(navigator, '/ai/chat/new')}
+          onPress={opening(navigator, newChatLocation)}
         >
           <IconBadge icon={icon} size={44} />
           <FitText type="heading-5" weight={800} style={{ marginBlockStart: 8 }}>

@@ -2,6 +2,7 @@ import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { AiAccountSummary } from '#features/ai/hub/account/ai-account-summary.ts'
+import { newChatLocation } from '#features/ai/hub/locations.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { AiIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -41,7 +42,7 @@ export function AiHomeHero({ account }: { account?: AiAccountSummary }) {
               label={copyText('شروع گفتگو')}
               height={52}
               fullWidth={false}
-              onPress={opening(navigator, '/ai/chat/new')}
+              onPress={opening(navigator, newChatLocation)}
             />
             {bonus && <WelcomeCreditChip bonus={bonus} />}
           </Row>

@@ -7,6 +7,7 @@ import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ConversationDrawer } from '#features/ai/chat/ConversationDrawer.tsx'
 import { aiAccountSummaryProvider } from '#features/ai/hub/account/providers.ts'
+import { aiAccountLocation, liveVoiceLocation } from '#features/ai/hub/locations.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { UserIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
@@ -49,9 +50,17 @@ function CustomerAiHome() {
       actions={
         <>
           {account?.features.liveVoice && (
-            <IconButton icon={AudioLines} label={copyText('گفتوگوی زنده')} onPress={opening(navigator, '/ai/live')} />
+            <IconButton
+              icon={AudioLines}
+              label={copyText('گفتوگوی زنده')}
+              onPress={opening(navigator, liveVoiceLocation())}
+            />
           )}
-          <IconButton icon={UserIcon} label={copyText('حساب هوش مصنوعی')} onPress={opening(navigator, '/ai/account')} />
+          <IconButton
+            icon={UserIcon}
+            label={copyText('حساب هوش مصنوعی')}
+            onPress={opening(navigator, aiAccountLocation)}
+          />
         </>
       }
     >

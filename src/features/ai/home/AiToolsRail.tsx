@@ -4,6 +4,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AiEntryCard } from '#features/ai/hub/catalogue/AiEntryCard.tsx'
+import { aiToolsLocation } from '#features/ai/hub/locations.ts'
 import {
   type AiFeatureEntry,
   aiFeatureArtKey,
@@ -67,7 +68,7 @@ export function AiToolsRail() {
             title={copyText('ابزارهای هوش مصنوعی')}
             icon={AllToolsIcon}
             actionLabel={copyText('مشاهده همه ابزارها')}
-            onAction={opening(navigator, '/ai/tools')}
+            onAction={opening(navigator, aiToolsLocation)}
           />
         </div>
         {width >= 640 && shown.length > 4 && (

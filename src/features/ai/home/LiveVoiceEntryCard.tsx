@@ -1,6 +1,7 @@
 import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { liveVoiceLocation } from '#features/ai/hub/locations.ts'
 import { AiOrb } from '#ui/effects/AiOrb.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -14,7 +15,13 @@ export function LiveVoiceEntryCard() {
   const navigator = useNavigator()
   const title = copyText('گفتوگوی زنده')
   return (
-    <GlowCard glow={0.6} radius={22} padding={{ x: 12, y: 8 }} label={title} onPress={opening(navigator, '/ai/live')}>
+    <GlowCard
+      glow={0.6}
+      radius={22}
+      padding={{ x: 12, y: 8 }}
+      label={title}
+      onPress={opening(navigator, liveVoiceLocation())}
+    >
       <Row gap={8}>
         <AiOrb mood="idle" size={92} isActive={false} />
         <Column grow gap={2}>

@@ -1,5 +1,5 @@
 import type { Container } from '#core/state/container.ts'
-import { AttachmentPicker } from '#ui/attachments/attachment-picker.tsx'
+import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import type { AttachmentRules } from '#ui/attachments/attachment-rules.ts'
 import { appendFilesField } from '#ui/attachments/files-field.ts'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'

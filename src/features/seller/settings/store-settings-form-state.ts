@@ -1,7 +1,7 @@
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { encodeWorkingHours, type WorkingHours } from '#features/market/records/working-hours.ts'
-import { AttachmentPicker } from '#ui/attachments/attachment-picker.tsx'
+import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import type { AttachmentRules } from '#ui/attachments/attachment-rules.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import { invalidateSellerHub } from '../hub/providers.ts'

@@ -10,7 +10,7 @@ import { showToast } from '#ui/overlays/toast.ts'
 import { attachmentPreviewCacheProvider } from '../attachment-preview-cache.ts'
 import type { AiUploadedFile } from '../records/message-records.ts'
 import { uploadFiles } from '../upload-files.ts'
-import { pickComposerFiles } from './pick-composer-files.tsx'
+import { pickComposerFiles } from './pick-composer-files.ts'
 
 /** A file for the next message. It uploads until it has a record or has failed. */
 export interface ComposerAttachment {

@@ -7,7 +7,7 @@ import { provider } from '#core/state/providers.ts'
 import { ConversationPage } from '../records/conversation-page.ts'
 
 /** The calls of one open conversation. */
-export class ChatRepository {
+class ChatRepository {
   constructor(
     private readonly api: ApiClient,
     private readonly events: EventStreamReader,

@@ -11,7 +11,7 @@ const mostSelections = 60
 type SavedSelection = readonly [conversationId: string, selection: string]
 
 /** Which model the user chose, by conversation; null stands for the next new one. */
-export class SavedSelections {
+class SavedSelections {
   constructor(private readonly cache: JsonCache) {}
 
   readSelection(conversationId: string | null): string | null {

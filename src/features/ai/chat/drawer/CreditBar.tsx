@@ -1,6 +1,7 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { type AiCreditBalance, hasNoAiCredit } from '#features/ai/hub/account/ai-account-summary.ts'
+import { aiAccountLocation } from '#features/ai/hub/locations.ts'
 import { AddIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -8,7 +9,6 @@ import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { FitText } from '#ui/text/FitText.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { aiAccountLocation } from '../locations.ts'
 
 /** What is left to chat with, and the way to more. */
 export function CreditBar({ credits }: { credits: AiCreditBalance }) {

@@ -8,7 +8,7 @@ import type { TranscriptEntry } from './call-transcript.ts'
 import { LiveVoiceAvailability, LiveVoiceSession, LiveVoiceStatus, RealtimeTicket } from './live-voice-records.ts'
 
 /** The server's side of live calls: it grants them, counts their time and keeps what was said. */
-export class LiveVoiceRepository {
+class LiveVoiceRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchLiveVoiceState(): Promise<LiveVoiceAvailability> {

@@ -16,7 +16,7 @@ import { replyStatusText } from './reply-status.ts'
 import { SourcesList } from './SourcesList.tsx'
 import { SuggestedActions } from './SuggestedActions.tsx'
 
-export interface AssistantMessageBubbleProps {
+interface AssistantMessageBubbleProps {
   /** While the reply grows, how far it has come. */
   reply: ChatMessage | ReplyProgress
   /** Of the question: the reply's first words go along with it. */

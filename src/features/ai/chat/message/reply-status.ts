@@ -36,4 +36,4 @@ const stageTexts = new Map([
 ])
 
 /** What a research is at. */
-export const researchStageText = (stage: string | null) => copyText(stageTexts.get(stage ?? '') ?? 'در حال جست‌وجو…')
+const researchStageText = (stage: string | null) => copyText(stageTexts.get(stage ?? '') ?? 'در حال جست‌وجو…')

@@ -1,12 +1,12 @@
 import { AudioLines } from 'lucide-react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { liveVoiceLocation } from '#features/ai/hub/locations.ts'
 import { haptics } from '#platform/haptics.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { Icon, type IconDrawing, SendIcon, StopIcon } from '#ui/icons.tsx'
 import type { AiChatController } from '../conversation/ai-chat-controller.ts'
 import type { AiChatValues } from '../conversation/conversation-state.ts'
-import { liveVoiceLocation } from '../locations.ts'
 import styles from './ChatComposer.module.css'
 
 interface ChatMainButtonProps {

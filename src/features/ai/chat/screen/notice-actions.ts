@@ -1,9 +1,9 @@
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { aiAccountLocation } from '#features/ai/hub/locations.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { AiChatController } from '../conversation/ai-chat-controller.ts'
-import { aiAccountLocation } from '../locations.ts'
 import { openModelPicker } from '../models/open-model-picker.tsx'
 import type { ChatFailureAction } from '../records/chat-send.ts'
 

@@ -5,6 +5,7 @@ import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AllToolsIcon } from '#ui/icons.tsx'
 import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
+import { aiToolsLocation } from '../locations.ts'
 import { buildAiFeatureEntries, pickAiFeatureEntries } from '../tools/ai-feature-entry.ts'
 import { aiToolCatalogueProvider } from '../tools/providers.ts'
 import styles from './HomeAiTools.module.css'
@@ -34,7 +35,7 @@ export function HomeAiTools() {
         title={copyText('ابزارهای هوش مصنوعی')}
         icon={AllToolsIcon}
         actionLabel={copyText('مشاهده همه ابزارها')}
-        onAction={opening(navigator, '/ai/tools')}
+        onAction={opening(navigator, aiToolsLocation)}
       />
       <div className={styles.groups}>
         {groups.map(({ keys, limit, Card, look = '' }) => {

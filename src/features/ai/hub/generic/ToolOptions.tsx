@@ -1,7 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
-import { Switch } from '#ui/fields/Switch.tsx'
+import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { Icon, SettingsIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -89,15 +89,14 @@ function OptionControl({ control, form, state, disabled }: Omit<ToolFormProps, '
   return (
     <Column>
       {items.map((item) => (
-        <Row as="label" key={item.key} gap={12} justify="between" style={{ minBlockSize: 48 }}>
-          <Text>{item.label}</Text>
-          <Switch
-            checked={isSwitchedOn(form, item)}
-            disabled={disabled}
-            onChange={({ target }) => state.fill({ toggles: new Map(form.toggles).set(item.key, target.checked) })}
-            data-testid={`tool-option-${item.key}`}
-          />
-        </Row>
+        <SwitchLine
+          key={item.key}
+          title={item.label}
+          checked={isSwitchedOn(form, item)}
+          disabled={disabled}
+          onChange={(checked) => state.fill({ toggles: new Map(form.toggles).set(item.key, checked) })}
+          data-testid={`tool-option-${item.key}`}
+        />
       ))}
     </Column>
   )

@@ -7,10 +7,9 @@ import { Row } from '#ui/layout/Row.tsx'
 import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { AiErrorCard } from '../parts/AiErrorCard.tsx'
 import { GrowingText } from '../parts/GrowingText.tsx'
 import { RunProgressPanel } from '../parts/RunProgressPanel.tsx'
-import { useToolGates } from '../parts/use-tool-gates.ts'
+import { ToolErrorCard } from '../parts/ToolErrorCard.tsx'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { FinishedResult } from './FinishedResult.tsx'
 import type { GenericAiToolScreenState } from './generic-ai-tool-screen-state.ts'
@@ -20,14 +19,13 @@ import { ResultActions } from './ResultActions.tsx'
 export function ToolResult({ tool, state }: { tool: AiToolDefinition; state: GenericAiToolScreenState }) {
   const copyText = useCopyText()
   const { run, fragment, showsChanges } = useNotifierState(state)
-  const { action, error } = useNotifierState(state.actions)
-  const gates = useToolGates(tool.slug, error?.code)
+  const { action } = useNotifierState(state.actions)
   const isRunning = action === 'run'
   const finished = fragment === undefined ? run : undefined
   const text = fragment ?? run?.output
   return (
     <Column gap={12}>
-      {error && <AiErrorCard message={error.text} {...gates} />}
+      <ToolErrorCard slug={tool.slug} actions={state.actions} />
       {(text || isRunning) && (
         <AppCard padding={16} data-testid="tool-result">
           <Column gap={8} aria-busy={isRunning}>

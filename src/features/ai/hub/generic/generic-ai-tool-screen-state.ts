@@ -1,13 +1,12 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
-import { analyticsProvider } from '#core/api/providers.ts'
 import type { SharedFile } from '#core/navigation/hand-off.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
 import type { AudioInputValue } from '#ui/audio/audio-input.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
-import { showToast } from '#ui/overlays/toast.ts'
+import { deleteKept } from '../parts/delete-kept.ts'
 import { DocumentInput } from '../parts/document-input.ts'
 import { ToolActions, type ToolWork } from '../parts/tool-actions.ts'
 import { ToolState } from '../parts/tool-state.ts'
@@ -15,8 +14,7 @@ import { UploadOnce } from '../parts/upload-once.ts'
 import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
 import { type AiToolRun, aiRunFailureText } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
-import { unlessGone } from '../runs/unless-gone.ts'
-import { fileProblem } from '../runs/upload-ready-document.ts'
+import { fileProblem } from '../runs/file-limits.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { streamRun } from './stream-run.ts'
 import { buildRunInput, missingInput, startForm, type ToolForm } from './tool-form.ts'
@@ -52,13 +50,14 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   readonly #audio: UploadOnce<AudioInputValue, AiAudioUpload>
 
   constructor(
-    private readonly container: Container,
-    private tool: AiToolDefinition,
+    container: Container,
+    tool: AiToolDefinition,
     private readonly start: ToolStart,
   ) {
     const { prefillText, sharedUrl, sharedFile } = start
     const inputType = sharedFile ? 'file' : sharedUrl ? 'url' : 'text'
-    super({ form: startForm(tool, { inputType, text: prefillText, url: sharedUrl }), showsChanges: false })
+    const form = startForm(tool, { inputType, text: prefillText, url: sharedUrl })
+    super(container, tool, { form, showsChanges: false })
     this.actions = new ToolActions(container, tool.slug, failureText)
     this.file = new DocumentInput(container, this.actions, () => ({
       types: this.tool.fileTypes,
@@ -70,12 +69,8 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
 
   protected override onOpen() {
     const { sourceRunId, sharedFile } = this.start
-    this.#track('tool_viewed', { screen: 'ai_tool', source: sourceRunId && 'handoff' })
+    this.track('tool_viewed', { screen: 'ai_tool', source: sourceRunId && 'handoff' })
     if (sharedFile) void this.#takeSharedFile(sharedFile)
-  }
-
-  override onToolChanged(tool: AiToolDefinition) {
-    this.tool = tool
   }
 
   fill(change: Partial<ToolForm>) {
@@ -88,7 +83,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   }
 
   showChanges(showsChanges: boolean) {
-    if (showsChanges) this.#track('diff_opened')
+    if (showsChanges) this.track('diff_opened')
     this.update({ showsChanges })
   }
 
@@ -100,7 +95,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const { file } = this.file.state
     const problem = refined ? undefined : missingInput(tool, this.state.form, { file, ...start })
     if (problem) return actions.refuse(problem, 'validation')
-    if (refined) this.#track('rewrite_retried', { refinement })
+    if (refined) this.track('rewrite_retried', { refinement })
     this.update({ fragment: '', showsChanges: false })
 
     const input = refined
@@ -121,21 +116,17 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const { run, fragment = run?.output } = this.state
     if (!fragment) return
     await ClipboardCopier.copy(fragment)
-    this.#track('rewrite_copied')
+    this.track('rewrite_copied')
   }
 
   async deleteResult() {
     const { run } = this.state
     if (!run) return
-    const call = async () => {
-      await this.container.read(aiToolsRepositoryProvider).deleteAiToolRun(run.runId).catch(unlessGone)
-      return true
-    }
-    const onRefused = (refusal: ApiException) => showToast(copyText(refusal.firstMessage), 'danger')
-    const isDeleted = await this.actions.perform('delete', call, { onRefused })
-    if (!isDeleted || !this.isOpen) return
-    if (this.state.run === run) this.update({ run: undefined })
-    showToast(copyText('نتیجه حذف شد.'))
+    const isDeleted = await deleteKept(this.actions, {
+      call: () => this.container.read(aiToolsRepositoryProvider).deleteAiToolRun(run.runId),
+      doneText: copyText('نتیجه حذف شد.'),
+    })
+    if (isDeleted && this.state.run === run) this.update({ run: undefined })
   }
 
   async #takeSharedFile(shared: SharedFile) {
@@ -213,13 +204,8 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
 
   /** A refused start can mean that the server no longer has the file; but credits are bought without losing it. */
   #learnFrom({ outcomeCode, status }: ApiException) {
-    if (outcomeCode === 'guest_limit') this.#track('guest_limit_reached')
     if (status === null || outcomeCode === 'insufficient_credits') return
     this.#audio.forget()
     this.file.forgetUpload()
-  }
-
-  #track(event: string, properties: Readonly<Record<string, string | undefined>> = {}) {
-    this.container.read(analyticsProvider).track(event, { tool: this.tool.slug, ...properties })
   }
 }

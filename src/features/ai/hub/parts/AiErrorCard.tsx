@@ -2,11 +2,9 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
-import { DangerIcon, Icon, type IconDrawing, SignInIcon, WarningIcon } from '#ui/icons.tsx'
+import { DangerIcon, type IconDrawing, SignInIcon, WarningIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
-import { AppCard } from '#ui/surfaces/AppCard.tsx'
-import { Text } from '#ui/text/Text.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 
 interface AiErrorCardProps {
   /** As the user reads it. */
@@ -27,20 +25,25 @@ export function AiErrorCard(props: AiErrorCardProps) {
   const { message, tone = 'danger', actionLabel, actionIcon, onAction, onSignIn, onBuyCredits } = props
   const copyText = useCopyText()
   return (
-    <AppCard padding={16} fill={`${tone}-soft`} edge={tone} data-testid="ai-error">
-      <Column gap={12}>
-        <Row gap={8} align="start" role="alert">
-          <Icon icon={tone === 'danger' ? DangerIcon : WarningIcon} size={20} color={tone} />
-          <Text lineHeight={1.7}>{wrapLtrRuns(message)}</Text>
-        </Row>
-        {onAction && actionLabel && (
-          <AppButton label={actionLabel} icon={actionIcon} onPress={onAction} variant="secondary" />
-        )}
-        {onSignIn && (
-          <PrimaryButton label={copyText('ورود یا ثبتنام')} icon={SignInIcon} onPress={onSignIn} height={50} />
-        )}
-        {onBuyCredits && <AppButton label={copyText('خرید اعتبار هوش مصنوعی')} onPress={onBuyCredits} />}
-      </Column>
-    </AppCard>
+    <CalloutCard
+      outlined
+      tone={tone}
+      icon={tone === 'danger' ? DangerIcon : WarningIcon}
+      message={wrapLtrRuns(message)}
+      role="alert"
+      data-testid="ai-error"
+    >
+      {(onAction || onSignIn || onBuyCredits) && (
+        <Column gap={12}>
+          {onAction && actionLabel && (
+            <AppButton label={actionLabel} icon={actionIcon} onPress={onAction} variant="secondary" />
+          )}
+          {onSignIn && (
+            <PrimaryButton label={copyText('ورود یا ثبتنام')} icon={SignInIcon} onPress={onSignIn} height={50} />
+          )}
+          {onBuyCredits && <AppButton label={copyText('خرید اعتبار هوش مصنوعی')} onPress={onBuyCredits} />}
+        </Column>
+      )}
+    </CalloutCard>
   )
 }

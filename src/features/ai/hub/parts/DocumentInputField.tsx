@@ -1,11 +1,12 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
-import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AttachIcon, DocumentIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { DocumentInput, DocumentLimits } from './document-input.ts'
+import { fileLimitsText } from '../runs/file-limits.ts'
+import type { DocumentInput } from './document-input.ts'
 
 /** Chooses the file for a tool, and says below what becomes of it. */
 export function DocumentInputField({ input, disabled }: { input: DocumentInput; disabled: boolean }) {
@@ -21,17 +22,8 @@ export function DocumentInputField({ input, disabled }: { input: DocumentInput; 
         data-testid="tool-file"
       />
       <Text type="body-3" color="text-muted" role="status">
-        {status ?? limitsText(input.limits(), copyText)}
+        {status ?? fileLimitsText(input.limits(), copyText)}
       </Text>
     </Column>
   )
-}
-
-function limitsText({ types = [], maxMb = 0, maxPages = 0 }: DocumentLimits, copyText: CopyText): string {
-  const parts = [
-    wrapLtrRuns(types.map((type) => type.toUpperCase()).join('، ')),
-    maxMb > 0 && copyText('تا {n} مگابایت', { n: maxMb }),
-    maxPages > 0 && copyText('{n} صفحه', { n: maxPages }),
-  ]
-  return parts.filter(Boolean).join(' — ')
 }

@@ -1,10 +1,9 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { SavedVersion } from '../runs/saved-version.ts'
+import { VersionRow } from './VersionRow.tsx'
 
 interface VersionHistorySheetProps {
   versions: readonly SavedVersion[]
@@ -26,25 +25,14 @@ export function VersionHistorySheet({ versions, current, onRestore }: VersionHis
   return (
     <Column>
       {versions.map(({ version, label, summary, createdAt }) => (
-        <ActionRow
+        <VersionRow
           key={version}
+          version={version}
+          isCurrent={version === current}
           title={[copyText('نسخهٔ {n}', { n: version }), label].filter(Boolean).join(' — ')}
-          subtitle={[summary, createdAt && relativeTimeText(createdAt.toISOString())].filter(Boolean).join(' · ')}
-          trailing={
-            version === current ? (
-              <Text type="label-2" color="accent">
-                {copyText('نسخهٔ فعلی')}
-              </Text>
-            ) : (
-              <AppButton
-                variant="ghost"
-                fullWidth={false}
-                label={copyText('بازگرداندن')}
-                onPress={() => onRestore(version)}
-                data-testid={`restore-${version}`}
-              />
-            )
-          }
+          subtitle={[summary, createdAt && relativeTimeText(createdAt)].filter(Boolean).join(' · ')}
+          restoreLabel={copyText('بازگرداندن')}
+          onRestore={onRestore}
         />
       ))}
     </Column>

@@ -2,27 +2,31 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { unlessGone } from '../runs/unless-gone.ts'
+import { tellRefusal } from './tell-refusal.ts'
 import type { ToolActions } from './tool-actions.ts'
 
 interface DeleteOptions {
-  title: string
-  message: string
+  /** What the user is asked first; without it nobody is asked. */
+  question?: { title: string; message: string }
   call: () => Promise<void>
+  /** Says that it is done. */
+  doneText?: string
 }
 
-/** Has something deleted that the server keeps, once the user has confirmed it. True once it is gone. */
-export async function deleteKept(actions: ToolActions, { title, message, call }: DeleteOptions): Promise<boolean> {
-  const isConfirmed = await showConfirmSheet({ title, message, confirmLabel: copyText('حذف'), danger: true })
-  if (!isConfirmed) return false
+/** Has something deleted that the server keeps. True once it is gone. */
+export async function deleteKept(
+  actions: ToolActions,
+  { question, call, doneText = copyText('حذف شد.') }: DeleteOptions,
+): Promise<boolean> {
+  if (question && !(await showConfirmSheet({ ...question, confirmLabel: copyText('حذف'), danger: true }))) return false
   const work = async () => {
     await call().catch(unlessGone)
     return true
   }
   const isDeleted = await actions.perform('delete', work, {
     busyLabel: copyText('در حال انجام…'),
-    onRefused: (refusal) => showToast(copyText(refusal.firstMessage), 'danger'),
+    onRefused: tellRefusal,
   })
-  if (!isDeleted || !actions.isOpen) return false
-  showToast(copyText('حذف شد.'))
-  return true
+  if (isDeleted) showToast(doneText)
+  return isDeleted ?? false
 }

@@ -1,17 +1,12 @@
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { pickers } from '#platform/pickers.ts'
-import { showToast } from '#ui/overlays/toast.ts'
 import type { AiDocument } from '../runs/ai-document.ts'
-import { type FileLimits, fileProblem, uploadReadyDocument } from '../runs/upload-ready-document.ts'
+import { type FileLimits, fileProblem } from '../runs/file-limits.ts'
+import { uploadReadyDocument } from '../runs/upload-ready-document.ts'
+import { pickToolFiles } from './pick-tool-files.ts'
 import type { ToolActions } from './tool-actions.ts'
 import { UploadOnce } from './upload-once.ts'
-
-export interface DocumentLimits extends FileLimits {
-  /** 0 is no limit. */
-  readonly maxPages?: number
-}
 
 interface DocumentInputValues {
   readonly file?: File
@@ -27,7 +22,7 @@ export class DocumentInput extends Notifier<DocumentInputValues> {
     container: Container,
     private readonly actions: ToolActions,
     /** Asked each time: a user who signs in may send larger files. */
-    readonly limits: () => DocumentLimits,
+    readonly limits: () => FileLimits,
     /** The tool's slug, where the server wants to know it. */
     tool?: string,
   ) {
@@ -43,12 +38,8 @@ export class DocumentInput extends Notifier<DocumentInputValues> {
   }
 
   async pick() {
-    try {
-      const [file] = await pickers.files({ extensions: this.limits().types ?? [], isMultiple: false })
-      if (file && this.actions.isOpen) this.take(file)
-    } catch {
-      if (this.actions.isOpen) showToast(copyText('انتخاب فایل ممکن نشد.'), 'danger')
-    }
+    const [file] = await pickToolFiles(this.actions, this.limits(), { isMultiple: false })
+    if (file) this.take(file)
   }
 
   /** Says in the error card why a file can't be used; the one before it then stays. */

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
 import { sameSession } from '#core/api/session/same-session.ts'
-import type { Container } from '#core/state/container.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
-import type { ToolActions } from './tool-actions.ts'
+import type { ToolState } from './tool-state.ts'
 
 interface EditorSheetOptions<Draft> {
   title: string
@@ -18,10 +17,10 @@ interface EditorSheetOptions<Draft> {
  * was being saved gets it back if that fails, with all that was typed.
  */
 export async function showEditorSheet<Draft>(
-  container: Container,
-  actions: ToolActions,
+  tool: Pick<ToolState<unknown>, 'container' | 'isOpen'>,
   { title, draft, save, build }: EditorSheetOptions<Draft>,
 ): Promise<void> {
+  const { container } = tool
   const isSameUser = sameSession(container)
   let isOpen = true
   await showUserSheet(container, {
@@ -29,8 +28,8 @@ export async function showEditorSheet<Draft>(
     build: (close) =>
       build(draft, async (edited) => {
         if (await save(edited)) close()
-        else if (!isOpen && actions.isOpen && isSameUser()) {
-          void showEditorSheet(container, actions, { title, draft: edited, save, build })
+        else if (!isOpen && tool.isOpen && isSameUser()) {
+          void showEditorSheet(tool, { title, draft: edited, save, build })
         }
       }),
   })

@@ -2,10 +2,10 @@ import { analyticsProvider } from '#core/api/providers.ts'
 import { pathOf, queryOf } from '#core/navigation/location.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { copyText } from '#core/theme/copy-text.ts'
-import { showToast } from '#ui/overlays/toast.ts'
+import { chatLocation } from '../locations.ts'
 import type { AiHandoff } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
+import { tellRefusal } from './tell-refusal.ts'
 import type { ToolActions } from './tool-actions.ts'
 
 interface ToolPlace {
@@ -32,7 +32,7 @@ export async function continueInChat(
   const conversation = await actions.perform(
     'continue',
     () => container.read(aiToolsRepositoryProvider).continueRunInChat(runId),
-    { onRefused: (refusal) => showToast(copyText(refusal.firstMessage), 'danger') },
+    { onRefused: tellRefusal },
   )
-  if (conversation) void navigator.push(`/ai/chat/${encodeURIComponent(conversation)}`)
+  if (conversation) void navigator.push(chatLocation(conversation))
 }

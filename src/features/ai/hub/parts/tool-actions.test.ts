@@ -112,6 +112,15 @@ test('a closed page hears nothing more', async () => {
   expect([await pressed, ending.mock.calls.length, actions.state]).toEqual([undefined, 0, {}])
 })
 
+test('what comes for a page that has closed leads nowhere', async () => {
+  const answer = later<string>()
+  const { actions } = await open()
+  const pressed = actions.perform('continue', () => answer.promise)
+  actions.close()
+  answer.settle('c1')
+  expect(await pressed).toBeUndefined()
+})
+
 test('after the sign-out nothing is left, the next user can begin, and hears nothing of what ran', async () => {
   const answer = later<FakeAnswer>()
   const { server, auth, actions } = await open(answer.promise)

@@ -1,6 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { failureMessage } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { analyticsProvider } from '#core/api/providers.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -20,7 +21,7 @@ export interface ToolWork {
   readonly onRun: (run: AiToolRun) => void
 }
 
-export interface ToolError {
+interface ToolError {
   readonly text: string
   /** Such as "guest_limit" or "insufficient_credits": `useToolGates` knows which have a way out. */
   readonly code?: string
@@ -28,7 +29,7 @@ export interface ToolError {
   readonly actions: readonly JsonMap[]
 }
 
-export interface ToolActionsValues {
+interface ToolActionsValues {
   /** The one action that runs; while it does, everything else waits. */
   readonly action?: string
   readonly busyLabel?: string
@@ -99,7 +100,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     return this.#follow(action, busyLabel, follow, ending)
   }
 
-  /** Any other call under the same lock. */
+  /** Any other call under the same lock. Gives nothing once it was refused, or the page or its user have gone. */
   async perform<Result>(
     action: string,
     work: (work: ToolWork) => Promise<Result>,
@@ -114,7 +115,12 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     // The notice of a failure would stand over the success.
     toastQueue.hide()
     try {
-      return await work({ signal, onStage: (stageLabel) => tell({ stageLabel }), onRun: (run) => tell({ run }) })
+      const result = await work({
+        signal,
+        onStage: (stageLabel) => tell({ stageLabel }),
+        onRun: (run) => tell({ run }),
+      })
+      return signal.aborted ? undefined : result
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
       if (signal.aborted) this.#tellOfSessionEnd(failure)
@@ -129,8 +135,11 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     }
   }
 
-  /** Shows an error that the screen found itself. */
+  /** Shows an error, also one that the screen found itself. */
   refuse(text: string, code?: string, actions: readonly JsonMap[] = []) {
+    if (code === 'guest_limit') {
+      this.container.read(analyticsProvider).track('guest_limit_reached', { tool: this.slug })
+    }
     this.update({ error: { text, code, actions } })
   }
 

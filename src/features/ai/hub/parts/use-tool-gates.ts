@@ -1,6 +1,7 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
 import { useIsSignedOut } from '#features/account/navigation.ts'
+import { aiAccountLocation } from '../locations.ts'
 import { openSignupForTool } from './open-signup-for-tool.ts'
 
 interface ToolGates {
@@ -18,6 +19,6 @@ export function useToolGates(slug: string, code: string | null | undefined): Too
   return {
     ...(isGuest &&
       guestCodes.includes(code ?? '') && { onSignIn: () => openSignupForTool(container, navigator, slug) }),
-    ...(code === 'insufficient_credits' && { onBuyCredits: () => void navigator.push('/ai/account') }),
+    ...(code === 'insufficient_credits' && { onBuyCredits: () => void navigator.push(aiAccountLocation) }),
   }
 }

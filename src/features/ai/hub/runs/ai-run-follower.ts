@@ -6,7 +6,7 @@ import { aiToolsRepositoryProvider } from './ai-tools-repository.ts'
 import { startAiToolRun } from './start-ai-tool-run.ts'
 import { watchAiToolRun } from './watch-ai-tool-run.ts'
 
-export interface FollowRunOptions {
+interface FollowRunOptions {
   /** Told of the run while it is queued or running: its stage and progress, and whatever else a screen looks for. */
   readonly onRun?: (run: AiToolRun) => void
   readonly signal: AbortSignal

@@ -12,7 +12,7 @@ interface Entry {
 const mostEntries = 30
 
 /** Remembers the idempotency key of each request, so that asking the same again while it runs makes no second run. */
-export class AiRunRegistry {
+class AiRunRegistry {
   readonly #entries = new Map<string, Entry>()
 
   /** The key to send; another one once the run of the last has finished. */

@@ -1,4 +1,4 @@
-import { type JsonMap, readIntField, readStringField, tryParseDateTime } from '#core/api/json.ts'
+import { type JsonMap, readIntField, readStringField, readStringOrNull } from '#core/api/json.ts'
 
 /** An earlier state of something that the server keeps in versions. */
 export type SavedVersion = ReturnType<typeof SavedVersion.fromJson>
@@ -8,6 +8,6 @@ export const SavedVersion = {
     version: readIntField(json, 'version'),
     label: readStringField(json, 'label'),
     summary: readStringField(json, 'summary'),
-    createdAt: tryParseDateTime(readStringField(json, 'created_at')),
+    createdAt: readStringOrNull(json, 'created_at'),
   }),
 }

@@ -3,16 +3,9 @@ import { followRecord } from '#core/api/follow-record.ts'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { extensionOf, wrongFormatText } from '#ui/attachments/attachment-rules.ts'
 import { type AiDocument, isUploadFailed } from './ai-document.ts'
 import { aiToolsRepositoryProvider } from './ai-tools-repository.ts'
-
-export interface FileLimits {
-  /** File endings; none means any. */
-  readonly types?: readonly string[]
-  /** 0 is no limit. */
-  readonly maxMb?: number
-}
+import { type FileLimits, fileProblem } from './file-limits.ts'
 
 interface UploadOptions extends FileLimits {
   /** The slug of the tool that will read it, where the server wants to know. */
@@ -67,15 +60,6 @@ export async function uploadReadyDocument(
 const isInWork = (document: AiDocument) => document.status !== 'ready' && !isUploadFailed(document)
 
 const stageText = ({ status }: AiDocument) => copyText(stageTexts.get(status) ?? status)
-
-/** Why a file can't be taken, as far as the phone can tell. */
-export function fileProblem(file: File, { types = [], maxMb = 0 }: FileLimits): string | undefined {
-  if (types.length > 0 && !types.some((type) => type.toLowerCase() === extensionOf(file.name))) {
-    return wrongFormatText(file.name)
-  }
-  const isTooLarge = maxMb > 0 && file.size > maxMb * 1024 * 1024
-  return isTooLarge ? copyText('حجم فایل بیشتر از {n} مگابایت است.', { n: maxMb }) : undefined
-}
 
 const unreadable = () => copyText('فایل خوانده نشد.')
 

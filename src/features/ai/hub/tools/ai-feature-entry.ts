@@ -1,6 +1,7 @@
 import { readBoolField, readStringField } from '#core/api/json.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { ChatIcon, type IconDrawing } from '#ui/icons.tsx'
+import { newChatLocation } from '../locations.ts'
 import type { AiToolDefinition } from './ai-tool-definition.ts'
 import { aiToolIcon } from './ai-tool-icon.ts'
 import { aiToolRoutePath, videoKindOf } from './ai-tool-route.ts'
@@ -35,7 +36,7 @@ export const AiFeatureEntry = {
       description: text,
       subtitle: text,
       icon: ChatIcon,
-      route: '/ai/chat/new',
+      route: newChatLocation,
       featured: false,
     }
   },

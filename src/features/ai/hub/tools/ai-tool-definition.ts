@@ -58,8 +58,6 @@ export const AiToolDefinition = {
 
 const controlTypes = ['textarea', 'choice', 'toggles', 'select', 'text'] as const
 
-export type AiToolControlType = (typeof controlTypes)[number]
-
 /** A part of the tool's form. */
 export type AiToolControl = NonNullable<ReturnType<typeof AiToolControl.fromJson>>
 

@@ -1,4 +1,5 @@
-import type { JsonMap } from '#core/api/json.ts'
+import { isJsonMap, type JsonMap } from '#core/api/json.ts'
+import type { ToolOption } from './tool-option.ts'
 
 // How a studio reads its own section of a tool's definition, beside `readToolOptions`.
 
@@ -11,3 +12,15 @@ export const readLimits = (json: JsonMap): ReadonlyMap<string, number> =>
   new Map(
     Object.entries(json).flatMap(([name, value]) => (typeof value === 'number' ? [[name, Math.trunc(value)]] : [])),
   )
+
+/** Texts by name, such as labels; blank ones are left out. */
+export const readTexts = (json: unknown): ReadonlyMap<string, string> =>
+  new Map(
+    Object.entries(isJsonMap(json) ? json : {}).flatMap(([name, text]) =>
+      typeof text === 'string' && text.trim() !== '' ? [[name, text]] : [],
+    ),
+  )
+
+/** Whether this user may have the tool do that. */
+export const hasAction = ({ actions }: { readonly actions: readonly ToolOption[] }, key: string): boolean =>
+  actions.some((action) => action.key === key)

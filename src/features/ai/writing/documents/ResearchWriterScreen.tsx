@@ -2,16 +2,15 @@ import { useEffect, useRef } from 'react'
 import { useIsOnTop, useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { AiErrorCard } from '#features/ai/hub/parts/AiErrorCard.tsx'
 import { StepBar } from '#features/ai/hub/parts/StepBar.tsx'
-import { useToolGates } from '#features/ai/hub/parts/use-tool-gates.ts'
+import { ToolErrorCard } from '#features/ai/hub/parts/ToolErrorCard.tsx'
 import { useToolState } from '#features/ai/hub/parts/use-tool-state.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { reveal } from '#ui/effects/reveal.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { OutlineStep } from './outline/OutlineStep.tsx'
-import { ResearchWriterConfig } from './records/research-writer-config.ts'
+import type { ResearchWriterConfig } from './records/research-writer-config.ts'
 import { isReady } from './records/written-document.ts'
 import { writerTitle } from './research-tool.ts'
 import { ResearchWriterScreenState, type WriterStart } from './research-writer-screen-state.ts'
@@ -36,9 +35,7 @@ export function ResearchWriterScreen({ tool, ...start }: WriterStart & { tool: A
   const [values, state] = useToolState(tool, (tool) => new ResearchWriterScreenState(container, tool, start))
   const { action, error } = useNotifierState(state.actions)
   const document = useNotifierState(state.document)
-  const gates = useToolGates(tool.slug, error?.code)
-  const { step, outline, elsewhere } = values
-  const config = ResearchWriterConfig.fromTool(tool)
+  const { config, step, outline, elsewhere } = values
   const parts = { tool, config, state }
 
   useEffect(() => {
@@ -75,7 +72,7 @@ export function ResearchWriterScreen({ tool, ...start }: WriterStart & { tool: A
           />
         )}
         <WritingProgress {...parts} />
-        {error && <AiErrorCard message={error.text} {...gates} />}
+        <ToolErrorCard slug={tool.slug} actions={state.actions} />
         {step === 'start' && <StartStep {...parts} />}
         {step === 'outline' && <OutlineStep {...parts} />}
         {step === 'document' && document && isReady(document) && <DocumentStep {...parts} document={document} />}

@@ -2,6 +2,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { deleteKept } from '#features/ai/hub/parts/delete-kept.ts'
+import { tellRefusal } from '#features/ai/hub/parts/tell-refusal.ts'
 import { shareSheet } from '#platform/share-sheet.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { showToast } from '#ui/overlays/toast.ts'
@@ -31,8 +32,10 @@ export async function copyDocumentText(open: WrittenDocument) {
 
 export async function deleteDocument(state: ResearchWriterScreenState, open: WrittenDocument) {
   const isDeleted = await deleteKept(state.actions, {
-    title: copyText(state.config.isResearch ? 'حذف تحقیق' : 'حذف مقاله'),
-    message: copyText('این نوشته، منابع و همهٔ نسخههایش حذف شود؟'),
+    question: {
+      title: copyText(state.config.isResearch ? 'حذف تحقیق' : 'حذف مقاله'),
+      message: copyText('این نوشته، منابع و همهٔ نسخههایش حذف شود؟'),
+    },
     call: () => state.container.read(writingRepositoryProvider).deleteDocument(open.id),
   })
   if (isDeleted && state.document.state?.id === open.id) state.startNew()
@@ -55,6 +58,6 @@ export async function exportDocument(state: ResearchWriterScreenState, open: Wri
         showToast(copyText('باز کردن فایل انجام نشد. دوباره تلاش کنید.'), 'danger')
       }
     },
-    { onRefused: (refusal) => showToast(copyText(refusal.firstMessage), 'danger') },
+    { onRefused: tellRefusal },
   )
 }

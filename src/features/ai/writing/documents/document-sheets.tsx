@@ -33,13 +33,13 @@ export async function showVersions(state: ResearchWriterScreenState, open: Writt
 }
 
 export async function changeTitle(state: ResearchWriterScreenState, open: WrittenDocument) {
-  const { container, actions, config } = state
+  const { actions, config } = state
   const before = displayTitle(open)
   const save = async (title: string) =>
     title === '' ||
     title === before ||
     editDocument(state, 'set_title', { title }, (latest) => displayTitle(latest) === title)
-  await showEditorSheet(container, actions, {
+  await showEditorSheet(state, {
     title: copyText('عنوان'),
     draft: before,
     save,

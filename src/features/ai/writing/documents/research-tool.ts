@@ -1,4 +1,6 @@
-/** Where the two writers differ in more than their configuration. */
+import { aiRunFailureText } from '#features/ai/hub/runs/ai-tool-run.ts'
+
+// Where the two writers differ in more than their configuration.
 
 export type ResearchTool = 'article_writer' | 'research_writer'
 
@@ -16,7 +18,7 @@ const failureTexts = new Map([
     'no_sources',
     'برای این موضوع منبع قابلاتکایی پیدا نشد؛ موضوع را دقیقتر بنویسید یا فایل و لینک منبع اضافه کنید. اعتباری کسر نشد.',
   ],
-  ['insufficient_credits', 'اعتبار هوش مصنوعی شما برای این کار کافی نیست.'],
+  ['insufficient_credits', aiRunFailureText('insufficient_credits')],
   ['invalid_model_output', 'متن نوشته نشد؛ دوباره تلاش کنید.'],
 ])
 

@@ -1,6 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
 import { readMapOrNull } from '#core/api/json.ts'
-import { analyticsProvider } from '#core/api/providers.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -28,9 +27,10 @@ export interface WriterStart {
   readonly prefill?: string
 }
 
-export type ResearchWriterStep = 'start' | 'outline' | 'document'
+type ResearchWriterStep = 'start' | 'outline' | 'document'
 
 interface ResearchWriterValues {
+  readonly config: ResearchWriterConfig
   readonly step: ResearchWriterStep
   readonly form: StartForm
   readonly outline: EditedOutline
@@ -45,16 +45,14 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   readonly actions: ToolActions
   override readonly document: VersionedDocument<WrittenDocument>
   readonly files: SourceFiles
-  config: ResearchWriterConfig
 
   constructor(
-    readonly container: Container,
-    private tool: AiToolDefinition,
+    container: Container,
+    tool: AiToolDefinition,
     private readonly start: WriterStart,
   ) {
     const config = ResearchWriterConfig.fromTool(tool)
-    super({ step: 'start', form: startForm(config, start.prefill), outline: noOutline })
-    this.config = config
+    super(container, tool, { config, step: 'start', form: startForm(config, start.prefill), outline: noOutline })
     this.actions = new ToolActions(container, tool.slug, (code) => writingRunFailureText(code, config.isResearch))
     this.document = new VersionedDocument<WrittenDocument>(this.actions, {
       read: ({ id }) => container.read(writingRepositoryProvider).fetchDocument(id),
@@ -76,8 +74,8 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
 
   override onToolChanged(tool: AiToolDefinition) {
     const wasGuest = this.#isGuest
-    this.tool = tool
-    this.config = ResearchWriterConfig.fromTool(tool)
+    super.onToolChanged(tool)
+    this.update({ config: ResearchWriterConfig.fromTool(tool) })
     // It may have taken a sign-in to see it.
     if (!this.document.state && this.state.step === 'start') this.#openWanted()
     if (!wasGuest || this.#isGuest) return
@@ -85,6 +83,10 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     this.#letGoOfPlan()
     // What a guest could only read has versions and files now.
     void this.document.reload().catch(unlessRefused)
+  }
+
+  get config(): ResearchWriterConfig {
+    return this.state.config
   }
 
   /** Something was carried over from elsewhere. */
@@ -165,10 +167,6 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     if (run) showToast(copyText('بخش دوباره نوشته شد؛ نسخهٔ قبلی در «نسخهها» هست.'))
   }
 
-  track(event: string, properties: Readonly<Record<string, string | undefined>> = {}) {
-    this.container.read(analyticsProvider).track(event, { tool: this.tool.slug, ...properties })
-  }
-
   /** What the page's location names. */
   #openWanted() {
     const { documentId, runId } = this.start
@@ -227,7 +225,6 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   /** The form and the outline stay as they are, for another try. */
   async #learnFromFailure() {
     const code = this.actions.state.error?.code
-    if (code === 'guest_limit') this.track('guest_limit_reached')
     if (code === 'NETWORK' || code === 'TIMEOUT') return
     if (code !== 'insufficient_credits') this.files.forgetUploads()
     await this.document.reload().catch(unlessRefused)

@@ -63,7 +63,7 @@ export async function handleSectionAction(
 }
 
 const editSection = (state: ResearchWriterScreenState, section: ArticleSection) =>
-  showEditorSheet<EditedSection>(state.container, state.actions, {
+  showEditorSheet<EditedSection>(state, {
     title: copyText('ویرایش بخش'),
     draft: { heading: section.heading, level: section.level, text: sectionEditText(section) },
     save: (edited) => saveSection(state, section, edited),

@@ -1,6 +1,5 @@
 import { Mail, ScrollText } from 'lucide-react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
-import type { Container } from '#core/state/container.ts'
 import { type CopyText, copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { HistoryList } from '#features/ai/hub/parts/HistoryList.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
@@ -17,8 +16,8 @@ export const historyTitle = ({ isLetter }: CommunicationConfig): string =>
   copyText(isLetter ? 'نامههای من' : 'ایمیلهای من')
 
 /** Lets the user choose an earlier text, and opens it. */
-export async function openHistory(container: Container, state: CommunicationWriterScreenState) {
-  const id = await showUserSheet<string>(container, {
+export async function openHistory(state: CommunicationWriterScreenState) {
+  const id = await showUserSheet<string>(state.container, {
     title: historyTitle(state.state.config),
     build: (close) => <CommunicationHistorySheet state={state} onChoose={close} />,
   })

@@ -3,17 +3,18 @@ import { useEffect, useRef } from 'react'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ActionProgress } from '#features/ai/hub/parts/ActionProgress.tsx'
-import { AiErrorCard } from '#features/ai/hub/parts/AiErrorCard.tsx'
-import { useToolGates } from '#features/ai/hub/parts/use-tool-gates.ts'
+import { ToolErrorCard } from '#features/ai/hub/parts/ToolErrorCard.tsx'
+import { useGuestRuns } from '#features/ai/hub/parts/use-guest-runs.ts'
 import { useToolState } from '#features/ai/hub/parts/use-tool-state.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { reveal } from '#ui/effects/reveal.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { CommunicationSignInCard } from './CommunicationSignInCard.tsx'
-import { hasAction, typeWord } from './communication-config.ts'
+import { typeWord } from './communication-config.ts'
 import { CommunicationWriterScreenState, type WriterStart } from './communication-writer-screen-state.ts'
 import { ComposeForm } from './compose/ComposeForm.tsx'
 import { CommunicationResult } from './result/CommunicationResult.tsx'
@@ -25,8 +26,8 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
   const container = useContainer()
   const [values, state] = useToolState(tool, (known) => new CommunicationWriterScreenState(container, known, start))
   const open = useNotifierState(state.document)
-  const { action, error, guestRemaining = tool.guestRemaining } = useNotifierState(state.actions)
-  const gates = useToolGates(tool.slug, error?.code)
+  const { action, error } = useNotifierState(state.actions)
+  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const { config, isComposing, mode } = values
   const isWriting = action === 'write' || action === 'reply' || action === 'open'
   const isFormShown = !open || isComposing
@@ -41,7 +42,6 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
     if (await state.submit()) requestAnimationFrame(() => reveal(result.current, 'start'))
   }
 
-  const isUsedUp = tool.guestDailyLimit !== null && (guestRemaining ?? 1) < 1
   const isOfferedInForm = isFormShown && mode === 'reply' && !hasAction(config, 'reply')
   const offersSignIn = (config.signInForMore || isUsedUp) && !isOfferedInForm
 
@@ -67,7 +67,7 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
         {(isWriting || error) && (
           <div ref={news} style={{ scrollMarginBlock: 24 }}>
             {isWriting && <ActionProgress actions={state.actions} />}
-            {error && <AiErrorCard message={error.text} {...gates} />}
+            <ToolErrorCard slug={tool.slug} actions={state.actions} />
           </div>
         )}
         {open && (

@@ -1,6 +1,6 @@
 import { Signature, SquarePen } from 'lucide-react'
 import { useNavigator } from '#core/navigation/react.tsx'
-import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { DeleteIcon, HistoryIcon } from '#ui/icons.tsx'
@@ -17,7 +17,6 @@ interface WriterActionsProps {
 /** The top bar's buttons: earlier texts, the signature, and what is seldom needed. */
 export function WriterActions({ state, slug }: WriterActionsProps) {
   const copyText = useCopyText()
-  const container = useContainer()
   const navigator = useNavigator()
   const { config, isFullAccount } = useNotifierState(state)
   const open = useNotifierState(state.document)
@@ -28,7 +27,7 @@ export function WriterActions({ state, slug }: WriterActionsProps) {
         icon={HistoryIcon}
         size={22}
         label={historyTitle(config)}
-        onPress={isBusy ? undefined : () => void openHistory(container, state)}
+        onPress={isBusy ? undefined : () => void openHistory(state)}
         data-testid="communication-history"
       />
       {isFullAccount && config.features.has('preferences') && (

@@ -1,6 +1,5 @@
 import { actionPath } from '#core/api/action-path.ts'
 import {
-  type JsonMap,
   looseIntOrNull,
   readIntField,
   readMapField,
@@ -10,7 +9,7 @@ import {
 } from '#core/api/json.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { readFlags } from '#features/ai/hub/tools/tool-config.ts'
+import { hasAction, readFlags, readTexts } from '#features/ai/hub/tools/tool-config.ts'
 import { optionLabel, readToolOptions } from '#features/ai/hub/tools/tool-option.ts'
 
 /** What the server says of a tool that writes letters or e-mails: its choices, limits, labels and addresses. */
@@ -50,11 +49,11 @@ export const CommunicationConfig = {
       signInForMore: section.sign_in_for_more === true,
       placeholder: readStringOrNull(input, 'placeholder'),
       instructionLabel: controls.find(({ key }) => key === 'instruction')?.label ?? null,
-      partLabels: readTextMap(section.part_labels),
+      partLabels: readTexts(section.part_labels),
       qualityChecks: readToolOptions(section, 'quality_checks'),
       checkStatuses: readToolOptions(section, 'check_statuses'),
       guardReasons: readToolOptions(section, 'guard_reasons'),
-      subjectAlternativeLabels: readTextMap(section.subject_alternative_labels),
+      subjectAlternativeLabels: readTexts(section.subject_alternative_labels),
     }
   },
 }
@@ -62,17 +61,9 @@ export const CommunicationConfig = {
 /** Letters and signatures go nowhere but below the API's own address. */
 const pathOr = (usual: string, path: string | null): string => (path && actionPath(path)) || usual
 
-function readTextMap(json: unknown): ReadonlyMap<string, string> {
-  const texts = Object.entries(typeof json === 'object' ? ((json ?? {}) as JsonMap) : {})
-  return new Map(texts.filter((entry): entry is [string, string] => typeof entry[1] === 'string' && entry[1] !== ''))
-}
-
 /** Nobody answers a letter with this tool, whatever the server says. */
 export const isReplyAvailable = ({ isLetter, features }: CommunicationConfig): boolean =>
   !isLetter && features.has('reply')
-
-export const hasAction = ({ actions }: CommunicationConfig, key: string): boolean =>
-  actions.some((action) => action.key === key)
 
 export const actionLabel = ({ actions }: CommunicationConfig, key: string, fallback: string): string =>
   optionLabel(actions, key, copyText(fallback))

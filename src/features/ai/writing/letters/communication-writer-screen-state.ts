@@ -1,5 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
-import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -9,6 +9,7 @@ import { ToolState } from '#features/ai/hub/parts/tool-state.ts'
 import { VersionedDocument } from '#features/ai/hub/parts/versioned-document.ts'
 import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
 import { shareSheet } from '#platform/share-sheet.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
@@ -21,13 +22,7 @@ import {
   partText,
   type QualityIssue,
 } from './communication.ts'
-import {
-  CommunicationConfig,
-  hasAction,
-  isReplyAvailable,
-  isSubjectOfEmail,
-  partLabel,
-} from './communication-config.ts'
+import { CommunicationConfig, isReplyAvailable, isSubjectOfEmail, partLabel } from './communication-config.ts'
 import { communicationsRepositoryProvider } from './communications-repository.ts'
 import { type CommunicationComposeOptions, noComposeOptions, toRequestFields } from './compose/compose-options.ts'
 import { type ComposeMode, inputProblem } from './compose/input-problem.ts'
@@ -40,7 +35,7 @@ export interface WriterStart {
   readonly isReply: boolean
 }
 
-export interface CommunicationWriterValues {
+interface CommunicationWriterValues {
   readonly config: CommunicationConfig
   /** Neither a guest nor somebody whose new definition is still on its way. */
   readonly isFullAccount: boolean
@@ -69,14 +64,14 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   #dropBrandProfiles = () => {}
 
   constructor(
-    private readonly container: Container,
-    private tool: AiToolDefinition,
+    container: Container,
+    tool: AiToolDefinition,
     private readonly start: WriterStart,
   ) {
     const { prefill = '', isReply } = start
     const offer = offerOf(tool, container)
     const mode = isReply && offer.canReply ? 'reply' : 'write'
-    super({
+    super(container, tool, {
       ...offer,
       mode,
       instruction: mode === 'write' ? prefill : '',
@@ -102,7 +97,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
 
   protected override onOpen() {
     const { prefill, communicationId } = this.start
-    this.#track('tool_viewed', { screen: 'communication', source: prefill ? 'share' : undefined })
+    this.track('tool_viewed', { screen: 'communication', source: prefill ? 'share' : undefined })
     if (communicationId) void this.openCommunication(communicationId)
     this.#keepBrandProfiles()
   }
@@ -112,7 +107,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   }
 
   override onToolChanged(tool: AiToolDefinition) {
-    this.tool = tool
+    super.onToolChanged(tool)
     const offer = offerOf(tool, this.container)
     const { mode, instruction, incoming } = this.state
     this.update(offer)
@@ -233,8 +228,10 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   async deleteCommunication({ id }: Communication): Promise<boolean> {
     const { isLetter } = this.state.config
     const isDeleted = await deleteKept(this.actions, {
-      title: copyText('حذف'),
-      message: copyText(isLetter ? 'این نامه و همهٔ نسخههایش حذف شود؟' : 'این ایمیل و همهٔ نسخههایش حذف شود؟'),
+      question: {
+        title: copyText('حذف'),
+        message: copyText(isLetter ? 'این نامه و همهٔ نسخههایش حذف شود؟' : 'این ایمیل و همهٔ نسخههایش حذف شود؟'),
+      },
       call: () => this.repository.deleteCommunication(id),
     })
     if (isDeleted && this.document.state?.id === id) {
@@ -269,10 +266,8 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     return open && this.#run(action, { ...input, communication_id: open.id }, busyLabel)
   }
 
-  async #run(action: string, input: JsonMap, busyLabel: string) {
-    const run = await this.actions.run(action, input, busyLabel, { ending: (ended) => ended && this.#take(ended) })
-    if (this.actions.state.error?.code === 'guest_limit') this.#track('guest_limit_reached')
-    return run
+  #run(action: string, input: JsonMap, busyLabel: string) {
+    return this.actions.run(action, input, busyLabel, { ending: (ended) => ended && this.#take(ended) })
   }
 
   async #take(run: AiToolRun) {
@@ -316,10 +311,6 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   #recordEvent(name: 'communication_copied' | 'communication_shared') {
     const open = this.document.state
     if (open) void this.repository.recordEvent(open.id, name).catch(unlessRefused)
-  }
-
-  #track(event: string, properties: Readonly<Record<string, string | undefined>> = {}) {
-    this.container.read(analyticsProvider).track(event, { tool: this.tool.slug, ...properties })
   }
 }
 

@@ -10,7 +10,9 @@ import {
   readStringOrNull,
 } from '#core/api/json.ts'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
-import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, aiRunFailureText } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { SavedVersion } from '#features/ai/hub/runs/saved-version.ts'
+import { readTexts } from '#features/ai/hub/tools/tool-config.ts'
 
 /** A letter or an e-mail that the server has written and keeps. */
 export type Communication = ReturnType<typeof Communication.fromJson>
@@ -42,7 +44,7 @@ export const Communication = {
           typeof text === 'string' || typeof text === 'number' ? [[part, String(text)]] : [],
         ),
       ),
-      subjectAlternatives: readFilledTexts(readMapField(content, 'subject_alternatives')),
+      subjectAlternatives: readTexts(readMapField(content, 'subject_alternatives')),
       /** What is copied and shared. */
       fullText: readStringField(json, 'full_text'),
       removedSentences: readMapList(readMapField(json, 'guard'), 'removed').map(RemovedSentence.fromJson),
@@ -66,35 +68,20 @@ const RemovedSentence = {
 }
 
 const CommunicationVersion = {
-  fromJson: (json: JsonMap) => ({
-    version: readIntField(json, 'version'),
-    label: readStringField(json, 'label'),
-    summary: readStringOrNull(json, 'summary'),
-    language: readStringOrNull(json, 'language'),
-    createdAt: readStringOrNull(json, 'created_at'),
-  }),
+  fromJson: (json: JsonMap) => ({ ...SavedVersion.fromJson(json), language: readStringOrNull(json, 'language') }),
 }
 
 /** How the checks of one version went. */
 function readQuality(json: JsonMap) {
   const quality = readMapOrNull(json, 'quality')
-  return quality && { version: readIntField(quality, 'version'), statuses: readFilledTexts(quality.statuses) }
+  return quality && { version: readIntField(quality, 'version'), statuses: readTexts(quality.statuses) }
 }
-
-const readFilledTexts = (json: unknown): ReadonlyMap<string, string> =>
-  new Map(
-    Object.entries(isJsonMap(json) ? json : {}).flatMap(([key, text]) =>
-      typeof text === 'string' && text.trim() !== '' ? [[key, text]] : [],
-    ),
-  )
 
 export const partText = ({ content }: Communication, part: string): string => content.get(part) ?? ''
 
 /** As the user reads it; what is edited, copied or sent stays as it is. */
 export const partDisplayText = (text: string, language: string): string =>
   language === 'en' ? text : wrapLtrRuns(text)
-
-export const textDirection = (language: string): 'ltr' | 'rtl' => (language === 'en' ? 'ltr' : 'rtl')
 
 /** What a finished run has brought. */
 export const CommunicationRunResult = {
@@ -143,8 +130,5 @@ export const CommunicationCheckResult = {
 }
 
 /** For the user whose run has failed. */
-export function communicationFailureText(code?: string | null): string {
-  if (code === 'insufficient_credits') return 'اعتبار هوش مصنوعی شما برای این کار کافی نیست.'
-  if (code === 'invalid_model_output') return 'متنی نوشته نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.'
-  return 'انجام نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.'
-}
+export const communicationFailureText = (code?: string | null): string =>
+  code === 'invalid_model_output' ? 'متنی نوشته نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.' : aiRunFailureText(code)

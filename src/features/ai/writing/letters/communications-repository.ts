@@ -9,7 +9,7 @@ import { Communication } from './communication.ts'
 const pageSize = 30
 
 /** The calls for kept letters and e-mails. */
-export class CommunicationsRepository {
+class CommunicationsRepository {
   constructor(
     private readonly api: ApiClient,
     /** Where the tool's definition says that they are. */

@@ -8,7 +8,7 @@ import { CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { textDirection } from '../letters/communication.ts'
+import { directionOfLanguage } from '#ui/text/text-direction.ts'
 import type { CommunicationConfig } from '../letters/communication-config.ts'
 import type { PreferenceKey, WritingPreferences } from './writing-preferences.ts'
 import { WritingPreferencesState } from './writing-preferences-state.ts'
@@ -56,7 +56,7 @@ export function WritingPreferencesForm({ stored, config }: WritingPreferencesFor
       label={label}
       value={values.texts[key][language] ?? ''}
       onChange={(text) => state.setText(key, language, text)}
-      dir={textDirection(language)}
+      dir={directionOfLanguage(language)}
       maxLines={maxLines}
       maxLength={maxLength}
       data-testid={`pref-${key}-${language}`}

@@ -35,7 +35,6 @@ export class WritingPreferencesState extends SendingNotifier<WritingPreferencesV
     const repository = this.container.read(writingPreferencesRepositoryProvider(this.path))
     return this.send('saving', () => repository.updateWritingPreferences(this.state), {
       onDone: () => showToast(copyText('ذخیره شد.'), 'success'),
-      onRefused: (refusal) => showToast(copyText(refusal.firstMessage), 'danger'),
     })
   }
 }

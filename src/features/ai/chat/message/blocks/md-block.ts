@@ -2,7 +2,7 @@ import { stripMarkupForDirection } from '#ui/text/strip-markup-for-direction.ts'
 import { detectTextDirectionByMajority } from '#ui/text/text-direction.ts'
 import { withoutFencedCode } from './fences.ts'
 
-export type MdBlockKind = 'paragraph' | 'heading' | 'list' | 'quote' | 'table' | 'code' | 'math' | 'rule'
+type MdBlockKind = 'paragraph' | 'heading' | 'list' | 'quote' | 'table' | 'code' | 'math' | 'rule'
 
 interface MdBlockDetails {
   readonly direction?: 'ltr' | 'rtl'

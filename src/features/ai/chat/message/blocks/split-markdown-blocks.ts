@@ -9,7 +9,7 @@ export function splitMarkdownBlocks(text: string, streaming = false): MdBlock[] 
 export const withPlainLineEnds = (text: string) => (text.includes('\r') ? text.replace(/\r\n?/g, '\n') : text)
 
 /** A place in a text from which reading can go on. */
-export interface ReadingPlace {
+interface ReadingPlace {
   readonly offset: number
   readonly list: ListPlace | null
 }

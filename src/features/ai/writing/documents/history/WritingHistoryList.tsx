@@ -51,7 +51,7 @@ function detailsOf(document: WrittenDocument, modes: readonly ResearchMode[], co
     modes.find(({ key }) => key === mode)?.label,
     wordCount > 0 && copyText('{n} کلمه', { n: wordCount }),
     sourceCount > 0 && copyText('{n} منبع', { n: sourceCount }),
-    updatedAt && relativeTimeText(updatedAt.toISOString()),
+    updatedAt && relativeTimeText(updatedAt),
   ]
   return parts.filter(Boolean).join(' · ')
 }

@@ -33,7 +33,7 @@ export function readArticleContent(json: JsonMap) {
 export const readHeadingLevel = (json: JsonMap): number => (readIntField(json, 'level') === 3 ? 3 : 2)
 
 /** The numbers of the sources that a text rests on. */
-export const readCiteNumbers = (json: JsonMap): number[] =>
+const readCiteNumbers = (json: JsonMap): number[] =>
   Array.isArray(json.cites) ? json.cites.flatMap((cite) => looseIntOrNull(cite) ?? []) : []
 
 export type CitedText = ReturnType<typeof CitedText.fromJson>

@@ -10,7 +10,7 @@ import {
   readStringOrNull,
 } from '#core/api/json.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { readLimits } from '#features/ai/hub/tools/tool-config.ts'
+import { readLimits, readTexts } from '#features/ai/hub/tools/tool-config.ts'
 import { readToolOptions } from '#features/ai/hub/tools/tool-option.ts'
 
 /** What the two writers of long texts offer, as the tool's definition says. */
@@ -54,7 +54,7 @@ export const ResearchWriterConfig = {
       limits: readLimits(readMapField(writing!, 'limits')),
       exportFormats: textsOr(writing!, 'export_formats', ['markdown', 'docx']),
       /** What is said of a paragraph's evidence, by its status. */
-      paragraphStatuses: readLabels(writing!, 'paragraph_statuses'),
+      paragraphStatuses: readTexts(writing!.paragraph_statuses),
       signInToWrite: writing!.sign_in_to_write === true,
       maxFiles: maxCount(raw, 'files'),
       maxLinks: maxCount(raw, 'urls'),
@@ -80,19 +80,11 @@ const ResearchMode = {
 const textsOr = (json: JsonMap, key: string, usual: readonly string[]): readonly string[] =>
   Array.isArray(json[key]) ? readStringList(json, key) : usual
 
-function readLabels(json: JsonMap, key: string): ReadonlyMap<string, string> {
-  const labels = readMapField(json, key)
-  return new Map(Object.keys(labels).map((status) => [status, readStringField(labels, status)]))
-}
-
 /** A tool that takes none of a kind has no section for it. */
 function maxCount(raw: JsonMap, section: string): number {
   const limits = readMapOrNull(raw, section)
   return isJsonMap(limits) ? readIntField(limits, 'max_count', 5) : 0
 }
-
-export const hasAction = ({ actions }: Pick<ResearchWriterConfig, 'actions'>, key: string): boolean =>
-  actions.some((action) => action.key === key)
 
 /** How long a title or heading may be. */
 export const limitFor = ({ limits }: Pick<ResearchWriterConfig, 'limits'>, key: string): number =>

@@ -20,7 +20,7 @@ interface CallOptions {
 }
 
 /** The researches and articles that the server keeps. */
-export class WritingRepository {
+class WritingRepository {
   constructor(private readonly api: ApiClient) {}
 
   async listDocuments(tool: string, page: number): Promise<PagedResult<WrittenDocument>> {

@@ -8,7 +8,6 @@ import {
   readStringField,
   readStringList,
   readStringOrNull,
-  tryParseDateTime,
   tryReadInt,
 } from '#core/api/json.ts'
 import { SavedVersion } from '#features/ai/hub/runs/saved-version.ts'
@@ -38,7 +37,7 @@ export const WrittenDocument = {
       sourceCount: readIntField(json, 'source_count'),
       /** Says up to when the sources reach. */
       asOf: readStringOrNull(json, 'as_of'),
-      updatedAt: tryParseDateTime(readStringField(json, 'updated_at')),
+      updatedAt: readStringOrNull(json, 'updated_at'),
       outline: outline && WritingOutline.fromJson(outline),
       content: readArticleContent(readMapField(json, 'content')),
       sources: readMapList(json, 'sources')

@@ -3,11 +3,11 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/parts/OptionChipGroup.tsx'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
 import { ChoiceField } from './ChoiceField.tsx'
-import { SwitchLine } from './SwitchLine.tsx'
 import { includesFaq, type StartForm } from './start-form.ts'
 
 /** What kind of article is wanted, for whom, and what it is to be found by. */

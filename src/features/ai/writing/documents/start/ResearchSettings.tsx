@@ -1,5 +1,6 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
+import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { Icon, RecordIcon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -7,7 +8,6 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
 import type { ResearchMode } from '../records/research-writer-config.ts'
-import { SwitchLine } from './SwitchLine.tsx'
 
 /** How thorough a research is to be. */
 export function ResearchSettings({ config, state }: WriterViewProps) {

@@ -1,6 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
-import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { fileLimitsText } from '#features/ai/hub/runs/file-limits.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
@@ -49,7 +50,7 @@ export function SourcesCard({ tool, config, state }: WriterViewProps) {
               data-testid="writing-source-text"
             />
           )}
-          {acceptsInput(tool, 'file') && <SourceFileList tool={tool} config={config} state={state} />}
+          {acceptsInput(tool, 'file') && <SourceFileList config={config} state={state} />}
           {acceptsInput(tool, 'url') && (
             <AppTextField
               label={copyText('لینکهای منبع')}
@@ -71,7 +72,7 @@ export function SourcesCard({ tool, config, state }: WriterViewProps) {
   )
 }
 
-function SourceFileList({ tool, config, state }: WriterViewProps) {
+function SourceFileList({ config, state }: Pick<WriterViewProps, 'config' | 'state'>) {
   const copyText = useCopyText()
   const { files, status } = useNotifierState(state.files)
   const isBusy = useNotifierState(state.actions).action !== undefined
@@ -102,17 +103,8 @@ function SourceFileList({ tool, config, state }: WriterViewProps) {
         data-testid="writing-add-file"
       />
       <Text type="body-3" color="text-muted" role="status">
-        {status ?? limitsText(tool, config.maxFiles, copyText)}
+        {status ?? fileLimitsText(state.files.limits(), copyText)}
       </Text>
     </Column>
   )
-}
-
-function limitsText({ fileTypes, fileMaxMb }: AiToolDefinition, maxFiles: number, copyText: CopyText): string {
-  const parts = [
-    wrapLtrRuns(fileTypes.map((type) => type.toUpperCase()).join('، ')),
-    fileMaxMb > 0 && copyText('تا {n} مگابایت', { n: fileMaxMb }),
-    maxFiles > 0 && copyText('حداکثر {n} فایل', { n: maxFiles }),
-  ]
-  return parts.filter(Boolean).join(' — ')
 }

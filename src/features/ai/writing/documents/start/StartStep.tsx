@@ -1,7 +1,9 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/parts/GuestRuns.tsx'
+import { useGuestRuns } from '#features/ai/hub/parts/use-guest-runs.ts'
 import { findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { AiIcon, BoltIcon, Icon, SettingsIcon } from '#ui/icons.tsx'
@@ -10,7 +12,6 @@ import { Row } from '#ui/layout/Row.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
-import { hasAction } from '../records/research-writer-config.ts'
 import { WriterSignInCard } from '../WriterSignInCard.tsx'
 import { ArticleSettings } from './ArticleSettings.tsx'
 import { ChoiceField } from './ChoiceField.tsx'
@@ -114,9 +115,8 @@ function MoreSettings({ config, state }: WriterViewProps) {
 
 function StartButtons({ tool, config, state }: WriterViewProps) {
   const copyText = useCopyText()
-  const { action, guestRemaining = tool.guestRemaining } = useNotifierState(state.actions)
-  const isGuest = tool.guestDailyLimit !== null
-  const isUsedUp = isGuest && (guestRemaining ?? 1) < 1
+  const { action } = useNotifierState(state.actions)
+  const { isGuest, isUsedUp } = useGuestRuns(tool, state.actions)
   const press = (name: 'research' | 'quick' | 'outline', isOffered = true) =>
     action === name || (action === undefined && isOffered) ? () => void state.startFromSources(name) : undefined
 

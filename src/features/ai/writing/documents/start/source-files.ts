@@ -2,16 +2,11 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { pickToolFiles } from '#features/ai/hub/parts/pick-tool-files.ts'
 import type { ToolActions } from '#features/ai/hub/parts/tool-actions.ts'
 import { UploadOnce } from '#features/ai/hub/parts/upload-once.ts'
-import { type FileLimits, uploadReadyDocument } from '#features/ai/hub/runs/upload-ready-document.ts'
-import { pickers } from '#platform/pickers.ts'
-import { showToast } from '#ui/overlays/toast.ts'
-
-interface SourceFileLimits extends FileLimits {
-  /** 0 when the tool doesn't say. */
-  readonly maxFiles: number
-}
+import { type FileLimits, isTooLarge } from '#features/ai/hub/runs/file-limits.ts'
+import { uploadReadyDocument } from '#features/ai/hub/runs/upload-ready-document.ts'
 
 interface SourceFilesValues {
   readonly files: readonly File[]
@@ -30,19 +25,15 @@ export class SourceFiles extends Notifier<SourceFilesValues> {
     private readonly slug: string,
     private readonly actions: ToolActions,
     /** Asked each time: a user who signs in may send more. */
-    readonly limits: () => SourceFileLimits,
+    readonly limits: () => FileLimits,
   ) {
     super({ files: [] })
     this.#uploads = new UploadOnce(container, (files, signal) => this.#send(files, signal))
   }
 
   async pickSourceFiles() {
-    try {
-      const picked = await pickers.files({ extensions: this.limits().types ?? [] })
-      if (this.actions.isOpen && picked.length > 0) this.#add(picked)
-    } catch {
-      if (this.actions.isOpen) showToast(copyText('انتخاب فایل ممکن نشد.'), 'danger')
-    }
+    const picked = await pickToolFiles(this.actions, this.limits(), { isMultiple: true })
+    if (picked.length > 0) this.#add(picked)
   }
 
   remove(file: File) {
@@ -80,14 +71,14 @@ export class SourceFiles extends Notifier<SourceFilesValues> {
   }
 
   #add(picked: readonly File[]) {
-    const { maxFiles, maxMb = 0 } = this.limits()
+    const limits = this.limits()
     const { files } = this.state
-    const taken = picked.slice(0, Math.max((maxFiles || usualMaxFiles) - files.length, 0))
-    const tooLarge = taken.findLast((file) => maxMb > 0 && file.size > maxMb * 1024 * 1024)
-    const added = taken.filter((file) => maxMb === 0 || file.size <= maxMb * 1024 * 1024)
+    const taken = picked.slice(0, Math.max((limits.maxFiles || usualMaxFiles) - files.length, 0))
+    const tooLarge = taken.findLast((file) => isTooLarge(file, limits))
+    const added = taken.filter((file) => !isTooLarge(file, limits))
     this.actions.clearError()
     if (tooLarge) {
-      const values = { f: wrapLtrRuns(tooLarge.name), n: maxMb }
+      const values = { f: wrapLtrRuns(tooLarge.name), n: limits.maxMb! }
       this.actions.refuse(copyText('حجم فایل {f} بیشتر از {n} مگابایت است.', values), 'validation')
     }
     if (added.length > 0) this.state = { files: [...files, ...added] }

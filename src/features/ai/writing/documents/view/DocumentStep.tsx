@@ -1,21 +1,19 @@
-import { useNavigator } from '#core/navigation/react.tsx'
-import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useIsSignedIn, useIsSignedOut } from '#features/account/navigation.ts'
-import { ActionChip } from '#features/ai/hub/parts/ActionChip.tsx'
-import { openSignupForTool } from '#features/ai/hub/parts/open-signup-for-tool.ts'
+import { ContinueInChatButton } from '#features/ai/hub/parts/ContinueInChatButton.tsx'
+import { HandoffChips } from '#features/ai/hub/parts/HandoffChips.tsx'
 import { RunFooter } from '#features/ai/hub/parts/RunFooter.tsx'
-import { continueInChat, openHandoff } from '#features/ai/hub/parts/result-actions.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { ChatIcon, ContinueIcon, DownloadIcon, LayersIcon } from '#ui/icons.tsx'
+import { DownloadIcon, LayersIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { exportDocument } from '../document-actions.ts'
 import { showVersions } from '../document-sheets.tsx'
 import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
-import { hasAction } from '../records/research-writer-config.ts'
 import { isBeingWritten, type WrittenDocument } from '../records/written-document.ts'
 import { handleSectionAction } from '../section-actions.tsx'
 import { WriterSignInCard } from '../WriterSignInCard.tsx'
@@ -103,42 +101,22 @@ function ExportButtons({ config, state, document }: Omit<DocumentStepProps, 'too
 /** Where a fresh result can go: into another tool, or into the chat. */
 function NextSteps({ tool, state, run }: WriterViewProps & { run: AiToolRun }) {
   const copyText = useCopyText()
-  const container = useContainer()
-  const navigator = useNavigator()
   const isSignedIn = useIsSignedIn()
   const isSignedOut = useIsSignedOut()
   const { slug } = tool
   const canContinue = isSignedOut ? tool.guestDailyLimit !== null : isSignedIn && run.continueInChat
-  const goOn = () => {
-    if (isSignedOut) openSignupForTool(container, navigator, slug)
-    else void continueInChat({ container, navigator }, state.actions, run.runId)
-  }
   return (
     <Column gap={12}>
       {run.handoffs.length > 0 && (
         <Column gap={8}>
           <Text type="heading-6">{copyText('ادامه با ابزار دیگر')}</Text>
           <Row wrap gap={8}>
-            {run.handoffs.map((handoff) => (
-              <ActionChip
-                key={handoff.path}
-                icon={ContinueIcon}
-                label={handoff.label}
-                onPress={() => openHandoff({ container, navigator, slug }, handoff, run.output)}
-                data-testid={`handoff-${handoff.tool}`}
-              />
-            ))}
+            <HandoffChips slug={slug} run={run} />
           </Row>
         </Column>
       )}
       {canContinue && (
-        <AppButton
-          variant="secondary"
-          icon={ChatIcon}
-          label={copyText(isSignedOut ? 'ورود و ادامه در چت هوش مصنوعی' : 'ادامه در چت هوش مصنوعی')}
-          onPress={goOn}
-          data-testid="tool-continue"
-        />
+        <ContinueInChatButton slug={slug} actions={state.actions} runId={run.runId} isGuest={isSignedOut} />
       )}
     </Column>
   )

@@ -6,6 +6,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { directionOfLanguage } from '#ui/text/text-direction.ts'
 import { displayTitle, type WrittenDocument } from '../records/written-document.ts'
 import { CitedParagraph } from './CitedParagraph.tsx'
 import { CitationsProvider, useSourceJump } from './citations.ts'
@@ -30,7 +31,7 @@ export function ResearchDocumentView({ document, isResearch, ...options }: Resea
   const { summary, keyFindings, sections, factCheck, contradictions, faq, seo, limitations } = content
   return (
     <CitationsProvider value={{ sources, jumpToSource }}>
-      <article ref={view} dir={language === 'en' ? 'ltr' : 'rtl'} className={styles.view} data-selectable>
+      <article ref={view} dir={directionOfLanguage(language)} className={styles.view} data-selectable>
         <DocumentHead document={document} />
         {summary && (
           <TitledInfoCard title={copyText(isResearch ? 'خلاصهٔ مدیریتی' : 'خلاصه')} fill="accent-soft">

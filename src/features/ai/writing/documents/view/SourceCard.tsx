@@ -65,5 +65,5 @@ function factsOf(source: CitationSource, copyText: CopyText): string {
 }
 
 /** Only addresses of web pages. */
-export const sourceHasOpenableLink = ({ url }: Pick<CitationSource, 'url'>): boolean =>
+const sourceHasOpenableLink = ({ url }: Pick<CitationSource, 'url'>): boolean =>
   url !== null && /^https?:\/\/[^/]/.test(url) && URL.canParse(url)

@@ -5,10 +5,8 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
-import { Switch } from '#ui/fields/Switch.tsx'
+import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import type { CommunicationComposeOptions } from './compose-options.ts'
 
 interface BusinessOptionsProps {
@@ -30,19 +28,13 @@ export function BusinessOptions({ options, onChange, close }: BusinessOptionsPro
   }
   return (
     <Column gap={12}>
-      <Row as="label" gap={12} justify="between">
-        <Column grow gap={2}>
-          <Text type="heading-6">{copyText('حالت کسبوکار')}</Text>
-          <Text type="body-3" color="text-muted">
-            {copyText('لحن، واژهها و نام برند از پروفایل برند شما')}
-          </Text>
-        </Column>
-        <Switch
-          checked={isBusiness}
-          onChange={({ target }) => onChange({ isBusiness: target.checked })}
-          data-testid="communication-business"
-        />
-      </Row>
+      <SwitchLine
+        title={copyText('حالت کسبوکار')}
+        subtitle={copyText('لحن، واژهها و نام برند از پروفایل برند شما')}
+        checked={isBusiness}
+        onChange={(checked) => onChange({ isBusiness: checked })}
+        data-testid="communication-business"
+      />
       {isBusiness &&
         (profiles?.length === 0 ? (
           <AppButton

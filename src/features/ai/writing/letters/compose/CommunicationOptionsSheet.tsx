@@ -1,4 +1,3 @@
-import type { Container } from '#core/state/container.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/parts/OptionChipGroup.tsx'
@@ -18,8 +17,8 @@ import { type CommunicationWriterScreenState, offersBusiness } from '../communic
 import { BusinessOptions } from './BusinessOptions.tsx'
 import { type CommunicationComposeOptions, maxTones } from './compose-options.ts'
 
-export const openOptions = (container: Container, state: CommunicationWriterScreenState) =>
-  showUserSheet(container, {
+export const openOptions = (state: CommunicationWriterScreenState) =>
+  showUserSheet(state.container, {
     title: copyText('تنظیمات بیشتر'),
     build: (close) => <CommunicationOptionsSheet state={state} close={close} />,
   })

@@ -1,14 +1,16 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
-import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { useGuestRuns } from '#features/ai/hub/parts/use-guest-runs.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { AiIcon, EditIcon, ReplyIcon, SettingsIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { actionLabel, hasAction, typeWord } from '../communication-config.ts'
+import { actionLabel, typeWord } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
 import { openOptions } from './CommunicationOptionsSheet.tsx'
 import { ComposeInputs } from './ComposeInputs.tsx'
@@ -25,14 +27,12 @@ interface ComposeFormProps {
 /** What the user wants written, or answered. */
 export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFormProps) {
   const copyText = useCopyText()
-  const container = useContainer()
   const { config, canReply, mode, options } = useNotifierState(state)
   const open = useNotifierState(state.document)
-  const { action, guestRemaining = tool.guestRemaining } = useNotifierState(state.actions)
+  const { action } = useNotifierState(state.actions)
+  const { remaining, isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
   const isReply = mode === 'reply'
-  const isGuest = tool.guestDailyLimit !== null
-  const isUsedUp = isGuest && (guestRemaining ?? 1) < 1
   const isPossible = !isUsedUp && (!isReply || hasAction(config, 'reply'))
   const count = activeCount(options, config)
   const writeLabel = tool.submitLabel || copyText('ساخت {x}', { x: typeWord(config) })
@@ -67,12 +67,12 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
           fullWidth={false}
           icon={SettingsIcon}
           label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
-          onPress={isBusy ? undefined : () => void openOptions(container, state)}
+          onPress={isBusy ? undefined : () => void openOptions(state)}
           data-testid="communication-settings"
         />
-        {isGuest && guestRemaining !== null && (
+        {remaining !== null && (
           <Text type="body-3" color="text-muted" data-testid="communication-guest-remaining">
-            {copyText('بدون ورود: امروز {n} {x} دیگر', { n: guestRemaining, x: typeWord(config) })}
+            {copyText('بدون ورود: امروز {n} {x} دیگر', { n: remaining, x: typeWord(config) })}
           </Text>
         )}
       </Row>

@@ -2,12 +2,12 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useIsSignedOut } from '#features/account/navigation.ts'
 import { TextInputCard } from '#features/ai/hub/parts/TextInputCard.tsx'
+import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { CommunicationSignInCard } from '../CommunicationSignInCard.tsx'
-import { hasAction } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
 
 interface ComposeInputsProps {

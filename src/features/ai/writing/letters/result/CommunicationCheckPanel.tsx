@@ -5,6 +5,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { toneColors } from '#core/theme/tones.ts'
 import { ActionChip } from '#features/ai/hub/parts/ActionChip.tsx'
 import { ToneLine } from '#features/ai/hub/parts/ToneLine.tsx'
+import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import {
   AiIcon,
@@ -22,13 +23,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { CommunicationCheckResult } from '../communication.ts'
-import {
-  actionLabel,
-  type CommunicationConfig,
-  checkStatusLabel,
-  hasAction,
-  partLabel,
-} from '../communication-config.ts'
+import { actionLabel, type CommunicationConfig, checkStatusLabel, partLabel } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
 
 const looks = new Map<string, { icon: IconDrawing; tone: string }>([

@@ -7,7 +7,8 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { partDisplayText, textDirection } from '../communication.ts'
+import { directionOfLanguage } from '#ui/text/text-direction.ts'
+import { partDisplayText } from '../communication.ts'
 import styles from './result.module.css'
 
 interface CommunicationPartCardProps {
@@ -82,7 +83,7 @@ export function CommunicationPartCard(props: CommunicationPartCardProps) {
             as="div"
             type={part === 'subject' ? 'heading-5' : 'body-1'}
             lineHeight={1.8}
-            dir={textDirection(language)}
+            dir={directionOfLanguage(language)}
             className={styles.text}
             data-selectable
             data-testid={`part-text-${part}`}

@@ -1,22 +1,22 @@
 import { useState } from 'react'
-import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showEditorSheet } from '#features/ai/hub/parts/editor-sheet.ts'
 import { SaveButton } from '#features/ai/hub/parts/SaveButton.tsx'
 import type { ToolActions } from '#features/ai/hub/parts/tool-actions.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { partText, textDirection } from '../communication.ts'
+import { directionOfLanguage } from '#ui/text/text-direction.ts'
+import { partText } from '../communication.ts'
 import { partLabel } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
 
 /** Has the user change a part by hand. */
-export async function openPartEditor(container: Container, state: CommunicationWriterScreenState, part: string) {
+export async function openPartEditor(state: CommunicationWriterScreenState, part: string) {
   const open = state.document.state
   if (!open) return
   const label = partLabel(state.state.config, part)
   const field = { part, label, language: open.language, actions: state.actions }
-  await showEditorSheet(container, state.actions, {
+  await showEditorSheet(state, {
     title: copyText('ویرایش {x}', { x: label }),
     draft: partText(open, part),
     save: (text) => state.editPart(part, text),
@@ -43,7 +43,7 @@ function CommunicationPartEditor({ part, label, language, draft, actions, save }
         label={label}
         value={text}
         onChange={setText}
-        dir={textDirection(language)}
+        dir={directionOfLanguage(language)}
         minLines={isBody ? 6 : 1}
         maxLines={isBody ? 16 : 6}
         maxLength={isBody ? 8000 : 600}

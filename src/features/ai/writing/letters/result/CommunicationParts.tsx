@@ -1,4 +1,4 @@
-import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useNotifierState } from '#core/state/react.ts'
 import { type Communication, partText } from '../communication.ts'
 import { isPartRewritable, partLabel } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
@@ -14,7 +14,6 @@ interface CommunicationPartsProps {
 
 /** The text part by part, as the tool orders them. */
 export function CommunicationParts({ state, open, isLocked }: CommunicationPartsProps) {
-  const container = useContainer()
   const { config } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
   const { content, subjectAlternatives, language } = open
@@ -35,7 +34,7 @@ export function CommunicationParts({ state, open, isLocked }: CommunicationParts
           isLocked={isLocked}
           onCopy={() => void state.copy(text)}
           onRewrite={canRewrite ? () => void state.rewritePart(part) : undefined}
-          onEdit={() => void openPartEditor(container, state, part)}
+          onEdit={() => void openPartEditor(state, part)}
         >
           {part === 'subject' && subjectAlternatives.size > 0 && (
             <SubjectAlternativesPanel

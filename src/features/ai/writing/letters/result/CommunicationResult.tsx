@@ -1,5 +1,5 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
-import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ActionProgress } from '#features/ai/hub/parts/ActionProgress.tsx'
 import { ProgressCard } from '#features/ai/hub/parts/ProgressCard.tsx'
@@ -32,7 +32,6 @@ const actionsOfTheForm = ['open', 'write', 'reply']
 /** A written text with all that can be done to it. While something is done, one can still copy and read. */
 export function CommunicationResult({ tool, state, open }: CommunicationResultProps) {
   const copyText = useCopyText()
-  const container = useContainer()
   const { config, run, issues, check } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
   const isLocked = action !== undefined || open.isGenerating
@@ -66,7 +65,7 @@ export function CommunicationResult({ tool, state, open }: CommunicationResultPr
           variant="ghost"
           icon={HistoryIcon}
           label={copyText('نسخهها ({n})', { n: open.versions.length })}
-          onPress={isLocked ? undefined : () => void openVersions(container, state, open)}
+          onPress={isLocked ? undefined : () => void openVersions(state, open)}
           data-testid="communication-versions"
         />
       )}

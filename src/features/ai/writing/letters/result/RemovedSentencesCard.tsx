@@ -4,7 +4,8 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { type Communication, partDisplayText, textDirection } from '../communication.ts'
+import { directionOfLanguage } from '#ui/text/text-direction.ts'
+import { type Communication, partDisplayText } from '../communication.ts'
 import { type CommunicationConfig, guardReasonLabels, partLabel } from '../communication-config.ts'
 import styles from './result.module.css'
 
@@ -25,7 +26,7 @@ export function RemovedSentencesCard({ open, config }: { open: Communication; co
         </Row>
         {removedSentences.slice(0, mostShown).map(({ part, text, reasons }, index) => (
           <div key={index} data-testid="removed-sentence">
-            <Text type="body-3" color="text-secondary" className={styles.removed} dir={textDirection(language)}>
+            <Text type="body-3" color="text-secondary" className={styles.removed} dir={directionOfLanguage(language)}>
               {partDisplayText(text, language)}
             </Text>
             <Text type="label-3" color="text-muted">

@@ -5,7 +5,8 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { partDisplayText, textDirection } from '../communication.ts'
+import { directionOfLanguage } from '#ui/text/text-direction.ts'
+import { partDisplayText } from '../communication.ts'
 
 interface SubjectAlternativesPanelProps {
   alternatives: ReadonlyMap<string, string>
@@ -43,7 +44,7 @@ export function SubjectAlternativesPanel(props: SubjectAlternativesPanelProps) {
                     {labels.get(key)}
                   </Text>
                 )}
-                <Text lines={2} dir={textDirection(language)}>
+                <Text lines={2} dir={directionOfLanguage(language)}>
                   {partDisplayText(text, language)}
                 </Text>
               </Column>

@@ -1,3 +1,10 @@
+// The pages of the AI that its other parts lead to.
+
+export const aiToolsLocation = '/ai/tools'
+
+/** Credits, packages and plans. */
+export const aiAccountLocation = '/ai/account'
+
 export const newChatLocation = '/ai/chat/new'
 
 export const chatLocation = (conversationId: string) => `/ai/chat/${encodeURIComponent(conversationId)}`
@@ -6,8 +13,5 @@ export const chatLocation = (conversationId: string) => `/ai/chat/${encodeURICom
 export const chatLocationWithPrompt = (prompt: string, conversationId: string | null = null) =>
   `${conversationId === null ? newChatLocation : chatLocation(conversationId)}?prompt=${encodeURIComponent(prompt)}`
 
-export const liveVoiceLocation = (conversationId: string | null) =>
+export const liveVoiceLocation = (conversationId: string | null = null) =>
   conversationId === null ? '/ai/live' : `/ai/live?conversation=${encodeURIComponent(conversationId)}`
-
-/** Credits, packages and plans. */
-export const aiAccountLocation = '/ai/account'

@@ -1,15 +1,15 @@
 import { copyText } from '#core/theme/copy-text.ts'
 import { pickers } from '#platform/pickers.ts'
-import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { type AttachmentSource, AttachmentSourceSheet } from './AttachmentSourceSheet.tsx'
 import {
   type AttachmentRules,
+  attachmentRulesText,
   isImageFormat,
   tooManyFilesText,
   validateAttachment,
   wrongFormatText,
 } from './attachment-rules.ts'
+import { type AttachmentSource, chooseAttachmentSource } from './choose-attachment-source.tsx'
 import { preparePicture } from './prepare-picture.ts'
 
 export const AttachmentPicker = {
@@ -36,9 +36,10 @@ export const AttachmentPicker = {
 
 async function chooseSource(rules: AttachmentRules): Promise<AttachmentSource | undefined> {
   if (!rules.formats.some(isImageFormat)) return 'file'
-  return showAppBottomSheet<AttachmentSource>({
-    title: copyText('پیوست'),
-    build: (close) => <AttachmentSourceSheet rules={rules} onChoose={close} />,
+  return chooseAttachmentSource({
+    camera: ['دوربین', 'عکس بگیرید و پیوست کنید'],
+    gallery: ['انتخاب از گالری', 'تصاویر گوشی'],
+    file: ['افزودن فایل', attachmentRulesText(rules)],
   })
 }
 

@@ -1,22 +1,17 @@
 import { copyText } from '#core/theme/copy-text.ts'
 import { pickers } from '#platform/pickers.ts'
 import { extensionOf } from '#ui/attachments/attachment-rules.ts'
+import { type AttachmentSource, chooseAttachmentSource } from '#ui/attachments/choose-attachment-source.tsx'
 import { preparePicture } from '#ui/attachments/prepare-picture.ts'
-import { CameraIcon, DocumentIcon, type IconDrawing, ImageIcon } from '#ui/icons.tsx'
-import { Column } from '#ui/layout/Column.tsx'
-import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { ActionRow } from '#ui/rows/ActionRow.tsx'
 
 const allowedExtensions = ['jpg', 'jpeg', 'png', 'webp', 'pdf', 'txt']
 
-type AttachmentSource = 'camera' | 'gallery' | 'file'
-
-const sources: readonly (readonly [AttachmentSource, icon: IconDrawing, title: string, subtitle: string])[] = [
-  ['camera', CameraIcon, 'دوربین', 'عکس بگیرید و بفرستید'],
-  ['gallery', ImageIcon, 'تصاویر', 'از گالری گوشی'],
-  ['file', DocumentIcon, 'فایل', 'PDF یا متن'],
-]
+const sourceTexts = {
+  camera: ['دوربین', 'عکس بگیرید و بفرستید'],
+  gallery: ['تصاویر', 'از گالری گوشی'],
+  file: ['فایل', 'PDF یا متن'],
+} as const
 
 const failureTexts = {
   camera: 'دسترسی به دوربین ممکن نشد.',
@@ -26,23 +21,7 @@ const failureTexts = {
 
 /** Lets the user choose pictures or files for a message; says which of them the AI can't read. Never fails. */
 export async function pickComposerFiles(limit: number): Promise<File[]> {
-  const source = await showAppBottomSheet<AttachmentSource>({
-    title: copyText('پیوست'),
-    build: (close) => (
-      <Column style={{ marginInline: -16 }} padding={{ bottom: 8 }}>
-        {sources.map(([key, icon, title, subtitle]) => (
-          <ActionRow
-            key={key}
-            icon={icon}
-            title={copyText(title)}
-            subtitle={copyText(subtitle)}
-            chevron={false}
-            onPress={() => close(key)}
-          />
-        ))}
-      </Column>
-    ),
-  })
+  const source = await chooseAttachmentSource(sourceTexts)
   if (!source) return []
   try {
     const picked = await pickFrom(source, limit)

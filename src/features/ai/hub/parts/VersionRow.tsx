@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { Text } from '#ui/text/Text.tsx'
+
+interface VersionRowProps {
+  version: number
+  isCurrent: boolean
+  leading?: ReactNode
+  title: string
+  subtitle: string
+  restoreLabel: string
+  onRestore: (version: number) => void
+}
+
+/** A kept version, which can be had back unless it is the present one. */
+export function VersionRow({ version, isCurrent, restoreLabel, onRestore, ...texts }: VersionRowProps) {
+  const copyText = useCopyText()
+  return (
+    <ActionRow
+      {...texts}
+      trailing={
+        isCurrent ? (
+          <Text type="label-2" color="readable-accent">
+            {copyText('نسخهٔ فعلی')}
+          </Text>
+        ) : (
+          <AppButton
+            variant="ghost"
+            fullWidth={false}
+            label={restoreLabel}
+            onPress={() => onRestore(version)}
+            data-testid={`restore-${version}`}
+          />
+        )
+      }
+      data-testid={`version-${version}`}
+    />
+  )
+}
