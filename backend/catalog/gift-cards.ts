@@ -34,7 +34,7 @@ const featured: ProductDraft[] = [
     quickLinks: [10, 25],
   }),
   product('uusd-gift-card', 'گیفت کارت UUSD', 'Utopia USD Voucher', 'ووچر دلاری یوتوپیا', {
-    summary: 'ووچر دلاری برای کیف پول یوتوپیا؛ هر مبلغی که بخواهید، و هر وقت خواستید به وارنلو بفروشید.',
+    summary: 'ووچر دلاری برای کیف پول یوتوپیا، با هر مبلغی که بخواهید. اگر لازمش نداشتید، آن را به وارنلو بفروشید.',
     description: 'کد را در کیف پول یوتوپیا، بخش Vouchers، وارد کنید.\nمبلغ همان لحظه به موجودی شما اضافه می‌شود.',
     picture: ['UUSD', 200],
     unitLabel: 'هر 1 واحد UUSD',
@@ -74,7 +74,7 @@ const featured: ProductDraft[] = [
   product('binance', 'گیفت کارت تتر', 'USDT Gift Card', 'شارژ بایننس با کد', {
     summary: 'کد را در حساب بایننس خود وارد کنید و همان لحظه تتر بگیرید؛ بدون کارمزد شبکه.',
     description:
-      'در برنامهٔ بایننس، بخش Gift Card را باز کنید.\nگزینهٔ Redeem را بزنید و کد را وارد کنید.\nتترها در کیف پول Funding شما دیده می‌شوند.',
+      'در برنامهٔ بایننس، بخش Gift Card را باز کنید.\nگزینهٔ Redeem را بزنید و کد را وارد کنید.\nتتر به کیف پول Funding شما اضافه می‌شود.',
     picture: ['USDT', 165],
     variants: [anyAmount('GLOBAL', { currency: 'USDT', min: 5, max: 1000, decimals: 1, quick: [10, 25, 50, 100] })],
     unitLabel: 'هر 1 واحد USDT',
@@ -112,7 +112,7 @@ const plain: Row[] = [
     { GLOBAL: dollars, TR: lira },
   ],
   ['roblox', 'روبلاکس', 'Roblox', 'خرید Robux و پریمیوم', ['Roblox', 12], { GLOBAL: [10, 25, 50] }],
-  ['valorant', 'ولورانت', 'Valorant', 'خرید VP و بتل‌پس', ['Valorant', 350], { US: dollars, TR: lira }],
+  ['valorant', 'ولورانت', 'Valorant', 'خرید VP و بتل پس', ['Valorant', 350], { US: dollars, TR: lira }],
   ['fortnite', 'فورتنایت', 'Fortnite V-Bucks', 'شارژ V-Bucks', ['Fortnite', 275], { GLOBAL: [8, 19, 32, 80] }],
   [
     'league-of-legends',
@@ -144,7 +144,7 @@ const plain: Row[] = [
   ['starbucks', 'استارباکس', 'Starbucks', 'قهوه و نوشیدنی', ['Starbucks', 155], { US: [5, 10, 25] }],
   ['uber', 'اوبر', 'Uber', 'سفر و سفارش غذا', ['Uber', 250], { US: [15, 25, 50], CA: [25, 50] }],
   ['doordash', 'دوردش', 'DoorDash', 'سفارش غذا در آمریکا', ['DoorDash', 8], { US: [15, 25, 50] }],
-  ['airbnb', 'ایربی‌ان‌بی', 'Airbnb', 'اقامتگاه در همه‌جا', ['Airbnb', 348], { US: [25, 50, 100, 250] }],
+  ['airbnb', 'ایربی‌ان‌بی', 'Airbnb', 'اقامتگاه در سراسر دنیا', ['Airbnb', 348], { US: [25, 50, 100, 250] }],
   ['hotels', 'هتلز دات کام', 'Hotels.com', 'رزرو هتل', ['Hotels', 352], { US: [50, 100, 200], GB: [50] }],
   ['noon', 'Noon', 'noon', 'خرید از امارات', ['noon', 52], { AE: [50, 100, 250] }],
   ['careem', 'Careem', 'Careem', 'تاکسی در امارات', ['Careem', 140], { AE: [50, 100] }],

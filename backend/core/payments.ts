@@ -73,7 +73,11 @@ export class Payments {
     if (payment.status !== 'pending') return
     if (answer === 'pay') this.#succeed(payment)
     if (answer === 'fail')
-      this.#end(payment, 'failed', 'بانک پرداخت را تأیید نکرد. اگر مبلغی از حساب شما کم شده باشد، تا 72 ساعت برمی‌گردد.')
+      this.#end(
+        payment,
+        'failed',
+        'بانک پرداخت را تأیید نکرد. اگر مبلغی از حساب شما کم شده باشد، حداکثر تا 72 ساعت به همان حساب برمی‌گردد.',
+      )
     if (answer === 'later') {
       payment.status = 'confirming'
       payment.message = 'بانک هنوز نتیجه را اعلام نکرده است؛ دوباره پرداخت نکنید.'

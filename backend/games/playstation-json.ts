@@ -18,7 +18,7 @@ export function editionsOf(game: Game): Edition[] {
   if (soon) return []
   const standard = { id: 'standard', label: 'Standard Edition', dollars, platforms: consoles, features: ['بازی پایه'] }
   if (!deluxe) return [standard]
-  const features = ['بازی پایه', 'محتوای ویژه', 'دسترسی زودتر']
+  const features = ['بازی پایه', 'محتوای ویژه', 'دسترسی زودهنگام']
   const best = { id: 'deluxe', label: 'Deluxe Edition', dollars: deluxe, platforms: consoles.slice(0, 1), features }
   return [standard, best]
 }
@@ -66,7 +66,7 @@ export function playStationGameJson(game: Game, image: string): Json {
         q: 'می‌توانم با دوستانم آنلاین بازی کنم؟',
         a: 'بله، با ظرفیت ۲، ظرفیت ۳ یا ظرفیت کامل. برای بیشتر بازی‌ها PS Plus هم لازم است.',
       },
-      { q: 'اگر اکانت مشکلی داشت؟', a: 'تا یک سال پشتیبانی دارد؛ از صفحهٔ سفارش با پشتیبانی تماس بگیرید.' },
+      { q: 'اگر اکانت مشکلی داشت؟', a: 'اکانت تا یک سال پشتیبانی دارد؛ از صفحهٔ سفارش با پشتیبانی تماس بگیرید.' },
     ],
     terms: {
       title: 'نکات مهم قبل از خرید',

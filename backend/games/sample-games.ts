@@ -82,7 +82,7 @@ export const sampleGames: Game[] = [
     'الدن رینگ',
     ['FromSoftware', 2022, 'نقش‌آفرینی'],
     ['epic', 'ELDEN RING'],
-    'سرزمینی پهناور پر از رازها و غول‌ها؛ هر پیروزی را باید به دست آورد.',
+    'سرزمینی پهناور، پر از راز و غول؛ هیچ پیروزی‌ای آسان به دست نمی‌آید.',
     { playStation: { dollars: 59.99, deluxe: 79.99 }, steam: { dollars: 59.99, appId: 1_245_620 } },
   ),
   game(

@@ -12,7 +12,7 @@ export const disputeReasons = [
   { key: 'invalid_code', label: 'کد کار نمی‌کند' },
   { key: 'used_code', label: 'کد پیش‌تر استفاده شده است' },
   { key: 'not_as_described', label: 'با توضیح فروشنده یکی نیست' },
-  { key: 'incomplete', label: 'همهٔ موارد به دستم نرسید' },
+  { key: 'incomplete', label: 'همهٔ سفارش به دستم نرسید' },
 ] as const
 
 type DisputeReason = (typeof disputeReasons)[number]

@@ -258,5 +258,5 @@ export const marketOrderRoute = (id: string) => `/market/orders/${id}`
 const sellerTitles: Partial<Record<OrderStage, string>> = {
   awaiting_delivery: 'سفارش تازه‌ای دارید',
   disputed: 'خریدار مشکلی گزارش کرده است',
-  over: 'سهم شما به موجودی قابل برداشت رفت',
+  over: 'سهم شما از فروش قابل برداشت شد',
 }

@@ -60,7 +60,7 @@ export const savedRoutes: Feature = ({ market }) => {
     const isSame = (other: Alert) => other.customer === customer && other.product === product && other.type === type
     const id = Math.max(0, ...alerts.map((alert) => alert.id)) + 1
     alerts = [{ id, customer, product, type, ...target }, ...alerts.filter((other) => !isSame(other))]
-    return ok(c, {}, { message: type === 'price' ? 'وقتی ارزان شد خبرتان می‌کنیم.' : null })
+    return ok(c, {}, { message: type === 'price' ? 'وقتی ارزان شد، خبرتان می‌کنیم.' : null })
   })
 
   routes.delete('/alerts/:id', signedIn, (c) => {

@@ -10,7 +10,7 @@ export function addSampleNotifications({ accounts, clock, notifications, orders 
 
   add(0.4, {
     title: 'ورود از دستگاه تازه',
-    message: 'با گوشی Galaxy A54 وارد حساب شما شدند. اگر شما نبودید، همین حالا از آن دستگاه خارج شوید.',
+    message: 'با گوشی Galaxy A54 وارد حساب شما شده‌اند. اگر خودتان نبوده‌اید، همین حالا از آن دستگاه خارج شوید.',
     priority: 'critical',
     actionLabel: 'بررسی دستگاه‌ها',
     route: '/security/sessions',
@@ -24,7 +24,7 @@ export function addSampleNotifications({ accounts, clock, notifications, orders 
   })
   add(26, {
     title: 'اعتبار هوش مصنوعی شما رو به پایان است',
-    message: '300 اعتبار هدیهٔ شما 12 روز دیگر باطل می‌شود.',
+    message: '300 اعتبار هدیهٔ شما 12 روز دیگر منقضی می‌شود.',
     priority: 'warning',
     route: '/ai/account',
   })
@@ -35,7 +35,7 @@ export function addSampleNotifications({ accounts, clock, notifications, orders 
   })
   add(75, {
     title: 'قوانین خرید و بازگشت وجه به‌روز شد',
-    message: 'از اول دی، مبلغ کدهای خراب زودتر به کیف پول شما برمی‌گردد.',
+    message: 'از اول دی، مبلغ کدهای معیوب زودتر به کیف پول شما برمی‌گردد.',
     actionLabel: 'خواندن قوانین',
     url: '/backend/legal/refund-policy',
     isRead: true,

@@ -33,7 +33,7 @@ export function offerRoutes(backend: Backend) {
       if (offer.status !== 'pending_review') return
       const { product, store, delivery, description } = offer
       const isClear = delivery === 'instant' || description !== undefined
-      offer.moderationNote = isClear ? undefined : 'در توضیحات بنویسید خریدار چه چیزی و چگونه تحویل می‌گیرد.'
+      offer.moderationNote = isClear ? undefined : 'در توضیحات بنویسید خریدار چه چیزی را و چگونه تحویل می‌گیرد.'
       offer.status = isClear ? after : 'rejected'
       if (isClear && !market.products.includes(product)) market.products.push(product)
       push.send(store.owner!, {
@@ -98,7 +98,8 @@ export function offerRoutes(backend: Backend) {
     const { stock: total } = await readBody(c, { stock: z.number().int().min(0).max(999_999) })
     const offer = find(c.var.customer, c.req.param('id'))
     const { stock } = offer
-    if (!(stock instanceof CountedStock)) fail('ACTION_NOT_ALLOWED', 409, 'موجودی این محصول از کدهای آن می‌آید.')
+    if (!(stock instanceof CountedStock))
+      fail('ACTION_NOT_ALLOWED', 409, 'موجودی این محصول همان تعداد کدهای آن است؛ برای افزایش موجودی، کد اضافه کنید.')
     stock.set(total)
     attractBuyers(offer)
     return ok(c, { offer: sellerOfferJson(market, offer) })

@@ -57,7 +57,7 @@ export function onboardingRoutes({ clock, market, push }: Backend, records: Sell
       representative_name: text.optional(),
       representative_role: text.optional(),
     })
-    if (sent.slug.length < 3) refuse('slug', 'آدرس فروشگاه دست‌کم سه حرف دارد.')
+    if (sent.slug.length < 3) refuse('slug', 'آدرس فروشگاه باید دست‌کم سه حرف باشد.')
     if (market.stores.some((other) => other !== store && other.slug === sent.slug))
       refuse('slug', 'این آدرس را فروشگاه دیگری گرفته است.')
     checkHours(sent.working_hours)
@@ -92,7 +92,7 @@ export function onboardingRoutes({ clock, market, push }: Backend, records: Sell
       iban: z.string().regex(/^IR\d{24}$/),
       holder: z.string().min(1).max(120),
     })
-    if (!holder.includes(' ')) refuse('holder', 'نام و نام خانوادگی را همان‌طور که بانک می‌شناسد بنویسید.')
+    if (!holder.includes(' ')) refuse('holder', 'نام و نام خانوادگی را همان‌طور که در بانک ثبت شده است بنویسید.')
     record.payout = { iban, holder, isVerified: false }
     return ok(c, answer(c.var.customer), { message: 'حساب ثبت شد و همراه درخواست بررسی می‌شود.' })
   })
@@ -132,7 +132,7 @@ export function onboardingRoutes({ clock, market, push }: Backend, records: Sell
     const isMissingPapers = store.isBusiness && record.documents.length === 0
     if (isMissingPapers) {
       store.status = 'rejected'
-      record.reason = 'مدارک ثبتی شرکت را نفرستاده‌اید. آن‌ها را بارگذاری کنید و درخواست را دوباره بفرستید.'
+      record.reason = 'مدارک ثبتی شرکت هنوز به ما نرسیده است. آن‌ها را بارگذاری کنید و درخواست را دوباره بفرستید.'
     } else {
       store.status = 'active'
       store.joinedAt = clock.iso()

@@ -33,9 +33,9 @@ export class Payouts {
 
   request(store: Store, amount: number, destination: Payout['destination']): void {
     const { clock, market } = this.backend
-    if (amount < payoutRules.min) refuse('amount_toman', 'این مبلغ کمتر از کمترین مبلغ برداشت است.')
+    if (amount < payoutRules.min) refuse('amount_toman', 'این مبلغ از حداقل مبلغ برداشت کمتر است.')
     if (amount > market.ledger.balance(store, 'available'))
-      refuse('amount_toman', 'این مبلغ بیشتر از موجودی قابل برداشت است.')
+      refuse('amount_toman', 'این مبلغ از موجودی قابل برداشت بیشتر است.')
     const payout = this.#add(store, { amount, destination, at: clock.iso() })
     market.ledger.move(store, { label: 'درخواست برداشت', from: 'available', to: 'payout', amount })
     if (destination === 'wallet') this.#pay(store, payout)

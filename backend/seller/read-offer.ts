@@ -50,7 +50,7 @@ export function readTerms(sent: SentTerms, category: Category, delivery: Offer['
   if (expiresOn && !/^1[34]\d\d\/(0?[1-9]|1[0-2])\/(0?[1-9]|[12]\d|3[01])$/.test(expiresOn))
     refuse('product_expires_on', 'تاریخ را مثل 1405/08/01 بنویسید.')
   if (hasCovered(coverContacts(`${description ?? ''} ${terms ?? ''}`)))
-    refuse('contacts', 'در متن محصول شماره تلفن، نشانی سایت یا شناسهٔ پیام‌رسان ننویسید.')
+    refuse('contacts', 'در متن محصول، شماره تلفن، نشانی سایت یا شناسهٔ پیام‌رسان ننویسید.')
   checkAttributes(sent.attributes, category)
   return {
     price,
@@ -74,7 +74,7 @@ function readTiers(sent: SentTerms['tiers']): Offer['tiers'] {
   const tiers = sent.map(({ min_quantity: minQuantity, percent }, row) => {
     if (typeof minQuantity === 'string') refuse(`tiers.${row}.min_quantity`, 'تعداد را به عدد بنویسید.')
     if (typeof percent === 'string' || percent <= 0 || percent > mostPercent)
-      refuse(`tiers.${row}.percent`, `تخفیف بین 0 و ${mostPercent} درصد است.`)
+      refuse(`tiers.${row}.percent`, `تخفیف باید بین 0 و ${mostPercent} درصد باشد.`)
     return { minQuantity, percent }
   })
   if (tiers.some((tier, row) => row > 0 && tier.minQuantity <= tiers[row - 1]!.minQuantity))

@@ -64,7 +64,7 @@ export function tradeRoutes({ market }: Backend) {
       market.priceOffers.find(c.req.param('id'), ({ offer }) => offer.store === store),
       decision,
     )
-    const message = decision === 'accept' ? 'پذیرفتید. خریدار تا دو ساعت با این قیمت می‌خرد.' : null
+    const message = decision === 'accept' ? 'پیشنهاد را پذیرفتید. خریدار تا دو ساعت می‌تواند با این قیمت بخرد.' : null
     return ok(c, {}, { message })
   })
 
@@ -72,7 +72,7 @@ export function tradeRoutes({ market }: Backend) {
     const reviews = market.reviews.of(ownStore(market, c.var.customer)).map((review) => ({
       ...reviewJson(review),
       order: review.order ?? null,
-      status: { key: 'published', label: 'منتشر شده', tone: 'neutral' },
+      status: { key: 'published', label: 'منتشرشده', tone: 'neutral' },
       can_reply: !review.reply,
     }))
     return pagedList(c, 'reviews', reviews, readQuery(c, pageQuery))
@@ -83,7 +83,7 @@ export function tradeRoutes({ market }: Backend) {
     const own = market.reviews.of(ownStore(market, c.var.customer))
     const review = own.find(({ id }) => String(id) === c.req.param('id'))
     if (!review) fail('NOT_FOUND', 404, 'این نظر پیدا نشد.')
-    if (hasCovered(coverContacts(reply))) refuse('reply', 'در پاسخ شماره تلفن، نشانی سایت یا شناسه ننویسید.')
+    if (hasCovered(coverContacts(reply))) refuse('reply', 'در پاسخ، شماره تلفن، نشانی سایت یا شناسهٔ پیام‌رسان ننویسید.')
     market.reviews.reply(review, reply)
     return ok(c)
   })

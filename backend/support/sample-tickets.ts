@@ -93,7 +93,7 @@ const solved: PastTicket = {
   status: 'resolved',
   hoursAgo: 80,
   messages: [
-    { author: 'customer', body: '500 هزار تومان از کارتم کم شد ولی کیف پولم شارژ نشده است.' },
+    { author: 'customer', body: '500 هزار تومان از کارتم کم شد ولی کیف پولم هنوز شارژ نشده.' },
     { author: 'staff', body: 'پرداخت شما پیدا شد و همین حالا به کیف پولتان اضافه شد.', minutesLater: 22 },
   ],
 }
@@ -117,7 +117,11 @@ const closed = [
     hoursAgo: 200 + index * 190,
     messages: [
       { author: 'customer', body: `سلام، ${subject}` },
-      { author: 'staff', body: 'انجام شد. اگر سؤال دیگری بود، در خدمتم.', minutesLater: 35 },
+      {
+        author: 'staff',
+        body: 'سلام، پیگیری کردم و نتیجه را برایتان پیامک کردم. اگر سؤال دیگری بود، در خدمتم.',
+        minutesLater: 35,
+      },
       { author: 'system', body: 'این تیکت بسته شد.', minutesLater: 4000 },
     ],
   }),

@@ -78,7 +78,7 @@ export const supportRoutes: Feature = (backend) => {
     if (subject.length < 5 || subject.length > 200) refuse('subject', 'موضوع باید بین 5 تا 200 حرف باشد.')
     checkMessage(body, form['attachments[]'])
     const topic = topics.find(({ id }) => id === topicId)
-    if (topicId !== undefined && !topic) refuse('category_id', 'این موضوع دیگر نیست؛ موضوع دیگری انتخاب کنید.')
+    if (topicId !== undefined && !topic) refuse('category_id', 'این موضوع دیگر در فهرست نیست؛ موضوع دیگری انتخاب کنید.')
     if (orderId) orders.find(customer, orderId)
     const category = topic?.name ?? (orderId ? topics[0]!.name : null)
     const ticket = tickets.open({ customer, subject, category, status: 'open' })

@@ -37,7 +37,7 @@ test('a guest corrects texts up to the day’s limit, signs in from there and go
   }
   await press(page)
   const error = page.getByTestId('ai-error')
-  await error.getByText('سهم امروز شما').waitFor()
+  await error.getByText('سهمیهٔ امروز').waitFor()
   await result(page).getByText(corrected).waitFor()
   await error.getByRole('button', { name: 'ورود یا ثبت' }).click()
   await signInByHand(page, backend, mobile)

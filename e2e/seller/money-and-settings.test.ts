@@ -22,7 +22,7 @@ test('a payout whose answer was lost is made once, however often one asks', asyn
   }
   await page.getByTestId('payout-open').click()
   await ask('50000')
-  await page.getByText('این مبلغ کمتر از کمترین مبلغ برداشت است.').waitFor()
+  await page.getByText('این مبلغ از حداقل مبلغ برداشت کمتر است.').waitFor()
 
   backend.script.add({ path: '/market/seller/payouts', method: 'POST', drop: 'answer', times: 100 })
   await ask('500000')

@@ -60,7 +60,7 @@ test('a seller accepts a proposed price and answers a review, each once', async 
   await shown.getByRole('button', { name: 'پاسخ' }).click()
   await page.getByTestId('reply-text').fill('به 09120000000 زنگ بزنید.')
   await page.getByTestId('reply-send').click()
-  await page.getByText('در پاسخ شماره تلفن').waitFor()
+  await page.getByText('در پاسخ، شماره تلفن').waitFor()
   await page.getByTestId('reply-text').fill('ممنون که نوشتید.')
   await page.getByTestId('reply-send').click()
   await page.getByText('پاسخ شما ثبت شد.').waitFor()

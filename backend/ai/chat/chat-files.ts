@@ -23,7 +23,7 @@ export class ChatFiles {
 
   upload(owner: Owner, file: NamedFile): ChatFile {
     if (!allowedTypes.includes(file.type)) fail('VALIDATION_FAILED', 422, 'این نوع فایل پشتیبانی نمی‌شود.')
-    if (file.content.length > largestFile) fail('VALIDATION_FAILED', 422, 'حجم فایل بیش از ۲۰ مگابایت است.')
+    if (file.content.length > largestFile) fail('VALIDATION_FAILED', 422, 'حجم فایل بیش از 20 مگابایت است.')
     return this.add(owner, file)
   }
 

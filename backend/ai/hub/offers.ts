@@ -46,7 +46,7 @@ function plan(key: string, name: string, credits: number, toman: number, texts: 
 }
 
 export const plans = [
-  plan('plus', 'پلاس', 1500, 289_000, {
+  plan('plus', 'Plus', 1500, 289_000, {
     description: 'برای استفادهٔ روزانه در کار و درس.',
     highlights: ['دسترسی به همهٔ ابزارها', 'اولویت در صف پردازش', 'گفت‌وگوی صوتی زنده'],
   }),
@@ -54,9 +54,9 @@ export const plans = [
     description: 'برای کسانی که هر روز محتوا، ویدئو و گزارش می‌سازند.',
     badge: 'پرطرفدار',
     highlights: [
-      'همهٔ امکانات پلاس',
+      'همهٔ امکانات Plus',
       'ساخت ویدئو با کیفیت Full HD',
-      'فایل‌های تا 100 صفحه',
+      'فایل تا 100 صفحه',
       'تحقیق در اینترنت با منبع',
       'پشتیبانی سریع‌تر',
     ],

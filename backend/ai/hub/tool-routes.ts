@@ -96,7 +96,7 @@ class GuestAllowance {
   check(c: Context, tool: AiTool): void {
     if (!tool.guestRuns) fail('AUTH_REQUIRED', 401, 'برای استفاده از این ابزار وارد حساب خود شوید.')
     if (this.#left(c, tool) > 0) return
-    fail('RATE_LIMITED', 429, 'سهم امروز شما بدون ورود تمام شد. وارد شوید و همین حالا ادامه دهید.', {
+    fail('RATE_LIMITED', 429, 'سهمیهٔ امروز برای استفادهٔ بدون ورود تمام شد. وارد شوید و همین حالا ادامه دهید.', {
       meta: { tool_code: 'guest_limit' },
     })
   }

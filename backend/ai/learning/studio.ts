@@ -5,8 +5,8 @@ export const learningStudio: Studio = () => ({
     describedTool({
       slug: 'question_solver',
       name: 'حل سؤال',
-      description: 'از سؤال درسی عکس بگیرید یا آن را بنویسید؛ پاسخ را مرحله به مرحله توضیح می‌دهد.',
-      summary: 'پاسخ مرحله به مرحله از روی متن یا عکس',
+      description: 'از سؤال درسی عکس بگیرید یا آن را بنویسید؛ پاسخ را مرحله‌به‌مرحله توضیح می‌دهد.',
+      summary: 'پاسخ مرحله‌به‌مرحله از روی متن یا عکس',
       icon: 'solve',
       resultKind: 'question',
     }),

@@ -16,8 +16,8 @@ export const marketingStudio: Studio = (backend) => ({
     describedTool({
       slug: 'reels_script_writer',
       name: 'سناریونویس ریلز',
-      description: 'سناریوی ریلز را صحنه به صحنه می‌نویسد: شروع گیرا، متن گفتار و نوشته‌های روی تصویر.',
-      summary: 'سناریوی ریلز، صحنه به صحنه',
+      description: 'سناریوی ریلز را صحنه‌به‌صحنه می‌نویسد: شروع گیرا، متن گفتار و نوشته‌های روی تصویر.',
+      summary: 'سناریوی ریلز، صحنه‌به‌صحنه',
       icon: 'reel',
       resultKind: 'social_content',
       place: 'reels-script',
@@ -25,7 +25,7 @@ export const marketingStudio: Studio = (backend) => ({
     describedTool({
       slug: 'ad_copy_generator',
       name: 'متن تبلیغاتی',
-      description: 'برای پیامک، بنر، گوگل و شبکه‌های اجتماعی متن تبلیغاتی در اندازهٔ همان‌جا می‌نویسد.',
+      description: 'برای پیامک، بنر، گوگل و شبکه‌های اجتماعی متن تبلیغاتی کوتاه و به‌اندازه می‌نویسد.',
       summary: 'تبلیغ کوتاه برای پیامک، بنر و شبکه‌های اجتماعی',
       icon: 'megaphone',
       resultKind: 'ad_copy',

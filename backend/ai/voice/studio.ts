@@ -14,7 +14,7 @@ export const voiceStudio: Studio = () => ({
     describedTool({
       slug: 'text_to_speech',
       name: 'تبدیل متن به صدا',
-      description: 'متن فارسی را با صدای طبیعی می‌خواند و فایل صوتی آماده می‌دهد.',
+      description: 'متن فارسی را با صدای طبیعی می‌خواند و فایل صوتی آن را تحویل می‌دهد.',
       summary: 'خواندن متن با صدای طبیعی',
       icon: 'speaker',
       resultKind: 'speech',

@@ -59,7 +59,10 @@ const specials: Partial<Record<string, Special>> = {
   'youtube-premium-1 setareh': { left: 5, etaMinutes: 120 },
   'midjourney-1 setareh': { left: 4, etaMinutes: 60 },
   'apple-500-tr setareh': { left: 6 },
-  'windows-11-pro license': { supportDays: 365, refundTerms: 'اگر فعال نشد، همان روز کلید تازه یا مبلغ کامل.' },
+  'windows-11-pro license': {
+    supportDays: 365,
+    refundTerms: 'اگر فعال نشد، همان روز کلید تازه می‌دهیم یا همهٔ مبلغ را برمی‌گردانیم.',
+  },
 }
 
 /** What stores that activate by hand ask for that. */

@@ -74,7 +74,7 @@ export const sampleProducts: SampleProduct[] = [
   ),
   messenger(
     'telegram-premium-3',
-    'تلگرام پریمیوم 3 ماهه',
+    'تلگرام پریمیوم سه‌ماهه',
     ['telegram', 'telegram-premium'],
     2_140_000,
     'nova arman mahtab',
@@ -89,7 +89,7 @@ export const sampleProducts: SampleProduct[] = [
     'license kelid pixel',
     anywhere,
   ),
-  streaming('spotify-3', 'اسپاتیفای پریمیوم 3 ماهه', ['spotify', 'spotify'], 1_180_000, 'arman mahtab nova', anywhere),
+  streaming('spotify-3', 'اسپاتیفای پریمیوم سه‌ماهه', ['spotify', 'spotify'], 3_190_000, 'arman mahtab nova', anywhere),
   gameKey('fc-26', 'کلید استیم EA Sports FC 26', ['games', 'ea-sports-fc-26'], 9_850_000, 'kelid arman', anywhere),
   gameCard(
     'playstation-20-us',
@@ -99,7 +99,7 @@ export const sampleProducts: SampleProduct[] = [
     'arman kelid',
     us('20 دلار'),
   ),
-  learning('chatgpt-plus-1', 'چت‌جی‌پی‌تی پلاس 1 ماهه', ['openai', 'chatgpt'], 3_490_000, 'mahtab arman nova', anywhere),
+  learning('chatgpt-plus-1', 'چت‌جی‌پی‌تی پلاس یک‌ماهه', ['openai', 'chatgpt'], 3_490_000, 'mahtab arman nova', anywhere),
   gameCard(
     'steam-20-us',
     'گیفت کارت 20 دلاری استیم آمریکا',
@@ -128,7 +128,7 @@ export const sampleProducts: SampleProduct[] = [
   }),
   streaming(
     'netflix-1',
-    'نتفلیکس 1 ماهه، پروفایل اختصاصی',
+    'نتفلیکس یک‌ماهه، پروفایل اختصاصی',
     ['netflix', 'netflix'],
     690_000,
     'mahtab nova arman',
@@ -167,7 +167,7 @@ export const sampleProducts: SampleProduct[] = [
     'kelid pixel arman',
     anywhere,
   ),
-  learning('canva-pro-12', 'کنوا پرو 1 ساله', ['canva', 'canva'], 980_000, 'license mahtab', anywhere),
+  learning('canva-pro-12', 'کنوا پرو یک‌ساله', ['canva', 'canva'], 980_000, 'license mahtab', anywhere),
   gameCard(
     'playstation-50-us',
     'گیفت کارت 50 دلاری پلی‌استیشن آمریکا',
@@ -188,7 +188,7 @@ export const sampleProducts: SampleProduct[] = [
   gameKey('hades-ii', 'کلید استیم Hades II', ['games', 'hades-ii'], 4_280_000, 'kelid', anywhere),
   streaming(
     'youtube-premium-1',
-    'یوتیوب پریمیوم 1 ماهه',
+    'یوتیوب پریمیوم یک‌ماهه',
     ['youtube', 'youtube-premium'],
     540_000,
     'nova mahtab setareh',
@@ -200,7 +200,7 @@ export const sampleProducts: SampleProduct[] = [
   }),
   tool(
     'bitdefender-12',
-    'بیت‌دیفندر توتال سکیوریتی 1 ساله',
+    'بیت‌دیفندر توتال سکیوریتی یک‌ساله',
     ['bitdefender', ['Bitdefender', 355]],
     760_000,
     'license',
@@ -228,7 +228,7 @@ export const sampleProducts: SampleProduct[] = [
   ),
   messenger(
     'discord-nitro-1',
-    'دیسکورد نیترو 1 ماهه',
+    'دیسکورد نیترو یک‌ماهه',
     ['discord', 'discord-nitro'],
     1_560_000,
     'pixel nova setareh',
@@ -267,10 +267,10 @@ export const sampleProducts: SampleProduct[] = [
     'kelid',
     anywhere,
   ),
-  learning('duolingo-super-12', 'سوپر دولینگو 1 ساله', ['duolingo', 'duolingo'], 1_270_000, 'mahtab pixel', anywhere),
+  learning('duolingo-super-12', 'سوپر دولینگو یک‌ساله', ['duolingo', 'duolingo'], 1_270_000, 'mahtab pixel', anywhere),
   office(
     'microsoft-365-12',
-    'مایکروسافت 365 پرسونال 1 ساله',
+    'مایکروسافت 365 پرسونال یک‌ساله',
     ['microsoft', 'microsoft-365'],
     2_380_000,
     'license arman',
@@ -285,7 +285,7 @@ export const sampleProducts: SampleProduct[] = [
     'kelid license setareh',
     anywhere,
   ),
-  learning('midjourney-1', 'میدجرنی 1 ماهه', ['midjourney', 'midjourney'], 2_050_000, 'setareh', anywhere),
+  learning('midjourney-1', 'میدجرنی یک‌ماهه', ['midjourney', 'midjourney'], 2_050_000, 'setareh', anywhere),
 ]
 
 /** The later a product stands in the list, the longer it has been there, but for a few new ones. */

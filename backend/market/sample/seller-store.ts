@@ -55,12 +55,12 @@ const sales: SampleOrder[] = [
 ]
 
 const opinions: [isPositive: boolean, body?: string, reply?: string][] = [
-  [true, 'کد همان لحظه رسید و بدون دردسر فعال شد.'],
-  [false, 'یک ساعت و نیم منتظر ماندم، ولی بالاخره رسید.'],
+  [true, 'شب جمعه خریدم، دو دقیقه بعد کد دستم بود.'],
+  [false, 'کد را دیر فرستاد، ولی بالاخره رسید.'],
   [true, 'قیمت خوب و برخورد محترمانه.', 'ممنون از اعتمادتان؛ باز هم سر بزنید.'],
   [true],
-  [true, 'قبل از خرید سؤال پرسیدم و با حوصله جواب دادند.'],
-  [false, 'کد اول خطا داد، البته زود عوضش کردند.', 'بابت معطلی عذر می‌خواهم.'],
+  [true, 'نمی‌دانستم کدام کارت به حسابم می‌خورد؛ با حوصله راهنمایی کرد.'],
+  [false, 'یکی از کدها فعال نشد، البته همان روز جایگزینش را داد.', 'بابت معطلی عذر می‌خواهم.'],
 ]
 
 function addSales(backend: Backend, buyers: readonly Customer[]): void {
@@ -127,10 +127,11 @@ function describeOffers({ clock, market }: Backend, store: Store): void {
   const own = market.offers.filter((offer) => offer.store === store)
   for (const offer of own) offer.status = states[offer.product.slug] ?? 'active'
   const find = (slug: string): Offer => own.find(({ product }) => product.slug === slug)!
-  find('midjourney-1').moderationNote = 'بنویسید اشتراک روی حساب خریدار فعال می‌شود یا حساب آماده تحویل می‌دهید.'
+  find('midjourney-1').moderationNote =
+    'در توضیحات بنویسید اشتراک روی حساب خریدار فعال می‌شود یا حساب آماده تحویل می‌دهید.'
   const cards = find('google-play-25-us')
   Object.assign(cards, {
-    description: 'کارت 25 دلاری Google Play آمریکا؛ مستقیم از پخش‌کننده.\n\nکدها متنی است و عکس ندارد.',
+    description: 'کارت 25 دلاری Google Play آمریکا؛ مستقیم از پخش‌کننده.\n\nکدها متنی‌اند، نه عکس.',
     attributes: { source: 'پخش‌کنندهٔ رسمی (Blackhawk)', form: 'text', refillable: true },
     productExpiresOn: solarDate(clock, 200),
   })

@@ -115,7 +115,7 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
     document.quality = text.quality
     if (own.length > 0) {
       const marks = own.map((_, index) => `[${text.sources.length + index + 1}]`).join('')
-      const note = 'منبع‌هایی که خودتان داده‌اید هم خوانده شد و در جمع‌بندی بالا به حساب آمده است.'
+      const note = 'منابعی که خودتان داده‌اید هم خوانده شد و در جمع‌بندی بالا آمده است.'
       content.sections.at(-1)!.paragraphs.push(paragraph(`${note} ${marks}`))
     }
     documents.write(document, content, document.text ? 'نگارش دوباره' : 'نسخهٔ نخست')

@@ -46,6 +46,15 @@ test.each([
   expect(translated.text.content.signature).toBe('Niloufar Rostami')
 })
 
+test('the order to write to somebody stays out of the letter', async () => {
+  const { run } = await openWriter()
+  const { text } = await run({ action: 'write', instruction: 'برای استاد بنویس که فردا به کلاس نمی‌رسم' })
+  expect(text.content).toMatchObject({
+    greeting: expect.stringContaining('استاد گرامی'),
+    body: expect.stringMatching(/^فردا به کلاس نمی‌رسم\./),
+  })
+})
+
 test('signature and brand stand in what is written next; an answer takes up the e-mail and what else is said', async () => {
   const { run } = await openWriter()
   const { text } = await run({

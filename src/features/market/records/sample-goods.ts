@@ -12,7 +12,7 @@ export const sampleToman = (toman: string): JsonMap => ({ toman, irr: `${toman.r
 const sellerJson: JsonMap = {
   slug: 'sample',
   name: 'فروشگاه نمونه',
-  level: { name: 'نقرهای' },
+  level: { name: 'نقره‌ای' },
   satisfaction: { label: '98 درصد رضایت' },
   completed_sales: 1200,
   tagline: 'تحویل سریع و پشتیبانی هر روز هفته',
@@ -58,8 +58,8 @@ export const skeletonProductDetail: MarketProductDetail = {
 
 export const skeletonMarketHome: MarketHome = {
   ...MarketHome.fromJson({
-    categories: ['گیفت کارت', 'بازی', 'نرمافزار', 'اشتراک'].map((name, index) => ({ slug: String(index), name })),
+    categories: ['گیفت کارت', 'بازی', 'نرم‌افزار', 'اشتراک'].map((name, index) => ({ slug: String(index), name })),
     can_trade: true,
   }),
-  sections: ['پرفروشها', 'ارزانترینها'].map((title) => ({ key: title, title, products: skeletonProducts })),
+  sections: ['پرفروش‌ها', 'ارزان‌ترین‌ها'].map((title) => ({ key: title, title, products: skeletonProducts })),
 }

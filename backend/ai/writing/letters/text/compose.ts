@@ -44,7 +44,7 @@ export const topicOf = (request: string): Topic => topicWords.find(([, words]) =
 
 const endings: Record<Language, Record<Manner, string[]>> = {
   fa: {
-    formal: ['پیشاپیش از توجه شما سپاسگزارم.', 'منتظر پاسخ شما هستم.', 'از وقتی که می‌گذارید قدردانی می‌کنم.'],
+    formal: ['پیشاپیش از توجه شما سپاسگزارم.', 'منتظر پاسخ شما هستم.', 'از وقتی که می‌گذارید سپاسگزارم.'],
     friendly: ['ممنون که وقت می‌گذارید.', 'منتظر خبرتان هستم.', 'پیشاپیش ممنونم.'],
   },
   en: {
@@ -64,7 +64,7 @@ const greetings: Record<Language, Record<Manner, string[]>> = {
 const closings: Record<Language, Record<Manner, string[]>> = {
   fa: {
     formal: ['با احترام', 'با سپاس و احترام', 'ارادتمند'],
-    friendly: ['ممنون از شما', 'با مهر', 'روز خوبی داشته باشید'],
+    friendly: ['شاد باشید', 'با مهر', 'روز خوبی داشته باشید'],
   },
   en: { formal: ['Kind regards,', 'Yours sincerely,'], friendly: ['Best wishes,', 'Cheers,'] },
 }
