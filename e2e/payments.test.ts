@@ -2,6 +2,7 @@ import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { openApp } from './helpers/open-app.ts'
+import { pageOpenedBy } from './helpers/page-opened-by.ts'
 import { signInByHand } from './helpers/sign-in.ts'
 
 const mobile = '09351112233'
@@ -34,11 +35,6 @@ async function loseAnswerOfPayment(page: Page, backend: LocalBackend) {
   backend.script.clear()
 }
 
-async function openBankPage(page: Page): Promise<Page> {
-  const [bank] = await Promise.all([page.context().waitForEvent('page'), page.getByTestId('pay-go').click()])
-  return bank
-}
-
 /** From the payment's result to the code. */
 async function seeDeliveredCode(page: Page, backend: LocalBackend) {
   await page.getByTestId('payment-success').waitFor()
@@ -53,7 +49,7 @@ test('an order paid at the bank is charged once, however its answers come, and s
   const { page, backend, order, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
   await loseAnswerOfPayment(page, backend)
 
-  const bank = await openBankPage(page)
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
   await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await seeDeliveredCode(page, backend)
   const keys = paymentRequests().map(({ headers }) => headers['idempotency-key'])
@@ -112,7 +108,7 @@ test('a bank page that the browser keeps shut opens with the next press', async 
   })
   await page.getByTestId('pay-go').click()
   await page.getByText('دکمه را دوباره بزنید').waitFor()
-  const bank = await openBankPage(page)
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
   await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await page.getByTestId('payment-success').waitFor()
   expect(paymentRequests()).toHaveLength(1)
@@ -138,7 +134,7 @@ test('a payment that the bank refuses leaves the order to be paid', async () => 
   await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await page.getByTestId('pay-method-gateway').click()
   await page.getByRole('switch').click()
-  const bank = await openBankPage(page)
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
   await bank.getByText('200,000').waitFor()
   await bank.getByRole('button', { name: 'پرداخت ناموفق' }).click()
   await page.getByTestId('payment-failed').waitFor()
@@ -150,7 +146,7 @@ test('a payment that the bank refuses leaves the order to be paid', async () => 
 test('while the bank has yet to confirm a payment, nobody can pay again; then the code comes without a message', async () => {
   const { page, backend, customer } = await openUnpaidOrder({ query: '?pay=1' })
   await page.route('**/backend/push/**', (route) => route.abort())
-  const bank = await openBankPage(page)
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
   await bank.getByRole('button', { name: 'تأیید دیرهنگام' }).click()
   await page.getByTestId('payment-pending').waitFor()
   await page.getByTestId('payment-primary').click()
@@ -167,14 +163,14 @@ test('while the bank has yet to confirm a payment, nobody can pay again; then th
 
 test('a payment that was left at the bank is gone on with, though the phone has ended the application meanwhile', async () => {
   const { page, backend, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
-  const left = await openBankPage(page)
+  const left = await pageOpenedBy(page.getByTestId('pay-go'))
   await page.reload()
   await page.getByTestId('payment-pending').waitFor()
   await left.getByRole('button', { name: 'بستن بدون پرداخت' }).click()
   await page.getByTestId('payment-primary').click()
   await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
 
-  const [bank] = await Promise.all([page.context().waitForEvent('page'), page.getByTestId('payment-to-bank').click()])
+  const bank = await pageOpenedBy(page.getByTestId('payment-to-bank'))
   await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await seeDeliveredCode(page, backend)
   expect(paymentRequests()).toHaveLength(1)

@@ -3,17 +3,16 @@ import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { addressOf } from './helpers/address-of.ts'
 import { letPass } from './helpers/let-pass.ts'
+import { onTop } from './helpers/on-top.ts'
 import { openApp } from './helpers/open-app.ts'
+import { pageOpenedBy } from './helpers/page-opened-by.ts'
 import { signInByHand } from './helpers/sign-in.ts'
 
 async function payAtBank(page: Page, answer = /^پرداخت$/) {
   await page.getByTestId('pay-method-gateway').click()
-  const [bank] = await Promise.all([page.context().waitForEvent('page'), page.getByTestId('pay-go').click()])
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
   await bank.getByRole('button', { name: answer }).click()
 }
-
-/** The order beneath shows the same server. */
-const onTop = (page: Page) => page.locator('main:visible')
 
 /** Presses a button whose action is asked about first. */
 async function confirm(page: Page, button: string, answer: string) {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { addressOf } from './helpers/address-of.ts'
 import { comeBack } from './helpers/come-back.ts'
 import { openApp } from './helpers/open-app.ts'
+import { pageOpenedBy } from './helpers/page-opened-by.ts'
 import { signInByHand } from './helpers/sign-in.ts'
 
 const mobile = '09351112244'
@@ -23,7 +24,7 @@ test('a top-up whose answer gets lost is paid once and stands in the wallet', as
   await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
   backend.script.clear()
 
-  const [bank] = await Promise.all([page.context().waitForEvent('page'), submit.click()])
+  const bank = await pageOpenedBy(submit)
   await bank.getByText('500,000').waitFor()
   await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await page.getByTestId('payment-success').waitFor()
@@ -38,7 +39,7 @@ test('a top-up whose answer gets lost is paid once and stands in the wallet', as
 test('a top-up that the phone interrupts at the bank shows its result, not a second one', async () => {
   const { page } = await openApp({ path: '/wallet/top-up', signedIn: mobile })
   await page.getByTestId('top-up-preset-500000').click()
-  const [bank] = await Promise.all([page.context().waitForEvent('page'), page.getByTestId('top-up-submit').click()])
+  const bank = await pageOpenedBy(page.getByTestId('top-up-submit'))
   await page.reload()
   await page.getByTestId('payment-pending').waitFor()
   await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()

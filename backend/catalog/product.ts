@@ -1,3 +1,4 @@
+import { costOf } from '#backend/core/amounts.ts'
 import type { ProductPictureOptions } from '#backend/pictures/product-picture.ts'
 
 export type ProductType = 'gift_card' | 'subscription' | 'top_up'
@@ -70,7 +71,7 @@ export interface Product {
 /** Tomans to pay for an amount, and what they consist of. */
 export function priceOf({ unitPrice, service = 0 }: Variant, amount: number) {
   const rounded = (toman: number) => Math.round(toman / 100) * 100
-  const atRate = rounded(unitPrice * amount)
-  const serviceTotal = rounded(service * amount)
+  const atRate = rounded(costOf(amount, unitPrice))
+  const serviceTotal = rounded(costOf(amount, service))
   return { atRate, service: serviceTotal, total: atRate + serviceTotal }
 }

@@ -1,5 +1,5 @@
 import type { Customer } from '#backend/core/accounts.ts'
-import { amountFault } from '#backend/core/amounts.ts'
+import { amountFault, costOf } from '#backend/core/amounts.ts'
 import { type Json, refuse } from '#backend/core/answers.ts'
 import { money } from '#backend/core/money.ts'
 import type { Quotes } from '#backend/core/quotes.ts'
@@ -27,7 +27,7 @@ export function sellQuoteJson(
   const { currency, unitPrice, fee } = sell!
   const fault = amountFault(amount, sell!, currency)
   if (fault) refuse('amount', fault)
-  const subtotal = Math.round(Number(amount) * unitPrice)
+  const subtotal = Math.round(costOf(Number(amount), unitPrice))
   const total = subtotal - fee
   return {
     ...quotes.create(customer, { slug, name, amount, currency, unitPrice, fee, total }),

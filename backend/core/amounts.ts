@@ -11,3 +11,6 @@ export function amountFault(amount: string, { min, max, decimals = 2 }: AmountLi
   if (Number(amount) < min) return `حداقل مبلغ ${min.toLocaleString('en-US')} ${unit} است.`
   if (Number(amount) > max) return `حداکثر مبلغ ${max.toLocaleString('en-US')} ${unit} است.`
 }
+
+/** Tomans for an amount of up to two decimals. It is counted in hundredths: 1.1 × 171,000 comes out above 188,100. */
+export const costOf = (amount: number, unitPrice: number) => (Math.round(amount * 100) * unitPrice) / 100

@@ -60,11 +60,11 @@ export const steamRoutes: Feature = (backend) => {
     const offer = steamOffersOf(game).find(({ id }) => id === asked.offer)
     if (!offer || asked.quantity > offer.max)
       fail('PRODUCT_UNAVAILABLE', 409, 'این گزینه همین حالا تمام شد. گزینهٔ دیگری را انتخاب کنید.')
-    if (offer.form === 'gift' && !/^https:\/\/s\.team\/p\/\S+$/.test(asked.invite_url ?? '')) {
+    const isGift = offer.form === 'gift'
+    if (isGift && !/^https:\/\/s\.team\/p\/\S+$/.test(asked.invite_url ?? '')) {
       refuse('invite_url', 'این لینک دعوت استیم نیست؛ آن را از بخش Add a Friend کپی کنید.')
     }
     const { region, toman } = offer
-    const isGift = offer.form === 'gift'
     const form = isGift ? 'گیفت' : 'سی‌دی‌کی'
     const order = orders.create(c.var.customer, {
       family: 'gaming',

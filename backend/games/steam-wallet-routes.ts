@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { amountFault } from '#backend/core/amounts.ts'
+import { amountFault, costOf } from '#backend/core/amounts.ts'
 import { fail, ok, refuse } from '#backend/core/answers.ts'
 import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { orderJson } from '#backend/core/order-json.ts'
@@ -20,7 +20,7 @@ function priceOfCredit(amount: string, code: string): number {
   if (!currency) refuse('amount', 'این ارز پشتیبانی نمی‌شود. ارز دیگری را انتخاب کنید.')
   const fault = amountFault(amount, currency, currency.label)
   if (fault) refuse('amount', fault)
-  return Math.ceil((Number(amount) * currency.toman) / 100) * 100
+  return Math.ceil(costOf(Number(amount), currency.toman) / 100) * 100
 }
 
 /** Names are 3 to 32 letters, digits and underscores long; one that begins with "no" belongs to nobody. */

@@ -40,5 +40,5 @@ export interface Offer {
 export function unitPrice({ price, tiers }: Offer, quantity: number, couponPercent = 0): number {
   const reached = tiers.filter(({ minQuantity }) => minQuantity <= quantity).map(({ percent }) => percent)
   const tierPercent = Math.max(0, ...reached)
-  return Math.round(price * (1 - tierPercent / 100) * (1 - couponPercent / 100))
+  return Math.round((price * (100 - tierPercent) * (100 - couponPercent)) / 10_000)
 }

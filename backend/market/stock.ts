@@ -15,7 +15,7 @@ export interface Stock {
   setAside(quantity: number): SetAside[]
 }
 
-export interface StoredCode {
+interface StoredCode {
   id: string
   text: string
   status: 'available' | 'reserved' | 'delivered' | 'quarantined' | 'void'

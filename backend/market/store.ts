@@ -33,7 +33,7 @@ export interface Store {
   coupons: { code: string; percent: number }[]
 }
 
-export interface SellerLevel {
+interface SellerLevel {
   value: number
   name: string
   /** What the marketplace keeps of each sale. */

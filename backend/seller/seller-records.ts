@@ -31,7 +31,7 @@ export interface SellerRecord {
   notify: Record<NotifyKey, boolean>
 }
 
-export interface PayoutAccount {
+interface PayoutAccount {
   iban: string
   holder: string
   isVerified: boolean

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openApp } from '../helpers/open-app.ts'
+import { pageOpenedBy } from '../helpers/page-opened-by.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
 test('a guest finds a game, signs in on the way and orders the chosen capacity once, however often they try', async () => {
@@ -55,9 +56,6 @@ test('where the games are not sold in the application, it leads to the web site'
   await page.context().route('https://varnelo.example/**', (route) => route.fulfill({ body: 'site' }))
   backend.script.add({ path: '/games/playstation', status: 403, code: 'FEATURE_DISABLED' })
   await page.goto(`${address}/store/playstation?platform=ps4`)
-  const [site] = await Promise.all([
-    page.context().waitForEvent('page'),
-    page.getByRole('button', { name: 'مشاهده در سایت' }).click(),
-  ])
+  const site = await pageOpenedBy(page.getByRole('button', { name: 'مشاهده در سایت' }))
   await expect.poll(() => site.url()).toBe('https://varnelo.example/playstation/ps4')
 })

@@ -1,13 +1,11 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { addressOf } from '../helpers/address-of.ts'
+import { onTop } from '../helpers/on-top.ts'
 import { openApp } from '../helpers/open-app.ts'
+import { pageOpenedBy } from '../helpers/page-opened-by.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
-
-/** The page on top; those beneath stay in the document. */
-const onTop = (page: Page) => page.locator('main:visible')
 
 const guestMobile = '09351112233'
 
@@ -82,10 +80,7 @@ test('where purchases are made on the web site, an accepted price leads there an
   const before = backend.market.orders.all.length
   backend.script.add({ path: '/market/home', data: { purchase: 'web' } })
   await page.goto(new URL('/market/price-offers', page.url()).href)
-  const [site] = await Promise.all([
-    page.context().waitForEvent('page'),
-    page.getByTestId('price-offer-buy').first().click(),
-  ])
+  const site = await pageOpenedBy(page.getByTestId('price-offer-buy').first())
   await site.waitForLoadState()
   expect(backend.log.requests.find(({ path }) => path === '/market/web-link')).toBeDefined()
   expect(backend.market.orders.all).toHaveLength(before)

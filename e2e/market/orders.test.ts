@@ -1,7 +1,7 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { buy } from '#backend/market/buy.ts'
 import { openApp } from '../helpers/open-app.ts'
+import { press } from '../helpers/press.ts'
 
 const mobile = '09351112233'
 
@@ -24,8 +24,6 @@ async function openMarketOrder(offer: string, quantity = 1) {
   const balance = () => backend.wallets.balance(customer)
   return { page, backend, address, order, payNow, balance, path: `${address}/market/orders/${order.id}` }
 }
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 test('a buyer pays, follows the order, copies the code, confirms it and reviews the seller', async () => {
   const { page, order, path } = await openMarketOrder('ofr-steam-10-us-arman', 2)

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { comeBack } from '../helpers/come-back.ts'
 import { openApp } from '../helpers/open-app.ts'
+import { pageOpenedBy } from '../helpers/page-opened-by.ts'
 
 const mobile = '09351112233'
 
@@ -41,7 +42,7 @@ test('a customer applies, proves who they are and is approved', async () => {
   await page.getByText('IR•• •••• 0001').waitFor()
 
   await page.getByTestId('step-identity').click()
-  const [site] = await Promise.all([page.context().waitForEvent('page'), page.getByTestId('identity-start').click()])
+  const site = await pageOpenedBy(page.getByTestId('identity-start'))
   await site.getByText('ارسال مدارک').click()
   await expect.poll(() => customer.kyc.status).toBe('submitted')
   await site.close()

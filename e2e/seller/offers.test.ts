@@ -1,18 +1,14 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { sampleSellerMobile } from '#backend/core/sample-customer.ts'
 import type { CodeStock } from '#backend/market/stock.ts'
 import { addressOf } from '../helpers/address-of.ts'
 import { comeBack } from '../helpers/come-back.ts'
+import { onTop } from '../helpers/on-top.ts'
 import { openApp } from '../helpers/open-app.ts'
+import { press } from '../helpers/press.ts'
 
 const buyerMobile = '09351112233'
 const cards = 'ofr-google-play-25-us-setareh'
-
-/** The page on top; those beneath stay in the document. */
-const onTop = (page: Page) => page.locator('main:visible')
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 test('an offer with codes is published, and a buyer on another phone reads the code', async () => {
   const { page, backend } = await openApp({ path: '/market/seller/offers', signedIn: sampleSellerMobile })

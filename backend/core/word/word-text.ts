@@ -1,4 +1,4 @@
-export interface WordSpan {
+interface WordSpan {
   text: string
   bold?: boolean
   /** Where a press leads. */

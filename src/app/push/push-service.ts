@@ -15,7 +15,7 @@ import { channelFor, pushNotificationChannels } from './notification-channels.ts
 const dataOf = (message: string) => readMapField(decodeJsonMap(message), 'data')
 
 /** Messages from the server that arrive while the application is closed or open. They go to whoever is signed in. */
-export class PushService {
+class PushService {
   /** In-app routes of tapped messages. */
   readonly routes = new Broadcast<string>()
   /** Until the pages can be seen nobody opens routes: the latest waits. */

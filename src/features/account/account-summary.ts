@@ -32,9 +32,7 @@ export const AccountSummary = {
   },
 }
 
-export type CustomerProfile = ReturnType<typeof CustomerProfile.fromJson>
-
-export const CustomerProfile = {
+const CustomerProfile = {
   fromJson(json: JsonMap) {
     for (const unused of ['first_name', 'member_since']) requireStringOrNull(json, unused)
     return {

@@ -100,9 +100,7 @@ export const ActivationSms = {
   }),
 }
 
-export type ActivationRefund = ReturnType<typeof ActivationRefund.fromJson>
-
-export const ActivationRefund = {
+const ActivationRefund = {
   fromJson: (json: JsonMap) => ({
     /** "settled", "in_progress" or a state before these. */
     state: readStringField(json, 'state'),

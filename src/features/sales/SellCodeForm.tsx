@@ -4,11 +4,11 @@ import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { FieldError } from '#ui/fields/FieldError.tsx'
 import { allowOnly } from '#ui/fields/input-formatters.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { PayoutSection } from './form/PayoutSection.tsx'
 import { SellAmountField } from './form/SellAmountField.tsx'
 import { SellButton } from './form/SellButton.tsx'
@@ -46,11 +46,7 @@ export function SellCodeForm({ header, ...input }: SellCodeFormProps) {
           {quote ? (
             <SellQuoteCard quote={quote} secondsLeft={secondsLeft} />
           ) : (
-            errors.quote && (
-              <Text type="body-3" color="danger" role="alert" data-testid="sell-quote-error">
-                {errors.quote}
-              </Text>
-            )
+            <FieldError message={errors.quote} data-testid="sell-quote-error" />
           )}
         </Column>
         <SectionTitle title={copyText('کد گیفت کارت')} />

@@ -1,9 +1,9 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { type DayHours, type WorkingHours, weekdayNames } from '#features/market/records/working-hours.ts'
+import { FieldError } from '#ui/fields/FieldError.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { FieldError } from './FieldError.tsx'
 import styles from './WorkingHoursEditor.module.css'
 
 interface WorkingHoursEditorProps {

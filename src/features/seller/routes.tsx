@@ -49,11 +49,13 @@ export const sellerRoute: Route = {
     { path: 'finance', build: () => <SellerFinancePage /> },
     { path: 'reviews', build: () => <SellerReviewsScreen /> },
     { path: 'price-offers', build: () => <SellerPriceOffersPage /> },
-    conversationRoutes(true, async (container) => (await import('./hub/providers.ts')).invalidateSellerHub(container)),
+    conversationRoutes(true, async (container) =>
+      (await import('./panel/hub-repository.ts')).invalidateSellerHub(container),
+    ),
     { path: 'settings', build: () => <SellerSettingsPage /> },
     { path: 'level', build: () => <SellerLevelScreen /> },
   ],
 }
 
 /** For the user's own page of the market. */
-export const SellerEntryCard = lazyPage(async () => (await import('./hub/SellerEntryCard.tsx')).SellerEntryCard)
+export const SellerEntryCard = lazyPage(async () => (await import('./panel/SellerEntryCard.tsx')).SellerEntryCard)

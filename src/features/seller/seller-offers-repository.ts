@@ -5,7 +5,7 @@ import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import type { Container } from '#core/state/container.ts'
 import { family, provider } from '#core/state/providers.ts'
-import { invalidateSellerHub } from './hub/providers.ts'
+import { invalidateSellerHub } from './panel/hub-repository.ts'
 import { SellerOffer } from './seller-offer.ts'
 
 /** An offer as a call left it, and the server's words to it, if any. */

@@ -63,7 +63,7 @@ export const VpsOsChoice = {
   }),
 }
 
-export interface VpsOsChoiceGroup {
+interface VpsOsChoiceGroup {
   readonly family: string
   readonly label: string
   readonly choices: readonly VpsOsChoice[]

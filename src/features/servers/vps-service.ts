@@ -51,9 +51,7 @@ export const VpsService = {
 }
 
 /** The plan as it was bought. */
-export type VpsServicePlan = ReturnType<typeof VpsServicePlan.fromJson>
-
-export const VpsServicePlan = {
+const VpsServicePlan = {
   fromJson: (json: JsonMap) => ({
     name: nonEmptyOrNull(readLtrStringOrNull(json, 'name')),
     cpuCores: looseIntOrNull(json.cpu_cores),

@@ -2,7 +2,7 @@ import { Notifier } from '#core/state/notifier.ts'
 import type { StoriesRepository } from './stories-repository.ts'
 import { isActive, type StoriesFeed, type StoryItem } from './story.ts'
 
-export interface StoriesState {
+interface StoriesState {
   readonly feed: StoriesFeed
   /** Ids of those that were seen on this phone. */
   readonly seen: ReadonlySet<string>

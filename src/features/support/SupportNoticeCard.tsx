@@ -12,7 +12,7 @@ const noticeTones = new Map([
   ['success', 'success'],
 ])
 
-export const noticeTone = (type: string) => noticeTones.get(type) ?? 'info'
+const noticeTone = (type: string) => noticeTones.get(type) ?? 'info'
 
 export function SupportNoticeCard({ notice }: { notice: SupportNotice }) {
   const openTarget = useOpenTarget()

@@ -14,7 +14,7 @@ interface TicketsQuery {
   readonly search: string
 }
 
-export interface NewTicket {
+interface NewTicket {
   readonly subject: string
   readonly body: string
   readonly categoryId?: number

@@ -59,7 +59,7 @@ export const TicketMessage = {
   }),
 }
 
-export type TicketAuthor = 'customer' | 'support' | 'system'
+type TicketAuthor = 'customer' | 'support' | 'system'
 
 /** Whoever else writes to the customer does so for support. */
 const ticketAuthorOf = (author: string): TicketAuthor =>

@@ -1,7 +1,12 @@
 import { type CSSProperties, type HTMLAttributes, type KeyboardEvent, type Ref, useId } from 'react'
 import styles from './AppTextField.module.css'
 import { describedBy, FieldFrame, type FieldFrameProps } from './FieldFrame.tsx'
-import { digitNormalizingFormatter, type InputFormatter, limitLength } from './input-formatters.ts'
+import {
+  digitNormalizingFormatter,
+  directionMarksFormatter,
+  type InputFormatter,
+  limitLength,
+} from './input-formatters.ts'
 import { type TextInput, useFormattedInput } from './use-formatted-input.ts'
 
 export interface AppTextFieldProps extends Omit<FieldFrameProps, 'id'> {
@@ -44,7 +49,9 @@ const asTyped = { spellCheck: false, autoCorrect: 'off', autoCapitalize: 'none' 
 export function AppTextField(props: AppTextFieldProps) {
   const { value, label, hint, note, error, dir, disabled, bare, maxLines = 1, minLines = 1, maxLength } = props
   const id = useId()
-  const formatters = [...(props.keepsDigits ? [] : [digitNormalizingFormatter]), ...(props.formatters ?? [])]
+  const formatters = [directionMarksFormatter]
+  if (!props.keepsDigits) formatters.push(digitNormalizingFormatter)
+  formatters.push(...(props.formatters ?? []))
   if (maxLength !== undefined) formatters.push(limitLength(maxLength))
   const input = useFormattedInput({ value, onChange: props.onChange, formatters })
 

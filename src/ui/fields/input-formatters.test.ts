@@ -7,6 +7,7 @@ import {
   codeInputFormatter,
   decimalPlacesFormatter,
   digitNormalizingFormatter,
+  directionMarksFormatter,
   groupedDigitsFormatter,
   type InputFormatter,
   ibanInputFormatter,
@@ -29,6 +30,7 @@ function edit(formatters: InputFormatter[], marked: string, before = ''): string
 const card = groupedDigitsFormatter(16, groupBy4)
 
 test.each<[string, InputFormatter, string, string]>([
+  ['marks that came along with a copied text', directionMarksFormatter, 'کد \u2066AB|12\u2069', 'کد AB|12'],
   ['Persian digits typed inside a text', digitNormalizingFormatter, 'a۱|bc', 'a1|bc'],
   ['a pasted key', codeInputFormatter, 'ab:۱|2-cd', 'AB1|2CD'],
   ['a store address', slugInputFormatter, 'My Shop!|', 'my-shop|'],

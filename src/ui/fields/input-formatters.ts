@@ -1,4 +1,5 @@
 import { clamp } from '#core/clamp.ts'
+import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { formatIban } from '#ui/format/bank-numbers.ts'
 import { normalizeCodeInput, normalizeDigits } from '#ui/format/digits.ts'
 import { groupDigits } from '#ui/format/numbers.ts'
@@ -16,6 +17,9 @@ export type InputFormatter = (edited: FieldText, before: string) => FieldText | 
 function rewriting(change: (text: string) => string): InputFormatter {
   return ({ text, caret }) => ({ text: change(text), caret: change(text.slice(0, caret)).length })
 }
+
+/** They come along with what was copied from a page. Nobody sees them, but a code that holds one is another code. */
+export const directionMarksFormatter = rewriting(withoutDirectionMarks)
 
 export const digitNormalizingFormatter = rewriting(normalizeDigits)
 

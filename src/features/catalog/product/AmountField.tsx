@@ -1,10 +1,10 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { FieldError } from '#ui/fields/FieldError.tsx'
 import { decimalFormatters } from '#ui/fields/input-formatters.ts'
 import { QuickAmounts } from '#ui/fields/QuickAmounts.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import type { ProductVariant } from './gift-card-product.ts'
 import type { GiftCardProductState } from './gift-card-product-state.ts'
 
@@ -18,15 +18,7 @@ interface AmountFieldProps {
 /** The amount to buy, where the buyer chooses it. */
 export function AmountField({ variant, amount, error, form }: AmountFieldProps) {
   const copyText = useCopyText()
-  if (!variant || variant.faceAmount !== null) {
-    return (
-      error && (
-        <Text type="body-3" color="danger" role="alert">
-          {error}
-        </Text>
-      )
-    )
-  }
+  if (!variant || variant.faceAmount !== null) return <FieldError message={error} />
   const { faceCurrency: currency, min, max, decimals, quickAmounts } = variant
   const limits = min !== null && max !== null ? { min, max, currency } : undefined
   return (

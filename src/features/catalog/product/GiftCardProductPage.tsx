@@ -30,7 +30,7 @@ export function GiftCardProductPage(input: ProductPageInput) {
           <AsyncValueView
             value={loaded}
             sample={skeletonGiftCardProduct}
-            onRetry={() => form.reload()}
+            onRetry={() => container.invalidate(giftCardProductProvider(input.slug))}
             renderError={renderMissing}
           >
             {(sample) => (

@@ -91,10 +91,6 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     for (const stop of this.#stops) stop()
   }
 
-  reload() {
-    this.container.invalidate(this.#product)
-  }
-
   setDirection(direction: Direction) {
     haptics.selectionClick()
     this.update({ direction })

@@ -5,7 +5,8 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { goToOrderPayment } from '#features/orders/locations.ts'
 import { OrderPlacement } from '#features/orders/order-placement.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { createMarketOrder, type MarketPurchase, marketOrderBody } from './create-market-order.ts'
+import { marketOrdersRepositoryProvider } from '../orders/market-orders-repository.ts'
+import { type MarketPurchase, marketOrderBody } from './market-purchase.ts'
 
 /** "unanswered": whether there is an order now is not known, and another try will tell. */
 export type PurchaseOutcome = 'ordered' | 'refused' | 'unanswered'
@@ -16,7 +17,7 @@ export class MarketCheckout extends OrderPlacement {
     let outcome: PurchaseOutcome = 'refused'
     await this.place(marketOrderBody(purchase), async (body, idempotencyKey) => {
       try {
-        const orderId = await createMarketOrder(this.container, body, idempotencyKey)
+        const orderId = await this.container.read(marketOrdersRepositoryProvider).createOrder(body, idempotencyKey)
         outcome = 'ordered'
         return orderId
       } catch (failure) {

@@ -1,6 +1,5 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
@@ -10,6 +9,7 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { marketOrderLocation } from '../locations.ts'
 import { LinkedValue } from '../parts/LinkedValue.tsx'
+import { TimeRow } from '../parts/TimeRow.tsx'
 import type { MarketDispute } from '../records/market-dispute.ts'
 import { DisputeStatusChip } from './DisputeStatusChip.tsx'
 
@@ -47,11 +47,7 @@ export function DisputeSummary({ dispute }: { dispute: MarketDispute }) {
           </LinkedValue>
         </LabelValueRow>
       )}
-      {sellerDeadlineAt && open && (
-        <LabelValueRow label={copyText('مهلت پاسخ فروشنده')}>
-          <Text>{formatJalaliLongDateTime(sellerDeadlineAt)}</Text>
-        </LabelValueRow>
-      )}
+      {sellerDeadlineAt && open && <TimeRow label={copyText('مهلت پاسخ فروشنده')} time={sellerDeadlineAt} />}
     </AppCard>
   )
 }

@@ -1,5 +1,4 @@
 import type { Container } from '#core/state/container.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
 import { disputesRepositoryProvider, marketDisputeProvider } from './disputes-repository.ts'
 
@@ -14,7 +13,7 @@ export class DisputePageState extends MessageDraftState<MessageDraft> {
 
   sendMessage() {
     const sent = this.state
-    const body = withoutDirectionMarks(sent.text).trim()
+    const body = sent.text.trim()
     if (!body && sent.files.length === 0) return
     const dispute = marketDisputeProvider(this.disputeId)
     const before = this.container.read(dispute).value

@@ -5,20 +5,18 @@ import { SecurityIcon, StoreIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { marketSearchLocation } from '../locations.ts'
 import { MarketProductCard } from '../parts/MarketProductCard.tsx'
+import { PartTitle } from '../parts/PartTitle.tsx'
 import { SellerCard } from '../parts/SellerCard.tsx'
 import { TradeNotice } from '../parts/TradeNotice.tsx'
 import type { MarketHome, MarketHomeSection } from '../records/market-home.ts'
 import { RulesLink } from './RulesLink.tsx'
 import { SellInvitation } from './SellInvitation.tsx'
 import { ShortcutChip } from './ShortcutChip.tsx'
-
-const titlePadding = { top: 20, bottom: 8 }
 
 export function MarketHomeBody({ home }: { home: MarketHome }) {
   const copyText = useCopyText()
@@ -46,7 +44,7 @@ export function MarketHomeBody({ home }: { home: MarketHome }) {
       </Column>
       {mainCategories.length > 0 && (
         <section>
-          <SectionTitle title={copyText('دستهبندیها')} padding={titlePadding} />
+          <PartTitle title={copyText('دستهبندیها')} />
           <ScrollStrip>
             {mainCategories.map(({ slug, name }) => (
               <ShortcutChip key={slug} label={name} onPress={() => search({ category: slug })} />
@@ -66,7 +64,7 @@ export function MarketHomeBody({ home }: { home: MarketHome }) {
       )}
       {brands.length > 0 && (
         <section>
-          <SectionTitle title={copyText('برندها')} padding={titlePadding} />
+          <PartTitle title={copyText('برندها')} />
           <Row gap={8} wrap>
             {brands.map(({ slug, name, logo }) => (
               <ShortcutChip key={slug} label={name} logo={logo} onPress={() => search({ brand: slug })} />
@@ -76,7 +74,7 @@ export function MarketHomeBody({ home }: { home: MarketHome }) {
       )}
       {topSellers.length > 0 && (
         <section>
-          <SectionTitle title={copyText('فروشندگان برتر')} padding={titlePadding} />
+          <PartTitle title={copyText('فروشندگان برتر')} />
           <AppCard padding={16}>
             <Column gap={16}>
               {topSellers.map((seller) => (
@@ -104,11 +102,10 @@ function ProductSection({ section: { key, title, products } }: { section: Market
   const navigator = useNavigator()
   return (
     <section data-testid={`market-section-${key}`}>
-      <SectionTitle
+      <PartTitle
         title={title}
         actionLabel={copyText('همه')}
         onAction={() => void navigator.push(marketSearchLocation({ sort: sectionSortKey(key) }))}
-        padding={titlePadding}
       />
       <ScrollStrip gap={12}>
         {products.map((product) => (

@@ -7,9 +7,9 @@ import { SearchIcon, UserIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { marketSearchLocation, myMarketLocation } from '../locations.ts'
+import { marketHomeProvider } from '../market-repository.ts'
 import { skeletonMarketHome } from '../records/sample-goods.ts'
 import { MarketHomeBody } from './MarketHomeBody.tsx'
-import { marketHomeProvider } from './providers.ts'
 
 /** Where everybody begins who buys from other people. */
 export function MarketHomeScreen() {
@@ -22,7 +22,7 @@ export function MarketHomeScreen() {
   return (
     <PageFrame
       title={copyText('بازار خرید و فروش')}
-      onRefresh={() => container.reload(marketHomeProvider).catch(() => {})}
+      onRefresh={() => container.reload(marketHomeProvider)}
       actions={
         <>
           <IconButton

@@ -25,8 +25,8 @@ import {
   priceOffersLocation,
   wishlistLocation,
 } from '../locations.ts'
-import { openMarketWebLink } from '../web/open-market-web-link.ts'
-import { marketHomeProvider } from './providers.ts'
+import { marketHomeProvider } from '../market-repository.ts'
+import { openMarketWebLink } from '../open-market-web-link.ts'
 import { RulesLink } from './RulesLink.tsx'
 
 const entries: readonly { title: string; icon: IconDrawing; location: string }[] = [

@@ -2,7 +2,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { DocumentIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { openBrowserLink } from '../web/open-market-web-link.ts'
+import { openBrowserLink } from '../open-market-web-link.ts'
 
 /** To the rules of the marketplace, once their address is known. */
 export function RulesLink({ address }: { address: string | null | undefined }) {

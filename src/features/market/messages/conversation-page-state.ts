@@ -1,6 +1,5 @@
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
@@ -43,7 +42,7 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
 
   sendMessage() {
     const sent = this.state
-    const body = withoutDirectionMarks(sent.text).trim()
+    const body = sent.text.trim()
     if (!body) return
     const before = this.container.read(this.#conversation).value
     return this.send('sending', () => this.#repository.sendMessage(this.#path, body), {

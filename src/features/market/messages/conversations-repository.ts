@@ -11,6 +11,16 @@ import { MarketConversation } from '../records/market-conversation.ts'
 export const conversationPath = (id: string, isSeller: boolean) =>
   isSeller ? apiPath`/market/seller/messages/${id}` : apiPath`/market/messages/${id}`
 
+/** Whom a buyer writes to, and what about. */
+export interface ConversationSubject {
+  /** The store's slug. */
+  readonly seller: string
+  /** The id of an offer. */
+  readonly offer?: string
+  /** The id of an order of the market. */
+  readonly order?: string
+}
+
 /** The calls for what buyers and sellers write to each other. Actions answer with the whole conversation. */
 class ConversationsRepository {
   constructor(private readonly api: ApiClient) {}
@@ -22,6 +32,11 @@ class ConversationsRepository {
 
   async fetchConversation(path: string): Promise<MarketConversation> {
     return (await this.api.get(path, readConversation)).data
+  }
+
+  /** The buyer's conversation about it, a new one if there was none. */
+  async startConversation(subject: ConversationSubject): Promise<MarketConversation> {
+    return (await this.api.post('/market/messages', readConversation, { body: { ...subject } })).data
   }
 
   async sendMessage(path: string, body: string): Promise<MarketConversation> {

@@ -1,4 +1,4 @@
-import { useContainer, useNotifier } from '#core/state/react.ts'
+import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { SellIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
@@ -7,15 +7,16 @@ import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { useMarketCheckout } from '../checkout/market-checkout.ts'
 import { skeletonPriceOffers } from '../records/sample-trades.ts'
-import { fetchMyPriceOffers } from './fetch-my-price-offers.ts'
 import { PriceOfferCard } from './PriceOfferCard.tsx'
 import { PriceOffersPageState } from './price-offers-page-state.ts'
+import { priceOffersRepositoryProvider } from './price-offers-repository.ts'
 
 /** The lower prices that the user has proposed to sellers. */
 export function MarketPriceOffersPage() {
   const copyText = useCopyText()
   const container = useContainer()
-  const list = usePagedList((page) => fetchMyPriceOffers(container, page), { reloadOn: ['order'] })
+  const repository = useWatch(priceOffersRepositoryProvider)
+  const list = usePagedList((page) => repository.fetchMyPriceOffers(page), { reloadOn: ['order'] })
   const [, checkout] = useMarketCheckout()
   const [{ running, unanswered }, page] = useNotifier(() => new PriceOffersPageState(container, list, checkout))
   return (

@@ -1,6 +1,5 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { CartIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -10,6 +9,7 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { StatusChip } from '../parts/StatusChip.tsx'
+import { TimeRow } from '../parts/TimeRow.tsx'
 import type { PriceOffer } from '../records/price-offer.ts'
 
 interface PriceOfferCardProps {
@@ -53,11 +53,7 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
           <MoneyText money={listPrice} type="heading-6" />
         </LabelValueRow>
       )}
-      {term && (
-        <LabelValueRow label={copyText(term.label)}>
-          <Text>{formatJalaliLongDateTime(term.until)}</Text>
-        </LabelValueRow>
-      )}
+      {term && <TimeRow label={copyText(term.label)} time={term.until} />}
       {message && (
         <Text color="text-secondary" style={{ paddingBlockStart: 4 }}>
           «{message}»

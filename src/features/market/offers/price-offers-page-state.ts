@@ -1,16 +1,14 @@
-import { asIs } from '#core/api/json.ts'
-import { apiPath } from '#core/api/paths.ts'
-import { apiClientProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { PagedListController } from '#ui/lists/paged-list-controller.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { MarketCheckout, PurchaseOutcome } from '../checkout/market-checkout.ts'
-import { marketHomeProvider } from '../home/providers.ts'
 import { priceOffersLocation } from '../locations.ts'
+import { marketHomeProvider } from '../market-repository.ts'
+import { openMarketWebLink } from '../open-market-web-link.ts'
 import type { PriceOffer } from '../records/price-offer.ts'
-import { openMarketWebLink } from '../web/open-market-web-link.ts'
+import { priceOffersRepositoryProvider } from './price-offers-repository.ts'
 
 interface PriceOffersPageValues {
   /** The ids of the proposals with which something is done. */
@@ -42,14 +40,9 @@ export class PriceOffersPageState extends SendingNotifier<PriceOffersPageValues>
   }
 
   cancel({ id }: PriceOffer) {
-    const path = apiPath`/market/price-offers/${id}/cancel`
+    const cancel = () => this.container.read(priceOffersRepositoryProvider).cancelPriceOffer(id)
     // A refusal, too, says that the list is out of date.
-    const cancel = () =>
-      this.container
-        .read(apiClientProvider)
-        .post(path, asIs)
-        .finally(() => void this.list.refresh())
-    return this.send('running', cancel, {
+    return this.send('running', () => cancel().finally(() => void this.list.refresh()), {
       key: id,
       onDone: () => showToast(copyText('پیشنهاد لغو شد.'), 'success'),
     })

@@ -1,12 +1,9 @@
-import { asIs } from '#core/api/json.ts'
-import { apiPath } from '#core/api/paths.ts'
-import { apiClientProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import type { MarketOffer } from '../records/market-offer.ts'
-import { fetchMyPriceOffers } from './fetch-my-price-offers.ts'
+import { priceOffersRepositoryProvider } from './price-offers-repository.ts'
 
 interface PriceProposalValues {
   /** As it was typed, in tomans. */
@@ -39,9 +36,7 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     const send = async () => {
       // The one before may have arrived although no answer came, and the seller shall not get it twice.
       if (this.#isUnanswered && (await this.#hasArrived(price, quantity))) return null
-      const body = { unit_toman: price, quantity, ...(message && { message }) }
-      const path = apiPath`/market/offers/${this.offer.id}/price-offers`
-      return (await this.container.read(apiClientProvider).post(path, asIs, { body })).message
+      return this.#repository.proposePrice({ offerId: this.offer.id, price, quantity, message })
     }
     return this.send('sending', send, {
       onDone: (answer) => {
@@ -55,8 +50,12 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     })
   }
 
+  get #repository() {
+    return this.container.read(priceOffersRepositoryProvider)
+  }
+
   async #hasArrived(price: string, quantity: number): Promise<boolean> {
-    const { items } = await fetchMyPriceOffers(this.container, 1)
+    const { items } = await this.#repository.fetchMyPriceOffers(1)
     return items.some(
       (sent) =>
         sent.status.key === 'pending' &&

@@ -1,6 +1,5 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { isZeroAmount } from '#ui/format/money.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
@@ -11,6 +10,7 @@ import { Text } from '#ui/text/Text.tsx'
 import { storefrontLocation } from '../locations.ts'
 import { LinkedValue } from '../parts/LinkedValue.tsx'
 import { StatusChip } from '../parts/StatusChip.tsx'
+import { TimeRow } from '../parts/TimeRow.tsx'
 import type { MarketOrder } from '../records/market-order.ts'
 import { whereMoneyIs } from './where-money-is.ts'
 
@@ -53,9 +53,3 @@ export function MarketOrderSummary({ order }: { order: MarketOrder }) {
     </AppCard>
   )
 }
-
-const TimeRow = ({ label, time }: { label: string; time: string }) => (
-  <LabelValueRow label={label}>
-    <Text>{formatJalaliLongDateTime(time)}</Text>
-  </LabelValueRow>
-)

@@ -31,7 +31,10 @@ export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues>
       confirmLabel: copyText('بله، تأیید میکنم'),
     })
     if (!isSure || !this.isOpen) return
-    await this.send('confirming', () => this.#confirm(), {
+    const confirm = () => this.container.read(marketOrdersRepositoryProvider).confirmOrder(this.orderId)
+    // Also after a failure: it may have been confirmed although no answer came.
+    const reload = () => this.container.invalidate(marketOrderProvider(this.orderId))
+    await this.send('confirming', () => confirm().finally(reload), {
       onDone: () => showToast(copyText('سفارش تأیید شد. از خرید شما سپاسگزاریم.'), 'success'),
     })
   }
@@ -40,14 +43,5 @@ export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues>
   messageSeller(seller: string) {
     const subject = { seller, order: this.orderId }
     return this.send('messaging', () => startConversationFlow(this.container, this.navigator, subject))
-  }
-
-  async #confirm() {
-    try {
-      await this.container.read(marketOrdersRepositoryProvider).confirmOrder(this.orderId)
-    } finally {
-      // It may have been confirmed although no answer came.
-      this.container.invalidate(marketOrderProvider(this.orderId))
-    }
   }
 }

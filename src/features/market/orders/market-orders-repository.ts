@@ -7,17 +7,18 @@ import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family, provider } from '#core/state/providers.ts'
 import { appendFilesField } from '#ui/attachments/files-field.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
+import type { MarketOrderBody } from '../checkout/market-purchase.ts'
 import { MarketDispute } from '../records/market-dispute.ts'
 import { MarketOrder } from '../records/market-order.ts'
 
 /** What a seller delivered for one unit. */
-export interface UnitContent {
+interface UnitContent {
   readonly code: string
   /** The seller's words to it. */
   readonly note: string | null
 }
 
-export interface ProblemReport {
+interface ProblemReport {
   /** The key of one of the order's reasons. */
   readonly reason: string
   readonly description: string
@@ -38,6 +39,12 @@ class MarketOrdersRepository {
   async fetchOrder(id: string): Promise<MarketOrder> {
     const { data } = await this.api.get(apiPath`/market/orders/${id}`, asIs)
     return MarketOrder.fromJson(readMapField(data, 'order'))
+  }
+
+  /** Answers the id of the checkout, which is paid on its page among the shop's orders. */
+  async createOrder(body: MarketOrderBody, idempotencyKey: string): Promise<string> {
+    const { data } = await this.api.post('/market/orders', asIs, { body, idempotencyKey })
+    return String(readMadeRecord(data, 'order').id)
   }
 
   async fetchUnitContent(orderId: string, unitId: string): Promise<UnitContent> {

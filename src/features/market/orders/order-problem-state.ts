@@ -1,7 +1,6 @@
 import type { ApiException } from '#core/api/api-exception.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { marketDisputesProvider } from '../disputes/disputes-repository.ts'
@@ -39,32 +38,34 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
 
   sendMessage() {
     const { reason, text, unitIds, files } = this.state
-    const description = withoutDirectionMarks(text).trim()
+    const description = text.trim()
     if (reason === null) return
     if (description.length < shortestDescription) {
       showToast(copyText('شرح مشکل را کاملتر بنویسید (دستکم 10 حرف).'), 'warning')
       return
     }
     const repository = this.container.read(marketOrdersRepositoryProvider)
-    return this.send('sending', () => repository.openDispute(this.orderId, { reason, description, unitIds, files }), {
-      onDone: ({ id }) => {
-        this.container.invalidate(this.#order)
-        this.#finish(id)
-      },
+    const report = () => repository.openDispute(this.orderId, { reason, description, unitIds, files })
+    return this.send('sending', () => report().finally(() => this.#reload()), {
+      onDone: ({ id }) => this.#finish(id),
       onRefused: (refusal) => this.#lookForDispute(refusal),
     })
   }
 
   /** The report may have arrived although its answer didn't, and a second one would be refused. */
   async #lookForDispute(refusal: ApiException) {
-    const order = await this.container.reload(this.#order).catch(() => null)
+    const order = await this.container.load(this.#order).catch(() => null)
     if (!this.isOpen) return
     if (order?.openDisputeId) this.#finish(order.openDisputeId)
     else this.showFailure(refusal)
   }
 
-  #finish(disputeId: string) {
+  #reload() {
+    this.container.invalidate(this.#order)
     this.container.invalidate(marketDisputesProvider)
+  }
+
+  #finish(disputeId: string) {
     showToast(copyText('پرونده ثبت شد. فروشنده و کارشناسان بازار پیگیری میکنند.'), 'success')
     this.closeSheet(disputeId)
   }

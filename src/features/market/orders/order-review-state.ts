@@ -32,16 +32,13 @@ export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
   submit() {
     const { opinion, comment } = this.state
     const repository = this.container.read(marketOrdersRepositoryProvider)
-    return this.send('sending', () => repository.reviewOrder(this.orderId, opinion === 'satisfied', comment.trim()), {
+    const review = () => repository.reviewOrder(this.orderId, opinion === 'satisfied', comment.trim())
+    // Also after a failure: it may have been given although no answer came.
+    const reload = () => this.container.invalidate(marketOrderProvider(this.orderId))
+    return this.send('sending', () => review().finally(reload), {
       onDone: (message) => {
-        this.container.invalidate(marketOrderProvider(this.orderId))
         showSuccessToast(message, copyText('نظر شما ثبت شد.'))
         this.closeSheet()
-      },
-      onRefused: (refusal) => {
-        // It may have been given although no answer came.
-        this.container.invalidate(marketOrderProvider(this.orderId))
-        this.showFailure(refusal)
       },
     })
   }

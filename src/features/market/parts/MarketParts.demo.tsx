@@ -2,7 +2,6 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { skeletonProducts, skeletonSeller } from '../records/sample-goods.ts'
-import { FormErrorBanner } from './FormErrorBanner.tsx'
 import { MarketProductGrid } from './MarketProductGrid.tsx'
 import { SectionCard } from './SectionCard.tsx'
 import { SellerCard } from './SellerCard.tsx'
@@ -52,7 +51,6 @@ export default function MarketPartsDemo() {
         <StatusChip status={{ key: 'over', label: 'تکمیل شد', tone: 'success' }} />
         <StatusChip status={{ key: 'lapsed', label: 'پرداخت نشد', tone: null }} compact />
       </Row>
-      <FormErrorBanner message="شماره شبا درست نیست. آن را بررسی کنید." />
     </Column>
   )
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { PartTitle } from './PartTitle.tsx'
 
 interface SectionCardProps {
   title: string
@@ -14,7 +14,7 @@ interface SectionCardProps {
 export function SectionCard({ children, ...title }: SectionCardProps) {
   return (
     <section>
-      <SectionTitle {...title} padding={{ top: 20, bottom: 8 }} />
+      <PartTitle {...title} />
       <AppCard padding={16}>{children}</AppCard>
     </section>
   )

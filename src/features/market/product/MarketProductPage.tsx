@@ -5,14 +5,14 @@ import { requireSignIn, useIsSignedIn } from '#features/account/navigation.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { useMarketCheckout } from '../checkout/market-checkout.ts'
+import { offerSortProvider, productDetailProvider } from '../market-repository.ts'
 import { skeletonProductDetail } from '../records/sample-goods.ts'
-import { showReportSheet } from '../web/ReportSheet.tsx'
+import { showReportSheet } from '../reports/ReportSheet.tsx'
 import { MarketProductPageState } from './market-product-page-state.ts'
 import { ProductActions } from './ProductActions.tsx'
 import { ProductOffers } from './ProductOffers.tsx'
 import { ProductSummary } from './ProductSummary.tsx'
 import { ProductTexts } from './ProductTexts.tsx'
-import { offerSortProvider, productDetailProvider } from './providers.ts'
 
 const sample = { ...skeletonProductDetail, sort: 'price' } as const
 
@@ -22,16 +22,17 @@ export function MarketProductPage({ slug }: { slug: string }) {
   const container = useContainer()
   const navigator = useNavigator()
   const isSignedIn = useIsSignedIn()
-  const loaded = useWatch(productDetailProvider(slug))
+  const productData = productDetailProvider(slug)
+  const loaded = useWatch(productData)
   const sort = useWatch(offerSortProvider(slug))
   const [, checkout] = useMarketCheckout()
-  const [{ running }, page] = useNotifier(() => new MarketProductPageState(container, navigator, slug))
+  const [, page] = useNotifier(() => new MarketProductPageState(container, navigator, slug))
   const forUser = (action: () => unknown) => requireSignIn(navigator, isSignedIn, () => void action())
-  const reload = () => container.reload(productDetailProvider(slug)).catch(() => {})
+  const retry = () => container.invalidate(productData)
   return (
     <PageFrame
       title={loaded.value?.product.title ?? copyText('محصول')}
-      onRefresh={reload}
+      onRefresh={() => container.reload(productData)}
       actions={
         loaded.value && (
           <ProductActions
@@ -44,7 +45,7 @@ export function MarketProductPage({ slug }: { slug: string }) {
         )
       }
     >
-      <AsyncValueView value={loaded} sample={sample} onRetry={reload}>
+      <AsyncValueView value={loaded} sample={sample} onRetry={retry}>
         {(detail) => (
           <>
             <ProductSummary detail={detail} />
@@ -54,8 +55,7 @@ export function MarketProductPage({ slug }: { slug: string }) {
               sort={sort}
               onSort={(next) => container.replace(offerSortProvider(slug), next)}
               // The offers of the order chosen before are no answer to this one.
-              outdated={detail.sort === sort ? undefined : { error: loaded.error, onRetry: reload }}
-              isAsking={running.has('ask')}
+              outdated={detail.sort === sort ? undefined : { error: loaded.error, onRetry: retry }}
               onBuy={(offer) => forUser(() => page.buy(offer, checkout))}
               onPropose={(offer) => forUser(() => page.proposePrice(offer))}
               onAsk={(offer) => forUser(() => page.ask(offer))}

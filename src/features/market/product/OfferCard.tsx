@@ -16,14 +16,13 @@ import { OfferTerms } from './OfferTerms.tsx'
 interface OfferCardProps {
   offer: MarketOffer
   canTrade: boolean
-  isAsking: boolean
   onBuy: () => void
   onPropose: () => void
   onAsk: () => void
 }
 
 /** One seller's offer of the product. */
-export function OfferCard({ offer, canTrade, isAsking, onBuy, onPropose, onAsk }: OfferCardProps) {
+export function OfferCard({ offer, canTrade, onBuy, onPropose, onAsk }: OfferCardProps) {
   const copyText = useCopyText()
   const { id, seller, tiers } = offer
   const isInStock = offer.available > 0
@@ -64,12 +63,7 @@ export function OfferCard({ offer, canTrade, isAsking, onBuy, onPropose, onAsk }
             />
           </Column>
           <Column grow>
-            <AppButton
-              variant="ghost"
-              data-testid="offer-ask"
-              label={copyText('پرسش از فروشنده')}
-              onPress={isAsking ? () => {} : onAsk}
-            />
+            <AppButton variant="ghost" data-testid="offer-ask" label={copyText('پرسش از فروشنده')} onPress={onAsk} />
           </Column>
         </Row>
       </Column>

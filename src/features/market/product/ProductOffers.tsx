@@ -2,13 +2,13 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { StoreIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
+import type { OfferSort } from '../market-repository.ts'
+import { PartTitle } from '../parts/PartTitle.tsx'
 import type { MarketOffer } from '../records/market-offer.ts'
 import { OfferCard } from './OfferCard.tsx'
-import type { OfferSort } from './providers.ts'
 
 const offerSortOptions: readonly { value: OfferSort; label: string }[] = [
   { value: 'price', label: 'ارزانترین' },
@@ -23,14 +23,13 @@ interface ProductOffersProps {
   onSort: (sort: OfferSort) => void
   /** These are not yet the offers in the chosen order; with the error once it is known that they won't come. */
   outdated: { error: unknown; onRetry: () => void } | undefined
-  isAsking: boolean
   onBuy: (offer: MarketOffer) => void
   onPropose: (offer: MarketOffer) => void
   onAsk: (offer: MarketOffer) => void
 }
 
 export function ProductOffers(props: ProductOffersProps) {
-  const { offers, canTrade, sort, onSort, outdated, isAsking, onBuy, onPropose, onAsk } = props
+  const { offers, canTrade, sort, onSort, outdated, onBuy, onPropose, onAsk } = props
   const copyText = useCopyText()
   const cards = (
     <Column gap={12}>
@@ -39,7 +38,6 @@ export function ProductOffers(props: ProductOffersProps) {
           key={offer.id}
           offer={offer}
           canTrade={canTrade}
-          isAsking={isAsking}
           onBuy={() => onBuy(offer)}
           onPropose={() => onPropose(offer)}
           onAsk={() => onAsk(offer)}
@@ -49,7 +47,7 @@ export function ProductOffers(props: ProductOffersProps) {
   )
   return (
     <section>
-      <SectionTitle title={`${copyText('پیشنهاد فروشندگان')} (${offers.length})`} padding={{ top: 20, bottom: 8 }} />
+      <PartTitle title={`${copyText('پیشنهاد فروشندگان')} (${offers.length})`} />
       <Column gap={12}>
         <SegmentedChoice
           name="offer-sort"

@@ -4,13 +4,13 @@ import type { Container } from '#core/state/container.ts'
 import type { MarketCheckout } from '../checkout/market-checkout.ts'
 import { showOfferPurchase } from '../checkout/OfferPurchaseSheet.tsx'
 import { marketProductLocation } from '../locations.ts'
+import { productDetailProvider } from '../market-repository.ts'
 import { startConversationFlow } from '../messages/start-conversation.ts'
 import { showPriceOfferProposal } from '../offers/PriceOfferProposalSheet.tsx'
+import { openMarketWebLink } from '../open-market-web-link.ts'
 import type { MarketOffer } from '../records/market-offer.ts'
 import { createPriceAlertFlow, createStockAlertFlow } from '../saved/create-alert-flow.tsx'
 import { toggleWishlistFlow } from '../saved/toggle-wishlist-flow.ts'
-import { openMarketWebLink } from '../web/open-market-web-link.ts'
-import { productDetailProvider } from './providers.ts'
 
 interface ProductPageValues {
   /** The actions under way: another press on one of them would undo or repeat it. */

@@ -12,9 +12,7 @@ import { moneyFromTomanJson } from '#ui/format/money.ts'
 import { SellerSummary } from './seller-summary.ts'
 
 /** A discount from a quantity on. */
-export type PriceTier = ReturnType<typeof PriceTier.fromJson>
-
-export const PriceTier = {
+const PriceTier = {
   fromJson: (json: JsonMap) => ({
     minQuantity: readIntField(json, 'min_quantity'),
     discountPercent: readDouble(json.discount_percent) ?? 0,

@@ -16,10 +16,7 @@ export function AlertsScreen() {
   const alerts = useWatch(alertsProvider)
   const [, screen] = useNotifier(() => new AlertsScreenState(container))
   return (
-    <PageFrame
-      title={copyText('هشدارهای قیمت و موجودی')}
-      onRefresh={() => container.reload(alertsProvider).catch(() => {})}
-    >
+    <PageFrame title={copyText('هشدارهای قیمت و موجودی')} onRefresh={() => container.reload(alertsProvider)}>
       <AsyncValueView
         value={alerts}
         onRetry={() => container.invalidate(alertsProvider)}

@@ -14,7 +14,7 @@ export function WishlistScreen() {
   const container = useContainer()
   const products = useWatch(wishlistProvider)
   return (
-    <PageFrame title={copyText('علاقهمندیها')} onRefresh={() => container.reload(wishlistProvider).catch(() => {})}>
+    <PageFrame title={copyText('علاقهمندیها')} onRefresh={() => container.reload(wishlistProvider)}>
       <AsyncValueView
         value={products}
         sample={skeletonProducts}

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { apiClientProvider } from '#core/api/providers.ts'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { SearchBox } from '#ui/fields/SearchBox.tsx'
@@ -9,10 +8,10 @@ import { centeredContentPadding } from '#ui/layout/spacing.ts'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { marketRepositoryProvider, type SearchFilters } from '../market-repository.ts'
 import { MarketProductCard } from '../parts/MarketProductCard.tsx'
 import { skeletonProducts } from '../records/sample-goods.ts'
 import { SearchFilterChips } from './SearchFilterChips.tsx'
-import { type SearchFilters, searchMarket } from './search-market.ts'
 
 const maxWidth = 900
 /** As many as it takes for no card to be wider than 220. */
@@ -28,10 +27,10 @@ interface MarketSearchScreenProps {
 /** Finds what people sell, by words and by what is set at first or chosen here. */
 export function MarketSearchScreen({ query = '', category = '', brand = '', sort = '' }: MarketSearchScreenProps) {
   const copyText = useCopyText()
-  const api = useWatch(apiClientProvider)
+  const repository = useWatch(marketRepositoryProvider)
   const [filters, setFilters] = useState<SearchFilters>({ q: query, category, brand, sort, delivery: '' })
   const filter = (change: Partial<SearchFilters>) => setFilters((others) => ({ ...others, ...change }))
-  const list = usePagedList((page) => searchMarket(api, filters, page), { question: JSON.stringify(filters) })
+  const list = usePagedList((page) => repository.search(filters, page), { question: JSON.stringify(filters) })
   return (
     <PageFrame title={copyText('جستوجو در بازار')} scrolls={false}>
       <div style={{ paddingInline: centeredContentPadding(16, maxWidth - 32), paddingBlockStart: 8 }}>

@@ -4,9 +4,8 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { alongText, BoltIcon, LayersIcon } from '#ui/icons.tsx'
 import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
-import { marketCategoriesProvider } from '../home/providers.ts'
+import { marketCategoriesProvider, type SearchFilters } from '../market-repository.ts'
 import { chooseOption } from './choose-option.tsx'
-import type { SearchFilters } from './search-market.ts'
 
 const SortIcon = alongText(ArrowDownWideNarrow)
 

@@ -6,12 +6,12 @@ import { WarningIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { sellerStorefrontProvider } from '../market-repository.ts'
 import { skeletonProducts, skeletonSeller } from '../records/sample-goods.ts'
 import { skeletonReviews } from '../records/sample-trades.ts'
-import { showReportSheet } from '../web/ReportSheet.tsx'
+import { showReportSheet } from '../reports/ReportSheet.tsx'
 import { StorefrontBody } from './StorefrontBody.tsx'
 import { StorefrontHeader } from './StorefrontHeader.tsx'
-import { sellerStorefrontProvider } from './seller-storefront.ts'
 import { StorefrontState } from './storefront-state.ts'
 
 const sample = { seller: skeletonSeller, products: skeletonProducts, reviews: skeletonReviews }
@@ -22,15 +22,15 @@ export function SellerStorefrontScreen({ slug }: { slug: string }) {
   const container = useContainer()
   const navigator = useNavigator()
   const isSignedIn = useIsSignedIn()
-  const loaded = useWatch(sellerStorefrontProvider(slug))
+  const storefrontData = sellerStorefrontProvider(slug)
+  const loaded = useWatch(storefrontData)
   const [{ toggling, asking }, page] = useNotifier(() => new StorefrontState(container, navigator, slug))
   const forUser = (action: () => unknown) => requireSignIn(navigator, isSignedIn, () => void action())
-  const reload = () => container.reload(sellerStorefrontProvider(slug)).catch(() => {})
   const seller = loaded.value?.seller
   return (
     <PageFrame
       title={seller?.name ?? copyText('فروشگاه')}
-      onRefresh={reload}
+      onRefresh={() => container.reload(storefrontData)}
       actions={
         seller &&
         !seller.mine && (
@@ -48,7 +48,7 @@ export function SellerStorefrontScreen({ slug }: { slug: string }) {
         )
       }
     >
-      <AsyncValueView value={loaded} sample={sample} onRetry={reload}>
+      <AsyncValueView value={loaded} sample={sample} onRetry={() => container.invalidate(storefrontData)}>
         {(storefront) => (
           <>
             <StorefrontHeader

@@ -1,14 +1,12 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { MarketProductGrid } from '../parts/MarketProductGrid.tsx'
+import { PartTitle } from '../parts/PartTitle.tsx'
 import { SectionCard } from '../parts/SectionCard.tsx'
 import { WorkingHoursView } from '../parts/WorkingHoursView.tsx'
+import type { SellerStorefront } from '../records/seller-storefront.ts'
 import { StorefrontReviewCard } from './StorefrontReviewCard.tsx'
-import type { SellerStorefront } from './seller-storefront.ts'
-
-const titlePadding = { top: 20, bottom: 8 }
 
 export function StorefrontBody({ storefront: { seller, products, reviews } }: { storefront: SellerStorefront }) {
   const copyText = useCopyText()
@@ -25,7 +23,7 @@ export function StorefrontBody({ storefront: { seller, products, reviews } }: { 
         </SectionCard>
       )}
       <section>
-        <SectionTitle title={copyText('محصولات فروشگاه')} padding={titlePadding} />
+        <PartTitle title={copyText('محصولات فروشگاه')} />
         {products.length > 0 ? (
           <MarketProductGrid products={products} />
         ) : (
@@ -34,7 +32,7 @@ export function StorefrontBody({ storefront: { seller, products, reviews } }: { 
       </section>
       {reviews.length > 0 && (
         <section>
-          <SectionTitle title={copyText('نظرات خریداران')} padding={titlePadding} />
+          <PartTitle title={copyText('نظرات خریداران')} />
           <Column gap={8}>
             {reviews.map((review, index) => (
               <StorefrontReviewCard key={review.id ?? index} review={review} />

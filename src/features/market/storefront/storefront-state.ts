@@ -1,13 +1,10 @@
-import { asIs, readBoolField } from '#core/api/json.ts'
-import { apiPath } from '#core/api/paths.ts'
-import { apiClientProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
+import { marketRepositoryProvider, sellerStorefrontProvider } from '../market-repository.ts'
 import { startConversationFlow } from '../messages/start-conversation.ts'
-import { sellerStorefrontProvider } from './seller-storefront.ts'
 
 interface StorefrontValues {
   readonly toggling: boolean
@@ -25,9 +22,8 @@ export class StorefrontState extends SendingNotifier<StorefrontValues> {
   }
 
   toggleFollow() {
-    const path = apiPath`/market/sellers/${this.slug}/follow`
-    return this.send('toggling', () => this.container.read(apiClientProvider).post(path, asIs), {
-      onDone: ({ data }) => this.#showFollowing(readBoolField(data, 'following')),
+    return this.send('toggling', () => this.container.read(marketRepositoryProvider).toggleFollow(this.slug), {
+      onDone: (following) => this.#showFollowing(following),
       onRefused: (refusal) => {
         // It may have been done although no answer came, and the next press would undo it.
         this.container.invalidate(sellerStorefrontProvider(this.slug))

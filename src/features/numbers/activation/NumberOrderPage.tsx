@@ -28,7 +28,7 @@ export function NumberOrderPage({ activationId }: { activationId: string }) {
     <SecureContent>
       <PageFrame
         title={service ? copyText('شمارهٔ ') + service : copyText('شماره مجازی')}
-        onRefresh={() => page.reload().catch(() => {})}
+        onRefresh={() => page.reload()}
         actions={
           values.refreshing ? (
             <span className={styles.refreshing}>

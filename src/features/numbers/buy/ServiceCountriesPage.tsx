@@ -21,11 +21,19 @@ export function ServiceCountriesPage({ serviceKey, countryId }: ServiceCountries
   const container = useContainer()
   const navigator = useNavigator()
   const { id: pageId } = usePage()
-  const countries = useWatch(serviceCountriesProvider(serviceKey))
+  const countriesData = serviceCountriesProvider(serviceKey)
+  const countries = useWatch(countriesData)
   const [, page] = useNotifier(() => new ServiceCountriesState(container, navigator, { pageId, serviceKey, countryId }))
   return (
-    <PageFrame title={countries.value?.service.name ?? copyText('شماره مجازی')} onRefresh={() => page.reload()}>
-      <AsyncValueView value={countries} sample={skeletonServiceCountries} onRetry={() => void page.reload()}>
+    <PageFrame
+      title={countries.value?.service.name ?? copyText('شماره مجازی')}
+      onRefresh={() => container.reload(countriesData)}
+    >
+      <AsyncValueView
+        value={countries}
+        sample={skeletonServiceCountries}
+        onRetry={() => container.invalidate(countriesData)}
+      >
         {(shown) => <CountryList shown={shown} onSelect={(country) => void page.selectNumberCountry(country)} />}
       </AsyncValueView>
     </PageFrame>

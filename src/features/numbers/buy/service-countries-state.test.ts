@@ -37,14 +37,14 @@ async function openPage(countryId: number, { isSignedIn = true, isCovered = fals
   await container.load(serviceCountriesProvider('telegram'))
   await new Promise((resolve) => setTimeout(resolve))
   const sheets = () => overlayStack.state.filter(({ isOpen }) => isOpen)
-  return { auth, navigator, page, sheets }
+  return { auth, container, navigator, page, sheets }
 }
 
 test('the checkout of the wanted country opens by itself, once', async () => {
-  const { page, sheets } = await openPage(3)
+  const { container, page, sheets } = await openPage(3)
   expect(sheets()).toHaveLength(1)
   sheets()[0]!.close()
-  await page.reload()
+  await container.reload(serviceCountriesProvider('telegram'))
   expect(sheets()).toHaveLength(0)
   page.close()
 })

@@ -43,10 +43,6 @@ export class ServiceCountriesState extends Notifier<null> {
     this.#stopListening()
   }
 
-  async reload() {
-    await this.container.reload(this.#countries).catch(() => {})
-  }
-
   async selectNumberCountry(country: NumberCountry): Promise<void> {
     haptics.selectionClick()
     this.#track('virtual_number_country_selected', country)

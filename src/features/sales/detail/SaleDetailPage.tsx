@@ -18,10 +18,13 @@ export function SaleDetailPage({ saleId }: { saleId: string }) {
   const [, page] = useNotifier(
     () => new SaleDetailPageState(container, saleId, { isOnTop: () => navigator.current.id === pageId }),
   )
-  const reload = () => page.reloadSaleDetail().catch(() => {})
   return (
-    <PageFrame title={copyText('جزئیات فروش')} onRefresh={reload}>
-      <AsyncValueView value={sale} sample={skeletonSale} onRetry={reload}>
+    <PageFrame title={copyText('جزئیات فروش')} onRefresh={() => page.reloadSaleDetail()}>
+      <AsyncValueView
+        value={sale}
+        sample={skeletonSale}
+        onRetry={() => container.invalidate(saleDetailProvider(saleId))}
+      >
         {(shown) => <SaleDetailBody sale={shown} />}
       </AsyncValueView>
     </PageFrame>

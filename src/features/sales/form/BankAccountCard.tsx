@@ -1,3 +1,4 @@
+import { FieldError } from '#ui/fields/FieldError.tsx'
 import { PayoutNumberField } from '#ui/fields/PayoutNumberField.tsx'
 import { Icon, InfoIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -30,11 +31,7 @@ export function BankAccountCard({ sell, state, form }: PayoutSectionProps) {
           error={errors.card ?? cardError}
           onChange={(number) => form.setBankNumber('card', number)}
         />
-        {missingError && (
-          <Text type="body-3" color="danger" role="alert" data-testid="sell-account-error">
-            {missingError}
-          </Text>
-        )}
+        <FieldError message={missingError} data-testid="sell-account-error" />
         {sell.bankNote && (
           <Row gap={8} align="start">
             <Icon icon={InfoIcon} size={18} color="text-muted" />

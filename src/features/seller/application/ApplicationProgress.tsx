@@ -1,15 +1,15 @@
 import { useContainer } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { ClockIcon, DangerIcon, SendIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { applicationTone } from '../store-status.ts'
+import { applicationTone } from '../application-tone.ts'
 import { ApplicationStepTile, StepNumberBadge } from './ApplicationStepTile.tsx'
 import { identityStatus } from './identity-status.ts'
 import { openStep, type StepKey } from './open-step.tsx'
@@ -69,7 +69,7 @@ function ApplicationSteps({ onboarding, seller, state, page }: ApplicationProgre
   const isBusiness = seller.type === 'business'
   return (
     <>
-      <SectionTitle title={copyText('مراحل درخواست')} padding={{ top: 20, bottom: 8 }} />
+      <PartTitle title={copyText('مراحل درخواست')} />
       <Column gap={8}>
         <ApplicationStepTile
           data-testid="step-terms"

@@ -1,12 +1,12 @@
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { SellerPageScaffold } from '#features/market/parts/SellerPageScaffold.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { ClockIcon } from '#ui/icons.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import { ActiveStore } from './ActiveStore.tsx'
 import { ApplicationProgress } from './ApplicationProgress.tsx'
 import { sellerOnboardingProvider } from './onboarding-repository.ts'
@@ -26,7 +26,7 @@ export function SellerApplicationScreen() {
   return (
     <SellerPageScaffold
       title={copyText('درخواست فروشندگی')}
-      onRefresh={() => container.reload(sellerOnboardingProvider).catch(() => {})}
+      onRefresh={() => container.reload(sellerOnboardingProvider)}
     >
       <AsyncValueView value={onboarding} onRetry={() => container.invalidate(sellerOnboardingProvider)}>
         {(shown) => {

@@ -1,14 +1,15 @@
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { FormErrorBanner } from '#features/market/parts/FormErrorBanner.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { FieldError } from '#ui/fields/FieldError.tsx'
 import { slugInputFormatter } from '#ui/fields/input-formatters.ts'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { FieldError } from '../FieldError.tsx'
+import { FormErrorBanner } from '../FormErrorBanner.tsx'
+import { IntroductionFields } from '../IntroductionFields.tsx'
 import { hoursErrorOf } from '../seller-form-state.ts'
 import { WorkingHoursEditor } from '../WorkingHoursEditor.tsx'
 import styles from './application.module.css'
@@ -56,24 +57,7 @@ export function StoreProfileForm({ onboarding: { shopUrlPrefix }, seller, close 
           </Text>
         )}
       </Column>
-      <AppTextField
-        label={copyText('شعار کوتاه (اختیاری)')}
-        value={fields.tagline}
-        onChange={(tagline) => profile.change({ tagline })}
-        error={errors.get('tagline')}
-        maxLength={120}
-        keepsDigits
-      />
-      <AppTextField
-        label={copyText('دربارهٔ فروشگاه (اختیاری)')}
-        value={fields.about}
-        onChange={(about) => profile.change({ about })}
-        error={errors.get('about')}
-        maxLength={2000}
-        keepsDigits
-        minLines={3}
-        maxLines={8}
-      />
+      <IntroductionFields introduction={fields} errors={errors} onChange={(change) => profile.change(change)} />
       <Column gap={8}>
         <Text type="heading-5">{copyText('نوع فروشنده')}</Text>
         <SegmentedChoice

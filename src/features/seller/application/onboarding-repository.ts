@@ -4,7 +4,7 @@ import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import type { Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
-import { invalidateSellerHub } from '../hub/providers.ts'
+import { invalidateSellerHub } from '../panel/hub-repository.ts'
 import { SellerOnboarding } from './seller-onboarding.ts'
 
 export type OnboardingStep = '' | '/terms' | '/profile' | '/payout-account' | '/documents' | '/identity' | '/submit'

@@ -44,9 +44,7 @@ export const SellerOnboarding = {
   },
 }
 
-export type DocumentKind = ReturnType<typeof DocumentKind.fromJson>
-
-export const DocumentKind = {
+const DocumentKind = {
   fromJson: (json: JsonMap) => ({
     key: readStringField(json, 'key'),
     label: readLtrStringField(json, 'label'),
@@ -54,9 +52,7 @@ export const DocumentKind = {
   }),
 }
 
-export type TermsLink = ReturnType<typeof TermsLink.fromJson>
-
-export const TermsLink = {
+const TermsLink = {
   fromJson: (json: JsonMap) => ({ title: readLtrStringField(json, 'title'), url: readStringField(json, 'url') }),
 }
 

@@ -5,7 +5,7 @@ import { errorsIn, type FieldErrors, SellerFormState } from '../seller-form-stat
 import type { OnboardingSeller } from './seller-onboarding.ts'
 import { takeStep } from './take-step.ts'
 
-export interface StoreProfileFields {
+interface StoreProfileFields {
   readonly storeName: string
   readonly slug: string
   readonly tagline: string

@@ -1,11 +1,11 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { FieldError } from '#ui/fields/FieldError.tsx'
 import { decimalAmountFormatter } from '#ui/fields/input-formatters.ts'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { Switch } from '#ui/fields/Switch.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { FieldError } from '../FieldError.tsx'
 import type { OfferFieldDefinition } from '../offer-field.ts'
 
 interface AttributeFieldProps {

@@ -1,9 +1,8 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { SectionCard } from '#features/market/parts/SectionCard.tsx'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { solarDateFormatter, wholeNumberFormatter } from '#ui/fields/input-formatters.ts'
-import { CloseIcon } from '#ui/icons.tsx'
+import { wholeNumberFormatter } from '#ui/fields/input-formatters.ts'
 import { Column } from '#ui/layout/Column.tsx'
+import { SolarDateField } from '../SolarDateField.tsx'
 import { OfferTextField } from './OfferTextField.tsx'
 import type { OfferSectionProps } from './offer-editor-state.ts'
 
@@ -34,27 +33,12 @@ export function TextsSection({ state, editor }: OfferSectionProps) {
           formatters={[wholeNumberFormatter]}
           maxLength={4}
         />
-        <OfferTextField
-          {...{ state, editor }}
-          name="productExpiresOn"
+        <SolarDateField
+          data-testid="offer-product_expires_on"
           label={copyText('تاریخ انقضای محصول (اختیاری)')}
-          hint="1405/08/01"
-          note={copyText('به تاریخ شمسی، مثل 1405/08/01')}
-          dir="ltr"
-          inputMode="numeric"
-          formatters={[solarDateFormatter]}
-          maxLength={10}
-          end={
-            state.texts.productExpiresOn && (
-              <IconButton
-                icon={CloseIcon}
-                size={20}
-                color="text-muted"
-                label={copyText('پاک کردن')}
-                onPress={() => editor.write('productExpiresOn', '')}
-              />
-            )
-          }
+          value={state.texts.productExpiresOn}
+          onChange={(date) => editor.write('productExpiresOn', date)}
+          error={state.errors.get('product_expires_on')}
         />
       </Column>
     </SectionCard>

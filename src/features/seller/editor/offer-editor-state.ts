@@ -5,6 +5,7 @@ import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import { sellerOfferLocation } from '../locations.ts'
 import type { SellerOffer } from '../seller-offer.ts'
@@ -51,6 +52,9 @@ const noErrors: OfferErrors = new Map()
 const seeBelow = 'چند مورد نیاز به اصلاح دارد؛ توضیح زیر هر خانه آمده است.'
 
 export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
+  /** A new offer was sent and no answer came: it may be there already. */
+  #isUnanswered = false
+
   constructor(
     container: Container,
     private readonly navigator: Navigator,
@@ -111,24 +115,42 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
       showToast(copyText(seeBelow), 'warning')
       return
     }
-    const repository = this.container.read(sellerOffersRepositoryProvider)
     const payload = offerPayload(this.state, offer)
     const sentRows = filledTierRows(this.state)
     this.update({ errors: noErrors })
-    return this.send(
-      'saving',
-      () => (offer ? repository.updateSellerOffer(offer.offer.id, payload) : repository.createSellerOffer(payload)),
-      {
-        onDone: (saved) => this.#leadOn(saved),
-        onRefused: (refusal) => this.#showRefusal(refusal, errorsByRow(fieldErrorMap(refusal), sentRows), payload),
-      },
+    const save = () => (offer ? this.#repository.updateSellerOffer(offer.offer.id, payload) : this.#publish(payload))
+    // Also after a failure: it may have been saved although no answer came.
+    const reload = () => invalidateSellerOffer(this.container, offer?.offer.id)
+    return this.send('saving', () => save().finally(reload), {
+      onDone: (saved) => this.#leadOn(saved),
+      onRefused: (refusal) => this.#showRefusal(refusal, errorsByRow(fieldErrorMap(refusal), sentRows), payload),
+    })
+  }
+
+  get #repository() {
+    return this.container.read(sellerOffersRepositoryProvider)
+  }
+
+  /** Another try after a lost answer changes the offer that has arrived, so that buyers don't find it twice. */
+  async #publish(payload: JsonMap): Promise<ChangedOffer> {
+    const arrived = this.#isUnanswered ? await this.#findArrived() : undefined
+    if (!arrived) return this.#repository.createSellerOffer(payload)
+    return this.#repository.updateSellerOffer(arrived.offer.id, offerPayload(this.state, arrived))
+  }
+
+  async #findArrived(): Promise<SellerOffer | undefined> {
+    const { catalogProduct, texts } = this.state
+    const title = withoutDirectionMarks(catalogProduct?.title ?? texts.title).trim()
+    const offers = await this.#repository.fetchSellerOffers()
+    const arrived = offers.find(
+      ({ product, status }) => withoutDirectionMarks(product.title) === title && status.key !== 'archived',
     )
+    return arrived && this.#repository.fetchSellerOffer(arrived.offer.id)
   }
 
   #leadOn({ offer: { offer }, message }: ChangedOffer) {
     const { navigator, input } = this
     const isNew = input.offer === null
-    invalidateSellerOffer(this.container, input.offer?.offer.id ?? offer.id)
     showSuccessToast(message, copyText(isNew ? 'محصول ثبت شد.' : 'محصول ذخیره شد.'))
     if (isNew && navigator.current.id === input.pageId) navigator.replace(sellerOfferLocation(offer.id))
     // The user may have opened another page meanwhile: only the editor closes.
@@ -136,8 +158,7 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   }
 
   #showRefusal(refusal: ApiException, errors: OfferErrors, payload: JsonMap) {
-    // It may have been saved although no answer came.
-    if (refusal.category === 'network') invalidateSellerOffer(this.container, this.input.offer?.offer.id)
+    this.#isUnanswered ||= refusal.isTransient
     this.#refuse(errors)
     if (errors.size === 0 || refusal.kind !== 'VALIDATION_FAILED') {
       showToast(copyText(failureMessageOrOffline(refusal)), 'danger')

@@ -1,13 +1,10 @@
 import { type JsonMap, looseIntOrNull, readDouble } from '#core/api/json.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { normalizeAmount } from '#ui/format/digits.ts'
 import type { SellerOffer } from '../seller-offer.ts'
 import type { OfferErrors } from './check-offer.ts'
 import { filledTierRows, type OfferDraft, shownFields } from './offer-draft.ts'
 
-const cleanText = (text: string) => withoutDirectionMarks(text).trim()
-
-const textOrNull = (text: string) => cleanText(text) || null
+const textOrNull = (text: string) => text.trim() || null
 
 /** What is sent of a draft. An offer that exists keeps its product, category and way of delivery. */
 export function offerPayload(draft: OfferDraft, offer: SellerOffer | null): JsonMap {
@@ -21,7 +18,7 @@ export function offerPayload(draft: OfferDraft, offer: SellerOffer | null): Json
         return [key, textOrNull(type === 'number' ? normalizeAmount(String(value)) : String(value))]
       }),
     ),
-    price_toman: cleanText(texts.price),
+    price_toman: texts.price.trim(),
     manual_eta_minutes: deliveryType === 'manual' ? looseIntOrNull(texts.etaMinutes) : null,
     min_quantity: looseIntOrNull(texts.minQuantity),
     max_quantity: looseIntOrNull(texts.maxQuantity),
@@ -43,7 +40,7 @@ function productPayload({ category, catalogProduct, brandSlug, regionCode, faceC
   return {
     category: category?.slug,
     brand: brandSlug,
-    title: cleanText(texts.title),
+    title: texts.title.trim(),
     ...(category?.valued && {
       region: regionCode,
       face_value: normalizeAmount(texts.faceValue),

@@ -1,10 +1,10 @@
 import { Fragment } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -16,7 +16,7 @@ export function LedgerSection({ balances, entries }: SellerFinance) {
   const nameOf = (account: string) => balances.find(({ key }) => key === account)?.label ?? account
   return (
     <>
-      <SectionTitle title={copyText('گردش حساب')} padding={{ top: 20, bottom: 8 }} />
+      <PartTitle title={copyText('گردش حساب')} />
       <AppCard padding={{ x: 16, y: 4 }}>
         {entries.length === 0 && (
           <Text color="text-muted" style={{ paddingBlock: 12 }}>

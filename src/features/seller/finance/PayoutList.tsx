@@ -1,10 +1,10 @@
 import { Fragment } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -26,7 +26,7 @@ export function PayoutList({ payouts, state, page }: PayoutListProps) {
   const copyText = useCopyText()
   return (
     <>
-      <SectionTitle title={copyText('درخواستهای برداشت')} padding={{ top: 20, bottom: 8 }} />
+      <PartTitle title={copyText('درخواستهای برداشت')} />
       <AppCard padding={{ x: 16, y: 4 }}>
         {payouts.map(({ id, label, amount, destination, cancellable, at }, index) => (
           <Fragment key={id}>

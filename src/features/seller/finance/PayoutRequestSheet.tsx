@@ -2,9 +2,9 @@ import type { AttemptKey } from '#core/api/attempt-key.ts'
 import type { Container } from '#core/state/container.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { FormErrorBanner } from '#features/market/parts/FormErrorBanner.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { FieldError } from '#ui/fields/FieldError.tsx'
 import { amountInputFormatter } from '#ui/fields/input-formatters.ts'
 import { Radio } from '#ui/fields/Radio.tsx'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
@@ -13,10 +13,11 @@ import { Row } from '#ui/layout/Row.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { FieldError } from '../FieldError.tsx'
+import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import type { PayoutDestination } from './finance-repository.ts'
 import { PayoutRequestSheetState } from './payout-request-sheet-state.ts'
 import type { SellerPayouts } from './seller-finance.ts'
+import { tomanText } from './toman-text.ts'
 
 /** Asks for a payout; a text once the server has taken it. */
 export const showPayoutRequestSheet = (container: Container, payouts: SellerPayouts, attempt: AttemptKey) =>
@@ -37,10 +38,9 @@ function PayoutRequestSheet({ payouts, attempt, close }: PayoutRequestSheetProps
   const [state, request] = useNotifier(() => new PayoutRequestSheetState(container, attempt, close))
   const { fields, errors, banner, saving } = state
   const { minToman, feeToman, ibanHint, walletTransferEnabled } = payouts
-  const inTomans = (amount: number) => `${formatGroupedInt(amount)} ${copyText('تومان')}`
   const limits = [
-    `${copyText('کمترین مبلغ')}: ${inTomans(minToman)}`,
-    feeToman > 0 && `${copyText('کارمزد')}: ${inTomans(feeToman)}`,
+    `${copyText('کمترین مبلغ')}: ${tomanText(minToman)}`,
+    feeToman > 0 && `${copyText('کارمزد')}: ${tomanText(feeToman)}`,
   ]
   const destinations: { key: PayoutDestination; title: string; note: React.ReactNode }[] = [
     { key: 'bank', title: 'حساب بانکی', note: ibanHint && <MonoCopyText type="body-3" text={ibanHint} /> },

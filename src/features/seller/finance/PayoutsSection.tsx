@@ -1,13 +1,12 @@
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
-import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { CheckIcon, Icon, WarningIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
@@ -15,6 +14,7 @@ import { sellerPayoutsProvider } from './finance-repository.ts'
 import { PayoutList } from './PayoutList.tsx'
 import type { SellerPayouts } from './seller-finance.ts'
 import type { SellerFinanceState } from './seller-finance-state.ts'
+import { tomanText } from './toman-text.ts'
 
 export interface PayoutsSectionProps {
   state: SellerFinanceState['state']
@@ -38,7 +38,7 @@ export function PayoutsSection(props: PayoutsSectionProps) {
   }
   return (
     <>
-      <SectionTitle title={copyText('برداشت')} padding={{ top: 20, bottom: 8 }} />
+      <PartTitle title={copyText('برداشت')} />
       {payouts.payoutsEnabled ? (
         <PayoutRulesCard payouts={payouts} onRequest={() => void props.page.requestPayout(payouts)} />
       ) : (
@@ -52,12 +52,11 @@ export function PayoutsSection(props: PayoutsSectionProps) {
 function PayoutRulesCard({ payouts, onRequest }: { payouts: SellerPayouts; onRequest: () => void }) {
   const copyText = useCopyText()
   const { minToman, feeToman, ibanHint, ibanVerified } = payouts
-  const inTomans = (amount: number) => `${formatGroupedInt(amount)} ${copyText('تومان')}`
   return (
     <AppCard padding={{ x: 16, top: 8, bottom: 16 }}>
-      <LabelValueRow label={copyText('کمترین مبلغ برداشت')}>{inTomans(minToman)}</LabelValueRow>
+      <LabelValueRow label={copyText('کمترین مبلغ برداشت')}>{tomanText(minToman)}</LabelValueRow>
       <LabelValueRow label={copyText('کارمزد هر برداشت')}>
-        {feeToman === 0 ? copyText('رایگان') : inTomans(feeToman)}
+        {feeToman === 0 ? copyText('رایگان') : tomanText(feeToman)}
       </LabelValueRow>
       <LabelValueRow label={copyText('حساب مقصد')}>
         {ibanHint ? (

@@ -8,7 +8,7 @@ import {
   readStringOrNull,
 } from '#core/api/json.ts'
 import { moneyFromTomanJson } from '#ui/format/money.ts'
-import { parseBalanceLines } from '../hub/balance-line.ts'
+import { parseBalanceLines } from '../panel/parse-balance-lines.ts'
 
 /** What a store has earned, and how it moved. */
 export type SellerFinance = ReturnType<typeof SellerFinance.fromJson>

@@ -1,12 +1,12 @@
 import type { Container } from '#core/state/container.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { FormErrorBanner } from '#features/market/parts/FormErrorBanner.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { Text } from '#ui/text/Text.tsx'
+import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import { AddCodesState, type CodesInput, countCodes } from './add-codes-state.ts'
 
 /** Stores codes for an offer. Gives the server's words once they are stored, which may be empty; nothing when dismissed. */
@@ -24,8 +24,8 @@ interface AddCodesSheetProps {
 function AddCodesSheet({ input, close }: AddCodesSheetProps) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [{ codes, error, busy }, sheet] = useNotifier(() => new AddCodesState(container, input, close))
-  const count = countCodes(codes)
+  const [{ fields, banner, saving }, sheet] = useNotifier(() => new AddCodesState(container, input, close))
+  const count = countCodes(fields.codes)
   return (
     <Column gap={12}>
       <Text color="text-secondary">
@@ -35,8 +35,8 @@ function AddCodesSheet({ input, close }: AddCodesSheetProps) {
         data-testid="codes-text"
         label={copyText('کدها')}
         hint="XXXX-XXXX-XXXX"
-        value={codes}
-        onChange={(text) => sheet.write(text)}
+        value={fields.codes}
+        onChange={(codes) => sheet.change({ codes })}
         dir="ltr"
         mono
         minLines={6}
@@ -44,11 +44,11 @@ function AddCodesSheet({ input, close }: AddCodesSheetProps) {
         textStyle={{ letterSpacing: 0.3 }}
       />
       <Text color="text-secondary">{`${copyText('تعداد کد')}: ${count}`}</Text>
-      <FormErrorBanner message={error} />
+      <FormErrorBanner message={banner} />
       <AppButton
         data-testid="codes-save"
         label={copyText('افزودن کدها')}
-        loading={busy}
+        loading={saving}
         onPress={count > 0 ? () => void sheet.submit() : undefined}
       />
     </Column>

@@ -1,4 +1,5 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import { StatTile, StatTileRow } from '#features/market/parts/StatTile.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Checkbox } from '#ui/fields/Checkbox.tsx'
@@ -7,7 +8,6 @@ import { AddIcon, BlockedIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -21,7 +21,7 @@ export function CodeInventory(part: OfferPartProps) {
   const { codesAvailable, codesReserved, codesDelivered, codesQuarantined, recentCodes } = offer
   return (
     <section>
-      <SectionTitle title={copyText('کدها')} padding={{ top: 20, bottom: 8 }} />
+      <PartTitle title={copyText('کدها')} />
       <Column gap={8}>
         <StatTileRow>
           <StatTile
@@ -63,7 +63,7 @@ function RecentCodes({ offer, state, page }: OfferPartProps) {
   const count = selected.size > 0 ? ` (${selected.size})` : ''
   return (
     <>
-      <SectionTitle title={copyText('کدهای اخیر')} padding={{ top: 20, bottom: 8 }} />
+      <PartTitle title={copyText('کدهای اخیر')} />
       <AppCard padding={{ x: 16, y: 8 }}>
         {offer.recentCodes.map((code) => {
           const [label, tone] = codeStatus(code)

@@ -1,9 +1,10 @@
-import { failureMessageOrOffline } from '#core/api/failures.ts'
-import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
-import { copyText } from '#core/theme/copy-text.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
-import { invalidateSellerOffer, sellerOffersRepositoryProvider } from '../seller-offers-repository.ts'
+import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
+import {
+  type ChangedOffer,
+  invalidateSellerOffer,
+  sellerOffersRepositoryProvider,
+} from '../seller-offers-repository.ts'
 
 export interface CodesInput {
   readonly offerId: string
@@ -12,43 +13,49 @@ export interface CodesInput {
   readonly onTyped: (codes: string) => void
 }
 
-interface AddCodesValues {
+interface CodesFields {
   /** One a line. */
   readonly codes: string
-  readonly error: string | null
-  readonly busy: boolean
 }
 
 export const countCodes = (codes: string) => codes.split('\n').filter((line) => line.trim()).length
 
-export class AddCodesState extends SendingNotifier<AddCodesValues> {
+export class AddCodesState extends SellerFormState<CodesFields> {
   constructor(
     container: Container,
     private readonly input: CodesInput,
     private readonly closeSheet: (message: string) => void,
   ) {
-    super(container, { codes: input.initial, error: null, busy: false })
+    super(container, { codes: input.initial })
   }
 
-  write(codes: string) {
-    this.update({ codes })
-    this.input.onTyped(codes)
+  override change(fields: CodesFields) {
+    super.change(fields)
+    this.input.onTyped(fields.codes)
   }
 
   submit() {
-    const { offerId } = this.input
-    const codes = withoutDirectionMarks(this.state.codes).trim()
-    this.update({ error: null })
-    return this.send('busy', () => this.container.read(sellerOffersRepositoryProvider).addOfferCodes(offerId, codes), {
-      onDone: ({ message }) => {
-        invalidateSellerOffer(this.container, offerId)
-        this.closeSheet(message ?? '')
-      },
-      onRefused: (refusal) => {
-        this.update({ error: copyText(refusal.fieldMessage('codes') ?? failureMessageOrOffline(refusal)) })
-        // They may have been stored although no answer came: then they count on the page, and are refused as repeated.
-        invalidateSellerOffer(this.container, offerId)
-      },
-    })
+    const codes = this.state.fields.codes.trim()
+    return this.save(
+      () => this.#store(codes),
+      ({ message }) => this.closeSheet(message ?? ''),
+    )
+  }
+
+  async #store(codes: string): Promise<ChangedOffer> {
+    const { offerId, onTyped } = this.input
+    try {
+      const changed = await this.container.read(sellerOffersRepositoryProvider).addOfferCodes(offerId, codes)
+      // The sheet may be closed by now: opened again, it must not offer them once more.
+      onTyped('')
+      return changed
+    } finally {
+      // They may have been stored although no answer came: then they count on the page, and are refused as repeated.
+      invalidateSellerOffer(this.container, offerId)
+    }
+  }
+
+  protected override bannerFor(errors: FieldErrors, message: string) {
+    return errors.get('codes') ?? message
   }
 }

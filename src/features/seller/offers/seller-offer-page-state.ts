@@ -102,16 +102,12 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
   }
 
   #runOfferAction(call: () => Promise<ChangedOffer>, success: string) {
-    return this.send('busy', call, {
+    // Also after a failure: it may have been done although no answer came, or the offer has changed meanwhile.
+    const reload = () => invalidateSellerOffer(this.container, this.offerId)
+    return this.send('busy', () => call().finally(reload), {
       onDone: ({ message }) => {
         showSuccessToast(message, copyText(success))
         this.update({ selected: nothing })
-        invalidateSellerOffer(this.container, this.offerId)
-      },
-      onRefused: (refusal) => {
-        this.showFailure(refusal)
-        // It may have been done although no answer came, or the offer has changed meanwhile.
-        invalidateSellerOffer(this.container, this.offerId)
       },
     })
   }

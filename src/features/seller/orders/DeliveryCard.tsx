@@ -1,5 +1,4 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { FormErrorBanner } from '#features/market/parts/FormErrorBanner.tsx'
 import { SectionCard } from '#features/market/parts/SectionCard.tsx'
 import type { MarketOrder } from '#features/market/records/market-order.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -8,6 +7,7 @@ import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { SendIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import type { SellerOrderPageState } from './seller-order-page-state.ts'
 import { unitsToDeliver } from './units-to-deliver.ts'
 

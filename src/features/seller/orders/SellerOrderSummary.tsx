@@ -3,8 +3,8 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { disputeLocation } from '#features/market/locations.ts'
 import { SectionCard } from '#features/market/parts/SectionCard.tsx'
 import { StatusChip } from '#features/market/parts/StatusChip.tsx'
+import { TimeRow } from '#features/market/parts/TimeRow.tsx'
 import type { MarketOrder } from '#features/market/records/market-order.ts'
-import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { isZeroAmount } from '#ui/format/money.ts'
 import { WarningIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -55,18 +55,6 @@ export function SellerOrderSummary({ order }: { order: MarketOrder }) {
     </Column>
   )
 }
-
-interface TimeRowProps {
-  label: string
-  time: string | null
-  isUrgent?: boolean
-}
-
-const TimeRow = ({ label, time, isUrgent }: TimeRowProps) => (
-  <LabelValueRow label={label}>
-    <Text color={isUrgent ? 'warning' : 'text'}>{formatJalaliLongDateTime(time)}</Text>
-  </LabelValueRow>
-)
 
 /** What the buyer pays, and what of it the seller gets. */
 export function SellerOrderAmounts({ order: { total, refunded, sellerNet } }: { order: MarketOrder }) {

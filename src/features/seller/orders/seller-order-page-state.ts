@@ -4,10 +4,9 @@ import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { MarketOrder } from '#features/market/records/market-order.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
-import { invalidateSellerHub } from '../hub/providers.ts'
+import { invalidateSellerHub } from '../panel/hub-repository.ts'
 import { type Delivery, sellerOrderProvider, sellerOrdersRepositoryProvider } from './seller-orders-repository.ts'
 import { unitsToDeliver } from './units-to-deliver.ts'
 
@@ -37,9 +36,8 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
 
   async deliver(order: MarketOrder) {
     const { contents, note } = this.state
-    const clean = (text = '') => withoutDirectionMarks(text).trim()
     const pending = unitsToDeliver(order).map(({ unit }) => unit.id)
-    const units = Object.fromEntries(pending.map((id) => [id, clean(contents.get(id))]).filter(([, text]) => text))
+    const units = Object.fromEntries(pending.map((id) => [id, contents.get(id)?.trim()]).filter(([, text]) => text))
     const count = Object.keys(units).length
     if (count === 0) {
       this.update({ error: copyText('دستکم برای یک واحد، محتوای تحویل را بنویسید.') })
@@ -52,20 +50,18 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     })
     if (!isSure || !this.isOpen) return
     this.update({ error: null })
-    const delivery: Delivery = { units, note: clean(note) }
+    const delivery: Delivery = { units, note: note.trim() }
     const repository = this.container.read(sellerOrdersRepositoryProvider)
-    await this.send('busy', () => repository.deliverSellerOrder(this.orderId, delivery), {
-      onDone: () => {
-        this.container.invalidate(sellerOrderProvider(this.orderId))
-        this.#finish(delivery)
-      },
+    const deliver = () => repository.deliverSellerOrder(this.orderId, delivery)
+    await this.send('busy', () => deliver().finally(() => this.#reload()), {
+      onDone: () => this.#finish(delivery),
       onRefused: (refusal) => this.#lookForDelivery(refusal, delivery),
     })
   }
 
   /** It may have arrived although its answer didn't: a unit is delivered only once. */
   async #lookForDelivery(refusal: ApiException, delivery: Delivery) {
-    const order = await this.container.reload(sellerOrderProvider(this.orderId)).catch(() => null)
+    const order = await this.container.load(sellerOrderProvider(this.orderId)).catch(() => null)
     if (!this.isOpen) return
     const isOpenStill = order === null || unitsToDeliver(order).some(({ unit }) => unit.id in delivery.units)
     if (refusal.category === 'network' && !isOpenStill) return this.#finish(delivery)
@@ -73,10 +69,14 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     this.update({ error: copyText(firstError ?? failureMessageOrOffline(refusal)) })
   }
 
+  #reload() {
+    this.container.invalidate(sellerOrderProvider(this.orderId))
+    invalidateSellerHub(this.container)
+  }
+
   #finish({ units }: Delivery) {
     const unsent = [...this.state.contents].filter(([id]) => !(id in units))
     this.update({ contents: new Map(unsent), note: '' })
-    invalidateSellerHub(this.container)
     showToast(copyText('سفارش تحویل داده شد.'), 'success')
   }
 }

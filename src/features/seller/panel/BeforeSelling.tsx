@@ -9,9 +9,9 @@ import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { SellerHub } from '../hub/seller-hub.ts'
+import { applicationTone } from '../application-tone.ts'
 import { sellerApplicationLocation } from '../locations.ts'
-import { applicationTone } from '../store-status.ts'
+import type { SellerHub } from './seller-hub.ts'
 
 /** For whoever doesn't sell yet. */
 export function InvitationCard({ isOpen }: { isOpen: boolean }) {

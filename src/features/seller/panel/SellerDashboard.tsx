@@ -8,10 +8,10 @@ import { ToneChip, TonePill } from '#ui/rows/ToneChip.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { SellerHub } from '../hub/seller-hub.ts'
 import { sellerApplicationLocation } from '../locations.ts'
 import { StoreFigures } from './StoreFigures.tsx'
 import { StoreLinks } from './StoreLinks.tsx'
+import type { SellerHub } from './seller-hub.ts'
 
 /** The store: what waits for its seller, what it has earned, and the way to everything else. */
 export function SellerDashboard({ hub }: { hub: SellerHub }) {

@@ -1,22 +1,23 @@
 import { Circle } from 'lucide-react'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import { SectionCard } from '#features/market/parts/SectionCard.tsx'
-import { SellerPageScaffold } from '#features/market/parts/SellerPageScaffold.tsx'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
 import { Icon, LockIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
+import { sellerLevelProvider } from './hub-repository.ts'
 import { LevelCard } from './LevelCard.tsx'
 import { LevelHistory } from './LevelHistory.tsx'
 import styles from './level.module.css'
-import { levelNameFor, type SellerLevelInfo, sellerLevelProvider } from './seller-level.ts'
+import { levelNameFor, type SellerLevelInfo } from './seller-level.ts'
 
 /** How far a store has come, and what the next level asks for. */
 export function SellerLevelScreen() {
@@ -24,10 +25,7 @@ export function SellerLevelScreen() {
   const container = useContainer()
   const level = useWatch(sellerLevelProvider)
   return (
-    <SellerPageScaffold
-      title={copyText('سطح فروشندگی')}
-      onRefresh={() => container.reload(sellerLevelProvider).catch(() => {})}
-    >
+    <SellerPageScaffold title={copyText('سطح فروشندگی')} onRefresh={() => container.reload(sellerLevelProvider)}>
       <AsyncValueView value={level} onRetry={() => container.invalidate(sellerLevelProvider)}>
         {(info) => (
           <>
@@ -46,7 +44,7 @@ export function SellerLevelScreen() {
             )}
             {info.levels.length > 0 && (
               <>
-                <SectionTitle title={copyText('سطحها')} padding={{ top: 20, bottom: 8 }} />
+                <PartTitle title={copyText('سطحها')} />
                 <Column gap={8}>
                   {info.levels.map((each) => (
                     <LevelCard key={each.value} level={each} isPresent={each.value === info.value} />

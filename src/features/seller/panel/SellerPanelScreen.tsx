@@ -1,12 +1,12 @@
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { SellerPageScaffold } from '#features/market/parts/SellerPageScaffold.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
-import { sellerHubProvider } from '../hub/providers.ts'
-import type { SellerHub } from '../hub/seller-hub.ts'
+import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import { ApplicationCard, InvitationCard } from './BeforeSelling.tsx'
+import { sellerHubProvider } from './hub-repository.ts'
 import { SellerDashboard } from './SellerDashboard.tsx'
 import { skeletonSellerHub } from './sample-hub.ts'
+import type { SellerHub } from './seller-hub.ts'
 
 /** Where a seller begins: with an invitation, with the application that is under way, or with the store. */
 export function SellerPanelScreen() {
@@ -14,10 +14,7 @@ export function SellerPanelScreen() {
   const container = useContainer()
   const hub = useWatch(sellerHubProvider)
   return (
-    <SellerPageScaffold
-      title={copyText('پنل فروشنده')}
-      onRefresh={() => container.reload(sellerHubProvider).catch(() => {})}
-    >
+    <SellerPageScaffold title={copyText('پنل فروشنده')} onRefresh={() => container.reload(sellerHubProvider)}>
       <AsyncValueView value={hub} sample={skeletonSellerHub} onRetry={() => container.invalidate(sellerHubProvider)}>
         {(shown) => <PanelView hub={shown} />}
       </AsyncValueView>

@@ -1,23 +1,21 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { conversationsLocation, disputesLocation } from '#features/market/locations.ts'
+import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import { SectionCard } from '#features/market/parts/SectionCard.tsx'
 import { StatTile, StatTileRow } from '#features/market/parts/StatTile.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { SalesLine, SellerHub } from '../hub/seller-hub.ts'
 import {
   sellerFinanceLocation,
   sellerOffersLocation,
   sellerOrdersLocation,
   sellerPriceOffersLocation,
 } from '../locations.ts'
-
-const titlePadding = { top: 20, bottom: 8 }
+import type { SalesLine, SellerHub } from './seller-hub.ts'
 
 /** What waits for the seller, and how the store does. */
 export function StoreFigures({ hub }: { hub: SellerHub }) {
@@ -27,7 +25,7 @@ export function StoreFigures({ hub }: { hub: SellerHub }) {
   const toneOf = (count: number, tone: string) => (count > 0 ? tone : undefined)
   return (
     <>
-      <SectionTitle title={copyText('نیاز به رسیدگی')} padding={titlePadding} />
+      <PartTitle title={copyText('نیاز به رسیدگی')} />
       <Column gap={8}>
         <StatTileRow>
           <StatTile
@@ -80,12 +78,7 @@ export function StoreFigures({ hub }: { hub: SellerHub }) {
           </Column>
         </SectionCard>
       )}
-      <SectionTitle
-        title={copyText('محصولات')}
-        padding={titlePadding}
-        actionLabel={copyText('همه')}
-        onAction={open(sellerOffersLocation)}
-      />
+      <PartTitle title={copyText('محصولات')} actionLabel={copyText('همه')} onAction={open(sellerOffersLocation)} />
       <StatTileRow>
         <StatTile label={copyText('فعال')} value={hub.offersActive} onPress={open(sellerOffersLocation)} />
         <StatTile label={copyText('در انتظار بررسی')} value={hub.offersPending} onPress={open(sellerOffersLocation)} />

@@ -4,7 +4,8 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { conversationsLocation, storefrontLocation } from '#features/market/locations.ts'
-import { openMarketWebLink } from '#features/market/web/open-market-web-link.ts'
+import { openMarketWebLink } from '#features/market/open-market-web-link.ts'
+import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import {
   AddIcon,
   ChatIcon,
@@ -23,11 +24,9 @@ import {
   WalletIcon,
 } from '#ui/icons.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { SellerHub } from '../hub/seller-hub.ts'
 import {
   offerEditorLocation,
   sellerFinanceLocation,
@@ -38,6 +37,7 @@ import {
   sellerReviewsLocation,
   sellerSettingsLocation,
 } from '../locations.ts'
+import type { SellerHub } from './seller-hub.ts'
 
 interface StoreLink {
   title: string
@@ -114,7 +114,7 @@ export function StoreLinks({ hub }: { hub: SellerHub }) {
 function LinkGroup({ title, children }: { title: string; children: ReactNode }) {
   return (
     <section>
-      <SectionTitle title={title} padding={{ top: 20, bottom: 8 }} />
+      <PartTitle title={title} />
       <AppCard padding={0}>{children}</AppCard>
     </section>
   )

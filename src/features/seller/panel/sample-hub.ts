@@ -1,5 +1,5 @@
 import { sampleToman } from '#features/market/records/sample-goods.ts'
-import { SellerHub } from '../hub/seller-hub.ts'
+import { SellerHub } from './seller-hub.ts'
 
 /** A made-up store that the loading skeleton draws. */
 export const skeletonSellerHub = SellerHub.fromJson({

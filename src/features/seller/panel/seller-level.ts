@@ -1,5 +1,4 @@
 import {
-  asIs,
   type JsonMap,
   readBoolField,
   readIntField,
@@ -12,8 +11,6 @@ import {
   readStringOrNull,
   tryReadInt,
 } from '#core/api/json.ts'
-import { apiClientProvider } from '#core/api/providers.ts'
-import { userDataProvider } from '#core/api/session/user-data.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 
 /** A store's level, which the server reckons by what it has sold, and what the others ask for. */
@@ -59,9 +56,7 @@ export const SellerLevelDefinition = {
   }),
 }
 
-export type LevelChange = ReturnType<typeof LevelChange.fromJson>
-
-export const LevelChange = {
+const LevelChange = {
   fromJson: (json: JsonMap) => ({
     from: readIntField(json, 'from'),
     to: readIntField(json, 'to'),
@@ -72,9 +67,3 @@ export const LevelChange = {
 
 export const levelNameFor = ({ levels }: SellerLevelInfo, level: number): string =>
   levels.find(({ value }) => value === level)?.name ?? `${copyText('سطح')} ${level}`
-
-export const sellerLevelProvider = userDataProvider(
-  'sellerLevel',
-  async (ref) => SellerLevelInfo.fromJson((await ref.watch(apiClientProvider).get('/market/seller/level', asIs)).data),
-  { reloadOn: ['all'] },
-)

@@ -1,13 +1,13 @@
 import type { Container } from '#core/state/container.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { FormErrorBanner } from '#features/market/parts/FormErrorBanner.tsx'
 import type { MarketReview } from '#features/market/records/market-review.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { Text } from '#ui/text/Text.tsx'
+import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import { ReviewReplyState } from './review-reply-state.ts'
 
 /** Answers a review. Gives the server's words to it, which may be empty; nothing when dismissed. */
@@ -25,7 +25,7 @@ interface ReviewReplySheetProps {
 function ReviewReplySheet({ review, close }: ReviewReplySheetProps) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [{ reply, error, sending }, sheet] = useNotifier(() => new ReviewReplyState(container, review.id!, close))
+  const [{ fields, banner, saving }, sheet] = useNotifier(() => new ReviewReplyState(container, review.id!, close))
   return (
     <Column gap={12}>
       {review.body?.trim() && (
@@ -37,19 +37,19 @@ function ReviewReplySheet({ review, close }: ReviewReplySheetProps) {
         data-testid="reply-text"
         label={copyText('پاسخ شما')}
         note={copyText('پاسخ برای همه نمایش داده میشود و فقط یک بار ثبت میشود.')}
-        value={reply}
-        onChange={(text) => sheet.write(text)}
+        value={fields.reply}
+        onChange={(reply) => sheet.change({ reply })}
         keepsDigits
         minLines={3}
         maxLines={8}
         maxLength={1000}
       />
-      <FormErrorBanner message={error} />
+      <FormErrorBanner message={banner} />
       <AppButton
         data-testid="reply-send"
         label={copyText('ثبت پاسخ')}
-        loading={sending}
-        onPress={reply.trim() ? () => void sheet.submitReviewReply() : undefined}
+        loading={saving}
+        onPress={fields.reply.trim() ? () => void sheet.submitReviewReply() : undefined}
       />
     </Column>
   )

@@ -16,9 +16,7 @@ export function SellerPriceOffersPage() {
   const container = useContainer()
   const repository = useWatch(repliesRepositoryProvider)
   const list = usePagedList((page) => repository.fetchSellerPriceOffers(page), { reloadOn: ['order'] })
-  const [{ deciding, decidingId }, decision] = useNotifier(
-    () => new PriceOfferDecisionState(container, () => list.refresh()),
-  )
+  const [{ deciding }, decision] = useNotifier(() => new PriceOfferDecisionState(container, () => list.refresh()))
   return (
     <PageFrame title={copyText('پیشنهادهای قیمت')} scrolls={false}>
       <PagedListView
@@ -26,8 +24,8 @@ export function SellerPriceOffersPage() {
         renderItem={(priceOffer) => (
           <ReceivedPriceOfferCard
             priceOffer={priceOffer}
-            deciding={deciding && decidingId === priceOffer.id}
-            onDecide={deciding ? undefined : (choice) => void decision.decide(priceOffer.id, choice)}
+            deciding={deciding.has(priceOffer.id)}
+            onDecide={deciding.size > 0 ? undefined : (choice) => void decision.decide(priceOffer.id, choice)}
           />
         )}
         placeholders={skeletonPriceOffers}

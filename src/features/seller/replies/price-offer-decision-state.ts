@@ -3,12 +3,12 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showSuccessToast } from '#ui/overlays/toast.ts'
-import { invalidateSellerHub } from '../hub/providers.ts'
+import { invalidateSellerHub } from '../panel/hub-repository.ts'
 import { type Decision, repliesRepositoryProvider } from './replies-repository.ts'
 
 interface PriceOfferDecisionValues {
-  readonly deciding: boolean
-  readonly decidingId: string | null
+  /** The id of the proposal that is being answered. */
+  readonly deciding: ReadonlySet<string>
 }
 
 const texts = {
@@ -32,7 +32,7 @@ export class PriceOfferDecisionState extends SendingNotifier<PriceOfferDecisionV
     container: Container,
     private readonly refreshList: () => unknown,
   ) {
-    super(container, { deciding: false, decidingId: null })
+    super(container, { deciding: new Set() })
   }
 
   async decide(id: string, decision: Decision) {
@@ -44,17 +44,16 @@ export class PriceOfferDecisionState extends SendingNotifier<PriceOfferDecisionV
       danger: decision === 'reject',
     })
     if (!isSure || !this.isOpen) return
-    this.update({ decidingId: id })
-    await this.send('deciding', () => this.container.read(repliesRepositoryProvider).decidePriceOffer(id, decision), {
-      onDone: (answer) => {
-        showSuccessToast(answer, copyText(done))
-        invalidateSellerHub(this.container)
-        void this.refreshList()
-      },
-      onRefused: (refusal) => {
-        this.showFailure(refusal)
-        void this.refreshList()
-      },
+    const decide = () => this.container.read(repliesRepositoryProvider).decidePriceOffer(id, decision)
+    await this.send('deciding', () => decide().finally(() => this.#reload()), {
+      key: id,
+      onDone: (answer) => showSuccessToast(answer, copyText(done)),
     })
+  }
+
+  /** After a failure too: the proposal may have been answered, or withdrawn meanwhile. */
+  #reload() {
+    invalidateSellerHub(this.container)
+    if (this.isOpen) void this.refreshList()
   }
 }

@@ -2,16 +2,15 @@ import { Save } from 'lucide-react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { SectionCard } from '#features/market/parts/SectionCard.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
-import { solarDateFormatter } from '#ui/fields/input-formatters.ts'
 import { Switch } from '#ui/fields/Switch.tsx'
-import { CloseIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { IntroductionFields } from '../IntroductionFields.tsx'
+import { SolarDateField } from '../SolarDateField.tsx'
 import { hoursErrorOf } from '../seller-form-state.ts'
 import { WorkingHoursEditor } from '../WorkingHoursEditor.tsx'
 import { StorePictureCard } from './StorePictureCard.tsx'
@@ -60,7 +59,7 @@ export function StoreSettingsForm(props: StoreSettingsProps) {
 function IntroductionSection({ settings, state, form }: StoreSettingsProps) {
   const copyText = useCopyText()
   const { errors } = state
-  const { storeName, tagline, about } = editedSettings(settings, state.fields)
+  const edited = editedSettings(settings, state.fields)
   return (
     <SectionCard title={copyText('معرفی فروشگاه')}>
       <Column gap={16}>
@@ -68,7 +67,7 @@ function IntroductionSection({ settings, state, form }: StoreSettingsProps) {
           <AppTextField
             data-testid="settings-name"
             label={copyText('نام فروشگاه')}
-            value={storeName}
+            value={edited.storeName}
             onChange={(text) => form.change({ storeName: text })}
             error={errors.get('store_name')}
             maxLength={60}
@@ -86,24 +85,7 @@ function IntroductionSection({ settings, state, form }: StoreSettingsProps) {
             </Text>
           )}
         </Column>
-        <AppTextField
-          label={copyText('شعار کوتاه (اختیاری)')}
-          value={tagline}
-          onChange={(text) => form.change({ tagline: text })}
-          error={errors.get('tagline')}
-          maxLength={120}
-          keepsDigits
-        />
-        <AppTextField
-          label={copyText('دربارهٔ فروشگاه (اختیاری)')}
-          value={about}
-          onChange={(text) => form.change({ about: text })}
-          error={errors.get('about')}
-          maxLength={2000}
-          keepsDigits
-          minLines={3}
-          maxLines={8}
-        />
+        <IntroductionFields introduction={edited} errors={errors} onChange={(change) => form.change(change)} />
       </Column>
     </SectionCard>
   )
@@ -119,28 +101,12 @@ function VacationSection({ settings, state, form }: StoreSettingsProps) {
         <Text color="text-muted">
           {copyText('محصولات تا این تاریخ نمایش داده نمیشوند. برای پایان مرخصی، تاریخ را پاک کنید.')}
         </Text>
-        <AppTextField
+        <SolarDateField
           data-testid="settings-vacation"
           label={copyText('در مرخصی تا تاریخ')}
-          hint="1405/08/01"
-          note={copyText('به تاریخ شمسی، مثل 1405/08/01')}
           value={vacationUntil}
-          onChange={(text) => form.change({ vacationUntil: text })}
+          onChange={(date) => form.change({ vacationUntil: date })}
           error={state.errors.get('vacation_until')}
-          formatters={[solarDateFormatter]}
-          maxLength={10}
-          dir="ltr"
-          inputMode="numeric"
-          end={
-            vacationUntil && (
-              <IconButton
-                icon={CloseIcon}
-                size={18}
-                label={copyText('پاک کردن')}
-                onPress={() => form.change({ vacationUntil: '' })}
-              />
-            )
-          }
         />
       </Column>
     </SectionCard>

@@ -29,9 +29,7 @@ export const SellerSettings = {
 }
 
 /** Something that the seller may want to be told of. */
-export type NotifyOption = ReturnType<typeof NotifyOption.fromJson>
-
-export const NotifyOption = {
+const NotifyOption = {
   fromJson: (json: JsonMap) => ({
     key: readStringField(json, 'key'),
     label: readLtrStringField(json, 'label'),

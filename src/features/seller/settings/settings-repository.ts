@@ -40,7 +40,7 @@ async function formOf(settings: JsonMap, picture: File): Promise<FormData> {
 }
 
 /** `{ hours: { sat: { from: "09:00" } } }` as "hours[sat][from]". */
-export const flatten = (json: JsonMap, nameOf = (key: string) => key): [name: string, value: string][] =>
+const flatten = (json: JsonMap, nameOf = (key: string) => key): [name: string, value: string][] =>
   Object.entries(json).flatMap(([key, value]) => {
     const name = nameOf(key)
     if (value === null || value === undefined) return []

@@ -4,7 +4,7 @@ import { encodeWorkingHours, type WorkingHours } from '#features/market/records/
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import type { AttachmentRules } from '#ui/attachments/attachment-rules.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
-import { invalidateSellerHub } from '../hub/providers.ts'
+import { invalidateSellerHub } from '../panel/hub-repository.ts'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
 import type { SellerSettings } from './seller-settings.ts'
 import { sellerSettingsProvider, settingsRepositoryProvider } from './settings-repository.ts'

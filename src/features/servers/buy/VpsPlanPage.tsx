@@ -19,7 +19,8 @@ export function VpsPlanPage({ planKey }: { planKey: string }) {
   const container = useContainer()
   const navigator = useNavigator()
   const isSignedIn = useIsSignedIn()
-  const loaded = useWatch(vpsPlanProvider(planKey))
+  const planData = vpsPlanProvider(planKey)
+  const loaded = useWatch(planData)
   const signIn = () => void goToLogin(navigator, serverPlanLocation(planKey))
   const [values, page] = useNotifier(() => new VpsPlanPageState(container, navigator, { planKey, signIn }))
   const plan = loaded.value
@@ -28,7 +29,7 @@ export function VpsPlanPage({ planKey }: { planKey: string }) {
   return (
     <PageFrame
       title={plan?.name ?? copyText('سرور مجازی')}
-      onRefresh={() => page.reload()}
+      onRefresh={() => container.reload(planData)}
       footer={
         plan && (
           <AppButton
@@ -40,7 +41,7 @@ export function VpsPlanPage({ planKey }: { planKey: string }) {
         )
       }
     >
-      <VpsAsyncView value={loaded} sample={vpsPlanSkeleton} onRetry={() => void page.reload()}>
+      <VpsAsyncView value={loaded} sample={vpsPlanSkeleton} onRetry={() => container.invalidate(planData)}>
         {(shown) => <PlanDetails plan={shown} values={values} onSelectOs={(code) => page.selectOs(code)} />}
       </VpsAsyncView>
     </PageFrame>

@@ -31,10 +31,6 @@ export class VpsPlanPageState extends Notifier<VpsPlanValues> {
     this.#track('vps_plan_selected', { plan: this.input.planKey, screen: 'vps_plan' })
   }
 
-  async reload() {
-    await this.container.reload(vpsPlanProvider(this.input.planKey)).catch(() => {})
-  }
-
   selectOs(os: string) {
     haptics.selectionClick()
     this.update({ os, osError: null })
@@ -47,7 +43,7 @@ export class VpsPlanPageState extends Notifier<VpsPlanValues> {
     const result = await showVpsCheckout({ plan, os })
     if (!this.isOpen || !result) return
     if (result === 'signIn') return this.input.signIn()
-    if (result === 'reload') return this.reload()
+    if (result === 'reload') return this.container.invalidate(vpsPlanProvider(this.input.planKey))
     if ('osError' in result) return this.#refuseOs(result.osError)
     void goToOrderPayment(this.navigator, result.summary.id)
   }

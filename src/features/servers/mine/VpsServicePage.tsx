@@ -37,7 +37,10 @@ function OwnServer({ serviceId }: VpsServicePageProps) {
   const service = useWatch(vpsServiceProvider(serviceId), ({ value }) => value)
   const [values, page] = useNotifier(() => new VpsServicePageState(container, navigator, serviceId))
   return (
-    <PageFrame title={service?.plan.name ?? copyText('سرور')} onRefresh={() => page.reload()}>
+    <PageFrame
+      title={service?.plan.name ?? copyText('سرور')}
+      onRefresh={() => container.reload(vpsServiceProvider(serviceId))}
+    >
       <VpsServicePanel serviceId={serviceId} />
       {service && <ServerSections service={service} values={values} page={page} />}
     </PageFrame>

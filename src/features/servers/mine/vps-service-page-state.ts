@@ -10,7 +10,7 @@ import { tellOfOrder } from '#features/orders/tell-of-order.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { describeVpsOrderError } from '../describe-vps-order-error.ts'
-import { vpsRepositoryProvider, vpsServiceProvider } from '../providers.ts'
+import { vpsRepositoryProvider } from '../providers.ts'
 import { runServerAction } from '../run-server-action.ts'
 import type { VpsService } from '../vps-service.ts'
 
@@ -37,10 +37,6 @@ export class VpsServicePageState extends SendingNotifier<VpsServicePageValues> {
 
   protected override onOpen() {
     this.#track('vps_viewed', { screen: 'vps_service' })
-  }
-
-  async reload() {
-    await this.container.reload(vpsServiceProvider(this.serviceId)).catch(() => {})
   }
 
   async reinstall({ os }: VpsService) {

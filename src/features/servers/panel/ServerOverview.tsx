@@ -15,7 +15,7 @@ import { VpsPowerCard } from './VpsPowerCard.tsx'
 import { VpsSpecGrid } from './VpsSpecGrid.tsx'
 import type { VpsServicePanelState } from './vps-service-panel-state.ts'
 
-export interface ServerOverviewProps {
+interface ServerOverviewProps {
   service: VpsService
   values: VpsServicePanelState['state']
   panel: VpsServicePanelState

@@ -1,5 +1,5 @@
 /** How to reach a server. */
-export interface ServerConnection {
+interface ServerConnection {
   readonly user: string
   readonly isRemoteDesktop: boolean
   /** To be pasted into a terminal or a remote-desktop application; null for what no terminal should run. */

@@ -11,7 +11,7 @@ import { runServerAction } from '../run-server-action.ts'
 import { needsFollowing, type VpsServiceAction } from '../vps-service.ts'
 import { powerActionLook } from './power-actions.ts'
 
-export interface VpsServicePanelValues {
+interface VpsServicePanelValues {
   /** Keys of the power actions that are being sent. */
   readonly sending: ReadonlySet<string>
   /** What the password is fetched for: "show", "copy". */

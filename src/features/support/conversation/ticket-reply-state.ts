@@ -3,7 +3,6 @@ import { ChangeEvent } from '#core/api/event-bus.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
@@ -40,7 +39,7 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
 
   async sendMessage() {
     const sent = this.state
-    const body = withoutDirectionMarks(this.state.text).trim()
+    const body = this.state.text.trim()
     if (body.length < 3) return this.update({ error: copyText('متن پاسخ را بنویسید.') })
     this.update({ error: null })
     await this.#act('sending', (support) => support.replyToTicket(this.ticketId, body, sent.files), {

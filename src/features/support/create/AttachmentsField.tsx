@@ -1,6 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AttachmentChips } from '#ui/attachments/AttachmentChips.tsx'
 import { type AttachmentRules, attachmentRulesText } from '#ui/attachments/attachment-rules.ts'
+import { FieldError } from '#ui/fields/FieldError.tsx'
 import { AttachIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { DashedBorder } from '#ui/surfaces/DashedBorder.tsx'
@@ -38,11 +39,7 @@ export function AttachmentsField({ rules, files, error, disabled, onPick, onRemo
         </Text>
       </button>
       {files.length > 0 && <AttachmentChips files={files} onRemove={onRemove} />}
-      {error && (
-        <Text type="body-3" color="danger" role="alert">
-          {error}
-        </Text>
-      )}
+      <FieldError message={error} />
     </Column>
   )
 }

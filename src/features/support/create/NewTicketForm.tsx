@@ -4,6 +4,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { FieldError } from '#ui/fields/FieldError.tsx'
 import { Icon, type IconDrawing, InfoIcon, OrdersIcon, SendIcon, SupportIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -132,11 +133,7 @@ function Field({ icon, label, error, children }: FieldProps) {
         <Text type="label-1">{label}</Text>
       </Row>
       {children}
-      {error && (
-        <Text type="body-3" color="danger" role="alert">
-          {error}
-        </Text>
-      )}
+      <FieldError message={error} />
     </Column>
   )
 }

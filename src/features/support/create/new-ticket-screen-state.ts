@@ -6,7 +6,6 @@ import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { ticketLocation } from '../locations.ts'
@@ -102,7 +101,7 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
 
   async #create(subject: string): Promise<TicketDetail> {
     const { body, categoryId, orderId, files } = this.state
-    const draft = { subject, body: withoutDirectionMarks(body).trim(), categoryId, orderId, files }
+    const draft = { subject, body: body.trim(), categoryId, orderId, files }
     try {
       const created = await this.container.read(supportRepositoryProvider).createTicket(draft)
       const source = orderId ? 'order' : 'support'

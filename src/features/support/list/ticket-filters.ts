@@ -3,7 +3,7 @@ import { type JsonMap, readIntField, readMapOrNull } from '#core/api/json.ts'
 export type TicketFilter = keyof typeof ticketFilters
 
 /** The groups of states that the list can be narrowed to, as the server knows them. */
-export const ticketFilters = {
+const ticketFilters = {
   all: 'همه',
   in_review: 'در حال بررسی',
   answered: 'پاسخ داده شده',

@@ -9,8 +9,8 @@ import { Row } from '#ui/layout/Row.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ProgressBar } from '#ui/status/ProgressBar.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { type ReportSubject, reportReasonsProvider } from './market-web-repository.ts'
 import { ReportSheetState } from './report-sheet-state.ts'
+import { type ReportSubject, reportReasonsProvider } from './reports-repository.ts'
 
 /** Lets a signed-in user report a product or a seller. */
 export const showReportSheet = (container: Container, subject: ReportSubject) =>

@@ -1,5 +1,5 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapList, readStringField } from '#core/api/json.ts'
+import { asIs, readMapList } from '#core/api/json.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { sharedDataProvider } from '#core/api/shared-data.ts'
 import { provider } from '#core/state/providers.ts'
@@ -11,7 +11,7 @@ export interface ReportSubject {
   readonly slug: string
 }
 
-class MarketWebRepository {
+class ReportsRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchReportReasons(): Promise<ReportReason[]> {
@@ -24,19 +24,13 @@ class MarketWebRepository {
     const body = { subject_type: type, subject: slug, reason, ...(details && { details }) }
     return (await this.api.post('/market/reports', asIs, { body })).message
   }
-
-  /** The address of a page of the web site. It may sign its holder in: it is opened, and kept nowhere. */
-  async createWebLink(path: string): Promise<string> {
-    const { data } = await this.api.post('/market/web-link', asIs, { body: { path } })
-    return readStringField(data, 'url')
-  }
 }
 
-export const marketWebRepositoryProvider = provider(
-  'marketWebRepository',
-  (ref) => new MarketWebRepository(ref.watch(apiClientProvider)),
+export const reportsRepositoryProvider = provider(
+  'reportsRepository',
+  (ref) => new ReportsRepository(ref.watch(apiClientProvider)),
 )
 
 export const reportReasonsProvider = sharedDataProvider('reportReasons', (ref) =>
-  ref.watch(marketWebRepositoryProvider).fetchReportReasons(),
+  ref.watch(reportsRepositoryProvider).fetchReportReasons(),
 )

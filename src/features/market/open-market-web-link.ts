@@ -5,7 +5,7 @@ import { openExternalUrl, openInAppBrowser } from '#platform/external-browser.ts
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { NoticeWrapper } from '#ui/overlays/notice-wrapper.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { marketWebRepositoryProvider } from './market-web-repository.ts'
+import { marketRepositoryProvider } from './market-repository.ts'
 
 /** How often a page of the web site was asked for: after two taps only one opens. */
 let taps = 0
@@ -15,7 +15,7 @@ export async function openMarketWebLink(container: Container, path: string): Pro
   const tap = ++taps
   const complain = complainOnThisPage()
   const isSameUser = sameSession(container)
-  const address = await NoticeWrapper.run(() => container.read(marketWebRepositoryProvider).createWebLink(path))
+  const address = await NoticeWrapper.run(() => container.read(marketRepositoryProvider).createWebLink(path))
   if (address === undefined || !isSameUser() || tap !== taps) return
   if (!(await openInAppBrowser(address)) && !(await openExternalUrl(address))) complain()
 }

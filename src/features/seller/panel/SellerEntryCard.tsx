@@ -9,7 +9,7 @@ import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { sellerApplicationLocation, sellerPanelLocation } from '../locations.ts'
-import { sellerHubProvider } from './providers.ts'
+import { sellerHubProvider } from './hub-repository.ts'
 import type { SellerHub } from './seller-hub.ts'
 
 /** Leads buyers on to selling: to the start, to what is left of the application, or to their store. */

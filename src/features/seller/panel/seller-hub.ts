@@ -11,7 +11,7 @@ import {
 } from '#core/api/json.ts'
 import { SellerSummary } from '#features/market/records/seller-summary.ts'
 import { moneyFromTomanJson } from '#ui/format/money.ts'
-import { parseBalanceLines } from './balance-line.ts'
+import { parseBalanceLines } from './parse-balance-lines.ts'
 
 /** Where a user stands as a seller: not yet one, applying, or with a store and what it asks for. */
 export type SellerHub = ReturnType<typeof SellerHub.fromJson>

@@ -2,7 +2,7 @@ import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showSuccessToast } from '#ui/overlays/toast.ts'
-import { marketWebRepositoryProvider, type ReportSubject } from './market-web-repository.ts'
+import { type ReportSubject, reportsRepositoryProvider } from './reports-repository.ts'
 
 interface ReportSheetValues {
   /** The key of the chosen one. */
@@ -31,7 +31,7 @@ export class ReportSheetState extends SendingNotifier<ReportSheetValues> {
   submit() {
     const { reason, details } = this.state
     if (reason === null) return
-    const repository = this.container.read(marketWebRepositoryProvider)
+    const repository = this.container.read(reportsRepositoryProvider)
     return this.send('sending', () => repository.submitReport(this.subject, reason, details.trim()), {
       onDone: (message) => {
         showSuccessToast(message, copyText('گزارش شما ثبت شد و بررسی میشود.'))

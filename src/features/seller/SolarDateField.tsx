@@ -1,0 +1,43 @@
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
+import { solarDateFormatter } from '#ui/fields/input-formatters.ts'
+import { CloseIcon } from '#ui/icons.tsx'
+
+interface SolarDateFieldProps {
+  label: string
+  /** Such as "1405/08/01". */
+  value: string
+  onChange: (date: string) => void
+  error: string | undefined
+  'data-testid': string
+}
+
+/** A day that the seller may leave open. */
+export function SolarDateField({ value, onChange, ...field }: SolarDateFieldProps) {
+  const copyText = useCopyText()
+  return (
+    <AppTextField
+      {...field}
+      value={value}
+      onChange={onChange}
+      hint="1405/08/01"
+      note={copyText('به تاریخ شمسی، مثل 1405/08/01')}
+      dir="ltr"
+      inputMode="numeric"
+      formatters={[solarDateFormatter]}
+      maxLength={10}
+      end={
+        value && (
+          <IconButton
+            icon={CloseIcon}
+            size={20}
+            color="text-muted"
+            label={copyText('پاک کردن')}
+            onPress={() => onChange('')}
+          />
+        )
+      }
+    />
+  )
+}
