@@ -21,8 +21,8 @@ export function levelJson(store: Store, clock: Clock): Json {
   const next = sellerLevels[level.value]
   const asked = criteria[level.value]
   const missing = asked && [
-    sales < asked.sales && `${asked.sales - sales} فروش موفق دیگر`,
-    buyers < asked.buyers && `${asked.buyers - buyers} خریدار تازهٔ دیگر`,
+    sales < asked.sales && `${(asked.sales - sales).toLocaleString('en-US')} فروش موفق دیگر`,
+    buyers < asked.buyers && `${(asked.buyers - buyers).toLocaleString('en-US')} خریدار تازهٔ دیگر`,
     (satisfaction ?? 0) < (asked.satisfaction ?? 0) && `رضایت دست‌کم ${asked.satisfaction}٪`,
     days < asked.days && `${asked.days - days} روز سابقهٔ دیگر`,
   ]

@@ -72,7 +72,7 @@ export function tradeRoutes({ market }: Backend) {
     const reviews = market.reviews.of(ownStore(market, c.var.customer)).map((review) => ({
       ...reviewJson(review),
       order: review.order ?? null,
-      status: { key: 'published', label: 'منتشرشده', tone: 'neutral' },
+      status: { key: 'published', label: 'منتشرشده', tone: 'success' },
       can_reply: !review.reply,
     }))
     return pagedList(c, 'reviews', reviews, readQuery(c, pageQuery))

@@ -19,7 +19,7 @@ export function VersionSettings() {
         icon={LanguagesIcon}
         trailing={<Text color="text-secondary">{copyText('فارسی')}</Text>}
       />
-      <Column padding={{ x: 16, y: 4 }}>
+      <Column padding={{ x: 16, y: 12 }}>
         <LabelValueRow label={copyText('نسخه')}>
           <MonoCopyText text={`${appVersion} (${appBuild})`} />
         </LabelValueRow>

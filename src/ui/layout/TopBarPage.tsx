@@ -3,6 +3,7 @@ import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { BackIcon } from '#ui/icons.tsx'
+import { FitText } from '#ui/text/FitText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './PageFrame.module.css'
 
@@ -33,7 +34,9 @@ export function TopBarPage({ title, leading, actions, children }: TopBarProps & 
         {leading ??
           (!isTab && <IconButton icon={BackIcon} label={copyText('بازگشت')} onPress={() => navigator.back()} />)}
         <Text {...heading} type="heading-4" lines={1} className={styles.title}>
-          {title}
+          <FitText type="heading-4" smallest={0.8}>
+            {title}
+          </FitText>
         </Text>
         {actions}
       </header>

@@ -18,10 +18,12 @@ export function ScreenHeading({ icon, title, text, as }: ScreenHeadingProps) {
     <Row gap={12} padding={{ bottom: 4 }}>
       <IconBadge icon={icon} size={52} />
       <Column grow gap={2}>
-        <Text as={as} type={as === 'h1' ? 'heading-3' : 'heading-4'} weight={900}>
+        <Text as={as} type={as === 'h1' ? 'heading-3' : 'heading-4'} weight={900} onPage>
           {title}
         </Text>
-        <Text color="text-secondary">{text}</Text>
+        <Text color="text-secondary" onPage>
+          {text}
+        </Text>
       </Column>
     </Row>
   )

@@ -22,7 +22,7 @@ interface SectionHeaderProps {
 export function SectionHeader(props: SectionHeaderProps) {
   const { title, icon, actionLabel, actionIcon = ForwardIcon, onAction, padding = { top: 20, bottom: 12 } } = props
   const hasAction = Boolean(actionLabel && onAction)
-  const heading = { as: 'h2', type: 'heading-4', weight: 800, children: title } as const
+  const heading = { as: 'h2', type: 'heading-4', weight: 800, onPage: true, children: title } as const
   return (
     <Row gap={8} padding={padding}>
       {icon && <Icon icon={icon} size={26} color="readable-accent" />}

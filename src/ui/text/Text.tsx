@@ -21,6 +21,8 @@ export interface TextProps extends Omit<ComponentPropsWithRef<'span'>, 'color'> 
   tabular?: boolean
   /** Letters of one width, for codes. */
   mono?: boolean
+  /** Stands on the page itself, where the lines of its backdrop would run through it. */
+  onPage?: boolean
 }
 
 const shortName = /(\u2066[^\u2069]{1,24}\u2069)/
@@ -51,6 +53,7 @@ export function Text(props: TextProps) {
     inline,
     tabular,
     mono,
+    onPage,
     ...rest
   } = props
   const { className = '', style, children, ...attributes } = rest
@@ -62,6 +65,7 @@ export function Text(props: TextProps) {
     align && styles[align],
     tabular && styles.tabular,
     mono && styles.mono,
+    onPage && styles['on-page'],
     className,
   ]
   // Hundreds of texts without a style of their own are drawn several times as fast: they share one.

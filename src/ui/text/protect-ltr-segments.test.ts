@@ -13,6 +13,7 @@ function read(text: string, permissive = false) {
 
 test.each([
   ['prices stay', 'از $5 تا $10 و $12,5 USD$', 'از $5 تا $10 و $12,5 USD$'],
+  ['numbers between dollars before a formula', '$2$ و $3$ هر وقت $b^2$', '$2$ و $3$ هر وقت <b^2>'],
   [
     'formulas of every notation',
     String.raw`$x^2$ و \(a+b\) و $$ \frac12 $$ و \[y\]`,

@@ -33,6 +33,11 @@ export function protectLtrSegments(text: string, { permissive = false } = {}): P
         at = codeEnd < 0 ? line.length : codeEnd + 1
         continue
       }
+      const amountEnd = permissive || isEscaped(line, at) ? undefined : endOfAmount(line, at)
+      if (amountEnd !== undefined) {
+        at = amountEnd
+        continue
+      }
       const span = spanAt(line, at, permissive)
       if (span) {
         copied += `${line.slice(from, at)}\ue000${segments.length}\ue001`
@@ -81,7 +86,15 @@ function dollarSpan(line: string, open: number, permissive: boolean): Span | und
   return undefined
 }
 
-const plainAmount = /^\d+(?:[.,]\d+)?(?:\s*(?:USD|IRR|تومان|دلار))?$/i
+const amount = String.raw`\s*\d+(?:[.,]\d+)?(?:\s*(?:USD|IRR|تومان|دلار))?\s*`
+const plainAmount = new RegExp(`^${amount}$`, 'i')
+const amountInDollars = new RegExp(String.raw`\$${amount}\$(?!\$)`, 'iy')
+
+/** Where a lone number between two dollars ends: the second one must not open a formula with the words after it. */
+function endOfAmount(line: string, at: number): number | undefined {
+  amountInDollars.lastIndex = at
+  return amountInDollars.test(line) ? amountInDollars.lastIndex : undefined
+}
 const mathToken = /\\[A-Za-z]+|[_^=<>+\-*/()[\]{}]|[∑∏∫√∞≈≠≤≥±×÷∂∇]/
 const identifier = /^[A-Za-zΑ-Ωα-ω][A-Za-z0-9Α-Ωα-ω]*$/
 const letterBesideDigit = /\d[A-Za-zΑ-Ωα-ω]|[A-Za-zΑ-Ωα-ω]\d/

@@ -23,7 +23,7 @@ export function QuoteDetails({ productName, quote, accountKeys }: QuoteDetailsPr
   const { label, quantity, faceCurrency, fields, service, rateUnit, atRate, fee } = quote
   const hasService = service !== null && !isZeroAmount(service)
   return (
-    <GlowCard padding={{ x: 16, y: 8 }}>
+    <GlowCard>
       <LabelValueRow label={copyText('محصول')}>
         <Text weight={700}>{productName}</Text>
       </LabelValueRow>

@@ -59,8 +59,8 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
           «{message}»
         </Text>
       )}
-      <Column gap={8} padding={{ top: 12 }}>
-        {canBuy && offerId !== null && (
+      {canBuy && offerId !== null && (
+        <div style={{ marginBlockStart: 12 }}>
           <AppButton
             data-testid="price-offer-buy"
             icon={CartIcon}
@@ -68,8 +68,10 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
             loading={isRunning}
             onPress={onBuy}
           />
-        )}
-        {priceOffer.cancellable && (
+        </div>
+      )}
+      {priceOffer.cancellable && (
+        <div style={{ marginBlockStart: 8 }}>
           <AppButton
             variant="ghost"
             data-testid="price-offer-cancel"
@@ -77,8 +79,8 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
             loading={isRunning}
             onPress={onCancel}
           />
-        )}
-      </Column>
+        </div>
+      )}
     </AppCard>
   )
 }

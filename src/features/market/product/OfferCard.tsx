@@ -27,7 +27,7 @@ export function OfferCard({ offer, canTrade, onBuy, onPropose, onAsk }: OfferCar
   const { id, seller, tiers } = offer
   const isInStock = offer.available > 0
   return (
-    <AppCard padding={16} data-testid={`offer-${id}`}>
+    <AppCard padding={{ x: 16, top: 16, bottom: 8 }} data-testid={`offer-${id}`}>
       <SellerCard seller={seller} />
       <Divider space={[10, 10]} />
       <Row gap={12} align="start" justify="between" wrap>

@@ -34,7 +34,7 @@ export function RefundCard({ activation, isFollowing }: RefundCardProps) {
         </Text>
         {refund?.label && <ToneChip compact tone={tone} label={refund.label} />}
       </Row>
-      <Column padding={{ top: 4 }}>
+      <Column padding={{ top: 12 }}>
         {shownAmount && (
           <LabelValueRow label={copyText('مبلغ')}>
             <MoneyText money={shownAmount} type="heading-6" weight={800} color={isSettled ? 'success' : 'text'} />

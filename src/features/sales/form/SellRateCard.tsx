@@ -12,7 +12,7 @@ export function SellRateCard({ sell: { unitPrice, faceCurrency } }: { sell: Sell
   if (!unitPrice) return null
   return (
     <div style={{ marginBlockStart: 16 }}>
-      <AppCard padding={{ x: 16, top: 8, bottom: 16 }}>
+      <AppCard>
         <LabelValueRow label={copyText('نرخ هر ') + wrapLtrRuns(faceCurrency)}>
           <MoneyText money={unitPrice} weight={800} color="readable-accent" />
         </LabelValueRow>

@@ -91,7 +91,7 @@ function PresentAccount({ hint, seller }: { hint: string; seller: OnboardingSell
   const copyText = useCopyText()
   const { payoutBank, payoutHolder, payoutVerified } = seller
   return (
-    <AppCard padding={{ x: 16, y: 4 }}>
+    <AppCard>
       <LabelValueRow label={copyText('حساب فعلی')}>
         <MonoCopyText text={hint} />
       </LabelValueRow>

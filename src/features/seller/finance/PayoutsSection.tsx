@@ -53,7 +53,7 @@ function PayoutRulesCard({ payouts, onRequest }: { payouts: SellerPayouts; onReq
   const copyText = useCopyText()
   const { minToman, feeToman, ibanHint, ibanVerified } = payouts
   return (
-    <AppCard padding={{ x: 16, top: 8, bottom: 16 }}>
+    <AppCard>
       <LabelValueRow label={copyText('کمترین مبلغ برداشت')}>{tomanText(minToman)}</LabelValueRow>
       <LabelValueRow label={copyText('کارمزد هر برداشت')}>
         {feeToman === 0 ? copyText('رایگان') : tomanText(feeToman)}

@@ -38,7 +38,7 @@ export function SellerFinancePage() {
 function BalancesCard({ balances }: Pick<SellerFinance, 'balances'>) {
   const copyText = useCopyText()
   return (
-    <AppCard padding={{ x: 16, y: 8 }} data-testid="seller-balances">
+    <AppCard data-testid="seller-balances">
       {balances.length === 0 && <Text color="text-muted">{copyText('هنوز موجودی ثبت نشده است.')}</Text>}
       {balances.map(({ key, label, amount }, index) => (
         <LabelValueRow key={key} label={label}>

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { PauseIcon, PlayIcon, SendIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import type { OfferPartProps } from './SellerOfferView.tsx'
 
@@ -22,14 +23,14 @@ export function OfferActions({ offer: { actions }, state, page }: OfferPartProps
       {actions.map((action) => {
         const { label, ...look } = looks.get(action) ?? { label: action, variant: 'secondary', icon: CircleDot }
         return (
-          <AppButton
-            key={action}
-            {...look}
-            data-testid={`offer-action-${action}`}
-            label={copyText(label)}
-            fullWidth={false}
-            onPress={state.busy ? undefined : () => void page.changeState(action)}
-          />
+          <Column key={action} grow="9rem">
+            <AppButton
+              {...look}
+              data-testid={`offer-action-${action}`}
+              label={copyText(label)}
+              onPress={state.busy ? undefined : () => void page.changeState(action)}
+            />
+          </Column>
         )
       })}
     </Row>

@@ -59,7 +59,7 @@ function OfferHeader({ offer: { product, status } }: { offer: SellerOffer }) {
   const { slug, title, image, faceLabel, regionName } = product
   const facts = [faceLabel, regionName].filter(Boolean).join('، ')
   return (
-    <AppCard padding={16}>
+    <AppCard padding={{ x: 16, top: 16, bottom: slug ? 8 : 16 }}>
       <Row gap={12} align="start">
         <RemoteImage url={image} width={64} height={64} radius={12} fallbackIcon={BagIcon} background="sunken" />
         <Column grow gap={6} align="start">

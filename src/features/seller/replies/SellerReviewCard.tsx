@@ -37,11 +37,14 @@ export function SellerReviewCard({ review, onReply }: SellerReviewCardProps) {
         <Text type="body-3">{formatJalaliLongDate(at)}</Text>
       </Row>
       {body?.trim() && <Text style={{ marginBlockStart: 8, whiteSpace: 'pre-line' }}>{body}</Text>}
-      {order && (
-        <Row padding={{ top: 4 }}>
-          <MonoCopyText text={order} type="body-3" color="text-muted" />
-        </Row>
-      )}
+      <Row padding={{ top: 4 }}>
+        {order && <MonoCopyText text={order} type="body-3" color="text-muted" />}
+        {onReply && (
+          <div className={styles.reply}>
+            <AppButton variant="ghost" fullWidth={false} icon={ReplyIcon} label={copyText('پاسخ')} onPress={onReply} />
+          </div>
+        )}
+      </Row>
       {reply?.trim() && (
         <div className={styles.words}>
           <Text type="label-3" color="text-secondary">
@@ -49,11 +52,6 @@ export function SellerReviewCard({ review, onReply }: SellerReviewCardProps) {
           </Text>
           <Text style={{ marginBlockStart: 4 }}>{reply}</Text>
         </div>
-      )}
-      {onReply && (
-        <Row justify="end" padding={{ top: 8 }}>
-          <AppButton variant="ghost" fullWidth={false} icon={ReplyIcon} label={copyText('پاسخ')} onPress={onReply} />
-        </Row>
       )}
     </AppCard>
   )

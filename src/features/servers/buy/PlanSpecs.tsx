@@ -12,7 +12,7 @@ import type { VpsPlan } from '../vps-plan.ts'
 export function PlanSpecs({ plan }: { plan: VpsPlan }) {
   const specs = specsOf(plan, useCopyText()).filter(([, value]) => value !== null)
   return (
-    <AppCard padding={{ x: 16, y: 8 }}>
+    <AppCard>
       {specs.map(([label, value]) => (
         <LabelValueRow key={label} label={label}>
           <Text weight={600}>{wrapLtrRuns(value)}</Text>

@@ -34,13 +34,15 @@ export function ConversationTile({ conversation, onPress }: ConversationTileProp
           <Text type="heading-6" weight={unread ? 800 : 700} lines={2} dir={titleDirection(title)}>
             {title}
           </Text>
-          {facts.length > 0 && (
-            <Text type="label-3" color="text-muted">
-              <Facts of={facts} />
-            </Text>
-          )}
+          <Row gap={8} wrap>
+            {facts.length > 0 && (
+              <Text type="label-3" color="text-muted">
+                <Facts of={facts} />
+              </Text>
+            )}
+            {unread && <TonePill label={copyText('پاسخ تازه')} tone="accent" />}
+          </Row>
         </Column>
-        {unread && <TonePill label={copyText('پاسخ تازه')} tone="accent" />}
         <Icon icon={ForwardIcon} size={16} color="text-muted" />
       </Row>
     </AppCard>

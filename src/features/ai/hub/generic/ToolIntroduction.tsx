@@ -18,7 +18,7 @@ export function ToolIntroduction({ tool, continuesResult }: ToolIntroductionProp
     <Column gap={8}>
       <Row gap={12}>
         <IconBadge icon={aiToolIcon(tool.icon, tool.slug)} />
-        <Text color="text-secondary" style={{ flex: 1 }}>
+        <Text color="text-secondary" onPage style={{ flex: 1 }}>
           {tool.description}
         </Text>
       </Row>

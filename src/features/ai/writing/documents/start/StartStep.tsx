@@ -28,7 +28,7 @@ export function StartStep(props: WriterViewProps) {
   return (
     <Column gap={16}>
       <Column gap={6}>
-        <Text color="text-secondary" lineHeight={1.8}>
+        <Text color="text-secondary" lineHeight={1.8} onPage>
           {tool.description}
         </Text>
         {tool.notice && (

@@ -39,7 +39,11 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
 
   return (
     <Column gap={12}>
-      {!open && tool.description && <Text color="text-secondary">{wrapLtrRuns(tool.description)}</Text>}
+      {!open && tool.description && (
+        <Text color="text-secondary" onPage>
+          {wrapLtrRuns(tool.description)}
+        </Text>
+      )}
       {canReply ? (
         <SegmentedChoice
           name="communication-tabs"
@@ -61,7 +65,8 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
         )
       )}
       <ComposeInputs state={state} disabled={isBusy} />
-      <Row wrap justify="between">
+      {/* The words line up with the fields, not the button around them. */}
+      <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
         <AppButton
           variant="ghost"
           fullWidth={false}
