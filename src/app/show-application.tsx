@@ -11,16 +11,18 @@ import {
 import { ownerKey } from '#core/api/session/auth-state.ts'
 import { installErrorHooks } from '#core/api/telemetry/error-hooks.ts'
 import { appConfigProvider } from '#core/config/providers.ts'
-import { endStart } from '#core/load-after-start.ts'
+import { afterFirstScreen, endStart } from '#core/load-after-start.ts'
 import type { Container } from '#core/state/container.ts'
 import { ContainerContext } from '#core/state/react.ts'
 import { dressDocument } from '#core/theme/dress-document.ts'
+import { fetchIllustrations } from '#features/home/fetch-illustrations.ts'
 import { cleanCopiedText } from '#platform/clipboard.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { restartWhenOnline } from '#platform/restart.ts'
 import { ignoreDoubledTaps } from '#ui/buttons/ignore-doubled-taps.ts'
 import { pushServiceProvider } from './push/push-service.ts'
 import { RootView } from './RootView.tsx'
+import { isHome } from './start/first-answers.ts'
 
 /** Until the first answers are there, index.html's splash stays. */
 export async function showApplication(container: Container, answers: Promise<void>, startedAt: number) {
@@ -28,13 +30,13 @@ export async function showApplication(container: Container, answers: Promise<voi
     document.getElementById('root')!,
     installErrorHooks(container.read(crashReporterProvider)),
   )
-  void container.read(pushServiceProvider).start()
   followLifecycle(container)
   followOtherTabs()
   cleanCopiedText()
   ignoreDoubledTaps()
   dressDocument(container)
 
+  if (isHome()) fetchIllustrations()
   await answers
   flushSync(() =>
     reactRoot.render(
@@ -44,7 +46,8 @@ export async function showApplication(container: Container, answers: Promise<voi
     ),
   )
   afterNextFrame(() => reportAppOpen(container, startedAt))
-  endStart()
+  void endStart()
+  void afterFirstScreen(() => container.read(pushServiceProvider).followSessions())
 }
 
 function followLifecycle(container: Container) {

@@ -1,27 +1,55 @@
-/** Until then home still loads the pictures of its first screen, and after that those further down. */
-const [firstScreenTime, quietTime] = [400, 3000]
+/** In milliseconds. A picture that never comes doesn't hold the rest back for ever. */
+const [longestWait, pause] = [6000, 50]
 
 let endFirstScreen = () => {}
-let end = () => {}
 
 const firstScreenEnded = new Promise<void>((resolve) => {
   endFirstScreen = resolve
 })
 
-const startEnded = new Promise<void>((resolve) => {
-  end = resolve
-})
+/** Ends with the last of what loads after the first screen. */
+let lastLoad: Promise<unknown> = firstScreenEnded
 
-/** Loads the code of what lies below the first screen, as soon as that has had the network to itself. */
-export const loadAfterFirstScreen = <Code>(load: () => Promise<Code>): Promise<Code> => firstScreenEnded.then(load)
+/** Begins what the first screen can do without, such as the code of what lies below it, once that is complete. */
+export function afterFirstScreen<Result>(task: () => Promise<Result>): Promise<Result> {
+  const result = firstScreenEnded.then(task)
+  lastLoad = Promise.allSettled([lastLoad, result])
+  return result
+}
+
+const codeForLater: (() => Promise<unknown>)[] = []
 
 /** Names code that the first screen does without, but a first tap should not have to wait for. */
 export function loadAfterStart(load: () => Promise<unknown>) {
-  startEnded.then(load).catch(() => {})
+  codeForLater.push(load)
 }
 
 /** To be called once the first screen is drawn. */
-export function endStart() {
-  setTimeout(endFirstScreen, firstScreenTime)
-  setTimeout(end, quietTime)
+export async function endStart() {
+  await screenCompleted()
+  endFirstScreen()
+  await lastLoad
+  await screenCompleted()
+  // One by one: whatever the user does meanwhile has the processor and the network soon.
+  for (const load of codeForLater) {
+    await load().catch(() => {})
+    await processorIdle()
+  }
 }
+
+/** Waits until all of the screen is there and drawn, its pictures too. */
+async function screenCompleted() {
+  const end = performance.now() + longestWait
+  while (isLoading() && performance.now() < end) await processorIdle()
+  await processorIdle()
+}
+
+const isLoading = () =>
+  document.querySelector('[data-awaited]') !== null || [...document.images].some(({ complete }) => !complete)
+
+/** Waits for a moment in which the next frame is drawn and nothing else is to do. */
+const processorIdle = () =>
+  new Promise<void>((resolve) => {
+    const awaitIdle = () => requestIdleCallback(() => resolve(), { timeout: 1000 })
+    setTimeout(() => requestAnimationFrame(awaitIdle), pause)
+  })

@@ -1,4 +1,5 @@
 import { withoutDirectionMarks } from './direction-marks.ts'
+import { lettersOf } from './letters.ts'
 
 interface FileSaver {
   /** Lets the user keep a file; false when the user decides against it. */
@@ -33,14 +34,12 @@ export function safeExportFileName(name: string, extension: string): string {
 /** Phones allow 255, of which some add their own. A Persian letter takes two. */
 const mostBytes = 200
 
-const letters = new Intl.Segmenter('fa')
-
 /** As many whole letters as fit into so many bytes. */
 function beginning(text: string, bytes: number): string {
   const encoder = new TextEncoder()
   if (encoder.encode(text).length <= bytes) return text
   let kept = ''
-  for (const { segment } of letters.segment(text)) {
+  for (const { segment } of lettersOf(text)) {
     if (encoder.encode(kept + segment).length > bytes) break
     kept += segment
   }

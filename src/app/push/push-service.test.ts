@@ -34,7 +34,7 @@ async function startPush() {
   const messaging = new FakeMessaging()
   const container = testContainer(server, { serviceSettings: { project: 'test' } })
   container.override(pushMessagingProvider, messaging)
-  await container.read(pushServiceProvider).start()
+  await container.read(pushServiceProvider).followSessions()
   await vi.waitFor(() => expect(messaging.steps).toEqual(['unregister']))
   const changes: string[] = []
   container.read(appEventBusProvider).listen(({ scope, subjectId }) => changes.push(subjectId ?? scope))

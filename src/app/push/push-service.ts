@@ -21,6 +21,7 @@ class PushService {
   /** Until the pages can be seen nobody opens routes: the latest waits. */
   #pendingRoute = ''
   #isTaken = false
+  #isConnected = false
   #start: Promise<void> | undefined
   #lastChange: Promise<unknown> = Promise.resolve()
   /** Until the server has it, nothing reaches this phone. */
@@ -46,6 +47,13 @@ class PushService {
       onOpened: (message) => this.handleOpenedMessage(message),
     })
     if (launch) this.#pendingRoute ||= readStringField(dataOf(launch), 'route')
+    this.#isConnected = true
+  }
+
+  /** Has the messages of whoever is signed in come to this phone. */
+  async followSessions() {
+    await this.start()
+    if (!this.#isConnected) return
     this.container.listen(authStateProvider, (state) => this.#followSession(state))
     // The phone is back in the user's hand or in the network.
     this.container.read(appEventBusProvider).follow(['all'], () => void this.#sendToken())

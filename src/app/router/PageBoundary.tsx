@@ -40,7 +40,7 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
 
 const LoadingPage = () => (
   <PageFrame scrolls={false}>
-    <Column grow align="center" justify="center" className={effects.late}>
+    <Column grow align="center" justify="center" className={effects.late} data-awaited>
       <Spinner size={36} />
     </Column>
   </PageFrame>

@@ -6,10 +6,11 @@ import type { NavTabItem } from './shell-tabs.ts'
 interface NavBarItemProps {
   tab: NavTabItem
   isSelected: boolean
+  onTouch: () => void
   onTap: () => void
 }
 
-export function NavBarItem({ tab, isSelected, onTap }: NavBarItemProps) {
+export function NavBarItem({ tab, isSelected, onTouch, onTap }: NavBarItemProps) {
   const copyText = useCopyText()
   return (
     <button
@@ -17,6 +18,7 @@ export function NavBarItem({ tab, isSelected, onTap }: NavBarItemProps) {
       className={styles.item}
       data-accent={tab.isAccent ?? false}
       aria-current={isSelected ? 'page' : undefined}
+      onPointerDown={onTouch}
       onClick={onTap}
     >
       <tab.Icon className={styles.icon} size={24} strokeWidth={1.5} aria-hidden />

@@ -14,11 +14,12 @@ interface NotchNavBarProps {
   tabs: readonly NavTabItem[]
   selectedIndex: number
   isHidden: boolean
+  onTouch: (index: number) => void
   onSelect: (index: number) => void
 }
 
 /** The floating bar. While its notch glides only a few attributes change: React draws nothing. */
-export function NotchNavBar({ tabs, selectedIndex, isHidden, onSelect }: NotchNavBarProps) {
+export function NotchNavBar({ tabs, selectedIndex, isHidden, onTouch, onSelect }: NotchNavBarProps) {
   const bar = useRef<HTMLDivElement>(null)
   const notch = useRef<NotchNavBarState>(null)
 
@@ -66,6 +67,7 @@ export function NotchNavBar({ tabs, selectedIndex, isHidden, onSelect }: NotchNa
               key={tab.label}
               tab={tab}
               isSelected={index === selectedIndex}
+              onTouch={() => onTouch(index)}
               onTap={() => selectItem(index)}
             />
           ))}

@@ -8,7 +8,12 @@ export function ShellPage({ selectedIndex, children }: { selectedIndex: number; 
   const navigator = useNavigator()
   const isOnline = useWatch(connectivityProvider)
   return (
-    <BottomNavShell selectedIndex={selectedIndex} isOnline={isOnline} onSelect={(index) => navigator.selectTab(index)}>
+    <BottomNavShell
+      selectedIndex={selectedIndex}
+      isOnline={isOnline}
+      onTouch={(index) => navigator.prepareTab(index)}
+      onSelect={(index) => navigator.selectTab(index)}
+    >
       {children}
     </BottomNavShell>
   )

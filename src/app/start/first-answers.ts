@@ -6,11 +6,13 @@ import { homeDataProvider } from '#features/home/providers.ts'
 /** How much later than the configuration home's data may come: a cheap phone takes as long to draw a skeleton. */
 const patience = 300
 
+/** Whether the application starts there. */
+export const isHome = () => location.pathname === '/' || location.pathname === '/home'
+
 /** Sends the first requests. Settles when there is something to show: on home, its data too. */
 export async function firstAnswers(container: Container): Promise<void> {
   const config = somethingToShow(container, appConfigProvider)
-  const isHome = location.pathname === '/' || location.pathname === '/home'
-  const home = isHome ? somethingToShow(container, homeDataProvider) : undefined
+  const home = isHome() ? somethingToShow(container, homeDataProvider) : undefined
   await config
   if (home) await Promise.race([home, new Promise((resolve) => setTimeout(resolve, patience))])
 }

@@ -120,9 +120,19 @@ export class Navigator extends Notifier<NavigatorState> {
   /** Shows a tab as it was left; the one already shown returns to its root. */
   selectTab(position: number) {
     const kept = this.state.tabs[position]
-    const root = this.#options.routes.find(({ tab }) => tab === position)
+    const root = this.#rootOf(position)
     if (kept && kept !== this.state.tab) this.#show(kept, [])
     else if (root) this.replace(root.path)
+  }
+
+  /** Loads the code of a tab that is about to be selected. */
+  prepareTab(position: number) {
+    const root = this.#rootOf(position)
+    if (root) this.prepare(root.path)
+  }
+
+  #rootOf(position: number) {
+    return this.#options.routes.find(({ tab }) => tab === position)
   }
 
   /** What pages were handed, in memory or as a text in their location, was for whoever opened them. */

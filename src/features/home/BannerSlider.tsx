@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { afterFirstScreen } from '#core/load-after-start.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
 import { useReducedMotion } from '#ui/effects/reduced-motion.ts'
 import { glideTo, pageOf } from '#ui/layout/pager.ts'
@@ -24,13 +25,15 @@ export function BannerSlider({ slides, interval, autoplay }: BannerSliderProps) 
   const strip = useRef<HTMLDivElement>(null)
   const [isTouched, setTouched] = useState(false)
   const [current, setCurrent] = useState(0)
-  /** Pictures load one ahead of the furthest slide that was seen. */
-  const [furthest, setFurthest] = useState(0)
+  /** The last slide whose picture loads: one ahead of the furthest that was seen. */
+  const [lastLoaded, setLastLoaded] = useState(0)
+  const loadUpTo = (slide: number) => setLastLoaded((before) => Math.max(before, slide))
+  useEffect(() => void afterFirstScreen(async () => loadUpTo(1)), [])
 
   const follow = () => {
     const page = pageOf(strip.current!)
     setCurrent(page)
-    setFurthest(Math.max(furthest, page))
+    loadUpTo(page + 1)
   }
   return (
     <section
@@ -52,7 +55,7 @@ export function BannerSlider({ slides, interval, autoplay }: BannerSliderProps) 
             label={slide.alt}
             onPress={slide.url ? () => openTarget({ url: slide.url }) : undefined}
           >
-            {index <= furthest + 1 && (
+            {index <= lastLoaded && (
               <RemoteImage
                 url={pictureFor(slide, width)?.src}
                 width="100%"

@@ -1,5 +1,5 @@
 import { sharedDataProvider } from '#core/api/shared-data.ts'
-import { loadAfterFirstScreen } from '#core/load-after-start.ts'
+import { afterFirstScreen } from '#core/load-after-start.ts'
 import { useWatch } from '#core/state/react.ts'
 import { useArrived } from '#ui/status/use-arrived.ts'
 import type { HomeData } from './home-data.ts'
@@ -7,7 +7,7 @@ import type { HomeData } from './home-data.ts'
 /** What fails to load gets another chance, as data does. */
 const lowerSectionsProvider = sharedDataProvider(
   'homeLowerSections',
-  () => loadAfterFirstScreen(() => import('./HomeLowerSections.tsx')),
+  () => afterFirstScreen(() => import('./HomeLowerSections.tsx')),
   { keep: true },
 )
 

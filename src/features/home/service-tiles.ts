@@ -27,6 +27,8 @@ const defaultServiceSubtitles = new Map([
   ['other', 'خدمات متنوع دیجیتال'],
 ])
 
+export const serviceKeys = [...defaultServiceSubtitles.keys()]
+
 export const serviceSubtitles = (copyText: CopyText): string[] =>
   [...defaultServiceSubtitles.values()].map((text) => copyText(text))
 

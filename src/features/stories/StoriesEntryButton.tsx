@@ -1,9 +1,9 @@
 import { sharedDataProvider } from '#core/api/shared-data.ts'
-import { loadAfterFirstScreen } from '#core/load-after-start.ts'
+import { afterFirstScreen } from '#core/load-after-start.ts'
 import { useWatch } from '#core/state/react.ts'
 import { BrandMark } from './BrandMark.tsx'
 
-const doorProvider = sharedDataProvider('storiesDoor', () => loadAfterFirstScreen(() => import('./StoriesDoor.tsx')), {
+const doorProvider = sharedDataProvider('storiesDoor', () => afterFirstScreen(() => import('./StoriesDoor.tsx')), {
   keep: true,
 })
 

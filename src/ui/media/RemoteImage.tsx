@@ -62,7 +62,7 @@ function LoadedPicture({ url, fit = 'cover', ...props }: RemoteImageProps & { ur
     return container.read(changeEventsProvider).follow(['all'], () => void loader.fetch(url).then(show, () => {}))
   }, [container, loader, url, isFailed])
   if (isFailed) return <Fallback {...props} />
-  if (!source) return props.background ? null : <span className={styles.loading} />
+  if (!source) return <span data-awaited className={props.background ? undefined : styles.loading} />
   return (
     <img
       src={source}

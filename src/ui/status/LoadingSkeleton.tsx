@@ -7,7 +7,7 @@ import styles from './LoadingSkeleton.module.css'
 export function LoadingSkeleton({ children }: { children: ReactNode }) {
   const copyText = useCopyText()
   return (
-    <div role="status" aria-label={copyText('در حال بارگذاری')} className={styles.skeleton}>
+    <div role="status" aria-label={copyText('در حال بارگذاری')} className={styles.skeleton} data-awaited>
       <div inert className={styles.view}>
         <BonesContext value={true}>{children}</BonesContext>
       </div>

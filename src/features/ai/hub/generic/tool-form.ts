@@ -1,7 +1,7 @@
 import type { JsonMap } from '#core/api/json.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { AudioInputValue } from '#ui/audio/audio-input.ts'
-import { countCharacters } from '#ui/format/texts.ts'
+import { countCharacters } from '#ui/format/count-characters.ts'
 import { type AiToolControl, type AiToolDefinition, findTextInput } from '../tools/ai-tool-definition.ts'
 import { pickOptionKey, type ToolOption } from '../tools/tool-option.ts'
 

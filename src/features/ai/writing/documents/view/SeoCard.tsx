@@ -1,6 +1,6 @@
 import { Search } from 'lucide-react'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { countCharacters } from '#ui/format/texts.ts'
+import { countCharacters } from '#ui/format/count-characters.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { SeoPackage } from '../records/article-content.ts'
