@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { endSessionWith } from './helpers/end-session-with.ts'
 import { fingerOn } from './helpers/finger-on.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
@@ -56,7 +57,7 @@ test('when the session ends, the sheet with the price and its recipient closes a
   const { page, backend } = await openApp({ path: '/store/gift-cards/steam', signedIn: mobile })
   await page.getByTestId('product-quote').click()
   await page.getByTestId('quote-confirm').waitFor()
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/catalog/orders')
   await page.getByTestId('quote-confirm').click()
   await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
   await page.getByTestId('quote-total').waitFor({ state: 'detached' })

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { endSessionWith } from './helpers/end-session-with.ts'
 import { letPass } from './helpers/let-pass.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
@@ -88,7 +89,7 @@ test('a session that ends in the checkout leads back to it, and a restart in the
   await page.getByTestId('country-6').click()
   const buy = page.getByTestId('number-buy')
   await buy.waitFor()
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/virtual-numbers/orders')
   await buy.click()
   await signInByHand(page, backend, mobile)
   await buy.click()

@@ -1,6 +1,7 @@
 import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { endSessionWith } from './helpers/end-session-with.ts'
 import { openApp } from './helpers/open-app.ts'
 import { pageOpenedBy } from './helpers/page-opened-by.ts'
 import { signInByHand } from './helpers/sign-in.ts'
@@ -180,7 +181,7 @@ test('when the session ends with the press on "pay", it is said, and signing in 
   const { page, backend, customer } = await openUnpaidOrder({ balance: 1_000_000 })
   await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await page.getByTestId('pay-go').waitFor()
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/orders/*')
   await page.getByTestId('pay-go').click()
   await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
   await signInByHand(page, backend, mobile)

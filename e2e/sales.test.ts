@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { comeBack } from './helpers/come-back.ts'
+import { endSessionWith } from './helpers/end-session-with.ts'
 import { fingerOn } from './helpers/finger-on.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
@@ -125,7 +126,7 @@ test('when the session ends, code and account leave the form', async () => {
   await expect.poll(() => iban.inputValue()).toBe('05 0170 0000 0012 3456 7890 12')
   await askPrice(page)
   await page.getByTestId('sell-voucher').fill(code)
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/sales')
   await page.getByTestId('sell-submit').click()
   await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
   await page.getByTestId('sell-quote').waitFor()

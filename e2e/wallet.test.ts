@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { addressOf } from './helpers/address-of.ts'
 import { comeBack } from './helpers/come-back.ts'
+import { endSessionWith } from './helpers/end-session-with.ts'
 import { openApp } from './helpers/open-app.ts'
 import { pageOpenedBy } from './helpers/page-opened-by.ts'
 import { signInByHand } from './helpers/sign-in.ts'
@@ -49,7 +50,7 @@ test('a top-up that the phone interrupts at the bank shows its result, not a sec
 test('when the session ends with the press on "pay", it is said, and signing in leads back to the amount', async () => {
   const { page, backend } = await openApp({ path: '/wallet/top-up', signedIn: mobile })
   await page.getByTestId('top-up-preset-500000').click()
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/wallet/top-up')
   await page.getByTestId('top-up-submit').click()
   await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
   await signInByHand(page, backend, mobile)

@@ -11,6 +11,8 @@ export interface Scripted {
   method?: string
   /** How many requests it holds for; 1 when absent. */
   times?: number
+  /** Runs when it arrives, before it is looked at. */
+  onArrival?: () => void
   /** Milliseconds that it is held up. */
   delay?: number
   /** What it waits for in their place. */
@@ -67,6 +69,7 @@ export class Script {
 
   readonly middleware = createMiddleware(async (c, next) => {
     const rule = this.take(c.req.method, c.req.path.replace('/api/v1', ''))
+    rule?.onArrival?.()
     if (rule?.late !== 'answer') await holdUp(rule)
     if (rule?.drop === 'request') return dropConnection(c)
     const scripted = rule && scriptedAnswer(c, rule)
