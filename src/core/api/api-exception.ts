@@ -132,6 +132,11 @@ export class ApiException extends Error {
     return this.category === 'network' || this.category === 'server' || this.kind === 'RATE_LIMITED'
   }
 
+  /** Whether the call was done is not known: no answer came, or none that can be read. */
+  get isUnanswered(): boolean {
+    return this.isTransient || (this.kind === 'UNKNOWN' && !this.isNamed)
+  }
+
   get showsSupportCode(): boolean {
     return this.category === 'server' || this.category === 'payment' || this.kind === 'RISK_REVIEW_REQUIRED'
   }

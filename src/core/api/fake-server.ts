@@ -1,4 +1,5 @@
 import { Container } from '#core/state/container.ts'
+import type { AsyncValue, Provider } from '#core/state/providers.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { MemorySecureStore } from '#platform/secure-store.ts'
 import { DeviceDescriptor } from './device-descriptor.ts'
@@ -40,12 +41,12 @@ export function refuseWith(code: string, status = 400, rest: JsonMap = {}): Fake
   return { status, body: { success: false, code, ...rest } }
 }
 
-/** Answers the calls it was told of; all others are not found. */
+/** Answers the calls it was told of; all others are not found, unless it has an answer for them too. */
 export class FakeServer extends BrowserTransport {
   readonly requests: ReceivedRequest[] = []
   readonly #answers = new Map<string, Answer>()
 
-  constructor() {
+  constructor(private readonly otherwise: Answer = refuseWith('NOT_FOUND', 404)) {
     super('https://api.test/api/v1')
   }
 
@@ -65,7 +66,7 @@ export class FakeServer extends BrowserTransport {
     const call = `${sent.method} ${url.pathname.replace('/api/v1', '')}`
     const request = { call, url, headers: sent.headers, body: decodeJsonMap(sent.body), sent }
     this.requests.push(request)
-    const answer = this.#answers.get(call) ?? refuseWith('NOT_FOUND', 404)
+    const answer = this.#answers.get(call) ?? this.otherwise
     const { status, body, headers } = typeof answer === 'function' ? await answer(request) : answer
     const text = typeof body === 'string' || body instanceof Blob ? body : JSON.stringify(body)
     const bytes = new Blob([text])
@@ -92,3 +93,7 @@ export function testContainer(
     .override(preferencesProvider, preferences)
     .override(deviceDescriptorProvider, new DeviceDescriptor('0'.repeat(32), '1.0.0', '1', 'Phone', 'Android 14'))
 }
+
+/** Loads a provider's data from a server that says "success" to everything and nothing else. */
+export const loadFromEmptyAnswers = <T>(provider: Provider<AsyncValue<T>>): Promise<T> =>
+  testContainer(new FakeServer(answerWith({}))).load(provider)

@@ -32,7 +32,7 @@ export function requireInt(map: JsonMap, key: string): number {
 export function requireNumberOrNull(map: JsonMap, key: string): number | null {
   if (isAbsent(map, key)) return null
   const value = map[key]
-  if (typeof value !== 'number') throw new JsonShapeError(key, 'a number')
+  if (!isNumber(value)) throw new JsonShapeError(key, 'a number')
   return value
 }
 

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, type JsonMap, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapList } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
@@ -25,7 +26,7 @@ class SellerOffersRepository {
 
   async fetchSellerOffer(id: string): Promise<SellerOffer> {
     const { data } = await this.api.get(apiPath`/market/seller/offers/${id}`, asIs)
-    return SellerOffer.fromJson(readMapField(data, 'offer'))
+    return SellerOffer.fromJson(readMadeRecord(data, 'offer'))
   }
 
   createSellerOffer(payload: JsonMap): Promise<ChangedOffer> {
@@ -56,7 +57,7 @@ class SellerOffersRepository {
 
   async #change(path: string, body: JsonMap): Promise<ChangedOffer> {
     const { data, message } = await this.api.post(path, asIs, { body })
-    return { offer: SellerOffer.fromJson(readMapField(data, 'offer')), message }
+    return { offer: SellerOffer.fromJson(readMadeRecord(data, 'offer')), message }
   }
 }
 

@@ -56,6 +56,15 @@ test('a page without items ends the list, whatever the server says', async () =>
   expect([pages(), list.state.hasMore]).toEqual([[1], false])
 })
 
+test('a server that gives the same page again and again is asked no more', async () => {
+  const { list, asked, pages } = openList()
+  for (let page = 0; page < 9; page++) {
+    await asked[page]?.answer({ items: ['1', '2'] })
+    list.reachEnd()
+  }
+  expect([pages(), list.state.items, list.state.hasMore]).toEqual([[1, 2, 3, 4], ['1', '2'], false])
+})
+
 test('a late page of before a refresh is dropped', async () => {
   const { list, asked, pages } = openList()
   await asked[0]!.answer({})

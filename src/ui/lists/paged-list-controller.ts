@@ -32,11 +32,16 @@ export interface PagedListState<Item> {
   readonly page: number
   readonly cursor?: string
   readonly hasMore: boolean
+  /** How many pages in a row brought nothing new. */
+  readonly repeats: number
   readonly loading: boolean
   readonly error?: unknown
 }
 
-const nothingAskedYet = { items: [], page: 0, hasMore: true, loading: false }
+const nothingAskedYet = { items: [], page: 0, hasMore: true, repeats: 0, loading: false }
+
+/** A server that gives the same page again and again would be asked for ever. */
+const mostRepeats = 3
 
 const idOf = (item: unknown) => (item as { readonly id?: string }).id
 
@@ -152,7 +157,7 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
   }
 
   /** What was added at the top since the page before pushes some of its items onto this one: they count once. */
-  #withPage({ items }: PagedListState<Item>, next: PagedResult<Item>): PagedListState<Item> {
+  #withPage({ items, ...last }: PagedListState<Item>, next: PagedResult<Item>): PagedListState<Item> {
     const known = new Set(items.map(this.keyOf))
     const added = next.items.filter((item) => {
       const key = this.keyOf(item)
@@ -160,11 +165,13 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
       known.add(key)
       return isNew
     })
+    const repeats = added.length > 0 ? 0 : last.repeats + 1
     return {
       items: [...items, ...added],
       page: next.page,
       cursor: next.cursor ?? undefined,
-      hasMore: next.hasMore && next.items.length > 0 && next.cursor !== null,
+      hasMore: next.hasMore && next.items.length > 0 && next.cursor !== null && repeats < mostRepeats,
+      repeats,
       loading: false,
     }
   }

@@ -21,7 +21,7 @@ export class MarketCheckout extends OrderPlacement {
         outcome = 'ordered'
         return orderId
       } catch (failure) {
-        if (failure instanceof ApiException && failure.isTransient) outcome = 'unanswered'
+        if (failure instanceof ApiException && failure.isUnanswered) outcome = 'unanswered'
         throw failure
       }
     })

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, readMapList } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
@@ -18,7 +19,7 @@ class DisputesRepository {
 
   async fetchDispute(id: string): Promise<MarketDispute> {
     const { data } = await this.api.get(apiPath`/market/disputes/${id}`, asIs)
-    return MarketDispute.fromJson(readMapField(data, 'dispute'))
+    return MarketDispute.fromJson(readMadeRecord(data, 'dispute'))
   }
 
   async postDisputeMessage(id: string, body: string, files: readonly File[]): Promise<void> {

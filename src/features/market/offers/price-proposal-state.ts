@@ -44,7 +44,7 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
         this.closeSheet(true)
       },
       onRefused: (refusal) => {
-        this.#isUnanswered ||= refusal.isTransient
+        this.#isUnanswered ||= refusal.isUnanswered
         this.showFailure(refusal)
       },
     })

@@ -1,5 +1,5 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readLtrStringOrNull, readMapField, readMapList, readStringField } from '#core/api/json.ts'
+import { asIs, readLtrStringOrNull, readMapList, readStringField } from '#core/api/json.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
@@ -38,7 +38,7 @@ class MarketOrdersRepository {
 
   async fetchOrder(id: string): Promise<MarketOrder> {
     const { data } = await this.api.get(apiPath`/market/orders/${id}`, asIs)
-    return MarketOrder.fromJson(readMapField(data, 'order'))
+    return MarketOrder.fromJson(readMadeRecord(data, 'order'))
   }
 
   /** Answers the id of the checkout, which is paid on its page among the shop's orders. */

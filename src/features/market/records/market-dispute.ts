@@ -45,7 +45,10 @@ export const DisputeMessage = {
     mine: readBoolField(json, 'mine'),
     body: readLtrStringOrNull(json, 'body'),
     at: readStringOrNull(json, 'at'),
-    files: readMapList(json, 'files').map(DisputeFile.fromJson),
+    /** Those that can be loaded. */
+    files: readMapList(json, 'files')
+      .map(DisputeFile.fromJson)
+      .filter(({ id }) => id),
   }),
 }
 

@@ -1,4 +1,5 @@
-import { type JsonMap, readBoolField, readMapField, readMapList } from '#core/api/json.ts'
+import { type JsonMap, readBoolField, readMapList } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { readTradeRights } from './market-home.ts'
 import { MarketOffer } from './market-offer.ts'
 import { MarketProduct } from './market-product.ts'
@@ -8,7 +9,7 @@ export type MarketProductDetail = ReturnType<typeof MarketProductDetail.fromJson
 
 export const MarketProductDetail = {
   fromJson: (json: JsonMap) => ({
-    product: MarketProduct.fromJson(readMapField(json, 'product')),
+    product: MarketProduct.fromJson(requireMap(json, 'product')),
     offers: readMapList(json, 'offers').map(MarketOffer.fromJson),
     ...readTradeRights(json),
     wishlisted: readBoolField(json, 'wishlisted'),

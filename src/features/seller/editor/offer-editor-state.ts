@@ -158,7 +158,7 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   }
 
   #showRefusal(refusal: ApiException, errors: OfferErrors, payload: JsonMap) {
-    this.#isUnanswered ||= refusal.isTransient
+    this.#isUnanswered ||= refusal.isUnanswered
     this.#refuse(errors)
     if (errors.size === 0 || refusal.kind !== 'VALIDATION_FAILED') {
       showToast(copyText(failureMessageOrOffline(refusal)), 'danger')

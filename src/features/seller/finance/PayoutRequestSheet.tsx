@@ -40,7 +40,7 @@ function PayoutRequestSheet({ payouts, attempt, close }: PayoutRequestSheetProps
   const { minToman, feeToman, ibanHint, walletTransferEnabled } = payouts
   const limits = [
     `${copyText('کمترین مبلغ')}: ${tomanText(minToman)}`,
-    feeToman > 0 && `${copyText('کارمزد')}: ${tomanText(feeToman)}`,
+    feeToman !== null && feeToman > 0 && `${copyText('کارمزد')}: ${tomanText(feeToman)}`,
   ]
   const destinations: { key: PayoutDestination; title: string; note: React.ReactNode }[] = [
     { key: 'bank', title: 'حساب بانکی', note: ibanHint && <MonoCopyText type="body-3" text={ibanHint} /> },

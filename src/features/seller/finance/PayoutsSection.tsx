@@ -56,7 +56,7 @@ function PayoutRulesCard({ payouts, onRequest }: { payouts: SellerPayouts; onReq
     <AppCard>
       <LabelValueRow label={copyText('کمترین مبلغ برداشت')}>{tomanText(minToman)}</LabelValueRow>
       <LabelValueRow label={copyText('کارمزد هر برداشت')}>
-        {feeToman === 0 ? copyText('رایگان') : tomanText(feeToman)}
+        {feeToman === null ? '—' : feeToman === 0 ? copyText('رایگان') : tomanText(feeToman)}
       </LabelValueRow>
       <LabelValueRow label={copyText('حساب مقصد')}>
         {ibanHint ? (

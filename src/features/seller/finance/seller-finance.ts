@@ -1,5 +1,6 @@
 import {
   type JsonMap,
+  looseIntOrNull,
   readBoolField,
   readIntField,
   readLtrStringField,
@@ -41,8 +42,8 @@ export const SellerPayouts = {
   fromJson: (json: JsonMap) => ({
     payouts: readMapList(json, 'payouts').map(PayoutRequest.fromJson),
     minToman: readIntField(json, 'min_toman'),
-    /** Of each payout. */
-    feeToman: readIntField(json, 'fee_toman'),
+    /** Of each payout; null when the server doesn't say, which is not the same as free. */
+    feeToman: looseIntOrNull(json.fee_toman),
     payoutsEnabled: readBoolField(json, 'payouts_enabled'),
     walletTransferEnabled: readBoolField(json, 'wallet_transfer_enabled'),
     /** The end of the account's number. */

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapField, readMapList } from '#core/api/json.ts'
+import { asIs, readMapList } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
@@ -25,7 +26,7 @@ class SellerOrdersRepository {
 
   async fetchSellerOrder(id: string): Promise<MarketOrder> {
     const { data } = await this.api.get(apiPath`/market/seller/orders/${id}`, asIs)
-    return MarketOrder.fromJson(readMapField(data, 'order'))
+    return MarketOrder.fromJson(readMadeRecord(data, 'order'))
   }
 
   async deliverSellerOrder(id: string, { units, note }: Delivery): Promise<void> {

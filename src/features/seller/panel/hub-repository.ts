@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import type { Container } from '#core/state/container.ts'
@@ -16,7 +17,9 @@ class HubRepository {
   }
 
   async fetchLevel(): Promise<SellerLevelInfo> {
-    return SellerLevelInfo.fromJson((await this.api.get('/market/seller/level', asIs)).data)
+    const { data } = await this.api.get('/market/seller/level', asIs)
+    requireMap(data, 'level')
+    return SellerLevelInfo.fromJson(data)
   }
 }
 

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, isJsonMap, type JsonMap, readMapField } from '#core/api/json.ts'
+import { asIs, isJsonMap, type JsonMap } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { provider } from '#core/state/providers.ts'
@@ -11,7 +12,7 @@ class SettingsRepository {
 
   async fetchSellerSettings(): Promise<SellerSettings> {
     const { data } = await this.api.get('/market/seller/settings', asIs)
-    return SellerSettings.fromJson(readMapField(data, 'settings'))
+    return SellerSettings.fromJson(requireMap(data, 'settings'))
   }
 
   /** Gives the server's words, if any. A picture makes it a form, which leaves out what is empty. */

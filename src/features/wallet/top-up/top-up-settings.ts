@@ -7,14 +7,20 @@ import { PaymentMethodOption } from '#features/payments/payment-options.ts'
 export type TopUpSettings = ReturnType<typeof TopUpSettings.fromJson>
 
 export const TopUpSettings = {
-  fromJson: (json: JsonMap) => ({
-    enabled: readBoolField(json, 'enabled'),
-    minimumToman: readIntField(json, 'minimum_toman'),
-    maximumToman: readIntField(json, 'maximum_toman'),
-    presetsToman: readPresets(json.presets_toman ?? []),
-    methods: readMapList(json, 'methods').map(PaymentMethodOption.fromJson),
-    balance: readMoneyField(json, 'balance'),
-  }),
+  fromJson(json: JsonMap) {
+    const enabled = readBoolField(json, 'enabled')
+    const maximumToman = readIntField(json, 'maximum_toman')
+    // No amount could be right.
+    if (enabled && maximumToman === 0) throw new JsonShapeError('maximum_toman', 'an amount')
+    return {
+      enabled,
+      minimumToman: readIntField(json, 'minimum_toman'),
+      maximumToman,
+      presetsToman: readPresets(json.presets_toman ?? []),
+      methods: readMapList(json, 'methods').map(PaymentMethodOption.fromJson),
+      balance: readMoneyField(json, 'balance'),
+    }
+  },
 }
 
 /** An amount that can't be read must not be offered as another one. */

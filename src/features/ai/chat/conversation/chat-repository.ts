@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { type EventStreamReader, eventStreamReaderProvider } from '#core/api/event-stream.ts'
 import { asIs, type JsonMap } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { provider } from '#core/state/providers.ts'
@@ -17,6 +18,7 @@ class ChatRepository {
   async fetchMessages(conversationId: string, before?: number): Promise<ConversationPage> {
     const path = apiPath`/ai/conversations/${conversationId}/messages`
     const { data, meta } = await this.api.get(path, asIs, { query: { before } })
+    requireMap(data, 'conversation')
     return ConversationPage.fromJson(data, meta)
   }
 

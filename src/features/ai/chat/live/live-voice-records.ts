@@ -1,4 +1,5 @@
 import {
+  isNumber,
   type JsonMap,
   readBoolField,
   readIntField,
@@ -26,7 +27,7 @@ export const LiveVoiceSession = {
 
 function readThresholds(json: JsonMap, key: string): number[] {
   const value = json[key] ?? []
-  if (!Array.isArray(value) || !value.every((each) => typeof each === 'number')) {
+  if (!Array.isArray(value) || !value.every(isNumber)) {
     throw new JsonShapeError(key, 'a list of numbers')
   }
   return value.map(Math.trunc)

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { type JsonMap, readMapField } from '#core/api/json.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
@@ -17,8 +18,8 @@ class LiveVoiceRepository {
 
   async createLiveVoiceSession(conversationId: string | null, voice: string) {
     const read = (data: JsonMap) => ({
-      session: LiveVoiceSession.fromJson(readMapField(data, 'session')),
-      ticket: RealtimeTicket.fromJson(readMapField(data, 'ticket')),
+      session: LiveVoiceSession.fromJson(readMadeRecord(data, 'session')),
+      ticket: RealtimeTicket.fromJson(readMadeRecord(data, 'ticket', 'secret')),
     })
     const body = { voice, ...(conversationId !== null && { conversation: conversationId }) }
     return (await this.api.post('/ai/live-voice/sessions', read, { body })).data

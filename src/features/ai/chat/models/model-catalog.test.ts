@@ -40,7 +40,8 @@ test.each([
 })
 
 test('the models load again once another plan is in force', async () => {
-  const plan = (key: string | null) => answerWith(key ? { subscription: { plan_key: key, entitled: true } } : {})
+  const plan = (key: string | null) =>
+    answerWith({ credits: {}, ...(key && { subscription: { plan_key: key, entitled: true } }) })
   const server = new FakeServer()
     .on('GET /ai/overview', plan(null))
     .on('GET /ai/models', answerWith({ catalog: { models: [{ value: 'a', logo: '/media/a.png' }] } }))

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapField } from '#core/api/json.ts'
+import { asIs } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import type { AsyncValue, Provider } from '#core/state/providers.ts'
@@ -10,7 +11,7 @@ import { AiModelCatalog } from './ai-model-catalog.ts'
 
 async function fetchModelCatalog(api: ApiClient): Promise<AiModelCatalog> {
   const { data } = await api.get('/ai/models', asIs)
-  const catalog = AiModelCatalog.fromJson(readMapField(data, 'catalog'))
+  const catalog = AiModelCatalog.fromJson(requireMap(data, 'catalog'))
   return { ...catalog, models: catalog.models.map((model) => ({ ...model, logo: resolveLogoUrl(api, model.logo) })) }
 }
 

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { OrderDetail } from '#features/orders/order-detail.ts'
 import { AiAccountSummary } from './ai-account-summary.ts'
@@ -10,6 +11,8 @@ export class AiRepository {
 
   async fetchOverview(): Promise<AiAccountSummary> {
     const { data } = await this.api.get('/ai/overview', asIs)
+    // Credits that were paid for never read as none.
+    requireMap(data, 'credits')
     return AiAccountSummary.fromJson(data)
   }
 

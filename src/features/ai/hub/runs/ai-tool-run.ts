@@ -1,4 +1,5 @@
 import {
+  isNumber,
   type JsonMap,
   readBoolField,
   readIntField,
@@ -93,7 +94,7 @@ function readNotes(result: JsonMap): string | null {
   const source = readMapField(result, 'source')
   const quality = readMapField(result, 'quality')
   const name = readStringOrNull(source, 'name') ?? readStringOrNull(source, 'host')
-  const pages = typeof source.pages === 'number' ? ` — ${source.pages}${copyText(' صفحه')}` : ''
+  const pages = isNumber(source.pages) ? ` — ${source.pages}${copyText(' صفحه')}` : ''
   const odd = readStringList(quality, 'unverified_numbers').join('، ')
   const notes = [
     name !== null && `${copyText('منبع: ')}${name}${pages}`,

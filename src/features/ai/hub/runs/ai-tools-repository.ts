@@ -73,7 +73,7 @@ export class AiToolsRepository {
 
   async fetchAiDocument(documentId: string, options: CallOptions = {}): Promise<AiDocument> {
     const { data } = await this.api.get(apiPath`/ai/documents/${documentId}`, asIs, options)
-    return AiDocument.fromJson(readMapField(data, 'document'))
+    return AiDocument.fromJson(readMadeRecord(data, 'document'))
   }
 
   /** `uploadPath` comes with the tool's audio settings, `sourceType` is the kind of the audio input. */
@@ -85,7 +85,7 @@ export class AiToolsRepository {
       body: await formOf(file, { source_type: sourceType }),
       signal,
     })
-    return AiAudioUpload.fromJson(readMapField(data, 'audio'))
+    return AiAudioUpload.fromJson(readMadeRecord(data, 'audio'))
   }
 }
 

@@ -1,4 +1,4 @@
-import { isJsonMap, type JsonMap } from '#core/api/json.ts'
+import { isJsonMap, isNumber, type JsonMap } from '#core/api/json.ts'
 import type { ToolOption } from './tool-option.ts'
 
 // How a studio reads its own section of a tool's definition, beside `readToolOptions`.
@@ -9,9 +9,7 @@ export const readFlags = (json: JsonMap): ReadonlySet<string> =>
 
 /** Whole numbers by name; what is no number sets no limit. */
 export const readLimits = (json: JsonMap): ReadonlyMap<string, number> =>
-  new Map(
-    Object.entries(json).flatMap(([name, value]) => (typeof value === 'number' ? [[name, Math.trunc(value)]] : [])),
-  )
+  new Map(Object.entries(json).flatMap(([name, value]) => (isNumber(value) ? [[name, Math.trunc(value)]] : [])))
 
 /** Texts by name, such as labels; blank ones are left out. */
 export const readTexts = (json: unknown): ReadonlyMap<string, string> =>

@@ -1,5 +1,6 @@
 import {
   isJsonMap,
+  isNumber,
   type JsonMap,
   readIntField,
   readMapField,
@@ -41,7 +42,7 @@ export const Communication = {
       /** The text of each part. */
       content: new Map(
         Object.entries(content).flatMap(([part, text]) =>
-          typeof text === 'string' || typeof text === 'number' ? [[part, String(text)]] : [],
+          typeof text === 'string' || isNumber(text) ? [[part, String(text)]] : [],
         ),
       ),
       subjectAlternatives: readTexts(readMapField(content, 'subject_alternatives')),

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, type JsonMap, readMapField, readStringField, readStringOrNull } from '#core/api/json.ts'
+import { requireMap } from '#core/api/json-strict.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family, provider } from '#core/state/providers.ts'
@@ -55,7 +56,7 @@ class WritingPreferencesRepository {
 
   async fetchWritingPreferences(): Promise<WritingPreferences> {
     const { data } = await this.api.get(this.path, asIs)
-    return WritingPreferences.fromJson(readMapField(data, 'preferences'))
+    return WritingPreferences.fromJson(requireMap(data, 'preferences'))
   }
 
   async updateWritingPreferences(preferences: WritingPreferences): Promise<void> {

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { loadFromEmptyAnswers } from '#core/api/fake-server.ts'
+import { sellerOrderProvider } from './orders/seller-orders-repository.ts'
+import { sellerLevelProvider } from './panel/hub-repository.ts'
+import { sellerOfferProvider } from './seller-offers-repository.ts'
+import { sellerSettingsProvider } from './settings/settings-repository.ts'
+
+test.each([
+  ['order', () => loadFromEmptyAnswers(sellerOrderProvider('1'))],
+  ['offer', () => loadFromEmptyAnswers(sellerOfferProvider('1'))],
+  ['settings', () => loadFromEmptyAnswers(sellerSettingsProvider)],
+  ['level', () => loadFromEmptyAnswers(sellerLevelProvider)],
+])('an answer without the %s is a failure, not an empty one', async (_, load) => {
+  await expect(load()).rejects.toThrow()
+})
