@@ -84,7 +84,7 @@ test('a message sent after the first page has failed brings that page, too', asy
   chat.open()
   await vi.waitFor(() => expect(chat.state.loadError).not.toBeNull())
   const stored = ['q0', 'a0', 'q1', 'a1'].map((id) => ({ id, role: id.startsWith('q') ? 'user' : 'assistant' }))
-  server.on('GET /ai/conversations/c/messages', answerWith({ conversation: {}, messages: stored }))
+  server.on('GET /ai/conversations/c/messages', answerWith({ messages: stored }))
   await chat.send({ text: 'سؤال' })
   await vi.waitFor(() => expect(shownRows().map(([id]) => id)).toEqual(['q0', 'a0', 'local-0', 'local-1']))
 })
@@ -93,8 +93,7 @@ test.each([
   ['answered', reply(['accepted', ids(2)], ['done', {}])],
   ['refused', refuseWith('INSUFFICIENT_BALANCE', 402)],
 ])('a stopped reply comes complete after the next question was %s', async (_, next) => {
-  const stored = (status: string) =>
-    answerWith({ conversation: {}, messages: [{ id: 'a1', role: 'assistant', text: 'همه', status }] })
+  const stored = (status: string) => answerWith({ messages: [{ id: 'a1', role: 'assistant', text: 'همه', status }] })
   server.on('GET /ai/conversations/c/messages', stored('streaming'))
   server.on(send, reply(['accepted', ids(1)], ['delta', { text: 'پا' }]))
   const stopListening = chat.subscribe(() => chat.state.conversationId && chat.stop())

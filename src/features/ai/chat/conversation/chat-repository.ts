@@ -18,7 +18,8 @@ class ChatRepository {
   async fetchMessages(conversationId: string, before?: number): Promise<ConversationPage> {
     const path = apiPath`/ai/conversations/${conversationId}/messages`
     const { data, meta } = await this.api.get(path, asIs, { query: { before } })
-    requireMap(data, 'conversation')
+    // Either may be missing; without both, nothing has been said about the conversation.
+    if (!data.messages) requireMap(data, 'conversation')
     return ConversationPage.fromJson(data, meta)
   }
 
