@@ -10,6 +10,7 @@ import { popularProductsProvider } from '#features/catalog/providers.ts'
 import { skeletonCatalogProducts } from '#features/catalog/sample-products.ts'
 import { ServiceTileGrid } from '#features/home/ServiceTileGrid.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { useIsSettled } from '#ui/layout/use-is-settled.ts'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { OtherServicesGrid } from './OtherServicesGrid.tsx'
@@ -25,6 +26,7 @@ export function StoreHomeScreen() {
   const container = useContainer()
   const navigator = useNavigator()
   const config = useWatch(appConfigProvider, ({ value }) => value)
+  const isSettled = useIsSettled()
   const tiles = config?.tiles ?? []
   const others = tiles.filter(({ key, state }) => otherKeys.includes(key) && state === 'available')
   const refresh = () => {
@@ -42,8 +44,8 @@ export function StoreHomeScreen() {
         otherTitle={copyText('سایر خدمات')}
         otherSubtitle={copyText('خدمات متنوع دیجیتال')}
       />
-      {isServiceAvailable(config, 'gift_cards') && <PopularProducts />}
-      {others.length > 0 && <OtherServicesGrid services={others} />}
+      {isSettled && isServiceAvailable(config, 'gift_cards') && <PopularProducts />}
+      {isSettled && others.length > 0 && <OtherServicesGrid services={others} />}
     </PageFrame>
   )
 }
