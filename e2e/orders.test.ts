@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { endSessionWith } from './helpers/end-session-with.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
 
@@ -58,7 +59,7 @@ test('when another user signs in, neither orders nor filters of the one before a
   const { page, backend } = await openApp({ path: '/orders', signedIn: true })
   await page.getByTestId('orders-count-cancelled').click()
   await page.locator('[data-testid^="order-VL"]').first().waitFor()
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/orders', 'GET')
   await page.getByTestId('orders-count-active').click()
 
   await page.getByTestId('orders-sign-in').click()

@@ -9,8 +9,12 @@ export const ordersRepositoryProvider = provider(
   (ref) => new OrdersRepository(ref.watch(apiClientProvider), ref.watch(jsonCacheProvider)),
 )
 
+/** It listens from its first load on: a payment may end while the order's page is still being drawn. */
 export const orderDetailProvider = family((id: string) =>
-  userDataProvider('orderDetail', (ref) => ref.watch(ordersRepositoryProvider).fetchOrder(id)),
+  userDataProvider('orderDetail', (ref) => ref.watch(ordersRepositoryProvider).fetchOrder(id), {
+    reloadOn: ['order'],
+    subjectId: id,
+  }),
 )
 
 /** The transfers that an order consists of, by delivery; none for an order of any other kind. */
