@@ -2,6 +2,7 @@ import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { addressOf } from '../helpers/address-of.ts'
+import { endSessionWith } from '../helpers/end-session-with.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -126,7 +127,7 @@ test('a text that is written elsewhere shows once it is ready; after sign-out no
   await downloading
   await stages.waitFor({ state: 'detached' })
 
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/ai/writing', 'GET')
   await page.getByTestId('writing-history').click()
   await title(page).waitFor({ state: 'detached' })
   expect(await page.getByText('بهره‌وری').count()).toBe(0)

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { endSessionWith } from '../helpers/end-session-with.ts'
 import { letPass } from '../helpers/let-pass.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
@@ -83,7 +84,7 @@ test('a refinement whose connection breaks leaves the result before it; nothing 
   await page.getByTestId('ai-error').getByText('ارتباط قطع شد').waitFor()
   await result(page).getByText(corrected).waitFor()
 
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/ai/tools/runs/*', 'DELETE')
   await page.getByTestId('tool-menu').click()
   await page.getByTestId('tool-delete').click()
   await result(page).waitFor({ state: 'detached' })

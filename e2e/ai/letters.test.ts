@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { endSessionWith } from '../helpers/end-session-with.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -146,7 +147,7 @@ test('somebody else’s change and a failed run leave what is there; sign-out ta
   await page.getByText('جای دیگری تغییر کرده است.').waitFor()
   expect(await page.getByTestId('part-editor').inputValue()).toBe('متن من')
 
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/ai/communications/*', 'PATCH')
   await page.getByTestId('part-editor-save').click()
   await page.getByTestId('part-editor').waitFor({ state: 'detached' })
   await body.waitFor({ state: 'detached' })

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { endSessionWith } from '../helpers/end-session-with.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -23,7 +24,7 @@ test('wishlist and follow marks hold and belong to one user', async () => {
   await page.goBack()
   await expect.poll(isMarked).toBe('true')
 
-  backend.accounts.endSessions(() => true)
+  endSessionWith(backend, '/market/wishlist/*')
   await heart.click()
   await expect.poll(isMarked).toBe('false')
   await heart.click()
