@@ -47,6 +47,8 @@ export async function openApp({ path = '/', signedIn, ...phone }: OpenOptions = 
   onTestFinished(async ({ task }) => {
     owner = undefined
     if (task.result?.state === 'fail') await savePicture(page, task.name)
+    // Answers that a journey changes on their way may still be under way.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
     await context.close()
     expect(errors, 'errors of the page').toEqual([])
     expect(host.current.faults, 'requests that the back end refuses').toEqual([])
