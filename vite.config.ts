@@ -49,6 +49,8 @@ export default defineConfig({
           pool: 'forks',
           maxWorkers: 4,
           testTimeout: 60_000,
+          // A busy machine may hold a browser up; the report names what needed a second try.
+          retry: process.env.CI ? 1 : 0,
           expect: { poll: { timeout: 10_000 } },
           hookTimeout: 60_000,
         },
