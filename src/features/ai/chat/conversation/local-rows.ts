@@ -1,29 +1,10 @@
-import type { ChatMessage } from '../records/chat-message.ts'
+import { type ChatMessage, newMessage } from '../records/chat-message.ts'
 import type { ChatSendRequest } from '../records/chat-send.ts'
 import type { ReplyProgress } from '../records/reply-progress.ts'
 
-const newRow = {
-  serverId: null,
-  sequence: null,
-  attachments: [],
-  uploadedFiles: [],
-  images: [],
-  citations: [],
-  suggestions: [],
-  modelName: null,
-  modelLogo: null,
-  versionIndex: 1,
-  versionTotal: 1,
-  durationMs: null,
-  chargedCredits: null,
-  stopped: false,
-  failureCode: null,
-  failureText: null,
-} as const
-
 /** What the user has just sent. */
 export function questionRow(id: string, { text, suggestion, uploadedFiles }: ChatSendRequest): ChatMessage {
-  return { ...newRow, id, isUser: true, text: suggestion?.label ?? text ?? '', status: 'pending', uploadedFiles }
+  return { ...newMessage, id, isUser: true, text: suggestion?.label ?? text ?? '', status: 'pending', uploadedFiles }
 }
 
 /** A reply that has ended, in one way or another. */
@@ -31,7 +12,7 @@ export function replyRow(id: string, reply: ReplyProgress): ChatMessage {
   const { phase, text, images, citations, modelName, modelLogo, durationMs, chargedCredits } = reply
   const isStopped = phase === 'stopped'
   return {
-    ...newRow,
+    ...newMessage,
     id,
     serverId: reply.assistantMessageId,
     isUser: false,

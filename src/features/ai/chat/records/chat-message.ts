@@ -64,3 +64,23 @@ function failureTextOf(status: string): string | null {
 }
 
 export const isInProgress = ({ status }: ChatMessage) => status === 'pending' || status === 'streaming'
+
+/** What a message made on the device doesn't have yet. */
+export const newMessage = {
+  serverId: null,
+  sequence: null,
+  attachments: [],
+  uploadedFiles: [],
+  images: [],
+  citations: [],
+  suggestions: [],
+  modelName: null,
+  modelLogo: null,
+  versionIndex: 1,
+  versionTotal: 1,
+  durationMs: null,
+  chargedCredits: null,
+  stopped: false,
+  failureCode: null,
+  failureText: null,
+} as const

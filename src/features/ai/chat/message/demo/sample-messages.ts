@@ -1,28 +1,7 @@
-import type { ChatMessage } from '../../records/chat-message.ts'
+import { type ChatMessage, newMessage } from '../../records/chat-message.ts'
 import { newReply, type ReplyProgress } from '../../records/reply-progress.ts'
 
-const message: ChatMessage = {
-  id: '',
-  serverId: null,
-  isUser: false,
-  text: '',
-  status: 'complete',
-  sequence: null,
-  attachments: [],
-  uploadedFiles: [],
-  images: [],
-  citations: [],
-  suggestions: [],
-  modelName: null,
-  modelLogo: null,
-  versionIndex: 1,
-  versionTotal: 1,
-  durationMs: null,
-  chargedCredits: null,
-  stopped: false,
-  failureCode: null,
-  failureText: null,
-}
+const message: ChatMessage = { ...newMessage, id: '', isUser: false, text: '', status: 'complete' }
 
 export const question = (text: string, change: Partial<ChatMessage> = {}): ChatMessage => ({
   ...message,
