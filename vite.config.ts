@@ -23,6 +23,15 @@ export default defineConfig({
       output: {
         chunkFileNames: ({ isDynamicEntry }) => (isDynamicEntry ? 'assets/[name]-[hash].js' : 'assets/[hash].js'),
         assetFileNames: 'assets/[hash][extname]',
+        // Two scripts start the application (index-page.ts). What several pages need is one more: by default it would be
+        // hundreds of small ones, dozens for a page, and asking for each takes a cheap phone a millisecond or two.
+        codeSplitting: {
+          groups: [
+            { name: 'index', tags: ['$initial'], priority: 2 },
+            { name: 'show-application', test: /src\/app\/show-application/, priority: 1 },
+            { name: 'shared', minShareCount: 4 },
+          ],
+        },
       },
     },
   },

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { endSessionWith } from './helpers/end-session-with.ts'
 import { fingerOn } from './helpers/finger-on.ts'
+import { onTop } from './helpers/on-top.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
 
@@ -31,7 +32,7 @@ test('a guest finds a gift card, signs in on the way, comes back to the same cho
   await page.getByTestId('pay-go').click()
   await page.getByTestId('payment-success').waitFor()
   await page.getByTestId('payment-primary').click()
-  await page.getByText('در حال پردازش').waitFor()
+  await onTop(page).getByText('در حال پردازش').waitFor()
   backend.clock.advance(5)
   await page.getByRole('button', { name: 'نمایش کد' }).click()
   await expect.poll(() => page.getByTestId('delivery-code-0').textContent()).toMatch(/(\w{4}-){3}\w{4}/)

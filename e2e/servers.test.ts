@@ -62,7 +62,7 @@ test('a guest finds a plan, signs in, pays at the bank, sees the server being bu
   await page.getByTestId('payment-success').waitFor()
   await page.getByTestId('payment-primary').click()
 
-  await page.getByText('سرور در حال ساخت است').waitFor()
+  await onTop(page).getByText('سرور در حال ساخت است').waitFor()
   await letPass(page, backend, 10)
   await page.getByText('رمز عبور به‌زودی اینجا نمایش داده می‌شود.').waitFor()
   await letPass(page, backend, 15)

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { createBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
+import { fingerOn } from '../e2e/helpers/finger-on.ts'
 import { gzippedSize, scriptsUntilContent } from '../e2e/helpers/first-content.ts'
 import { openPhone } from '../e2e/helpers/phone.ts'
 import { ColdPhone } from './bench/cold-phone.ts'
@@ -35,7 +36,7 @@ report('Scripts before home, against 160 KB', gzippedSize(folder, scripts) / 160
 
 const tabs: number[] = []
 for (let round = 0; round < 8; round += 1) tabs.push(await onPhone(visitAllTabs))
-report('Longest frame while all tabs are visited first, against a 60th of a second', quickest(tabs) / frameTime)
+report('Longest frame while all tabs are visited first, against a 60th of a second', quickest(tabs), 3)
 
 const rows = await onPhone(async (page) => {
   await page.goto(`${address}/dev.html?demo=PagedListView&theme=dark`)
@@ -54,7 +55,7 @@ const rows = await onPhone(async (page) => {
     })
   })
 })
-report('Longest frame while scrolling 10,000 rows, against a 60th of a second', rows / frameTime)
+report('Longest frame while scrolling 10,000 rows, against a 60th of a second', rows)
 
 const replies: ReplyTimes[] = []
 for (let round = 0; round < 4; round += 1) replies.push(await onPhone((page) => timeGrowingReply(page, address)))
@@ -76,14 +77,18 @@ async function onPhone<Result>(use: (page: Page) => Promise<Result>): Promise<Re
 async function visitAllTabs(page: Page): Promise<number> {
   await scriptsUntilContent(page, address)
   const buttons = await page.getByRole('navigation').getByRole('button').all()
+  const taps = await Promise.all(buttons.map(fingerOn))
+  // At the pace of somebody who looks at the pages; a thumb rests on a button for about this long.
+  await page.waitForTimeout(1000)
   return longestFrame(page, async () => {
-    for (const button of buttons) {
-      await button.click()
-      await page.waitForTimeout(300)
+    for (const tap of taps) {
+      await tap(0, 70)
+      await page.waitForTimeout(1000)
     }
   })
 }
 
+/** In frames that a phone would have drawn meanwhile. */
 async function longestFrame(page: Page, act: () => Promise<void>): Promise<number> {
   const frames = await page.evaluateHandle(() => {
     const seen = { longest: 0 }
@@ -97,7 +102,7 @@ async function longestFrame(page: Page, act: () => Promise<void>): Promise<numbe
     return seen
   })
   await act()
-  return (await frames.jsonValue()).longest
+  return Math.round((await frames.jsonValue()).longest / frameTime)
 }
 
 /** The time that a quarter of the runs stays below: other programs only ever add to one. */

@@ -29,13 +29,19 @@ export async function buildForTests(furtherPages: string[] = []): Promise<string
 }
 
 async function buildPages(folder: string, pages: string[]): Promise<void> {
+  const isApplication = pages[0] === 'index.html'
   await build({
     logLevel: 'warn',
     build: {
       outDir: folder,
       emptyOutDir: false,
-      copyPublicDir: pages[0] === 'index.html',
-      rolldownOptions: { input: pages, checks: { pluginTimings: false } },
+      copyPublicDir: isApplication,
+      rolldownOptions: {
+        input: pages,
+        checks: { pluginTimings: false },
+        // Pages built together would otherwise start each other's scripts.
+        ...(!isApplication && { output: { codeSplitting: true } }),
+      },
     },
   })
 }

@@ -1,6 +1,7 @@
 import '#core/theme/theme.css'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
+import { afterNextFrame } from '#core/after-next-frame.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import {
   analyticsProvider,
@@ -75,8 +76,4 @@ function followOtherTabs() {
 function reportAppOpen(container: Container, startedAt: number) {
   const outcome = `${Date.now() - startedAt}ms`
   container.read(analyticsProvider).track('app_open', { source: 'cold_start', outcome })
-}
-
-function afterNextFrame(task: () => void) {
-  requestAnimationFrame(() => setTimeout(task))
 }

@@ -1,3 +1,5 @@
+import { screenSize } from './screen-size.ts'
+
 /** Whether the phone's keyboard covers the lower part of the screen. */
 interface Keyboard {
   readonly isOpen: () => boolean
@@ -13,7 +15,7 @@ const isTextField = (element: Element | null) =>
 /** Browsers don't tell: the page gets much lower while someone writes. */
 export const keyboard: Keyboard = {
   isOpen() {
-    const { innerWidth: width, innerHeight: height } = window
+    const { width, height } = screenSize()
     const fullHeight = Math.max(fullHeights.get(width) ?? 0, height)
     fullHeights.set(width, fullHeight)
     return height < 0.75 * fullHeight && isTextField(document.activeElement)

@@ -1,15 +1,7 @@
-import {
-  createContext,
-  type MouseEvent,
-  type ReactNode,
-  useContext,
-  useLayoutEffect,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react'
+import { createContext, type ReactNode, useContext, useSyncExternalStore } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useDrawnPages } from './drawn-pages.ts'
+import { Layer, type LayerProps } from './Layer.tsx'
 import type { Navigator, Page } from './navigator.ts'
 import { usePageMotion } from './page-motion.ts'
 import styles from './react.module.css'
@@ -49,9 +41,11 @@ interface NavigatorViewProps {
 
 export function NavigatorView({ navigator, shell, frame, children }: NavigatorViewProps) {
   const asked = useNotifierState(navigator)
-  const { tab, tabs, pages } = useDrawnPages(asked)
+  const { tab, tabs, pages, coming, showComing } = useDrawnPages(asked)
   const [motion, endMotion] = usePageMotion(pages)
   const drawn = motion?.kind === 'leave' ? [...pages, motion.page] : pages
+  const isNew = coming?.route.tab === undefined && !drawn.some(({ id }) => id === coming?.id)
+  const layers = coming && isNew ? [...drawn, coming] : drawn
   // Beneath a moving page one can see the next one.
   const firstShown = drawn.length - (motion ? 2 : 1)
   const shown = pages.at(-1) ?? tab
@@ -61,7 +55,11 @@ export function NavigatorView({ navigator, shell, frame, children }: NavigatorVi
   return (
     <NavigatorContext value={navigator}>
       <div className={styles.root}>
-        <Layer isActive={pages.length + asked.pages.length === 0} isShown={firstShown < 0}>
+        <Layer
+          isActive={pages.length + asked.pages.length === 0}
+          isShown={firstShown < 0}
+          isComing={coming?.route.tab !== undefined}
+        >
           {shell(
             tabs.map(
               (root) =>
@@ -71,6 +69,8 @@ export function NavigatorView({ navigator, shell, frame, children }: NavigatorVi
                     page={root}
                     isActive={pages.length > 0 ? root === tab : isActive(root)}
                     isShown={root === tab && firstShown < 0}
+                    isComing={root.id === coming?.id}
+                    onLaidOut={showComing}
                     frame={frame}
                   />
                 ),
@@ -78,12 +78,14 @@ export function NavigatorView({ navigator, shell, frame, children }: NavigatorVi
             asked.tab.route.tab!,
           )}
         </Layer>
-        {drawn.map((page, index) => (
+        {layers.map((page, index) => (
           <PageLayer
             key={page.id}
             page={page}
             isActive={isActive(page)}
-            isShown={index >= firstShown}
+            isShown={index >= firstShown && page.id !== coming?.id}
+            isComing={page.id === coming?.id}
+            onLaidOut={showComing}
             motion={page.id === motion?.page.id ? motion.kind : undefined}
             onMotionEnd={endMotion}
             frame={frame}
@@ -95,56 +97,10 @@ export function NavigatorView({ navigator, shell, frame, children }: NavigatorVi
   )
 }
 
-interface LayerProps {
-  readonly isActive: boolean
-  readonly isShown?: boolean
-  readonly motion?: 'enter' | 'leave'
-  readonly onMotionEnd?: () => void
-  readonly children?: ReactNode
-}
-
 function PageLayer({ page, frame, ...layer }: LayerProps & { page: Page; frame: NavigatorViewProps['frame'] }) {
   return (
     <Layer {...layer}>
       <PageContext value={page}>{frame(page.route.build(page))}</PageContext>
     </Layer>
-  )
-}
-
-function ignoreClick(event: MouseEvent) {
-  event.preventDefault()
-  event.stopPropagation()
-}
-
-function Layer({ isActive, isShown = isActive, motion, onMotionEnd, children }: LayerProps) {
-  const layer = useRef<HTMLDivElement>(null)
-  const lastFocused = useRef<HTMLElement>(null)
-  // A page that a reload or a link put beneath the asked one is first drawn when one comes back to it.
-  const [wasShown, setWasShown] = useState(isShown)
-  if (isShown && !wasShown) setWasShown(true)
-  // Before the frame is drawn: the page's title then looks whether it may begin there.
-  useLayoutEffect(() => {
-    if (!isActive || layer.current?.contains(document.activeElement)) return
-    const { current: left } = lastFocused
-    layer.current?.focus({ preventScroll: true })
-    // Who comes back goes on where the next page was opened; a text field would open the phone's keyboard.
-    if (!left?.matches('input, textarea')) left?.focus({ preventScroll: true })
-  }, [isActive])
-  return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only notes which control has the focus
-    <div
-      ref={layer}
-      className={motion ? `${styles.layer} ${styles[motion]}` : styles.layer}
-      tabIndex={-1}
-      data-shown={isShown || undefined}
-      // `inert` would do the same, but has the browser work out the style of everything on the page anew.
-      onClickCapture={isActive ? undefined : ignoreClick}
-      onFocus={({ target }) => {
-        lastFocused.current = target
-      }}
-      onAnimationEnd={(event) => event.target === event.currentTarget && onMotionEnd?.()}
-    >
-      {wasShown && children}
-    </div>
   )
 }

@@ -13,7 +13,7 @@ interface ProductGridProps {
 export function ProductGrid({ products, maxRows }: ProductGridProps) {
   return (
     <MaxWidthBox maxWidth={productGridLayout.maxWidth}>
-      <EqualColumns columns={productGridLayout.columns} maxRows={maxRows}>
+      <EqualColumns columns={productGridLayout.columns} maxRows={maxRows} inSteps>
         {products.map((product, index) => (
           <ProductTile key={index} product={product} />
         ))}

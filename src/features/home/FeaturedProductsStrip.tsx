@@ -3,6 +3,7 @@ import { useWatch } from '#core/state/react.ts'
 import { knobNumber } from '#core/theme/appearance.ts'
 import type { CatalogProduct } from '#features/catalog/catalog-product.ts'
 import { ProductTile } from '#features/catalog/ProductTile.tsx'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
 
 export function FeaturedProductsStrip({ products }: { products: readonly CatalogProduct[] }) {
@@ -11,9 +12,11 @@ export function FeaturedProductsStrip({ products }: { products: readonly Catalog
   )
   return (
     <ScrollStrip gap={12}>
-      {products.map((product, index) => (
-        <ProductTile key={index} product={product} width={width} />
-      ))}
+      <InSteps by={2}>
+        {products.map((product, index) => (
+          <ProductTile key={index} product={product} width={width} />
+        ))}
+      </InSteps>
     </ScrollStrip>
   )
 }

@@ -8,6 +8,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { HomeAiTools } from '#features/ai/hub/catalogue/HomeAiTools.tsx'
 import { OrderRowCard } from '#features/orders/OrderRowCard.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { FeaturedProductsStrip } from './FeaturedProductsStrip.tsx'
 import { HomeSupportCard } from './HomeSupportCard.tsx'
@@ -21,7 +22,7 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
   const { recentOrders, giftCardItems, numberItems } = data
   const all = copyText('همه')
   return (
-    <>
+    <InSteps>
       {recentOrders.length > 0 && homeSectionVisible(appearance, 'home.recent_orders') && (
         <section>
           <SectionTitle
@@ -58,6 +59,6 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
         </section>
       )}
       {homeSectionVisible(appearance, 'home.support') && <HomeSupportCard />}
-    </>
+    </InSteps>
   )
 }

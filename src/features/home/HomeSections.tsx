@@ -4,7 +4,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { homeSectionVisible } from '#core/theme/appearance.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { useIsSettled } from '#ui/layout/use-is-settled.ts'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { AnnouncementCarousel } from './AnnouncementCarousel.tsx'
 import { BannerSlider } from './BannerSlider.tsx'
 import { HomeWalletCard } from './HomeWalletCard.tsx'
@@ -19,10 +19,9 @@ export function HomeSections({ data }: { data: HomeData }) {
   const { value: config } = useWatch(appConfigProvider)
   const appearance = useWatch(appearanceProvider)
   const { wallet, slides } = data
-  const isSettled = useIsSettled()
 
   return (
-    <>
+    <InSteps>
       <Column gap={16}>
         {wallet && homeSectionVisible(appearance, 'home.wallet') && (
           <HomeWalletCard balance={wallet} aiCreditsLabel={data.aiCreditsLabel} />
@@ -41,7 +40,7 @@ export function HomeSections({ data }: { data: HomeData }) {
           />
         )}
       </Column>
-      {isSettled && <LateHomeSections data={data} />}
-    </>
+      <LateHomeSections data={data} />
+    </InSteps>
   )
 }

@@ -9,8 +9,8 @@ import { ProductGrid } from '#features/catalog/ProductGrid.tsx'
 import { popularProductsProvider } from '#features/catalog/providers.ts'
 import { skeletonCatalogProducts } from '#features/catalog/sample-products.ts'
 import { ServiceTileGrid } from '#features/home/ServiceTileGrid.tsx'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
-import { useIsSettled } from '#ui/layout/use-is-settled.ts'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { OtherServicesGrid } from './OtherServicesGrid.tsx'
@@ -26,7 +26,6 @@ export function StoreHomeScreen() {
   const container = useContainer()
   const navigator = useNavigator()
   const config = useWatch(appConfigProvider, ({ value }) => value)
-  const isSettled = useIsSettled()
   const tiles = config?.tiles ?? []
   const others = tiles.filter(({ key, state }) => otherKeys.includes(key) && state === 'available')
   const refresh = () => {
@@ -36,16 +35,18 @@ export function StoreHomeScreen() {
 
   return (
     <PageFrame title={copyText('فروشگاه')} onRefresh={refresh} maxWidth={1280}>
-      <StoreSearchBar />
-      <ServiceTileGrid
-        layout="store"
-        tiles={tiles.filter(({ key }) => gridKeys.includes(key))}
-        onOther={() => void showOtherServicesSheet(navigator, others)}
-        otherTitle={copyText('سایر خدمات')}
-        otherSubtitle={copyText('خدمات متنوع دیجیتال')}
-      />
-      {isSettled && isServiceAvailable(config, 'gift_cards') && <PopularProducts />}
-      {isSettled && others.length > 0 && <OtherServicesGrid services={others} />}
+      <InSteps by={2}>
+        <StoreSearchBar />
+        <ServiceTileGrid
+          layout="store"
+          tiles={tiles.filter(({ key }) => gridKeys.includes(key))}
+          onOther={() => void showOtherServicesSheet(navigator, others)}
+          otherTitle={copyText('سایر خدمات')}
+          otherSubtitle={copyText('خدمات متنوع دیجیتال')}
+        />
+        {isServiceAvailable(config, 'gift_cards') && <PopularProducts />}
+        {others.length > 0 && <OtherServicesGrid services={others} />}
+      </InSteps>
     </PageFrame>
   )
 }

@@ -80,6 +80,7 @@ export function AppTextField(props: AppTextFieldProps) {
     enterKeyHint: props.enterKeyHint,
     autoComplete: props.autoComplete ?? 'off',
     autoFocus: props.autoFocus,
+    'data-begin': props.autoFocus || undefined,
     onKeyDown: submit,
     onFocus: props.onFocus,
     onBlur: props.onBlur,

@@ -57,6 +57,7 @@ export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, l
       <input
         {...input}
         ref={field}
+        data-begin
         className={styles.input}
         aria-readonly={locked}
         inputMode="numeric"

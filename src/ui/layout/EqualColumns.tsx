@@ -1,4 +1,6 @@
 import { Children, type ReactNode } from 'react'
+import { screenSize } from '#platform/screen-size.ts'
+import { useSteps } from './InSteps.tsx'
 import { useElementSize } from './use-element-size.ts'
 
 interface EqualColumnsProps {
@@ -8,18 +10,32 @@ interface EqualColumnsProps {
   gap?: number
   /** What would stand in further rows is left out. */
   maxRows?: number
+  /** For rich children: the first row comes first, each further one after a frame. All have their room from the start. */
+  inSteps?: boolean
   children: ReactNode
 }
 
 /** Children in columns of one width, as many as the room allows, in rows as high as their highest child. */
-export function EqualColumns({ columns, gap = 12, maxRows, children }: EqualColumnsProps) {
+export function EqualColumns({ columns, gap = 12, maxRows = Infinity, inSteps = false, children }: EqualColumnsProps) {
   const { width, ref } = useElementSize()
   // Not measured yet, it is taken to fill the screen: most often the children are then drawn only once.
-  const count = Math.max(1, columns(width || innerWidth))
-  const shown = maxRows === undefined ? children : Children.toArray(children).slice(0, count * maxRows)
+  const count = Math.max(1, columns(width || screenSize().width))
+  const all = Children.toArray(children).slice(0, count * maxRows)
+  const rows = Math.ceil(all.length / count)
+  const drawnRows = useSteps(rows, inSteps ? 1 : rows)
+  const isComplete = drawnRows === rows
   return (
-    <div ref={ref} style={{ display: 'grid', gap, gridTemplateColumns: `repeat(${count}, minmax(0, 1fr))` }}>
-      {shown}
+    <div
+      ref={ref}
+      style={{
+        display: 'grid',
+        gap,
+        gridTemplateColumns: `repeat(${count}, minmax(0, 1fr))`,
+        gridAutoRows: isComplete ? undefined : '1fr',
+      }}
+    >
+      {all.slice(0, drawnRows * count)}
+      {!isComplete && <div style={{ gridRow: rows }} />}
     </div>
   )
 }

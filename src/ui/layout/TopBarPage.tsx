@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { afterNextFrame } from '#core/after-next-frame.ts'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
@@ -17,7 +18,7 @@ export interface TopBarProps {
 
 /** Screen readers begin a new page with its title, unless something in it has the focus. */
 function beginHere(title: HTMLElement | null) {
-  requestAnimationFrame(() => {
+  afterNextFrame(() => {
     if (title && document.activeElement?.contains(title)) title.focus({ preventScroll: true })
   })
 }

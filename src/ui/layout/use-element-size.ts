@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { measureLater } from '#core/measuring.ts'
 
 /** The size of the element that gets the ref, known before it is first painted. */
 export function useElementSize() {
@@ -7,10 +8,11 @@ export function useElementSize() {
     if (!element) return
     const measure = () => {
       const { offsetWidth: width, offsetHeight: height } = element
-      setSize((before) => (before.width === width && before.height === height ? before : { width, height }))
+      return () =>
+        setSize((before) => (before.width === width && before.height === height ? before : { width, height }))
     }
-    measure()
-    const observer = new ResizeObserver(measure)
+    measureLater(measure)
+    const observer = new ResizeObserver(() => measure()())
     observer.observe(element)
     return () => observer.disconnect()
   }

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
+import { screenSize } from '#platform/screen-size.ts'
 import { hideKeyboard } from '#ui/fields/hide-keyboard.ts'
 import { MaxWidthBox } from '#ui/layout/MaxWidthBox.tsx'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
@@ -50,7 +51,7 @@ export function PagedListView<Item>({ list, empty, header, placeholders, ...layo
           <div className={styles.instead}>{empty}</div>
         ) : placeholders ? (
           <LoadingSkeleton>
-            <ListRows {...layout} items={fillScreen(placeholders, layout.columns?.(innerWidth))} />
+            <ListRows {...layout} items={fillScreen(placeholders, layout.columns?.(screenSize().width))} />
           </LoadingSkeleton>
         ) : (
           <SkeletonList />
@@ -64,7 +65,7 @@ export function PagedListView<Item>({ list, empty, header, placeholders, ...layo
 const [lowestRow, lowestCard] = [72, 140]
 
 function fillScreen<Item>(samples: readonly Item[], columns = 1): Item[] {
-  const rows = Math.ceil(innerHeight / (columns > 1 ? lowestCard : lowestRow))
+  const rows = Math.ceil(screenSize().height / (columns > 1 ? lowestCard : lowestRow))
   const count = Math.max(samples.length, columns * rows)
   return Array.from({ length: count }, (_, index) => samples[index % samples.length]!)
 }

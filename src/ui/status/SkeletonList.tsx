@@ -1,5 +1,6 @@
 import { clamp } from '#core/clamp.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { screenSize } from '#platform/screen-size.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
 import { SkeletonBlock } from './SkeletonBlock.tsx'
@@ -16,7 +17,7 @@ interface SkeletonListProps {
 
 export function SkeletonList({ minimum = 6, padding }: SkeletonListProps) {
   const copyText = useCopyText()
-  const rows = clamp(Math.ceil(innerHeight / rowHeight), minimum, 60)
+  const rows = clamp(Math.ceil(screenSize().height / rowHeight), minimum, 60)
   return (
     <div
       role="status"

@@ -4,7 +4,7 @@ import { NoCreditNotice } from '#features/ai/chat/NoCreditNotice.tsx'
 import { type AiAccountSummary, hasNoAiCredit } from '#features/ai/hub/account/ai-account-summary.ts'
 import { AiIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { useIsSettled } from '#ui/layout/use-is-settled.ts'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
 import { AiAbilitiesGrid } from './AiAbilitiesGrid.tsx'
 import { AiHomeHero } from './AiHomeHero.tsx'
@@ -14,24 +14,19 @@ import { LiveVoiceEntryCard } from './LiveVoiceEntryCard.tsx'
 /** `account` is that of a signed-in user, as soon as it is known. */
 export function AiHomeBody({ account }: { account?: AiAccountSummary }) {
   const copyText = useCopyText()
-  const isSettled = useIsSettled()
   return (
-    <>
+    <InSteps>
       <Column gap={12}>
         <AiHomeHero account={account} />
         {account && !account.welcomeBonus.available && hasNoAiCredit(account.credits) && <NoCreditNotice />}
       </Column>
-      {isSettled && (
-        <>
-          <AiToolsRail />
-          <SectionHeader title={copyText('چه کاری میخواهید انجام دهید؟')} icon={AiIcon} />
-          <Column gap={20}>
-            <AiAbilitiesGrid />
-            {account?.features.liveVoice && <LiveVoiceEntryCard />}
-            <HomePromptComposer />
-          </Column>
-        </>
-      )}
-    </>
+      <AiToolsRail />
+      <SectionHeader title={copyText('چه کاری میخواهید انجام دهید؟')} icon={AiIcon} />
+      <Column gap={20}>
+        <AiAbilitiesGrid />
+        {account?.features.liveVoice && <LiveVoiceEntryCard />}
+        <HomePromptComposer />
+      </Column>
+    </InSteps>
   )
 }

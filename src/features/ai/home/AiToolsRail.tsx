@@ -17,6 +17,7 @@ import { aiToolCatalogueProvider } from '#features/ai/hub/tools/providers.ts'
 import { isMotionReduced } from '#platform/reduced-motion.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AllToolsIcon, BackIcon, ContinueIcon } from '#ui/icons.tsx'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
@@ -91,11 +92,13 @@ export function AiToolsRail() {
         )}
       </Row>
       <ScrollStrip ref={setStrip} gap={gap}>
-        {shown.map((entry, index) => (
-          <div key={entry.key} className={styles.slot}>
-            <RailCard entry={entry} glow={index < 2 ? 1 : 0.5} />
-          </div>
-        ))}
+        <InSteps by={2}>
+          {shown.map((entry, index) => (
+            <div key={entry.key} className={styles.slot}>
+              <RailCard entry={entry} glow={index < 2 ? 1 : 0.5} />
+            </div>
+          ))}
+        </InSteps>
       </ScrollStrip>
     </section>
   )

@@ -4,6 +4,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AllToolsIcon } from '#ui/icons.tsx'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
 import { aiToolsLocation } from '../locations.ts'
 import { buildAiFeatureEntries, pickAiFeatureEntries } from '../tools/ai-feature-entry.ts'
@@ -38,17 +39,19 @@ export function HomeAiTools() {
         onAction={opening(navigator, aiToolsLocation)}
       />
       <div className={styles.groups}>
-        {groups.map(({ keys, limit, Card, look = '' }) => {
-          const shown = pickAiFeatureEntries(entries, keys, limit)
-          if (shown.length === 0) return null
-          return (
-            <div key={keys[0]} className={`${styles.group} ${look}`}>
-              {shown.map((entry) => (
-                <Card key={entry.key} entry={entry} />
-              ))}
-            </div>
-          )
-        })}
+        <InSteps>
+          {groups.map(({ keys, limit, Card, look = '' }) => {
+            const shown = pickAiFeatureEntries(entries, keys, limit)
+            if (shown.length === 0) return null
+            return (
+              <div key={keys[0]} className={`${styles.group} ${look}`}>
+                {shown.map((entry) => (
+                  <Card key={entry.key} entry={entry} />
+                ))}
+              </div>
+            )
+          })}
+        </InSteps>
       </div>
     </section>
   )

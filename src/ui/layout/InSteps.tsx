@@ -1,0 +1,24 @@
+import { Children, type ReactNode, startTransition, useEffect, useState } from 'react'
+import { afterNextFrame } from '#core/after-next-frame.ts'
+
+/** How many of `total` are drawn by now: `by` at first, and as many more after each frame. */
+export function useSteps(total: number, by = 1): number {
+  const [count, setCount] = useState(by)
+  useEffect(() => {
+    if (count >= total) return
+    return afterNextFrame(() => startTransition(() => setCount(count + by)))
+  }, [count, total, by])
+  return Math.min(count, total)
+}
+
+interface InStepsProps {
+  /** How many are drawn at once. */
+  by?: number
+  children: ReactNode
+}
+
+/** Draws its children one after another, first those that one sees first: all at once would hold a cheap phone's screen. */
+export function InSteps({ by, children }: InStepsProps) {
+  const all = Children.toArray(children)
+  return all.slice(0, useSteps(all.length, by))
+}
