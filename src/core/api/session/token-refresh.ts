@@ -1,3 +1,4 @@
+import { apiErrorFromReading } from '#core/api/api-errors.ts'
 import { type ApiErrorCode, errorCodeFromWire } from '#core/api/api-exception.ts'
 import type { DeviceDescriptor } from '#core/api/device-descriptor.ts'
 import { type HttpTransport, TransportFailure } from '#core/api/http/http-transport.ts'
@@ -40,7 +41,7 @@ export class TokenRefresher {
     const answer = await this.#request(stored.refreshToken)
     if (!answer) return null
     if (answer.status === 200 && answer.body.success === true) {
-      const renewed = TokenSet.fromJson(requireMap(requireMap(answer.body, 'data'), 'tokens'))
+      const renewed = readTokens(answer.body)
       await this.tokens.renew(renewed, epoch)
       return renewed
     }
@@ -70,5 +71,14 @@ export class TokenRefresher {
       if (failure instanceof TransportFailure) return null
       throw failure
     }
+  }
+}
+
+/** Fails as any call does whose answer can't be read: the calls that wait for the tokens pass that on. */
+function readTokens(answer: JsonMap): TokenSet {
+  try {
+    return TokenSet.fromJson(requireMap(requireMap(answer, 'data'), 'tokens'))
+  } catch (failure) {
+    throw apiErrorFromReading(failure, 200)
   }
 }

@@ -106,6 +106,13 @@ test.each([
   expect(server.received('GET /config')[0]!.headers.Authorization).toBe(kept && 'Bearer old')
 })
 
+test('a refresh whose tokens cannot be read is told like any other failed call', async () => {
+  await signIn('old', 0)
+  server.on('GET /me', answerWith({})).on('POST /auth/refresh', answerWith({ tokens: {} }))
+  await expect(api().get('/me', asIs)).rejects.toMatchObject({ name: 'ApiException', kind: 'UNKNOWN' })
+  expect(secureStore.entries.get('vl.access')).toBe('old')
+})
+
 test('the stored session is found again, one with an unreadable expiry as expired', async () => {
   await signIn('access')
   secureStore.entries.delete('vl.session')
