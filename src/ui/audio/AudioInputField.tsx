@@ -24,6 +24,7 @@ interface AudioInputFieldProps {
 export function AudioInputField({ settings, value, onChange, disabled = false }: AudioInputFieldProps) {
   const copyText = useCopyText()
   const [{ isRecording, elapsed, errorText }, input] = useNotifier(() => new AudioInput(settings))
+  useEffect(() => input.limitTo(settings), [input, settings])
   useEffect(() => input.reportTo(onChange))
   const whenEnabled = (action: () => void) => (disabled ? undefined : action)
   const longest = maxRecordingDuration(settings)

@@ -10,7 +10,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-const settings: AudioInputSettings = { formats: ['mp3', 'wav'], maxMb: 1, maxMinutes: 0.5, recordAllowed: true }
+const settings: AudioInputSettings = { formats: ['mp3', 'WAV'], maxMb: 1, maxMinutes: 0.5, recordAllowed: true }
 
 function openInput() {
   const microphone = { stop: vi.fn(async () => new File(['sound'], 'recording.m4a')) }
@@ -30,6 +30,14 @@ test('a recording ends by itself just before the longest duration', async () => 
   await vi.advanceTimersByTimeAsync(60_000)
   expect(reported).toMatchObject([{ name: 'recording.m4a', kind: 'recording', duration: 29_000 }])
   expect(input.state.isRecording).toBe(false)
+})
+
+test('a guest who signs in may record for longer', async () => {
+  const { input, reported } = openInput()
+  input.limitTo({ ...settings, maxMinutes: 30 })
+  await input.startRecording()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect([input.state.isRecording, reported]).toEqual([true, []])
 })
 
 test('a recording under a second is an error, a discarded one is nothing', async () => {

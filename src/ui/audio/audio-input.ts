@@ -39,12 +39,17 @@ export function maxRecordingDuration({ maxMinutes }: AudioInputSettings): number
 
 /** Records or picks the audio for a tool. */
 export class AudioInput extends Notifier<AudioInputState> {
-  readonly #settings: AudioInputSettings
+  #settings: AudioInputSettings
   readonly #recording = new TimedRecording()
   #report: (value: AudioInputValue) => void = () => {}
 
   constructor(settings: AudioInputSettings) {
     super({ isRecording: false, elapsed: 0 })
+    this.#settings = settings
+  }
+
+  /** Takes the newest limits: a guest who signs in may record for longer. */
+  limitTo(settings: AudioInputSettings) {
     this.#settings = settings
   }
 
@@ -103,7 +108,8 @@ export class AudioInput extends Notifier<AudioInputState> {
     try {
       const [file] = await pickers.files({ extensions, isMultiple: false })
       if (!file || !this.isOpen) return
-      if (!extensions.includes(extensionOf(file.name))) this.update({ errorText: wrongFormatText(file.name) })
+      const isTaken = extensions.some((extension) => extension.toLowerCase() === extensionOf(file.name))
+      if (!isTaken) this.update({ errorText: wrongFormatText(file.name) })
       else if (maxMb > 0 && file.size > maxMb * 1024 * 1024) this.#fail('حجم فایل بیشتر از {n} مگابایت است.', maxMb)
       else this.#report({ name: file.name, kind: 'file_upload', file })
     } catch {

@@ -31,7 +31,7 @@ export class CallTranscript {
     if (this.#isFinished(id)) return
     const text = (wholeText || this.#answer.text).trim()
     this.#answer = { id: '', text: '' }
-    this.#finishedId = id
+    if (id) this.#finishedId = id
     if (!text) return
     this.#pending = [...this.#pending, { role: 'assistant', text }]
     this.#show({ role: 'assistant', text, partial: false })

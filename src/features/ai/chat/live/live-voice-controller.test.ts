@@ -57,6 +57,7 @@ test('an answer that the user cuts short is kept as far as it came, and once', a
   hear('i1', 'سلام')
   tell('response.output_audio_transcript.delta', { item_id: 'a1', delta: 'سلام! چه ' })
   tell('input_audio_buffer.speech_started')
+  tell('input_audio_buffer.speech_started')
   tell('response.output_audio_transcript.delta', { item_id: 'a1', delta: 'کمکی' })
   tell('response.output_audio_transcript.done', { item_id: 'a1', transcript: 'سلام! چه کمکی' })
   await call.end()

@@ -1,3 +1,4 @@
+import { analyticsProvider } from '#core/api/providers.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { aiAccountSummaryProvider } from '#features/ai/hub/account/providers.ts'
 import { ComposerAttachments } from '../composer/composer-attachments.ts'
@@ -22,7 +23,11 @@ export function useChatParts(conversationId: string | null, firstPrompt?: string
   const [, attachments] = useNotifier(() => new ComposerAttachments(container))
   const [, composer] = useNotifier(() => new ChatComposerState(chat, attachments, firstPrompt))
   const [, dictation] = useNotifier(
-    () => new VoiceDictationController(container, (transcript) => composer.insertTranscript(transcript)),
+    () =>
+      new VoiceDictationController(container, (transcript) => {
+        composer.insertTranscript(transcript)
+        container.read(analyticsProvider).track('ai_voice_dictated', { feature: 'ai' })
+      }),
   )
   return { chat, composer, attachments, dictation }
 }

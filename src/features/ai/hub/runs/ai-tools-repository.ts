@@ -59,7 +59,7 @@ export class AiToolsRepository {
   /** Gives the id of the conversation that goes on from the result. */
   async continueRunInChat(runId: string): Promise<string> {
     const { data } = await this.api.post(apiPath`/ai/tools/runs/${runId}/continue`, asIs)
-    return readStringField(data, 'conversation_id')
+    return readStringField(readMadeRecord({ data }, 'data', 'conversation_id'), 'conversation_id')
   }
 
   async deleteAiToolRun(runId: string): Promise<void> {
