@@ -3,6 +3,7 @@ import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { addressOf } from './helpers/address-of.ts'
 import { drag } from './helpers/drag.ts'
 import { openApp } from './helpers/open-app.ts'
+import { whenReachable } from './helpers/when-reachable.ts'
 
 test('a guest finds the shop on home and comes back to where they were', async () => {
   const { page } = await openApp()
@@ -25,8 +26,7 @@ test('a customer sees money and orders, and what changes meanwhile', async () =>
   const { page, backend } = await openApp({ signedIn: true })
   const wallet = page.getByRole('button', { name: 'موجودی کیف پول' })
   await wallet.waitFor()
-  const isReachable = () => backend.log.requests.some(({ path, status }) => path === '/me/push-token' && status === 200)
-  await expect.poll(isReachable).toBe(true)
+  await whenReachable(backend)
   const customer = backend.accounts.byMobile(sampleMobile)!
   backend.wallets.add(customer, 'deposit', 12_345_678 - backend.wallets.balance(customer))
   backend.push.send(customer, { data: { type: 'commerce.refund' } })

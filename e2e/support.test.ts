@@ -1,7 +1,11 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { addressOf } from './helpers/address-of.ts'
+import { comeBack } from './helpers/come-back.ts'
 import { openApp } from './helpers/open-app.ts'
+import { signInByHand } from './helpers/sign-in.ts'
+import { whenReachable } from './helpers/when-reachable.ts'
 
 const picture = {
   name: 'خطا.png',
@@ -114,4 +118,22 @@ test('the pictures of a long conversation load as one comes near them', async ()
   expect(asked).toBeLessThan(await pictures.count())
   await pictures.first().scrollIntoViewIfNeeded()
   await pictures.first().and(page.locator('[aria-busy=false]')).waitFor()
+})
+
+test('a half-written ticket is not there for the next user', async () => {
+  const shop = '/market/products/chatgpt-plus-1'
+  const { page, backend } = await openApp({ path: '/support/new', signedIn: true })
+  await page.getByTestId('ticket-body').fill('رمز حسابم را عوض کنید')
+  const customer = backend.accounts.byMobile(sampleMobile)!
+  const message = { notification: { title: 'تخفیف', body: '' }, data: { type: 'promotion', route: shop } }
+  await whenReachable(backend)
+  backend.push.send(customer, message, 'opened')
+  await expect.poll(() => addressOf(page)).toBe(shop)
+  backend.accounts.endSessions(() => true)
+  await comeBack(page)
+  await page.getByRole('button', { name: 'علاقه‌مندی' }).click()
+  await signInByHand(page, backend)
+  await expect.poll(() => addressOf(page)).toBe(shop)
+  await page.goBack()
+  await expect.poll(() => page.getByTestId('ticket-body').inputValue()).toBe('')
 })

@@ -46,6 +46,32 @@ test('a payout whose answer was lost is made once, however often one asks', asyn
   expect(onItsWay()).toBe(0)
 })
 
+test('a payout that is called off after its answer was lost can be asked for anew', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  const store = takeOverStore(backend)
+  const onItsWay = () => backend.market.ledger.balance(store, 'payout')
+  await page.goto(`${address}/market/seller/finance`)
+  const ask = async () => {
+    await page.getByTestId('payout-open').click()
+    await page.getByTestId('payout-amount').fill('500000')
+    await page.getByTestId('payout-send').click()
+  }
+  backend.script.add({ path: '/market/seller/payouts', method: 'POST', drop: 'answer', times: 100 })
+  await ask()
+  await page
+    .getByRole('alert')
+    .getByText(/اینترنت/)
+    .waitFor()
+  backend.script.clear()
+  await page.keyboard.press('Escape')
+  await page.getByText('لغو', { exact: true }).click()
+  await page.getByText('لغو درخواست', { exact: true }).click()
+  await expect.poll(onItsWay).toBe(0)
+  await ask()
+  await page.getByText('درخواست برداشت ثبت شد.').waitFor()
+  expect(onItsWay()).toBe(500_000)
+})
+
 test('a vacation that ends together with a new picture is over: the products are back', async () => {
   const { page, backend, address } = await openApp({ signedIn: true })
   const store = takeOverStore(backend)

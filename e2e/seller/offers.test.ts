@@ -6,6 +6,7 @@ import { comeBack } from '../helpers/come-back.ts'
 import { onTop } from '../helpers/on-top.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { press } from '../helpers/press.ts'
+import { whenReachable } from '../helpers/when-reachable.ts'
 
 const buyerMobile = '09351112233'
 const cards = 'ofr-google-play-25-us-setareh'
@@ -109,6 +110,7 @@ test('a code that is sold while it is selected is no longer taken out of the sal
   const next = stock.codes.filter(({ status }) => status === 'available').at(-2)!
   const row = ({ text }: typeof oldest) => page.getByTestId('recent-code').filter({ hasText: text.slice(-4) })
   for (const code of [oldest, next]) await row(code).getByRole('checkbox').check()
+  await whenReachable(backend)
   const buyer = backend.accounts.create(buyerMobile)
   backend.wallets.add(buyer, 'deposit', offer.price)
   const order = backend.market.orders.place(buyer, { offer, quantity: 1, unitPrice: offer.price })

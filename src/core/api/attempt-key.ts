@@ -30,4 +30,9 @@ export class AttemptKey {
   succeeded() {
     this.#last = undefined
   }
+
+  /** What was asked for is called off: whoever wants it all the same asks anew. */
+  calledOff(request: string) {
+    if (this.#last?.request === request) this.#last = undefined
+  }
 }

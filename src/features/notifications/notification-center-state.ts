@@ -19,6 +19,7 @@ export class NotificationCenterState extends SendingNotifier<NotificationCenterV
   readonly #read = new Set<string>()
   /** By notification. */
   readonly #marksUnderWay = new Map<string, Promise<unknown>>()
+  #markingAll: Promise<void> | undefined
   /** How many the server puts on a page. */
   #pageSize = 1
   #hasChanged = false
@@ -34,7 +35,7 @@ export class NotificationCenterState extends SendingNotifier<NotificationCenterV
   /** Tells whatever shows a count, once the server knows too. */
   protected override async onClose() {
     if (!this.#hasChanged) return
-    await Promise.all(this.#marksUnderWay.values())
+    await Promise.allSettled([this.#markingAll, ...this.#marksUnderWay.values()])
     this.container.read(appEventBusProvider).emit(new ChangeEvent('notifications'))
   }
 
@@ -79,6 +80,6 @@ export class NotificationCenterState extends SendingNotifier<NotificationCenterV
   markAllRead(onDone: () => Promise<void>) {
     // Also when the answer gets lost, the server may have marked them.
     this.#hasChanged = true
-    return this.send('markingAll', () => this.#repository.markAllRead(), { onDone })
+    return this.send('markingAll', () => (this.#markingAll = this.#repository.markAllRead()), { onDone })
   }
 }

@@ -11,7 +11,7 @@ import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
-import { SellerFormState } from '../seller-form-state.ts'
+import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
 import type { StepFormProps } from './open-step.tsx'
 import { takeStep } from './take-step.ts'
 
@@ -29,6 +29,11 @@ class SellerTermsState extends SellerFormState<{ readonly accepted: boolean }> {
       () => takeStep(this.container, '/terms', { accept: true }),
       ({ message }) => this.closeSheet(message ?? ''),
     )
+  }
+
+  /** There are no fields to show it under. */
+  protected override bannerFor(_: FieldErrors, message: string) {
+    return message
   }
 }
 

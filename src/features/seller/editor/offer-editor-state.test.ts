@@ -4,13 +4,22 @@ import { Navigator } from '#core/navigation/navigator.ts'
 import { OfferEditorState } from './offer-editor-state.ts'
 import { OfferFormData } from './offer-form-data.ts'
 
-test('an offer whose answer got lost is changed by the next try, not published twice', async () => {
-  const offer = { id: 'ofr1', product: { title: 'کارت Apple' }, status: { key: 'pending_review' } }
+const offerJson = (id: string, toman: string) => ({
+  id,
+  product: { title: 'کارت Apple' },
+  price: { toman, irr: '0' },
+  status: { key: 'pending_review' },
+})
+
+/** Publishes an offer for 100,000, to which no answer comes, and tries once more with another price. */
+async function publishTwice(offers: readonly ReturnType<typeof offerJson>[]) {
   const server = new FakeServer()
     .on('POST /market/seller/offers', refuseWith('SERVER_ERROR', 500))
-    .on('GET /market/seller/offers', answerWith({ offers: [offer] }))
-    .on('GET /market/seller/offers/ofr1', answerWith({ offer }))
-    .on('POST /market/seller/offers/ofr1', answerWith({ offer }))
+    .on('GET /market/seller/offers', answerWith({ offers }))
+  for (const offer of offers) {
+    server.on(`GET /market/seller/offers/${offer.id}`, answerWith({ offer }))
+    server.on(`POST /market/seller/offers/${offer.id}`, answerWith({ offer }))
+  }
   const formData = OfferFormData.fromJson({ categories: [{ slug: 'cards', allowed: true }] })
   const navigator = new Navigator({
     routes: [{ path: '/home', build: () => null }],
@@ -25,6 +34,17 @@ test('an offer whose answer got lost is changed by the next try, not published t
   await editor.save()
   editor.write('price', '90,000')
   await editor.save()
+  return server
+}
+
+test('an offer whose answer got lost is changed by the next try, not published twice', async () => {
+  const server = await publishTwice([offerJson('old', '120,000'), offerJson('ofr1', '100,000')])
   expect(server.received('POST /market/seller/offers')).toHaveLength(1)
   expect(server.received('POST /market/seller/offers/ofr1')[0]?.body).toMatchObject({ price_toman: '90,000' })
+})
+
+test('an older offer of the same product is not taken for the one that got lost', async () => {
+  const server = await publishTwice([offerJson('old', '120,000')])
+  expect(server.received('POST /market/seller/offers/old')).toHaveLength(0)
+  expect(server.received('POST /market/seller/offers')).toHaveLength(2)
 })

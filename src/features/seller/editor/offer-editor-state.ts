@@ -1,4 +1,4 @@
-import type { ApiException } from '#core/api/api-exception.ts'
+import { ApiException } from '#core/api/api-exception.ts'
 import { failureMessageOrOffline, fieldErrorMap } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
@@ -6,6 +6,7 @@ import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
+import { stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import { sellerOfferLocation } from '../locations.ts'
 import type { SellerOffer } from '../seller-offer.ts'
@@ -25,7 +26,7 @@ import {
   type TierDraft,
 } from './offer-draft.ts'
 import type { CatalogProduct, OfferCategory, OfferFormData } from './offer-form-data.ts'
-import { errorsByRow, messageWithoutField, offerPayload } from './offer-payload.ts'
+import { errorsByRow, messageWithoutField, offerPayload, subjectPayload } from './offer-payload.ts'
 
 interface OfferEditorValues extends OfferDraft {
   readonly errors: OfferErrors
@@ -47,13 +48,21 @@ export interface OfferSectionProps extends Pick<OfferEditorInput, 'formData' | '
   readonly editor: OfferEditorState
 }
 
+interface UnansweredOffer {
+  readonly subject: string
+  /** By this it is told from older offers of the same product. */
+  readonly price: string
+  /** Known once it was found to have arrived. */
+  id?: string
+}
+
 const noErrors: OfferErrors = new Map()
 
 const seeBelow = 'چند مورد نیاز به اصلاح دارد؛ توضیح زیر هر خانه آمده است.'
 
 export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   /** A new offer was sent and no answer came: it may be there already. */
-  #isUnanswered = false
+  #unanswered: UnansweredOffer | undefined
 
   constructor(
     container: Container,
@@ -133,19 +142,28 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
 
   /** Another try after a lost answer changes the offer that has arrived, so that buyers don't find it twice. */
   async #publish(payload: JsonMap): Promise<ChangedOffer> {
-    const arrived = this.#isUnanswered ? await this.#findArrived() : undefined
-    if (!arrived) return this.#repository.createSellerOffer(payload)
-    return this.#repository.updateSellerOffer(arrived.offer.id, offerPayload(this.state, arrived))
+    const draft = this.state
+    const subject = JSON.stringify(subjectPayload(draft))
+    const arrived = this.#unanswered?.subject === subject && (await this.#findArrived(this.#unanswered, draft))
+    if (arrived) return this.#repository.updateSellerOffer(arrived.offer.id, offerPayload(draft, arrived))
+    try {
+      return await this.#repository.createSellerOffer(payload)
+    } catch (failure) {
+      if (failure instanceof ApiException && failure.isUnanswered) {
+        this.#unanswered = { subject, price: stripNonAlphanumeric(draft.texts.price) }
+      }
+      throw failure
+    }
   }
 
-  async #findArrived(): Promise<SellerOffer | undefined> {
-    const { catalogProduct, texts } = this.state
+  async #findArrived(sent: UnansweredOffer, { catalogProduct, texts }: OfferDraft): Promise<SellerOffer | undefined> {
     const title = withoutDirectionMarks(catalogProduct?.title ?? texts.title).trim()
-    const offers = await this.#repository.fetchSellerOffers()
-    const arrived = offers.find(
-      ({ product, status }) => withoutDirectionMarks(product.title) === title && status.key !== 'archived',
-    )
-    return arrived && this.#repository.fetchSellerOffer(arrived.offer.id)
+    const isSent = ({ offer, product, status }: SellerOffer) =>
+      withoutDirectionMarks(product.title) === title &&
+      stripNonAlphanumeric(offer.price?.formatted ?? '') === sent.price &&
+      status.key !== 'archived'
+    sent.id ??= (await this.#repository.fetchSellerOffers()).find(isSent)?.offer.id
+    return sent.id === undefined ? undefined : this.#repository.fetchSellerOffer(sent.id)
   }
 
   #leadOn({ offer: { offer }, message }: ChangedOffer) {
@@ -158,7 +176,6 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   }
 
   #showRefusal(refusal: ApiException, errors: OfferErrors, payload: JsonMap) {
-    this.#isUnanswered ||= refusal.isUnanswered
     this.#refuse(errors)
     if (errors.size === 0 || refusal.kind !== 'VALIDATION_FAILED') {
       showToast(copyText(failureMessageOrOffline(refusal)), 'danger')

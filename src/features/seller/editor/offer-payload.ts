@@ -10,7 +10,7 @@ const textOrNull = (text: string) => text.trim() || null
 export function offerPayload(draft: OfferDraft, offer: SellerOffer | null): JsonMap {
   const { texts, attributes, tiers, deliveryType } = draft
   return {
-    ...(!offer && { ...productPayload(draft), delivery_type: deliveryType }),
+    ...(!offer && subjectPayload(draft)),
     attributes: Object.fromEntries(
       shownFields(draft, offer).map(({ key, type }) => {
         const value = attributes.get(key) ?? ''
@@ -34,6 +34,12 @@ export function offerPayload(draft: OfferDraft, offer: SellerOffer | null): Json
     product_expires_on: textOrNull(texts.productExpiresOn),
   }
 }
+
+/** What an offer is for and how it reaches the buyer: that stays as it was published. */
+export const subjectPayload = (draft: OfferDraft): JsonMap => ({
+  ...productPayload(draft),
+  delivery_type: draft.deliveryType,
+})
 
 function productPayload({ category, catalogProduct, brandSlug, regionCode, faceCurrency, texts }: OfferDraft): JsonMap {
   if (catalogProduct) return { product: catalogProduct.id }

@@ -10,6 +10,10 @@ interface PayoutRequestFields {
   readonly destination: PayoutDestination
 }
 
+/** What makes it another payout. The amount may have commas. */
+export const payoutAttempt = (amount: string, destination: string | null) =>
+  `${amount.replaceAll(',', '')} ${destination}`
+
 export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields> {
   constructor(
     container: Container,
@@ -30,7 +34,7 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
   }
 
   async #request(amount: string, destination: PayoutDestination) {
-    const key = this.attempt.keyFor(`${amount} ${destination}`)
+    const key = this.attempt.keyFor(payoutAttempt(amount, destination))
     try {
       await this.container.read(financeRepositoryProvider).requestPayout(amount, destination, key)
       this.attempt.succeeded()

@@ -6,7 +6,8 @@ import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import { financeRepositoryProvider, refreshSellerFinance } from './finance-repository.ts'
 import { showPayoutRequestSheet } from './PayoutRequestSheet.tsx'
-import type { SellerPayouts } from './seller-finance.ts'
+import { payoutAttempt } from './payout-request-sheet-state.ts'
+import type { PayoutRequest, SellerPayouts } from './seller-finance.ts'
 
 interface SellerFinanceValues {
   /** The ids of the payouts that are being called off. */
@@ -27,7 +28,7 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
     if (message !== undefined && this.isOpen) showSuccessToast(message, copyText('درخواست برداشت ثبت شد.'))
   }
 
-  async cancelPayout(id: string) {
+  async cancelPayout({ id, amount, destination }: Pick<PayoutRequest, 'id' | 'amount' | 'destination'>) {
     const isSure = await showConfirmSheet({
       title: copyText('لغو درخواست برداشت'),
       message: copyText('مبلغ این درخواست به موجودی قابل برداشت برمیگردد. لغو شود؟'),
@@ -35,6 +36,8 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
       danger: true,
     })
     if (!isSure || !this.isOpen) return
+    // The same amount asked for once more is another payout now, whether or not the first one was answered.
+    this.#attempt.calledOff(payoutAttempt(amount?.formatted ?? '', destination))
     const cancel = () => this.container.read(financeRepositoryProvider).cancelPayout(id)
     await this.send('cancelling', () => cancel().finally(() => refreshSellerFinance(this.container)), {
       key: id,

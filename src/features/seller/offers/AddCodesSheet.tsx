@@ -37,6 +37,8 @@ function AddCodesSheet({ input, close }: AddCodesSheetProps) {
         hint="XXXX-XXXX-XXXX"
         value={fields.codes}
         onChange={(codes) => sheet.change({ codes })}
+        // Whatever was added meanwhile would go with the sheet.
+        disabled={saving}
         dir="ltr"
         mono
         minLines={6}

@@ -7,6 +7,9 @@ interface UnitToDeliver {
   readonly unit: MarketOrderUnit
 }
 
+/** What the buyer has reported may never have come. */
+const isOwed = (unit: MarketOrderUnit) => isAwaited(unit) || unit.status === 'disputed'
+
 /** What the buyer still waits for, in the order's own order. */
 export const unitsToDeliver = ({ items }: MarketOrder): UnitToDeliver[] =>
-  items.flatMap(({ title, units }) => units.filter(isAwaited).map((unit) => ({ title, unit })))
+  items.flatMap(({ title, units }) => units.filter(isOwed).map((unit) => ({ title, unit })))

@@ -16,7 +16,7 @@ export function SellerReviewsScreen() {
   const copyText = useCopyText()
   const container = useContainer()
   const repository = useWatch(repliesRepositoryProvider)
-  const list = usePagedList((page) => repository.fetchSellerReviews(page), { keyOf: ({ id }) => String(id) })
+  const list = usePagedList((page) => repository.fetchSellerReviews(page), { keyOf: ({ id }) => id?.toString() })
 
   const reply = async (review: (typeof list.state.items)[number]) => {
     const message = await openReviewReplySheet(container, review)

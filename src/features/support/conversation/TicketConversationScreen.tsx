@@ -1,3 +1,4 @@
+import { PerSession } from '#core/api/session/PerSession.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
@@ -11,7 +12,13 @@ import { TicketThreadList } from './TicketThreadList.tsx'
 import { TicketReplyState } from './ticket-reply-state.ts'
 
 /** One ticket: what was written so far, and the way to answer. */
-export function TicketConversationScreen({ ticketId }: { ticketId: string }) {
+export const TicketConversationScreen = ({ ticketId }: { ticketId: string }) => (
+  <PerSession>
+    <Conversation ticketId={ticketId} />
+  </PerSession>
+)
+
+function Conversation({ ticketId }: { ticketId: string }) {
   const copyText = useCopyText()
   const container = useContainer()
   const detail = useWatch(ticketDetailProvider(ticketId))

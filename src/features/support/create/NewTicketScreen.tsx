@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { PerSession } from '#core/api/session/PerSession.tsx'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -13,7 +14,13 @@ import { NewTicketScreenState } from './new-ticket-screen-state.ts'
 import { showTickets } from './show-tickets.ts'
 
 /** Where the user writes to support; `order` is the order that it is about. */
-export function NewTicketScreen({ order }: { order?: string }) {
+export const NewTicketScreen = ({ order }: { order?: string }) => (
+  <PerSession>
+    <NewTicket order={order} />
+  </PerSession>
+)
+
+function NewTicket({ order }: { order?: string }) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
