@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react'
+import { failureMessage } from '#core/api/failures.ts'
 import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { ExpandIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import type { PagedListController } from '#ui/lists/paged-list-controller.ts'
+import { showToast } from '#ui/overlays/toast.ts'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -18,7 +21,13 @@ interface HistoryListProps<Item> {
 
 /** What a user has made with a tool before, in a sheet. */
 export function HistoryList<Item>({ list, emptyText, moreLabel, children }: HistoryListProps<Item>) {
+  const copyText = useCopyText()
   const { items, hasMore, loading, error } = useNotifierState(list)
+  const loadMore = async () => {
+    await list.loadMore()
+    const failure = list.state.error
+    if (failure !== undefined) showToast(copyText(failureMessage(failure)), 'danger')
+  }
   if (items.length === 0 && error !== undefined) {
     return <ErrorStateView error={error} onRetry={() => void list.refresh()} />
   }
@@ -39,7 +48,7 @@ export function HistoryList<Item>({ list, emptyText, moreLabel, children }: Hist
           icon={ExpandIcon}
           label={moreLabel}
           loading={loading}
-          onPress={() => void list.loadMore()}
+          onPress={() => void loadMore()}
           data-testid="history-more"
         />
       )}

@@ -41,8 +41,11 @@ export function TextInputCard(props: TextInputCardProps) {
   const { count = trimmedCharCount(value), dir = detectInputDirection(value), 'data-testid': testId } = props
   const copyText = useCopyText()
   const field = useRef<TextInput>(null)
+  const hasCaret = useRef(false)
 
   const paste = async () => {
+    // The browser begins in front of a text that was there from the start.
+    if (!hasCaret.current) field.current?.setSelectionRange(value.length, value.length)
     if (await pasteIntoField(field.current)) props.onPaste?.()
     else showToast(copyText('کلیپبورد خالی است.'))
   }
@@ -60,6 +63,9 @@ export function TextInputCard(props: TextInputCardProps) {
           keepsDigits
           value={value}
           onChange={onChange}
+          onFocus={() => {
+            hasCaret.current = true
+          }}
           hint={hint}
           dir={dir}
           minLines={minLines}

@@ -192,7 +192,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
         const isCompleted = run.status === 'completed'
         const isUsable = isCompleted && !isFailedResult(run.result.action) && !isFailedResult(run.result.status)
         if (!isCompleted) this.refuse(copyText(this.failureText(run.failureCode)), run.failureCode ?? 'failed')
-        else if (!isUsable) this.refuse(run.output || copyText(this.failureText()), 'unusable')
+        else if (!isUsable) this.refuse(run.output.trim() || copyText(this.failureText()), 'unusable')
         await ending?.(isCompleted ? run : undefined)
         return isUsable ? run : undefined
       },

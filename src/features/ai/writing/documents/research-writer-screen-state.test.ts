@@ -80,6 +80,28 @@ test('a run whose answer only names its text has that read', async () => {
   expect([state.state.step, state.document.state?.version]).toEqual(['document', 1])
 })
 
+test('a paid text that could not be read is not written off: it shows with the next reading', async () => {
+  const { server, state, during } = await open()
+  server.on(runs, done({ id: 'w1' })).on(reading, refuseWith('SERVER_ERROR', 500))
+  await during(state.generateFromOutline())
+  expect([state.actions.state.error, state.state.step]).toEqual([undefined, 'outline'])
+  server.on(reading, document(written))
+  await vi.advanceTimersByTimeAsync(3100)
+  expect([state.state.step, state.document.state?.status]).toEqual(['document', 'completed'])
+})
+
+test('no text is written anew from the outline of another; one that is not there yet leaves the form in its place', async () => {
+  const { server, state, during } = await open()
+  state.fill({ topic: 'قهوه' })
+  server.on(runs, done({ ...written, id: 'w2', outline: null }))
+  await during(state.startFromSources('quick'))
+  expect([state.state.step, state.state.outline.rows]).toEqual(['document', []])
+
+  server.on('GET /ai/writing/w3', document({ id: 'w3', status: 'failed', failure_code: 'no_sources' }))
+  await during(state.openDocument('w3'))
+  expect([state.state.step, state.actions.state.error?.code]).toEqual(['start', 'no_sources'])
+})
+
 test('a document of the other writer opens on its page; one of an unknown tool stays here', async () => {
   const { state } = await open({ ...written, tool: 'research_writer' })
   expect(state.state.elsewhere).toBe('/ai/tools/research-writer?d=w1')

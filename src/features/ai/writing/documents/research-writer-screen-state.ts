@@ -1,3 +1,4 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { readMapOrNull } from '#core/api/json.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
@@ -213,12 +214,23 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       if (action === 'section') this.document.show(brought)
       else this.#showDocument(brought)
     }
-    if (!isWhole) await this.document.reload()
+    if (!isWhole) await this.#readWritten()
     const { state } = this.document
     if (state && action !== 'section') this.#goToText(state)
     if (!state && !this.state.elsewhere && !this.actions.state.error) {
       const text = writingRunFailureText('invalid_model_output', this.config.isResearch)
       this.actions.refuse(copyText(text), 'unusable')
+    }
+  }
+
+  /** Whoever doesn't see a text that is paid for has it written again: it is read until it is there. */
+  async #readWritten() {
+    try {
+      await this.document.reload()
+    } catch (failure) {
+      const open = this.document.state
+      if (!open || !(failure instanceof ApiException && failure.isUnanswered)) throw failure
+      this.document.show({ ...open, status: 'writing' })
     }
   }
 
@@ -243,15 +255,22 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   #goToText(next: WrittenDocument) {
     if (isReady(next)) this.goTo('document')
     else if (!this.config.isResearch && hasOutline(next)) this.goTo('outline')
+    // There is nothing to read there yet.
+    else if (this.state.step === 'document') this.goTo('start')
   }
 
   /** Also after each new reading, which moves the page only when the text has just become ready. */
   #onShow(next: WrittenDocument, before: WrittenDocument | undefined) {
     const isNewText = isReady(next) && !(before && isReady(before))
     const mayLoad = !before || (!isReady(next) && !this.state.outline.isChanged)
-    if (next.outline && hasOutline(next) && mayLoad) this.update({ outline: editableOutline(next.outline) })
-    if (before && isNewText) this.goTo('document')
     const { action, error } = this.actions.state
+    if (next.outline && hasOutline(next)) {
+      if (mayLoad) this.update({ outline: editableOutline(next.outline) })
+    } else if (!before && action !== 'generate') {
+      // Another text's outline would be written over this one.
+      this.update({ outline: noOutline })
+    }
+    if (before && isNewText) this.goTo('document')
     const hasFailed = next.failureCode !== null && !isBeingWritten(next) && !isReady(next)
     if (hasFailed && action === undefined && !error) {
       const text = writingRunFailureText(next.failureCode, this.config.isResearch)
@@ -265,7 +284,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     const source = sourceText.trim()
     const hasSource =
       this.files.state.files.length > 0 || sourceLinks(links).length > 0 || source || this.start.sourceId
-    if (!hasSource && countCharacters(topic.trim()) < (findTextInput(this.tool)?.minChars ?? 3)) {
+    if (!hasSource && countCharacters(topic.trim()) < Math.max(findTextInput(this.tool)?.minChars ?? 3, 1)) {
       return copyText(isResearch ? 'پرسش یا موضوع تحقیق را بنویسید.' : 'موضوع مقاله را بنویسید.')
     }
     if (maxSourceLength > 0 && countCharacters(source) > maxSourceLength) {

@@ -51,7 +51,7 @@ function CommunicationHistorySheet({ state, onChoose }: CommunicationHistoryShee
         <ActionRow
           key={item.id}
           icon={iconOf(item)}
-          title={wrapLtrRuns(item.title || item.typeLabel)}
+          title={titleOf(item)}
           subtitle={wrapLtrRuns(detailsOf(item, copyText))}
           chevron={false}
           trailing={
@@ -70,6 +70,12 @@ function CommunicationHistorySheet({ state, onChoose }: CommunicationHistoryShee
       )}
     </HistoryList>
   )
+}
+
+/** An English one reads from left to right as a whole, with what ends its sentence. */
+function titleOf({ title, typeLabel, language }: Communication): string {
+  const text = title || typeLabel
+  return language === 'en' ? `\u2066${text}\u2069` : wrapLtrRuns(text)
 }
 
 function iconOf({ type }: Communication): IconDrawing {

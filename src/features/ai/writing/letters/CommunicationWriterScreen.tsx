@@ -14,7 +14,7 @@ import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { CommunicationSignInCard } from './CommunicationSignInCard.tsx'
-import { typeWord } from './communication-config.ts'
+import { typeWord, writerTitle } from './communication-config.ts'
 import { CommunicationWriterScreenState, type WriterStart } from './communication-writer-screen-state.ts'
 import { ComposeForm } from './compose/ComposeForm.tsx'
 import { CommunicationResult } from './result/CommunicationResult.tsx'
@@ -47,7 +47,7 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
 
   return (
     <PageFrame
-      title={tool.name || typeWord(config)}
+      title={tool.name || copyText(writerTitle(tool.slug))}
       actions={<WriterActions state={state} slug={tool.slug} />}
       dragHidesKeyboard
     >

@@ -68,6 +68,9 @@ export const isReplyAvailable = ({ isLetter, features }: CommunicationConfig): b
 export const actionLabel = ({ actions }: CommunicationConfig, key: string, fallback: string): string =>
   optionLabel(actions, key, copyText(fallback))
 
+/** The page's title until the tool's own name is known; for `copyText`. */
+export const writerTitle = (slug: string): string => (slug === 'letter_writer' ? 'نامهنویس' : 'ایمیلنویس')
+
 /** "نامه" or "ایمیل". */
 export const typeWord = ({ isLetter }: Pick<CommunicationConfig, 'isLetter'>): string =>
   copyText(isLetter ? 'نامه' : 'ایمیل')

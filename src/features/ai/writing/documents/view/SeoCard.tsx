@@ -11,27 +11,27 @@ export function SeoCard({ seo }: { seo: SeoPackage }) {
   const copyText = useCopyText()
   const counted = (label: string, value: string) =>
     `${copyText(label)} (${copyText('{n} نویسه', { n: countCharacters(value) })})`
-  const entries = [
+  const all = [
     [counted('عنوان سئو', seo.seoTitle), seo.seoTitle],
     [counted('توضیحات متا', seo.metaDescription), seo.metaDescription],
     [copyText('نامک پیشنهادی'), seo.suggestedSlug],
     ['H1', seo.h1],
     [copyText('پیشنهاد لینک داخلی'), seo.internalLinkSuggestions.join('، ')],
   ] as const
+  const entries = all.filter(([, value]) => value !== '')
+  if (entries.length === 0) return null
   return (
     <TitledInfoCard title={copyText('سئو')} icon={Search} data-testid="document-seo">
-      {entries
-        .filter(([, value]) => value !== '')
-        .map(([label, value]) => (
-          <Column key={label} gap={2}>
-            <Text type="body-3" color="text-secondary">
-              {label}
-            </Text>
-            <Text lineHeight={1.8} data-selectable>
-              <bdi>{value}</bdi>
-            </Text>
-          </Column>
-        ))}
+      {entries.map(([label, value]) => (
+        <Column key={label} gap={2}>
+          <Text type="body-3" color="text-secondary">
+            {label}
+          </Text>
+          <Text lineHeight={1.8} data-selectable>
+            <bdi>{value}</bdi>
+          </Text>
+        </Column>
+      ))}
     </TitledInfoCard>
   )
 }
