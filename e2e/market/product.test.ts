@@ -37,6 +37,23 @@ test('who may not trade is told so and can only ask; a seller on vacation takes 
   expect(await enabled()).toEqual([false, false, true])
 })
 
+test('a price that has changed meanwhile is the one above the button that buys', async () => {
+  const { page, backend } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
+  await page.getByTestId('offer-ofr-steam-10-us-arman').getByTestId('offer-buy').click()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByText('1,643,000').waitFor()
+  backend.market.offer('ofr-steam-10-us-arman').price = 1_801_000
+  backend.script.add({
+    path: '/market/orders',
+    method: 'POST',
+    status: 409,
+    code: 'PRICE_CHANGED',
+    message: 'قیمت تغییر کرد.',
+  })
+  await page.getByTestId('purchase-continue').click()
+  await sheet.getByText('1,801,000').waitFor()
+})
+
 test('who puts off the payment is back at the product, without the sheet and with the stock of now', async () => {
   const { page } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
   const offer = page.getByTestId('offer-ofr-steam-10-us-arman')

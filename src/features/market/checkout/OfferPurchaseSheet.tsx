@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { Container } from '#core/state/container.ts'
-import { useNotifierState } from '#core/state/react.ts'
+import { useNotifierState, useWatch } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
@@ -11,12 +11,15 @@ import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { productDetailProvider } from '../market-repository.ts'
 import type { MarketOffer } from '../records/market-offer.ts'
 import type { MarketProduct } from '../records/market-product.ts'
 import type { MarketCheckout } from './market-checkout.ts'
 import { purchaseQuantity } from './purchase-quantity.ts'
 
 interface OfferPurchase {
+  /** As the product's page was opened. */
+  slug: string
   offer: MarketOffer
   product: MarketProduct
   /** The page's own, so that another try after a lost answer makes no second order. */
@@ -30,9 +33,12 @@ export const showOfferPurchase = (container: Container, purchase: OfferPurchase)
     build: (close) => <OfferPurchaseSheet {...purchase} close={close} />,
   })
 
-function OfferPurchaseSheet({ offer, product, checkout, close }: OfferPurchase & { close: () => void }) {
+function OfferPurchaseSheet({ slug, offer, product, checkout, close }: OfferPurchase & { close: () => void }) {
   const copyText = useCopyText()
   const { busy } = useNotifierState(checkout)
+  const latest = useWatch(productDetailProvider(slug))
+  // It may have changed since the sheet was opened. The quantity stays: another one would be another order.
+  const { price } = latest.value?.offers.find(({ id }) => id === offer.id) ?? offer
   const { min, max, first } = purchaseQuantity(offer)
   const [quantity, setQuantity] = useState(first)
   const [coupon, setCoupon] = useState<string>()
@@ -44,7 +50,7 @@ function OfferPurchaseSheet({ offer, product, checkout, close }: OfferPurchase &
       <Text type="heading-5">{product.title}</Text>
       <div>
         <LabelValueRow label={copyText('قیمت هر عدد')}>
-          <MoneyText money={offer.price} />
+          <MoneyText money={price} />
         </LabelValueRow>
         <LabelValueRow label={copyText('تحویل')}>
           <Text>

@@ -34,7 +34,7 @@ interface OrderProblemSheetProps {
 function OrderProblemSheet({ order, close }: OrderProblemSheetProps) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [state, report] = useNotifier(() => new OrderProblemState(container, order.id, close))
+  const [state, report] = useNotifier(() => new OrderProblemState(container, order, close))
   const { reason, text, files, unitIds, sending } = state
   const units = order.items.flatMap((item) => item.units)
   return (

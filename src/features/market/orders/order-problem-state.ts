@@ -4,6 +4,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { marketDisputesProvider } from '../disputes/disputes-repository.ts'
+import type { MarketOrder } from '../records/market-order.ts'
 import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-orders-repository.ts'
 
 interface OrderProblemValues extends MessageDraft {
@@ -20,11 +21,12 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
 
   constructor(
     container: Container,
-    private readonly orderId: string,
+    /** The order as it was when the report was begun. */
+    private readonly before: Pick<MarketOrder, 'id' | 'openDisputeId'>,
     private readonly closeSheet: (disputeId: string) => void,
   ) {
     super(container, { ...emptyDraft, reason: null, unitIds: [] })
-    this.#order = marketOrderProvider(orderId)
+    this.#order = marketOrderProvider(before.id)
   }
 
   chooseReason(reason: string) {
@@ -45,7 +47,7 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
       return
     }
     const repository = this.container.read(marketOrdersRepositoryProvider)
-    const report = () => repository.openDispute(this.orderId, { reason, description, unitIds, files })
+    const report = () => repository.openDispute(this.before.id, { reason, description, unitIds, files })
     return this.send('sending', () => report().finally(() => this.#reload()), {
       onDone: ({ id }) => this.#finish(id),
       onRefused: (refusal) => this.#lookForDispute(refusal),
@@ -56,7 +58,9 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
   async #lookForDispute(refusal: ApiException) {
     const order = await this.container.load(this.#order).catch(() => null)
     if (!this.isOpen) return
-    if (order?.openDisputeId) this.#finish(order.openDisputeId)
+    const disputeId = order?.openDisputeId
+    // One that was open before is about another problem.
+    if (disputeId && disputeId !== this.before.openDisputeId) this.#finish(disputeId)
     else this.showFailure(refusal)
   }
 

@@ -32,9 +32,10 @@ export class MarketProductPageState extends SendingNotifier<ProductPageValues> {
 
   buy(offer: MarketOffer, checkout: MarketCheckout) {
     return this.#run('buy', async () => {
+      const { slug } = this
       const detail = this.container.read(this.#detail).value
-      if (detail?.purchaseOnWeb) await openMarketWebLink(this.container, marketProductLocation(this.slug))
-      else if (detail) await showOfferPurchase(this.container, { offer, product: detail.product, checkout })
+      if (detail?.purchaseOnWeb) await openMarketWebLink(this.container, marketProductLocation(slug))
+      else if (detail) await showOfferPurchase(this.container, { slug, offer, product: detail.product, checkout })
     })
   }
 

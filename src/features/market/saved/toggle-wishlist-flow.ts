@@ -9,6 +9,7 @@ export async function toggleWishlistFlow(container: Container, productSlug: stri
     () => container.read(savedRepositoryProvider).toggleWishlist(productSlug),
     { successOf: (isOn) => copyText(isOn ? 'به علاقهمندیها اضافه شد.' : 'از علاقهمندیها حذف شد.') },
   )
-  if (isWishlisted !== undefined) container.invalidate(wishlistProvider)
+  // Also after a failure: the mark may be set although no answer came.
+  container.invalidate(wishlistProvider)
   return isWishlisted
 }

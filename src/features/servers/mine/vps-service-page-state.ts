@@ -77,11 +77,11 @@ export class VpsServicePageState extends SendingNotifier<VpsServicePageValues> {
   }
 
   #showRefusal(refusal: ApiException) {
-    const { message, retryable } = describeVpsOrderError(refusal)
+    const { title, message, retryable } = describeVpsOrderError(refusal)
     // After a final answer the next order is another one.
     if (!retryable) this.#attempt.succeeded()
     this.#track('purchase_failed', { family, source, error_code: refusal.kind })
-    showToast(message, 'danger')
+    showToast(message || title, 'danger')
   }
 
   #track(event: string, properties: Record<string, string>) {
