@@ -47,6 +47,12 @@ export function requireMap(map: JsonMap, key: string): JsonMap {
   return value
 }
 
+/** An answer's data where that is the record itself: an empty one is none. */
+export function requireData(data: JsonMap): JsonMap {
+  if (Object.keys(data).length === 0) throw new JsonShapeError('data', 'a record')
+  return data
+}
+
 export function requireMapOrNull(map: JsonMap, key: string): JsonMap | null {
   return isAbsent(map, key) ? null : requireMap(map, key)
 }

@@ -1,7 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
-import { requireMap } from '#core/api/json-strict.ts'
+import { requireData, requireMap } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { PsGame } from './playstation/ps-game.ts'
 import { PsCatalogue, PsGameSummary, type PsGamesPage } from './playstation/ps-game-summary.ts'
@@ -62,7 +62,7 @@ export class GamesRepository {
   }
 
   async fetchSteamHome(): Promise<SteamHome> {
-    return (await this.api.get('/games/steam', SteamHome.fromJson)).data
+    return (await this.api.get('/games/steam', (data) => SteamHome.fromJson(requireData(data)))).data
   }
 
   async fetchSteamGame(slug: string): Promise<SteamGame> {
@@ -86,7 +86,7 @@ export class GamesRepository {
   }
 
   async fetchSteamWallet(): Promise<SteamWallet> {
-    return (await this.api.get('/games/steam/wallet', SteamWallet.fromJson)).data
+    return (await this.api.get('/games/steam/wallet', (data) => SteamWallet.fromJson(requireData(data)))).data
   }
 
   async checkSteamLogin(login: string): Promise<SteamLoginCheck> {

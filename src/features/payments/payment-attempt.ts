@@ -43,7 +43,7 @@ export class PaymentAttempt {
       const pending = this.container.read(pendingPaymentsProvider)
       pending.note(payment)
       const isBack = await waitForBankPage(payment, this.payer)
-      if (!isBack) pending.forget(payment)
+      if (!isBack) pending.forget(payment.id)
       this.#unopened = isBack ? undefined : { choice, payment }
       if (!this.payer.isOpen) return undefined
       if (!isBack) {

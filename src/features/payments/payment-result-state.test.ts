@@ -3,6 +3,7 @@ import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } fr
 import { changeEventsProvider } from '#core/api/providers.ts'
 import { haptics } from '#platform/haptics.ts'
 import { PaymentResultState } from './payment-result-state.ts'
+import { pendingPaymentsProvider } from './pending-payments.ts'
 
 const pending = answerWith({ payment: { id: 'pay_1', order_id: 'VL-1' } })
 const paid = answerWith({ payment: { id: 'pay_1', order_id: 'VL-1', outcome: 'success', terminal: true } })
@@ -23,9 +24,10 @@ function openResult(...answers: [FakeAnswer, delay?: number][]) {
   const container = testContainer(server)
   const changes: string[] = []
   container.read(changeEventsProvider).listen(({ scope, subjectId }) => changes.push(`${scope} ${subjectId ?? ''}`))
+  const pendingPayments = container.read(pendingPaymentsProvider)
   const result = new PaymentResultState(container, 'pay_1')
   result.open()
-  return { result, changes, checks: () => server.received('GET /payments/pay_1').length }
+  return { result, pendingPayments, changes, checks: () => server.received('GET /payments/pay_1').length }
 }
 
 test('a success is told once and ends the polling; a slow early check does not undo it', async () => {
@@ -61,4 +63,12 @@ test.each([
   result.close()
   await vi.advanceTimersByTimeAsync(10)
   expect(changes).toEqual([order, 'wallet '])
+})
+
+test('a payment that the server no longer knows keeps nobody from paying its order', async () => {
+  const { pendingPayments } = openResult([pending], [refuseWith('SERVER_ERROR', 500)], [refuseWith('NOT_FOUND', 404)])
+  await vi.advanceTimersByTimeAsync(3500)
+  expect(pendingPayments.paymentOf('VL-1')).toBe('pay_1')
+  await vi.advanceTimersByTimeAsync(15_000)
+  expect(pendingPayments.paymentOf('VL-1')).toBeUndefined()
 })

@@ -1,3 +1,4 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
@@ -63,6 +64,9 @@ export class PaymentResultState extends Notifier<PaymentResultValues> {
     try {
       payment = await this.container.read(paymentsRepositoryProvider).fetchPayment(this.paymentId)
     } catch (error) {
+      // Else the order it was made for could never be paid.
+      const isUnknown = error instanceof ApiException && error.kind === 'NOT_FOUND' && error.isNamed
+      if (isUnknown) this.container.read(pendingPaymentsProvider).forget(this.paymentId)
       if (this.isOpen) this.update({ error })
       return false
     }

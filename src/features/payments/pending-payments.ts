@@ -20,14 +20,14 @@ class PendingPayments {
   /** Remembers or forgets a payment, as it stands. */
   note(payment: PaymentRecord) {
     const { id, orderId, terminal } = payment
-    if (terminal) this.forget(payment)
+    if (terminal) this.forget(id)
     else if (orderId && this.paymentOf(orderId) !== id) void this.cache.write(key, { ...this.#known, [orderId]: id })
   }
 
-  forget({ id, orderId }: PaymentRecord) {
-    if (!orderId || this.paymentOf(orderId) !== id) return
-    const { [orderId]: _, ...others } = this.#known
-    void this.cache.write(key, others)
+  forget(paymentId: string) {
+    const known = Object.entries(this.#known)
+    const others = known.filter(([, id]) => id !== paymentId)
+    if (others.length < known.length) void this.cache.write(key, Object.fromEntries(others))
   }
 
   get #known() {

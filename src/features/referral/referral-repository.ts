@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapList } from '#core/api/json.ts'
+import { requireData } from '#core/api/json-strict.ts'
 import { ReferralCommission, ReferralInvitee } from './referral-lists.ts'
 import { ReferralSummary } from './referral-summary.ts'
 
@@ -10,7 +11,7 @@ export class ReferralRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchSummary(): Promise<ReferralSummary> {
-    return (await this.api.get('/referral', ReferralSummary.fromJson)).data
+    return (await this.api.get('/referral', (data) => ReferralSummary.fromJson(requireData(data)))).data
   }
 
   async fetchInvitees(): Promise<ReferralInvitee[]> {

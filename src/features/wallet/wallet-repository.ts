@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapList } from '#core/api/json.ts'
+import { requireData } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { PaymentRecord } from '#features/payments/payment-record.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
@@ -29,7 +30,7 @@ export class WalletRepository {
   }
 
   async fetchTopUpSettings(): Promise<TopUpSettings> {
-    return (await this.api.get('/wallet/top-up', TopUpSettings.fromJson)).data
+    return (await this.api.get('/wallet/top-up', (data) => TopUpSettings.fromJson(requireData(data)))).data
   }
 
   async startTopUp({ amountToman, method }: TopUpRequest, idempotencyKey: string): Promise<PaymentRecord> {
