@@ -85,7 +85,7 @@ export class Disputes {
     const id = newNumber('DSP')
     const push = () => ({
       notification: { title: 'پیام تازه در پروندهٔ اختلاف', body: order.offer.product.title },
-      data: { type: 'market.dispute', order_id: order.checkout.id, route: `/market/disputes/${id}` },
+      data: { type: 'market.dispute', route: `/market/disputes/${id}` },
     })
     const { owner } = order.offer.store
     const dispute: Dispute = {

@@ -234,13 +234,14 @@ export class MarketOrders {
   #tell(order: MarketOrder, label: string): void {
     order.events.push({ label, at: this.clock.iso() })
     const { buyer, checkout, offer, id, stage } = order
-    const data = { type: `market.order.${stage}`, order_id: checkout.id }
-    this.push.send(buyer, { data: { ...data, route: marketOrderRoute(id) } })
+    const type = `market.order.${stage}`
+    this.push.send(buyer, { data: { type, order_id: checkout.id, route: marketOrderRoute(id) } })
     if (!offer.store.owner) return
     const title = sellerTitles[stage]
     this.push.send(offer.store.owner, {
       ...(title && { notification: { title, body: offer.product.title } }),
-      data: { ...data, route: `/market/seller/orders/${id}` },
+      // The checkout is the buyer's.
+      data: { type, route: `/market/seller/orders/${id}` },
     })
   }
 }

@@ -90,9 +90,8 @@ export class PriceOffers {
     this.decide(priceOffer, priceOffer.unitPrice >= priceOffer.listPrice * acceptableShare ? 'accept' : 'reject')
   }
 
-  #tell(customer: Customer, { offer, id }: PriceOffer, title: string, route: string): void {
+  #tell(customer: Customer, { offer }: PriceOffer, title: string, route: string): void {
     const notification = { title, body: offer.product.title }
-    // "order_id" has open lists of proposals load again.
-    this.push.send(customer, { notification, data: { type: 'market.price_offer', order_id: id, route } })
+    this.push.send(customer, { notification, data: { type: 'market.price_offer', route } })
   }
 }

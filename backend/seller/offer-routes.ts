@@ -38,8 +38,7 @@ export function offerRoutes(backend: Backend) {
       if (isClear && !market.products.includes(product)) market.products.push(product)
       push.send(store.owner!, {
         notification: { title: isClear ? 'محصول شما تأیید شد' : 'محصول شما نیاز به اصلاح دارد', body: product.title },
-        // "order_id" has the open page of the offer load again.
-        data: { type: 'market.offer', order_id: offer.id, route: `/market/seller/offers/${offer.id}` },
+        data: { type: 'market.offer', route: `/market/seller/offers/${offer.id}` },
       })
       attractBuyers(offer)
     })

@@ -13,7 +13,7 @@ export interface OrderPlacementValues {
 
 /** Places the orders of one page, each at most once however often the user has to try. */
 export class OrderPlacement extends SendingNotifier<OrderPlacementValues> {
-  readonly #attempt: AttemptKey
+  protected readonly attempt: AttemptKey
 
   /** `openOrder` shows an order and its payment. */
   constructor(
@@ -21,16 +21,16 @@ export class OrderPlacement extends SendingNotifier<OrderPlacementValues> {
     private readonly openOrder: (orderId: string) => unknown,
   ) {
     super(container, { busy: false, error: null })
-    this.#attempt = new AttemptKey(container)
+    this.attempt = new AttemptKey(container)
   }
 
   /** `send` makes the call with that body and answers the id of the new order. */
   async place<Body extends JsonMap>(body: Body, send: (body: Body, idempotencyKey: string) => Promise<string>) {
     this.clearError()
-    const order = () => tellOfOrder(this.container, send(body, this.#attempt.keyFor(JSON.stringify(body))))
+    const order = () => tellOfOrder(this.container, send(body, this.attempt.keyFor(JSON.stringify(body))))
     await this.send('busy', order, {
       onDone: (orderId) => {
-        this.#attempt.succeeded()
+        this.attempt.succeeded()
         this.openOrder(orderId)
       },
     })

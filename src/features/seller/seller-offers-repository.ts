@@ -6,6 +6,7 @@ import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import type { Container } from '#core/state/container.ts'
 import { family, provider } from '#core/state/providers.ts'
+import { tradeNews } from '#features/market/trade-news.ts'
 import { invalidateSellerHub } from './panel/hub-repository.ts'
 import { SellerOffer } from './seller-offer.ts'
 
@@ -69,12 +70,12 @@ export const sellerOffersRepositoryProvider = provider(
 export const sellerOffersProvider = userDataProvider(
   'sellerOffers',
   (ref) => ref.watch(sellerOffersRepositoryProvider).fetchSellerOffers(),
-  { reloadOn: ['order'] },
+  { reloadOn: tradeNews },
 )
 
 export const sellerOfferProvider = family((id: string) =>
   userDataProvider('sellerOffer', (ref) => ref.watch(sellerOffersRepositoryProvider).fetchSellerOffer(id), {
-    reloadOn: ['order'],
+    reloadOn: tradeNews,
   }),
 )
 

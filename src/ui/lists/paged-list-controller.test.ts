@@ -107,6 +107,14 @@ test('starts again, once, when the session or its data changes, and no more once
   expect(pages()).toEqual([1, 1, 1])
 })
 
+test('several changes that are told of at once are one load', async () => {
+  const { container, asked, pages } = openList()
+  await asked[0]!.answer({})
+  for (const id of ['7', null]) container.read(appEventBusProvider).emit(new ChangeEvent('order', id))
+  await vi.advanceTimersByTimeAsync(1)
+  expect(pages()).toEqual([1, 1])
+})
+
 test('what changed elsewhere comes in place of the old pages once all of them are there', async () => {
   const { list, container, asked, pages } = openList()
   await asked[0]!.answer({})

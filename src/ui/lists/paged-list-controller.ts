@@ -56,6 +56,7 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
   #generation = 0
   #askedAt = 0
   #isReloading = false
+  #isReloadDue = false
   #stopListening = () => {}
 
   constructor(
@@ -73,7 +74,7 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
   protected override onOpen() {
     const leaveSession = this.#container.listen(sessionCounterProvider, () => this.refresh())
     const leaveEvents = this.#container.read(changeEventsProvider).listen((event) => {
-      if (this.#mayHaveChanged(event)) void this.#reload()
+      if (this.#mayHaveChanged(event)) this.#reloadSoon()
     })
     this.#stopListening = () => {
       leaveSession()
@@ -133,6 +134,16 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
   #mayHaveChanged(event: ChangeEvent): boolean {
     if (this.#reloadOn.some((scope) => event.matches(scope))) return true
     return event.scope === 'all' && (this.state.error !== undefined || isOutdated(this.#askedAt))
+  }
+
+  /** A push message may tell of several changes at once: one load shows them all. */
+  #reloadSoon() {
+    if (this.#isReloadDue) return
+    this.#isReloadDue = true
+    queueMicrotask(() => {
+      this.#isReloadDue = false
+      if (this.isOpen) void this.#reload()
+    })
   }
 
   /** Loads the pages that are there anew. They stay until all have come, so that whoever reads them keeps their place. */

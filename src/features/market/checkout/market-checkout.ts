@@ -22,6 +22,7 @@ export class MarketCheckout extends OrderPlacement {
         return orderId
       } catch (failure) {
         if (failure instanceof ApiException && failure.isUnanswered) outcome = 'unanswered'
+        this.attempt.failed(idempotencyKey, failure)
         throw failure
       }
     })

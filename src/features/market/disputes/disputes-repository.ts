@@ -7,6 +7,7 @@ import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family, provider } from '#core/state/providers.ts'
 import { appendFilesField } from '#ui/attachments/files-field.ts'
 import { MarketDispute } from '../records/market-dispute.ts'
+import { tradeNews } from '../trade-news.ts'
 
 /** The calls for problems with orders, the same for buyers and sellers. */
 class DisputesRepository {
@@ -35,15 +36,14 @@ export const disputesRepositoryProvider = provider(
   (ref) => new DisputesRepository(ref.watch(apiClientProvider)),
 )
 
-/** News of a dispute come as news of its order. */
-const reloadOn = ['order'] as const
-
 export const marketDisputesProvider = userDataProvider(
   'marketDisputes',
   (ref) => ref.watch(disputesRepositoryProvider).fetchDisputes(),
-  { reloadOn },
+  { reloadOn: tradeNews },
 )
 
 export const marketDisputeProvider = family((id: string) =>
-  userDataProvider('marketDispute', (ref) => ref.watch(disputesRepositoryProvider).fetchDispute(id), { reloadOn }),
+  userDataProvider('marketDispute', (ref) => ref.watch(disputesRepositoryProvider).fetchDispute(id), {
+    reloadOn: tradeNews,
+  }),
 )

@@ -7,6 +7,7 @@ import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { useMarketCheckout } from '../checkout/market-checkout.ts'
 import { skeletonPriceOffers } from '../records/sample-trades.ts'
+import { tradeNews } from '../trade-news.ts'
 import { PriceOfferCard } from './PriceOfferCard.tsx'
 import { PriceOffersPageState } from './price-offers-page-state.ts'
 import { priceOffersRepositoryProvider } from './price-offers-repository.ts'
@@ -16,7 +17,7 @@ export function MarketPriceOffersPage() {
   const copyText = useCopyText()
   const container = useContainer()
   const repository = useWatch(priceOffersRepositoryProvider)
-  const list = usePagedList((page) => repository.fetchMyPriceOffers(page), { reloadOn: ['order'] })
+  const list = usePagedList((page) => repository.fetchMyPriceOffers(page), { reloadOn: tradeNews })
   const [, checkout] = useMarketCheckout()
   const [{ running, unanswered }, page] = useNotifier(() => new PriceOffersPageState(container, list, checkout))
   return (

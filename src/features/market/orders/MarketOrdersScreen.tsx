@@ -8,6 +8,7 @@ import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { marketHomeLocation } from '../locations.ts'
 import { skeletonMarketOrders } from '../records/sample-trades.ts'
+import { tradeNews } from '../trade-news.ts'
 import { MarketOrderCard } from './MarketOrderCard.tsx'
 import { marketOrdersRepositoryProvider } from './market-orders-repository.ts'
 
@@ -16,7 +17,7 @@ export function MarketOrdersScreen() {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const repository = useWatch(marketOrdersRepositoryProvider)
-  const list = usePagedList((page) => repository.fetchOrders(page), { reloadOn: ['order'] })
+  const list = usePagedList((page) => repository.fetchOrders(page), { reloadOn: tradeNews })
   return (
     <PageFrame title={copyText('سفارشهای بازار')} scrolls={false}>
       <PagedListView

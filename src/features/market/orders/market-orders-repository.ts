@@ -10,6 +10,7 @@ import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import type { MarketOrderBody } from '../checkout/market-purchase.ts'
 import { MarketDispute } from '../records/market-dispute.ts'
 import { MarketOrder } from '../records/market-order.ts'
+import { tradeNews } from '../trade-news.ts'
 
 /** What a seller delivered for one unit. */
 interface UnitContent {
@@ -81,6 +82,6 @@ export const marketOrdersRepositoryProvider = provider(
 /** What changes it may name the checkout, not this order: every change of an order loads it again. */
 export const marketOrderProvider = family((id: string) =>
   userDataProvider('marketOrder', (ref) => ref.watch(marketOrdersRepositoryProvider).fetchOrder(id), {
-    reloadOn: ['order'],
+    reloadOn: tradeNews,
   }),
 )

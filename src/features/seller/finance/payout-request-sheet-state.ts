@@ -38,6 +38,9 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
     try {
       await this.container.read(financeRepositoryProvider).requestPayout(amount, destination, key)
       this.attempt.succeeded()
+    } catch (failure) {
+      this.attempt.failed(key, failure)
+      throw failure
     } finally {
       // It may have been taken although no answer came.
       refreshSellerFinance(this.container)

@@ -2,6 +2,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { skeletonMarketOrders } from '#features/market/records/sample-trades.ts'
+import { tradeNews } from '#features/market/trade-news.ts'
 import { BagIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
@@ -16,7 +17,7 @@ export function SellerOrdersPage() {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const repository = useWatch(sellerOrdersRepositoryProvider)
-  const list = usePagedList((page) => repository.fetchSellerOrders(page), { reloadOn: ['order'] })
+  const list = usePagedList((page) => repository.fetchSellerOrders(page), { reloadOn: tradeNews })
   const open = async (id: string) => {
     await navigator.push(sellerOrderLocation(id))
     if (list.isOpen) await list.refresh()

@@ -6,6 +6,7 @@ import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family, provider } from '#core/state/providers.ts'
 import { MarketOrder } from '#features/market/records/market-order.ts'
+import { tradeNews } from '#features/market/trade-news.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 
 export interface Delivery {
@@ -42,6 +43,6 @@ export const sellerOrdersRepositoryProvider = provider(
 
 export const sellerOrderProvider = family((id: string) =>
   userDataProvider('sellerOrder', (ref) => ref.watch(sellerOrdersRepositoryProvider).fetchSellerOrder(id), {
-    reloadOn: ['order'],
+    reloadOn: tradeNews,
   }),
 )

@@ -1,6 +1,7 @@
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { skeletonPriceOffers } from '#features/market/records/sample-trades.ts'
+import { tradeNews } from '#features/market/trade-news.ts'
 import { TagIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
@@ -15,7 +16,7 @@ export function SellerPriceOffersPage() {
   const copyText = useCopyText()
   const container = useContainer()
   const repository = useWatch(repliesRepositoryProvider)
-  const list = usePagedList((page) => repository.fetchSellerPriceOffers(page), { reloadOn: ['order'] })
+  const list = usePagedList((page) => repository.fetchSellerPriceOffers(page), { reloadOn: tradeNews })
   const [{ deciding }, decision] = useNotifier(() => new PriceOfferDecisionState(container, () => list.refresh()))
   return (
     <PageFrame title={copyText('پیشنهادهای قیمت')} scrolls={false}>
