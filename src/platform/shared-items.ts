@@ -31,6 +31,7 @@ export const sharedFiles: SharedFiles = {
   async open({ name, path }) {
     const answer = await fetch(path)
     if (!answer.ok) throw new Error(`The shared file answers ${answer.status}`)
-    return new File([await answer.blob()], name)
+    const content = await answer.blob()
+    return new File([content], name, { type: content.type })
   },
 }

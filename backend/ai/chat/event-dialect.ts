@@ -8,6 +8,8 @@ const names: Record<string, [name: string, kind?: string]> = {
   researched: ['block.delta'],
   delta: ['text.delta'],
   citations: ['block.completed'],
+  generating: ['artifact.created'],
+  image: ['artifact.ready'],
   done: ['message.completed'],
   error: ['stream.interrupted'],
 }

@@ -150,6 +150,15 @@ test('a list by cursor asks with the last one and ends without', async () => {
   expect([asked.map(({ cursor }) => cursor), list.state.hasMore]).toEqual([[undefined, 'a'], false])
 })
 
+test('a list that goes on after its last item never names one that has been deleted', async () => {
+  const { list, asked } = openList()
+  await asked[0]!.answer({ items: ['a', 'b', 'c'], cursor: 'c' })
+  list.remove('b')
+  list.remove('c')
+  list.reachEnd()
+  expect(asked.at(-1)?.cursor).toBe('a')
+})
+
 test('an item that slipped onto the next page shows once; a newer version takes its place', async () => {
   const { list, container, asked } = openList()
   await asked[0]!.answer({ items: ['a', 'b'] })

@@ -100,10 +100,13 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
     if (this.#isReloading) void this.#reload()
   }
 
-  /** For an item that is gone now. */
+  /** For an item that is gone now. A list that goes on after it goes on after the one before. */
   remove(item: Item) {
     const key = this.keyOf(item)
-    this.update({ items: this.state.items.filter((held) => this.keyOf(held) !== key) })
+    const items = this.state.items.filter((held) => this.keyOf(held) !== key)
+    const last = items.at(-1)
+    const { cursor } = this.state
+    this.update({ items, cursor: cursor === key ? last && this.keyOf(last) : cursor })
     if (this.#isReloading) void this.#reload()
   }
 

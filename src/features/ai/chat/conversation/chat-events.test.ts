@@ -10,7 +10,8 @@ test.each([
   ['block.started', {}, 'researching'],
   ['block.delta', { name: 'GPT', sources: 3 }, 'model'],
   ['block.delta', { sources: 3 }, 'researched'],
-  ['block.delta', { code: 'no_sources' }, 'research_failed'],
+  ['block.delta', { sources: 0 }, 'researched'],
+  ['block.delta', { sources: null, code: 'no_sources' }, 'research_failed'],
   ['block.delta', {}, 'unknown'],
   ['toString', {}, 'unknown'],
 ])('the event %s with %j is "%s"', (name, data, normalized) => {

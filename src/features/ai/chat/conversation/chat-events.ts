@@ -81,7 +81,7 @@ export function normalizeChatEventName({ name, data }: StreamedEvent): ChatEvent
       return data.kind === 'reasoning' ? 'analyzing' : 'researching'
     case 'block.delta':
       if (typeof data.name === 'string') return 'model'
-      if ('sources' in data) return 'researched'
+      if (nonEmptyText(data.sources) !== null) return 'researched'
       return data.code === 'no_sources' ? 'research_failed' : 'unknown'
     case 'block.completed':
       return 'citations'

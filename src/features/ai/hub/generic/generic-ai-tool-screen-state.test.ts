@@ -129,3 +129,13 @@ test('a file from another application is looked at before the tool begins', asyn
   expect(await openWith('a.exe', 'data:,abc')).toEqual(['file', undefined, expect.stringContaining('a.exe')])
   expect(await openWith('a.txt', 'gone:a.txt')).toEqual(['file', undefined, 'فایل خوانده نشد.'])
 })
+
+test('a shared voice message is sent as the sound that it is, not as a film', async () => {
+  const sharedFile = { name: 'voice.webm', path: 'data:video/webm,abc' }
+  const { server, state, run } = open({ audio: {} }, { sharedFile })
+  await vi.waitFor(() => expect(state.state.form.audio).not.toBeNull())
+  await run(done('r1', 'نتیجه'))
+  const form = await new Response(server.received('POST /ai/audio')[0]?.sent.body).text()
+  expect(form).toContain('filename="voice.webm"\r\nContent-Type: audio/webm\r\n')
+  expect(form).toContain('name="source_type"\r\n\r\nshare\r\n')
+})

@@ -11,12 +11,7 @@ import { Text } from '#ui/text/Text.tsx'
 import { directionOfLanguage } from '#ui/text/text-direction.ts'
 import type { CommunicationConfig } from '../letters/communication-config.ts'
 import type { PreferenceKey, WritingPreferences } from './writing-preferences.ts'
-import { WritingPreferencesState } from './writing-preferences-state.ts'
-
-const usualLanguages = [
-  { key: 'fa', label: 'فارسی' },
-  { key: 'en', label: 'English' },
-]
+import { textLanguages, WritingPreferencesState } from './writing-preferences-state.ts'
 
 interface WritingPreferencesFormProps {
   stored: WritingPreferences
@@ -26,8 +21,7 @@ interface WritingPreferencesFormProps {
 export function WritingPreferencesForm({ stored, config }: WritingPreferencesFormProps) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [values, state] = useNotifier(() => new WritingPreferencesState(container, stored, config.preferencesPath))
-  const languages = config.languages.length > 0 ? config.languages : usualLanguages
+  const [values, state] = useNotifier(() => new WritingPreferencesState(container, stored, config))
 
   const choice = (
     member: 'defaultLanguage' | 'defaultTone' | 'defaultLength',
@@ -72,7 +66,7 @@ export function WritingPreferencesForm({ stored, config }: WritingPreferencesFor
         choice('defaultLanguage', copyText('زبان پیشفرض'), config.languages, 'pref-language')}
       {config.tones.length > 0 && choice('defaultTone', copyText('لحن پیشفرض'), config.tones, 'pref-tone')}
       {config.lengths.length > 0 && choice('defaultLength', copyText('طول پیشفرض'), config.lengths, 'pref-length')}
-      {languages.map(({ key, label }) => (
+      {textLanguages(config).map(({ key, label }) => (
         <AppCard key={key} padding={16} data-testid={`pref-card-${key}`}>
           <Column gap={16}>
             <Text as="h2" type="heading-6">

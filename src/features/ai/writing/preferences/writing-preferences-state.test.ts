@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { WritingPreferences } from './writing-preferences.ts'
+import { WritingPreferencesState } from './writing-preferences-state.ts'
+
+test('saving tells the server of every field, and takes away nothing that has none', async () => {
+  const server = new FakeServer().on('PATCH /ai/writing-preferences', answerWith({ preferences: {} }))
+  const stored = WritingPreferences.fromJson({ signature: { ar: 'سارا' }, business_signature: { ar: 'قهوه' } })
+  const config = { languages: [], features: new Set<string>(), preferencesPath: '/ai/writing-preferences' }
+  const state = new WritingPreferencesState(testContainer(server), stored, config)
+  state.open()
+  state.setText('signature', 'fa', ' سارا ')
+  await state.save()
+  expect(server.requests[0]?.body).toEqual({
+    default_language: null,
+    default_tone: null,
+    default_length: null,
+    signature: { fa: 'سارا', en: null, ar: 'سارا' },
+    business_signature: { ar: 'قهوه' },
+    preferred_greeting: { fa: null, en: null },
+    preferred_closing: { fa: null, en: null },
+  })
+})
