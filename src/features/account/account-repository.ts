@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapList, readStringField } from '#core/api/json.ts'
+import { requireData } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { AccountSummary } from './account-summary.ts'
 import { DeviceSession } from './sessions/device-session.ts'
@@ -14,7 +15,7 @@ export class AccountRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchSummary(): Promise<AccountSummary> {
-    return (await this.api.get('/me', AccountSummary.fromJson)).data
+    return (await this.api.get('/me', (data) => AccountSummary.fromJson(requireData(data)))).data
   }
 
   /** Nothing takes the name away. */

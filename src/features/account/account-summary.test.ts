@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { loadFromEmptyAnswers } from '#core/api/fake-server.ts'
 import { AccountSummary } from './account-summary.ts'
+import { accountSummaryProvider } from './providers.ts'
 
 test('an account with nothing in it still reads', () => {
   expect(AccountSummary.fromJson({ customer: 'none', notification_preferences: { promotional: null } })).toEqual({
@@ -16,6 +18,10 @@ test('an account with nothing in it still reads', () => {
     restrictions: [],
     salesCount: 0,
   })
+})
+
+test('an answer without the account is a failure: a switch would store the defaults of the others', async () => {
+  await expect(loadFromEmptyAnswers(accountSummaryProvider)).rejects.toThrow()
 })
 
 test.each([

@@ -17,7 +17,7 @@ function leaveAndReturn() {
 
 async function prepare(answer: ReturnType<typeof answerWith>) {
   opened.length = 0
-  const server = new FakeServer().on('GET /me', answerWith({})).on('POST /me/kyc/verify-link', answer)
+  const server = new FakeServer().on('GET /me', answerWith({ customer: {} })).on('POST /me/kyc/verify-link', answer)
   const container = testContainer(server)
   container.read(authStateProvider)
   container.listen(accountSummaryProvider, () => {})

@@ -47,9 +47,9 @@ export class GamesRepository {
 
   async fetchPlayStationGames({ page = 1, q, platform, capacity }: PsGamesQuery = {}): Promise<PsGamesPage> {
     const query = { page, q: q || undefined, platform, capacity }
-    const { data, hasMore } = await this.api.get('/games/playstation', asIs, { query })
+    const { data, meta, hasMore } = await this.api.get('/games/playstation', asIs, { query })
     const items = readMapList(data, 'games').map(PsGameSummary.fromJson)
-    return { items, hasMore, page, catalogue: PsCatalogue.fromJson(data, items) }
+    return { items, hasMore, page, catalogue: PsCatalogue.fromJson({ ...meta, ...data }, items) }
   }
 
   async fetchPlayStationGame(slug: string): Promise<PsGame> {

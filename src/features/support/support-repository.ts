@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, type JsonMap, readMapList } from '#core/api/json.ts'
+import { requireData } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { appendFilesField } from '#ui/attachments/files-field.ts'
@@ -27,7 +28,7 @@ export class SupportRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchOverview(): Promise<SupportOverview> {
-    return (await this.api.get('/support/overview', SupportOverview.fromJson)).data
+    return (await this.api.get('/support/overview', (data) => SupportOverview.fromJson(requireData(data)))).data
   }
 
   async listTickets({ page, status, search }: TicketsQuery): Promise<PagedResult<SupportTicket>> {

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { loadFromEmptyAnswers } from '#core/api/fake-server.ts'
+import { supportOverviewProvider } from './providers.ts'
 import { SupportTicket, TicketMessage } from './ticket.ts'
 import { TicketAttachment } from './ticket-attachment.ts'
 
@@ -32,4 +34,8 @@ test('a server that says nothing lets one reply, but neither close nor reopen', 
   expect(
     ['customer', 'system', 'Customer', undefined].map((author) => TicketMessage.fromJson({ author }).author),
   ).toEqual(['customer', 'system', 'support', 'support'])
+})
+
+test('an answer without the topics and rules of new tickets is a failure, not a form without them', async () => {
+  await expect(loadFromEmptyAnswers(supportOverviewProvider)).rejects.toThrow()
 })

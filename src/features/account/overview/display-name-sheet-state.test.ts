@@ -4,7 +4,7 @@ import { accountSummaryProvider } from '../providers.ts'
 import { DisplayNameSheetState } from './display-name-sheet-state.ts'
 
 async function save(name: string, answer = answerWith({})) {
-  const server = new FakeServer().on('GET /me', answerWith({})).on('PATCH /me', answer)
+  const server = new FakeServer().on('GET /me', answerWith({ customer: {} })).on('PATCH /me', answer)
   const container = testContainer(server)
   container.listen(accountSummaryProvider, () => {})
   await container.load(accountSummaryProvider)

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { gamesRepositoryProvider } from '../providers.ts'
 import { PsGame } from './ps-game.ts'
 import { PsCatalogue, PsGameSummary } from './ps-game-summary.ts'
 
@@ -30,4 +32,19 @@ test('one game in capacities tells that the shop sells them', () => {
   const games = [{ capacity: true }, {}].map((json) => PsGameSummary.fromJson(json))
   expect(PsCatalogue.fromJson({ capacity_mode: false }, games).capacityMode).toBe(true)
   expect(PsCatalogue.fromJson({}, games.slice(1)).capacityMode).toBe(false)
+})
+
+test('what holds for the whole shop may come with the list or beside it', async () => {
+  const beside = {
+    capacity_mode: false,
+    capacities: [{ key: 'c1', label: 'یک' }],
+    capacity_guide_url: 'https://guide/',
+  }
+  const server = new FakeServer().on('GET /games/playstation', answerWith({ capacity_mode: true }, beside))
+  const { catalogue } = await testContainer(server).read(gamesRepositoryProvider).fetchPlayStationGames()
+  expect(catalogue).toEqual({
+    capacityMode: true,
+    capacityFilters: [{ key: 'c1', label: 'یک' }],
+    guideUrl: 'https://guide/',
+  })
 })
