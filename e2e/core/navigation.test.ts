@@ -58,6 +58,43 @@ test('a page beneath keeps its text, its scroll and its open sheet', async () =>
   await expect.poll(() => headings(page).allTextContents()).toEqual(['/home'])
 })
 
+test('who comes back to a page that lay beneath unseen begins on its title', async () => {
+  const { page } = await openPages()
+  await page.getByLabel('note').focus()
+  await page.evaluate(() => window.pages.replace('/orders/5'))
+  await page.locator('h1:focus', { hasText: '/orders/5' }).waitFor()
+  await page.goBack()
+  await page.locator('h1:focus', { hasText: /^\/orders$/ }).waitFor()
+})
+
+test('a page still being drawn is begun once and then shows, whenever it is renamed or asked for again', async () => {
+  const { page } = await openPages()
+  const begun = await page.evaluate(async () => {
+    const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
+    const drawn = () => document.querySelectorAll('[data-path^="/market/"]')
+    const counts: number[] = []
+    for (let time = 0; time < 40; time += 1) {
+      const seen = new Set<Element>()
+      const observer = new MutationObserver(() => {
+        for (const element of drawn()) seen.add(element)
+      })
+      observer.observe(document.body, { childList: true, subtree: true })
+      void window.pages.push(`/market/${time}`)
+      for (const wait of [time, 2]) {
+        await pause(wait)
+        window.pages.rename(window.pages.current.id, `/market/${time}?text=${wait}`)
+      }
+      while (!drawn()[0]?.checkVisibility({ visibilityProperty: true })) await pause(5)
+      observer.disconnect()
+      counts.push(seen.size)
+      window.pages.pop()
+      while (drawn().length > 0) await pause(5)
+    }
+    return counts
+  })
+  expect(new Set(begun)).toEqual(new Set([1]))
+})
+
 test('a deep address opens with its parents beneath, also after a reload', async () => {
   const { page } = await openApp({ path: '/market/seller/offers/42/edit', signedIn: true })
   const goBack = page.locator('main:visible, header:visible').getByRole('button', { name: 'بازگشت' })
@@ -108,6 +145,18 @@ test('the code of a page loads from when a finger goes down, and the old page ta
   await page.getByTestId('product-quote').waitFor()
   await page.goBack()
   await expect.poll(() => addressOf(page)).toBe('/store')
+})
+
+test('the send key pressed again while the next page is on its way opens no second one', async () => {
+  const { page } = await openApp({ path: '/ai', signedIn: true })
+  await page.getByTestId('ai-quick-input').fill('سلام')
+  const code = page.waitForRequest(/assets\/AiChatScreen/)
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Enter')
+  await code
+  await page.getByTestId('ai-chat-input').waitFor()
+  await page.goBack()
+  await expect.poll(() => addressOf(page)).toBe('/ai')
 })
 
 test('a new page is read from its title, and who comes back goes on where they were', async () => {

@@ -18,7 +18,7 @@ function TestPage() {
   useEffect(() => (isOpen ? navigator.openOverlay(() => setIsOpen(false), id) : undefined), [isOpen, navigator, id])
   return (
     <main style={{ overflow: 'auto', blockSize: '100%' }} data-path={path}>
-      <h1>{path}</h1>
+      <h1 tabIndex={-1}>{path}</h1>
       <input aria-label="note" />
       <button type="button" onClick={() => setIsOpen(true)}>
         open

@@ -8,8 +8,9 @@ const holds = new Set<symbol>()
 
 function measureAll() {
   if (holds.size > 0) return
-  const changes = waiting.map((measure) => measure())
+  const due = waiting
   waiting = []
+  const changes = due.map((measure) => measure())
   flushSync(() => {
     for (const change of changes) change()
   })

@@ -1,4 +1,4 @@
-import { type MouseEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, type MouseEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import styles from './react.module.css'
 import { useLayOut } from './use-lay-out.ts'
 
@@ -14,7 +14,8 @@ export interface LayerProps {
   readonly children?: ReactNode
 }
 
-function ignoreClick(event: MouseEvent) {
+function ignorePress(event: MouseEvent | KeyboardEvent) {
+  if ('key' in event && event.key !== 'Enter') return
   event.preventDefault()
   event.stopPropagation()
 }
@@ -45,7 +46,7 @@ export function Layer({
   // A page that a reload or a link put beneath the asked one is first drawn when one comes back to it.
   const [wasDrawn, setWasDrawn] = useState(isShown)
   if ((isShown || isComing) && !wasDrawn) setWasDrawn(true)
-  useLayOut(layer, isComing, onLaidOut)
+  useLayOut(layer, isComing && onLaidOut !== undefined, () => onLaidOut?.())
   useLayoutEffect(() => {
     // React may change the page once more before it is painted, and who moves the focus has it laid out.
     if (isActive) queueMicrotask(() => layer.current && moveFocusTo(layer.current, lastFocused.current))
@@ -58,7 +59,8 @@ export function Layer({
       tabIndex={-1}
       data-shown={isShown || undefined}
       // `inert` would do the same, but has the browser work out the style of everything on the page anew.
-      onClickCapture={isActive ? undefined : ignoreClick}
+      onClickCapture={isActive ? undefined : ignorePress}
+      onKeyDownCapture={isActive ? undefined : ignorePress}
       onFocus={({ target }) => {
         lastFocused.current = target
       }}

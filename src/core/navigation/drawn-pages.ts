@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import { fetchCodeOf } from './lazy-page.ts'
 import type { Navigator, Page } from './navigator.ts'
 
@@ -12,8 +12,6 @@ interface DrawnPages extends Pages {
 
 const topOf = ({ tab, pages }: Pages): Page => pages.at(-1) ?? tab
 
-const isSame = (one: Pages | undefined, other: Pages) => one?.tab === other.tab && one.pages === other.pages
-
 /** How long the old page stays at most while the code of the next one is on its way, in milliseconds. */
 const longestWait = 400
 
@@ -23,26 +21,25 @@ const longestWait = 400
  * screen stands still.
  */
 export function useDrawnPages({ tab, tabs, pages }: Pages): DrawnPages {
-  const [shown, setShown] = useState<Pages>({ tab, tabs, pages })
-  const [next, setNext] = useState<Pages>()
-  const [shownOnce] = useState(() => new Set<number>())
-  const isShown = isSame(shown, { tab, tabs, pages })
-  const isKnown = shownOnce.has(topOf({ tab, tabs, pages }).id)
-  if (!isShown && isKnown) setShown({ tab, tabs, pages })
+  const top = topOf({ tab, tabs, pages })
+  const { id } = top
+  const [{ known, ...shown }, setShown] = useState({ tab, tabs, pages, known: [id] })
+  const [drawnId, setDrawnId] = useState<number>()
+  const isShown = shown.tab === tab && shown.pages === pages
+  const isKnown = known.includes(id)
+  const show = () => setShown({ tab, tabs, pages, known: isKnown ? known : [...known, id] })
+  if (!isShown && isKnown) show()
 
+  const fetchCode = useEffectEvent(() => fetchCodeOf(top.route.build(top)))
+  const isNew = !isShown && !isKnown
+  // Asked for again, renamed, or with other pages beneath it, it is still the same page: nothing begins anew.
   useEffect(() => {
-    shownOnce.add(topOf(shown).id)
-  }, [shownOnce, shown])
-
-  useEffect(() => {
-    if (isShown || isKnown) return
-    const asked = { tab, tabs, pages }
+    if (!isNew) return
     let isAsked = true
     const draw = () => {
-      if (isAsked) startTransition(() => setNext(asked))
+      if (isAsked) startTransition(() => setDrawnId(id))
     }
-    const page = topOf(asked)
-    const code = fetchCodeOf(page.route.build(page))
+    const code = fetchCode()
     const timer = code && setTimeout(draw, longestWait)
     if (code) code.then(draw, draw)
     else draw()
@@ -50,13 +47,13 @@ export function useDrawnPages({ tab, tabs, pages }: Pages): DrawnPages {
       isAsked = false
       clearTimeout(timer)
     }
-  }, [isShown, isKnown, tab, tabs, pages])
+  }, [isNew, id])
 
-  const isComing = !isShown && isSame(next, { tab, tabs, pages })
+  const isComing = isNew && drawnId === id
   return {
     ...shown,
     tabs: isComing ? tabs : shown.tabs,
-    coming: isComing ? topOf(next!) : undefined,
-    showComing: () => setShown(next!),
+    coming: isComing ? top : undefined,
+    showComing: show,
   }
 }

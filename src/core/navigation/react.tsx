@@ -67,7 +67,7 @@ export function NavigatorView({ navigator, shell, frame, children }: NavigatorVi
                   <PageLayer
                     key={root.id}
                     page={root}
-                    isActive={pages.length > 0 ? root === tab : isActive(root)}
+                    isActive={isActive(root)}
                     isShown={root === tab && firstShown < 0}
                     isComing={root.id === coming?.id}
                     onLaidOut={showComing}

@@ -21,9 +21,8 @@ export function EqualColumns({ columns, gap = 12, maxRows = Infinity, inSteps = 
   // Not measured yet, it is taken to fill the screen: most often the children are then drawn only once.
   const count = Math.max(1, columns(width || screenSize().width))
   const all = Children.toArray(children).slice(0, count * maxRows)
-  const rows = Math.ceil(all.length / count)
-  const drawnRows = useSteps(rows, inSteps ? 1 : rows)
-  const isComplete = drawnRows === rows
+  const drawn = useSteps(all.length, inSteps ? count : Infinity)
+  const isComplete = drawn === all.length
   return (
     <div
       ref={ref}
@@ -34,8 +33,8 @@ export function EqualColumns({ columns, gap = 12, maxRows = Infinity, inSteps = 
         gridAutoRows: isComplete ? undefined : '1fr',
       }}
     >
-      {all.slice(0, drawnRows * count)}
-      {!isComplete && <div style={{ gridRow: rows }} />}
+      {all.slice(0, drawn)}
+      {!isComplete && <div style={{ gridRow: Math.ceil(all.length / count), gridColumn: -2 }} />}
     </div>
   )
 }

@@ -19,6 +19,7 @@ interface InStepsProps {
 
 /** Draws its children one after another, first those that one sees first: all at once would hold a cheap phone's screen. */
 export function InSteps({ by, children }: InStepsProps) {
-  const all = Children.toArray(children)
-  return all.slice(0, useSteps(all.length, by))
+  // One that is absent now keeps its place: when it comes, none that was drawn already has to go.
+  const drawn = useSteps(Children.count(children), by)
+  return Children.map(children, (child, place) => (place < drawn ? child : null))
 }

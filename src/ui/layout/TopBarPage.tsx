@@ -28,7 +28,7 @@ export function TopBarPage({ title, leading, actions, children }: TopBarProps & 
   const copyText = useCopyText()
   const navigator = useNavigator()
   const isTab = usePage().route.tab !== undefined
-  const heading = title === undefined ? {} : ({ as: 'h1', ref: beginHere, tabIndex: -1 } as const)
+  const heading = title === undefined ? {} : ({ as: 'h1', ref: beginHere } as const)
   return (
     <div className={styles.page}>
       <header className={styles.bar}>

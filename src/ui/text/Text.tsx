@@ -81,7 +81,13 @@ export function Text(props: TextProps) {
       : undefined
   const content = lines === undefined && type.startsWith('heading') ? withWholeNames(children) : children
   return (
-    <Element {...attributes} className={classes.filter(Boolean).join(' ')} style={ownStyle}>
+    // A new page is read from its title, which has to take the focus for that.
+    <Element
+      tabIndex={Element === 'h1' ? -1 : undefined}
+      {...attributes}
+      className={classes.filter(Boolean).join(' ')}
+      style={ownStyle}
+    >
       {isBones ? <span className={styles.bone}>{children}</span> : content}
     </Element>
   )
