@@ -41,7 +41,7 @@ report('Longest frame while all tabs are visited first, against a 60th of a seco
 const rows = await onPhone(async (page) => {
   await page.goto(`${address}/dev.html?demo=PagedListView&theme=dark`)
   await page.getByRole('button', { name: '10,000 rows' }).click()
-  await page.locator(':not([inert] *)').getByText('سفارش 1', { exact: true }).waitFor()
+  await page.getByText('سفارش 1', { exact: true }).and(page.locator(':not([inert] *)')).waitFor()
   const phone = await page.context().newCDPSession(page)
   return longestFrame(page, async () => {
     // As fast as a thumb can throw it.

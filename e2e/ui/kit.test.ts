@@ -12,7 +12,7 @@ async function compose(page: Page, steps: string[]) {
   return { commit: (text: string) => phone.send('Input.insertText', { text }) }
 }
 
-const rows = (page: Page) => page.locator(':not([inert] *)').getByText(/^سفارش \d+$/)
+const rows = (page: Page) => page.getByText(/^سفارش \d+$/).and(page.locator(':not([inert] *)'))
 
 const caretOf = (page: Page) => page.evaluate(() => (document.activeElement as HTMLInputElement | null)?.selectionStart)
 

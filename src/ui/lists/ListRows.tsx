@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode, type RefObject } from 'react'
 import { type CustomItemComponentProps, Virtualizer } from 'virtua'
+import { screenSize } from '#platform/screen-size.ts'
 import { type Padding, paddingStyle } from '#ui/layout/spacing.ts'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import styles from './ListRows.module.css'
@@ -30,7 +31,8 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
   const { items, keyOf, renderItem, columns, separator, padding = 16, maxWidth = 720, scroller, offset } = props
   const gap = separator ? 0 : (props.gap ?? 12)
   const content = useElementSize()
-  const perRow = columns ? Math.max(1, columns(content.width)) : 1
+  // Not measured yet, they are taken to fill the screen: most often the rows are then drawn only once.
+  const perRow = columns ? Math.max(1, columns(content.width || screenSize().width)) : 1
   const rows = perRow === 1 ? items.map((item) => [item]) : inRowsOf(perRow, items)
 
   const keyOfRow = ([first]: readonly Item[], index: number) => keyOf?.(first!) || index

@@ -1,3 +1,5 @@
+import { useContext } from 'react'
+import { BonesContext } from './BonesContext.ts'
 import styles from './FitText.module.css'
 import { Text, type TextProps } from './Text.tsx'
 import { watchFit } from './watch-fit.ts'
@@ -17,6 +19,13 @@ interface FitTextProps extends Omit<TextProps, 'lines' | 'inline' | 'ref'> {
 
 /** One line of text, made smaller when it doesn't fit; never larger. */
 export function FitText({ children, className = '', smallest, ...props }: FitTextProps) {
+  if (useContext(BonesContext)) {
+    return (
+      <Text {...props} lines={1} className={className}>
+        {children}
+      </Text>
+    )
+  }
   return (
     <Text {...props} ref={shrinkToFit} className={`${styles.box} ${className}`}>
       <span

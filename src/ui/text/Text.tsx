@@ -65,7 +65,7 @@ export function Text(props: TextProps) {
     align && styles[align],
     tabular && styles.tabular,
     mono && styles.mono,
-    onPage && styles['on-page'],
+    onPage && !isBones && styles['on-page'],
     className,
   ]
   // Hundreds of texts without a style of their own are drawn several times as fast: they share one.
