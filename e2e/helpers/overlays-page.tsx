@@ -1,9 +1,11 @@
 import '#core/theme/theme.css'
+import { useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { browserHistory, HistoryMirror } from '#core/navigation/history-mirror.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import { NavigatorView, useNavigator } from '#core/navigation/react.tsx'
 import { cleanCopiedText } from '#platform/clipboard.ts'
+import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import demoVideo from '#ui/media/demo-video.webm?url'
 import { InlineVideoPlayer } from '#ui/media/InlineVideoPlayer.tsx'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
@@ -12,9 +14,10 @@ import OverlaysDemo from '#ui/overlays/Overlays.demo.tsx'
 
 function SheetContent() {
   const navigator = useNavigator()
+  const [note, setNote] = useState('')
   return (
     <>
-      <input aria-label="note" />
+      <AppTextField hint="note" value={note} onChange={setNote} minLines={6} maxLines={6} />
       <button type="button" onClick={() => void navigator.push('/terms')}>
         terms
       </button>

@@ -60,6 +60,16 @@ test('pasting by a button replaces the selection and passes the formatters', asy
   expect(await caretOf(page)).toBe(4)
 })
 
+test('a choice gives the focus back to its field, though the list opens on what was chosen', async () => {
+  const page = await openDemo('Choices')
+  const focused = page.locator(':focus')
+  const field = page.getByRole('button', { name: /^زبان/ }).first()
+  await field.press('Enter')
+  await expect.poll(() => focused.getAttribute('aria-pressed')).toBe('true')
+  await page.keyboard.press('Escape')
+  await expect.poll(() => focused.getAttribute('id')).toBe(await field.getAttribute('id'))
+})
+
 test('a list follows its search field, which keeps the focus', async () => {
   const page = await openDemo('PagedListView')
   const search = page.getByPlaceholder('جست‌وجو')

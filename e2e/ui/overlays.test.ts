@@ -1,5 +1,6 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { drag } from '../helpers/drag.ts'
 import { openApp } from '../helpers/open-app.ts'
 
 async function openOverlays() {
@@ -76,6 +77,21 @@ test('a sheet waits under the page that it opened, with what was typed', async (
   await page.getByRole('dialog', { name: 'sheet with a link' }).waitFor()
   expect(await page.getByLabel('note').inputValue()).toBe('unsent')
   await page.goBack()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+})
+
+test('a finger that moves in a text field leaves its sheet open, one beside it pulls the sheet down', async () => {
+  const page = await openOverlays()
+  await page.getByRole('button', { name: 'open', exact: true }).tap()
+  const note = page.getByLabel('note')
+  await note.fill('unsent')
+  const pullFrom = async (place: Locator) => {
+    const { y } = (await place.boundingBox())!
+    await (await drag(page, 840 - y, y + 4)).letGo()
+  }
+  await pullFrom(note)
+  expect(await note.inputValue()).toBe('unsent')
+  await pullFrom(page.getByRole('heading', { name: 'sheet with a link' }))
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 

@@ -2,7 +2,7 @@ import { Suspense, useState } from 'react'
 import { BrowserTransport } from '#core/api/http/browser-transport.ts'
 import { AppImageLoader } from '#core/api/pictures/image-loader.ts'
 import { PictureStore } from '#core/api/pictures/picture-store.ts'
-import { imageLoaderProvider } from '#core/api/providers.ts'
+import { authStateProvider, imageLoaderProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import { NavigatorView } from '#core/navigation/react.tsx'
 import { Container } from '#core/state/container.ts'
@@ -17,7 +17,9 @@ const imageLoader = new AppImageLoader(new BrowserTransport(location.origin), ne
 /** Demos stand on a page of a navigator, as the real screens do. */
 export function DemoPage({ name }: { name: string | null }) {
   const shown = name ? demos.filter((demo) => demo.name === name) : demos
-  const [container] = useState(() => new Container().override(imageLoaderProvider, imageLoader))
+  const [container] = useState(() =>
+    new Container().override(imageLoaderProvider, imageLoader).override(authStateProvider, 'signedOut'),
+  )
   const [navigator] = useState(() => {
     const page = () => <DemoList shown={shown} />
     return new Navigator({ routes: [{ path: '/demo', tab: 0, build: page }], notFound: page, home: '/demo' })

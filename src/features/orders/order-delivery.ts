@@ -31,7 +31,7 @@ export const OrderDelivery = {
       card: card && readCard(card),
       transfer: transfer && DeliveryTransfer.fromJson(transfer),
       /** The provider's own words. */
-      details: readLtrStringOrNull(json, 'details'),
+      details: readStringOrNull(json, 'details'),
       account: account && readAccount(account),
       isTransfer,
       isSecret: (kind === 'codes' && !isTransfer) || kind === 'card' || kind === 'account',

@@ -110,6 +110,14 @@ test('a view that shows another clip plays that one, even when the file of the f
   expect([player.state.isPlaying, player.state.isLoading, opened[0]]).toEqual([true, false, other])
 })
 
+test('what the last clip still reports is not taken for the next one', async () => {
+  const { player, playback } = openPlayer({})
+  await player.playFrom(30_000)
+  player.show({ clip: 'other', loadAudio: async () => new Blob(), lengthHint: 5000 })
+  playback.seekAudio(31_000)
+  expect([player.state.isPlaying, player.state.position, player.state.duration]).toEqual([false, 0, 5000])
+})
+
 test('seeking and speed before the first play share one load', async () => {
   const loadAudio = vi.fn(async () => new Blob())
   const { player, playback } = openPlayer({ loadAudio, lengthHint: 60_000 })

@@ -150,7 +150,8 @@ export class AudioPlayer extends Notifier<AudioPlayerState> {
       }
       this.#playback = playback
       playback.setPlaybackSpeed(this.state.speed)
-      playback.subscribe(() => this.#follow(playback.state))
+      // The browser still tells of a pause when another clip has taken its place.
+      playback.subscribe(() => this.#playback === playback && this.#follow(playback.state))
       this.update({ isLoaded: true, duration: playback.state.duration ?? this.state.duration })
       return true
     } catch (error) {

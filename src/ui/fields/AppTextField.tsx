@@ -81,6 +81,8 @@ export function AppTextField(props: AppTextFieldProps) {
     autoComplete: props.autoComplete ?? 'off',
     autoFocus: props.autoFocus,
     'data-begin': props.autoFocus || undefined,
+    // A finger that moves the text would pull the sheet around it down, and what was typed would go with it.
+    'data-base-ui-swipe-ignore': true,
     onKeyDown: submit,
     onFocus: props.onFocus,
     onBlur: props.onBlur,

@@ -31,6 +31,8 @@ const card = groupedDigitsFormatter(16, groupBy4)
 
 test.each<[string, InputFormatter, string, string]>([
   ['marks that came along with a copied text', directionMarksFormatter, 'کد \u2066AB|12\u2069', 'کد AB|12'],
+  ['marks of other applications', directionMarksFormatter, '\u202a+98\u200e 912\u202c|\u200b', '+98 912|'],
+  ['half-spaces of a text', directionMarksFormatter, 'می\u200cشود، می\u200bشود|', 'می\u200cشود، می\u200bشود|'],
   ['Persian digits typed inside a text', digitNormalizingFormatter, 'a۱|bc', 'a1|bc'],
   ['a pasted key', codeInputFormatter, 'ab:۱|2-cd', 'AB1|2CD'],
   ['a store address', slugInputFormatter, 'My Shop!|', 'my-shop|'],

@@ -1,5 +1,5 @@
 import { environmentConfigProvider } from '#core/api/providers.ts'
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { wrapCodes } from '#core/ltr-runs.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
@@ -17,7 +17,7 @@ export function LinkifiedText({ text, className = '', ...look }: LinkifiedTextPr
   const container = useContainer()
   const navigator = useNavigator()
   return (
-    <Text {...look} className={`${styles.text} ${className}`}>
+    <Text data-selectable {...look} className={`${styles.text} ${className}`}>
       {splitLinks(withoutDirectionMarks(text)).map(({ text, address }, index) =>
         address ? (
           <a
@@ -32,7 +32,7 @@ export function LinkifiedText({ text, className = '', ...look }: LinkifiedTextPr
             {text}
           </a>
         ) : (
-          wrapLtrRuns(text)
+          wrapCodes(text)
         ),
       )}
     </Text>

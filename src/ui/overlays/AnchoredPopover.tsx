@@ -8,7 +8,7 @@ import popping from './popping.module.css'
 import { useOverlayRoot } from './use-overlay-root.ts'
 
 export function AnchoredPopover({ overlay, frame, above }: OverlayViewProps<'popover'>) {
-  const { root, layer } = useOverlayRoot(overlay)
+  const { root, popup, layer } = useOverlayRoot(overlay)
   const { anchor, screenWidth } = frame
   const isAtStart = anchor.left + anchor.width / 2 >= screenWidth / 2
   const place = {
@@ -22,6 +22,7 @@ export function AnchoredPopover({ overlay, frame, above }: OverlayViewProps<'pop
         <Dialog.Backdrop forceRender className={`${popping.backdrop} ${styles.backdrop}`} />
         <Dialog.Viewport className={styles.viewport} style={place}>
           <Dialog.Popup
+            {...popup}
             className={`${popping.card} ${styles.card} ${isAtStart ? styles.atStart : styles.atEnd}`}
             aria-label={frame.label}
           >

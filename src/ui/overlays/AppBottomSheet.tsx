@@ -8,13 +8,13 @@ import styles from './sheets.module.css'
 import { useOverlayRoot } from './use-overlay-root.ts'
 
 export function AppBottomSheet({ overlay, frame, above }: OverlayViewProps<'sheet'>) {
-  const { root, layer } = useOverlayRoot(overlay)
+  const { root, popup, layer } = useOverlayRoot(overlay)
   return (
     <Drawer.Root {...root}>
       <Drawer.Portal {...layer}>
         <Drawer.Backdrop forceRender className={styles.backdrop} />
         <Drawer.Viewport className={styles.below}>
-          <Drawer.Popup className={styles.sheet}>
+          <Drawer.Popup {...popup} className={styles.sheet}>
             <SheetSurface radius="var(--radius-sheet) var(--radius-sheet) 0 0" className={styles.surface}>
               <SheetGrabHandle />
               <Drawer.Title render={<Text as="h2" type="heading-4" className={styles.title} />}>

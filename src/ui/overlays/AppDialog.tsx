@@ -10,13 +10,17 @@ import { useOverlayRoot } from './use-overlay-root.ts'
 
 export function AppDialog({ overlay, frame, above }: OverlayViewProps<'dialog'>) {
   const copyText = useCopyText()
-  const { root, layer } = useOverlayRoot(overlay)
+  const { root, popup, layer } = useOverlayRoot(overlay)
   return (
     <Dialog.Root {...root}>
       <Dialog.Portal {...layer}>
         <Dialog.Backdrop forceRender className={`${popping.backdrop} ${styles.backdrop}`} />
         <Dialog.Viewport className={styles.viewport}>
-          <Dialog.Popup className={`${popping.card} ${styles.card}`} aria-label={frame.title ? undefined : frame.label}>
+          <Dialog.Popup
+            {...popup}
+            className={`${popping.card} ${styles.card}`}
+            aria-label={frame.title ? undefined : frame.label}
+          >
             <DialogWave />
             <div className={styles.scrolling}>
               <header className={styles.header}>

@@ -4,11 +4,11 @@ import type { OverlayViewProps } from './overlay-stack.ts'
 import { useOverlayRoot } from './use-overlay-root.ts'
 
 export function Cover({ overlay, frame, above }: OverlayViewProps<'cover'>) {
-  const { root, layer } = useOverlayRoot(overlay)
+  const { root, popup, layer } = useOverlayRoot(overlay)
   return (
     <Dialog.Root {...root}>
       <Dialog.Portal {...layer}>
-        <Dialog.Popup className={styles.cover} aria-label={frame.label}>
+        <Dialog.Popup {...popup} className={styles.cover} aria-label={frame.label}>
           {frame.content}
         </Dialog.Popup>
         {above}

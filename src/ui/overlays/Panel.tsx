@@ -6,7 +6,7 @@ import styles from './sheets.module.css'
 import { useOverlayRoot } from './use-overlay-root.ts'
 
 export function Panel({ overlay, frame, above }: OverlayViewProps<'panel'>) {
-  const { root, layer } = useOverlayRoot(overlay)
+  const { root, popup, layer } = useOverlayRoot(overlay)
   const isDrawer = frame.side === 'start'
   return (
     <Drawer.Root {...root} swipeDirection={isDrawer ? 'right' : 'down'}>
@@ -14,6 +14,7 @@ export function Panel({ overlay, frame, above }: OverlayViewProps<'panel'>) {
         <Drawer.Backdrop forceRender className={styles.backdrop} />
         <Drawer.Viewport className={isDrawer ? styles.aside : styles.below}>
           <Drawer.Popup
+            {...popup}
             className={isDrawer ? styles.drawer : `${styles.sheet} ${styles.tall}`}
             aria-label={frame.label}
           >

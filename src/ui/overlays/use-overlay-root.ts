@@ -1,5 +1,6 @@
 import type { Dialog } from '@base-ui/react/dialog'
 import type { Drawer } from '@base-ui/react/drawer'
+import { useState } from 'react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import styles from './layer.module.css'
@@ -7,10 +8,12 @@ import { type Overlay, overlayStack } from './overlay-stack.ts'
 
 type ChangeDetails = Dialog.Root.ChangeEventDetails | Drawer.Root.ChangeEventDetails
 
-/** What ties the root and the portal of a dialog or drawer to its place in the stack. */
+/** What ties the parts of a dialog or drawer to its place in the stack. */
 export function useOverlayRoot({ id, pageId, isOpen, frame, close }: Overlay) {
   const navigator = useNavigator()
   useNotifierState(navigator)
+  // A field or choice that takes the focus at once has it before the dialog looks where it was.
+  const [opener] = useState(() => document.activeElement as HTMLElement | null)
   // A page that was opened from a sheet lies above it; the sheet waits for the way back.
   const isCovered = isOpen && pageId !== undefined && pageId !== navigator.current.id
   return {
@@ -26,6 +29,13 @@ export function useOverlayRoot({ id, pageId, isOpen, frame, close }: Overlay) {
         if (!isNowOpen) overlayStack.remove(id)
       },
     },
+    popup: { finalFocus: () => isFocusFree() && (opener?.matches('body *') ? opener : true) },
     layer: { className: isCovered ? `${styles.layer} ${styles.covered}` : styles.layer },
   }
+}
+
+/** Not where whoever closed the dialog has put it since. */
+function isFocusFree(): boolean {
+  const { activeElement } = document
+  return !activeElement || activeElement === document.body || activeElement.closest('[role="dialog"]') !== null
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { wrapCodes } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { pressProps } from '#ui/buttons/press-props.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
@@ -54,7 +55,7 @@ export function CopyValueCard(props: CopyValueCardProps) {
           letterSpacing: isWritten ? undefined : prominent ? 1.2 : 0.4,
         }}
       >
-        {value}
+        {isWritten ? wrapCodes(value) : value}
       </Value>
       {(action || copyButton) && (
         <div className={styles.buttons}>

@@ -24,24 +24,24 @@ export function SectionHeader(props: SectionHeaderProps) {
   const hasAction = Boolean(actionLabel && onAction)
   const heading = { as: 'h2', type: 'heading-4', weight: 800, onPage: true, children: title } as const
   return (
-    <Row gap={8} padding={padding}>
-      {icon && <Icon icon={icon} size={26} color="readable-accent" />}
-      <Row grow wrap gap={8} justify="end">
-        <Column grow="9rem">{hasAction ? <FitText {...heading} smallest={0.8} /> : <Text {...heading} />}</Column>
-        {hasAction && (
-          <button
-            type="button"
-            className={styles.action}
-            onPointerDown={() => prepareOpening(onAction)}
-            onClick={onAction}
-          >
-            <Text type="label-1" color="inherit">
-              {actionLabel}
-            </Text>
-            <Icon icon={actionIcon} size={16} />
-          </button>
-        )}
+    <Row wrap gap={8} justify="end" padding={padding}>
+      <Row gap={8} grow={icon ? '11rem' : '9rem'}>
+        {icon && <Icon icon={icon} size={26} color="readable-accent" />}
+        <Column grow>{hasAction ? <FitText {...heading} smallest={0.8} /> : <Text {...heading} />}</Column>
       </Row>
+      {hasAction && (
+        <button
+          type="button"
+          className={styles.action}
+          onPointerDown={() => prepareOpening(onAction)}
+          onClick={onAction}
+        >
+          <Text type="label-1" color="inherit">
+            {actionLabel}
+          </Text>
+          <Icon icon={actionIcon} size={16} />
+        </button>
+      )}
     </Row>
   )
 }

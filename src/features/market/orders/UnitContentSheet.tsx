@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { wrapCodes } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
 import { asyncProvider } from '#core/state/providers.ts'
 import { useWatch } from '#core/state/react.ts'
@@ -47,8 +48,8 @@ function UnitContentSheet({ orderId, unitId }: { orderId: string; unitId: string
     <Column gap={12}>
       <CopyValueCard data-testid="unit-code" value={code} sensitive prominent copiedMessage={copyText('کپی شد.')} />
       {note && (
-        <Text>
-          {copyText('توضیح فروشنده')}: {note}
+        <Text data-selectable>
+          {copyText('توضیح فروشنده')}: {wrapCodes(note)}
         </Text>
       )}
       <Text type="body-3" color="text-muted">

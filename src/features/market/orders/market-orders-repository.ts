@@ -1,5 +1,5 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readLtrStringOrNull, readMapList, readStringField } from '#core/api/json.ts'
+import { asIs, readMapList, readStringField, readStringOrNull } from '#core/api/json.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
@@ -50,7 +50,7 @@ class MarketOrdersRepository {
 
   async fetchUnitContent(orderId: string, unitId: string): Promise<UnitContent> {
     const { data } = await this.api.get(apiPath`/market/orders/${orderId}/units/${unitId}`, asIs)
-    return { code: readStringField(data, 'code'), note: readLtrStringOrNull(data, 'note') }
+    return { code: readStringField(data, 'code'), note: readStringOrNull(data, 'note') }
   }
 
   async confirmOrder(id: string): Promise<void> {

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { wrapCodes } from '#core/ltr-runs.ts'
 import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -43,7 +44,7 @@ export function DeliveryDetailsBox({ text }: { text: string | null }) {
   if (!text) return null
   return (
     <Text data-selectable className={styles.details}>
-      {text}
+      {wrapCodes(text)}
     </Text>
   )
 }
