@@ -28,9 +28,10 @@ interface ThreadOptions {
   push?: (message: Message) => PushMessage
   /** What a pretend person writes back to a customer, asked when the time has come; nothing if they keep silent. */
   answer?: (message: Message) => MessageDraft | undefined
-  /** Seconds until then. */
-  answerAfter?: number
 }
+
+/** Until a pretend person writes back. */
+const answerSeconds = 10
 
 /** Tickets, disputes, conversations: messages of several people, and what each of them hasn't read. */
 export class Threads {
@@ -68,13 +69,13 @@ export class Thread {
   }
 
   write(draft: MessageDraft): Message {
-    const { readers, push, answer, answerAfter = 10 } = this.options
+    const { readers, push, answer } = this.options
     const message = this.add(draft)
     if (push) {
       for (const reader of readers) if (reader !== message.from) this.push.send(reader, push(message))
     }
     if (message.from && answer) {
-      this.clock.after(answerAfter, () => {
+      this.clock.after(answerSeconds, () => {
         const written = answer(message)
         if (written) this.write(written)
       })

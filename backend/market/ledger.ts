@@ -24,7 +24,7 @@ interface Movement {
   at?: string
 }
 
-export interface LedgerEntry extends Movement {
+interface LedgerEntry extends Movement {
   id: string
   at: string
 }

@@ -8,7 +8,7 @@ export const payoutRules = { min: 100_000, fee: 2_000 }
 
 const stageLabels = { requested: 'در انتظار بررسی', sending: 'در حال واریز', paid: 'واریز شد', cancelled: 'لغو شد' }
 
-export interface Payout {
+interface Payout {
   id: string
   amount: number
   destination: 'bank' | 'wallet'

@@ -25,7 +25,7 @@ export const actionLabels: Record<Action, string> = {
 }
 
 /** A server whose paid time is over can be renewed for some days before it is switched off. */
-export function statusOf({ stage, expiresAt }: Server, clock: Clock): string {
+function statusOf({ stage, expiresAt }: Server, clock: Clock): string {
   if (stage !== 'built') return stage
   const daysOver = (clock.now() - Date.parse(expiresAt!)) / 1000 / daySeconds
   if (daysOver < 0) return 'active'

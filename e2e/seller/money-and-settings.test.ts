@@ -11,15 +11,19 @@ function takeOverStore({ accounts, market }: LocalBackend) {
   return store
 }
 
-test('a payout whose answer was lost is made once, however often one asks', async () => {
+async function openFinance() {
   const { page, backend, address } = await openApp({ signedIn: true })
   const store = takeOverStore(backend)
-  const onItsWay = () => backend.market.ledger.balance(store, 'payout')
   await page.goto(`${address}/market/seller/finance`)
   const ask = async (amount: string) => {
     await page.getByTestId('payout-amount').fill(amount)
     await page.getByTestId('payout-send').click()
   }
+  return { page, backend, ask, onItsWay: () => backend.market.ledger.balance(store, 'payout') }
+}
+
+test('a payout whose answer was lost is made once, however often one asks', async () => {
+  const { page, backend, ask, onItsWay } = await openFinance()
   await page.getByTestId('payout-open').click()
   await ask('50000')
   await page.getByText('این مبلغ از حداقل مبلغ برداشت کمتر است.').waitFor()
@@ -47,17 +51,10 @@ test('a payout whose answer was lost is made once, however often one asks', asyn
 })
 
 test('a payout that is called off after its answer was lost can be asked for anew', async () => {
-  const { page, backend, address } = await openApp({ signedIn: true })
-  const store = takeOverStore(backend)
-  const onItsWay = () => backend.market.ledger.balance(store, 'payout')
-  await page.goto(`${address}/market/seller/finance`)
-  const ask = async () => {
-    await page.getByTestId('payout-open').click()
-    await page.getByTestId('payout-amount').fill('500000')
-    await page.getByTestId('payout-send').click()
-  }
+  const { page, backend, ask, onItsWay } = await openFinance()
   backend.script.add({ path: '/market/seller/payouts', method: 'POST', drop: 'answer', times: 100 })
-  await ask()
+  await page.getByTestId('payout-open').click()
+  await ask('500000')
   await page
     .getByRole('alert')
     .getByText(/اینترنت/)
@@ -67,7 +64,8 @@ test('a payout that is called off after its answer was lost can be asked for ane
   await page.getByText('لغو', { exact: true }).click()
   await page.getByText('لغو درخواست', { exact: true }).click()
   await expect.poll(onItsWay).toBe(0)
-  await ask()
+  await page.getByTestId('payout-open').click()
+  await ask('500000')
   await page.getByText('درخواست برداشت ثبت شد.').waitFor()
   expect(onItsWay()).toBe(500_000)
 })

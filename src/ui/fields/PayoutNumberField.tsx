@@ -15,7 +15,6 @@ interface PayoutNumberFieldProps {
   /** Without them the field names no bank. */
   banks?: BankTable
   error?: string | null
-  disabled?: boolean
   'data-testid'?: string
 }
 
@@ -56,7 +55,6 @@ export function PayoutNumberField(props: PayoutNumberFieldProps) {
       value={value}
       onChange={props.onChange}
       error={props.error}
-      disabled={props.disabled}
       note={hasBankLine ? <BankLine isComplete={state === 'valid'} bank={bank} /> : (props.help ?? copyText(help))}
       dir="ltr"
       textStyle={digits}

@@ -10,8 +10,6 @@ export interface PageBodyProps {
   /** Lets the user pull the page down to load it again. */
   onRefresh?: () => Promise<unknown> | undefined
   maxWidth?: number
-  /** Without it the content reaches both edges. */
-  sidePadding?: number
   /** `false` when the content scrolls by itself, as lists and conversations do. */
   scrolls?: boolean
   /** Dragging the content closes the phone's keyboard. */
@@ -21,13 +19,13 @@ export interface PageBodyProps {
 
 /** What lies below a page's top bar; on its own for one of several that a page shows in turn. */
 export function PageBody(props: PageBodyProps) {
-  const { footer, onRefresh, maxWidth = 720, sidePadding = 16, scrolls = true, dragHidesKeyboard, children } = props
+  const { footer, onRefresh, maxWidth = 720, scrolls = true, dragHidesKeyboard, children } = props
   let content = scrolls ? (
     <main className={styles.scroll} onTouchMove={dragHidesKeyboard ? hideKeyboard : undefined}>
       <div
         className={styles.content}
         style={{
-          paddingInline: centeredContentPadding(sidePadding, maxWidth),
+          paddingInline: centeredContentPadding(16, maxWidth),
           paddingBlockEnd: footer ? 24 : withBottomNavPadding(24),
         }}
       >

@@ -16,7 +16,7 @@ export interface TopBarProps {
   actions?: ReactNode
 }
 
-/** Screen readers begin a new page with its title, unless something in it has the focus. */
+/** A title may come later than its page: it is still where one begins, unless something on the page has the focus. */
 function beginHere(title: HTMLElement | null) {
   afterNextFrame(() => {
     if (title && document.activeElement?.contains(title)) title.focus({ preventScroll: true })

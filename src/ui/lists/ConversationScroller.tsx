@@ -12,7 +12,6 @@ interface HiddenLengths {
 interface ConversationScrollerProps extends Omit<ComponentPropsWithRef<'div'>, 'onScroll'> {
   /** After each scrolling and change of size: the time to ask for older messages or to offer the way to the end. */
   onMove?: (hidden: HiddenLengths) => void
-  maxWidth?: number
 }
 
 /** Nearer than this, a reader is at the end and wants to stay there. */
@@ -34,13 +33,13 @@ export function scrollToEnd(scroller: HTMLElement | null) {
  * messages grow and arrive; whoever reads further up is not moved, nor by older messages that come in above.
  */
 export function ConversationScroller(props: ConversationScrollerProps) {
-  const { onMove, maxWidth, className = '', children, ...rest } = props
+  const { onMove, className = '', children, ...rest } = props
   const rows = useRef<HTMLDivElement>(null)
   const report = useEffectEvent((hidden: HiddenLengths) => onMove?.(hidden))
   useEffect(() => keepEnd(rows.current!, (hidden) => report(hidden)), [])
   return (
     <div {...rest} className={`${styles.scroller} ${className}`}>
-      <div ref={rows} className={styles.rows} style={{ paddingInline: centeredContentPadding(16, maxWidth) }}>
+      <div ref={rows} className={styles.rows} style={{ paddingInline: centeredContentPadding() }}>
         {children}
       </div>
     </div>

@@ -9,10 +9,9 @@ interface ProgressBarProps {
   share?: number
   height?: number
   track?: KitColor
-  'data-testid'?: string
 }
 
-export function ProgressBar({ label, share, height = 6, track = 'sunken', 'data-testid': testId }: ProgressBarProps) {
+export function ProgressBar({ label, share, height = 6, track = 'sunken' }: ProgressBarProps) {
   const done = share === undefined ? undefined : clamp(share, 0, 1)
   return (
     <div
@@ -21,7 +20,6 @@ export function ProgressBar({ label, share, height = 6, track = 'sunken', 'data-
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={done === undefined ? undefined : Math.round(done * 100)}
-      data-testid={testId}
       className={styles.track}
       style={{ blockSize: height, background: colorOf(track) }}
     >

@@ -6,7 +6,7 @@ export interface CitedText {
   cites: number[]
 }
 
-export interface Paragraph extends CitedText {
+interface Paragraph extends CitedText {
   id: string
   /** How well it is backed, where there is something to say about that. */
   status?: string

@@ -21,9 +21,7 @@ export const SellerFinance = {
   }),
 }
 
-export type LedgerEntry = ReturnType<typeof LedgerEntry.fromJson>
-
-export const LedgerEntry = {
+const LedgerEntry = {
   fromJson: (json: JsonMap) => ({
     id: readStringField(json, 'id'),
     label: readLtrStringField(json, 'label'),

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { measureLater } from '#core/measuring.ts'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { showAnchoredPopover } from '#ui/overlays/anchored-popover.ts'
@@ -88,9 +89,12 @@ interface BarRulerProps {
 function BarRuler({ labels, onMeasured }: BarRulerProps) {
   const measure = (ruler: HTMLElement | null) => {
     if (!ruler) return
-    const look = () => onMeasured((ruler.firstElementChild as HTMLElement).offsetWidth <= ruler.clientWidth)
-    look()
-    return watchFit(ruler, look)
+    const look = () => {
+      const hasRoom = (ruler.firstElementChild as HTMLElement).offsetWidth <= ruler.clientWidth
+      return () => onMeasured(hasRoom)
+    }
+    measureLater(look)
+    return watchFit(ruler, () => look()())
   }
   return (
     <div ref={measure} aria-hidden className={styles.ruler}>

@@ -91,11 +91,9 @@ const AiToolAvailability = {
   }),
 }
 
-export type AiAudioInputSettings = ReturnType<typeof AiAudioInputSettings.fromJson>
-
 const usualUploadPath = '/ai/audio'
 
-export const AiAudioInputSettings = {
+const AiAudioInputSettings = {
   fromJson: (json: JsonMap) => ({
     formats: readStringList(json, 'formats'),
     maxMb: readIntField(json, 'max_mb'),

@@ -58,8 +58,6 @@ export const Communication = {
 }
 
 /** A sentence that the writer took out, since the request did not say so. */
-export type RemovedSentence = ReturnType<typeof RemovedSentence.fromJson>
-
 const RemovedSentence = {
   fromJson: (json: JsonMap) => ({
     part: readStringField(json, 'part'),

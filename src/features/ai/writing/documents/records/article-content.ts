@@ -58,8 +58,6 @@ const ArticleSection = {
   }),
 }
 
-export type FaqItem = ReturnType<typeof FaqItem.fromJson>
-
 const FaqItem = {
   fromJson: (json: JsonMap) => ({
     question: readStringField(json, 'q'),
@@ -93,8 +91,6 @@ const FactCheck = {
 }
 
 /** Something on which the sources disagree. */
-export type Contradiction = ReturnType<typeof Contradiction.fromJson>
-
 const Contradiction = {
   fromJson: (json: JsonMap) => ({
     topic: readStringField(json, 'topic'),

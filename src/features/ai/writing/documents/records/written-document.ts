@@ -84,7 +84,7 @@ export const WritingOutline = {
   toJson: ({ title, sections }: WritingOutline): JsonMap => ({ title, sections: sections.map(OutlineSection.toJson) }),
 }
 
-export interface OutlineSection {
+interface OutlineSection {
   /** None for one that the user has added. */
   readonly id: string | null
   readonly heading: string
@@ -93,7 +93,7 @@ export interface OutlineSection {
   readonly points: readonly string[]
 }
 
-export const OutlineSection = {
+const OutlineSection = {
   fromJson: (json: JsonMap): OutlineSection => ({
     id: readStringOrNull(json, 'id'),
     heading: readStringField(json, 'heading'),
@@ -105,8 +105,6 @@ export const OutlineSection = {
 }
 
 /** Counts of what was checked while it was written. */
-export type DocumentQuality = ReturnType<typeof DocumentQuality.fromJson>
-
 const DocumentQuality = {
   fromJson(json: JsonMap) {
     const [citations, verification, research] = ['citations', 'verification', 'research'].map((part) =>
