@@ -89,7 +89,7 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
     backend.clock.stop()
     backend.speech.stop()
   }
-  return { ...backend, fetch: app.fetch, stop }
+  return { ...backend, routes: app.routes, fetch: app.fetch, stop }
 }
 
 function createParts(print: (line: string) => void) {

@@ -11,6 +11,9 @@ import { checkHours, sentHours } from './working-hours.ts'
 
 const notifyKeys = Object.keys(notifyLabels) as NotifyKey[]
 
+/** Not SVG: whoever opened such a picture by itself would run its scripts. */
+const pictureTypes = ['image/jpeg', 'image/png', 'image/webp']
+
 /** What is missing stays as it is. A form has no booleans. */
 const changes = {
   store_name: z.string().min(1).max(60).optional(),
@@ -41,7 +44,7 @@ export function settingsRoutes({ clock, files, market }: Backend, records: Selle
       : { avatar: undefined, ...(await readBody(c, changes)) }
     if (sent.working_hours) checkHours(sent.working_hours)
     if (sent.vacation_until) checkVacation(sent.vacation_until, clock)
-    if (avatar && !avatar.type.startsWith('image/')) refuse('avatar', 'این فایل تصویر نیست.')
+    if (avatar && !pictureTypes.includes(avatar.type)) refuse('avatar', 'این فایل تصویر نیست.')
 
     if (sent.store_name !== undefined) store.name = sent.store_name
     if (sent.tagline !== undefined) store.tagline = sent.tagline || undefined

@@ -17,6 +17,8 @@ test.each([
   ['file:///etc/hosts', false, false],
   ['content://contacts', false, false],
   ['about:blank', false, false],
+  ['intent://x#Intent;component=com.bank/.Transfer;end', false, false],
+  ['android-app://com.bank', false, false],
   ['shop.test/a', false, false],
 ])('%j opens outside: %s, over the application: %s', async (address, opensOutside, opensOver) => {
   expect([await openExternalUrl(address), await openInAppBrowser(address)]).toEqual([opensOutside, opensOver])

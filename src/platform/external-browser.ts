@@ -45,8 +45,17 @@ function openTab(address: URL): Window | null {
   return tab
 }
 
-/** These would run script inside the application or reach its own files. */
-const refusedSchemes = new Set(['javascript:', 'data:', 'blob:', 'file:', 'content:', 'about:'])
+/** These would run script inside the application, reach its own files, or start any part of any other application. */
+const refusedSchemes = new Set([
+  'javascript:',
+  'data:',
+  'blob:',
+  'file:',
+  'content:',
+  'about:',
+  'intent:',
+  'android-app:',
+])
 
 const isWebAddress = (address: URL) => address.protocol === 'https:' || address.protocol === 'http:'
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { type Attachment, attachmentFilesProvider } from '#core/api/attachment-files.ts'
+import { pictureSource } from '#core/api/pictures/svg-picture.ts'
 import { useWatch } from '#core/state/react.ts'
 
 interface AttachmentPicture {
@@ -17,18 +18,14 @@ export function useAttachmentPicture(attachment: Attachment, isWanted = true): A
   useEffect(() => {
     if (!isWanted) return
     let isShown = true
-    let source: string | undefined
-    files.cachedAttachmentFile(attachment).then(
-      (file) => {
-        if (!isShown) return
-        source = URL.createObjectURL(file)
-        setPicture({ source })
-      },
+    const loading = files.cachedAttachmentFile(attachment).then(pictureSource)
+    loading.then(
+      (source) => isShown && setPicture({ source }),
       () => isShown && setPicture({ isFailed: true }),
     )
     return () => {
       isShown = false
-      if (source) URL.revokeObjectURL(source)
+      loading.then(URL.revokeObjectURL, () => {})
     }
   }, [files, attachment.path, isWanted, attempt])
   const retry = () => {

@@ -30,10 +30,24 @@ export function FormulaView({ tex, display = false }: FormulaViewProps) {
   )
 }
 
+const longestFormula = 8000
+const definition = /\\(?:[egx]?def|let|futurelet|(?:new|renew|provide)command)(?![A-Za-z])/
+/** In letters. A short formula that repeats what it defines could else grow until the phone stands still. */
+const mostGrowth = 20_000
+
 function typeset(tex: string, displayMode: boolean): string | null {
+  if (tex.length > longestFormula) return null
   try {
-    // The size stops a formula from covering the page; letters of any script are welcome.
-    return katex.renderToString(tex, { displayMode, output: 'html', trust: false, maxSize: 10, strict: 'ignore' })
+    return katex.renderToString(tex, {
+      displayMode,
+      output: 'html',
+      trust: false,
+      // Stops a formula from covering the page.
+      maxSize: 10,
+      ...(definition.test(tex) && { maxExpand: Math.floor(mostGrowth / tex.length) }),
+      // Letters of any script are welcome.
+      strict: 'ignore',
+    })
   } catch {
     return null
   }

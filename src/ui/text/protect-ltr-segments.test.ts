@@ -33,6 +33,12 @@ test('words between dollars are a formula only when asked for', () => {
   expect([read('$two words$'), read('$two words$', true)]).toEqual(['$two words$', '<two words>'])
 })
 
+test.each(['$ ', 'قیمت $ ', '\\\\', '$a b '])('a long line of %j is read at once', (part) => {
+  const started = performance.now()
+  read(`$${part.repeat(10_000)}`)
+  expect(performance.now() - started).toBeLessThan(2000)
+})
+
 test('neither addresses nor code sway the direction of a text', () => {
   const text = '> - [ ] **سلام** [لینک](https://example.com "Title") `code` <b>![alt](x.png) $x=1$'
   expect(stripMarkupForDirection(text).trim().replace(/\s+/g, ' ')).toBe('**سلام** [لینک]')

@@ -28,12 +28,17 @@ export function protectLtrSegments(text: string, { permissive = false } = {}): P
     let copied = ''
     let from = 0
     for (let at = 0; at < line.length; ) {
-      if (line[at] === '`' && !isEscaped(line, at)) {
+      // What a backslash takes out opens nothing; the brackets behind one do.
+      if (line[at] === '\\' && !/[([]/.test(line.charAt(at + 1))) {
+        at += 2
+        continue
+      }
+      if (line[at] === '`') {
         const codeEnd = line.indexOf('`', at + 1)
         at = codeEnd < 0 ? line.length : codeEnd + 1
         continue
       }
-      const amountEnd = permissive || isEscaped(line, at) ? undefined : endOfAmount(line, at)
+      const amountEnd = permissive ? undefined : endOfAmount(line, at)
       if (amountEnd !== undefined) {
         at = amountEnd
         continue
@@ -45,7 +50,7 @@ export function protectLtrSegments(text: string, { permissive = false } = {}): P
         from = span.end
         at = span.end
       } else {
-        at += line.startsWith('$$', at) && !isEscaped(line, at) ? 2 : 1
+        at += line.startsWith('$$', at) ? 2 : 1
       }
     }
     return copied + line.slice(from)
@@ -66,7 +71,6 @@ const delimiters = [
 ]
 
 function spanAt(line: string, at: number, permissive: boolean): Span | undefined {
-  if (isEscaped(line, at)) return undefined
   const pair = delimiters.find(({ open }) => line.startsWith(open, at))
   if (!pair) return line[at] === '$' ? dollarSpan(line, at, permissive) : undefined
   let close = line.indexOf(pair.close, at + 2)
@@ -75,8 +79,14 @@ function spanAt(line: string, at: number, permissive: boolean): Span | undefined
   return content ? { content, display: pair.display, end: close + 2 } : undefined
 }
 
+/** No formula holds so many dollars, and to look further would take seconds in a long line of prices. */
+const mostDollarsWithin = 40
+
 function dollarSpan(line: string, open: number, permissive: boolean): Span | undefined {
-  for (let close = line.indexOf('$', open + 1); close >= 0; close = line.indexOf('$', close + 1)) {
+  let close = open
+  for (let passed = 0; passed <= mostDollarsWithin; passed++) {
+    close = line.indexOf('$', close + 1)
+    if (close < 0) return undefined
     if (isEscaped(line, close) || line[close + 1] === '$' || line[close - 1] === '$') continue
     const content = line.slice(open + 1, close)
     if (permissive ? content.trim() : looksLikeInlineMath(content, line, open, close)) {

@@ -2,7 +2,7 @@ import { type HttpTransport, TransportFailure } from '#core/api/http/http-transp
 import { toHex } from '#core/hex.ts'
 import { catalogAssetPictures } from './catalog-pictures.ts'
 import type { PictureStore } from './picture-store.ts'
-import { withPictureType } from './svg-picture.ts'
+import { pictureSource, withPictureType } from './svg-picture.ts'
 
 const mostInMemory = 80
 
@@ -87,8 +87,8 @@ export class AppImageLoader {
     return withPictureType(address, body)
   }
 
-  #rememberContent(address: string, content: Blob): string {
-    return this.#remember(address, URL.createObjectURL(content))
+  async #rememberContent(address: string, content: Blob): Promise<string> {
+    return this.#remember(address, await pictureSource(content))
   }
 
   #remember(address: string, shown: string): string {

@@ -9,6 +9,12 @@ test.each([
   expect(redactLogText(text, ['vla_', 'vlr_'])).toBe(redacted)
 })
 
+test('an endless word is read at once', () => {
+  const started = performance.now()
+  redactLogText('a'.repeat(100_000), [])
+  expect(performance.now() - started).toBeLessThan(2000)
+})
+
 test('without known token prefixes words stay', () => {
   expect(redactLogText('plain words', ['', ''])).toBe('plain words')
 })

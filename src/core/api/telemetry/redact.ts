@@ -4,6 +4,6 @@ export function redactLogText(text: string, tokenPrefixes: readonly string[]): s
   const tokens = new RegExp(`\\b(?:${prefixes.join('|')})[A-Za-z0-9]+`, 'g')
   return (prefixes.length > 0 ? text.replace(tokens, '[token]') : text)
     .replace(/Bearer\s+\S+/gi, 'Bearer [token]')
-    .replace(/[\w.+-]+@[\w-]+\.[\w.]+/g, '[email]')
+    .replace(/(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.]+/g, '[email]')
     .replace(/\d{5,}/g, '[n]')
 }

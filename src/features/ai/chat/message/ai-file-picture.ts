@@ -2,6 +2,7 @@ import type { ApiClient } from '#core/api/client.ts'
 import { type HttpTransport, TransportFailure } from '#core/api/http/http-transport.ts'
 import { asIs, readStringField } from '#core/api/json.ts'
 import { apiPath } from '#core/api/paths.ts'
+import { pictureSource } from '#core/api/pictures/svg-picture.ts'
 import { apiClientProvider, httpTransportProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family } from '#core/state/providers.ts'
@@ -30,7 +31,7 @@ async function loadPicture(transport: HttpTransport, url: string): Promise<strin
   try {
     const { status, body } = await transport.request({ method: 'GET', url, headers: {}, answer: 'bytes' })
     if (status !== 200) throw new Error(`HTTP ${status}`)
-    return URL.createObjectURL(body)
+    return await pictureSource(body)
   } catch (failure) {
     // Some hosts show their pictures but let no script read them.
     if (failure instanceof TransportFailure) return url

@@ -9,7 +9,7 @@ export function repairStreamingMarkdown(text: string): string {
 }
 
 /** The half of "**" that has arrived, or marks that have nothing to mark yet. */
-const loneMarks = /(?<=(?:^|[\s(«"])(?:[-+*]\s+|\d+[.)]\s+)?)[*_~`]+$|(?<=[^\s*])\*$/
+const loneMarks = /(?=[*_~`])(?<=(?:^|[\s(«"])(?:[-+*]\s+|\d+[.)]\s+)?)[*_~`]+$|(?<=[^\s*])\*$/
 
 /** A line that is only the beginning of a list item, heading or rule. */
 const loneLineStart = /\n[ \t]{0,12}(?:\d{1,3}[.)]?|[-+*#>]{1,6})?$/

@@ -49,6 +49,16 @@ test.each([
 })
 
 test.each([
+  ['repeats what it defines', `\\def\\a{${'x'.repeat(500)}}${'\\a'.repeat(900)}`, false],
+  ['is endless', `\\text{${'a'.repeat(50_000)}}`, false],
+  ['defines a short form', String.raw`\newcommand{\half}{\frac12} \half + \half`, true],
+])('a formula that %s is drawn at once or shown as it was written', (_, tex, isDrawn) => {
+  const started = performance.now()
+  expect(markupOf(`$${tex}$`).includes('katex-html')).toBe(isDrawn)
+  expect(performance.now() - started).toBeLessThan(3000)
+})
+
+test.each([
   ['1. اجرا:\n```sh\nnpm i\n```\n2. بعد', 1],
   ['- اجرا:\n  ```sh\n  npm i', 1],
   ['> ```sh\n> npm i\n> ```', 1],
@@ -66,6 +76,12 @@ test('a formula over several lines of a list item is one formula', () => {
 
 test('what no parser or browser can nest shows as it was written', () => {
   for (const depth of [60, 3000]) expect(wordsOf(markupOf(`${'>'.repeat(depth)} a`))).toBe(`${'&gt;'.repeat(depth)} a`)
+})
+
+test.each(['*a_', '*a **b'])('a reply that goes on and on with %j stops nobody', (part) => {
+  const started = performance.now()
+  draw([...new GrowingBlocks().read(`a${part.repeat(10_000)}b`, { streaming: true })])
+  expect(performance.now() - started).toBeLessThan(4000)
 })
 
 test('no mark flashes up while a reply grows letter by letter', () => {

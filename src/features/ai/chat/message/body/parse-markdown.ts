@@ -13,10 +13,20 @@ export interface ParsedMarkdown {
 /** Deeper than anybody writes; browsers fail on pages that are nested thousands of times. */
 const deepestNesting = 24
 
+/** The parser compares each mark of a paragraph with all that follows: beyond this, letters times marks, for seconds. */
+const mostMarking = 20_000_000
+
+/** Empty lines and rows of tables part what is compared. */
+const isOvermarked = (source: string) =>
+  source
+    .split(/\n(?:[^\n|]*\|[^\n]*)?\n/)
+    .some((paragraph) => paragraph.length * (paragraph.match(/[*_]+/g)?.length ?? 0) > mostMarking)
+
 /** Null for a text that can only be shown as it is. */
 export function parseMarkdown(text: string): ParsedMarkdown | null {
   try {
     const { text: source, segments: formulas } = protectLtrSegments(parserSource(text))
+    if (isOvermarked(source)) return null
     const tokens = new Lexer({ gfm: true }).lex(source)
     return isDeeperThan(deepestNesting, tokens) ? null : { tokens: tokens as MarkedToken[], formulas }
   } catch {
