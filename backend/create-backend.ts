@@ -33,6 +33,7 @@ import { Notifications } from './notifications/notifications.ts'
 import { bankPage } from './pages/bank-page.ts'
 import { identityPage } from './pages/identity-page.ts'
 import { legalPages } from './pages/legal-pages.ts'
+import { Referrals } from './referral/referrals.ts'
 import { Sales } from './sales/sales.ts'
 import { addSampleMovements } from './wallet/sample-movements.ts'
 
@@ -94,26 +95,35 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
 
 function createParts(print: (line: string) => void) {
   const clock = new Clock()
+  const accounts = new Accounts(clock)
   const credits = new Credits(clock)
   const notifications = new Notifications(clock)
   const push = new Push((customer, message) => notifications.addPush(customer, message))
   const files = new Files()
   const wallets = new Wallets(clock)
   const threads = new Threads(clock, files, push)
-  const orders = new Orders(clock, wallets, (order) => push.send(order.customer, orderMessage(order)))
+  const referrals = new Referrals({ accounts, clock, push, wallets })
+  const sales = new Sales(clock, wallets, push)
+  const orders = new Orders(clock, wallets, (order) => {
+    payments.releaseHolds(order)
+    referrals.follow(order)
+    push.send(order.customer, orderMessage(order))
+  })
+  const payments = new Payments(clock, wallets, orders)
   return {
     clock,
-    accounts: new Accounts(clock),
+    accounts,
     owners: new Owners(),
     wallets,
     orders,
-    payments: new Payments(clock, wallets, orders),
+    payments,
+    referrals,
     /** Asked for on the product's page, used by the sale of the code. */
     sellQuotes: new Quotes<SellOffer>(clock),
-    sales: new Sales(clock, wallets, push),
+    sales,
     files,
     threads,
-    market: new Market({ clock, orders, push, threads }),
+    market: new Market({ clock, orders, push, sales, threads }),
     notifications,
     push,
     codes: new OneTimeCodes(clock, (mobile, code) => print(`One-time code for ${mobile}: ${code}`)),

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { endSessionWith } from './helpers/end-session-with.ts'
+import { onTop } from './helpers/on-top.ts'
 import { openApp } from './helpers/open-app.ts'
 import { signInByHand } from './helpers/sign-in.ts'
 
@@ -81,6 +82,26 @@ test('an order is cancelled only after the question', async () => {
   await page.getByText('درخواست ثبت شد.').waitFor()
   await page.locator('main:visible').getByText('لغوشده').waitFor()
   expect(backend.log.requests.filter(({ path }) => path.endsWith('/cancel'))).toHaveLength(1)
+})
+
+test('a phone that gets no messages shows a cancelled order as such everywhere', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  await page.route('**/backend/push/*', (route) => route.abort())
+  const items = [{ title: 'گیفت کارت', subtotal: 300_000 }]
+  const title = 'گیفت کارت تازه'
+  const order = backend.orders.create(backend.accounts.byMobile(sampleMobile)!, { family: 'gift_card', title, items })
+  await page.goto(`${address}/home`)
+  await page.getByRole('navigation').getByText('سفارش‌ها').click()
+  const row = onTop(page).getByTestId(`order-${order.id}`)
+  await row.click()
+  await onTop(page).getByRole('button', { name: 'لغو سفارش' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'لغو سفارش' }).click()
+  await onTop(page).getByText('لغوشده').waitFor()
+  await page.goBack()
+  await row.getByText('لغوشده').waitFor()
+  await page.getByRole('navigation').getByText('خانه').click()
+  await page.getByText('سفارش‌های اخیر').waitFor()
+  await row.getByText('لغوشده').waitFor()
 })
 
 test('a transfer of credit is followed to its receipt', async () => {

@@ -5,6 +5,7 @@ import { endSessionWith } from './helpers/end-session-with.ts'
 import { openApp } from './helpers/open-app.ts'
 import { pageOpenedBy } from './helpers/page-opened-by.ts'
 import { signInByHand } from './helpers/sign-in.ts'
+import { whenReachable } from './helpers/when-reachable.ts'
 
 const mobile = '09351112244'
 
@@ -92,4 +93,22 @@ test('a transaction stays in its own row when a new one comes in above', async (
   const row = await rows.first().elementHandle()
   await addTransaction(222_000)
   expect(await row!.textContent()).toContain('111,000')
+})
+
+test('what another phone pays, and what comes back, shows in the wallet that is open', async () => {
+  const { page, backend } = await openApp({ path: '/wallet', signedIn: mobile })
+  await whenReachable(backend)
+  const customer = backend.accounts.byMobile(mobile)!
+  backend.wallets.add(customer, 'deposit', 700_000)
+  const items = [{ title: 'گیفت کارت', subtotal: 300_000 }]
+  const order = backend.orders.create(customer, { family: 'gift_card', title: 'گیفت کارت', items })
+  const balance = (text: string) => page.getByRole('main').getByText(text, { exact: true }).waitFor()
+  const latest = () => page.getByTestId('wallet-transaction').first().textContent()
+
+  backend.payments.payOrder(order, { method: 'wallet', useWallet: true })
+  await balance('400,000')
+  await expect.poll(latest).toContain('پرداخت سفارش')
+  backend.orders.refund(order)
+  await balance('700,000')
+  await expect.poll(latest).toContain('بازگشت وجه')
 })

@@ -6,7 +6,7 @@ import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
 import { customerJson } from './customer-json.ts'
 
-export const authRoutes: Feature = ({ accounts, codes, owners }) => {
+export const authRoutes: Feature = ({ accounts, codes, owners, referrals }) => {
   const routes = newRoutes()
 
   routes.post('/auth/otp/request', async (c) => {
@@ -29,6 +29,7 @@ export const authRoutes: Feature = ({ accounts, codes, owners }) => {
     const mobile = codes.verify(body.challenge, body.code)
     const known = accounts.byMobile(mobile)
     const customer = known ?? accounts.create(mobile)
+    if (!known && body.referral_code) referrals.join(customer, body.referral_code)
     const session = accounts.openSession(customer, deviceOf(c))
     owners.signIn(customer, c.req.header('X-Device-Id')!)
     return ok(c, { tokens: accounts.issueTokens(session), customer: customerJson(customer), is_new_customer: !known })

@@ -11,7 +11,7 @@ function openShop({ balance = 0 } = {}) {
     items: [{ title: 'گیفت کارت اپل', subtotal: 300_000 }],
     deliver: () => [{ id: 'd1', state: 'delivered', stateLabel: 'تحویل شد', content: { kind: 'codes' } }],
   })
-  return { clock, customer, order, payments, wallets }
+  return { clock, customer, order, orders, payments, wallets }
 }
 
 const gateway = { method: 'gateway', useWallet: false } as const
@@ -55,6 +55,15 @@ test('an order that nobody pays lapses, and money that comes too late goes to th
   const payment = payments.payOrder(order, gateway)
   clock.advance(2 * 60)
   expect(order.status).toBe('expired')
+  payments.answerBank(payment, 'pay')
+  expect(wallets.balance(customer)).toBe(300_000)
+})
+
+test("what a payment has set aside comes back with the end of its order, and the bank's part when it pays after all", () => {
+  const { customer, order, orders, payments, wallets } = openShop({ balance: 100_000 })
+  const payment = payments.payOrder(order, { method: 'gateway', useWallet: true })
+  orders.cancel(order)
+  expect([wallets.balance(customer), wallets.reserved(customer)]).toEqual([100_000, 0])
   payments.answerBank(payment, 'pay')
   expect(wallets.balance(customer)).toBe(300_000)
 })

@@ -63,6 +63,14 @@ export class Payments {
     return this.#awaitBank(this.#create(customer, null, amount))
   }
 
+  /** Gives back what payments that are still running had set aside for an order that needs none any more. */
+  releaseHolds(order: Order): void {
+    if (isUnpaid(order)) return
+    for (const payment of this.#payments.values()) {
+      if (payment.order === order && payment.hold) this.wallets.release(order.customer, payment.hold)
+    }
+  }
+
   /** What the bank collects, in tomans. */
   throughBank({ amount, hold }: Payment): number {
     return amount + (hold?.amount ?? 0)

@@ -86,7 +86,9 @@ export class Wallets {
     Object.assign(hold, { type: 'capture', label: labels.capture, held: false })
   }
 
+  /** Once, however many reasons there are. */
   release(customer: Customer, hold: Movement): void {
+    if (!hold.held) return
     hold.held = false
     this.add(customer, 'release', -hold.amount, hold.orderId ? { orderId: hold.orderId } : {})
   }

@@ -124,3 +124,16 @@ test('no code is stored twice, whoever offers it', () => {
   market.addCodes(other, ['AAAA-1'])
   expect((other.stock as CodeStock).codes[0]).toMatchObject({ text: 'AAAA-1', status: 'available' })
 })
+
+test('a code is sold to the shop or in a store, not to both; who bought it may sell it on', () => {
+  const { accounts, buyer, market, pay, purchase, sales } = openMarket()
+  const offer = { slug: 'steam', name: 'Steam', amount: '10', currency: 'USD', unitPrice: 1, fee: 0, total: 10 }
+  sales.create(buyer, { offer, code: 'AAAA-1111', receipt: { method: 'wallet' } })
+  expect(() => market.addCodes(market.offer('ofr-apple-10-us-sib'), ['aaaa1111'])).toThrow('1 کد تکراری')
+
+  const order = purchase('steam-10-us-arman')
+  pay(order)
+  const [bought] = codesOf(order)
+  expect(market.isTaken(bought!, accounts.create('09351112244'))).toBe(true)
+  expect(market.isTaken(bought!, buyer)).toBe(false)
+})

@@ -2,11 +2,14 @@ import type { Customer } from '#backend/core/accounts.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Orders } from '#backend/core/orders.ts'
+import { plainCode } from '#backend/core/plain-code.ts'
 import type { Push } from '#backend/core/push.ts'
 import type { Threads } from '#backend/core/threads.ts'
+import type { Sales } from '#backend/sales/sales.ts'
 import { Conversations } from './conversations.ts'
 import { Disputes } from './disputes.ts'
 import { Ledger } from './ledger.ts'
+import type { OrderUnit } from './market-order.ts'
 import { MarketOrders } from './market-orders.ts'
 import type { Offer } from './offer.ts'
 import { PriceOffers } from './price-offers.ts'
@@ -20,6 +23,7 @@ interface MarketParts {
   clock: Clock
   orders: Orders
   push: Push
+  sales: Sales
   threads: Threads
 }
 
@@ -38,9 +42,11 @@ export class Market {
   readonly disputes: Disputes
   readonly conversations: Conversations
   readonly #clock: Clock
+  readonly #sales: Sales
 
-  constructor({ clock, orders, push, threads }: MarketParts) {
+  constructor({ clock, orders, push, sales, threads }: MarketParts) {
     this.#clock = clock
+    this.#sales = sales
     this.ledger = new Ledger(clock)
     this.orders = new MarketOrders(clock, orders, this.ledger, push)
     this.priceOffers = new PriceOffers(clock, push)
@@ -74,16 +80,29 @@ export class Market {
 
   canBuy = ({ stock, store }: Offer) => stock.left > 0 && !isOnVacation(store, this.#clock)
 
-  /** Stores codes for an offer. No code may be sold twice, whoever sells it. */
+  /** Stores codes for an offer. No code may be sold twice, whoever sells it, here or to the shop. */
   addCodes({ stock }: Offer, texts: readonly string[]): void {
     if (!(stock instanceof CodeStock)) fail('ACTION_NOT_ALLOWED', 409, 'این محصول با تحویل دستی فروخته می‌شود.')
-    const known = new Set(
-      this.offers.flatMap((offer) =>
-        offer.stock instanceof CodeStock ? offer.stock.codes.map(({ text }) => text) : [],
-      ),
+    const known = this.#storedCodes()
+    const codes = texts.map(plainCode)
+    const repeated = codes.filter(
+      (code, index) => known.has(code) || codes.indexOf(code) < index || this.#sales.sellerOf(code),
     )
-    const repeated = texts.filter((text, index) => known.has(text) || texts.indexOf(text) < index)
     if (repeated.length > 0) refuse('codes', `${repeated.length} کد تکراری است و پذیرفته نشد.`)
     stock.add(texts)
+  }
+
+  /** Whether a code is or was for sale here. Who bought it may sell it on. */
+  isTaken(text: string, customer: Customer): boolean {
+    const code = plainCode(text)
+    const isCode = ({ content, status }: OrderUnit) =>
+      content !== undefined && status !== 'refunded' && plainCode(content) === code
+    const hasBought = this.orders.all.some(({ buyer, units }) => buyer === customer && units.some(isCode))
+    return !hasBought && this.#storedCodes().has(code)
+  }
+
+  #storedCodes(): ReadonlySet<string> {
+    const stocks = this.offers.map(({ stock }) => stock).filter((stock) => stock instanceof CodeStock)
+    return new Set(stocks.flatMap(({ codes }) => codes.map(({ text }) => plainCode(text))))
   }
 }

@@ -4,15 +4,12 @@ import { type Json, ok } from '#backend/core/answers.ts'
 import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
 import { readBody } from '#backend/core/read.ts'
-import { sampleMobile } from '#backend/core/sample-customer.ts'
-import { type Friend, sampleFriends } from './sample-friends.ts'
-
-const percent = 5
-const holdDays = 7
-const day = 86_400
+import { type Commission, inviteCodeOf, referralRules, releaseOf } from './referrals.ts'
+import { addSampleFriends } from './sample-friends.ts'
 
 /** Of a commission that will be paid or has been. */
 const isEarned = ({ status }: Commission) => status !== 'cancelled' && status !== 'reversed'
+const isPaid = ({ status }: Commission) => status === 'released'
 
 const friendLabels = { active: 'فعال', suspended: 'تعلیق‌شده', expired: 'پایان دوره' }
 const commissionLabels = {
@@ -24,65 +21,69 @@ const commissionLabels = {
   reversed: 'برگشت خورد',
 }
 
-export const referralRoutes: Feature = ({ accounts, clock, wallets }) => {
-  const routes = newRoutes()
-  const friendsOf = ({ mobile }: Customer) => (mobile === sampleMobile ? sampleFriends : [])
+const sum = (commissions: readonly Commission[]) => money(commissions.reduce((total, { amount }) => total + amount, 0))
 
-  for (const { amount, status, daysAgo } of commissionsFrom(sampleFriends)) {
-    if (status !== 'released') continue
-    const at = clock.iso((holdDays - daysAgo) * day)
-    wallets.add(accounts.byMobile(sampleMobile)!, 'referral_commission', amount, { at })
-  }
+export const referralRoutes: Feature = (backend) => {
+  const { clock, referrals } = backend
+  const routes = newRoutes()
+  addSampleFriends(backend)
+
+  /** Newest first. */
+  const commissionsOf = (customer: Customer) =>
+    referrals
+      .of(customer)
+      .flatMap(({ commissions }) => commissions)
+      .sort((one, other) => other.at.localeCompare(one.at))
 
   routes.get('/referral', signedIn, (c) => {
-    const code = c.var.customer.id.slice(-8).toUpperCase()
-    const friends = friendsOf(c.var.customer)
-    const commissions = commissionsFrom(friends)
-    const sum = (counts: (commission: Commission) => boolean) =>
-      money(commissions.filter(counts).reduce((total, { amount }) => total + amount, 0))
+    const { customer } = c.var
+    const code = inviteCodeOf(customer)
+    const friends = referrals.of(customer)
+    const commissions = commissionsOf(customer)
+    const monthAgo = clock.now() - 30 * 86_400_000
     return ok(c, {
       enabled: true,
       code,
       link: `https://varnelo.example/invite/${code}`,
       telegram_link: `https://t.me/VarneloBot?start=${code}`,
       share_text: 'با لینک من در وارنلو ثبت‌نام کن.',
-      rules: { rate_label: String(percent), hold_days: holdDays, min_order_toman: 50_000 },
+      rules: {
+        rate_label: String(referralRules.percent),
+        hold_days: referralRules.holdDays,
+        min_order_toman: referralRules.minOrder,
+      },
       stats: {
         invited: friends.length,
-        converted: friends.filter(({ orders }) => orders.length > 0).length,
-        earned: sum(({ status }) => status === 'released'),
-        pending: sum((commission) => isEarned(commission) && commission.status !== 'released'),
-        this_month: sum(({ status, daysAgo }) => status === 'released' && daysAgo - holdDays < 30),
+        converted: friends.filter((friend) => friend.commissions.length > 0).length,
+        earned: sum(commissions.filter(isPaid)),
+        pending: sum(commissions.filter((commission) => isEarned(commission) && !isPaid(commission))),
+        this_month: sum(commissions.filter((commission) => isPaid(commission) && releaseOf(commission) > monthAgo)),
       },
     })
   })
 
   routes.get('/referral/invitees', signedIn, (c) => {
-    const invitees = friendsOf(c.var.customer).map((friend): Json => {
-      const { name, joinedDaysAgo, status, orders } = friend
-      const generated = commissionsFrom([friend])
-        .filter(isEarned)
-        .reduce((total, { amount }) => total + amount, 0)
-      return {
+    const invitees = referrals.of(c.var.customer).map(
+      ({ name, joinedAt, status, commissions }): Json => ({
         name,
-        joined_at: clock.iso(-joinedDaysAgo * day),
-        purchases: orders.length,
-        generated: money(generated),
+        joined_at: joinedAt,
+        purchases: commissions.length,
+        generated: sum(commissions.filter(isEarned)),
         status,
         status_label: friendLabels[status],
-      }
-    })
+      }),
+    )
     return ok(c, { invitees })
   })
 
   routes.get('/referral/commissions', signedIn, (c) => {
-    const commissions = commissionsFrom(friendsOf(c.var.customer)).map(
-      ({ tail, amount, status, daysAgo }): Json => ({
+    const commissions = commissionsOf(c.var.customer).map(
+      ({ orderId, amount, status, at }): Json => ({
         amount: money(amount),
         status,
         status_label: commissionLabels[status],
-        order_tail: tail,
-        created_at: clock.iso(-daysAgo * day),
+        order_tail: orderId.slice(-4),
+        created_at: at,
       }),
     )
     return ok(c, { commissions })
@@ -97,26 +98,4 @@ export const referralRoutes: Feature = ({ accounts, clock, wallets }) => {
   })
 
   return routes
-}
-
-interface Commission {
-  tail: string
-  amount: number
-  status: keyof typeof commissionLabels
-  daysAgo: number
-}
-
-/** Newest first. */
-function commissionsFrom(friends: Friend[]): Commission[] {
-  return friends
-    .flatMap(({ orders }) => orders)
-    .map(
-      ({ tail, total, daysAgo, status }): Commission => ({
-        tail,
-        amount: (total * percent) / 100,
-        status: status ?? (daysAgo < holdDays ? 'pending' : 'released'),
-        daysAgo,
-      }),
-    )
-    .sort((a, b) => a.daysAgo - b.daysAgo)
 }

@@ -1,3 +1,7 @@
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import type { Backend } from '#backend/create-backend.ts'
+import { type Commission, commissionOf, referralRules, releaseOf } from './referrals.ts'
+
 interface InvitedOrder {
   /** How its number ends. */
   tail: string
@@ -8,7 +12,7 @@ interface InvitedOrder {
   status?: 'approved' | 'under_review' | 'cancelled' | 'reversed'
 }
 
-export interface Friend {
+interface SampleFriend {
   name: string | null
   joinedDaysAgo: number
   status: 'active' | 'suspended' | 'expired'
@@ -16,7 +20,7 @@ export interface Friend {
 }
 
 /** Who signed up with the sample customer's code, and what they bought. */
-export const sampleFriends: Friend[] = [
+const sampleFriends: SampleFriend[] = [
   {
     name: 'سارا محمدی',
     joinedDaysAgo: 96,
@@ -56,3 +60,20 @@ export const sampleFriends: Friend[] = [
   },
   { name: 'نگار صادقی', joinedDaysAgo: 400, status: 'expired', orders: [] },
 ]
+
+/** With what they have earned so far in the wallet. */
+export function addSampleFriends({ accounts, clock, referrals, wallets }: Backend): void {
+  const inviter = accounts.byMobile(sampleMobile)!
+  const daysBefore = (days: number) => clock.iso(-days * 86_400)
+  for (const { joinedDaysAgo, orders, ...friend } of sampleFriends) {
+    const commissions = orders.map(({ tail, total, daysAgo, status }): Commission => {
+      const usual = daysAgo < referralRules.holdDays ? 'pending' : 'released'
+      return { orderId: tail, amount: commissionOf(total), status: status ?? usual, at: daysBefore(daysAgo) }
+    })
+    referrals.add({ ...friend, inviter, joinedAt: daysBefore(joinedDaysAgo), commissions })
+    for (const commission of commissions) {
+      const at = new Date(releaseOf(commission)).toISOString()
+      if (commission.status === 'released') wallets.add(inviter, 'referral_commission', commission.amount, { at })
+    }
+  }
+}

@@ -8,7 +8,7 @@ import { saleJson } from './sale-json.ts'
 import { addSampleSales } from './sample-sales.ts'
 
 export const saleRoutes: Feature = (backend) => {
-  const { idempotent, sales, sellQuotes } = backend
+  const { idempotent, market, sales, sellQuotes } = backend
   const routes = newRoutes()
   addSampleSales(backend)
 
@@ -47,7 +47,7 @@ export const saleRoutes: Feature = (backend) => {
     // After a lost answer the customer tries again, and has to learn that the sale is there.
     if (seller === c.var.customer)
       refuse('voucher', 'این کد پیش‌تر برای فروش ثبت شده است؛ آن را در «فروش‌های من» ببینید.')
-    if (seller) refuse('voucher', 'این کد پیش‌تر برای فروش ثبت شده است.')
+    if (seller || market.isTaken(voucher, c.var.customer)) refuse('voucher', 'این کد پیش‌تر برای فروش ثبت شده است.')
     const offer = offerOf(quote, c.var.customer)
     return ok(c, {
       sale: saleJson(sales.create(c.var.customer, { offer, code: voucher, receipt: { method, iban, card } })),

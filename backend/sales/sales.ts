@@ -2,6 +2,7 @@ import type { SellOffer } from '#backend/catalog/sell-quote.ts'
 import type { Customer } from '#backend/core/accounts.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newNumber } from '#backend/core/ids.ts'
+import { plainCode } from '#backend/core/plain-code.ts'
 import type { Push } from '#backend/core/push.ts'
 import type { Wallets } from '#backend/core/wallet.ts'
 
@@ -50,7 +51,7 @@ export class Sales {
 
   /** Who sold the code before, if anyone did; separators don't count. */
   sellerOf(code: string): Customer | undefined {
-    return this.#sales.find((sale) => plain(sale.code) === plain(code))?.customer
+    return this.#sales.find((sale) => plainCode(sale.code) === plainCode(code))?.customer
   }
 
   /** Where the customer was last paid to at the bank. */
@@ -105,5 +106,3 @@ const titles: Partial<Record<SaleStatus, string>> = {
   paid: 'مبلغ فروش شما پرداخت شد',
   rejected: 'کدی که فروختید پذیرفته نشد',
 }
-
-const plain = (code: string) => code.replace(/[-_]/g, '').toUpperCase()

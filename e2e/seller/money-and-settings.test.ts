@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { sampleMobile, sampleSellerMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { solarDate } from '#backend/market/store.ts'
 import { openApp } from '../helpers/open-app.ts'
@@ -68,6 +68,28 @@ test('a payout that is called off after its answer was lost can be asked for ane
   await ask('500000')
   await page.getByText('درخواست برداشت ثبت شد.').waitFor()
   expect(onItsWay()).toBe(500_000)
+})
+
+test('earnings that a seller takes into the wallet stand on home, also where no messages arrive', async () => {
+  const { page, backend, address } = await openApp({ signedIn: sampleSellerMobile })
+  await page.route('**/backend/push/*', (route) => route.abort())
+  const store = backend.market.storeOf(backend.accounts.byMobile(sampleSellerMobile)!)!
+  backend.market.ledger.move(store, { label: 'فروش', to: 'available', amount: 300_000 })
+  await page.goto(`${address}/home`)
+  const wallet = page.getByRole('button', { name: 'موجودی کیف پول' })
+  await wallet.waitFor()
+  await page.getByRole('navigation').getByText('حساب').click()
+  await page.getByText('پرونده‌ها و پنل فروشنده').click()
+  await page.getByTestId('seller-entry').click()
+  await page.getByText('امور مالی و برداشت').click()
+  await page.getByTestId('payout-open').click()
+  await page.getByTestId('payout-amount').fill('300000')
+  await page.getByTestId('payout-to-wallet').click()
+  await page.getByTestId('payout-send').click()
+  await page.getByText('درخواست برداشت ثبت شد.').waitFor()
+  for (let pages = 3; pages > 0; pages--) await page.goBack()
+  await page.getByRole('navigation').getByText('خانه').click()
+  await wallet.and(page.getByRole('button', { name: '298,000' })).waitFor()
 })
 
 test('a vacation that ends together with a new picture is over: the products are back', async () => {

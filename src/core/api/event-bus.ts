@@ -5,6 +5,9 @@ import { type JsonMap, readStringField, readStringOrNull } from './json.ts'
 export type ChangeScope =
   'all' | 'order' | 'wallet' | 'ai' | 'sale' | 'virtual_number' | 'vps' | 'support' | 'notifications'
 
+/** What may have moved money in the wallet: messages about orders, sales and payouts don't say whether they did. */
+export const walletScopes: readonly ChangeScope[] = ['wallet', 'notifications']
+
 /** Something changed that other pages may show. */
 export class ChangeEvent {
   constructor(

@@ -1,5 +1,5 @@
 import type { ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
-import { ChangeEvent } from '#core/api/event-bus.ts'
+import { ChangeEvent, walletScopes } from '#core/api/event-bus.ts'
 import { analyticsProvider, appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
@@ -40,7 +40,7 @@ export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetV
 
   protected override onOpen() {
     void this.#loadOptions()
-    this.#stopListening = this.container.read(changeEventsProvider).follow(['wallet'], () => {
+    this.#stopListening = this.container.read(changeEventsProvider).follow(walletScopes, () => {
       if (!this.state.busy) void this.#loadOptions()
     })
   }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { walletScopes } from '#core/api/event-bus.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
@@ -24,7 +25,7 @@ export function WalletPage() {
   const navigator = useNavigator()
   const repository = useWatch(walletRepositoryProvider)
   const summary = useWatch(walletSummaryProvider)
-  const list = usePagedList((page) => repository.fetchTransactions(page), { reloadOn: ['wallet'] })
+  const list = usePagedList((page) => repository.fetchTransactions(page), { reloadOn: walletScopes })
   useEffect(() => container.read(analyticsProvider).track('wallet_opened'), [container])
 
   const reloadBalance = () => container.invalidate(walletSummaryProvider)

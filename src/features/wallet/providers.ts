@@ -1,3 +1,4 @@
+import { walletScopes } from '#core/api/event-bus.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { provider } from '#core/state/providers.ts'
@@ -11,5 +12,5 @@ export const walletRepositoryProvider = provider(
 export const walletSummaryProvider = userDataProvider(
   'walletSummary',
   (ref) => ref.watch(walletRepositoryProvider).fetchWallet(),
-  { reloadOn: ['wallet'] },
+  { reloadOn: walletScopes },
 )

@@ -13,7 +13,7 @@ import { CopyValueCard } from '#ui/rows/CopyValueCard.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { MarketOrderUnit } from '../records/market-order.ts'
-import { marketOrdersRepositoryProvider } from './market-orders-repository.ts'
+import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-orders-repository.ts'
 
 /** Shows what was delivered for a unit, with screenshots off. */
 export const showUnitContent = (container: Container, orderId: string, { id, index }: MarketOrderUnit) =>
@@ -31,7 +31,14 @@ function UnitContentSheet({ orderId, unitId }: { orderId: string; unitId: string
   // The sheet's own, so that the code is forgotten with it.
   const [content] = useState(() =>
     asyncProvider('unitContent', (ref) =>
-      ref.container.read(marketOrdersRepositoryProvider).fetchUnitContent(orderId, unitId),
+      ref.container
+        .read(marketOrdersRepositoryProvider)
+        .fetchUnitContent(orderId, unitId)
+        .catch((error) => {
+          // The page beneath offers what is no longer there.
+          ref.container.invalidate(marketOrderProvider(orderId))
+          throw error
+        }),
     ),
   )
   const { value, error } = useWatch(content)

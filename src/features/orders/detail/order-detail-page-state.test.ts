@@ -105,10 +105,12 @@ test('an order that could not be loaded again after its payment stops offering i
   page.close()
 })
 
-test('an order that is being processed is asked for until it is ready, while its page is on top', async () => {
+test('an order that is being processed is asked for until it is ready, while its page is on top; then all hear of it', async () => {
   const processing = { id: 'VL-1', status: { key: 'processing' } }
-  const { server, page, reopen, loads } = await openOrder(processing)
+  const { container, server, page, reopen, loads } = await openOrder(processing)
   await reopen(processing)
+  const news: string[] = []
+  container.read(appEventBusProvider).listen(({ scope }) => news.push(scope))
   const before = loads()
   Object.assign(navigator.current, { id: 2 })
   await vi.advanceTimersByTimeAsync(60_000)
@@ -118,7 +120,9 @@ test('an order that is being processed is asked for until it is ready, while its
   expect(loads()).toBe(before + 1)
   server.on('GET /orders/VL-1', answerWith({ order: { id: 'VL-1', status: { key: 'completed' } } }))
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(loads()).toBe(before + 2)
+  // The last time with whatever else shows it.
+  expect(loads()).toBe(before + 3)
+  expect(news).toEqual(['order', 'wallet'])
   page.close()
 })
 

@@ -1,6 +1,6 @@
-import type { ChangeEvent } from '#core/api/event-bus.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
-import { analyticsProvider, changeEventsProvider } from '#core/api/providers.ts'
+import { analyticsProvider, appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { navigateTo } from '#core/navigation/navigate-to.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
@@ -108,7 +108,7 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
       navigateTo(this.navigator, action.route)
     } else if (action.endpoint && (await isConfirmed(action))) {
       const sent = this.container.read(ordersRepositoryProvider).runAction(action)
-      return await sent.finally(() => this.container.invalidate(this.#order))
+      return await sent.finally(() => this.#tellOthers())
     }
     return false
   }
@@ -151,7 +151,17 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
 
   async #pollOrder(): Promise<boolean> {
     if (this.navigator.current.id !== this.#pageId) return false
-    return !isAwaited(await this.container.reload(this.#order))
+    const known = this.container.read(this.#order).value?.summary.status.key
+    const order = await this.container.reload(this.#order)
+    if (order.summary.status.key !== known) this.#tellOthers()
+    return !isAwaited(order)
+  }
+
+  /** The lists, home and the wallet may not have heard of what this page found out. */
+  #tellOthers() {
+    const bus = this.container.read(appEventBusProvider)
+    bus.emit(new ChangeEvent('order', this.#orderId))
+    bus.emit(new ChangeEvent('wallet'))
   }
 
   /** Asks for the transfers again and again while one of them is on its way. */
@@ -172,7 +182,7 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
 
   async #pollTransfers(): Promise<boolean> {
     const isDone = !isUnderWay(await this.container.reload(this.#transfers))
-    if (isDone) this.container.invalidate(this.#order)
+    if (isDone) this.#tellOthers()
     return isDone
   }
 }

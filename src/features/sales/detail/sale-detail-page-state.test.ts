@@ -74,3 +74,15 @@ test('a change of this sale loads it again, a change of another does not', async
   }
   page.close()
 })
+
+test('the list, home and the wallet hear that the sale was paid, once', async () => {
+  const { server, container, page, loadsWithin } = await openSale(10)
+  const news: string[] = []
+  container.read(appEventBusProvider).listen(({ scope }) => news.push(scope))
+  await loadsWithin(30_000)
+  expect(news).toEqual([])
+  server.on('GET /sales/SEL-1', answerWith({ sale: { id: 'SEL-1', status: { key: 'paid' } } }))
+  await loadsWithin(hour)
+  expect(news).toEqual(['sale', 'wallet'])
+  page.close()
+})

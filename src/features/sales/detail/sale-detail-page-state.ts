@@ -1,4 +1,6 @@
+import { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
+import { appEventBusProvider } from '#core/api/providers.ts'
 import { clamp } from '#core/clamp.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -19,7 +21,7 @@ export class SaleDetailPageState extends Notifier<null> {
 
   constructor(
     private readonly container: Container,
-    saleId: string,
+    private readonly saleId: string,
     private readonly page: { isOnTop: () => boolean },
   ) {
     super(null)
@@ -64,6 +66,16 @@ export class SaleDetailPageState extends Notifier<null> {
 
   async #pollTick(): Promise<boolean> {
     if (!this.page.isOnTop()) return false
-    return (await this.reloadSaleDetail()).pollAfterSeconds === null
+    const known = this.container.read(this.#sale).value?.status.key
+    const { pollAfterSeconds, status } = await this.reloadSaleDetail()
+    if (status.key !== known) this.#tellOthers()
+    return pollAfterSeconds === null
+  }
+
+  /** The list, home and the wallet may not have heard of what this page found out. */
+  #tellOthers() {
+    const bus = this.container.read(appEventBusProvider)
+    bus.emit(new ChangeEvent('sale', this.saleId))
+    bus.emit(new ChangeEvent('wallet'))
   }
 }

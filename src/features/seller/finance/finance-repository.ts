@@ -1,7 +1,8 @@
 import type { ApiClient } from '#core/api/client.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
 import { asIs } from '#core/api/json.ts'
 import { apiPath } from '#core/api/paths.ts'
-import { apiClientProvider } from '#core/api/providers.ts'
+import { apiClientProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import type { Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
@@ -54,4 +55,6 @@ export function refreshSellerFinance(container: Container) {
   container.invalidate(sellerFinanceProvider)
   container.invalidate(sellerPayoutsProvider)
   invalidateSellerHub(container)
+  // It may have gone there.
+  container.read(appEventBusProvider).emit(new ChangeEvent('wallet'))
 }
