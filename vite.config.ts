@@ -29,7 +29,7 @@ export default defineConfig({
           groups: [
             { name: 'index', tags: ['$initial'], priority: 2 },
             { name: 'show-application', test: /src\/app\/show-application/, priority: 1 },
-            { name: 'shared', minShareCount: 4 },
+            { name: 'shared', minShareCount: 8 },
           ],
         },
       },

@@ -78,9 +78,10 @@ async function visitAllTabs(page: Page): Promise<number> {
   await scriptsUntilContent(page, address)
   const buttons = await page.getByRole('navigation').getByRole('button').all()
   const taps = await Promise.all(buttons.map(fingerOn))
-  // At the pace of somebody who looks at the pages; a thumb rests on a button for about this long.
-  await page.waitForTimeout(1000)
+  // Home has drawn its lower end by then.
+  await page.waitForTimeout(2500)
   return longestFrame(page, async () => {
+    // At the pace of somebody who looks at the pages; a thumb rests on a button for about this long.
     for (const tap of taps) {
       await tap(0, 70)
       await page.waitForTimeout(1000)

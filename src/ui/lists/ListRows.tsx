@@ -27,6 +27,9 @@ interface ListRowsProps<Item> extends RowLayout<Item> {
   readonly offset?: number
 }
 
+/** Heights, in pixels. Rows differ too much to be placed by theirs. */
+const [usualRow, usualCard] = [90, 250]
+
 export function ListRows<Item>(props: ListRowsProps<Item>) {
   const { items, keyOf, renderItem, columns, separator, padding = 16, maxWidth = 720, scroller, offset } = props
   const gap = separator ? 0 : (props.gap ?? 12)
@@ -34,6 +37,9 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
   // Not measured yet, they are taken to fill the screen: most often the rows are then drawn only once.
   const perRow = columns ? Math.max(1, columns(content.width || screenSize().width)) : 1
   const rows = perRow === 1 ? items.map((item) => [item]) : inRowsOf(perRow, items)
+
+  // What fills the screen is drawn with the list, in slices; a browser that first measures it would draw it at once.
+  const firstRows = Math.ceil(screenSize().height / (perRow > 1 ? usualCard : usualRow))
 
   const keyOfRow = ([first]: readonly Item[], index: number) => keyOf?.(first!) || index
 
@@ -52,7 +58,14 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
     <div style={{ ...paddingStyle(padding), inlineSize: '100%', maxInlineSize: maxWidth, marginInline: 'auto' }}>
       <div ref={content.ref} className={styles.rows} style={{ '--columns': perRow, '--gap': `${gap}px` }}>
         {scroller ? (
-          <Virtualizer scrollRef={scroller} startMargin={offset} data={rows} item={PlacedRow}>
+          <Virtualizer
+            scrollRef={scroller}
+            startMargin={offset}
+            itemSize={perRow > 1 ? usualCard : undefined}
+            ssrCount={Math.min(rows.length, firstRows)}
+            data={rows}
+            item={PlacedRow}
+          >
             {renderRow}
           </Virtualizer>
         ) : (
