@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
+import { afterNextFrame } from '#core/after-next-frame.ts'
 import { haptics } from '#platform/haptics.ts'
 import { isMotionReduced } from '#platform/reduced-motion.ts'
 import { NavBarItem } from './NavBarItem.tsx'
@@ -52,7 +53,8 @@ export function NotchNavBar({ tabs, selectedIndex, isHidden, onTouch, onSelect }
       haptics.lightImpact()
       state.moveNotchTo(index)
     }
-    onSelect(index)
+    // The press shows in this frame, the page begins in the next.
+    afterNextFrame(() => onSelect(index))
   }
 
   return (

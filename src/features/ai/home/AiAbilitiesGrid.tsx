@@ -26,7 +26,7 @@ export function AiAbilitiesGrid() {
   const copyText = useCopyText()
   const navigator = useNavigator()
   return (
-    <EqualColumns columns={columns}>
+    <EqualColumns columns={columns} inSteps>
       {aiAbilityItems.map(([icon, title, subtitle]) => (
         <GlowCard
           key={title}
