@@ -24,10 +24,9 @@ test('a guest buys a best-seller once, however the answers come, and copies the 
   await page.getByTestId('best-seller-telegram-ID').click()
   await signInByHand(page, backend, mobile)
 
-  backend.wallets.add(customerOf(backend), 'deposit', 500_000)
-
   const buy = page.getByTestId('number-buy')
   await buy.waitFor()
+  backend.wallets.add(customerOf(backend), 'deposit', 500_000)
   // The browser itself sends it again, on each connection that it had kept open.
   backend.script.add({ path: '/virtual-numbers/orders', drop: 'answer', times: 100 })
   await buy.click()
