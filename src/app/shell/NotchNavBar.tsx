@@ -1,5 +1,4 @@
 import { useLayoutEffect, useRef } from 'react'
-import { afterNextFrame } from '#core/after-next-frame.ts'
 import { haptics } from '#platform/haptics.ts'
 import { isMotionReduced } from '#platform/reduced-motion.ts'
 import { NavBarItem } from './NavBarItem.tsx'
@@ -53,8 +52,7 @@ export function NotchNavBar({ tabs, selectedIndex, isHidden, onTouch, onSelect }
       haptics.lightImpact()
       state.moveNotchTo(index)
     }
-    // The press shows in this frame, the page begins in the next.
-    afterNextFrame(() => onSelect(index))
+    onSelect(index)
   }
 
   return (
