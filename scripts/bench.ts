@@ -5,6 +5,7 @@ import { fingerOn } from '../e2e/helpers/finger-on.ts'
 import { gzippedSize, scriptsUntilContent } from '../e2e/helpers/first-content.ts'
 import { openPhone } from '../e2e/helpers/phone.ts'
 import { ColdPhone } from './bench/cold-phone.ts'
+import { computerTime } from './bench/computer-time.ts'
 import { type ReplyTimes, timeGrowingReply } from './bench/growing-reply.ts'
 import { buildForTests } from './setup/build-application.ts'
 import { launchChromium } from './setup/chromium.ts'
@@ -14,6 +15,8 @@ import { serveBuilt } from './setup/serve-built.ts'
 const rounds = 16
 /** A cheap phone is about this much slower than a desk computer. */
 const slowdown = 4
+/** What such a phone needs for the work of `computerTime`, in milliseconds. */
+const phoneTime = 40
 const frameTime = 1000 / 60
 
 const folder = await buildForTests(['dev.html', 'scripts/bench/bare.html'])
@@ -35,7 +38,12 @@ const scripts = await onPhone((page) => scriptsUntilContent(page, address))
 report('Scripts before home, against 160 KB', gzippedSize(folder, scripts) / 160, 1)
 
 const tabs: number[] = []
-for (let round = 0; round < 8; round += 1) tabs.push(await onPhone(visitAllTabs))
+// A computer that shares its processor can take twice as long at one moment as at the next: the phone would do so too.
+while (tabs.length < 8) {
+  const time = await computerTime(browser)
+  const longest = await onPhone(visitAllTabs, phoneTime / time)
+  if (Math.abs((await computerTime(browser)) / time - 1) < 0.15) tabs.push(longest)
+}
 report('Longest frame while all tabs are visited first, against a 60th of a second', quickest(tabs), 3)
 
 const rows = await onPhone(async (page) => {
@@ -64,11 +72,11 @@ report('The last tenth of a long AI reply, against its first', timeOf('last') / 
 report('The step that ends it, against a usual one', timeOf('end') / timeOf('last'), 3)
 process.exit()
 
-async function onPhone<Result>(use: (page: Page) => Promise<Result>): Promise<Result> {
+async function onPhone<Result>(use: (page: Page) => Promise<Result>, rate = slowdown): Promise<Result> {
   const context = await openPhone(browser, { reducedMotion: false })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate })
   const result = await use(page)
   await context.close()
   return result

@@ -7,21 +7,23 @@ let waiting: Measure[] = []
 const holds = new Set<symbol>()
 
 function measureAll() {
-  if (holds.size > 0) return
-  const due = waiting
-  waiting = []
-  const changes = due.map((measure) => measure())
-  flushSync(() => {
-    for (const change of changes) change()
-  })
+  // What is drawn with the sizes may measure as well, and is painted in the same frame.
+  while (waiting.length > 0 && holds.size === 0) {
+    const due = waiting
+    waiting = []
+    const changes = due.map((measure) => measure())
+    flushSync(() => {
+      for (const change of changes) change()
+    })
+  }
 }
 
 /**
- * Measures once React has drawn everything, and all at once: whoever measures has the browser lay out the page, and
- * one by one they would have it do so again and again.
+ * Measures at the beginning of the next frame, before it is painted, and all at once: whoever measures has the browser
+ * lay out the page. Right after drawing it would hold the screen as long again, one by one again and again.
  */
 export function measureLater(measure: Measure) {
-  if (waiting.push(measure) === 1) queueMicrotask(measureAll)
+  if (waiting.push(measure) === 1) requestAnimationFrame(measureAll)
 }
 
 /** What is drawn out of sight is measured later. Returns what ends that, and measures. */
