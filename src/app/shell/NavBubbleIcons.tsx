@@ -12,16 +12,14 @@ export function NavBubbleIcons({ tabs, selectedIndex }: { tabs: readonly NavTabI
       {tabs.map(
         (tab, index) =>
           (areOthersDrawn || index === selectedIndex) && (
-            <tab.Icon
-              key={tab.label}
-              className={styles.icon}
-              data-selected={index === selectedIndex}
-              size={24}
-              strokeWidth={1.5}
-              aria-hidden
-            />
+            <BubbleIcon key={tab.label} Icon={tab.Icon} isSelected={index === selectedIndex} />
           ),
       )}
     </div>
   )
+}
+
+/** A component of its own, so that a press draws only the two that change. */
+function BubbleIcon({ Icon, isSelected }: { Icon: NavTabItem['Icon']; isSelected: boolean }) {
+  return <Icon className={styles.icon} data-selected={isSelected} size={24} strokeWidth={1.5} aria-hidden />
 }

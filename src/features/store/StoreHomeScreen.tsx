@@ -35,8 +35,8 @@ export function StoreHomeScreen() {
 
   return (
     <PageFrame title={copyText('فروشگاه')} onRefresh={refresh} maxWidth={1280}>
-      <InSteps by={2}>
-        <StoreSearchBar />
+      <StoreSearchBar />
+      <InSteps>
         <ServiceTileGrid
           layout="store"
           tiles={tiles.filter(({ key }) => gridKeys.includes(key))}

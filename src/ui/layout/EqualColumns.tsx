@@ -10,7 +10,7 @@ interface EqualColumnsProps {
   gap?: number
   /** What would stand in further rows is left out. */
   maxRows?: number
-  /** For rich children: the first row comes first, each further one after a frame. All have their room from the start. */
+  /** For rich children: each is drawn a frame after the one before. All have their room from the start. */
   inSteps?: boolean
   children: ReactNode
 }
@@ -21,7 +21,7 @@ export function EqualColumns({ columns, gap = 12, maxRows = Infinity, inSteps = 
   // Not measured yet, it is taken to fill the screen: most often the children are then drawn only once.
   const count = Math.max(1, columns(width || screenSize().width))
   const all = Children.toArray(children).slice(0, count * maxRows)
-  const drawn = useSteps(all.length, inSteps ? count : Infinity)
+  const drawn = useSteps(all.length, inSteps ? 1 : Infinity)
   const isComplete = drawn === all.length
   return (
     <div

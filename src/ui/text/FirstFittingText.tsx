@@ -11,7 +11,9 @@ interface FirstFittingTextProps extends Omit<TextProps, 'children' | 'lines' | '
 function showFirstThatFits(box: HTMLElement) {
   const lines = [...box.children] as HTMLElement[]
   const shown = lines.find((line) => line.offsetWidth <= box.clientWidth)
-  for (const line of lines) line.style.visibility = line === shown ? 'inherit' : ''
+  return () => {
+    for (const line of lines) line.style.visibility = line === shown ? 'inherit' : ''
+  }
 }
 
 const chooseLine = (box: HTMLElement | null) => (box ? watchFit(box, showFirstThatFits) : undefined)

@@ -7,7 +7,9 @@ import { watchFit } from './watch-fit.ts'
 function shrinkLine(box: HTMLElement) {
   const line = box.firstElementChild as HTMLElement
   const scale = Math.min(1, box.clientWidth / line.offsetWidth)
-  line.style.scale = scale < 1 ? String(scale) : ''
+  return () => {
+    line.style.scale = scale < 1 ? String(scale) : ''
+  }
 }
 
 const shrinkToFit = (box: HTMLElement | null) => (box ? watchFit(box, shrinkLine) : undefined)

@@ -23,9 +23,11 @@ export function AiHomeBody({ account }: { account?: AiAccountSummary }) {
       <AiToolsRail />
       <SectionHeader title={copyText('چه کاری میخواهید انجام دهید؟')} icon={AiIcon} />
       <Column gap={20}>
-        <AiAbilitiesGrid />
-        {account?.features.liveVoice && <LiveVoiceEntryCard />}
-        <HomePromptComposer />
+        <InSteps>
+          <AiAbilitiesGrid />
+          {account?.features.liveVoice && <LiveVoiceEntryCard />}
+          <HomePromptComposer />
+        </InSteps>
       </Column>
     </InSteps>
   )

@@ -94,7 +94,7 @@ function BarRuler({ labels, onMeasured }: BarRulerProps) {
       return () => onMeasured(hasRoom)
     }
     measureLater(look)
-    return watchFit(ruler, () => look()())
+    return watchFit(ruler, look)
   }
   return (
     <div ref={measure} aria-hidden className={styles.ruler}>
