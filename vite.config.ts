@@ -46,6 +46,8 @@ export default defineConfig({
           include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'scripts/**/*.test.ts'],
           environment: 'node',
           testTimeout: 20_000,
+          isolate: false,
+          setupFiles: 'scripts/setup/fresh-screen.ts',
         },
       },
       {
@@ -56,6 +58,7 @@ export default defineConfig({
           environment: 'node',
           globalSetup: 'e2e/helpers/build.ts',
           pool: 'forks',
+          isolate: false,
           maxWorkers: 4,
           testTimeout: 60_000,
           // A busy machine may hold a browser up; the report names what needed a second try.

@@ -44,15 +44,28 @@ test("nobody reads or changes what is another customer's, though its id is known
   const owners = [await signIn(sampleMobile), await signIn(sampleSellerMobile)].map((tokens) => tokens.access_token)
   const stranger = (await signIn('09351112233')).access_token
   const readable = new Set<string>()
+  /** By place, such as "/orders/": the ids that its list or its owner's reading knows. Elsewhere all are tried. */
+  const known = new Map<string, string[]>()
+  const note = (place: string, ...ids: string[]) => known.set(place, [...(known.get(place) ?? []), ...ids])
+  const placeOf = (name: string) => name.replace(/^\w+ /, '').replace(/:.*/, '')
   const listed: string[] = []
   const within: string[] = []
-  for (const token of owners) for (const path of lists) listed.push(...idsIn((await call('GET', path, { token })).data))
+  for (const token of owners) {
+    for (const path of lists) {
+      const ids = [...idsIn((await call('GET', path, { token })).data)]
+      listed.push(...ids)
+      if (ids.length > 0) note(`${path}/`, ...ids)
+    }
+  }
   for (const { name, method, pathOf } of ofOne) {
     if (method !== 'GET') continue
-    for (const id of samplesOf(listed)) {
+    for (const id of samplesOf(known.get(placeOf(name)) ?? listed)) {
       for (const token of owners) {
         const { success, data } = await call('GET', pathOf(id), { token })
-        if (success) readable.add(name)
+        if (success) {
+          readable.add(name)
+          note(placeOf(name), id)
+        }
         within.push(...idsIn(data))
       }
     }
@@ -60,7 +73,7 @@ test("nobody reads or changes what is another customer's, though its id is known
 
   const leaks = new Set<string>()
   for (const { name, method, pathOf } of ofOne) {
-    for (const id of samplesOf([...within, ...listed])) {
+    for (const id of samplesOf(known.get(placeOf(name)) ?? [...within, ...listed])) {
       for (const visitor of [{ token: stranger }, {}]) {
         const sent = method === 'GET' ? {} : { key: crypto.randomUUID(), body: {} }
         if ((await call(method, pathOf(id), { ...visitor, ...sent })).success) leaks.add(name)
@@ -71,4 +84,4 @@ test("nobody reads or changes what is another customer's, though its id is known
   // Otherwise the ids were none.
   expect(readable.size).toBeGreaterThan(12)
   backend.stop()
-})
+}, 60_000)

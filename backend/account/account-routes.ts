@@ -1,8 +1,9 @@
 import { z } from 'zod'
 import { fail, ok, refuse } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
 import { readBody } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 import { customerJson } from './customer-json.ts'
 
 export const accountRoutes: Feature = ({ accounts, notifications, push, sales, wallets }) => {

@@ -2,8 +2,9 @@ import type { Context } from 'hono'
 import { z } from 'zod'
 import type { Device } from '#backend/core/accounts.ts'
 import { ClientFault, ok, refuse } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 import { customerJson } from './customer-json.ts'
 
 export const authRoutes: Feature = ({ accounts, codes, owners, referrals }) => {

@@ -1,4 +1,5 @@
-import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { newRoutes } from '#backend/core/api.ts'
+import type { Feature } from '#backend/parts.ts'
 import { careerStudio } from './career/studio.ts'
 import { chatRoutes } from './chat/chat-routes.ts'
 import { Conversations } from './chat/conversations.ts'

@@ -1,7 +1,7 @@
 import type { Customer } from '#backend/core/accounts.ts'
 import { newCode } from '#backend/core/ids.ts'
 import { type DeliveredGoods, delivered, type Order } from '#backend/core/orders.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { choiceOf, optionOf, type Purchase } from './buy-quote.ts'
 import { sampleDeliveries } from './sample-deliveries.ts'
 import { createTransferOrder } from './transfer-order.ts'

@@ -1,7 +1,7 @@
 import { delivered } from '#backend/core/orders.ts'
 import { addPastOrders } from '#backend/core/past-orders.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { cataloguePicture } from '#backend/pictures/catalogue-pictures.ts'
 import { pastCatalogOrders } from './past-orders.ts'
 import { sampleDeliveries } from './sample-deliveries.ts'

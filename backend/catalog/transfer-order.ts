@@ -1,7 +1,7 @@
 import type { Customer } from '#backend/core/accounts.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { Delivery, Order } from '#backend/core/orders.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 
 const queuedSeconds = 15
 const arrivedSeconds = 40

@@ -1,9 +1,8 @@
 import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
-import type { Backend } from '#backend/create-backend.ts'
-import type { Customer, Session } from './accounts.ts'
+import type { Accounts, Customer, Session } from './accounts.ts'
 import { fail } from './answers.ts'
-import type { Owner } from './owner.ts'
+import type { Owner, Owners } from './owner.ts'
 
 export interface ApiEnv {
   Variables: {
@@ -14,9 +13,6 @@ export interface ApiEnv {
     owner: Owner
   }
 }
-
-/** A feature's calls; paths are below "/api/v1". */
-export type Feature = (backend: Backend) => Hono<ApiEnv>
 
 export function newRoutes(): Hono<ApiEnv> {
   return new Hono<ApiEnv>()
@@ -29,15 +25,15 @@ export const signedIn = createMiddleware<{ Variables: { customer: Customer; sess
 })
 
 /** Reads "Authorization", so that expired and revoked tokens are refused on open paths too. */
-export function readVisitor(backend: Backend) {
+export function readVisitor({ accounts, owners }: { accounts: Accounts; owners: Owners }) {
   return createMiddleware<ApiEnv>(async (c, next) => {
     const header = c.req.header('Authorization')
     if (header) {
-      const session = backend.accounts.authenticate(header)
+      const session = accounts.authenticate(header)
       c.set('session', session)
       c.set('customer', session.customer)
     }
-    c.set('owner', backend.owners.of(c.var.customer, c.req.header('X-Device-Id')!))
+    c.set('owner', owners.of(c.var.customer, c.req.header('X-Device-Id')!))
     await next()
   })
 }

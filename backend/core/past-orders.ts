@@ -1,7 +1,7 @@
-import type { Backend } from '#backend/create-backend.ts'
-import type { Customer } from './accounts.ts'
+import type { Accounts, Customer } from './accounts.ts'
 import type { Json } from './answers.ts'
-import { type DeliveredGoods, delivered, type Order, type OrderStatus } from './orders.ts'
+import type { Clock } from './clock.ts'
+import { type DeliveredGoods, delivered, type Order, type OrderStatus, type Orders } from './orders.ts'
 import { sampleMobile } from './sample-customer.ts'
 
 export interface PastOrder {
@@ -33,8 +33,14 @@ export const day = 24
 export const threeTimes = (order: PastOrder): PastOrder[] =>
   [0, 60, 120].map((days) => ({ ...order, hoursAgo: order.hoursAgo + days * day }))
 
+interface OrderBooks {
+  accounts: Accounts
+  clock: Clock
+  orders: Orders
+}
+
 /** Adds to what a customer has ordered so far. The wallet gets its movements by itself. */
-export function addPastOrders({ accounts, clock, orders }: Backend, past: PastOrder[]): Order[] {
+export function addPastOrders({ accounts, clock, orders }: OrderBooks, past: PastOrder[]): Order[] {
   const sampleCustomer = accounts.byMobile(sampleMobile)!
   return past.map((order) => {
     const { title, description, price, hoursAgo, quantity = 1, status = 'completed', refund, extra, ...rest } = order

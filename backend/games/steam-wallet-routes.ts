@@ -1,10 +1,11 @@
 import { z } from 'zod'
 import { amountFault, costOf } from '#backend/core/amounts.ts'
 import { fail, ok, refuse } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { orderJson } from '#backend/core/order-json.ts'
 import { delivered } from '#backend/core/orders.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 
 /** Tomans for one unit, and the least and the most of it. */
 const currencies = new Map([

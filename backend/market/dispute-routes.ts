@@ -1,7 +1,8 @@
 import { z } from 'zod'
 import { fail, ok, refuse } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { readForm, sentFile } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 import { disputeJson, disputeSummaryJson } from './thread-json.ts'
 
 /** Buyers and sellers use the same calls. */

@@ -1,4 +1,5 @@
-import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { newRoutes } from '#backend/core/api.ts'
+import type { Feature } from '#backend/parts.ts'
 import { disputeRoutes } from './dispute-routes.ts'
 import { goodsRoutes } from './goods-routes.ts'
 import { conversationRoutes, messageRoutes } from './message-routes.ts'

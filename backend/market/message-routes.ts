@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { fail, ok } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { Side } from './conversations.ts'
 import { conversationJson, conversationSummaryJson } from './thread-json.ts'
 

@@ -1,8 +1,9 @@
 import { z } from 'zod'
 import { type Json, ok } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readQuery } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 import type { Notification } from './notifications.ts'
 import { addSampleNotifications } from './sample-notifications.ts'
 

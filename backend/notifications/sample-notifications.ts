@@ -1,6 +1,6 @@
 import { orderMessage } from '#backend/core/order-message.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 
 /** Some news of each kind, and above it what the sample customer's past orders have left behind. */
 export function addSampleNotifications({ accounts, clock, notifications, orders }: Backend): void {

@@ -1,5 +1,5 @@
 import type { Json } from '#backend/core/answers.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { type Activation, canCancel, type Stage } from './activations.ts'
 
 const labels: Record<Stage, string> = {

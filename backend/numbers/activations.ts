@@ -4,7 +4,7 @@ import { fail } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { paidActions } from '#backend/core/order-json.ts'
 import type { Order } from '#backend/core/orders.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { Offer } from './number-catalog.ts'
 
 export type Stage =

@@ -1,5 +1,5 @@
 import { addPastOrders, day, type PastOrder } from '#backend/core/past-orders.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import {
   type Activation,
   type Activations,

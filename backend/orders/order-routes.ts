@@ -1,12 +1,13 @@
 import { z } from 'zod'
 import { fail, type Json, ok } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { orderJson, orderSummaryJson } from '#backend/core/order-json.ts'
 import type { Delivery, Order, OrderStatus } from '#backend/core/orders.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { addPastOrders } from '#backend/core/past-orders.ts'
 import { readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
+import type { Feature } from '#backend/parts.ts'
 import { pastOrdersOfOthers } from './past-orders.ts'
 
 const groups = {

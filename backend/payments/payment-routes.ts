@@ -1,9 +1,10 @@
 import { z } from 'zod'
 import { fail, ok } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
 import { paymentJson } from '#backend/core/payments.ts'
 import { readBody } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 
 const methods = [
   { key: 'wallet', label: 'کیف پول وارنلو', kind: 'wallet', opens_browser: false },

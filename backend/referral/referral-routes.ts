@@ -1,9 +1,10 @@
 import { z } from 'zod'
 import type { Customer } from '#backend/core/accounts.ts'
 import { type Json, ok } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
 import { readBody } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 import { type Commission, inviteCodeOf, referralRules, releaseOf } from './referrals.ts'
 import { addSampleFriends } from './sample-friends.ts'
 

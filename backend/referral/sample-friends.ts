@@ -1,5 +1,5 @@
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { type Commission, commissionOf, referralRules, releaseOf } from './referrals.ts'
 
 interface InvitedOrder {

@@ -1,9 +1,10 @@
 import { z } from 'zod'
 import type { Customer } from '#backend/core/accounts.ts'
 import { ApiFailure, fail, ok, refuse } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 import { saleJson } from './sale-json.ts'
 import { addSampleSales } from './sample-sales.ts'
 

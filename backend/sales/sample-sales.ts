@@ -1,6 +1,6 @@
 import type { SellOffer } from '#backend/catalog/sell-quote.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { Receipt, Sale } from './sales.ts'
 
 const hour = 3600

@@ -3,7 +3,7 @@ import { productSummaryJson } from '#backend/catalog/catalog-json.ts'
 import { pictureAddresses } from '#backend/catalog/picture-addresses.ts'
 import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
 import { type Json, ok } from '#backend/core/answers.ts'
-import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { newRoutes } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
 import { readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
@@ -11,6 +11,7 @@ import { gamePicture } from '#backend/games/game-picture.ts'
 import { playStationSummaryJson } from '#backend/games/playstation-json.ts'
 import { type Game, sampleGames, wordsOf } from '#backend/games/sample-games.ts'
 import { steamSummaryJson } from '#backend/games/steam-json.ts'
+import type { Feature } from '#backend/parts.ts'
 
 interface Hit {
   /** What it is found by. */

@@ -1,7 +1,7 @@
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
-import type { Backend } from '#backend/create-backend.ts'
 import type { Store } from '#backend/market/store.ts'
+import type { Backend } from '#backend/parts.ts'
 
 /** In tomans. */
 export const payoutRules = { min: 100_000, fee: 2_000 }

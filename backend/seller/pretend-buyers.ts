@@ -1,8 +1,8 @@
 import { sampleSellerMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
 import { buy } from '#backend/market/buy.ts'
 import type { Offer } from '#backend/market/offer.ts'
 import { pretendBuyers } from '#backend/market/sample/seller-store.ts'
+import type { Backend } from '#backend/parts.ts'
 
 /** Has pretend buyers take notice of what the sample seller offers: once for each offer that can be bought. */
 export function pretendBuyersFor(backend: Backend) {

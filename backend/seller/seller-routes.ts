@@ -1,5 +1,6 @@
 import { ok } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
+import type { Feature } from '#backend/parts.ts'
 import { financeRoutes } from './finance-routes.ts'
 import { hubJson } from './hub-json.ts'
 import { levelJson } from './level-json.ts'

@@ -4,11 +4,11 @@ import { fail, ok, refuse } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
-import type { Backend } from '#backend/create-backend.ts'
 import { coverContacts, hasCovered } from '#backend/market/cover-contacts.ts'
 import { reviewJson } from '#backend/market/goods-json.ts'
 import { marketOrderJson } from '#backend/market/market-order-json.ts'
 import { priceOfferJson } from '#backend/market/price-offer-json.ts'
+import type { Backend } from '#backend/parts.ts'
 import { ownStore } from './own-store.ts'
 
 /** What buyers want of a seller: their orders, the prices they propose, and what they say afterwards. */

@@ -1,7 +1,7 @@
 import type { Order } from '#backend/core/orders.ts'
 import { addPastOrders, day, type PastOrder } from '#backend/core/past-orders.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { findPlan } from './plans.ts'
 import { newAddress, newPassword, type Server, type Servers, serverExtra } from './servers.ts'
 

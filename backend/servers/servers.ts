@@ -4,7 +4,7 @@ import { fail, refuse } from '#backend/core/answers.ts'
 import { newCode, newId } from '#backend/core/ids.ts'
 import { paidActions } from '#backend/core/order-json.ts'
 import type { Order } from '#backend/core/orders.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { Plan } from './plans.ts'
 
 export type Action = 'start' | 'stop' | 'reboot' | 'reinstall'

@@ -1,4 +1,4 @@
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { storyContent, storyMediaType, storyPictures } from '#backend/pictures/story-pictures.ts'
 
 export interface Story {

@@ -1,8 +1,9 @@
 import { z } from 'zod'
 import type { Customer } from '#backend/core/accounts.ts'
 import { fail, type Json, ok } from '#backend/core/answers.ts'
-import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { newRoutes } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 import { type Story, sampleStories } from './sample-stories.ts'
 
 export const storyRoutes: Feature = (backend) => {

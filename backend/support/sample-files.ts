@@ -1,6 +1,6 @@
 import type { Json } from '#backend/core/answers.ts'
 import type { NamedFile } from '#backend/core/files.ts'
-import { humming, hummingLevels } from '#backend/core/sound.ts'
+import { humming, hummingLevels } from '#backend/sound/humming.ts'
 import { lettering } from '#backend/pictures/lettering.ts'
 import { type ProductPictureOptions, productPicture } from '#backend/pictures/product-picture.ts'
 

@@ -1,5 +1,5 @@
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { pdf, photo, refusedCode, type SampleFile, soundFile, voice } from './sample-files.ts'
 import type { TicketStatus, Tickets } from './tickets.ts'
 

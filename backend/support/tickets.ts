@@ -3,7 +3,7 @@ import { fail, type Json } from '#backend/core/answers.ts'
 import type { KeptFile, NamedFile } from '#backend/core/files.ts'
 import { newNumber } from '#backend/core/ids.ts'
 import type { Message, Thread } from '#backend/core/threads.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 
 export type TicketStatus = 'open' | 'pending_support' | 'pending_customer' | 'in_review' | 'resolved' | 'closed'
 

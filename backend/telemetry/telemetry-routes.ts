@@ -1,7 +1,8 @@
 import { z } from 'zod'
 import { ok } from '#backend/core/answers.ts'
-import { type Feature, newRoutes } from '#backend/core/api.ts'
+import { newRoutes } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
+import type { Feature } from '#backend/parts.ts'
 
 const event = z.strictObject({
   name: z.string().regex(/^[a-z][a-z0-9_]*$/),

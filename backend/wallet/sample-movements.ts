@@ -1,5 +1,5 @@
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 
 /** For cheaper orders the customer topped up the wallet; dearer ones were paid at the bank unless it held enough. */
 const worthATopUp = 1_800_000

@@ -1,12 +1,13 @@
 import { z } from 'zod'
 import { type Json, ok, refuse } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
+import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { addPastOrders, day, threeTimes } from '#backend/core/past-orders.ts'
 import { paymentJson } from '#backend/core/payments.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Movement } from '#backend/core/wallet.ts'
+import type { Feature } from '#backend/parts.ts'
 
 const minimum = 50_000
 const maximum = 50_000_000

@@ -1,6 +1,6 @@
 import { mkdirSync } from 'node:fs'
 import type { Browser, Page } from 'playwright-core'
-import { afterAll, expect, inject, onTestFinished } from 'vitest'
+import { expect, inject, onTestFinished } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { createBackend, type LocalBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
@@ -28,7 +28,8 @@ interface OpenedApp {
 const microphone = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']
 
 const host = new BackendHost(createBackend)
-let running: Promise<{ address: string; browser: Browser; close: () => Promise<void> }> | undefined
+/** For all files of a worker: both end with its process. */
+let running: Promise<{ address: string; browser: Browser }> | undefined
 /** The test that the present back end belongs to. */
 let owner: string | undefined
 
@@ -60,20 +61,12 @@ export async function openApp({ path = '/', signedIn, ...phone }: OpenOptions = 
   return { page, backend: host.current, address, errors }
 }
 
-afterAll(async () => (await running)?.close())
-
 async function start() {
   const server = serveBuilt(inject('application'), host)
   await new Promise<void>((resolve) => server.listen(0, 'localhost', resolve))
   const { port } = server.address() as { port: number }
   const browser = await launchChromium(...microphone)
-  const close = async () => {
-    await browser.close()
-    host.current.stop()
-    server.closeAllConnections()
-    server.close()
-  }
-  return { address: `http://localhost:${port}`, browser, close }
+  return { address: `http://localhost:${port}`, browser }
 }
 
 function collectErrors(page: Page, errors: string[]): void {

@@ -6,6 +6,7 @@ import { onTop } from '../helpers/on-top.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { pageOpenedBy } from '../helpers/page-opened-by.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
+import { whenReachable } from '../helpers/when-reachable.ts'
 
 const guestMobile = '09351112233'
 
@@ -51,9 +52,11 @@ test('an accepted price is bought once, though the answer is lost and the button
   await page.getByTestId('proposal-send').click()
   await page.getByText('پیشنهاد شما برای فروشنده ارسال شد.').waitFor()
   await page.goBack()
+  const callsBefore = backend.log.requests.length
   await page.goto(new URL('/market/price-offers', page.url()).href)
   const proposal = page.getByTestId(`price-offer-${backend.market.priceOffers.all[0]!.id}`)
   await proposal.getByTestId('price-offer-cancel').waitFor()
+  await whenReachable(backend, callsBefore)
   backend.clock.advance(15)
   const buy = proposal.getByTestId('price-offer-buy')
   await buy.waitFor()

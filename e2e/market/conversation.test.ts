@@ -3,6 +3,7 @@ import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { comeBack } from '../helpers/come-back.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
+import { whenReachable } from '../helpers/when-reachable.ts'
 
 test('a message sent during a slow reload stays, and the next user finds nothing of the conversation', async () => {
   const { page, backend } = await openApp({ path: '/market/messages', signedIn: true })
@@ -27,6 +28,7 @@ test('a message sent during a slow reload stays, and the next user finds nothing
   expect(await page.getByTestId('conversation-text').inputValue()).toBe('')
   const answers = page.getByTestId('message-other')
   const answersSoFar = await answers.count()
+  await whenReachable(backend)
   backend.clock.advance(10)
   await expect.poll(() => answers.count()).toBe(answersSoFar + 1)
 

@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import { ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { ChatFiles } from './chat-files.ts'
 import { conversationRoutes } from './conversation-routes.ts'
 import type { Conversations } from './conversations.ts'

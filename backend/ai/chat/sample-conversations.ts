@@ -1,6 +1,6 @@
 import { Owner } from '#backend/core/owner.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { Conversations } from './conversations.ts'
 import { chatModels, modelFor } from './models.ts'
 import { replyTo } from './replies.ts'

@@ -6,7 +6,7 @@ import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import { orderJson } from '#backend/core/order-json.ts'
 import { delivered } from '#backend/core/orders.ts'
 import { readBody } from '#backend/core/read.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { type AiOffer, creditPackages, freePlan, plans } from './offers.ts'
 import { reasoningSettings } from './reasoning-settings.ts'
 

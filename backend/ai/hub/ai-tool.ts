@@ -4,7 +4,7 @@ import { fail, type Json } from '#backend/core/answers.ts'
 import type { ApiEnv } from '#backend/core/api.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 
 /** What a tool is called, as lists show it. */
 interface ToolTexts {

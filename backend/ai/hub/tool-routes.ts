@@ -6,7 +6,7 @@ import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { type AiTool, toolJson } from './ai-tool.ts'
 
 interface Parts {

@@ -3,7 +3,7 @@ import { z } from 'zod'
 import { ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { readForm, sentFile } from '#backend/core/read.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 
 export function uploadRoutes({ uploads }: Backend): Hono<ApiEnv> {
   const routes = newRoutes()

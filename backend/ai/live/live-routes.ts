@@ -4,7 +4,7 @@ import type { Conversations } from '#backend/ai/chat/conversations.ts'
 import { fail, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { LiveCalls } from './live-calls.ts'
 
 const voices = [

@@ -1,7 +1,7 @@
 import type { MediaStreamTrack, RTCDataChannel, RTCPeerConnection } from 'werift'
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
-import { humming } from '#backend/core/sound.ts'
+import { humming } from '#backend/sound/humming.ts'
 import { isLoud, telephoneRate, toMuLaw } from './mu-law.ts'
 import { smallTalk } from './small-talk.ts'
 

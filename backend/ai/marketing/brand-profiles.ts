@@ -1,6 +1,4 @@
 import type { Customer } from '#backend/core/accounts.ts'
-import { ok } from '#backend/core/answers.ts'
-import { type Feature, newRoutes, signedIn } from '#backend/core/api.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 
 export interface BrandProfile {
@@ -25,12 +23,4 @@ export class BrandProfiles {
     this.#all.set(customer, known)
     return known
   }
-}
-
-export const brandProfileRoutes: Feature = ({ brands }) => {
-  const routes = newRoutes()
-  routes.get('/ai/brand-profiles', signedIn, (c) =>
-    ok(c, { profiles: brands.of(c.var.customer), schema: { max_profiles: 5 } }),
-  )
-  return routes
 }

@@ -1,5 +1,5 @@
 import { describedTool, type Studio } from '#backend/ai/hub/ai-tool.ts'
-import { brandProfileRoutes } from './brand-profiles.ts'
+import { brandProfileRoutes } from './brand-routes.ts'
 
 export const marketingStudio: Studio = (backend) => ({
   routes: brandProfileRoutes(backend),

@@ -1,5 +1,5 @@
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { Conversation } from '../conversations.ts'
 import { coverContacts } from '../cover-contacts.ts'
 import type { Store } from '../store.ts'

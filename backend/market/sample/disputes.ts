@@ -1,4 +1,4 @@
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { SampleOrders } from './orders.ts'
 
 export function addSampleDisputes({ clock, market }: Backend, { disputed, partlyRefunded }: SampleOrders): void {

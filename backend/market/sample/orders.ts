@@ -1,7 +1,7 @@
 import type { Customer } from '#backend/core/accounts.ts'
 import { addPastOrders } from '#backend/core/past-orders.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { type MarketOrder, type OrderStage, type OrderUnit, sellerShare } from '../market-order.ts'
 import { checkoutActions, marketOrderRoute } from '../market-orders.ts'
 

@@ -1,6 +1,6 @@
 import { newId } from '#backend/core/ids.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { PriceOffer } from '../price-offers.ts'
 import type { SampleOrders } from './orders.ts'
 

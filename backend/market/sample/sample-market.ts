@@ -1,4 +1,4 @@
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { sampleCategories } from './categories.ts'
 import { sampleOffer } from './offers.ts'
 import { productOf, sampleProducts } from './products.ts'

@@ -1,6 +1,6 @@
 import type { Customer } from '#backend/core/accounts.ts'
 import { sampleSellerMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { Offer, OfferStatus } from '../offer.ts'
 import { CodeStock } from '../stock.ts'
 import { type Store, solarDate } from '../store.ts'

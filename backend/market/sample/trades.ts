@@ -1,4 +1,4 @@
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import type { Store } from '../store.ts'
 import { addSampleConversations } from './conversations.ts'
 import { addSampleDisputes } from './disputes.ts'

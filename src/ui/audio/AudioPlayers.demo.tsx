@@ -1,4 +1,4 @@
-import { humming, hummingLevels } from '#backend/core/sound.ts'
+import { humming, hummingLevels } from '#backend/sound/humming.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { AudioFilePlayer } from './AudioFilePlayer.tsx'
 import { useAudioPlayer } from './use-audio-player.ts'

@@ -1,5 +1,5 @@
 import type { NamedFile } from '#backend/core/files.ts'
-import { type WordBlock, wordFile, wordFileType } from '#backend/core/word/word-file.ts'
+import { type WordBlock, wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
 import type { CitedText } from './content.ts'
 import { referenceOf, type WrittenDocument } from './written-documents.ts'
 

@@ -1,5 +1,5 @@
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import type { Backend } from '#backend/create-backend.ts'
+import type { Backend } from '#backend/parts.ts'
 import { documentRoutes } from './document-routes.ts'
 import { documentTools } from './document-tools.ts'
 import { addSampleDocuments } from './sample-documents.ts'

@@ -1,5 +1,5 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { ToolSignInCard } from '#features/ai/hub/parts/ToolSignInCard.tsx'
+import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import type { WriterViewProps } from './ResearchWriterScreen.tsx'
 
 /** Tells guests what an account brings them here. */

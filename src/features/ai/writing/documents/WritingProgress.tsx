@@ -1,5 +1,5 @@
 import { useNotifierState } from '#core/state/react.ts'
-import { ProgressCard } from '#features/ai/hub/parts/ProgressCard.tsx'
+import { ProgressCard } from '#features/ai/hub/result/ProgressCard.tsx'
 import { ResearchStageList } from './ResearchStageList.tsx'
 import type { WriterViewProps } from './ResearchWriterScreen.tsx'
 import { isBeingWritten } from './records/written-document.ts'

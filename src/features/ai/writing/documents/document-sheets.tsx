@@ -1,6 +1,6 @@
 import { copyText } from '#core/theme/copy-text.ts'
-import { showEditorSheet } from '#features/ai/hub/parts/editor-sheet.ts'
-import { VersionHistorySheet } from '#features/ai/hub/parts/VersionHistorySheet.tsx'
+import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
+import { VersionHistorySheet } from '#features/ai/hub/texts/VersionHistorySheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { editDocument } from './document-actions.ts'

@@ -1,5 +1,5 @@
 import { copyText } from '#core/theme/copy-text.ts'
-import { showEditorSheet } from '#features/ai/hub/parts/editor-sheet.ts'
+import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'

@@ -1,7 +1,7 @@
 import { Mail, ScrollText } from 'lucide-react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type CopyText, copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { HistoryList } from '#features/ai/hub/parts/HistoryList.tsx'
+import { HistoryList } from '#features/ai/hub/texts/HistoryList.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { DeleteIcon, type IconDrawing, ReplyIcon } from '#ui/icons.tsx'

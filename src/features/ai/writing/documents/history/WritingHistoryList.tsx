@@ -1,7 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useContainer } from '#core/state/react.ts'
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
-import { HistoryList } from '#features/ai/hub/parts/HistoryList.tsx'
+import { HistoryList } from '#features/ai/hub/texts/HistoryList.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { BookIcon, DocumentIcon } from '#ui/icons.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'

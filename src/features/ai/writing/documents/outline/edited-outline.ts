@@ -1,4 +1,4 @@
-import { type OutlineRow, outlineRow } from '#features/ai/hub/parts/outline-row.ts'
+import { type OutlineRow, outlineRow } from '#features/ai/hub/texts/outline-row.ts'
 import { splitNonEmptyLines } from '#ui/format/texts.ts'
 import type { WritingOutline } from '../records/written-document.ts'
 

@@ -1,6 +1,6 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/parts/OptionChipGroup.tsx'
+import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'

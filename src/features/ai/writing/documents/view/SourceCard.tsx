@@ -1,6 +1,6 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
-import { NumberBadge } from '#features/ai/hub/parts/NumberBadge.tsx'
+import { NumberBadge } from '#features/ai/hub/result/NumberBadge.tsx'
 import { openExternalUrl } from '#platform/external-browser.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { alongText, OpenOutsideIcon } from '#ui/icons.tsx'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { SaveButton } from '#features/ai/hub/parts/SaveButton.tsx'
-import type { ToolActions } from '#features/ai/hub/parts/tool-actions.ts'
+import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
+import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 

@@ -1,7 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useGuestRuns } from '#features/ai/hub/parts/use-guest-runs.ts'
+import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'

@@ -1,7 +1,7 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useIsSignedOut } from '#features/account/navigation.ts'
-import { TextInputCard } from '#features/ai/hub/parts/TextInputCard.tsx'
+import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'

@@ -1,5 +1,5 @@
 import { copyText } from '#core/theme/copy-text.ts'
-import { trimmedCharCount } from '#features/ai/hub/parts/input-text.ts'
+import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import type { CommunicationConfig } from '../communication-config.ts'
 
 export type ComposeMode = 'write' | 'reply'

@@ -1,7 +1,7 @@
 import { SpellCheck2, TextSearch } from 'lucide-react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { ActionChip } from '#features/ai/hub/parts/ActionChip.tsx'
+import { ActionChip } from '#features/ai/hub/result/ActionChip.tsx'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CopyIcon, type IconDrawing, LanguagesIcon, ShareIcon } from '#ui/icons.tsx'

@@ -1,6 +1,6 @@
 import { useNotifierState } from '#core/state/react.ts'
+import type { ToolActions } from '../actions/tool-actions.ts'
 import { AiErrorCard } from './AiErrorCard.tsx'
-import type { ToolActions } from './tool-actions.ts'
 import { useToolGates } from './use-tool-gates.ts'
 
 /** Why the last action came to nothing, with the ways out; nothing while all is well. */

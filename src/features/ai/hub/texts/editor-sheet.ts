@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { sameSession } from '#core/api/session/same-session.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
-import type { ToolState } from './tool-state.ts'
+import type { ToolState } from '../actions/tool-state.ts'
 
 interface EditorSheetOptions<Draft> {
   title: string

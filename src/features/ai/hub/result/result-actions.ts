@@ -2,11 +2,11 @@ import { analyticsProvider } from '#core/api/providers.ts'
 import { pathOf, queryOf } from '#core/navigation/location.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
+import { tellRefusal } from '../actions/tell-refusal.ts'
+import type { ToolActions } from '../actions/tool-actions.ts'
 import { chatLocation } from '../locations.ts'
 import type { AiHandoff } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
-import { tellRefusal } from './tell-refusal.ts'
-import type { ToolActions } from './tool-actions.ts'
 
 interface ToolPlace {
   readonly container: Container

@@ -2,7 +2,7 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CheckIcon } from '#ui/icons.tsx'
-import type { ToolActions } from './tool-actions.ts'
+import type { ToolActions } from '../actions/tool-actions.ts'
 
 interface SaveButtonProps {
   actions: ToolActions

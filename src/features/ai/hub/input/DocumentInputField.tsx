@@ -5,8 +5,8 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AttachIcon, DocumentIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import type { DocumentInput } from '../actions/document-input.ts'
 import { fileLimitsText } from '../runs/file-limits.ts'
-import type { DocumentInput } from './document-input.ts'
 
 /** Chooses the file for a tool, and says below what becomes of it. */
 export function DocumentInputField({ input, disabled }: { input: DocumentInput; disabled: boolean }) {

@@ -3,7 +3,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
-import { ToolActions } from './tool-actions.ts'
+import { ToolActions } from '../actions/tool-actions.ts'
 import { VersionedDocument } from './versioned-document.ts'
 
 interface Letter {

@@ -1,7 +1,7 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import type { ToolActions } from '../actions/tool-actions.ts'
 import { ProgressCard } from './ProgressCard.tsx'
-import type { ToolActions } from './tool-actions.ts'
 
 /** What the running action does just now. */
 export function ActionProgress({ actions }: { actions: ToolActions }) {

@@ -4,7 +4,7 @@ import { unlessRefused } from '#core/api/unless-refused.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import type { ToolActions } from './tool-actions.ts'
+import type { ToolActions } from '../actions/tool-actions.ts'
 
 interface VersionedDocumentOptions<Item> {
   /** Reads it again, as the screen needs it now. */

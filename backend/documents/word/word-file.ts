@@ -1,4 +1,4 @@
-import { zip } from '#backend/core/zip.ts'
+import { zip } from '#backend/documents/zip.ts'
 import { contentTypes, linksXml, numberingXml, packageLinks, propertiesXml, settings, styles } from './word-parts.ts'
 import { hasPersian, paragraphXml, type WordText, type WordWriter } from './word-text.ts'
 

@@ -1,6 +1,6 @@
 import { useNotifierState } from '#core/state/react.ts'
+import type { ToolActions } from '../actions/tool-actions.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
-import type { ToolActions } from './tool-actions.ts'
 
 /** How often whoever isn't signed in may still use the tool today. */
 export function useGuestRuns(tool: AiToolDefinition, actions: ToolActions) {

@@ -2,10 +2,10 @@ import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { estimateText } from './CreditEstimateChip.tsx'
-import { progressText } from './RunProgressPanel.tsx'
-import { openHandoff } from './result-actions.ts'
-import { RunFeedback } from './run-feedback.ts'
+import { estimateText } from './input/CreditEstimateChip.tsx'
+import { progressText } from './result/RunProgressPanel.tsx'
+import { openHandoff } from './result/result-actions.ts'
+import { RunFeedback } from './result/run-feedback.ts'
 
 test.each([
   [null, null, null, 'در صف پردازش'],

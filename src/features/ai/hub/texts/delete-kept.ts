@@ -1,9 +1,9 @@
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
+import { tellRefusal } from '../actions/tell-refusal.ts'
+import type { ToolActions } from '../actions/tool-actions.ts'
 import { unlessGone } from '../runs/unless-gone.ts'
-import { tellRefusal } from './tell-refusal.ts'
-import type { ToolActions } from './tool-actions.ts'
 
 interface DeleteOptions {
   /** What the user is asked first; without it nobody is asked. */

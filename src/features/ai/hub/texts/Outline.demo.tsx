@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { StepBar } from '../input/StepBar.tsx'
 import { OutlineRows } from './OutlineRows.tsx'
 import { outlineRow } from './outline-row.ts'
-import { StepBar } from './StepBar.tsx'
 
 export const title = 'AI tools: steps and outline'
 

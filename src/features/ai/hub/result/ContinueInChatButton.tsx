@@ -3,9 +3,9 @@ import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { ChatIcon } from '#ui/icons.tsx'
-import { openSignupForTool } from './open-signup-for-tool.ts'
+import { openSignupForTool } from '../access/open-signup-for-tool.ts'
+import type { ToolActions } from '../actions/tool-actions.ts'
 import { continueInChat } from './result-actions.ts'
-import type { ToolActions } from './tool-actions.ts'
 
 interface ContinueInChatButtonProps {
   slug: string

@@ -9,7 +9,7 @@ import { AddIcon, DeleteIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
-import { NumberBadge } from './NumberBadge.tsx'
+import { NumberBadge } from '../result/NumberBadge.tsx'
 import { movedRow, type OutlineRow, outlineRow } from './outline-row.ts'
 
 interface OutlineRowsProps {

@@ -1,7 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Text } from '#ui/text/Text.tsx'
+import type { ToolActions } from '../actions/tool-actions.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
-import type { ToolActions } from './tool-actions.ts'
 import { useGuestRuns } from './use-guest-runs.ts'
 
 /** How often a guest may still use the tool today. */
