@@ -48,9 +48,7 @@ test('the orders of before outlive an answer without any data', async () => {
 test('the date of an order can be read on the narrowest phone', async () => {
   const { page } = await openApp({ path: '/orders', signedIn: true })
   await page.setViewportSize({ width: 320, height: 640 })
-  // Not those of the skeleton, which go at any moment.
-  const orders = page.locator('[data-testid^="order-VL"]:not([inert] *)')
-  const dates = orders.getByText(/^\d{4}\/\d\d\/\d\d {2}\d\d:\d\d$/)
+  const dates = page.locator('[data-testid^="order-VL"]').getByText(/^\d{4}\/\d\d\/\d\d {2}\d\d:\d\d$/)
   await dates.first().waitFor()
   const shares = await dates.evaluateAll((texts) =>
     texts.map((text) => text.getBoundingClientRect().width / text.scrollWidth),

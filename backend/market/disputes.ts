@@ -3,34 +3,12 @@ import { fail } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { NamedFile } from '#backend/core/files.ts'
 import { newNumber } from '#backend/core/ids.ts'
-import type { Thread, Threads } from '#backend/core/threads.ts'
-import { type MarketOrder, type OrderUnit, soldUnits } from './market-order.ts'
+import type { Threads } from '#backend/core/threads.ts'
+import { type Dispute, disputeReasons, type MarketOrder, soldUnits } from './market-order.ts'
 import type { MarketOrders } from './market-orders.ts'
 
-/** What buyers can complain of. Who got a used code gets another one, if the seller has any; the others their money. */
-export const disputeReasons = [
-  { key: 'invalid_code', label: 'کد کار نمی‌کند' },
-  { key: 'used_code', label: 'کد پیش‌تر استفاده شده است' },
-  { key: 'not_as_described', label: 'با توضیح فروشنده یکی نیست' },
-  { key: 'incomplete', label: 'همهٔ سفارش به دستم نرسید' },
-] as const
-
-type DisputeReason = (typeof disputeReasons)[number]
-
-export interface Dispute {
-  id: string
-  order: MarketOrder
-  reason: DisputeReason
-  units: OrderUnit[]
-  status: 'open' | 'refunded' | 'replaced'
-  createdAt: string
-  /** Until then the seller has to answer. */
-  sellerDeadline: string
-  thread: Thread
-}
-
 interface Report {
-  reason: DisputeReason['key']
+  reason: Dispute['reason']['key']
   description: string
   /** Those with the problem: all when none is named. */
   unitIds: readonly string[]

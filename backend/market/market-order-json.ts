@@ -1,6 +1,6 @@
 import type { Json } from '#backend/core/answers.ts'
-import { disputeReasons } from './disputes.ts'
 import {
+  disputeReasons,
   type MarketOrder,
   type OrderStage,
   type OrderUnit,

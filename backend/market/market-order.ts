@@ -1,6 +1,6 @@
 import type { Customer } from '#backend/core/accounts.ts'
 import type { Order } from '#backend/core/orders.ts'
-import type { Dispute } from './disputes.ts'
+import type { Thread } from '#backend/core/threads.ts'
 import type { Offer } from './offer.ts'
 import type { PriceOffer } from './price-offers.ts'
 import type { Review } from './reviews.ts'
@@ -53,6 +53,26 @@ export interface MarketOrder {
   isWithheld?: boolean
   dispute?: Dispute
   review?: Review
+}
+
+/** What buyers can complain of. Who got a used code gets another one, if the seller has any; the others their money. */
+export const disputeReasons = [
+  { key: 'invalid_code', label: 'کد کار نمی‌کند' },
+  { key: 'used_code', label: 'کد پیش‌تر استفاده شده است' },
+  { key: 'not_as_described', label: 'با توضیح فروشنده یکی نیست' },
+  { key: 'incomplete', label: 'همهٔ سفارش به دستم نرسید' },
+] as const
+
+export interface Dispute {
+  id: string
+  order: MarketOrder
+  reason: (typeof disputeReasons)[number]
+  units: OrderUnit[]
+  status: 'open' | 'refunded' | 'replaced'
+  createdAt: string
+  /** Until then the seller has to answer. */
+  sellerDeadline: string
+  thread: Thread
 }
 
 /** Units that neither went back nor were never paid for: what the seller earns on. */

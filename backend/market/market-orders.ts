@@ -70,7 +70,7 @@ export class MarketOrders {
       events: [{ label: 'سفارش ثبت شد', at: this.clock.iso() }],
       ...(priceOffer && { priceOffer }),
     }
-    if (priceOffer) priceOffer.order = order
+    if (priceOffer) priceOffer.isUsed = true
     this.all.unshift(order)
     return order
   }
@@ -158,7 +158,7 @@ export class MarketOrders {
       unit.setAside?.release()
       Object.assign(unit, { status: 'cancelled', setAside: undefined })
     }
-    if (order.priceOffer) order.priceOffer.order = undefined
+    if (order.priceOffer) order.priceOffer.isUsed = false
     this.#move(order, 'lapsed', 'سفارش پرداخت نشد')
   }
 

@@ -39,8 +39,8 @@ export function priceOfferJson(market: Market, priceOffer: PriceOffer, side: 'bu
 }
 
 function statusOf({ priceOffers }: Market, priceOffer: PriceOffer): keyof typeof statuses {
-  const { status, order } = priceOffer
-  if (status === 'accepted') return order ? 'used' : priceOffers.isUsable(priceOffer) ? 'accepted' : 'expired'
+  const { status, isUsed } = priceOffer
+  if (status === 'accepted') return isUsed ? 'used' : priceOffers.isUsable(priceOffer) ? 'accepted' : 'expired'
   if (status === 'pending') return priceOffers.canDecide(priceOffer) ? 'pending' : 'expired'
   return status
 }

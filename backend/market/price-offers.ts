@@ -3,7 +3,6 @@ import { fail } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { Push } from '#backend/core/push.ts'
-import type { MarketOrder } from './market-order.ts'
 import type { Offer } from './offer.ts'
 
 /** A lower price that a buyer proposes for an offer. */
@@ -23,8 +22,8 @@ export interface PriceOffer {
   expiresAt: string
   /** Until then the accepted price holds. */
   acceptedUntil?: string
-  /** The order that was placed at this price. */
-  order?: MarketOrder | undefined
+  /** An order at this price is paid, or may still be. */
+  isUsed?: boolean
 }
 
 const answerSeconds = 24 * 3600
@@ -68,8 +67,8 @@ export class PriceOffers {
   canDecide = ({ status, expiresAt }: PriceOffer) => status === 'pending' && this.clock.iso() < expiresAt
 
   /** The buyer can place an order at this price. */
-  isUsable = ({ status, acceptedUntil = '', order }: PriceOffer) =>
-    status === 'accepted' && !order && this.clock.iso() < acceptedUntil
+  isUsable = ({ status, acceptedUntil = '', isUsed }: PriceOffer) =>
+    status === 'accepted' && !isUsed && this.clock.iso() < acceptedUntil
 
   decide(priceOffer: PriceOffer, decision: 'accept' | 'reject'): void {
     if (!this.canDecide(priceOffer)) fail('ACTION_NOT_ALLOWED', 409, 'این پیشنهاد دیگر در انتظار پاسخ نیست.')

@@ -3,7 +3,7 @@ import type { Json } from '#backend/core/answers.ts'
 import type { Message } from '#backend/core/threads.ts'
 import type { Conversation, Side } from './conversations.ts'
 import { hasCovered } from './cover-contacts.ts'
-import type { Dispute } from './disputes.ts'
+import type { Dispute } from './market-order.ts'
 import { toman } from './toman.ts'
 
 const messageJson =

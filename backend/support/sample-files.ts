@@ -1,8 +1,8 @@
 import type { Json } from '#backend/core/answers.ts'
 import type { NamedFile } from '#backend/core/files.ts'
-import { humming, hummingLevels } from '#backend/sound/humming.ts'
 import { lettering } from '#backend/pictures/lettering.ts'
 import { type ProductPictureOptions, productPicture } from '#backend/pictures/product-picture.ts'
+import { humming, hummingLevels } from '#backend/sound/humming.ts'
 
 /** What the server knows of an attachment beside name, type and size. */
 export interface SampleFile extends NamedFile {

@@ -42,6 +42,7 @@ export async function openApp({ path = '/', signedIn, ...phone }: OpenOptions = 
   owner = test
 
   const context = await openPhone(browser, phone)
+  await context.addInitScript(unnameSkeletons)
   context.setDefaultTimeout(15_000)
   const page = await context.newPage()
   const errors: string[] = []
@@ -59,6 +60,16 @@ export async function openApp({ path = '/', signedIn, ...phone }: OpenOptions = 
   collectErrors(page, errors)
   await page.goto(address + path)
   return { page, backend: host.current, address, errors }
+}
+
+/** Runs in the page. What a skeleton shows goes at any moment: no journey should find it under the name of the real thing. */
+function unnameSkeletons(): void {
+  const unname = () => {
+    for (const bone of document.querySelectorAll('[data-awaited] > [inert] [data-testid]')) {
+      bone.removeAttribute('data-testid')
+    }
+  }
+  new MutationObserver(unname).observe(document, { childList: true, subtree: true })
 }
 
 async function start() {

@@ -60,7 +60,7 @@ export function addSamplePriceOffers({ accounts, clock, market }: Backend, order
       expiresAt: at(24),
       ...(message && { message }),
       ...(acceptedHoursAgo && { acceptedUntil: clock.iso((2 - acceptedHoursAgo) * 3600) }),
-      ...(order && { order: orders[order] }),
+      isUsed: order !== undefined,
     })
   }
 }

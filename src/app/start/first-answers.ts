@@ -1,6 +1,5 @@
 import { appConfigProvider } from '#core/config/providers.ts'
-import type { Container } from '#core/state/container.ts'
-import type { AsyncValue, Provider } from '#core/state/providers.ts'
+import type { AsyncValue, Container, Provider } from '#core/state/container.ts'
 import { homeDataProvider } from '#features/home/providers.ts'
 
 /** How much later than the configuration home's data may come: a cheap phone takes as long to draw a skeleton. */

@@ -1,5 +1,4 @@
-import { Container } from '#core/state/container.ts'
-import type { AsyncValue, Provider } from '#core/state/providers.ts'
+import { type AsyncValue, Container, type Provider } from '#core/state/container.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { MemorySecureStore } from '#platform/secure-store.ts'
 import { DeviceDescriptor } from './device-descriptor.ts'

@@ -1,4 +1,6 @@
-import { type AsyncValue, asyncProvider, type KeepOptions, type Provider, type Ref } from '#core/state/providers.ts'
+import type { KeepOptions } from '#core/state/cell.ts'
+import type { AsyncValue, Provider, Ref } from '#core/state/container.ts'
+import { asyncProvider } from '#core/state/providers.ts'
 import { changeEventsProvider } from './providers.ts'
 
 /** How long goods and prices are shown without asking again. */

@@ -1,7 +1,7 @@
 import { type JsonMap, readBoolField, readLtrStringField, readMapField, readStringField } from '#core/api/json.ts'
 import { requireInt, requireMapList, requireMapOrNull, requireStringOrNull } from '#core/api/json-strict.ts'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
-import type { AsyncValue } from '#core/state/providers.ts'
+import type { AsyncValue } from '#core/state/container.ts'
 import { readAppearance } from './appearance-json.ts'
 
 /** What the server decides at start-up. */

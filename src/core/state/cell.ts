@@ -1,6 +1,3 @@
-import type { Container } from './container.ts'
-import type { Own, Provider, Ref } from './providers.ts'
-
 type Listener = () => void
 
 let changesUnderWay = 0
@@ -24,7 +21,14 @@ export function batch(change: () => void) {
 /** How long an unwatched value waits at least before it is dropped: a page may be drawn well before it subscribes. */
 const dropDelay = 100
 
-/** One provider's value in one container. */
+export interface KeepOptions {
+  /** Stays once it is built, watched or not. */
+  readonly keep?: boolean
+  /** How long it stays while nobody watches it, in milliseconds. */
+  readonly keepFor?: number
+}
+
+/** A value that is built when somebody first asks for it, and anew once what it was built from has changed. */
 export class Cell<T> {
   /** `unsure`: something it was built from may have changed. */
   #state: 'fresh' | 'unsure' | 'stale' = 'stale'
@@ -36,9 +40,9 @@ export class Cell<T> {
   readonly #followers = new Set<Listener>()
 
   constructor(
-    readonly provider: Provider<T>,
-    readonly container: Container,
-    readonly onDrop: () => void,
+    private readonly make: (build: Build<T>) => T,
+    private readonly options: KeepOptions,
+    private readonly onDrop: () => void,
   ) {}
 
   get(): T {
@@ -51,7 +55,7 @@ export class Cell<T> {
     this.#build?.end()
     const build = new Build(this, this.#value)
     this.#build = build
-    const value = this.provider.build(build, build)
+    const value = this.make(build)
     if (this.#build !== build) return
     this.#value = value
     this.#state = 'fresh'
@@ -105,11 +109,11 @@ export class Cell<T> {
   }
 
   dropWhenIdle() {
-    if (this.provider.keep || this.#isWatched) return
+    if (this.options.keep || this.#isWatched) return
     clearTimeout(this.#dropTimer)
     this.#dropTimer = setTimeout(() => {
       if (!this.#isWatched) this.drop()
-    }, this.provider.keepFor ?? dropDelay)
+    }, this.options.keepFor ?? dropDelay)
   }
 
   drop() {
@@ -121,24 +125,19 @@ export class Cell<T> {
   }
 }
 
-/** One run of a provider's builder, with what it watched. */
-class Build<T> implements Ref, Own<T> {
+/** One time that a cell's value is made, with what it was made from. */
+export class Build<T> {
   isAnswered = false
   #over = false
   readonly #sources: { hasChanged: () => boolean; unsubscribe: () => void }[] = []
   readonly #cleanups: (() => void)[] = []
 
   constructor(
-    readonly cell: Cell<T>,
+    private readonly cell: Cell<T>,
     readonly previous: T | undefined,
   ) {}
 
-  get container() {
-    return this.cell.container
-  }
-
-  watch<V>(provider: Provider<V>, select: (value: V) => unknown = (value) => value): any {
-    const source = this.container.cell(provider)
+  watch<V, Part>(source: Cell<V>, select: (value: V) => Part): Part {
     const seen = select(source.get())
     if (!this.#over) {
       this.#sources.push({
@@ -147,10 +146,6 @@ class Build<T> implements Ref, Own<T> {
       })
     }
     return seen
-  }
-
-  read<V>(provider: Provider<V>): V {
-    return this.container.read(provider)
   }
 
   set(value: T) {

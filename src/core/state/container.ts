@@ -1,5 +1,40 @@
-import { Cell } from './cell.ts'
-import type { AsyncValue, Provider } from './providers.ts'
+import { type Build, Cell, type KeepOptions } from './cell.ts'
+
+/**
+ * A named value that a container builds when it is first needed, from other providers,
+ * and drops when nobody watches it any more.
+ */
+export interface Provider<T> extends KeepOptions {
+  readonly name: string
+  readonly build: (ref: Ref, own: Own<T>) => T
+}
+
+/** A builder's way to other providers. */
+export interface Ref {
+  readonly container: Container
+  /** Reads a provider and builds this one again when that value, or the selected part of it, changes. */
+  watch<V>(provider: Provider<V>): V
+  watch<V, Part>(provider: Provider<V>, select: (value: V) => Part): Part
+  /** Reads a provider without following it. */
+  read<V>(provider: Provider<V>): V
+  /** Runs when this build is over: the provider is built again or dropped. */
+  onDispose(cleanup: () => void): void
+}
+
+/** A builder's way to its own value. */
+export interface Own<T> {
+  /** The value before this build, if there was one. */
+  readonly previous: T | undefined
+  /** Replaces the value later on. Does nothing once this build is over. */
+  set(value: T): void
+}
+
+/** A value that loads. While it loads again, and after that fails, the last value stays. */
+export interface AsyncValue<T> {
+  readonly loading: boolean
+  readonly value?: T
+  readonly error?: unknown
+}
 
 /** Holds the values of providers: one container for the application, one for each test. */
 export class Container {
@@ -15,10 +50,21 @@ export class Container {
   cell<T>(target: Provider<T>): Cell<T> {
     let cell = this.#cells.get(target)
     if (!cell) {
-      cell = new Cell<T>(this.#overrides.get(target) ?? target, this, () => this.#cells.delete(target))
+      const provider: Provider<T> = this.#overrides.get(target) ?? target
+      const make = (build: Build<T>) => provider.build(this.#refOf(build), build)
+      cell = new Cell(make, provider, () => this.#cells.delete(target))
       this.#cells.set(target, cell)
     }
     return cell
+  }
+
+  #refOf(build: Build<any>): Ref {
+    return {
+      container: this,
+      watch: (source: Provider<any>, select = (value: any) => value) => build.watch(this.cell(source), select),
+      read: (source) => this.read(source),
+      onDispose: (cleanup) => build.onDispose(cleanup),
+    }
   }
 
   read<T>(target: Provider<T>): T {

@@ -1,5 +1,5 @@
+import type { AsyncValue } from './container.ts'
 import { Notifier } from './notifier.ts'
-import type { AsyncValue } from './providers.ts'
 
 /** The answer to the newest of several questions, such as what something costs while it is typed. It ends those before it. */
 export class LatestAnswer<Answer> extends Notifier<AsyncValue<Answer>> {

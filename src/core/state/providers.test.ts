@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { batch } from './cell.ts'
-import { Container } from './container.ts'
+import { type AsyncValue, Container } from './container.ts'
 import { Notifier, notifierProvider } from './notifier.ts'
-import { type AsyncValue, asyncProvider, family, provider } from './providers.ts'
+import { asyncProvider, family, provider } from './providers.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())

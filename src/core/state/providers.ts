@@ -1,43 +1,5 @@
-import type { Container } from './container.ts'
-
-/**
- * Providers: named values that a container builds when they are first needed, from other providers,
- * and drops when nobody watches them any more.
- */
-
-export interface Provider<T> {
-  readonly name: string
-  readonly build: (ref: Ref, own: Own<T>) => T
-  /** Stays once it is built, watched or not. */
-  readonly keep: boolean
-  /** How long it stays while nobody watches it, in milliseconds. */
-  readonly keepFor?: number
-}
-
-export interface KeepOptions {
-  readonly keep?: boolean
-  readonly keepFor?: number
-}
-
-/** A builder's way to other providers. */
-export interface Ref {
-  readonly container: Container
-  /** Reads a provider and builds this one again when that value, or the selected part of it, changes. */
-  watch<V>(provider: Provider<V>): V
-  watch<V, Part>(provider: Provider<V>, select: (value: V) => Part): Part
-  /** Reads a provider without following it. */
-  read<V>(provider: Provider<V>): V
-  /** Runs when this build is over: the provider is built again or dropped. */
-  onDispose(cleanup: () => void): void
-}
-
-/** A builder's way to its own value. */
-export interface Own<T> {
-  /** The value before this build, if there was one. */
-  readonly previous: T | undefined
-  /** Replaces the value later on. Does nothing once this build is over. */
-  set(value: T): void
-}
+import type { KeepOptions } from './cell.ts'
+import type { AsyncValue, Own, Provider, Ref } from './container.ts'
 
 /** A service or a value derived from others. */
 export function provider<T>(
@@ -53,13 +15,6 @@ export function suppliedProvider<T>(name: string): Provider<T> {
   return provider<T>(name, () => {
     throw new Error('overridden in bootstrap')
   })
-}
-
-/** A value that loads. While it loads again, and after that fails, the last value stays. */
-export interface AsyncValue<T> {
-  readonly loading: boolean
-  readonly value?: T
-  readonly error?: unknown
 }
 
 export function asyncProvider<T>(

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
-import type { AsyncValue } from '#core/state/providers.ts'
+import type { AsyncValue } from '#core/state/container.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { BlockedIcon, EmptyIcon, type IconDrawing, MaintenanceIcon, RetryIcon } from '#ui/icons.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'

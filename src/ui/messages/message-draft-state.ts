@@ -1,6 +1,6 @@
 import type { ApiException } from '#core/api/api-exception.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
-import type { AsyncValue, Provider } from '#core/state/providers.ts'
+import type { AsyncValue, Provider } from '#core/state/container.ts'
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import type { AttachmentRules } from '#ui/attachments/attachment-rules.ts'
 

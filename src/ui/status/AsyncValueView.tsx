@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { AsyncValue } from '#core/state/providers.ts'
+import type { AsyncValue } from '#core/state/container.ts'
 import { ErrorStateView } from './ErrorStateView.tsx'
 import { LoadingSkeleton } from './LoadingSkeleton.tsx'
 import { SkeletonList } from './SkeletonList.tsx'

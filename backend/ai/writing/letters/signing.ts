@@ -4,7 +4,7 @@ import type { Clock } from '#backend/core/clock.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import { addressed, type Language } from './text/compose.ts'
 import { readFacts, type roles } from './text/facts.ts'
-import type { WriterInput } from './writer-tool.ts'
+import type { WriterInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
 import type { Signing } from './written-text.ts'
 

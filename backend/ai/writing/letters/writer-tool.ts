@@ -1,4 +1,3 @@
-import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
@@ -11,37 +10,9 @@ import { signingFor } from './signing.ts'
 import { type Brief, type Language, topicOf } from './text/compose.ts'
 import { readFacts } from './text/facts.ts'
 import type { Topic } from './text/wording.ts'
+import { type WriterInput, writerInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
 import { fullText, rewritePart, rewriteText, takeSubject, type WrittenText, writeText } from './written-text.ts'
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
-
-const input = {
-  action: z.enum(['write', 'reply', 'rewrite', 'part', 'subject', 'check', 'translate']),
-  instruction: z.string().optional(),
-  incoming_message: z.string().optional(),
-  reply_mode: keysOf(options.replyModes).optional(),
-  purpose: keysOf(options.purposes).optional(),
-  recipient_context: keysOf(options.recipients).optional(),
-  relationship: keysOf(options.relationships).optional(),
-  tone: z.array(keysOf(options.tones)).min(1).max(3).optional(),
-  length: keysOf(options.lengths).optional(),
-  language: keysOf(options.languages).optional(),
-  must_include: z.array(z.string()).optional(),
-  must_avoid: z.array(z.string()).optional(),
-  custom_notes: z.string().max(1500).optional(),
-  subject: z.string().max(200).optional(),
-  sender: z.string().max(400).optional(),
-  recipient: z.string().max(400).optional(),
-  mode: z.literal('business').optional(),
-  brand_profile_id: z.string().optional(),
-  communication_id: z.string().optional(),
-  style: keysOf(options.rewrites).optional(),
-  part: z.string().optional(),
-  target_language: keysOf(options.languages).optional(),
-}
-
-export type WriterInput = z.output<z.ZodObject<typeof input>>
 
 const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
 const guestActions = ['write', 'rewrite']
@@ -122,7 +93,7 @@ export function writerTool(
       ...definitionOf(isLetter, isGuest),
       input: { placeholder, min_chars: 5, max_chars: maxChars(isGuest) },
     }),
-    input,
+    input: writerInput,
     start(request, { owner }) {
       const isGuest = !owner.customer
       if (isGuest && !guestActions.includes(request.action)) {

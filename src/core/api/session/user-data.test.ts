@@ -3,7 +3,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { testContainer } from '#core/api/fake-server.ts'
 import { appEventBusProvider, authStateProvider } from '#core/api/providers.ts'
-import type { AsyncValue } from '#core/state/providers.ts'
+import type { AsyncValue } from '#core/state/container.ts'
 import { userDataProvider } from './user-data.ts'
 
 test('the next user sees nothing of the last one, and one sign-in loads once', async () => {

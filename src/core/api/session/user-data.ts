@@ -3,16 +3,9 @@ import { followRecord } from '#core/api/follow-record.ts'
 import { copyAfter } from '#core/api/json-cache.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
-import type { Container } from '#core/state/container.ts'
-import {
-  type AsyncValue,
-  followLoad,
-  type KeepOptions,
-  type Own,
-  type Provider,
-  provider,
-  type Ref,
-} from '#core/state/providers.ts'
+import type { KeepOptions } from '#core/state/cell.ts'
+import type { AsyncValue, Container, Own, Provider, Ref } from '#core/state/container.ts'
+import { followLoad, provider } from '#core/state/providers.ts'
 
 interface UserDataOptions<T> extends KeepOptions {
   /** Loads again when one of these has changed elsewhere, and when the application comes back to the front. */

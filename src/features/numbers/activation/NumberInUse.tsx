@@ -1,7 +1,7 @@
 import { NumberActivation } from '../number-activation.ts'
 import { ExpiryCountdownCard } from './ExpiryCountdownCard.tsx'
 import { NumberCard } from './NumberCard.tsx'
-import type { NumberOrderProps } from './NumberOrderBody.tsx'
+import type { NumberOrderProps } from './number-order-page-state.ts'
 import { PreparingNumberCard } from './PreparingNumberCard.tsx'
 import { ReceivedSmsList } from './ReceivedSmsList.tsx'
 import { UnpaidOrderNotice } from './UnpaidOrderNotice.tsx'

@@ -10,15 +10,9 @@ import { NumberActivation } from '../number-activation.ts'
 import { ActivationStatusNotice } from './ActivationStatusNotice.tsx'
 import { NumberHeaderCard } from './NumberHeaderCard.tsx'
 import { NumberInUse } from './NumberInUse.tsx'
-import type { NumberOrderPageState } from './number-order-page-state.ts'
+import type { NumberOrderProps } from './number-order-page-state.ts'
 import { RefundCard } from './RefundCard.tsx'
 import { WithheldNumberNotice } from './WithheldNumberNotice.tsx'
-
-export interface NumberOrderProps {
-  activation: NumberActivation
-  values: NumberOrderPageState['state']
-  page: NumberOrderPageState
-}
 
 export function NumberOrderBody(props: NumberOrderProps) {
   const copyText = useCopyText()

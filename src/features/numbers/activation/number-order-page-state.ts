@@ -28,6 +28,13 @@ interface NumberOrderValues {
   readonly endsAt: Date | null
 }
 
+/** What the parts of the page get. */
+export interface NumberOrderProps {
+  readonly activation: NumberActivation
+  readonly values: NumberOrderValues
+  readonly page: NumberOrderPageState
+}
+
 /** While something is under way that takes seconds. */
 const fast = { initial: 1_500, maximum: 3_000, cap: 120_000 }
 const usual = { initial: 4_000, cap: 45 * 60_000 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { AsyncValue } from '#core/state/providers.ts'
+import type { AsyncValue } from '#core/state/container.ts'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { artAssetPath, orderFamilyArtKey } from '#core/theme/art-pictures.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { openInAppBrowser } from '#platform/external-browser.ts'
@@ -11,17 +11,18 @@ import { actionByKey, type OrderAction, type OrderDetail } from '../order-detail
 import { orderActionIcon } from '../order-icons.ts'
 import { OrderActionCard } from './OrderActionCard.tsx'
 import { OrderDeliverySection } from './OrderDeliverySection.tsx'
-import type { OrderDetailPageProps } from './OrderDetailPage.tsx'
 import { OrderGuideCard } from './OrderGuideCard.tsx'
 import { OrderItemsSection } from './OrderItemsSection.tsx'
 import { OrderRefundsSection } from './OrderRefundsSection.tsx'
 import { OrderServerSection } from './OrderServerSection.tsx'
 import { OrderSummaryCard } from './OrderSummaryCard.tsx'
 
-interface OrderDetailBodyProps extends Pick<OrderDetailPageProps, 'renderServer'> {
+export interface OrderDetailBodyProps {
   order: OrderDetail
   transfers: ReadonlyMap<string, DeliveryTransfer> | undefined
   runAction: (action: OrderAction) => void
+  /** Draws the server that an order came with. */
+  renderServer: (serverId: string) => ReactNode
 }
 
 export function OrderDetailBody({ order, transfers = new Map(), runAction, renderServer }: OrderDetailBodyProps) {

@@ -1,20 +1,17 @@
-import type { ReactNode } from 'react'
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { orderDetailProvider, orderTransfersProvider } from '../providers.ts'
-import { OrderDetailBody } from './OrderDetailBody.tsx'
+import { OrderDetailBody, type OrderDetailBodyProps } from './OrderDetailBody.tsx'
 import { OrderDetailPageState } from './order-detail-page-state.ts'
 import { skeletonOrderDetail } from './sample-order-detail.ts'
 
-export interface OrderDetailPageProps {
+export interface OrderDetailPageProps extends Pick<OrderDetailBodyProps, 'renderServer'> {
   orderId: string
   /** Starts the payment as soon as the order is there. */
   opensPayment: boolean
-  /** Draws the server that an order came with. */
-  renderServer: (serverId: string) => ReactNode
 }
 
 const sample = skeletonOrderDetail()

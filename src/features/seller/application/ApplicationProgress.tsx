@@ -13,7 +13,7 @@ import { applicationTone } from '../application-tone.ts'
 import { ApplicationStepTile, StepNumberBadge } from './ApplicationStepTile.tsx'
 import { identityStatus } from './identity-status.ts'
 import { openStep, type StepKey } from './open-step.tsx'
-import type { ApplicationProps } from './SellerApplicationScreen.tsx'
+import type { ApplicationProps } from './seller-application-state.ts'
 import type { OnboardingSeller, SellerOnboarding } from './seller-onboarding.ts'
 
 interface ApplicationProgressProps extends ApplicationProps {

@@ -11,8 +11,8 @@ import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import { CompanyDocumentsFormState, documentRules } from './company-documents-form-state.ts'
-import type { StepFormProps } from './open-step.tsx'
 import type { SellerOnboarding } from './seller-onboarding.ts'
+import type { StepFormProps } from './take-step.ts'
 
 /** The papers of a company that sells. */
 export function CompanyDocumentsForm({ onboarding, close }: StepFormProps) {

@@ -13,9 +13,8 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import { errorsIn, SellerFormState } from '../seller-form-state.ts'
-import type { StepFormProps } from './open-step.tsx'
 import type { OnboardingSeller } from './seller-onboarding.ts'
-import { takeStep } from './take-step.ts'
+import { type StepFormProps, takeStep } from './take-step.ts'
 
 interface PayoutAccountFields {
   readonly iban: string

@@ -10,12 +10,7 @@ import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import { ActiveStore } from './ActiveStore.tsx'
 import { ApplicationProgress } from './ApplicationProgress.tsx'
 import { sellerOnboardingProvider } from './onboarding-repository.ts'
-import { SellerApplicationState } from './seller-application-state.ts'
-
-export interface ApplicationProps {
-  state: SellerApplicationState['state']
-  page: SellerApplicationState
-}
+import { type ApplicationProps, SellerApplicationState } from './seller-application-state.ts'
 
 /** Where a user asks to become a seller, and follows the request until the store is open. */
 export function SellerApplicationScreen() {

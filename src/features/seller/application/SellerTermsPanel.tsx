@@ -12,8 +12,7 @@ import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
-import type { StepFormProps } from './open-step.tsx'
-import { takeStep } from './take-step.ts'
+import { type StepFormProps, takeStep } from './take-step.ts'
 
 class SellerTermsState extends SellerFormState<{ readonly accepted: boolean }> {
   constructor(

@@ -14,8 +14,8 @@ import { hoursErrorOf } from '../seller-form-state.ts'
 import { WorkingHoursEditor } from '../WorkingHoursEditor.tsx'
 import styles from './application.module.css'
 import { CompanyFields } from './CompanyFields.tsx'
-import type { StepFormProps } from './open-step.tsx'
 import { StoreProfileFormState } from './store-profile-form-state.ts'
+import type { StepFormProps } from './take-step.ts'
 
 /** How the store is called, who is behind it and when it is open. */
 export function StoreProfileForm({ onboarding: { shopUrlPrefix }, seller, close }: StepFormProps) {

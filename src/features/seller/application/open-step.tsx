@@ -7,14 +7,7 @@ import { CompanyDocumentsForm } from './CompanyDocumentsForm.tsx'
 import { PayoutAccountForm } from './PayoutAccountForm.tsx'
 import { SellerTermsPanel } from './SellerTermsPanel.tsx'
 import { StoreProfileForm } from './StoreProfileForm.tsx'
-import type { OnboardingSeller, SellerOnboarding } from './seller-onboarding.ts'
-
-export interface StepFormProps {
-  onboarding: SellerOnboarding
-  seller: OnboardingSeller
-  /** With the server's words, or with an empty text. */
-  close: (message: string) => void
-}
+import type { StepFormProps } from './take-step.ts'
 
 interface StepSheet {
   readonly title: string

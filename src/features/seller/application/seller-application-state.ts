@@ -14,6 +14,12 @@ interface SellerApplicationValues {
   readonly submitting: boolean
 }
 
+/** What the parts of the page get. */
+export interface ApplicationProps {
+  readonly state: SellerApplicationValues
+  readonly page: SellerApplicationState
+}
+
 /** What the application does without a form: to begin, to prove who one is, to have it reviewed. */
 export class SellerApplicationState extends SendingNotifier<SellerApplicationValues> {
   constructor(container: Container) {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { PerSession } from '#core/api/session/PerSession.tsx'
-import type { AsyncValue } from '#core/state/providers.ts'
+import type { AsyncValue } from '#core/state/container.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'

@@ -46,27 +46,43 @@ export const mostTiers = 5
 
 export const emptyTier: TierDraft = { minQuantity: '', percent: '' }
 
-const noTexts = Object.fromEntries(Object.keys(textKeys).map((name) => [name, ''])) as OfferTexts
-
 export const newOfferDraft = ({ currencies }: OfferFormData): OfferDraft => ({
   category: null,
   catalogProduct: null,
   brandSlug: null,
   regionCode: null,
   faceCurrency: currencies[0] ?? null,
-  texts: { ...noTexts, minQuantity: '1', maxQuantity: '1' },
+  texts: {
+    title: '',
+    faceValue: '',
+    price: '',
+    etaMinutes: '',
+    minQuantity: '1',
+    maxQuantity: '1',
+    description: '',
+    terms: '',
+    refundTerms: '',
+    supportDays: '',
+    productExpiresOn: '',
+  },
   attributes: new Map(),
   deliveryType: 'instant',
   tiers: [],
 })
 
 /** An offer as it stands: saved untouched, it stays the same. */
-export function draftOfOffer({ offer, ...own }: SellerOffer, formData: OfferFormData): OfferDraft {
+export function draftOfOffer({ offer, ...own }: SellerOffer): OfferDraft {
   const text = (value: string | number | null | undefined) => String(value ?? '')
   return {
-    ...newOfferDraft(formData),
+    // What the offer is for stays as it was published.
+    category: null,
+    catalogProduct: null,
+    brandSlug: null,
+    regionCode: null,
+    faceCurrency: null,
     texts: {
-      ...noTexts,
+      title: '',
+      faceValue: '',
       price: text(offer.price?.formatted),
       etaMinutes: text(offer.etaMinutes),
       minQuantity: text(offer.minQuantity),

@@ -70,7 +70,7 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
     private readonly input: OfferEditorInput,
   ) {
     const { formData, offer } = input
-    const draft = offer ? draftOfOffer(offer, formData) : newOfferDraft(formData)
+    const draft = offer ? draftOfOffer(offer) : newOfferDraft(formData)
     super(container, { ...draft, errors: noErrors, refusals: 0, saving: false })
   }
 

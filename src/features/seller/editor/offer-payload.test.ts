@@ -43,7 +43,7 @@ const offerJson = {
 
 test('an offer that nobody touched is sent as it came, but for discounts beyond the fifth', () => {
   const offer = SellerOffer.fromJson(offerJson)
-  expect(offerPayload(draftOfOffer(offer, formData), offer)).toEqual({
+  expect(offerPayload(draftOfOffer(offer), offer)).toEqual({
     attributes: { on: true, text_true: false, count: '2.5', gone: 'z', none: null },
     price_toman: '150,000',
     manual_eta_minutes: 90,

@@ -9,8 +9,8 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './PayoutList.module.css'
-import type { PayoutsSectionProps } from './PayoutsSection.tsx'
 import type { PayoutRequest } from './seller-finance.ts'
+import type { PayoutsSectionProps } from './seller-finance-state.ts'
 
 const destinations = new Map([
   ['bank', 'حساب بانکی'],

@@ -13,13 +13,8 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { sellerPayoutsProvider } from './finance-repository.ts'
 import { PayoutList } from './PayoutList.tsx'
 import type { SellerPayouts } from './seller-finance.ts'
-import type { SellerFinanceState } from './seller-finance-state.ts'
+import type { PayoutsSectionProps } from './seller-finance-state.ts'
 import { tomanText } from './toman-text.ts'
-
-export interface PayoutsSectionProps {
-  state: SellerFinanceState['state']
-  page: SellerFinanceState
-}
 
 /** How money is paid out, and what was asked for. It loads by itself: the balances show without it. */
 export function PayoutsSection(props: PayoutsSectionProps) {

@@ -14,6 +14,11 @@ interface SellerFinanceValues {
   readonly cancelling: ReadonlySet<string>
 }
 
+export interface PayoutsSectionProps {
+  readonly state: SellerFinanceValues
+  readonly page: SellerFinanceState
+}
+
 export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
   /** Outlives the sheet: whoever opens it again after a lost answer asks for the same payout, not for another one. */
   readonly #attempt: AttemptKey

@@ -12,7 +12,7 @@ import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { canVoid, codeStatus } from './code-status.ts'
-import type { OfferPartProps } from './SellerOfferView.tsx'
+import type { OfferPartProps } from './seller-offer-page-state.ts'
 
 /** The codes that the seller has stored: how many there are, and the latest ones. */
 export function CodeInventory(part: OfferPartProps) {

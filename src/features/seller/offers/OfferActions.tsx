@@ -5,7 +5,7 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { PauseIcon, PlayIcon, SendIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import type { OfferPartProps } from './SellerOfferView.tsx'
+import type { OfferPartProps } from './seller-offer-page-state.ts'
 
 const looks = new Map<string, Pick<ComponentProps<typeof AppButton>, 'label' | 'variant' | 'icon'>>([
   ['pause', { label: 'توقف فروش', variant: 'secondary', icon: PauseIcon }],

@@ -16,13 +16,7 @@ import { CodeInventory } from './CodeInventory.tsx'
 import { OfferActions } from './OfferActions.tsx'
 import { OfferSaleSummary } from './OfferSaleSummary.tsx'
 import { StockCard } from './StockCard.tsx'
-import type { SellerOfferPageState } from './seller-offer-page-state.ts'
-
-export interface OfferPartProps {
-  offer: SellerOffer
-  state: SellerOfferPageState['state']
-  page: SellerOfferPageState
-}
+import type { OfferPartProps } from './seller-offer-page-state.ts'
 
 export function SellerOfferView({ onEdit, ...part }: OfferPartProps & { onEdit: () => void }) {
   const copyText = useCopyText()

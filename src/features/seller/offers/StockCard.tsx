@@ -7,7 +7,7 @@ import { wholeNumberFormatter } from '#ui/fields/input-formatters.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { shownStock } from '../seller-offer.ts'
-import type { OfferPartProps } from './SellerOfferView.tsx'
+import type { OfferPartProps } from './seller-offer-page-state.ts'
 
 /** How many the seller can still deliver by hand. */
 export function StockCard({ offer, state, page }: OfferPartProps) {

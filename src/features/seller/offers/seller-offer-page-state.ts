@@ -19,6 +19,13 @@ interface SellerOfferPageValues {
   readonly selected: ReadonlySet<string>
 }
 
+/** What the parts of the page get. */
+export interface OfferPartProps {
+  readonly offer: SellerOffer
+  readonly state: SellerOfferPageValues
+  readonly page: SellerOfferPageState
+}
+
 const nothing: ReadonlySet<string> = new Set()
 
 export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues> {

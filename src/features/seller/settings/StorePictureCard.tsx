@@ -10,8 +10,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { StoreSettingsProps } from './StoreSettingsForm.tsx'
-import { pictureRules } from './store-settings-form-state.ts'
+import { pictureRules, type StoreSettingsProps } from './store-settings-form-state.ts'
 
 export function StorePictureCard({ settings: { avatar }, state, form }: StoreSettingsProps) {
   const copyText = useCopyText()

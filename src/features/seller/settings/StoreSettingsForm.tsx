@@ -14,14 +14,7 @@ import { SolarDateField } from '../SolarDateField.tsx'
 import { hoursErrorOf } from '../seller-form-state.ts'
 import { WorkingHoursEditor } from '../WorkingHoursEditor.tsx'
 import { StorePictureCard } from './StorePictureCard.tsx'
-import type { SellerSettings } from './seller-settings.ts'
-import { editedSettings, type StoreSettingsFormState } from './store-settings-form-state.ts'
-
-export interface StoreSettingsProps {
-  settings: SellerSettings
-  state: StoreSettingsFormState['state']
-  form: StoreSettingsFormState
-}
+import { editedSettings, type StoreSettingsProps } from './store-settings-form-state.ts'
 
 export function StoreSettingsForm(props: StoreSettingsProps) {
   const copyText = useCopyText()

@@ -25,6 +25,13 @@ interface SettingsFields {
   readonly picture: File | undefined
 }
 
+/** What the parts of the form get. */
+export interface StoreSettingsProps {
+  readonly settings: SellerSettings
+  readonly state: StoreSettingsFormState['state']
+  readonly form: StoreSettingsFormState
+}
+
 /** What the seller has changed: it lies above what is loaded, so that no reload takes it away. */
 type SettingsEdits = Partial<SettingsFields>
 

@@ -4,7 +4,7 @@ import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { aiAccountSummaryProvider } from '#features/ai/hub/account/providers.ts'
 import { findOption, isAdjustable, resolveMode } from '../conversation/reasoning-modes.ts'
-import type { ModelPickerResult } from '../models/ModelPickerSheet.tsx'
+import type { ModelPickerResult } from '../models/ai-model-catalog.ts'
 import { ComposerOptionChip } from './ComposerOptionChip.tsx'
 import { openReasoningModeSheet } from './open-reasoning-mode-sheet.tsx'
 

@@ -7,7 +7,7 @@ import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { lockedModesFor, modesFor, resolveMode } from '../conversation/reasoning-modes.ts'
-import type { ModelPickerResult } from '../models/ModelPickerSheet.tsx'
+import type { ModelPickerResult } from '../models/ai-model-catalog.ts'
 
 /** Gives the chosen mode. Those that the plan lacks are shown, too. */
 export function openReasoningModeSheet(

@@ -7,7 +7,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { CallRoundButton } from './CallRoundButton.tsx'
 import { isActive, isOver } from './call-state.ts'
-import type { LiveVoiceCallProps } from './LiveVoiceCallView.tsx'
+import type { LiveVoiceCallProps } from './live-voice-screen-state.ts'
 
 /** What one can do during a call, and after it. */
 export function CallButtons({ call, screen, onToggleMute }: LiveVoiceCallProps) {

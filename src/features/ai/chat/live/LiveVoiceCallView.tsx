@@ -10,7 +10,7 @@ import { CallButtons } from './CallButtons.tsx'
 import { isOver, isSpeaking, type LiveVoiceCallState } from './call-state.ts'
 import { LiveVoicePage } from './LiveVoicePage.tsx'
 import type { LiveVoiceValues } from './live-voice-controller.ts'
-import type { LiveVoiceScreenState } from './live-voice-screen-state.ts'
+import type { LiveVoiceCallProps } from './live-voice-screen-state.ts'
 import { TranscriptBubble } from './TranscriptBubble.tsx'
 
 const callStateTexts: Record<LiveVoiceCallState, string> = {
@@ -34,12 +34,6 @@ function orbMoodForCall(state: LiveVoiceCallState): VlOrbMood {
   if (state === 'assistantSpeaking') return 'speaking'
   if (state === 'userSpeaking') return 'listening'
   return state === 'thinking' || state === 'connecting' || state === 'reconnecting' ? 'thinking' : 'idle'
-}
-
-export interface LiveVoiceCallProps {
-  call: LiveVoiceValues
-  screen: LiveVoiceScreenState
-  onToggleMute: () => void
 }
 
 /** A call while it runs, and how it ended. */

@@ -7,7 +7,7 @@ import { chatLocation, chatLocationWithPrompt } from '#features/ai/hub/locations
 import { haptics } from '#platform/haptics.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { requestMicrophonePermission } from '../request-microphone-permission.ts'
-import { LiveVoiceController } from './live-voice-controller.ts'
+import { LiveVoiceController, type LiveVoiceValues } from './live-voice-controller.ts'
 import type { LiveVoiceAvailability } from './live-voice-records.ts'
 import { RealtimeVoiceConnection } from './realtime-voice-connection.ts'
 
@@ -25,6 +25,13 @@ interface Place {
   readonly pageId: number
   /** The chat that the page was opened from. */
   readonly conversation: string | null
+}
+
+/** What the parts of a call's page get. */
+export interface LiveVoiceCallProps {
+  readonly call: LiveVoiceValues
+  readonly screen: LiveVoiceScreenState
+  readonly onToggleMute: () => void
 }
 
 /** What one can do on the page for live calls. */

@@ -7,15 +7,17 @@ import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { automaticSelection } from '../conversation/saved-selections.ts'
 import { AutoModelCard } from './AutoModelCard.tsx'
-import { type AiModelCatalog, findModel } from './ai-model-catalog.ts'
+import { type AiModelCatalog, findModel, type ModelPickerResult } from './ai-model-catalog.ts'
 import styles from './ModelChoices.module.css'
 import { ModelOptionRow } from './ModelOptionRow.tsx'
-import type { ModelPickerProps, ModelPickerResult } from './ModelPickerSheet.tsx'
 import { ReasoningModeChips } from './ReasoningModeChips.tsx'
 import { searchModels } from './search-models.ts'
 
-interface ModelChoicesProps extends ModelPickerProps {
+export interface ModelChoicesProps {
   catalog: AiModelCatalog
+  current: ModelPickerResult
+  /** The user may choose how long a model thinks. */
+  reasoningEnabled: boolean
   onChoose: (result: ModelPickerResult) => void
 }
 

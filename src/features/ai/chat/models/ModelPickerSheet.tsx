@@ -8,24 +8,12 @@ import type { CloseOverlay } from '#ui/overlays/overlay-stack.ts'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { SheetGrabHandle } from '#ui/surfaces/SheetGrabHandle.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { ModelChoices } from './ModelChoices.tsx'
+import type { ModelPickerResult } from './ai-model-catalog.ts'
+import { ModelChoices, type ModelChoicesProps } from './ModelChoices.tsx'
 import { modelCatalogProvider } from './providers.ts'
 import { placeholderModelCatalog } from './sample-model-catalog.ts'
 
-/** Who answers, and how long that one may think. */
-export interface ModelPickerResult {
-  /** A model's value, or `automaticSelection`. */
-  readonly selection: string
-  readonly reasoningMode: string | null
-}
-
-export interface ModelPickerProps {
-  current: ModelPickerResult
-  /** The user may choose how long a model thinks. */
-  reasoningEnabled: boolean
-}
-
-interface ModelPickerSheetProps extends ModelPickerProps {
+interface ModelPickerSheetProps extends Pick<ModelChoicesProps, 'current' | 'reasoningEnabled'> {
   close: CloseOverlay<ModelPickerResult>
 }
 

@@ -64,3 +64,10 @@ const readLabel = (json: JsonMap, key: string) => readLtrStringOrNull(readMapFie
 
 export const findModel = ({ models }: AiModelCatalog, selection: string): AiModel | undefined =>
   models.find(({ value }) => value === selection)
+
+/** Who answers, and how long that one may think. */
+export interface ModelPickerResult {
+  /** A model's value, or `automaticSelection`. */
+  readonly selection: string
+  readonly reasoningMode: string | null
+}

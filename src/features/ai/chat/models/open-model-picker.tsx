@@ -3,7 +3,8 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { aiAccountSummaryProvider } from '#features/ai/hub/account/providers.ts'
 import { showUserPanel } from '#ui/overlays/user-sheet.ts'
 import { resolveMode } from '../conversation/reasoning-modes.ts'
-import { type ModelPickerResult, ModelPickerSheet } from './ModelPickerSheet.tsx'
+import type { ModelPickerResult } from './ai-model-catalog.ts'
+import { ModelPickerSheet } from './ModelPickerSheet.tsx'
 
 /** Lets the user choose who answers; nothing when they close it. The mode is one that the chosen model has. */
 export async function openModelPicker(

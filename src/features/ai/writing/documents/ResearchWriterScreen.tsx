@@ -10,7 +10,6 @@ import { reveal } from '#ui/effects/reveal.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { OutlineStep } from './outline/OutlineStep.tsx'
-import type { ResearchWriterConfig } from './records/research-writer-config.ts'
 import { isReady } from './records/written-document.ts'
 import { writerTitle } from './research-tool.ts'
 import { ResearchWriterScreenState, type WriterStart } from './research-writer-screen-state.ts'
@@ -18,13 +17,6 @@ import { StartStep } from './start/StartStep.tsx'
 import { DocumentStep } from './view/DocumentStep.tsx'
 import { WriterMenu } from './WriterMenu.tsx'
 import { WritingProgress } from './WritingProgress.tsx'
-
-/** What the parts of the screen share. */
-export interface WriterViewProps {
-  tool: AiToolDefinition
-  config: ResearchWriterConfig
-  state: ResearchWriterScreenState
-}
 
 /** The research and the article writer: a form, for articles an outline, and the text. */
 export function ResearchWriterScreen({ tool, ...start }: WriterStart & { tool: AiToolDefinition }) {

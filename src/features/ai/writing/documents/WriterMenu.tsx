@@ -6,9 +6,9 @@ import { AddIcon, CopyIcon, DeleteIcon, EditIcon, HistoryIcon, LayersIcon } from
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import { copyDocumentText, deleteDocument } from './document-actions.ts'
 import { changeTitle, openHistory, showVersions } from './document-sheets.tsx'
-import type { WriterViewProps } from './ResearchWriterScreen.tsx'
 import { isReady } from './records/written-document.ts'
 import { historyTitle } from './research-tool.ts'
+import type { WriterViewProps } from './research-writer-screen-state.ts'
 
 /** The page's way to earlier texts, and what can be done with the open one. */
 export function WriterMenu({ config, state }: WriterViewProps) {

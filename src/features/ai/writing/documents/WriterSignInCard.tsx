@@ -1,6 +1,6 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
-import type { WriterViewProps } from './ResearchWriterScreen.tsx'
+import type { WriterViewProps } from './research-writer-screen-state.ts'
 
 /** Tells guests what an account brings them here. */
 export function WriterSignInCard({ config }: Pick<WriterViewProps, 'config'>) {

@@ -1,8 +1,8 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { ProgressCard } from '#features/ai/hub/result/ProgressCard.tsx'
 import { ResearchStageList } from './ResearchStageList.tsx'
-import type { WriterViewProps } from './ResearchWriterScreen.tsx'
 import { isBeingWritten } from './records/written-document.ts'
+import type { WriterViewProps } from './research-writer-screen-state.ts'
 import styles from './WritingProgress.module.css'
 
 /** Actions that take so long that one wants to know what happens. */

@@ -41,6 +41,13 @@ interface ResearchWriterValues {
   readonly elsewhere?: string
 }
 
+/** What the parts of the screen share. */
+export interface WriterViewProps {
+  readonly tool: AiToolDefinition
+  readonly config: ResearchWriterConfig
+  readonly state: ResearchWriterScreenState
+}
+
 /** From a topic over its outline to a text with sources: the screen of the research and of the article writer. */
 export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   readonly actions: ToolActions

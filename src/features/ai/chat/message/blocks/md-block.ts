@@ -47,6 +47,20 @@ export class MdBlock {
   }
 }
 
+/** How far the list has come that the next item may go on with. */
+export interface ListPlace {
+  /** Tells lists with other markers apart. */
+  readonly key: string
+  readonly next: number
+}
+
+export interface FoundBlock {
+  readonly block: MdBlock
+  /** The line after it, or one beyond the last. */
+  readonly end: number
+  readonly list?: ListPlace
+}
+
 const formulaLines = /\$\$.*?\$\$|\\\[.*?\\\]/gs
 
 function directionOf(kind: MdBlockKind, text: string): 'ltr' | 'rtl' {

@@ -12,22 +12,8 @@ import {
   nextLine,
   startsNewBlock,
 } from './line-patterns.ts'
-import { MdBlock } from './md-block.ts'
+import { type FoundBlock, type ListPlace, MdBlock } from './md-block.ts'
 import { readListItem } from './read-list-item.ts'
-
-/** How far the list has come that the next item may go on with. */
-export interface ListPlace {
-  /** Tells lists with other markers apart. */
-  readonly key: string
-  readonly next: number
-}
-
-export interface FoundBlock {
-  readonly block: MdBlock
-  /** The line after it, or one beyond the last. */
-  readonly end: number
-  readonly list?: ListPlace
-}
 
 /** Reads the block that begins at a line. Null while that is a table too young to be shown. */
 export function readBlock(

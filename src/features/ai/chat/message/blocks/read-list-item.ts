@@ -1,7 +1,6 @@
 import { closeOpenFence, fenceAfter } from './fences.ts'
 import { isBlank, mdListItemPattern, mdRulePattern, nextLine, startsNewBlock } from './line-patterns.ts'
-import { MdBlock } from './md-block.ts'
-import type { FoundBlock, ListPlace } from './read-block.ts'
+import { type FoundBlock, type ListPlace, MdBlock } from './md-block.ts'
 
 /** Reads one item of a list; items within it stay inside. They are numbered in turn, whatever the text says. */
 export function readListItem(lines: readonly string[], at: number, before: ListPlace | null): FoundBlock | null {

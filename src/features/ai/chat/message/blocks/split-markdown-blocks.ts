@@ -1,5 +1,5 @@
-import type { MdBlock } from './md-block.ts'
-import { type ListPlace, readBlock } from './read-block.ts'
+import type { ListPlace, MdBlock } from './md-block.ts'
+import { readBlock } from './read-block.ts'
 
 /** Cuts a message into blocks. While it is `streaming`, a table shows only rows that are complete. */
 export function splitMarkdownBlocks(text: string, streaming = false): MdBlock[] {

@@ -12,9 +12,9 @@ import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { AiIcon, SignInIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
 import { limitFor } from '../records/research-writer-config.ts'
 import { isReady } from '../records/written-document.ts'
+import type { WriterViewProps } from '../research-writer-screen-state.ts'
 import { WriterSignInCard } from '../WriterSignInCard.tsx'
 
 /** The outline of an article, to be put right before it is written. */

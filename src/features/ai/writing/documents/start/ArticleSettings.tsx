@@ -6,7 +6,7 @@ import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
+import type { WriterViewProps } from '../research-writer-screen-state.ts'
 import { ChoiceField } from './ChoiceField.tsx'
 import { includesFaq, type StartForm } from './start-form.ts'
 

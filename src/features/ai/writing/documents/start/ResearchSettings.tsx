@@ -6,8 +6,8 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
 import type { ResearchMode } from '../records/research-writer-config.ts'
+import type { WriterViewProps } from '../research-writer-screen-state.ts'
 
 /** How thorough a research is to be. */
 export function ResearchSettings({ config, state }: WriterViewProps) {

@@ -12,7 +12,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { WriterViewProps } from '../ResearchWriterScreen.tsx'
+import type { WriterViewProps } from '../research-writer-screen-state.ts'
 import { maxLinksOf } from './start-form.ts'
 
 const acceptsInput = ({ inputTypes }: AiToolDefinition, kind: string) => inputTypes.some(({ key }) => key === kind)
