@@ -1,4 +1,5 @@
 import type { Hono } from 'hono'
+import { ChatFiles } from './ai/chat/chat-files.ts'
 import { ToolUploads } from './ai/hub/uploads.ts'
 import { SpeechProvider } from './ai/live/speech-provider.ts'
 import { BrandProfiles } from './ai/marketing/brand-profiles.ts'
@@ -74,6 +75,8 @@ export function createParts(print: (line: string) => void) {
     runs: new Runs(clock, credits),
     /** Documents and recordings that AI tools work on. */
     uploads: new ToolUploads(clock),
+    /** What was sent to "/ai/files", photos above all: `chatFiles.find(owner, id).content`. */
+    chatFiles: new ChatFiles(files),
     brands: new BrandProfiles(),
     /** What phones talk to during live calls. */
     speech: new SpeechProvider(),

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { createBackend } from '#backend/create-backend.ts'
 import { Owner, Owners } from './owner.ts'
 import type { RunPlan } from './runs.ts'
@@ -73,6 +73,25 @@ test('nothing is charged for a job that fails, is cancelled or is deleted', () =
   // A late repetition of the request does not start the deleted job again.
   expect(() => start(owner, {}, { key: 'deleted' })).toThrow('پیدا نشد')
   expect(begun()).toBe(3)
+})
+
+test('a job may take real time after its stages; one that breaks then costs nothing', async () => {
+  const { clock, credits, customer, owner, runs, start } = openTools()
+  let settle = (_: { output: string }) => {}
+  const sound = new Promise<{ output: string }>((resolve) => (settle = resolve))
+  const run = start(owner, { hasProgress: true, finish: () => sound })
+  clock.advance(60)
+  expect(runs.json(run)).toMatchObject({ status: 'running', stage: 'writing', progress: { percent: 100 } })
+  settle({ output: 'صدا' })
+  await run.ended
+  expect(runs.json(run)).toMatchObject({ status: 'completed', output: 'صدا', charged_credits: '4.0000' })
+
+  const log = vi.spyOn(console, 'error').mockReturnValue()
+  const broken = start(owner, { finish: () => Promise.reject(new Error('no voice')) }, { key: 'broken' })
+  clock.advance(60)
+  await broken.ended
+  expect([broken.status, log.mock.calls.length, credits.available(customer)]).toEqual(['failed', 1, 6])
+  log.mockRestore()
 })
 
 test('a job that the credits do not cover is refused and leaves its key free', () => {

@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { Context } from 'hono'
-import { ClientFault, type Json } from './answers.ts'
+import { ApiFailure, ClientFault, type Json } from './answers.ts'
 import type { Clock } from './clock.ts'
 import { type CreditHold, type Credits, creditText } from './credits.ts'
 import { answerEvents, growingText } from './events.ts'
@@ -33,8 +33,8 @@ export interface RunPlan {
   members?: Json
   /** Called once the job is taken on, for what shows before it is finished. */
   begin?: (run: Run) => void
-  /** Does the work when all stages are through. */
-  finish: (run: Run) => RunEnd
+  /** Does the work when all stages are through. What takes real time, such as sound, keeps the last stage until then. */
+  finish: (run: Run) => RunEnd | Promise<RunEnd>
 }
 
 interface RunRequest {
@@ -149,12 +149,27 @@ export class Runs {
     const { work } = run
     if (!work) return
     if (!stage) {
-      this.#end(run, work.plan.finish(run))
+      this.#finish(run, work.plan)
       return
     }
     run.status = stage.key === 'queued' ? 'queued' : 'running'
     work.stage = stage
     work.stopClock = this.clock.after(stage.seconds, () => this.#enter(run, later))
+  }
+
+  #finish(run: Run, plan: RunPlan): void {
+    const fail = (fault: unknown) => {
+      // Such as for a text that was deleted meanwhile.
+      if (!(fault instanceof ApiFailure)) console.error(fault)
+      this.#end(run, { failure: 'failed' })
+    }
+    try {
+      const end = plan.finish(run)
+      if (end instanceof Promise) end.then((later) => this.#end(run, later)).catch(fail)
+      else this.#end(run, end)
+    } catch (fault) {
+      fail(fault)
+    }
   }
 
   #end(run: Run, { failure, credits, ...members }: RunEnd): void {
@@ -175,7 +190,7 @@ export class Runs {
 
   #progressJson({ plan, endsAt }: RunWork): Json {
     const all = secondsOf(plan.stages!.filter((stage) => stage.key !== 'queued'))
-    const left = (endsAt - this.clock.now()) / 1000
+    const left = Math.max((endsAt - this.clock.now()) / 1000, 0)
     return { percent: Math.round((1 - left / all) * 100), eta_seconds: Math.ceil(left), estimate_seconds: all }
   }
 }

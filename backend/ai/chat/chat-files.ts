@@ -3,19 +3,16 @@ import type { Files, NamedFile } from '#backend/core/files.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 
-export interface ChatFile {
+export interface ChatFile extends NamedFile {
   id: string
   owner: Owner
-  name: string
-  type: string
-  size: number
   address: string
 }
 
 const allowedTypes = ['image/jpeg', 'image/png', 'image/webp', 'application/pdf', 'text/plain']
 const largestFile = 20 * 1024 * 1024
 
-/** What users add to their messages, and pictures that replies have made. */
+/** What users add to their messages or give AI tools to look at, and pictures that replies have made. */
 export class ChatFiles {
   readonly #files = new OwnedThings<ChatFile>('این فایل پیدا نشد.')
 
@@ -29,7 +26,7 @@ export class ChatFiles {
 
   add(owner: Owner, { name, type, content }: NamedFile): ChatFile {
     const address = this.store.add(content, type)
-    return this.#files.add({ id: newId('file'), owner, name, type, size: content.length, address })
+    return this.#files.add({ id: newId('file'), owner, name, type, content, address })
   }
 
   find(owner: Owner, id: string): ChatFile {
@@ -42,11 +39,11 @@ export class ChatFiles {
   }
 }
 
-export const fileJson = ({ id, name, type, size }: ChatFile): Json => ({
+export const fileJson = ({ id, name, type, content }: ChatFile): Json => ({
   id,
   name,
   kind: type.startsWith('image/') ? 'image' : 'document',
   mime_type: type,
-  size_bytes: size,
+  size_bytes: content.length,
   status: 'ready',
 })

@@ -2,7 +2,6 @@ import type { Hono } from 'hono'
 import { ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import type { Backend } from '#backend/parts.ts'
-import { ChatFiles } from './chat-files.ts'
 import { conversationRoutes } from './conversation-routes.ts'
 import type { Conversations } from './conversations.ts'
 import { fileRoutes } from './file-routes.ts'
@@ -12,8 +11,7 @@ import { sendRoutes } from './send-routes.ts'
 
 /** Conversations with the AI: their messages, models and files. */
 export function chatRoutes(backend: Backend, conversations: Conversations): Hono<ApiEnv> {
-  const { files } = backend
-  const chatFiles = new ChatFiles(files)
+  const { files, chatFiles } = backend
   addSampleConversations(backend, conversations)
 
   const routes = newRoutes()

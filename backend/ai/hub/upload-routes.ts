@@ -11,7 +11,7 @@ export function uploadRoutes({ uploads }: Backend): Hono<ApiEnv> {
 
   routes.post('/ai/documents', async (c) => {
     const form = await readForm(c, { idempotency_key: key, tool: z.string().optional(), file: sentFile })
-    const document = uploads.addDocument(c.var.owner, form.idempotency_key, form.file)
+    const document = await uploads.addDocument(c.var.owner, form.idempotency_key, form.file)
     return ok(c, { document: uploads.documentJson(document) })
   })
 

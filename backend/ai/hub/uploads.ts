@@ -15,7 +15,10 @@ interface Upload {
 }
 
 interface ToolDocument extends Upload {
+  /** All of it; what marks its headings, lists and tables is told by `documentText`. */
   text: string
+  /** The same by pages. */
+  pageTexts: readonly string[]
   pages: number
   failure?: string
 }
@@ -37,14 +40,23 @@ export class ToolUploads {
 
   constructor(private readonly clock: Clock) {}
 
-  addDocument(owner: Owner, key: string, file: NamedFile): ToolDocument {
+  async addDocument(owner: Owner, key: string, file: NamedFile): Promise<ToolDocument> {
+    const pageTexts = await documentText(file)
     const known = this.#documents.of(owner).find((document) => document.key === key)
     if (known) return known
-    const text = documentText(file)
-    const pages = Math.max(1, Math.ceil((text?.length ?? 0) / lettersOnPage))
-    const document = { id: newId('doc'), owner, key, name: file.name, status: 'uploaded', text: text ?? '', pages }
-    this.#documents.add(document)
-    this.#process(document, text === undefined ? 'متنی در این فایل پیدا نشد؛ فایل دیگری بفرستید.' : undefined)
+    const text = pageTexts?.join('\n') ?? ''
+    const document = this.#documents.add({
+      id: newId('doc'),
+      owner,
+      key,
+      name: file.name,
+      status: 'uploaded',
+      text,
+      pageTexts: pageTexts ?? [],
+      // Word processors only know their pages once they have laid them out.
+      pages: Math.max(pageTexts?.length ?? 1, Math.ceil(text.length / lettersOnPage)),
+    })
+    this.#process(document, pageTexts ? undefined : 'متنی در این فایل پیدا نشد؛ فایل دیگری بفرستید.')
     return document
   }
 

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { newId } from '#backend/core/ids.ts'
-import { telephoneRate } from './mu-law.ts'
+import { telephoneRate } from '#backend/sound/telephone.ts'
 import { SpokenCall } from './spoken-call.ts'
 
 const model = 'realtime voice'

@@ -2,7 +2,7 @@ import type { MediaStreamTrack, RTCDataChannel, RTCPeerConnection } from 'werift
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { humming } from '#backend/sound/humming.ts'
-import { isLoud, telephoneRate, toMuLaw } from './mu-law.ts'
+import { isLoud, telephoneRate, toMuLaw } from '#backend/sound/telephone.ts'
 import { smallTalk } from './small-talk.ts'
 
 const packetLength = 20

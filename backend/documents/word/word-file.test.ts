@@ -46,6 +46,7 @@ test('a Persian document reads from right to left, with its Latin words kept who
         { list: ['یک'], numbered: true },
         { list: ['یک'], numbered: true },
         { table: [['کشور', 'سهم'], ['ایران']] },
+        { paragraph: 'Written in English (only this).', direction: 'ltr' },
       ],
     }),
   )
@@ -55,7 +56,8 @@ test('a Persian document reads from right to left, with its Latin words kept who
   }
 
   const document = files.get('word/document.xml')!
-  expect(document.match(/<w:p>/g)!.length).toBe(document.match(/<w:bidi\/>/g)!.length - 1)
+  expect(document.match(/<w:p>/g)!.length).toBe(document.match(/<w:bidi\/>/g)!.length)
+  expect(document).toContain('<w:pPr></w:pPr><w:r><w:rPr></w:rPr><w:t xml:space="preserve">Written in')
   expect(document).toContain('<w:r><w:rPr></w:rPr><w:t xml:space="preserve">C++\u200e</w:t></w:r>')
   expect(document.match(/<w:numId w:val="\d"/g)).toEqual(['<w:numId w:val="2"', '<w:numId w:val="3"'])
   expect(document.match(/<w:tc>/g)).toHaveLength(4)

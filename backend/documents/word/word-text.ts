@@ -1,66 +1,45 @@
-interface WordSpan {
-  text: string
-  bold?: boolean
-  /** Where a press leads. */
-  link?: string
-}
-
-/** A text, or one in several pieces; a line break stays one. */
-export type WordText = string | readonly (string | WordSpan)[]
+import { addressOf, type Direction, inDirections, type RichText, spansOf } from '#backend/documents/document-blocks.ts'
 
 /** What the parts of one document share while it is written. */
 export interface WordWriter {
-  rightToLeft: boolean
+  direction: Direction
   /** Addresses, in the order of their numbers. */
   links: string[]
   /** Each begins with 1 again. */
   numberedLists: number
+  /** The next paragraph stands at the top of a new page. */
+  startsPage: boolean
 }
 
-const persian = '\\u0590-\\u08ff\\ufb1d-\\ufefc'
-const persianLetter = new RegExp(`[${persian}]`)
-/** Latin words with all that stands between them, such as "Node.js 22" or "C++". */
-const latinWords = new RegExp(`(\\d*\\p{Script=Latin}(?:[^${persian}]*[\\p{Script=Latin}\\d])?[+#%/]*)`, 'u')
+interface ParagraphLook {
+  direction: Direction
+  style?: string
+  /** The number of its list. */
+  list?: number
+}
 
-export const hasPersian = (text: string) => persianLetter.test(text)
-
-export function paragraphXml(writer: WordWriter, text: WordText, { style = '', list = 0 } = {}): string {
-  const spans = typeof text === 'string' ? [text] : text
+export function paragraphXml(writer: WordWriter, text: RichText, { direction, style, list }: ParagraphLook): string {
   const properties = [
     style && `<w:pStyle w:val="${style}"/>`,
+    writer.startsPage && '<w:pageBreakBefore/>',
     list && `<w:numPr><w:ilvl w:val="0"/><w:numId w:val="${list}"/></w:numPr>`,
-    writer.rightToLeft && '<w:bidi/>',
+    direction === 'rtl' && '<w:bidi/>',
   ]
-  const content = spans.map((span) => spanXml(writer, typeof span === 'string' ? { text: span } : span))
+  writer.startsPage = false
+  const content = spansOf(text).map((span) => spanXml(writer, span, direction))
   return `<w:p><w:pPr>${properties.filter(Boolean).join('')}</w:pPr>${content.join('')}</w:p>`
 }
 
-function spanXml(writer: WordWriter, { text, bold = false, link }: WordSpan): string {
-  // One address that is none, and word processors call the whole file damaged.
-  const isLink = link !== undefined && URL.canParse(link)
-  const marks = (isLink ? '<w:rStyle w:val="Hyperlink"/>' : '') + (bold ? '<w:b/><w:bCs/>' : '')
-  const runs = inDirections(writer, text).map(([part, isRightToLeft]) => {
-    const properties = marks + (isRightToLeft ? '<w:rtl/>' : '')
+function spanXml(writer: WordWriter, span: ReturnType<typeof spansOf>[number], direction: Direction): string {
+  const address = addressOf(span)
+  const marks = (address ? '<w:rStyle w:val="Hyperlink"/>' : '') + (span.bold ? '<w:b/><w:bCs/>' : '')
+  const runs = inDirections(span.text, direction).map(([part, partDirection]) => {
+    const properties = marks + (partDirection === 'rtl' ? '<w:rtl/>' : '')
     return `<w:r><w:rPr>${properties}</w:rPr>${lettersXml(part)}</w:r>`
   })
-  if (!isLink) return runs.join('')
-  writer.links.push(new URL(link).href)
+  if (!address) return runs.join('')
+  writer.links.push(address)
   return `<w:hyperlink r:id="link${writer.links.length}" w:history="1">${runs.join('')}</w:hyperlink>`
-}
-
-/** The text cut where its direction changes, each part with whether it reads from right to left. */
-function inDirections({ rightToLeft }: WordWriter, text: string): [string, boolean][] {
-  if (!rightToLeft) return [[text, false]]
-  if (!hasPersian(text) && /\p{L}/u.test(text)) return [[keepTogether(text), false]]
-  return text
-    .split(latinWords)
-    .map((part, index): [string, boolean] => (index % 2 === 0 ? [part, true] : [keepTogether(part), false]))
-    .filter(([part]) => part !== '')
-}
-
-/** Signs and numbers at the ends of Latin words jump to the other side without a mark. */
-function keepTogether(text: string): string {
-  return text.replace(/^(?=\P{L})|(?<=[^\p{L}\d])$/gu, '\u200e')
 }
 
 function lettersXml(text: string): string {

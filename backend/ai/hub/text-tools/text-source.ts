@@ -39,7 +39,7 @@ export function textSource(input: TextInput, { owner, earlier }: ToolContext, up
   if (input.refine_of) return { text: String(earlier(input.refine_of).members.output ?? '') }
   if (input.document_id) {
     const { text, name, pages } = uploads.readDocument(owner, input.document_id)
-    return { text, source: { name, pages } }
+    return { text: text.replace(/^#+ /gm, ''), source: { name, pages } }
   }
   if (input.url) {
     if (!URL.canParse(input.url)) refuse('url', 'این لینک باز نمی‌شود؛ لینک کامل مقاله را وارد کنید.')

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { documentText } from '#backend/ai/hub/document-text.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { correctHeaders } from '#backend/correct-headers.ts'
 import { openTestClient } from '#backend/test-client.ts'
 import { textFor } from './texts/text-for.ts'
 
@@ -51,4 +53,24 @@ test.each([
 ] as const)('the %s writes about what it was asked: %s', (tool, topic, title, heading) => {
   const text = textFor(tool, topic)
   expect([text.title, text.sections[0]!.heading]).toEqual([expect.stringMatching(title), heading])
+})
+
+test('the file holds all that the page shows, its sources as links', async () => {
+  const { backend, token, path, listed } = await openSample('completed')
+  const response = (format: string) =>
+    backend.fetch(
+      new Request(`http://localhost/api/v1${path}/export?format=${format}`, {
+        headers: { ...correctHeaders(), Authorization: `Bearer ${token}` },
+      }),
+    )
+  const { content, as_of, sources } = listed
+  const markdown = await (await response('markdown')).text()
+  const [page] = (await documentText({ name: 'a.docx', type: '', content: await (await response('docx')).bytes() }))!
+  const said = [content.subtitle, as_of, content.fact_check.claim, content.contradictions[0].topic]
+  for (const words of said) {
+    expect(markdown).toContain(words)
+    expect(page).toContain(words)
+  }
+  const { url } = sources.find((source: Json) => source.url)
+  expect(markdown).toContain(`[${url}](${url})`)
 })

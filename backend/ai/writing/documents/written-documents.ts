@@ -126,7 +126,7 @@ export class WrittenDocuments {
       mode,
       word_count: content ? wordCount(content) : 0,
       source_count: content ? sources.length : 0,
-      as_of: content && sources.length > 0 ? 'منابع تا دی ۱۴۰۵ بازیابی شده‌اند.' : null,
+      as_of: asOf(document),
       updated_at: updatedAt,
       outline,
       content: content && { ...content, faq: content.faq.map(faqJson) },
@@ -146,6 +146,10 @@ export class WrittenDocuments {
     return document.text ?? fail('NOT_FOUND', 404, 'این نوشته هنوز متنی ندارد.')
   }
 }
+
+/** How far its sources reach. */
+export const asOf = ({ text, sources }: WrittenDocument): string | null =>
+  text && sources.length > 0 ? 'منابع تا دی ۱۴۰۵ بازیابی شده‌اند.' : null
 
 /** What a run says of it while there is one, else what it has come to. */
 function progressOf({ run, status, outline, text }: WrittenDocument): Json {
