@@ -121,11 +121,12 @@ test('a text that is written elsewhere shows once it is ready; after sign-out no
   expect(addressOf(page)).toBe(research)
   await page.route(`**/ai/writing/${finished}`, beingChecked, { times: 1 })
   await page.reload()
-  await stages.waitFor()
+  const progress = page.getByTestId('tool-progress')
+  await progress.waitFor()
   const downloading = page.waitForEvent('download')
   await page.getByTestId('export-markdown').click()
   await downloading
-  await stages.waitFor({ state: 'detached' })
+  await progress.waitFor({ state: 'detached' })
 
   endSessionWith(backend, '/ai/writing', 'GET')
   await page.getByTestId('writing-history').click()

@@ -73,3 +73,12 @@ test.each([
   const file = await downloadExport(await signedInApi(server), '/exports/7', { name: 'resume', format: 'pdf' })
   expect([file.name, await file.text()]).toEqual([name, '%PDF'])
 })
+
+test.each([
+  ['nothing', { status: 200, body: '' }],
+  ['a web page', { status: 200, body: '<html>', headers: { 'Content-Type': 'text/html; charset=utf-8' } }],
+])('%s is not taken for an export', async (_, answer) => {
+  const api = await signedInApi(new FakeServer().on('GET /exports/7', answer))
+  const download = downloadExport(api, '/exports/7', { name: 'resume', format: 'docx' })
+  await expect(download).rejects.toMatchObject({ kind: 'NETWORK' })
+})

@@ -28,15 +28,29 @@ export async function downloadFile(
   return isOwnOrigin ? api.exchange(request) : request({})
 }
 
-/** A finished export, ready to be saved or shared: named as the server says, or else `name`. */
+const exportTypes = new Map([
+  ['pdf', 'application/pdf'],
+  ['docx', 'application/vnd.openxmlformats-officedocument.wordprocessingml.document'],
+  ['pptx', 'application/vnd.openxmlformats-officedocument.presentationml.presentation'],
+  ['md', 'text/markdown'],
+])
+
+/**
+ * A finished export, ready to be saved or shared: named as the server says, or else `name`. `format` is its ending.
+ * Nothing, or the sign-in page of a network, is no file.
+ */
 export async function downloadExport(
   api: ApiClient,
   address: string,
   { name, format, ...options }: DownloadOptions & { name: string; format: string },
 ): Promise<File> {
   const { content, headers } = await downloadFile(api, address, options)
+  if (content.size === 0 || headers.get('Content-Type')?.startsWith('text/html')) {
+    throw new ApiException('NETWORK', 'دریافت فایل انجام نشد. اتصال اینترنت را بررسی کنید.')
+  }
   const sentName = fileNameFromContentDisposition(headers.get('Content-Disposition'))
-  return new File([content], safeExportFileName(sentName ?? name, format), { type: content.type })
+  const type = exportTypes.get(format) ?? 'application/octet-stream'
+  return new File([content], safeExportFileName(sentName ?? name, format), { type })
 }
 
 async function requestFile(

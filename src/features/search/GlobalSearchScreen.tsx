@@ -17,7 +17,7 @@ const maxWidth = 900
 export function GlobalSearchScreen({ query = '' }: { query?: string }) {
   const copyText = useCopyText()
   const repository = useWatch(searchRepositoryProvider)
-  const [{ value: results, error }, search] = useNotifier(() => new GlobalSearchState(repository, query))
+  const [{ loading, value: results, error }, search] = useNotifier(() => new GlobalSearchState(repository, query))
   return (
     <TopBarPage title={copyText('جستوجو در وارنلو')}>
       <Column padding={{ x: centeredContentPadding(16, maxWidth), top: 8, bottom: 4 }}>
@@ -30,7 +30,7 @@ export function GlobalSearchScreen({ query = '' }: { query?: string }) {
         />
       </Column>
       <PageBody maxWidth={maxWidth} dragHidesKeyboard>
-        {results ? (
+        {results && !loading ? (
           <SearchResultsView {...results} />
         ) : error !== undefined ? (
           <ErrorStateView error={error} onRetry={() => void search.retry()} />

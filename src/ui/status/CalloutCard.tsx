@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { toneColors } from '#core/theme/tones.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { Icon, type IconDrawing, InfoIcon } from '#ui/icons.tsx'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { CloseIcon, Icon, type IconDrawing, InfoIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './CalloutCard.module.css'
 
@@ -16,6 +18,8 @@ interface CalloutCardProps {
   onAction?: () => void
   /** With a fine edge in its tone, for a notice that has to stand out on a card or sheet. */
   outlined?: boolean
+  /** Lets the user put it away. */
+  onClose?: () => void
   /** Further content below the message. */
   children?: ReactNode
   /** "alert" for what appears in answer to the user. */
@@ -25,7 +29,8 @@ interface CalloutCardProps {
 
 /** Something to know before going on, in the colour of its tone. */
 export function CalloutCard(props: CalloutCardProps) {
-  const { tone, icon = InfoIcon, title, message, actionLabel, onAction, outlined = false, children } = props
+  const { tone, icon = InfoIcon, title, message, actionLabel, onAction, outlined = false, onClose, children } = props
+  const copyText = useCopyText()
   const { foreground, background } = toneColors(tone)
   return (
     <div
@@ -51,6 +56,11 @@ export function CalloutCard(props: CalloutCardProps) {
           </div>
         )}
       </div>
+      {onClose && (
+        <span className={styles.close}>
+          <IconButton icon={CloseIcon} size={18} color="text-secondary" label={copyText('بستن')} onPress={onClose} />
+        </span>
+      )}
     </div>
   )
 }

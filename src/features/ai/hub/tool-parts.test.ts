@@ -1,11 +1,19 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { shareSheet } from '#platform/share-sheet.ts'
+import { offeredSteps } from './access/ToolErrorCard.tsx'
+import { toolAccess } from './access/use-tool-access.ts'
 import { estimateText } from './input/CreditEstimateChip.tsx'
 import { progressText } from './result/RunProgressPanel.tsx'
 import { openHandoff } from './result/result-actions.ts'
 import { RunFeedback } from './result/run-feedback.ts'
+import { shareText } from './result/share-text.ts'
+
+afterEach(() => void vi.restoreAllMocks())
 
 test.each([
   [null, null, null, 'در صف پردازش'],
@@ -47,4 +55,30 @@ test('a hand-off keeps what its path asks for', () => {
   openHandoff({ container: testContainer(), navigator, slug: 'summarizer' }, handoff, 'متن')
   const { location, extra } = navigator.current
   expect([location, extra]).toEqual(['/ai/tools/translator?to=en&from=r+1', 'متن'])
+})
+
+test.each([
+  ['signedOut', 3, 'guest'],
+  ['signedIn', 3, 'changing'],
+  ['signedIn', null, 'customer'],
+  ['unknown', null, 'changing'],
+] as const)('who is %s, with a definition for guests of %s runs a day, is taken for a %s', (state, limit, access) => {
+  const container = testContainer().override(authStateProvider, state)
+  expect(toolAccess(container, { guestDailyLimit: limit })).toBe(access)
+})
+
+test('a shared text counts only where it has gone somewhere', async () => {
+  const share = vi.spyOn(shareSheet, 'share')
+  share.mockResolvedValueOnce('shared').mockResolvedValueOnce('dismissed').mockRejectedValueOnce(new Error('no'))
+  const outcomes = []
+  for (const text of ['سلام', 'سلام', 'سلام', ' ']) outcomes.push(await shareText({ text, title: ' موضوع ' }))
+  expect([outcomes, share.mock.calls.length]).toEqual([['shared', undefined, undefined, undefined], 3])
+  expect(share.mock.calls[0]).toEqual([{ text: 'سلام', title: 'موضوع' }])
+})
+
+test('of the steps that the server offers after a failure those show that the screen can do', () => {
+  const insist = { label: 'با همین عکس ادامه بده', onPress: () => {} }
+  const labels = (...offers: JsonMap[]) => offeredSteps(offers, { insist }).map(({ label }) => label)
+  expect(labels({ action: 'insist', label: ' همین خوب است ' }, { action: 'call' })).toEqual(['همین خوب است'])
+  expect(labels({ action: 'insist', label: ' ' })).toEqual([insist.label])
 })

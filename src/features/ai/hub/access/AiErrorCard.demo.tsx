@@ -15,9 +15,8 @@ export default function AiErrorCardDemo() {
       <AiErrorCard
         message="عکس تار است؛ عکس JPG واضح‌تری بگیرید تا پاسخ دقیق باشد."
         tone="warning"
-        actionLabel="با همین عکس ادامه بده"
-        actionIcon={CameraIcon}
-        onAction={press}
+        steps={[{ label: 'با همین عکس ادامه بده', icon: CameraIcon, onPress: press }]}
+        onClose={press}
       />
     </Column>
   )

@@ -6,23 +6,29 @@ import { DangerIcon, type IconDrawing, SignInIcon, WarningIcon } from '#ui/icons
 import { Column } from '#ui/layout/Column.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 
+/** A step that only one screen knows, such as going on with the same photo. */
+export interface ErrorStep {
+  readonly label: string
+  readonly icon?: IconDrawing
+  readonly onPress: () => void
+}
+
 interface AiErrorCardProps {
   /** As the user reads it. */
   message: string
   /** "warning" for what the user can mend. */
   tone?: 'danger' | 'warning'
-  /** A step that only this screen knows, such as trying again with the same photo. */
-  actionLabel?: string
-  actionIcon?: IconDrawing
-  onAction?: () => void
+  steps?: readonly ErrorStep[]
   /** The ways out that `useToolGates` offers. */
   onSignIn?: () => void
   onBuyCredits?: () => void
+  /** For a card that lies over the page. */
+  onClose?: () => void
 }
 
-/** Why a tool could not do what it was asked, with the ways out, under the tool's form. */
+/** Why a tool could not do what it was asked, with the ways out. */
 export function AiErrorCard(props: AiErrorCardProps) {
-  const { message, tone = 'danger', actionLabel, actionIcon, onAction, onSignIn, onBuyCredits } = props
+  const { message, tone = 'danger', steps = [], onSignIn, onBuyCredits, onClose } = props
   const copyText = useCopyText()
   return (
     <CalloutCard
@@ -30,14 +36,15 @@ export function AiErrorCard(props: AiErrorCardProps) {
       tone={tone}
       icon={tone === 'danger' ? DangerIcon : WarningIcon}
       message={wrapLtrRuns(message)}
+      onClose={onClose}
       role="alert"
       data-testid="ai-error"
     >
-      {(onAction || onSignIn || onBuyCredits) && (
+      {(steps.length > 0 || onSignIn || onBuyCredits) && (
         <Column gap={12}>
-          {onAction && actionLabel && (
-            <AppButton label={actionLabel} icon={actionIcon} onPress={onAction} variant="secondary" />
-          )}
+          {steps.map((step) => (
+            <AppButton key={step.label} {...step} variant="secondary" />
+          ))}
           {onSignIn && (
             <PrimaryButton label={copyText('ورود یا ثبتنام')} icon={SignInIcon} onPress={onSignIn} height={50} />
           )}

@@ -1,11 +1,41 @@
+import { type JsonMap, readStringField } from '#core/api/json.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import type { ToolActions } from '../actions/tool-actions.ts'
-import { AiErrorCard } from './AiErrorCard.tsx'
+import { AiErrorCard, type ErrorStep } from './AiErrorCard.tsx'
 import { useToolGates } from './use-tool-gates.ts'
 
+type KnownSteps = Readonly<Record<string, ErrorStep>>
+
+export interface ToolErrorCardProps {
+  slug: string
+  actions: ToolActions
+  /** What this screen can do of the steps that the server may offer, by their names, such as "insist". */
+  steps?: KnownSteps
+  /** The codes of what the user can mend, such as "needs_better_image". */
+  warnings?: readonly string[]
+  /** The card lies over the page: the user can close it. */
+  isFloating?: boolean
+}
+
 /** Why the last action came to nothing, with the ways out; nothing while all is well. */
-export function ToolErrorCard({ slug, actions }: { slug: string; actions: ToolActions }) {
+export function ToolErrorCard({ slug, actions, steps = {}, warnings = [], isFloating }: ToolErrorCardProps) {
   const { error } = useNotifierState(actions)
   const gates = useToolGates(slug, error?.code)
-  return error && <AiErrorCard message={error.text} {...gates} />
+  if (!error) return null
+  return (
+    <AiErrorCard
+      message={error.text}
+      tone={warnings.includes(error.code ?? '') ? 'warning' : 'danger'}
+      steps={offeredSteps(error.actions, steps)}
+      onClose={isFloating ? () => actions.clearError() : undefined}
+      {...gates}
+    />
+  )
 }
+
+/** In the server's words, where it has any. */
+export const offeredSteps = (offers: readonly JsonMap[], steps: KnownSteps): readonly ErrorStep[] =>
+  offers.flatMap((offer) => {
+    const step = steps[readStringField(offer, 'action')]
+    return step ? [{ ...step, label: readStringField(offer, 'label').trim() || step.label }] : []
+  })

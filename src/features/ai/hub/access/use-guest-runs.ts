@@ -7,7 +7,6 @@ export function useGuestRuns(tool: AiToolDefinition, actions: ToolActions) {
   const { guestRemaining = tool.guestRemaining } = useNotifierState(actions)
   const isGuest = tool.guestDailyLimit !== null
   return {
-    isGuest,
     /** Nothing where it is not known, and for customers. */
     remaining: isGuest ? guestRemaining : null,
     isUsedUp: isGuest && guestRemaining !== null && guestRemaining < 1,

@@ -30,14 +30,9 @@ export function ResultActions({ tool, run, state }: ResultActionsProps) {
             data-testid={`refine-${key}`}
           />
         ))}
-        <HandoffChips slug={slug} run={run} />
+        <HandoffChips slug={slug} run={run} text={run.output} />
       </Row>
-      <ContinueInChatButton
-        slug={slug}
-        actions={state.actions}
-        runId={run.runId}
-        isGuest={tool.guestDailyLimit !== null}
-      />
+      <ContinueInChatButton tool={tool} actions={state.actions} runId={run.runId} />
       <RunFooter tool={tool} run={run} />
     </Column>
   )

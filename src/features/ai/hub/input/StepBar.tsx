@@ -15,13 +15,16 @@ interface StepBarProps<Key extends string> {
   disabled: boolean
 }
 
-/** The numbered steps of a tool that makes something in several; those that are there already can be gone to. */
+const mostInOneLine = 3
+
+/** The numbered steps of a tool that makes something in several, up to six; those that are there can be gone to. */
 export function StepBar<Key extends string>({ steps, current, onSelect, disabled }: StepBarProps<Key>) {
+  const isStacked = steps.length > mostInOneLine
   return (
-    <nav className={styles.bar}>
+    <nav className={isStacked ? styles.stacked : styles.bar}>
       {steps.map(({ key, label, isReachable }, index) => (
         <Fragment key={key}>
-          {index > 0 && <span className={styles.line} data-reached={isReachable || undefined} />}
+          {index > 0 && !isStacked && <span className={styles.line} data-reached={isReachable || undefined} />}
           <button
             type="button"
             className={styles.step}
@@ -37,7 +40,7 @@ export function StepBar<Key extends string>({ steps, current, onSelect, disabled
                 {index + 1}
               </Text>
             </span>
-            <Text type="label-2" weight={key === current ? 800 : 500} color="inherit">
+            <Text type={isStacked ? 'label-3' : 'label-2'} weight={key === current ? 800 : 500} color="inherit">
               {label}
             </Text>
           </button>

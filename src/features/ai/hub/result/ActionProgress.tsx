@@ -1,16 +1,32 @@
 import { useNotifierState } from '#core/state/react.ts'
-import { useCopyText } from '#core/theme/copy-text.ts'
-import type { ToolActions } from '../actions/tool-actions.ts'
+import { ToolErrorCard, type ToolErrorCardProps } from '../access/ToolErrorCard.tsx'
+import styles from './ActionProgress.module.css'
 import { ProgressCard } from './ProgressCard.tsx'
 
-/** What the running action does just now. */
-export function ActionProgress({ actions }: { actions: ToolActions }) {
-  const copyText = useCopyText()
-  const { run, stageLabel, busyLabel } = useNotifierState(actions)
+interface ActionProgressProps extends Omit<ToolErrorCardProps, 'isFloating'> {
+  /** What the server still does on the open text, once the user has nothing running. */
+  waitingLabel?: string | false
+  /** The screen shows by itself how far it is. */
+  isHidden?: boolean
+}
+
+/**
+ * What the running action does just now, or why the last one came to nothing: of every action that has a busy label. It
+ * floats over the page, wherever that is scrolled to; put it in front of the page's column.
+ */
+export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: ActionProgressProps) {
+  const { action, run, stageLabel, busyLabel } = useNotifierState(errors.actions)
+  const label = action === undefined ? waitingLabel : busyLabel && (run?.stageLabel ?? stageLabel ?? busyLabel)
   return (
-    <ProgressCard
-      label={run?.stageLabel ?? stageLabel ?? busyLabel ?? copyText('در حال انجام…')}
-      progress={run?.progress}
-    />
+    <div className={styles.place}>
+      <div className={styles.cards}>
+        {label && !isHidden && (
+          <div className={styles.progress}>
+            <ProgressCard label={label} progress={run?.progress} />
+          </div>
+        )}
+        <ToolErrorCard {...errors} isFloating />
+      </div>
+    </div>
   )
 }

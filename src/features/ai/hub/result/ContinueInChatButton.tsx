@@ -4,34 +4,35 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { ChatIcon } from '#ui/icons.tsx'
 import { openSignupForTool } from '../access/open-signup-for-tool.ts'
+import { useToolAccess } from '../access/use-tool-access.ts'
 import type { ToolActions } from '../actions/tool-actions.ts'
+import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { continueInChat } from './result-actions.ts'
 
 interface ContinueInChatButtonProps {
-  slug: string
+  tool: AiToolDefinition
   actions: ToolActions
   runId: string
-  /** Signs in first. */
-  isGuest: boolean
 }
 
-/** Goes on with a result in the chat. */
-export function ContinueInChatButton({ slug, actions, runId, isGuest }: ContinueInChatButtonProps) {
+/** Goes on with a result in the chat. A guest signs in first. */
+export function ContinueInChatButton({ tool, actions, runId }: ContinueInChatButtonProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
+  const access = useToolAccess(tool)
   const { action } = useNotifierState(actions)
   const goOn = () => {
-    if (isGuest) openSignupForTool(container, navigator, slug)
+    if (access === 'guest') openSignupForTool(container, navigator, tool.slug)
     else void continueInChat({ container, navigator }, actions, runId)
   }
   return (
     <AppButton
       variant="secondary"
       icon={ChatIcon}
-      label={copyText(isGuest ? 'ورود و ادامه در چت هوش مصنوعی' : 'ادامه در چت هوش مصنوعی')}
+      label={copyText(access === 'guest' ? 'ورود و ادامه در چت هوش مصنوعی' : 'ادامه در چت هوش مصنوعی')}
       loading={action === 'continue'}
-      onPress={goOn}
+      onPress={access === 'changing' ? undefined : goOn}
       data-testid="tool-continue"
     />
   )

@@ -5,8 +5,15 @@ import type { AiToolRun } from '../runs/ai-tool-run.ts'
 import { ActionChip } from './ActionChip.tsx'
 import { openHandoff } from './result-actions.ts'
 
+interface HandoffChipsProps {
+  slug: string
+  run: AiToolRun
+  /** As it stands now: the user may have changed what the run has brought. */
+  text: string
+}
+
 /** The other tools that a result can go on in. */
-export function HandoffChips({ slug, run }: { slug: string; run: AiToolRun }) {
+export function HandoffChips({ slug, run, text }: HandoffChipsProps) {
   const container = useContainer()
   const navigator = useNavigator()
   return run.handoffs.map((handoff) => (
@@ -14,7 +21,7 @@ export function HandoffChips({ slug, run }: { slug: string; run: AiToolRun }) {
       key={handoff.path}
       icon={ContinueIcon}
       label={handoff.label}
-      onPress={() => openHandoff({ container, navigator, slug }, handoff, run.output)}
+      onPress={() => openHandoff({ container, navigator, slug }, handoff, text)}
       data-testid={`handoff-${handoff.tool}`}
     />
   ))

@@ -7,6 +7,8 @@ import { outlineRow } from './outline-row.ts'
 
 export const title = 'AI tools: steps and outline'
 
+const manySteps = ['نوع پیام', 'کسب‌وکار', 'متن', 'گوینده', 'موسیقی', 'خروجی']
+
 const sections = [
   outlineRow({
     kind: '2',
@@ -18,6 +20,7 @@ const sections = [
 
 export default function OutlineDemo() {
   const [step, setStep] = useState('outline')
+  const [far, setFar] = useState('2')
   const [rows, setRows] = useState<typeof sections>(sections)
   return (
     <Column gap={16}>
@@ -29,6 +32,12 @@ export default function OutlineDemo() {
         ]}
         current={step}
         onSelect={setStep}
+        disabled={false}
+      />
+      <StepBar
+        steps={manySteps.map((label, index) => ({ key: String(index), label, isReachable: index < 4 }))}
+        current={far}
+        onSelect={setFar}
         disabled={false}
       />
       <OutlineRows

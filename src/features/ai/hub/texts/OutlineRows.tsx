@@ -4,11 +4,11 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { holdInPlace } from '#ui/effects/hold-in-place.ts'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { AddIcon, DeleteIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { ProseField } from '../input/ProseField.tsx'
 import { NumberBadge } from '../result/NumberBadge.tsx'
 import { movedRow, type OutlineRow, outlineRow } from './outline-row.ts'
 
@@ -77,23 +77,21 @@ function OutlineRowCard(props: OutlineRowsProps & { row: OutlineRow; index: numb
               onPress={disabled || rows.length < 2 ? undefined : remove}
             />
           </Row>
-          <AppTextField
+          <ProseField
             label={props.titleLabel}
             value={row.title}
             onChange={(title) => change({ title })}
             maxLength={props.maxTitleLength}
-            keepsDigits
             disabled={disabled}
             data-testid="outline-row-title"
           />
-          <AppTextField
+          <ProseField
             label={copyText('نکتهها')}
             hint={copyText('هر نکته در یک خط')}
             value={row.points}
             onChange={(points) => change({ points })}
             minLines={2}
             maxLines={8}
-            keepsDigits
             disabled={disabled}
             data-testid="outline-row-points"
           />

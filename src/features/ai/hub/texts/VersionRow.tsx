@@ -7,6 +7,8 @@ import { Text } from '#ui/text/Text.tsx'
 interface VersionRowProps {
   version: number
   isCurrent: boolean
+  /** Marks the present one. */
+  currentLabel?: string
   leading?: ReactNode
   title: string
   subtitle: string
@@ -15,7 +17,8 @@ interface VersionRowProps {
 }
 
 /** A kept version, which can be had back unless it is the present one. */
-export function VersionRow({ version, isCurrent, restoreLabel, onRestore, ...texts }: VersionRowProps) {
+export function VersionRow(props: VersionRowProps) {
+  const { version, isCurrent, currentLabel, restoreLabel, onRestore, ...texts } = props
   const copyText = useCopyText()
   return (
     <ActionRow
@@ -23,7 +26,7 @@ export function VersionRow({ version, isCurrent, restoreLabel, onRestore, ...tex
       trailing={
         isCurrent ? (
           <Text type="label-2" color="readable-accent">
-            {copyText('نسخهٔ فعلی')}
+            {currentLabel ?? copyText('نسخهٔ فعلی')}
           </Text>
         ) : (
           <AppButton

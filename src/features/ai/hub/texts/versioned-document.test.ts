@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiException } from '#core/api/api-exception.ts'
+import { type ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
 import { FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
@@ -22,45 +22,61 @@ function later<Value>() {
   return { promise, settle }
 }
 
-function open(read: (open: Letter) => Promise<Letter> = async (it) => it) {
+interface Server {
+  read?: () => Promise<Letter>
+  patch?: (open: Letter, text: string) => Promise<Letter>
+}
+
+/** An empty text has only been named. */
+function open({ read = async () => letter(1, 'x'), patch = async () => letter(1, 'x') }: Server = {}) {
   const actions = new ToolActions(testContainer(new FakeServer()), 'email_writer')
   const shown: [text: string, before?: string][] = []
+  const onGone = vi.fn()
   const text = new VersionedDocument<Letter>(actions, {
     read,
+    patch: (open, operation, { text = operation }) => patch(open, String(text)),
+    isWhole: ({ text }) => text !== '',
     isUnfinished: ({ isReady }) => !isReady,
     onShow: (it, before) => shown.push([it.text, before?.text]),
+    onGone,
   })
+  toastQueue.subscribe(() => {})
   actions.open()
   text.open()
-  return { actions, text, shown }
+  const edit = (typed: string, onRefused?: (error: ApiException) => void) =>
+    text.edit('body', { text: typed }, { isStored: (it) => it.text === typed, onRefused })
+  return { actions, text, shown, onGone, edit }
 }
+
+const refusal = (kind: ApiErrorCode, message = kind as string) => Promise.reject(new ApiException(kind, message))
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   appLifecycle.change('resumed')
+  if (toastQueue.current) toastQueue.remove(toastQueue.current.id)
   vi.useRealTimers()
 })
 
 test('saves typed in quick succession all arrive, each on the version before it, beside a running action', async () => {
-  const { actions, text } = open()
-  text.show(letter(1, ''))
-  void actions.perform('improve', () => later().promise)
   const bases: number[] = []
-  const save = (typed: string) =>
-    text.save(async ({ version }) => {
+  const { actions, text } = open({
+    async patch({ version }, typed) {
       bases.push(version)
       return letter(version + 1, typed)
-    })
-  await Promise.all([save('s'), save('sa'), save('sal')])
+    },
+  })
+  text.show(letter(1, 'a'))
+  void actions.perform('improve', () => later().promise)
+  await Promise.all(['s', 'sa', 'sal'].map((typed) => text.save('body', { text: typed })))
   expect([bases, text.state?.text]).toEqual([[1, 2, 3], 'sal'])
 })
 
 test('an answer that was asked for before a change, or for another text, does not count', async () => {
   const slow = later<Letter>()
-  const { text } = open(() => slow.promise)
+  const { text } = open({ read: () => slow.promise, patch: async () => letter(1, 'changed without a new version') })
   text.show(letter(1, 'one'))
   const reading = text.reload()
-  await text.save(async () => letter(1, 'changed without a new version'))
+  await text.save('body', {})
   slow.settle(letter(1, 'one'))
   await reading
   expect(text.state?.text).toBe('changed without a new version')
@@ -71,11 +87,34 @@ test('an answer that was asked for before a change, or for another text, does no
   expect(text.state).toBeUndefined()
 })
 
+test('what was typed into one text is never sent to the next', async () => {
+  const sent: string[] = []
+  const { text } = open({
+    read: async () => ({ ...letter(1, 'other'), id: 'b' }),
+    patch: async ({ id, version }, typed) => {
+      sent.push(`${id}: ${typed}`)
+      return letter(version + 1, typed)
+    },
+  })
+  text.show(letter(1, 'one'))
+  void text.save('body', { text: 'typed' })
+  const opened = text.load('b')
+  await vi.advanceTimersByTimeAsync(10)
+  expect([(await opened)?.text, sent]).toEqual(['other', ['a: typed']])
+
+  const late = text.save('body', { text: 'late' })
+  text.show(letter(2, 'one'))
+  await expect(late).rejects.toMatchObject({ kind: 'CANCELLED' })
+  expect(sent).toHaveLength(1)
+})
+
 test('an unfinished text becomes ready by itself, also after an action; never during one', async () => {
   const reads: number[] = []
-  const { actions, text } = open(async () => {
-    reads.push(Date.now())
-    return letter(1, 'x', reads.length === 3)
+  const { actions, text } = open({
+    async read() {
+      reads.push(Date.now())
+      return letter(1, 'x', reads.length === 3)
+    },
   })
   const start = Date.now()
   text.show(letter(1, 'x', false))
@@ -88,40 +127,79 @@ test('an unfinished text becomes ready by itself, also after an action; never du
   expect(reads.map((at) => at - start)).toEqual([3000, 16_000, 19_000])
 })
 
-test('a text that is gone is not asked for again', async () => {
-  const read = vi.fn(() => Promise.reject(new ApiException('NOT_FOUND', '')))
-  const { text } = open(read)
+test('a text that is deleted elsewhere while it is written closes, and the user learns why', async () => {
+  const read = vi.fn(() => refusal('NOT_FOUND'))
+  const { text, onGone } = open({ read })
   text.show(letter(1, 'x', false))
+  await vi.advanceTimersByTimeAsync(3100)
+  expect([text.state, toastQueue.current?.tone]).toEqual([undefined, 'warning'])
   await vi.advanceTimersByTimeAsync(20_000)
-  expect([read.mock.calls.length, text.state?.text]).toEqual([1, 'x'])
+  expect([read.mock.calls.length, onGone.mock.calls.length]).toEqual([1, 1])
 })
 
-test('a conflict shows the newer text before the user is told', async () => {
-  const { text, shown } = open(async () => letter(5, 'theirs'))
-  text.show(letter(1, 'mine'))
+test('a paid text that an answer only names is read until it is there, while its action lasts', async () => {
+  const answers = [() => refusal('NETWORK'), async () => letter(2, 'new')]
+  const { actions, text } = open({ read: () => answers.shift()!() })
+  text.show(letter(1, 'old'))
+  const run = actions.perform('write', () => text.take(letter(0, '')))
+  await vi.advanceTimersByTimeAsync(2000)
+  expect([text.state?.text, actions.state.action]).toEqual(['old', 'write'])
+  await vi.advanceTimersByTimeAsync(2000)
+  expect([await run, text.state?.text]).toEqual([true, 'new'])
+
+  answers.push(() => refusal('NETWORK'))
+  const left = actions.perform('write', () => text.take(letter(0, '')))
+  await vi.advanceTimersByTimeAsync(100)
+  actions.close()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect([await left, answers.length]).toEqual([undefined, 0])
+})
+
+test('where nothing came the open text stays, unless the server has changed it after all', async () => {
+  const answers = [letter(1, 'old'), letter(2, 'new')]
+  const { text } = open({ read: async () => answers.shift()! })
+  text.show(letter(1, 'old'))
+  expect([await text.take(undefined), await text.take(null), text.state?.text]).toEqual([false, true, 'new'])
+})
+
+test('after a conflict the newer text is there before the user is told, and the next save goes on top of it', async () => {
+  const patch = async ({ version }: Letter, typed: string) =>
+    version < 5 ? refusal('CONFLICT') : letter(version + 1, typed)
+  const { text, shown, edit } = open({ read: async () => letter(5, 'theirs'), patch })
+  text.show(letter(1, 'old'))
   let seen: string | undefined
-  const isStored = await text.edit('body', () => Promise.reject(new ApiException('CONFLICT', 'تغییر کرده')), {
-    onRefused: () => (seen = text.state?.text),
-    isStored: (it) => it.text === 'new',
-  })
-  expect([isStored, seen, shown.at(-1)]).toEqual([false, 'theirs', ['theirs', 'mine']])
+  const stored = edit('mine', () => (seen = text.state?.text))
+  const next = text.save('body', { text: 'typed on' })
+  expect([await stored, seen, shown.at(-1)]).toEqual([false, 'theirs', ['theirs', 'old']])
+  expect(await next).toEqual(letter(6, 'typed on'))
 })
 
-test('an edit whose answer was lost is no conflict when it is sent again', async () => {
-  const { text } = open(async () => letter(2, 'new'))
+test('a newer text that could not be read is not called loaded', async () => {
+  const { text, edit } = open({ read: () => refusal('NETWORK', 'اینترنت نیست'), patch: () => refusal('CONFLICT') })
+  text.show(letter(1, 'old'))
+  expect(await edit('mine')).toBe(false)
+  expect([toastQueue.current?.message, toastQueue.current?.tone]).toEqual(['اینترنت نیست', 'danger'])
+})
+
+test('a change whose answer was lost is no conflict when it is sent again', async () => {
+  const { text, edit } = open({ read: async () => letter(2, 'new'), patch: () => refusal('CONFLICT') })
   text.show(letter(1, 'old'))
   const onRefused = vi.fn()
-  const patch = () => Promise.reject(new ApiException('CONFLICT', 'تغییر کرده'))
-  const isStored = await text.edit('body', patch, { isStored: (it) => it.text === 'new', onRefused })
-  expect([isStored, text.state?.text]).toEqual([true, 'new'])
+  expect([await edit('new', onRefused), text.state?.text]).toEqual([true, 'new'])
   expect(onRefused).not.toHaveBeenCalled()
 })
 
+test('an earlier version comes back whatever has happened meanwhile', async () => {
+  const patch = async ({ version }: Letter) => (version < 3 ? refusal('CONFLICT') : letter(version + 1, 'first'))
+  const { text } = open({ read: async () => letter(3, 'theirs'), patch })
+  text.show(letter(2, 'second'))
+  expect([await text.restore(1), text.state]).toEqual([true, letter(4, 'first')])
+})
+
 test('a refused edit leaves everything as it is and says why', async () => {
-  toastQueue.subscribe(() => {})
-  const { actions, text } = open()
+  const { actions, text, edit } = open({ patch: () => refusal('SERVER_ERROR', 'نشد') })
   text.show(letter(1, 'mine'))
-  await text.edit('body', () => Promise.reject(new ApiException('SERVER_ERROR', 'نشد')))
+  await edit('new')
   expect([toastQueue.current?.message, toastQueue.current?.tone]).toEqual(['نشد', 'danger'])
   expect([text.state?.text, actions.state]).toEqual(['mine', {}])
 })

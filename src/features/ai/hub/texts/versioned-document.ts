@@ -1,28 +1,44 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { followRecord } from '#core/api/follow-record.ts'
+import type { JsonMap } from '#core/api/json.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
+import { tellRefusal } from '../actions/tell-refusal.ts'
 import type { ToolActions } from '../actions/tool-actions.ts'
 
 interface VersionedDocumentOptions<Item> {
-  /** Reads it again, as the screen needs it now. */
-  readonly read: (open: Item) => Promise<Item>
+  /** Reads one as the screen needs it now. */
+  readonly read: (id: string) => Promise<Item>
+  /**
+   * Sends one change to that version; the server refuses it where there is a newer one. Leave the signal of
+   * `ToolActions` out of the call: leaving the page would cancel what the user has just saved.
+   */
+  readonly patch: (open: Item, operation: string, fields: JsonMap) => Promise<Item>
+  /** Whether there is anything to see: a run's answer may only name what it has made. */
+  readonly isWhole?: (item: Item) => boolean
   /** The server still works on it: it is read again until that has ended. */
   readonly isUnfinished: (open: Item) => boolean
+  /** True once it has been led to another screen, where it belongs; it then doesn't show here. */
+  readonly showsElsewhere?: (item: Item) => boolean
   /** `before` only when it is the same document. */
   readonly onShow?: (open: Item, before: Item | undefined) => void
+  /** It was deleted elsewhere: the user has been told, and nothing is open any more. */
+  readonly onGone?: () => void
   /** What users read once somebody else's newer text has been loaded; without it the server's own words. */
   readonly conflictText?: string
 }
+
+/** What a change sends; as a function, made from the version that it is sent for. */
+type Fields<Item> = JsonMap | ((open: Item) => JsonMap)
 
 interface EditOptions<Item> {
   /**
    * Whether a text has the change already. An earlier attempt may have stored it whose answer was lost, and then the
    * next one is refused as too old: that is no conflict with anybody.
    */
-  readonly isStored?: (open: Item) => boolean
+  readonly isStored: (latest: Item) => boolean
   readonly onRefused?: (error: ApiException) => void
 }
 
@@ -55,21 +71,56 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     if (!before) this.#follow()
   }
 
+  /** Opens one that the server keeps. Gives it once it shows here. */
+  async load(id: string): Promise<Item | undefined> {
+    const read = async () => {
+      // What was typed into the one before goes there first.
+      await this.#saving
+      return this.options.read(id)
+    }
+    const item = await this.actions.perform('open', read, { busyLabel: copyText('در حال باز کردن…') })
+    if (!item || this.options.showsElsewhere?.(item)) return undefined
+    this.show(item)
+    return item
+  }
+
+  /**
+   * Shows what a run has brought, before its action ends. Whoever doesn't see what they have paid for has it made again:
+   * so what an answer only names is read until it is there. False where nothing came.
+   */
+  async take(brought: Item | null | undefined): Promise<boolean> {
+    if (!brought?.id) {
+      // It may have changed the open text all the same.
+      const before = this.state?.version
+      await this.reload().catch(unlessRefused)
+      return this.state?.version !== before
+    }
+    const { isWhole = () => true, isUnfinished, showsElsewhere } = this.options
+    const isThere = (item: Item) => isWhole(item) || isUnfinished(item)
+    const item = isThere(brought) ? brought : await this.#readPaid(brought.id)
+    if (!showsElsewhere?.(item)) this.show(item)
+    return isThere(item)
+  }
+
   async reload(): Promise<void> {
     const open = this.state
     if (!open) return
     this.#turn += 1
     const turn = this.#turn
-    const answer = await this.options.read(open)
+    const answer = await this.options.read(open.id)
     if (turn === this.#turn && answer.version >= open.version) this.show(answer)
   }
 
-  /** One after another, each with the version of its turn, beside whatever action runs. The screen keeps what it shows. */
-  save(patch: (open: Item) => Promise<Item>): Promise<Item> {
+  /**
+   * One after another, each with the version of its turn, beside whatever action runs. The screen keeps what it shows,
+   * unless somebody else has changed the text: then that shows before this fails.
+   */
+  save(operation: string, fields: Fields<Item>): Promise<Item> {
+    const id = this.state?.id
     const saved = this.#saving.then(async () => {
       const open = this.state
-      if (!open) throw new ApiException('CANCELLED', '')
-      const stored = await patch(open)
+      if (!open || open.id !== id) throw new ApiException('CANCELLED', '')
+      const stored = await this.#send(open, operation, typeof fields === 'function' ? fields(open) : fields)
       this.#turn += 1
       if (this.state?.id === stored.id) this.state = stored
       return stored
@@ -78,33 +129,27 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     return saved
   }
 
-  /**
-   * True once it is stored. After a conflict the server's text is there before the user is told. Leave the signal of
-   * `ToolActions` out of the call: leaving the page would cancel what the user has just saved.
-   */
-  async edit(
-    operation: string,
-    patch: (open: Item) => Promise<Item>,
-    { isStored, onRefused = (refusal) => this.#showRefusal(refusal) }: EditOptions<Item> = {},
-  ): Promise<boolean> {
+  /** What the user changes by hand: true once it is stored. */
+  edit(operation: string, fields: Fields<Item>, { isStored, onRefused }: EditOptions<Item>): Promise<boolean> {
     const before = this.state
-    const stored = await this.actions.perform(
-      `edit:${operation}`,
-      async () => {
-        try {
-          return await this.save(patch)
-        } catch (failure) {
-          if (!isStale(failure)) throw failure
-          await this.reload().catch(unlessRefused)
-          const latest = this.state
-          if (latest && latest.version !== before?.version && isStored?.(latest)) return latest
-          throw failure
-        }
-      },
-      { busyLabel: copyText('در حال ذخیره…'), onRefused },
+    const store = async () => {
+      try {
+        return await this.save(operation, fields)
+      } catch (failure) {
+        const latest = this.state
+        if (isStale(failure) && latest && latest.version !== before?.version && isStored(latest)) return latest
+        throw failure
+      }
+    }
+    return this.#perform(operation, store, onRefused)
+  }
+
+  /** Brings an earlier version back. What it replaces is kept like all others, so nobody's newer text is in its way. */
+  restore(version: number): Promise<boolean> {
+    const store = () => this.save('restore', { version })
+    return this.#perform('restore', () =>
+      store().catch((failure) => (isStale(failure) ? store() : Promise.reject(failure))),
     )
-    if (stored && this.state?.id === stored.id) this.options.onShow?.(stored, before)
-    return stored !== undefined
   }
 
   protected override onOpen() {
@@ -123,11 +168,51 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     this.#following.abort()
   }
 
+  async #perform(
+    operation: string,
+    store: () => Promise<Item>,
+    onRefused = (refusal: ApiException) => this.#showRefusal(refusal),
+  ): Promise<boolean> {
+    const before = this.state
+    const options = { busyLabel: copyText('در حال ذخیره…'), onRefused }
+    const stored = await this.actions.perform(`edit:${operation}`, store, options)
+    if (stored && this.state?.id === stored.id) this.options.onShow?.(stored, before)
+    return stored !== undefined
+  }
+
+  /** A refusal for a newer text becomes the reason why that could not be read, if it couldn't. */
+  async #send(open: Item, operation: string, fields: JsonMap): Promise<Item> {
+    try {
+      return await this.options.patch(open, operation, fields)
+    } catch (failure) {
+      if (!isStale(failure)) throw failure
+      const latest = await this.options.read(open.id)
+      if (this.state?.id === latest.id && latest.version >= this.state.version) this.show(latest)
+      throw failure
+    }
+  }
+
   /** What somebody else has changed is no failure. */
   #showRefusal(refusal: ApiException) {
     const { conflictText } = this.options
+    if (!isStale(refusal)) return tellRefusal(refusal)
     const message = refusal.outcomeCode === 'conflict' && conflictText ? conflictText : refusal.firstMessage
-    showToast(copyText(message), isStale(refusal) ? 'warning' : 'danger')
+    showToast(copyText(message), 'warning')
+  }
+
+  /** As long as the action lasts that has brought it. */
+  async #readPaid(id: string): Promise<Item> {
+    const { action } = this.actions.state
+    const stop = new AbortController()
+    const stopListening = this.actions.subscribe(() => this.actions.state.action !== action && stop.abort())
+    const wait = (reads: number) => (reads === 0 ? 0 : rereadAfter)
+    try {
+      const reads = followRecord(() => this.options.read(id), { isActive: () => false, wait, signal: stop.signal })
+      for await (const item of reads) return item
+      throw new ApiException('CANCELLED', '')
+    } finally {
+      stopListening()
+    }
   }
 
   /** While the server still works on it, and no action of the user's does. */
@@ -145,8 +230,12 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     try {
       for await (const _ of reads);
     } catch (failure) {
-      // Gone, or no longer the user's: what is shown stays, nobody asks again.
       if (!(failure instanceof ApiException)) throw failure
+      // With the session the whole page ends.
+      if (failure.category === 'auth') return
+      this.show(undefined)
+      showToast(copyText('دیگر در دسترس نیست؛ شاید جای دیگری حذف شده باشد.'), 'warning')
+      this.options.onGone?.()
     }
   }
 }

@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react'
 import { useIsOnTop, useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { ToolErrorCard } from '#features/ai/hub/access/ToolErrorCard.tsx'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { StepBar } from '#features/ai/hub/input/StepBar.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -36,8 +35,8 @@ export function ResearchWriterScreen({ tool, ...start }: WriterStart & { tool: A
 
   const top = useRef<HTMLDivElement>(null)
   const textId = step === 'document' ? document?.id : undefined
-  const hasNews = error !== undefined || (action !== undefined && step !== 'document')
-  // A new step or text begins at the top of the page, and there it says what happens and what went wrong.
+  const hasNews = step === 'start' && (error !== undefined || action !== undefined)
+  // A new step or text begins at the top of the page, and there the form says how far a research is.
   useEffect(() => reveal(top.current, 'start'), [step, textId])
   useEffect(() => {
     if (hasNews) reveal(top.current, 'start')
@@ -50,6 +49,7 @@ export function ResearchWriterScreen({ tool, ...start }: WriterStart & { tool: A
       dragHidesKeyboard
     >
       <div ref={top} style={{ scrollMarginBlock: 12 }} />
+      <WritingProgress {...parts} />
       <Column gap={16}>
         {!config.isResearch && (
           <StepBar
@@ -63,8 +63,6 @@ export function ResearchWriterScreen({ tool, ...start }: WriterStart & { tool: A
             disabled={action !== undefined}
           />
         )}
-        <WritingProgress {...parts} />
-        <ToolErrorCard slug={tool.slug} actions={state.actions} />
         {step === 'start' && <StartStep {...parts} />}
         {step === 'outline' && <OutlineStep {...parts} />}
         {step === 'document' && document && isReady(document) && <DocumentStep {...parts} document={document} />}

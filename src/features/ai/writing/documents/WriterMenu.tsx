@@ -1,6 +1,6 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useIsSignedIn } from '#features/account/navigation.ts'
+import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AddIcon, CopyIcon, DeleteIcon, EditIcon, HistoryIcon, LayersIcon } from '#ui/icons.tsx'
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
@@ -11,16 +11,16 @@ import { historyTitle } from './research-tool.ts'
 import type { WriterViewProps } from './research-writer-screen-state.ts'
 
 /** The page's way to earlier texts, and what can be done with the open one. */
-export function WriterMenu({ config, state }: WriterViewProps) {
+export function WriterMenu({ tool, config, state }: WriterViewProps) {
   const copyText = useCopyText()
-  const isSignedIn = useIsSignedIn()
+  const isCustomer = useToolAccess(tool) === 'customer'
   const document = useNotifierState(state.document)
   const isBusy = useNotifierState(state.actions).action !== undefined
   const { isResearch } = config
   const readable = document && isReady(document) ? document : undefined
   return (
     <>
-      {isSignedIn && (
+      {isCustomer && (
         <IconButton
           icon={HistoryIcon}
           size={22}
@@ -47,21 +47,21 @@ export function WriterMenu({ config, state }: WriterViewProps) {
             'data-testid': 'writing-copy',
           },
           readable !== undefined &&
-            isSignedIn && {
+            isCustomer && {
               label: copyText('تغییر عنوان'),
               icon: EditIcon,
               onPress: () => void changeTitle(state, readable),
               'data-testid': 'writing-rename',
             },
           readable !== undefined &&
-            isSignedIn && {
+            isCustomer && {
               label: copyText('نسخهها'),
               icon: LayersIcon,
               onPress: () => void showVersions(state, readable),
               'data-testid': 'writing-versions',
             },
           document !== undefined &&
-            isSignedIn && {
+            isCustomer && {
               label: copyText(isResearch ? 'حذف تحقیق' : 'حذف مقاله'),
               icon: DeleteIcon,
               danger: true,

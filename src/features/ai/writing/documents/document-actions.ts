@@ -1,5 +1,4 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import type { JsonMap } from '#core/api/json.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
@@ -13,22 +12,9 @@ import type { ResearchWriterScreenState } from './research-writer-screen-state.t
 
 // What the user does with the open document.
 
-/** Sends one change; true once it is stored. Fields can be made from the version that it is sent for. */
-export function editDocument(
-  { container, document }: ResearchWriterScreenState,
-  op: string,
-  fields: JsonMap | ((open: WrittenDocument) => JsonMap),
-  isStored?: (open: WrittenDocument) => boolean,
-): Promise<boolean> {
-  const repository = container.read(writingRepositoryProvider)
-  const patch = (open: WrittenDocument) =>
-    repository.patchDocument(open, op, typeof fields === 'function' ? fields(open) : fields)
-  return document.edit(op, patch, { isStored })
-}
+export const plainTextOf = (open: WrittenDocument) => documentPlainText(open.content, citedReferences(open), open.asOf)
 
-export async function copyDocumentText(open: WrittenDocument) {
-  await ClipboardCopier.copy(documentPlainText(open.content, citedReferences(open), open.asOf))
-}
+export const copyDocumentText = (open: WrittenDocument) => ClipboardCopier.copy(plainTextOf(open))
 
 export async function deleteDocument(state: ResearchWriterScreenState, open: WrittenDocument) {
   const isDeleted = await deleteKept(state.actions, {

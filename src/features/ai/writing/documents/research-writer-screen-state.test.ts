@@ -83,10 +83,11 @@ test('a run whose answer only names its text has that read', async () => {
 test('a paid text that could not be read is not written off: it shows with the next reading', async () => {
   const { server, state, during } = await open()
   server.on(runs, done({ id: 'w1' })).on(reading, refuseWith('SERVER_ERROR', 500))
-  await during(state.generateFromOutline())
+  const generated = state.generateFromOutline()
+  await vi.advanceTimersByTimeAsync(5000)
   expect([state.actions.state.error, state.state.step]).toEqual([undefined, 'outline'])
   server.on(reading, document(written))
-  await vi.advanceTimersByTimeAsync(3100)
+  await during(generated)
   expect([state.state.step, state.document.state?.status]).toEqual(['document', 'completed'])
 })
 

@@ -1,4 +1,3 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { readMapOrNull } from '#core/api/json.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
@@ -63,8 +62,12 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     super(container, tool, { config, step: 'start', form: startForm(config, start.prefill), outline: noOutline })
     this.actions = new ToolActions(container, tool.slug, (code) => writingRunFailureText(code, config.isResearch))
     this.document = new VersionedDocument<WrittenDocument>(this.actions, {
-      read: ({ id }) => container.read(writingRepositoryProvider).fetchDocument(id),
+      read: (id) => container.read(writingRepositoryProvider).fetchDocument(id),
+      patch: (open, op, fields) => container.read(writingRepositoryProvider).patchDocument(open, op, fields),
+      isWhole: (item) => isReady(item) || hasOutline(item),
       isUnfinished: isBeingWritten,
+      showsElsewhere: (item) => this.#showElsewhere(item),
+      onGone: () => this.startNew(),
       onShow: (next, before) => this.#onShow(next, before),
       conflictText: 'این نوشته جای دیگری تغییر کرده بود؛ آخرین نسخه بارگذاری شد. دوباره ویرایش کنید.',
     })
@@ -127,14 +130,10 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   }
 
   async openDocument(id: string) {
-    const document = await this.actions.perform(
-      'open',
-      ({ signal }) => this.container.read(writingRepositoryProvider).fetchDocument(id, { signal }),
-      { busyLabel: copyText('در حال باز کردن…') },
-    )
-    if (!document || !this.isOpen) return
+    const open = await this.document.load(id)
+    if (!open) return
     this.update({ run: undefined })
-    this.#showDocument(document)
+    this.#goToText(open)
   }
 
   /** A research, an article at once, or its outline first. */
@@ -212,32 +211,14 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
 
   async #showOutcome(run: AiToolRun | undefined, action: string) {
     if (!run) return this.#learnFromFailure()
-    this.update({ run })
-    const json = readMapOrNull(run.result, 'document')
-    const brought = json && WrittenDocument.fromJson(json)
-    // The answer may name the document alone.
-    const isWhole = brought && (isReady(brought) || hasOutline(brought) || isBeingWritten(brought))
-    if (brought?.id) {
-      if (action === 'section') this.document.show(brought)
-      else this.#showDocument(brought)
-    }
-    if (!isWhole) await this.#readWritten()
-    const { state } = this.document
-    if (state && action !== 'section') this.#goToText(state)
-    if (!state && !this.state.elsewhere && !this.actions.state.error) {
+    const brought = readMapOrNull(run.result, 'document')
+    if (await this.document.take(brought && WrittenDocument.fromJson(brought))) {
+      this.update({ run })
+      const open = this.document.state
+      if (open && action !== 'section') this.#goToText(open)
+    } else if (!this.actions.state.error) {
       const text = writingRunFailureText('invalid_model_output', this.config.isResearch)
       this.actions.refuse(copyText(text), 'unusable')
-    }
-  }
-
-  /** Whoever doesn't see a text that is paid for has it written again: it is read until it is there. */
-  async #readWritten() {
-    try {
-      await this.document.reload()
-    } catch (failure) {
-      const open = this.document.state
-      if (!open || !(failure instanceof ApiException && failure.isUnanswered)) throw failure
-      this.document.show({ ...open, status: 'writing' })
     }
   }
 
@@ -249,16 +230,15 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     await this.document.reload().catch(unlessRefused)
   }
 
-  /** After the user has asked for it: its text comes to the front. */
-  #showDocument(next: WrittenDocument) {
-    const path = researchWriterRoutePath(next.tool)
-    if (next.tool && path !== researchWriterRoutePath(this.tool.slug)) {
-      return this.update({ elsewhere: `${path}?d=${encodeURIComponent(next.id)}` })
-    }
-    this.document.show(next)
-    this.#goToText(next)
+  /** Each of the two writers has its own texts. */
+  #showElsewhere({ id, tool }: WrittenDocument): boolean {
+    const path = researchWriterRoutePath(tool)
+    if (!tool || path === researchWriterRoutePath(this.tool.slug)) return false
+    this.update({ elsewhere: `${path}?d=${encodeURIComponent(id)}` })
+    return true
   }
 
+  /** After the user has asked for it. */
   #goToText(next: WrittenDocument) {
     if (isReady(next)) this.goTo('document')
     else if (!this.config.isResearch && hasOutline(next)) this.goTo('outline')
@@ -300,8 +280,8 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     return undefined
   }
 
-  async #startInput({ signal }: ToolWork, action: string, form: StartForm): Promise<JsonMap> {
-    const documentIds = await this.files.uploadSourceFiles(signal)
+  async #startInput(work: ToolWork, action: string, form: StartForm): Promise<JsonMap> {
+    const documentIds = await this.files.uploadSourceFiles(work)
     const links = sourceLinks(form.links).slice(0, maxLinksOf(this.config))
     const text = form.sourceText.trim()
     const { sourceId } = this.start

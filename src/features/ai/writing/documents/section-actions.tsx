@@ -1,15 +1,14 @@
 import { copyText } from '#core/theme/copy-text.ts'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
+import { RewriteSheet } from '#features/ai/hub/texts/RewriteSheet.tsx'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
-import { editDocument } from './document-actions.ts'
 import type { ArticleSection } from './records/article-content.ts'
 import { hasSameText, paragraphsFromText, sectionEditText } from './records/document-text.ts'
 import { limitFor } from './records/research-writer-config.ts'
 import type { WrittenDocument } from './records/written-document.ts'
 import type { ResearchWriterScreenState } from './research-writer-screen-state.ts'
-import { RewriteSheet } from './view/RewriteSheet.tsx'
 import { type EditedSection, SectionEditSheet } from './view/SectionEditSheet.tsx'
 
 export type WritingSectionAction = 'edit' | 'up' | 'down' | 'addAfter' | 'regenerate' | 'delete'
@@ -26,7 +25,11 @@ export async function handleSectionAction(
   const position = sectionsOf(state).findIndex(({ id }) => id === section.id)
   const named = { section_id: section.id }
   const move = (to: number) =>
-    editDocument(state, 'move_section', { ...named, to }, ({ content }) => content.sections[to]?.id === section.id)
+    state.document.edit(
+      'move_section',
+      { ...named, to },
+      { isStored: ({ content }) => content.sections[to]?.id === section.id },
+    )
   switch (action) {
     case 'edit':
       return editSection(state, section)
@@ -36,9 +39,9 @@ export async function handleSectionAction(
       return move(position + 1)
     case 'addAfter': {
       const heading = copyText('بخش تازه')
-      const isThere = ({ content: { sections } }: WrittenDocument) =>
+      const isStored = ({ content: { sections } }: WrittenDocument) =>
         sections.length > count && sections[position + 1]?.heading === heading
-      const isAdded = await editDocument(state, 'add_section', { ...named, heading }, isThere)
+      const isAdded = await state.document.edit('add_section', { ...named, heading }, { isStored })
       const added = sectionsOf(state)[position + 1]
       if (isAdded && state.isOpen && added) await editSection(state, added)
       return
@@ -56,8 +59,8 @@ export async function handleSectionAction(
         danger: true,
       })
       if (!isConfirmed || !state.isOpen) return
-      const isGone = ({ content }: WrittenDocument) => !content.sections.some(({ id }) => id === section.id)
-      await editDocument(state, 'delete_section', named, isGone)
+      const isStored = ({ content }: WrittenDocument) => !content.sections.some(({ id }) => id === section.id)
+      await state.document.edit('delete_section', named, { isStored })
     }
   }
 }
@@ -70,6 +73,7 @@ const editSection = (state: ResearchWriterScreenState, section: ArticleSection) 
     build: (draft, save) => (
       <SectionEditSheet
         draft={draft}
+        language={state.document.state?.language}
         maxHeadingLength={limitFor(state.config, 'heading')}
         actions={state.actions}
         save={save}
@@ -88,16 +92,17 @@ async function saveSection(
   }
   // After a conflict other paragraphs may stand there than when the sheet was opened.
   const presentIn = ({ content }: WrittenDocument) => content.sections.find(({ id }) => id === section.id)
-  const isStored = await editDocument(
-    state,
+  const isStored = await state.document.edit(
     'update_section',
     (open) => {
       const paragraphs = paragraphsFromText(presentIn(open) ?? section, text)
       return { section_id: section.id, section: { heading, level, paragraphs } }
     },
-    (latest) => {
-      const present = presentIn(latest)
-      return present?.heading === heading && present.level === level && hasSameText(present, text)
+    {
+      isStored(latest) {
+        const present = presentIn(latest)
+        return present?.heading === heading && present.level === level && hasSameText(present, text)
+      },
     },
   )
   if (isStored) showToast(copyText('بخش ذخیره شد.'), 'success')
@@ -107,5 +112,12 @@ async function saveSection(
 const askRewriteInstruction = ({ container }: ResearchWriterScreenState) =>
   showUserSheet<string>(container, {
     title: copyText('نگارش دوبارهٔ این بخش'),
-    build: (close) => <RewriteSheet onConfirm={close} />,
+    build: (close) => (
+      <RewriteSheet
+        label={copyText('چه تغییری بدهد؟ (اختیاری)')}
+        hint={copyText('مثلاً: کوتاهتر و با یک مثال')}
+        confirmLabel={copyText('نگارش دوباره')}
+        onConfirm={close}
+      />
+    ),
   })

@@ -1,12 +1,12 @@
 import { Mail, ScrollText } from 'lucide-react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type CopyText, copyText, useCopyText } from '#core/theme/copy-text.ts'
+import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { HistoryList } from '#features/ai/hub/texts/HistoryList.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { DeleteIcon, type IconDrawing, ReplyIcon } from '#ui/icons.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
-import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import type { Communication } from './communication.ts'
 import type { CommunicationConfig } from './communication-config.ts'
@@ -16,13 +16,12 @@ export const historyTitle = ({ isLetter }: CommunicationConfig): string =>
   copyText(isLetter ? 'نامههای من' : 'ایمیلهای من')
 
 /** Lets the user choose an earlier text, and opens it. */
-export async function openHistory(state: CommunicationWriterScreenState) {
-  const id = await showUserSheet<string>(state.container, {
+export const openHistory = (state: CommunicationWriterScreenState) =>
+  chooseFromHistory(state, {
     title: historyTitle(state.state.config),
-    build: (close) => <CommunicationHistorySheet state={state} onChoose={close} />,
+    build: (choose) => <CommunicationHistorySheet state={state} onChoose={choose} />,
+    open: (id) => state.openCommunication(id),
   })
-  if (id !== undefined) void state.openCommunication(id)
-}
 
 interface CommunicationHistorySheetProps {
   state: CommunicationWriterScreenState

@@ -1,8 +1,7 @@
 import { SquarePen } from 'lucide-react'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { ToolErrorCard } from '#features/ai/hub/access/ToolErrorCard.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
@@ -26,18 +25,13 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
   const container = useContainer()
   const [values, state] = useToolState(tool, (known) => new CommunicationWriterScreenState(container, known, start))
   const open = useNotifierState(state.document)
-  const { action, error } = useNotifierState(state.actions)
+  const { action } = useNotifierState(state.actions)
   const { isUsedUp } = useGuestRuns(tool, state.actions)
   const { config, isComposing, mode } = values
-  const isWriting = action === 'write' || action === 'reply' || action === 'open'
+  const writingLabel = copyText(config.isLetter ? 'در حال نوشتن نامه…' : 'در حال نوشتن ایمیل…')
   const isFormShown = !open || isComposing
 
-  const news = useRef<HTMLDivElement>(null)
   const result = useRef<HTMLDivElement>(null)
-  useEffect(() => {
-    if (isWriting || error) reveal(news.current, 'nearest')
-  }, [isWriting, error])
-
   const submit = async () => {
     if (await state.submit()) requestAnimationFrame(() => reveal(result.current, 'start'))
   }
@@ -48,9 +42,10 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
   return (
     <PageFrame
       title={tool.name || copyText(writerTitle(tool.slug))}
-      actions={<WriterActions state={state} slug={tool.slug} />}
+      actions={<WriterActions tool={tool} state={state} />}
       dragHidesKeyboard
     >
+      <ActionProgress slug={tool.slug} actions={state.actions} waitingLabel={open?.isGenerating && writingLabel} />
       <Column gap={16}>
         {isFormShown ? (
           <ComposeForm tool={tool} state={state} openedToReply={start.isReply} onSubmit={() => void submit()} />
@@ -63,12 +58,6 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
               data-testid="communication-compose-row"
             />
           </AppCard>
-        )}
-        {(isWriting || error) && (
-          <div ref={news} style={{ scrollMarginBlock: 24 }}>
-            {isWriting && <ActionProgress actions={state.actions} />}
-            <ToolErrorCard slug={tool.slug} actions={state.actions} />
-          </div>
         )}
         {open && (
           <div ref={result} style={{ scrollMarginBlock: 12 }}>

@@ -2,6 +2,8 @@ import { Signature, SquarePen } from 'lucide-react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { DeleteIcon, HistoryIcon } from '#ui/icons.tsx'
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
@@ -10,15 +12,16 @@ import { typeWord } from './communication-config.ts'
 import type { CommunicationWriterScreenState } from './communication-writer-screen-state.ts'
 
 interface WriterActionsProps {
+  tool: AiToolDefinition
   state: CommunicationWriterScreenState
-  slug: string
 }
 
 /** The top bar's buttons: earlier texts, the signature, and what is seldom needed. */
-export function WriterActions({ state, slug }: WriterActionsProps) {
+export function WriterActions({ tool, state }: WriterActionsProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const { config, isFullAccount } = useNotifierState(state)
+  const isCustomer = useToolAccess(tool) === 'customer'
+  const { config } = useNotifierState(state)
   const open = useNotifierState(state.document)
   const isBusy = useNotifierState(state.actions).action !== undefined
   return (
@@ -30,12 +33,12 @@ export function WriterActions({ state, slug }: WriterActionsProps) {
         onPress={isBusy ? undefined : () => void openHistory(state)}
         data-testid="communication-history"
       />
-      {isFullAccount && config.features.has('preferences') && (
+      {isCustomer && config.features.has('preferences') && (
         <IconButton
           icon={Signature}
           size={22}
           label={copyText('امضا و ترجیحهای نوشتن')}
-          onPress={() => void navigator.push(`/ai/writing-preferences?tool=${slug}`)}
+          onPress={() => void navigator.push(`/ai/writing-preferences?tool=${tool.slug}`)}
           data-testid="communication-preferences"
         />
       )}

@@ -1,17 +1,17 @@
 import type { JsonMap } from '#core/api/json.ts'
-import { authStateProvider } from '#core/api/providers.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
+import { shareText } from '#features/ai/hub/result/share-text.ts'
 import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
-import { shareSheet } from '#platform/share-sheet.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import {
@@ -37,8 +37,8 @@ export interface WriterStart {
 
 interface CommunicationWriterValues {
   readonly config: CommunicationConfig
-  /** Neither a guest nor somebody whose new definition is still on its way. */
-  readonly isFullAccount: boolean
+  /** Texts can be written in the name of a brand. */
+  readonly offersBusiness: boolean
   /** Whether the user can answer an e-mail here, or could after signing in. */
   readonly canReply: boolean
   readonly mode: ComposeMode
@@ -81,8 +81,11 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     })
     this.actions = new ToolActions(container, tool.slug, communicationFailureText)
     this.document = new VersionedDocument<Communication>(this.actions, {
-      read: ({ id }) => this.repository.fetchCommunication(id),
+      read: (id) => this.repository.fetchCommunication(id),
+      patch: (open, op, fields) => this.repository.patchCommunication(open, { op, ...fields }),
+      isWhole: ({ hasContent }) => hasContent,
       isUnfinished: ({ isGenerating }) => isGenerating,
+      onGone: () => this.update(nothingOfARun),
       onShow: (open, before) => {
         if (!before) this.update(nothingOfARun)
         // What was found in the text before may be mended; the server tells what is wrong with this version.
@@ -196,32 +199,31 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   }
 
   fixSpelling() {
-    return this.#applyEdit({ op: 'spelling' }, copyText('نگارش متن اصلاح شد.'))
+    // Nothing tells whether it was done; once more it finds nothing left to mend.
+    const done = this.document.edit('spelling', {}, { isStored: () => false })
+    return this.#tellChange(done, copyText('نگارش متن اصلاح شد.'))
   }
 
   takeSubjectAlternative(alternative: string) {
     const subject = this.document.state?.subjectAlternatives.get(alternative)
-    const edit = { op: 'use_subject', value: alternative }
-    return this.#applyEdit(edit, copyText('موضوع عوض شد.'), (open) => partText(open, 'subject') === subject)
+    const isStored = (latest: Communication) => partText(latest, 'subject') === subject
+    const done = this.document.edit('use_subject', { value: alternative }, { isStored })
+    return this.#tellChange(done, copyText('موضوع عوض شد.'))
   }
 
   restoreVersion(version: number) {
-    return this.#applyEdit({ op: 'restore', version }, copyText('نسخهٔ {n} بازگردانده شد.', { n: version }))
+    return this.#tellChange(this.document.restore(version), copyText('نسخهٔ {n} بازگردانده شد.', { n: version }))
   }
 
   /** True once the text is stored. */
   async editPart(part: string, value: string): Promise<boolean> {
-    const isStored = (open: Communication) => partText(open, part) === value
+    const isStored = (latest: Communication) => partText(latest, part) === value
     if (this.document.state && isStored(this.document.state)) return true
-    return this.#applyEdit({ op: 'update_part', part, value }, copyText('ذخیره شد.'), isStored)
+    return this.#tellChange(this.document.edit('update_part', { part, value }, { isStored }), copyText('ذخیره شد.'))
   }
 
   async openCommunication(id: string) {
-    const read = () => this.repository.fetchCommunication(id)
-    const communication = await this.actions.perform('open', read, { busyLabel: copyText('در حال باز کردن…') })
-    if (!communication) return
-    this.document.show(communication)
-    this.update({ ...nothingOfARun, isComposing: false })
+    if (await this.document.load(id)) this.update({ ...nothingOfARun, isComposing: false })
   }
 
   /** True once it is gone. */
@@ -249,16 +251,10 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
 
   async share() {
     const open = this.document.state
-    if (!open?.fullText.trim()) return
-    const title = this.state.config.isLetter ? undefined : partText(open, 'subject').trim()
-    try {
-      const outcome = await shareSheet.share({ title, text: open.fullText })
-      if (outcome === 'dismissed') return
-      if (outcome === 'copied') showToast(copyText('کپی شد'), 'success')
-      this.#recordEvent(outcome === 'copied' ? 'communication_copied' : 'communication_shared')
-    } catch {
-      showToast(copyText('اشتراکگذاری انجام نشد. متن را کپی کنید.'), 'danger')
-    }
+    if (!open) return
+    const title = this.state.config.isLetter ? undefined : partText(open, 'subject')
+    const outcome = await shareText({ title, text: open.fullText })
+    if (outcome) this.#recordEvent(`communication_${outcome}`)
   }
 
   async #runOnOpen(action: string, input: JsonMap, busyLabel: string) {
@@ -271,32 +267,19 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   }
 
   async #take(run: AiToolRun) {
-    if (isFailedResult(run.result.action)) {
-      // What it tried to change may have changed all the same.
-      void this.document.reload().catch(unlessRefused)
-      return
-    }
+    // What it tried to change may have changed all the same.
+    if (isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
     const { communication, issues, check } = CommunicationRunResult.fromRun(run)
-    if (!communication && !check) return this.actions.refuse(copyText(communicationFailureText()), 'unusable')
-    if (communication) await this.#showWritten(communication)
-    this.update({ run, ...(check ? { check } : communication && { check, issues }) })
+    const hasCome = (check && !communication) || (await this.document.take(communication))
+    if (!hasCome) return this.actions.refuse(copyText(communicationFailureText()), 'unusable')
+    this.update({ run, ...(check ? { check } : { check, issues }) })
   }
 
-  /** A text that comes without its content is paid for like any other: it is read until it is there. */
-  async #showWritten(written: Communication) {
-    if (written.hasContent) return this.document.show(written)
-    const open = this.document.state
-    this.document.show({ ...(open?.id === written.id ? open : written), isGenerating: true })
-    await this.document.reload().catch(unlessRefused)
-  }
-
-  async #applyEdit(edit: JsonMap, success: string, isStored?: (open: Communication) => boolean): Promise<boolean> {
-    const before = this.document.state
-    if (!before) return false
-    const patch = (open: Communication) => this.repository.patchCommunication(open, edit)
-    if (!(await this.document.edit(String(edit.op), patch, { isStored }))) return false
-    const isChanged = this.document.state?.version !== before.version
-    if (isChanged) showToast(success, 'success')
+  /** True once it is done. The server may have found nothing to change. */
+  async #tellChange(done: Promise<boolean>, success: string): Promise<boolean> {
+    const before = this.document.state?.version
+    if (!(await done)) return false
+    if (this.document.state?.version !== before) showToast(success, 'success')
     else showToast(copyText('تغییری لازم نبود.'))
     return true
   }
@@ -304,8 +287,8 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   /** They load beside the screen, so that the settings open with them. */
   #keepBrandProfiles() {
     this.#dropBrandProfiles()
-    const isWanted = offersBusiness(this.state)
-    this.#dropBrandProfiles = isWanted ? this.container.listen(brandProfilesProvider, () => {}) : () => {}
+    const { offersBusiness } = this.state
+    this.#dropBrandProfiles = offersBusiness ? this.container.listen(brandProfilesProvider, () => {}) : () => {}
   }
 
   #recordEvent(name: 'communication_copied' | 'communication_shared') {
@@ -317,13 +300,10 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
 /** What this user may do. Whoever could answer e-mails after signing in is shown how; for others that is left out. */
 function offerOf(tool: AiToolDefinition, container: Container) {
   const config = CommunicationConfig.fromTool(tool)
-  const authState = container.read(authStateProvider)
+  const access = toolAccess(container, tool)
   return {
     config,
-    isFullAccount: authState === 'signedIn' && tool.guestDailyLimit === null,
-    canReply: isReplyAvailable(config) && (hasAction(config, 'reply') || authState === 'signedOut'),
+    offersBusiness: access === 'customer' && config.features.has('business_profile'),
+    canReply: isReplyAvailable(config) && (hasAction(config, 'reply') || access === 'guest'),
   }
 }
-
-export const offersBusiness = ({ config, isFullAccount }: CommunicationWriterValues): boolean =>
-  isFullAccount && config.features.has('business_profile')

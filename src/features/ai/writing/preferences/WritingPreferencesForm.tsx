@@ -1,14 +1,13 @@
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { directionOfLanguage } from '#ui/text/text-direction.ts'
 import type { CommunicationConfig } from '../letters/communication-config.ts'
 import type { PreferenceKey, WritingPreferences } from './writing-preferences.ts'
 import { textLanguages, WritingPreferencesState } from './writing-preferences-state.ts'
@@ -45,12 +44,11 @@ export function WritingPreferencesForm({ stored, config }: WritingPreferencesFor
   )
 
   const field = (key: PreferenceKey, language: string, label: string, maxLines: number, maxLength: number) => (
-    <AppTextField
-      keepsDigits
+    <ProseField
       label={label}
       value={values.texts[key][language] ?? ''}
       onChange={(text) => state.setText(key, language, text)}
-      dir={directionOfLanguage(language)}
+      language={language}
       maxLines={maxLines}
       maxLength={maxLength}
       data-testid={`pref-${key}-${language}`}

@@ -1,13 +1,13 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useIsSignedIn, useIsSignedOut } from '#features/account/navigation.ts'
 import { openSignupForTool } from '#features/ai/hub/access/open-signup-for-tool.ts'
+import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { RunFooter } from '#features/ai/hub/result/RunFooter.tsx'
 import { OutlineRows } from '#features/ai/hub/texts/OutlineRows.tsx'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { AiIcon, SignInIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -30,13 +30,12 @@ export function OutlineStep({ tool, config, state }: WriterViewProps) {
           'ساختار مقاله را بازبینی کنید: عنوان بخشها و نکتهها را تغییر دهید، بخش اضافه یا حذف کنید و ترتیب را عوض کنید.',
         )}
       </Text>
-      <AppTextField
+      <ProseField
         label={copyText('عنوان مقاله')}
         value={outline.title}
         onChange={(title) => state.changeOutline({ title })}
         maxLength={limitFor(config, 'title')}
         showsCounter
-        keepsDigits
         disabled={isBusy}
         data-testid="outline-title"
       />
@@ -78,11 +77,10 @@ function GenerateButton({ tool, config, state }: WriterViewProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
-  const isSignedIn = useIsSignedIn()
-  const isSignedOut = useIsSignedOut()
+  const access = useToolAccess(tool)
   const { action } = useNotifierState(state.actions)
   const isBusy = action !== undefined
-  if (isSignedOut) {
+  if (access === 'guest') {
     return (
       <>
         <WriterSignInCard config={config} />
@@ -95,7 +93,7 @@ function GenerateButton({ tool, config, state }: WriterViewProps) {
       </>
     )
   }
-  if (!isSignedIn || tool.guestDailyLimit !== null || !hasAction(config, 'generate')) return null
+  if (access !== 'customer' || !hasAction(config, 'generate')) return null
   const isWriting = action === 'generate'
   return (
     <AppButton

@@ -10,11 +10,6 @@ import { WrittenDocument } from './written-document.ts'
 
 export type ExportFormat = 'docx' | 'markdown'
 
-const exportFiles: Record<ExportFormat, { ending: string; type: string }> = {
-  docx: { ending: 'docx', type: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document' },
-  markdown: { ending: 'md', type: 'text/markdown' },
-}
-
 interface CallOptions {
   readonly signal?: AbortSignal
 }
@@ -44,15 +39,13 @@ class WritingRepository {
     await this.api.delete(apiPath`/ai/writing/${id}`, asIs)
   }
 
-  async exportDocument(id: string, format: ExportFormat, options: CallOptions = {}): Promise<File> {
-    const { ending, type } = exportFiles[format]
-    const file = await downloadExport(this.api, apiPath`/ai/writing/${id}/export`, {
+  exportDocument(id: string, format: ExportFormat, options: CallOptions = {}): Promise<File> {
+    return downloadExport(this.api, apiPath`/ai/writing/${id}/export`, {
       ...options,
       query: { format },
       name: 'document',
-      format: ending,
+      format: format === 'markdown' ? 'md' : format,
     })
-    return new File([file], file.name, { type })
   }
 }
 

@@ -1,8 +1,8 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -44,13 +44,12 @@ export function ArticleSettings({ config, state }: WriterViewProps) {
     label: string,
     { hint, maxLength }: { hint?: string; maxLength?: number },
   ) => (
-    <AppTextField
+    <ProseField
       label={label}
       hint={hint}
       value={form[name]}
       onChange={(value) => state.fill({ [name]: value })}
       maxLength={maxLength}
-      keepsDigits
       data-testid={`writing-${name}`}
     />
   )

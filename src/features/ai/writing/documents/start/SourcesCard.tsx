@@ -1,6 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { fileLimitsText } from '#features/ai/hub/runs/file-limits.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -39,14 +40,13 @@ export function SourcesCard({ tool, config, state }: WriterViewProps) {
             {copyText('متن، فایل یا لینکی که نوشته باید بر پایهٔ آن باشد؛ به آنها با شماره ارجاع داده میشود.')}
           </Text>
           {acceptsInput(tool, 'text') && (
-            <AppTextField
+            <ProseField
               label={copyText('متن منبع')}
               hint={copyText('متن را اینجا بگذارید')}
               value={form.sourceText}
               onChange={(sourceText) => state.fill({ sourceText })}
               minLines={3}
               maxLines={10}
-              keepsDigits
               data-testid="writing-source-text"
             />
           )}

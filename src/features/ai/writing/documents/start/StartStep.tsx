@@ -2,10 +2,11 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { AiIcon, BoltIcon, Icon, SettingsIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -43,7 +44,7 @@ export function StartStep(props: WriterViewProps) {
         )}
       </Column>
       <Column gap={4}>
-        <AppTextField
+        <ProseField
           label={input?.label || copyText(isResearch ? 'پرسش یا موضوع تحقیق' : 'موضوع مقاله')}
           hint={config.placeholder ?? input?.placeholder}
           value={form.topic}
@@ -51,7 +52,6 @@ export function StartStep(props: WriterViewProps) {
           minLines={2}
           maxLines={4}
           maxLength={input?.maxChars || undefined}
-          keepsDigits
           data-testid="writing-topic"
         />
         <GuestRuns tool={tool} actions={state.actions} />
@@ -98,14 +98,13 @@ function MoreSettings({ config, state }: WriterViewProps) {
           disabled={isBusy}
           data-testid="writing-citation-style"
         />
-        <AppTextField
+        <ProseField
           label={copyText('توضیح بیشتر (اختیاری)')}
           hint={copyText(example)}
           value={form.instruction}
           onChange={(instruction) => state.fill({ instruction })}
           maxLines={3}
           maxLength={500}
-          keepsDigits
           data-testid="writing-instruction"
         />
       </Column>
@@ -116,7 +115,8 @@ function MoreSettings({ config, state }: WriterViewProps) {
 function StartButtons({ tool, config, state }: WriterViewProps) {
   const copyText = useCopyText()
   const { action } = useNotifierState(state.actions)
-  const { isGuest, isUsedUp } = useGuestRuns(tool, state.actions)
+  const isCustomer = useToolAccess(tool) === 'customer'
+  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const press = (name: 'research' | 'quick' | 'outline', isOffered = true) =>
     action === name || (action === undefined && isOffered) ? () => void state.startFromSources(name) : undefined
 
@@ -146,7 +146,7 @@ function StartButtons({ tool, config, state }: WriterViewProps) {
             data-testid="writing-start"
           />
         )}
-        {hasAction(config, 'quick') && !isGuest && (
+        {hasAction(config, 'quick') && isCustomer && (
           <AppButton
             variant="secondary"
             label={copyText('نگارش سریع')}
@@ -157,7 +157,7 @@ function StartButtons({ tool, config, state }: WriterViewProps) {
           />
         )}
       </Column>
-      {(config.signInToWrite || isGuest) && <WriterSignInCard config={config} />}
+      {(config.signInToWrite || !isCustomer) && <WriterSignInCard config={config} />}
     </>
   )
 }

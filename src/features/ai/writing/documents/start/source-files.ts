@@ -3,7 +3,7 @@ import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { pickToolFiles } from '#features/ai/hub/actions/pick-tool-files.ts'
-import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
+import type { ToolActions, ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { UploadOnce } from '#features/ai/hub/actions/upload-once.ts'
 import { type FileLimits, isTooLarge } from '#features/ai/hub/runs/file-limits.ts'
 import { uploadReadyDocument } from '#features/ai/hub/runs/upload-ready-document.ts'
@@ -41,9 +41,10 @@ export class SourceFiles extends Notifier<SourceFilesValues> {
   }
 
   /** The ids by which a run names them. Fails with an `ApiException` that says which file is the reason. */
-  async uploadSourceFiles(signal: AbortSignal): Promise<readonly string[]> {
+  async uploadSourceFiles({ signal, onStage }: ToolWork): Promise<readonly string[]> {
     const { files } = this.state
     if (files.length === 0) return []
+    const stopTelling = this.subscribe(() => onStage(this.state.status))
     try {
       const ids = await this.#uploads.upload(files, signal)
       this.update({ status: copyText('{n} فایل آماده است.', { n: ids.length }) })
@@ -51,6 +52,9 @@ export class SourceFiles extends Notifier<SourceFilesValues> {
     } catch (failure) {
       this.update({ status: undefined })
       throw failure
+    } finally {
+      stopTelling()
+      onStage()
     }
   }
 

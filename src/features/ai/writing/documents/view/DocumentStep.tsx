@@ -1,6 +1,6 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useIsSignedIn, useIsSignedOut } from '#features/account/navigation.ts'
+import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ContinueInChatButton } from '#features/ai/hub/result/ContinueInChatButton.tsx'
 import { HandoffChips } from '#features/ai/hub/result/HandoffChips.tsx'
 import { RunFooter } from '#features/ai/hub/result/RunFooter.tsx'
@@ -11,7 +11,7 @@ import { DownloadIcon, LayersIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { exportDocument } from '../document-actions.ts'
+import { exportDocument, plainTextOf } from '../document-actions.ts'
 import { showVersions } from '../document-sheets.tsx'
 import { isBeingWritten, type WrittenDocument } from '../records/written-document.ts'
 import type { WriterViewProps } from '../research-writer-screen-state.ts'
@@ -28,7 +28,7 @@ export function DocumentStep({ tool, config, state, document }: DocumentStepProp
   const copyText = useCopyText()
   const { outline, run } = useNotifierState(state)
   const isBusy = useNotifierState(state.actions).action !== undefined
-  const hasFullAccess = useIsSignedIn() && tool.guestDailyLimit === null
+  const isCustomer = useToolAccess(tool) === 'customer'
   const isActive = isBeingWritten(document)
   return (
     <Column gap={20}>
@@ -38,12 +38,12 @@ export function DocumentStep({ tool, config, state, document }: DocumentStepProp
         isResearch={config.isResearch}
         paragraphStatuses={config.paragraphStatuses}
         isEditable={!isBusy && !isActive}
-        canRewrite={hasFullAccess && hasAction(config, 'section')}
-        onAction={hasFullAccess ? (action, section) => void handleSectionAction(state, action, section) : undefined}
+        canRewrite={isCustomer && hasAction(config, 'section')}
+        onAction={isCustomer ? (action, section) => void handleSectionAction(state, action, section) : undefined}
       />
-      <ExportButtons config={config} state={state} document={document} />
+      <ExportButtons tool={tool} config={config} state={state} document={document} />
       <Row wrap gap={8}>
-        {hasFullAccess && document.versions.length > 0 && (
+        {isCustomer && document.versions.length > 0 && (
           <AppButton
             variant="ghost"
             fullWidth={false}
@@ -63,19 +63,19 @@ export function DocumentStep({ tool, config, state, document }: DocumentStepProp
           />
         )}
       </Row>
-      {run && !isBusy && <NextSteps tool={tool} config={config} state={state} run={run} />}
+      {run && !isBusy && <NextSteps tool={tool} config={config} state={state} document={document} run={run} />}
       {isActive && <Text color="text-muted">{copyText('این نوشته در حال ساخت است؛ پس از پایان، تازه میشود.')}</Text>}
       {run && !isBusy && <RunFooter tool={tool} run={run} />}
     </Column>
   )
 }
 
-function ExportButtons({ config, state, document }: Omit<DocumentStepProps, 'tool'>) {
+function ExportButtons({ tool, config, state, document }: DocumentStepProps) {
   const copyText = useCopyText()
-  const isSignedIn = useIsSignedIn()
+  const isCustomer = useToolAccess(tool) === 'customer'
   const { action } = useNotifierState(state.actions)
   const formats = (['docx', 'markdown'] as const).filter((format) => config.exportFormats.includes(format))
-  if (!isSignedIn) return <WriterSignInCard config={config} />
+  if (!isCustomer) return <WriterSignInCard config={config} />
   if (!document.canExport || formats.length === 0) return null
   return (
     <Column gap={8}>
@@ -99,24 +99,21 @@ function ExportButtons({ config, state, document }: Omit<DocumentStepProps, 'too
 }
 
 /** Where a fresh result can go: into another tool, or into the chat. */
-function NextSteps({ tool, state, run }: WriterViewProps & { run: AiToolRun }) {
+function NextSteps({ tool, state, document, run }: DocumentStepProps & { run: AiToolRun }) {
   const copyText = useCopyText()
-  const isSignedIn = useIsSignedIn()
-  const isSignedOut = useIsSignedOut()
-  const { slug } = tool
-  const canContinue = isSignedOut ? tool.guestDailyLimit !== null : isSignedIn && run.continueInChat
+  const isGuest = useToolAccess(tool) === 'guest'
   return (
     <Column gap={12}>
       {run.handoffs.length > 0 && (
         <Column gap={8}>
           <Text type="heading-6">{copyText('ادامه با ابزار دیگر')}</Text>
           <Row wrap gap={8}>
-            <HandoffChips slug={slug} run={run} />
+            <HandoffChips slug={tool.slug} run={run} text={plainTextOf(document)} />
           </Row>
         </Column>
       )}
-      {canContinue && (
-        <ContinueInChatButton slug={slug} actions={state.actions} runId={run.runId} isGuest={isSignedOut} />
+      {(isGuest || run.continueInChat) && (
+        <ContinueInChatButton tool={tool} actions={state.actions} runId={run.runId} />
       )}
     </Column>
   )

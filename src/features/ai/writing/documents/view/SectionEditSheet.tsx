@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
+import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -16,24 +16,25 @@ export interface EditedSection {
 
 interface SectionEditSheetProps {
   draft: EditedSection
+  language?: string
   maxHeadingLength: number
   actions: ToolActions
   save: (edited: EditedSection) => void
 }
 
-export function SectionEditSheet({ draft, maxHeadingLength, actions, save }: SectionEditSheetProps) {
+export function SectionEditSheet({ draft, language, maxHeadingLength, actions, save }: SectionEditSheetProps) {
   const copyText = useCopyText()
   const [heading, setHeading] = useState(draft.heading)
   const [level, setLevel] = useState(draft.level)
   const [text, setText] = useState(draft.text)
   return (
     <Column gap={12}>
-      <AppTextField
+      <ProseField
+        language={language}
         label={copyText('عنوان بخش')}
         value={heading}
         onChange={setHeading}
         maxLength={maxHeadingLength}
-        keepsDigits
         data-testid="section-heading"
       />
       <SegmentedChoice
@@ -45,14 +46,13 @@ export function SectionEditSheet({ draft, maxHeadingLength, actions, save }: Sec
         selected={level}
         onSelect={setLevel}
       />
-      <AppTextField
+      <ProseField
+        language={language}
         label={copyText('متن بخش')}
         value={text}
         onChange={setText}
         minLines={8}
         maxLines={18}
-        keepsDigits
-        textStyle={{ lineHeight: 1.9 }}
         data-testid="section-text"
       />
       <Text type="body-3" color="text-muted">

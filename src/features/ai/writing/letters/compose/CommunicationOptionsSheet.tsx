@@ -1,10 +1,10 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -13,7 +13,7 @@ import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { CommunicationConfig } from '../communication-config.ts'
-import { type CommunicationWriterScreenState, offersBusiness } from '../communication-writer-screen-state.ts'
+import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
 import { BusinessOptions } from './BusinessOptions.tsx'
 import { type CommunicationComposeOptions, maxTones } from './compose-options.ts'
 
@@ -31,8 +31,7 @@ interface CommunicationOptionsSheetProps {
 /** All that can be said of a text beside the request. Each change counts at once. */
 function CommunicationOptionsSheet({ state, close }: CommunicationOptionsSheetProps) {
   const copyText = useCopyText()
-  const values = useNotifierState(state)
-  const { config, options } = values
+  const { config, options, offersBusiness } = useNotifierState(state)
   const set = (change: Partial<CommunicationComposeOptions>) => state.setOptions(change)
   const defaults = defaultsText(config)
 
@@ -58,9 +57,8 @@ function CommunicationOptionsSheet({ state, close }: CommunicationOptionsSheetPr
     testId: string,
     field: { maxLines: number; maxLength?: number; hint?: string },
   ) => (
-    <AppTextField
+    <ProseField
       {...field}
-      keepsDigits
       label={label}
       value={options[member]}
       onChange={(text) => set({ [member]: text })}
@@ -130,7 +128,7 @@ function CommunicationOptionsSheet({ state, close }: CommunicationOptionsSheetPr
         hint: copyText('هر خط یک مورد'),
       })}
       {area('customNotes', copyText('توضیح بیشتر (اختیاری)'), 'communication-notes', { maxLines: 4, maxLength: 1500 })}
-      {offersBusiness(values) && <BusinessOptions options={options} onChange={set} close={close} />}
+      {offersBusiness && <BusinessOptions options={options} onChange={set} close={close} />}
       <AppButton label={copyText('تأیید')} icon={CheckIcon} onPress={close} data-testid="communication-settings-done" />
     </Column>
   )

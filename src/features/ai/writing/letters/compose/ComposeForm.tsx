@@ -1,6 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
@@ -30,7 +31,7 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
   const { config, canReply, mode, options } = useNotifierState(state)
   const open = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
-  const { remaining, isUsedUp } = useGuestRuns(tool, state.actions)
+  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
   const isReply = mode === 'reply'
   const isPossible = !isUsedUp && (!isReply || hasAction(config, 'reply'))
@@ -64,7 +65,7 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
           </Text>
         )
       )}
-      <ComposeInputs state={state} disabled={isBusy} />
+      <ComposeInputs tool={tool} state={state} disabled={isBusy} />
       {/* The words line up with the fields, not the button around them. */}
       <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
         <AppButton
@@ -75,11 +76,7 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
           onPress={isBusy ? undefined : () => void openOptions(state)}
           data-testid="communication-settings"
         />
-        {remaining !== null && (
-          <Text type="body-3" color="text-muted" data-testid="communication-guest-remaining">
-            {copyText('بدون ورود: امروز {n} {x} دیگر', { n: remaining, x: typeWord(config) })}
-          </Text>
-        )}
+        <GuestRuns tool={tool} actions={state.actions} word={typeWord(config)} />
       </Row>
       <AppButton
         haptic

@@ -1,7 +1,8 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useIsSignedOut } from '#features/account/navigation.ts'
+import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -11,15 +12,16 @@ import { CommunicationSignInCard } from '../CommunicationSignInCard.tsx'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
 
 interface ComposeInputsProps {
+  tool: AiToolDefinition
   state: CommunicationWriterScreenState
   /** One can type on all the same. */
   disabled: boolean
 }
 
 /** The request; to answer an e-mail also that e-mail and what is decided. */
-export function ComposeInputs({ state, disabled }: ComposeInputsProps) {
+export function ComposeInputs({ tool, state, disabled }: ComposeInputsProps) {
   const copyText = useCopyText()
-  const isGuest = useIsSignedOut()
+  const isGuest = useToolAccess(tool) === 'guest'
   const { config, mode, instruction, incoming, replyMode } = useNotifierState(state)
   const shared = { maxChars: config.maxInputChars, disabled, onPaste: () => state.actions.clearError() }
   const request = {

@@ -1,11 +1,10 @@
 import { useState } from 'react'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
+import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { directionOfLanguage } from '#ui/text/text-direction.ts'
 import { partText } from '../communication.ts'
 import { partLabel } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
@@ -38,16 +37,14 @@ function CommunicationPartEditor({ part, label, language, draft, actions, save }
   const isBody = part === 'body'
   return (
     <Column gap={12}>
-      <AppTextField
-        keepsDigits
+      <ProseField
         label={label}
         value={text}
         onChange={setText}
-        dir={directionOfLanguage(language)}
+        language={language}
         minLines={isBody ? 6 : 1}
         maxLines={isBody ? 16 : 6}
         maxLength={isBody ? 8000 : 600}
-        textStyle={{ lineHeight: 1.8 }}
         data-testid="part-editor"
       />
       <SaveButton actions={actions} onSave={() => save(text)} data-testid="part-editor-save" />

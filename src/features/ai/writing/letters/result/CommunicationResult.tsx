@@ -1,8 +1,6 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
-import { ProgressCard } from '#features/ai/hub/result/ProgressCard.tsx'
 import { RunFooter } from '#features/ai/hub/result/RunFooter.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -27,17 +25,13 @@ interface CommunicationResultProps {
   open: Communication
 }
 
-const actionsOfTheForm = ['open', 'write', 'reply']
-
 /** A written text with all that can be done to it. While something is done, one can still copy and read. */
 export function CommunicationResult({ tool, state, open }: CommunicationResultProps) {
   const copyText = useCopyText()
   const { config, run, issues, check } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
   const isLocked = action !== undefined || open.isGenerating
-  const isChanging = action !== undefined && !actionsOfTheForm.includes(action)
   const meta = metaOf(open, config)
-  const writingLabel = copyText(config.isLetter ? 'در حال نوشتن نامه…' : 'در حال نوشتن ایمیل…')
 
   return (
     <Column gap={12}>
@@ -45,11 +39,6 @@ export function CommunicationResult({ tool, state, open }: CommunicationResultPr
         <Text type="body-3" color="text-muted" data-testid="communication-meta">
           {wrapLtrRuns(meta)}
         </Text>
-      )}
-      {isChanging ? (
-        <ActionProgress actions={state.actions} />
-      ) : (
-        open.isGenerating && action === undefined && <ProgressCard label={writingLabel} />
       )}
       {open.removedSentences.length > 0 && <RemovedSentencesCard open={open} config={config} />}
       {openIssues(open, config, issues).map(({ key, message }) => (

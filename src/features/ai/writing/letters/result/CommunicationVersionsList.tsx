@@ -1,23 +1,22 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { NumberBadge } from '#features/ai/hub/result/NumberBadge.tsx'
+import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { VersionRow } from '#features/ai/hub/texts/VersionRow.tsx'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import type { Communication } from '../communication.ts'
 import type { CommunicationConfig } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
 
 /** Lets the user bring back an earlier version. */
-export async function openVersions(state: CommunicationWriterScreenState, open: Communication) {
-  const version = await showUserSheet<number>(state.container, {
+export const openVersions = (state: CommunicationWriterScreenState, open: Communication) =>
+  chooseFromHistory<number>(state, {
     title: copyText('نسخهها'),
-    build: (close) => <CommunicationVersionsList open={open} config={state.state.config} onRestore={close} />,
+    build: (choose) => <CommunicationVersionsList open={open} config={state.state.config} onRestore={choose} />,
+    open: (version) => state.restoreVersion(version),
   })
-  if (version !== undefined) void state.restoreVersion(version)
-}
 
 interface CommunicationVersionsListProps {
   open: Communication

@@ -1,29 +1,30 @@
 import { useState } from 'react'
-import { useCopyText } from '#core/theme/copy-text.ts'
-import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
-import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
-import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import type { ToolActions } from '../actions/tool-actions.ts'
+import { ProseField } from '../input/ProseField.tsx'
+import { SaveButton } from './SaveButton.tsx'
 
 interface TitleSheetProps {
+  label: string
   draft: string
-  maxLength: number
+  /** The code of the language that it is in. */
+  language?: string | null
+  maxLength?: number
   actions: ToolActions
+  /** Gets the trimmed title. */
   save: (title: string) => void
 }
 
-export function TitleSheet({ draft, maxLength, actions, save }: TitleSheetProps) {
-  const copyText = useCopyText()
+/** Gives a text another title, in a `showEditorSheet`. */
+export function TitleSheet({ draft, actions, save, ...field }: TitleSheetProps) {
   const [title, setTitle] = useState(draft)
   return (
     <Column gap={16}>
-      <AppTextField
-        label={copyText('عنوان')}
+      <ProseField
+        {...field}
         value={title}
         onChange={setTitle}
         onSubmit={() => save(title.trim())}
-        maxLength={maxLength}
-        keepsDigits
         enterKeyHint="done"
         data-testid="document-title-field"
       />

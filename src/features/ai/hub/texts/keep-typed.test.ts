@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { keepTyped } from './keep-typed.ts'
+
+test.each([
+  ['stays while the server has what it had', 'mine', [], 'old', 'mine'],
+  ['stays when an earlier word of it has arrived', 'mine', ['mi'], 'mi', 'mine'],
+  ['gives way where somebody else has written', 'mine', ['mi'], 'theirs', 'theirs'],
+  ['follows the server where nothing was typed', 'old', [], 'theirs', 'theirs'],
+])('a field %s', (_, typed, sent, now, shown) => {
+  const before = { title: 'old' }
+  const server = { before, sent: sent.map((title) => ({ title })), now: { title: now, added: 'new' } }
+  expect(keepTyped({ title: typed }, server)).toEqual({ title: shown, added: 'new' })
+})
