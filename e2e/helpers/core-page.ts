@@ -51,6 +51,8 @@ const core = {
     container.read(jsonCacheProvider).load('me.home', { fetch: () => api.get('/me', asIs), read: ({ data }) => data }),
   requestCode: (mobile: string) => container.read(authRepositoryProvider).requestCode(mobile),
   signIn: (challenge: string, code: string) => container.read(authRepositoryProvider).verifyCode(challenge, code, null),
+  /** As the application does it after `signIn`. */
+  markSignedIn: (mobile: string) => auth.markSignedIn(mobile.slice(-10)),
   uploadDocument: (name: string, text: string) => uploadReadyDocument(container, new File([text], name), { signal }),
   async runAiTool(slug: string, input: JsonMap) {
     const stages: (string | null)[] = []

@@ -12,6 +12,7 @@ export async function signIn(page: Page, address: string, mobile: string): Promi
   const { challenge } = await page.evaluate((mobile) => window.core.requestCode(mobile), mobile)
   const code = await sentCode(address, mobile)
   await page.evaluate(([challenge, code]) => window.core.signIn(challenge, code), [challenge, code] as const)
+  await page.evaluate((mobile) => window.core.markSignedIn(mobile), mobile)
 }
 
 /** Fills the application's own sign-in page, up to the field for the code that is sent. */

@@ -1,4 +1,5 @@
 import { DeviceDescriptor } from '#core/api/device-descriptor.ts'
+import { failureMessage } from '#core/api/failures.ts'
 import {
   deviceDescriptorProvider,
   environmentConfigProvider,
@@ -9,8 +10,11 @@ import {
 } from '#core/api/providers.ts'
 import { TokenStore } from '#core/api/session/token-store.ts'
 import { readCachedAppearance } from '#core/config/appearance-json.ts'
+import { afterFirstScreen } from '#core/load-after-start.ts'
 import { Container } from '#core/state/container.ts'
 import { setCurrentAppearance } from '#core/theme/appearance.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { fetchLastBanner } from '#features/home/last-banner.ts'
 import { appLinks } from '#platform/app-links.ts'
 import { deviceInfo } from '#platform/device.ts'
@@ -26,6 +30,10 @@ export async function bootstrap(): Promise<Container> {
   const tokens = new TokenStore(secureStore)
   // Every call waits for them; by then they have been read.
   void tokens.read()
+  // It may be over before there is anything on the screen.
+  tokens.changes.listen(
+    (reason) => void afterFirstScreen(async () => toastQueue.add(copyText(failureMessage(reason)), 'danger')),
+  )
   // How the phone's bars look is no reason not to start.
   await systemBars.takeWholeScreen().catch(() => {})
 

@@ -1,5 +1,5 @@
 import { apiErrorFromEnvelope, apiErrorFromReading, apiErrorFromTransport } from './api-errors.ts'
-import { type ApiErrorCode, ApiException } from './api-exception.ts'
+import { ApiException } from './api-exception.ts'
 import { ApiResponse } from './api-response.ts'
 import type { DeviceDescriptor } from './device-descriptor.ts'
 import { type HttpTransport, type Query, TransportFailure } from './http/http-transport.ts'
@@ -113,7 +113,7 @@ export class ApiClient {
       if (error.kind === 'TOKEN_EXPIRED' && !isRepeated && (await this.#renewTokens(headers, epoch)) && repeats) {
         return this.exchange(request, { epoch }, true)
       }
-      await this.#endSessionAfter(error.kind, epoch)
+      await this.#endSessionAfter(error, epoch)
       throw error
     }
   }
@@ -144,12 +144,13 @@ export class ApiClient {
     return this.#refresher.refresh(options)
   }
 
-  async #endSessionAfter(kind: ApiErrorCode, epoch: number) {
+  async #endSessionAfter(error: ApiException, epoch: number) {
+    const { kind } = error
     const isOver =
       kind === 'AUTH_REQUIRED'
         ? (await this.tokens.read()) !== null
         : kind === 'SESSION_REVOKED' || kind === 'ACCOUNT_BLOCKED'
-    if (isOver) await this.tokens.endSession(epoch)
+    if (isOver) await this.tokens.endSession(epoch, error)
   }
 
   async #request<T>(call: Call<T>, headers: RequestHeaders): Promise<ApiResponse<T>> {

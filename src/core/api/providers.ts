@@ -1,3 +1,4 @@
+import { Drafts } from '#core/drafts/drafts.ts'
 import { notifierProvider } from '#core/state/notifier.ts'
 import { provider, suppliedProvider } from '#core/state/providers.ts'
 import { connectivity } from '#platform/connectivity.ts'
@@ -13,7 +14,7 @@ import { asIs } from './json.ts'
 import { JsonCache } from './json-cache.ts'
 import { AppImageLoader } from './pictures/image-loader.ts'
 import { PictureStore } from './pictures/picture-store.ts'
-import { AuthStateNotifier, SessionCounter } from './session/auth-state.ts'
+import { AuthStateNotifier, ownerOf, SessionCounter } from './session/auth-state.ts'
 import { TokenStore } from './session/token-store.ts'
 import { AnalyticsQueue } from './telemetry/analytics.ts'
 import { CrashReporter } from './telemetry/crash-reporter.ts'
@@ -38,6 +39,11 @@ export const apiClientProvider = provider(
     new ApiClient(ref.watch(httpTransportProvider), ref.watch(deviceDescriptorProvider), ref.watch(tokenStoreProvider)),
 )
 
+export const draftsProvider = provider(
+  'drafts',
+  (ref) => new Drafts(ref.watch(preferencesProvider), ownerOf(ref.watch(jsonCacheProvider))),
+)
+
 export const sessionCounterProvider = notifierProvider('sessionCounter', () => new SessionCounter())
 
 export const authStateProvider = notifierProvider('authState', (ref) => {
@@ -45,6 +51,7 @@ export const authStateProvider = notifierProvider('authState', (ref) => {
   return new AuthStateNotifier(
     ref.watch(tokenStoreProvider),
     ref.watch(jsonCacheProvider),
+    ref.watch(draftsProvider),
     ref.watch(sessionCounterProvider.notifier),
     ({ allDevices }) => api.post(allDevices ? '/auth/logout-all' : '/auth/logout', asIs),
   )

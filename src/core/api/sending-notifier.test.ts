@@ -2,9 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { Container } from '#core/state/container.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { ApiException } from './api-exception.ts'
-import { FakeServer, refuseWith, testContainer } from './fake-server.ts'
-import { asIs } from './json.ts'
-import { apiClientProvider, authStateProvider, tokenStoreProvider } from './providers.ts'
+import { testContainer } from './fake-server.ts'
+import { authStateProvider, tokenStoreProvider } from './providers.ts'
 import { SendingNotifier } from './sending-notifier.ts'
 import { TokenSet } from './session/token-set.ts'
 
@@ -27,13 +26,11 @@ class Questions extends SendingNotifier<{ saving: boolean; answering: ReadonlySe
   }
 }
 
-let server: FakeServer
 let container: Container
 let questions: Questions
 beforeEach(async () => {
   while (toastQueue.current) toastQueue.remove(toastQueue.current.id)
-  server = new FakeServer()
-  container = testContainer(server)
+  container = testContainer()
   await signIn()
   questions = new Questions(container)
   questions.open()
@@ -117,12 +114,4 @@ test.each([
   end(last)
   await leaving
   expect([questions.done.mock.calls.length, shownNotice()]).toEqual([1, undefined])
-})
-
-test('a call that ends the session says so, though that has closed the page', async () => {
-  server.on('POST /questions', refuseWith('SESSION_REVOKED', 401, { message: 'دوباره وارد شوید' }))
-  container.listen(authStateProvider, () => questions.close())
-  const post = () => container.read(apiClientProvider).post('/questions', asIs)
-  await questions.save(post)
-  expect(shownNotice()).toBe('دوباره وارد شوید')
 })

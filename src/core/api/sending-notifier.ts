@@ -1,10 +1,9 @@
-import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
+import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { ApiException } from './api-exception.ts'
 import { failureMessage } from './failures.ts'
-import { authStateProvider, sessionCounterProvider } from './providers.ts'
+import { sessionCounterProvider } from './providers.ts'
 import { sameSession } from './session/same-session.ts'
 
 /** A flag of the state, such as `saving`; or a set with the keys of what is sent side by side. */
@@ -13,6 +12,8 @@ type Step<State> = {
 }[keyof State]
 
 interface SendOptions<Answer> {
+  /** The answer says that the server has what `keepDraft` names. */
+  readonly endsDraft?: boolean
   /** Which one, where the step is a set: answers to several questions may be on their way at once. */
   readonly key?: string
   /** What the answer leads to. The step counts as running until that is done. */
@@ -22,14 +23,7 @@ interface SendOptions<Answer> {
 }
 
 /** A notifier that sends what the user asks for: `saving: false` in its state, `this.send('saving', …)` in an operation. */
-export abstract class SendingNotifier<State extends object> extends Notifier<State> {
-  constructor(
-    protected readonly container: Container,
-    initial: State,
-  ) {
-    super(initial)
-  }
-
+export abstract class SendingNotifier<State extends object> extends DraftNotifier<State> {
   /**
    * Makes a call, unless the same step runs already. Its outcome shows only while the page is open and its user there;
    * a `call` of several requests asks `isWanted` before each further one.
@@ -37,16 +31,18 @@ export abstract class SendingNotifier<State extends object> extends Notifier<Sta
   protected async send<Answer>(
     step: Step<State>,
     call: (isWanted: () => boolean) => Promise<Answer>,
-    { key, onDone, onRefused }: SendOptions<Answer> = {},
+    { endsDraft, key, onDone, onRefused }: SendOptions<Answer> = {},
   ): Promise<void> {
     if (this.#isRunning(step, key)) return
     const isSameUser = sameSession(this.container)
     const isWanted = () => this.isOpen && isSameUser()
+    const sent = this.state
     const finish = this.#begin(step, key)
     // The notice of a failure would stand over the success.
     toastQueue.hide()
     try {
       const answer = await call(isWanted)
+      if (endsDraft) this.endDraft(sent)
       if (isWanted()) await onDone?.(answer)
     } catch (failure) {
       const isRefusal = failure instanceof ApiException
@@ -54,9 +50,6 @@ export abstract class SendingNotifier<State extends object> extends Notifier<Sta
       if (isWanted()) {
         if (isRefusal && onRefused) await onRefused(failure)
         else this.showFailure(failure)
-      } else if (isRefusal && failure.category === 'auth' && !isSameUser() && this.#isSignedOut) {
-        // The call itself brought the news that the session is over, which may have closed its sheet.
-        this.#notify(failure)
       }
       // A fault of the application belongs into the crash reports.
       if (!isRefusal) throw failure
@@ -67,15 +60,7 @@ export abstract class SendingNotifier<State extends object> extends Notifier<Sta
 
   /** Says why something could not be done: in a notice, unless the page has a place for it. */
   protected showFailure(failure: unknown) {
-    this.#notify(failure)
-  }
-
-  #notify(failure: unknown) {
     toastQueue.add(copyText(failureMessage(failure)), 'danger')
-  }
-
-  get #isSignedOut(): boolean {
-    return this.container.read(authStateProvider) === 'signedOut'
   }
 
   #isRunning(step: Step<State>, key?: string): boolean {

@@ -29,6 +29,7 @@ export abstract class SellerFormState<Fields extends object> extends SendingNoti
   protected save<Answer>(call: (isWanted: () => boolean) => Promise<Answer>, onDone: (answer: Answer) => void) {
     this.update({ errors: new Map(), banner: null })
     return this.send('saving', call, {
+      endsDraft: true,
       onDone,
       onRefused: (refusal) => {
         const errors = fieldErrorMap(refusal)

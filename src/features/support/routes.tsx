@@ -1,3 +1,4 @@
+import { handOffOf } from '#core/navigation/hand-off.ts'
 import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
@@ -15,7 +16,10 @@ export const supportRoutes: Route[] = [
     path: '/support',
     build: () => <SupportTicketsScreen />,
     children: [
-      { path: 'new', build: (page) => <NewTicketScreen order={queryText(page, 'order')} /> },
+      {
+        path: 'new',
+        build: (page) => <NewTicketScreen order={queryText(page, 'order')} message={handOffOf(page).prefill} />,
+      },
       { path: 'tickets/:id', build: ({ params }) => <TicketConversationScreen ticketId={params.id!} /> },
     ],
   },

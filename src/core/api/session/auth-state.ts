@@ -1,4 +1,7 @@
+import { readStringOrNull } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
+import { newRequestId } from '#core/api/request-id.ts'
+import type { Drafts } from '#core/drafts/drafts.ts'
 import { batch } from '#core/state/cell.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { TokenStore } from './token-store.ts'
@@ -20,12 +23,16 @@ export class SessionCounter extends Notifier<number> {
 /** Lies in the cache for as long as a signed-in user's copies do. */
 export const ownerKey = 'me.signed_in'
 
+/** Who was signed in when the application last ran. */
+export const ownerOf = (cache: JsonCache) => readStringOrNull(cache.read(ownerKey) ?? {}, 'owner') ?? undefined
+
 export class AuthStateNotifier extends Notifier<AuthState> {
   #stopListening = () => {}
 
   constructor(
     private readonly tokens: TokenStore,
     private readonly cache: JsonCache,
+    private readonly drafts: Drafts,
     private readonly sessions: SessionCounter,
     private readonly logOut: (options: { allDevices: boolean }) => Promise<unknown>,
   ) {
@@ -41,10 +48,12 @@ export class AuthStateNotifier extends Notifier<AuthState> {
     this.#stopListening()
   }
 
-  /** After the tokens of a new session have been stored. */
-  async markSignedIn() {
-    await this.#begin('signedIn')
-    await this.cache.write(ownerKey, {})
+  /** After the tokens of a new session have been stored. `owner` is the user's number, the same at each sign-in. */
+  async markSignedIn(owner = newRequestId()) {
+    const removal = this.cache.clearUserCache()
+    this.#takeOwner(owner)
+    this.#begin('signedIn')
+    await removal
   }
 
   /** Tells the server, which may not be reached, and forgets the session in any case. */
@@ -55,28 +64,38 @@ export class AuthStateNotifier extends Notifier<AuthState> {
     try {
       await this.tokens.clear()
     } finally {
-      await this.signOutLocally()
+      await this.signOutLocally({ isWanted: true })
     }
   }
 
-  async signOutLocally() {
-    await this.#begin('signedOut')
+  /** `isWanted`: by the user, who leaves nothing behind. */
+  async signOutLocally({ isWanted = false } = {}) {
+    const removal = this.cache.clearUserCache()
+    this.drafts.endSession({ isWanted })
+    this.#begin('signedOut')
+    await removal
   }
 
-  async #begin(state: AuthState) {
-    const removal = this.cache.clearUserCache()
+  #begin(state: AuthState) {
     batch(() => {
       this.sessions.incrementSessionCounter()
       this.state = state
     })
-    await removal
+  }
+
+  #takeOwner(owner: string) {
+    this.drafts.beginSession(owner)
+    void this.cache.write(ownerKey, { owner })
   }
 
   async #readStoredSession() {
     const stored = await this.tokens.read()
     if (this.state !== 'unknown') return
     // A phone that has lost its tokens, or was turned off amid the sign-out, still has the user's copies.
-    if (!stored && this.cache.read(ownerKey)) await this.signOutLocally()
-    else this.state = stored ? 'signedIn' : 'signedOut'
+    const owner = ownerOf(this.cache)
+    if (!stored && owner) return this.signOutLocally()
+    // Turned off amid the sign-in. What is typed from now on is still no guest's.
+    if (stored && !owner) this.#takeOwner(newRequestId())
+    this.state = stored ? 'signedIn' : 'signedOut'
   }
 }

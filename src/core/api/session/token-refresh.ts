@@ -1,5 +1,5 @@
-import { apiErrorFromReading } from '#core/api/api-errors.ts'
-import { type ApiErrorCode, errorCodeFromWire } from '#core/api/api-exception.ts'
+import { apiErrorFromEnvelope, apiErrorFromReading } from '#core/api/api-errors.ts'
+import type { ApiErrorCode } from '#core/api/api-exception.ts'
 import type { DeviceDescriptor } from '#core/api/device-descriptor.ts'
 import { type HttpTransport, TransportFailure } from '#core/api/http/http-transport.ts'
 import { decodeJsonMap, type JsonMap } from '#core/api/json.ts'
@@ -45,14 +45,13 @@ export class TokenRefresher {
       await this.tokens.renew(renewed, epoch)
       return renewed
     }
-    const { code } = answer.body
-    if (sessionEnded.includes(errorCodeFromWire(typeof code === 'string' ? code : null))) {
-      await this.tokens.endSession(epoch)
-    }
+    const refusal = apiErrorFromEnvelope(answer.body, answer.status, answer.requestId)
+    if (refusal.isNamed && sessionEnded.includes(refusal.kind)) await this.tokens.endSession(epoch, refusal)
     return null
   }
 
-  async #request(refreshToken: string): Promise<{ status: number; body: JsonMap } | null> {
+  async #request(refreshToken: string): Promise<{ status: number; body: JsonMap; requestId: string } | null> {
+    const requestId = newRequestId()
     try {
       const { status, body } = await this.transport.request({
         method: 'POST',
@@ -61,12 +60,12 @@ export class TokenRefresher {
           ...this.device.headers,
           Accept: 'application/json',
           'Content-Type': 'application/json',
-          'X-Request-Id': newRequestId(),
+          'X-Request-Id': requestId,
         },
         body: JSON.stringify({ refresh_token: refreshToken }),
         answer: 'text',
       })
-      return { status, body: decodeJsonMap(body) }
+      return { status, body: decodeJsonMap(body), requestId }
     } catch (failure) {
       if (failure instanceof TransportFailure) return null
       throw failure

@@ -94,14 +94,17 @@ test.each([
   ['a refusal for another reason', refuseWith('RATE_LIMITED', 429), 'old'],
   ['a success with another status than 200', { ...answerWith(tokensJson('new')), status: 201 }, 'old'],
   ['no answer', () => Promise.reject(new TransportFailure('TIMEOUT')), 'old'],
-  ['an invalid refresh token', refuseWith('REFRESH_INVALID', 401), undefined],
-  ['a blocked account', refuseWith('ACCOUNT_BLOCKED', 403), undefined],
-])('a refresh that ends in %s', async (_, answer, kept) => {
+  ['an invalid refresh token', refuseWith('REFRESH_INVALID', 401, { message: 'تمام شد' }), undefined, 'تمام شد'],
+  ['a blocked account', refuseWith('ACCOUNT_BLOCKED', 403, { message: 'مسدود' }), undefined, 'مسدود'],
+])('a refresh that ends in %s', async (_, answer, kept, told = undefined) => {
   await signIn('old', 0)
+  const reasons: string[] = []
+  tokens().changes.listen(({ message }) => reasons.push(message))
   server.on('GET /config', answerWith({})).on('POST /auth/refresh', answer)
   await api().get('/config', asIs)
   expect(secureStore.entries.get('vl.access')).toBe(kept)
   expect(container.read(authStateProvider)).toBe(kept ? 'signedIn' : 'signedOut')
+  expect(reasons).toEqual(told ? [told] : [])
   // Whoever is signed out by it still gets what guests get.
   expect(server.received('GET /config')[0]!.headers.Authorization).toBe(kept && 'Bearer old')
 })

@@ -1,3 +1,4 @@
+import type { ApiException } from '#core/api/api-exception.ts'
 import { Broadcast } from '#core/api/broadcast.ts'
 import { tryParseDateTime } from '#core/api/json.ts'
 import type { SecureStore } from '#platform/secure-store.ts'
@@ -8,8 +9,8 @@ const keys = { access: 'vl.access', refresh: 'vl.refresh', expiry: 'vl.access_ex
 
 /** Keeps the session's tokens, in memory and in the secure store. */
 export class TokenStore {
-  /** Told when the server has ended the session. */
-  readonly changes = new Broadcast<void>()
+  /** Told why the server has ended the session. */
+  readonly changes = new Broadcast<ApiException>()
   #cached: TokenSet | null = null
   #isLoaded = false
   /** One for all calls that a start begins with. */
@@ -59,19 +60,21 @@ export class TokenStore {
     if (epoch === this.#epoch) await this.#save(tokens)
   }
 
-  async clear({ notify = false } = {}) {
+  async clear() {
     this.#epoch++
     this.#keep(null)
-    if (notify) this.changes.emit()
     await this.#inTurn(async () => {
       for (const key of Object.values(keys)) await this.store.delete(key)
     })
   }
 
   /** The server has ended the session of that epoch; does nothing when another has begun since. */
-  async endSession(epoch: number) {
+  async endSession(epoch: number, reason: ApiException) {
+    if (epoch !== this.#epoch) return
+    const removal = this.clear()
+    this.changes.emit(reason)
     // Where they can't be deleted, tokens that the server refuses are left behind.
-    if (epoch === this.#epoch) await this.clear({ notify: true }).catch(() => {})
+    await removal.catch(() => {})
   }
 
   #keep(tokens: TokenSet | null) {

@@ -10,6 +10,7 @@ import { showToast } from '#ui/overlays/toast.ts'
 import { pendingReferralProvider } from '../pending-referral.ts'
 import { authRepositoryProvider } from '../providers.ts'
 import { navigateAfterSignIn } from './after-sign-in.ts'
+import { subscriberNumber } from './mobile-number.ts'
 import type { OtpChallenge } from './otp-challenge.ts'
 import { rateLimitCooldownFrom } from './rate-limit-cooldown.ts'
 import { showReusedCodeToast } from './reused-code-toast.ts'
@@ -87,7 +88,7 @@ export class OtpVerificationState extends Notifier<OtpVerificationValues> {
     await container.read(pendingReferralProvider.notifier).clear()
     container.read(analyticsProvider).track(isNewCustomer ? 'sign_up_completed' : 'login_completed')
     haptics.mediumImpact()
-    await container.read(authStateProvider.notifier).markSignedIn()
+    await container.read(authStateProvider.notifier).markSignedIn(subscriberNumber(challenge.mobile))
     // Who has turned away meanwhile is signed in where they are.
     if (this.isOpen) navigateAfterSignIn(this.navigator, this.#redirect)
   }

@@ -5,6 +5,7 @@ import { defaultAttachmentRules } from '#ui/attachments/attachment-rules.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ComposerBar } from '#ui/messages/ComposerBar.tsx'
 import { MessageComposer } from '#ui/messages/MessageComposer.tsx'
+import { UnsentText } from '#ui/messages/UnsentText.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { skeletonDisputes } from '../records/sample-trades.ts'
 import { DisputeView } from './DisputeView.tsx'
@@ -34,6 +35,7 @@ function Dispute({ disputeId }: { disputeId: string }) {
       {(shown) => (
         <>
           <DisputeView dispute={shown} onRefresh={() => container.reload(disputeData)} />
+          {!shown.open && <UnsentText text={state.text} />}
           {shown.open && (
             <ComposerBar>
               <MessageComposer

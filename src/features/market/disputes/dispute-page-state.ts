@@ -9,6 +9,7 @@ export class DisputePageState extends MessageDraftState<MessageDraft> {
     private readonly disputeId: string,
   ) {
     super(container, emptyDraft)
+    this.keepDraft(`market/disputes/${disputeId}`, ({ text }) => ({ text }))
   }
 
   sendMessage() {
@@ -19,6 +20,7 @@ export class DisputePageState extends MessageDraftState<MessageDraft> {
     const before = this.container.read(dispute).value
     const repository = this.container.read(disputesRepositoryProvider)
     return this.send('sending', () => repository.postDisputeMessage(this.disputeId, body, sent.files), {
+      endsDraft: true,
       onDone: () => {
         this.clearSent(sent)
         // Until the message is there, the composer shows that it is on its way.

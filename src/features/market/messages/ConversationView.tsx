@@ -5,6 +5,7 @@ import { ForwardIcon, Icon, PackageIcon } from '#ui/icons.tsx'
 import { ComposerBar } from '#ui/messages/ComposerBar.tsx'
 import { MessageComposer } from '#ui/messages/MessageComposer.tsx'
 import { MessageThread } from '#ui/messages/MessageThread.tsx'
+import { UnsentText } from '#ui/messages/UnsentText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { marketProductLocation } from '../locations.ts'
 import type { MarketConversation } from '../records/market-conversation.ts'
@@ -41,9 +42,12 @@ export function ConversationView({ conversation, state, page, onRefresh }: Conve
       </MessageThread>
       <ComposerBar>
         {blocked ? (
-          <Text color="text-secondary" align="center" style={{ paddingBlock: 8 }}>
-            {copyText(blockedByMe ? 'شما این گفتوگو را مسدود کردهاید.' : 'این گفتوگو مسدود شده است.')}
-          </Text>
+          <>
+            <Text color="text-secondary" align="center" style={{ paddingBlock: 8 }}>
+              {copyText(blockedByMe ? 'شما این گفتوگو را مسدود کردهاید.' : 'این گفتوگو مسدود شده است.')}
+            </Text>
+            <UnsentText text={state.text} />
+          </>
         ) : (
           <MessageComposer
             name="conversation"

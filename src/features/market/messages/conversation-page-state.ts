@@ -32,6 +32,7 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
     super(container, { ...emptyDraft, blocking: false })
     this.#path = conversationPath(input.id, input.isSeller)
     this.#conversation = marketConversationProvider(this.#path)
+    this.keepDraft(this.#path, ({ text }) => ({ text }))
   }
 
   protected override onClose() {
@@ -46,6 +47,7 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
     if (!body) return
     const before = this.container.read(this.#conversation).value
     return this.send('sending', () => this.#repository.sendMessage(this.#path, body), {
+      endsDraft: true,
       onDone: (answer) => {
         this.showAnswer(this.#conversation, answer)
         this.clearSent(sent)

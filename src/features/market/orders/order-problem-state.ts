@@ -27,6 +27,7 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
   ) {
     super(container, { ...emptyDraft, reason: null, unitIds: [] })
     this.#order = marketOrderProvider(before.id)
+    this.keepDraft(`market/orders/${before.id}/problem`, ({ reason, text, unitIds }) => ({ reason, text, unitIds }))
   }
 
   chooseReason(reason: string) {
@@ -49,6 +50,7 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
     const repository = this.container.read(marketOrdersRepositoryProvider)
     const report = () => repository.openDispute(this.before.id, { reason, description, unitIds, files })
     return this.send('sending', () => report().finally(() => this.#reload()), {
+      endsDraft: true,
       onDone: ({ id }) => this.#finish(id),
       onRefused: (refusal) => this.#lookForDispute(refusal),
     })
@@ -60,8 +62,10 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
     if (!this.isOpen) return
     const disputeId = order?.openDisputeId
     // One that was open before is about another problem.
-    if (disputeId && disputeId !== this.before.openDisputeId) this.#finish(disputeId)
-    else this.showFailure(refusal)
+    if (disputeId && disputeId !== this.before.openDisputeId) {
+      this.endDraft()
+      this.#finish(disputeId)
+    } else this.showFailure(refusal)
   }
 
   #reload() {

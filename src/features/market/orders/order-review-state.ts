@@ -19,6 +19,7 @@ export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
     private readonly closeSheet: () => void,
   ) {
     super(container, { opinion: null, comment: '', sending: false })
+    this.keepDraft(`market/orders/${orderId}/review`, ({ opinion, comment }) => ({ opinion, comment }))
   }
 
   choose(opinion: Opinion) {
@@ -36,6 +37,7 @@ export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
     // Also after a failure: it may have been given although no answer came.
     const reload = () => this.container.invalidate(marketOrderProvider(this.orderId))
     return this.send('sending', () => review().finally(reload), {
+      endsDraft: true,
       onDone: (message) => {
         showSuccessToast(message, copyText('نظر شما ثبت شد.'))
         this.closeSheet()

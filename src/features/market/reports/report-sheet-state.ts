@@ -18,6 +18,7 @@ export class ReportSheetState extends SendingNotifier<ReportSheetValues> {
     private readonly closeSheet: () => void,
   ) {
     super(container, { reason: null, details: '', sending: false })
+    this.keepDraft(`market/reports/${subject.type}/${subject.slug}`, ({ reason, details }) => ({ reason, details }))
   }
 
   choose(reason: string) {
@@ -33,6 +34,7 @@ export class ReportSheetState extends SendingNotifier<ReportSheetValues> {
     if (reason === null) return
     const repository = this.container.read(reportsRepositoryProvider)
     return this.send('sending', () => repository.submitReport(this.subject, reason, details.trim()), {
+      endsDraft: true,
       onDone: (message) => {
         showSuccessToast(message, copyText('گزارش شما ثبت شد و بررسی میشود.'))
         this.closeSheet()

@@ -39,6 +39,7 @@ export class StoreProfileFormState extends SellerFormState<StoreProfileFields> {
       representativeRole: seller.representativeRole ?? '',
       workingHours: seller.workingHours,
     })
+    this.keepDraft('seller/profile', ({ fields }) => ({ fields }))
   }
 
   submit() {

@@ -72,6 +72,11 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
     const { formData, offer } = input
     const draft = offer ? draftOfOffer(offer) : newOfferDraft(formData)
     super(container, { ...draft, errors: noErrors, refusals: 0, saving: false })
+    const place = `seller/offers/${offer?.offer.id ?? 'new'}`
+    this.keepDraft(place, ({ errors, refusals, saving, ...typed }) => typed)
+    // What may be sold, and what has to be said of it, can have changed since.
+    const category = formData.categories.find(({ slug }) => slug === this.state.category?.slug) ?? null
+    if (category !== this.state.category) this.update({ category })
   }
 
   choose(choice: Partial<Pick<OfferDraft, 'brandSlug' | 'regionCode' | 'faceCurrency' | 'deliveryType'>>) {
@@ -131,6 +136,7 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
     // Also after a failure: it may have been saved although no answer came.
     const reload = () => invalidateSellerOffer(this.container, offer?.offer.id)
     return this.send('saving', () => save().finally(reload), {
+      endsDraft: true,
       onDone: (saved) => this.#leadOn(saved),
       onRefused: (refusal) => this.#showRefusal(refusal, errorsByRow(fieldErrorMap(refusal), sentRows), payload),
     })

@@ -7,24 +7,24 @@ import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
-import { AddCodesState, type CodesInput, countCodes } from './add-codes-state.ts'
+import { AddCodesState, countCodes } from './add-codes-state.ts'
 
 /** Stores codes for an offer. Gives the server's words once they are stored, which may be empty; nothing when dismissed. */
-export const showAddCodesSheet = (container: Container, input: CodesInput) =>
+export const showAddCodesSheet = (container: Container, offerId: string) =>
   showUserSheet<string>(container, {
     title: copyText('افزودن کد'),
-    build: (close) => <AddCodesSheet input={input} close={close} />,
+    build: (close) => <AddCodesSheet offerId={offerId} close={close} />,
   })
 
 interface AddCodesSheetProps {
-  input: CodesInput
+  offerId: string
   close: (message: string) => void
 }
 
-function AddCodesSheet({ input, close }: AddCodesSheetProps) {
+function AddCodesSheet({ offerId, close }: AddCodesSheetProps) {
   const copyText = useCopyText()
   const container = useContainer()
-  const [{ fields, banner, saving }, sheet] = useNotifier(() => new AddCodesState(container, input, close))
+  const [{ fields, banner, saving }, sheet] = useNotifier(() => new AddCodesState(container, offerId, close))
   const count = countCodes(fields.codes)
   return (
     <Column gap={12}>

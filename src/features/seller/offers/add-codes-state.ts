@@ -6,13 +6,6 @@ import {
   sellerOffersRepositoryProvider,
 } from '../seller-offers-repository.ts'
 
-export interface CodesInput {
-  readonly offerId: string
-  /** What was typed before. */
-  readonly initial: string
-  readonly onTyped: (codes: string) => void
-}
-
 interface CodesFields {
   /** One a line. */
   readonly codes: string
@@ -23,15 +16,11 @@ export const countCodes = (codes: string) => codes.split('\n').filter((line) => 
 export class AddCodesState extends SellerFormState<CodesFields> {
   constructor(
     container: Container,
-    private readonly input: CodesInput,
+    private readonly offerId: string,
     private readonly closeSheet: (message: string) => void,
   ) {
-    super(container, { codes: input.initial })
-  }
-
-  override change(fields: CodesFields) {
-    super.change(fields)
-    this.input.onTyped(fields.codes)
+    super(container, { codes: '' })
+    this.keepDraft(`seller/offers/${offerId}/codes`, ({ fields }) => ({ fields }), { isSecret: true })
   }
 
   submit() {
@@ -43,15 +32,11 @@ export class AddCodesState extends SellerFormState<CodesFields> {
   }
 
   async #store(codes: string): Promise<ChangedOffer> {
-    const { offerId, onTyped } = this.input
     try {
-      const changed = await this.container.read(sellerOffersRepositoryProvider).addOfferCodes(offerId, codes)
-      // The sheet may be closed by now: opened again, it must not offer them once more.
-      onTyped('')
-      return changed
+      return await this.container.read(sellerOffersRepositoryProvider).addOfferCodes(this.offerId, codes)
     } finally {
       // They may have been stored although no answer came: then they count on the page, and are refused as repeated.
-      invalidateSellerOffer(this.container, offerId)
+      invalidateSellerOffer(this.container, this.offerId)
     }
   }
 

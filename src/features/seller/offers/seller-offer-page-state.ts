@@ -29,8 +29,6 @@ export interface OfferPartProps {
 const nothing: ReadonlySet<string> = new Set()
 
 export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues> {
-  /** Typed and not stored yet: a sheet that was closed by mistake opens with it again. */
-  #typedCodes = ''
   #stopListening = () => {}
 
   constructor(
@@ -94,14 +92,8 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
   }
 
   async addCodes() {
-    const message = await showAddCodesSheet(this.container, {
-      offerId: this.offerId,
-      initial: this.#typedCodes,
-      onTyped: (codes) => (this.#typedCodes = codes),
-    })
-    if (message === undefined) return
-    this.#typedCodes = ''
-    if (this.isOpen) showSuccessToast(message, copyText('کدها افزوده شد.'))
+    const message = await showAddCodesSheet(this.container, this.offerId)
+    if (message !== undefined && this.isOpen) showSuccessToast(message, copyText('کدها افزوده شد.'))
   }
 
   get #repository() {

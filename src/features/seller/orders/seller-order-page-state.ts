@@ -24,6 +24,7 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     private readonly orderId: string,
   ) {
     super(container, { contents: new Map(), note: '', error: null, busy: false })
+    this.keepDraft(`seller/orders/${orderId}`, ({ contents, note }) => ({ contents, note }), { isSecret: true })
   }
 
   write(unitId: string, content: string) {
@@ -54,6 +55,7 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     const repository = this.container.read(sellerOrdersRepositoryProvider)
     const deliver = () => repository.deliverSellerOrder(this.orderId, delivery)
     await this.send('busy', () => deliver().finally(() => this.#reload()), {
+      endsDraft: true,
       onDone: () => this.#finish(delivery),
       onRefused: (refusal) => this.#lookForDelivery(refusal, delivery),
     })

@@ -9,6 +9,7 @@ export class ReviewReplyState extends SellerFormState<{ readonly reply: string }
     private readonly closeSheet: (message: string) => void,
   ) {
     super(container, { reply: '' })
+    this.keepDraft(`seller/reviews/${reviewId}`, ({ fields }) => ({ fields }))
   }
 
   submitReviewReply() {

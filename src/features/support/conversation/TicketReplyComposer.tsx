@@ -12,6 +12,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ComposerBar } from '#ui/messages/ComposerBar.tsx'
 import { MessageComposer } from '#ui/messages/MessageComposer.tsx'
+import { UnsentText } from '#ui/messages/UnsentText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { newTicketLocation } from '../locations.ts'
 import { supportOverviewProvider } from '../providers.ts'
@@ -67,11 +68,12 @@ export function TicketReplyComposer({ ticket, state, reply }: TicketReplyCompose
           color="text-muted"
           text={copyText('این تیکت بسته شده و پاسخ تازه نمیپذیرد. اگر موضوع جدیدی دارید، تیکت تازه ثبت کنید.')}
         >
+          <UnsentText text={state.text} />
           <AppButton
             variant="secondary"
             icon={AddIcon}
             label={copyText('تیکت جدید')}
-            onPress={opening(navigator, newTicketLocation)}
+            onPress={opening(navigator, newTicketLocation, state.text)}
           />
         </Banner>
       )}

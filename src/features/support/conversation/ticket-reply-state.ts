@@ -18,6 +18,7 @@ interface TicketReplyValues extends MessageDraft {
 }
 
 interface ActOptions {
+  endsDraft?: boolean
   onDone: () => void
   onRefused?: (refusal: ApiException) => void
 }
@@ -29,6 +30,7 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
     private readonly ticketId: string,
   ) {
     super(container, { ...emptyDraft, error: null, closing: false, reopening: false })
+    this.keepDraft(`support/tickets/${ticketId}`, ({ text }) => ({ text }))
   }
 
   protected override onClose() {
@@ -43,6 +45,7 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
     if (body.length < 3) return this.update({ error: copyText('متن پاسخ را بنویسید.') })
     this.update({ error: null })
     await this.#act('sending', (support) => support.replyToTicket(this.ticketId, body, sent.files), {
+      endsDraft: true,
       onDone: () => this.clearSent(sent),
       onRefused: (refusal) => {
         const [error] = [...refusal.fieldErrors.values()].flat()
@@ -79,9 +82,10 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
   #act(
     step: 'sending' | 'closing' | 'reopening',
     call: (support: SupportRepository) => Promise<TicketDetail>,
-    { onDone, onRefused = (refusal) => this.showFailure(refusal) }: ActOptions,
+    { endsDraft, onDone, onRefused = (refusal) => this.showFailure(refusal) }: ActOptions,
   ) {
     return this.send(step, () => call(this.container.read(supportRepositoryProvider)), {
+      endsDraft,
       onDone: (answer) => {
         this.showAnswer(ticketDetailProvider(this.ticketId), answer)
         onDone()

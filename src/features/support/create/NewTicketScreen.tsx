@@ -13,20 +13,27 @@ import { NewTicketForm, type NewTicketFormProps } from './NewTicketForm.tsx'
 import { NewTicketScreenState } from './new-ticket-screen-state.ts'
 import { showTickets } from './show-tickets.ts'
 
-/** Where the user writes to support; `order` is the order that it is about. */
-export const NewTicketScreen = ({ order }: { order?: string }) => (
+interface NewTicketScreenProps {
+  /** The order that it is about. */
+  order?: string
+  /** What was typed elsewhere. */
+  message?: string
+}
+
+/** Where the user writes to support. */
+export const NewTicketScreen = (props: NewTicketScreenProps) => (
   <PerSession>
-    <NewTicket order={order} />
+    <NewTicket {...props} />
   </PerSession>
 )
 
-function NewTicket({ order }: { order?: string }) {
+function NewTicket(opened: NewTicketScreenProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
   const { id: pageId } = usePage()
   const overview = useWatch(supportOverviewProvider)
-  const [state, ticket] = useNotifier(() => new NewTicketScreenState(container, navigator, { pageId, order }))
+  const [state, ticket] = useNotifier(() => new NewTicketScreenState(container, navigator, { pageId, ...opened }))
   return (
     <PageFrame title={copyText('تیکت جدید')} dragHidesKeyboard>
       <AsyncValueView

@@ -35,7 +35,8 @@ interface NewTicketValues extends TicketDraft {
 interface NewTicketInput {
   readonly pageId: number
   /** The order that the link to the form names. */
-  readonly order: string | undefined
+  readonly order?: string
+  readonly message?: string
 }
 
 const orderReferencePattern = /^[A-Za-z0-9-]{1,40}$/
@@ -46,19 +47,22 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   constructor(
     container: Container,
     private readonly navigator: Navigator,
-    { pageId, order = '' }: NewTicketInput,
+    { pageId, order = '', message = '' }: NewTicketInput,
   ) {
     const orderId = orderReferencePattern.test(order) ? order : undefined
     super(container, {
       orderId,
       subject: orderId ? orderSubject(orderId) : '',
-      body: '',
+      body: message,
       categoryId: undefined,
       files: [],
       errors: new Map(),
       refusals: 0,
       submitting: false,
     })
+    const place = orderId ? `support/new/${orderId}` : 'support/new'
+    const typed = ({ subject, body, categoryId }: NewTicketValues) => ({ subject, body, categoryId })
+    this.keepDraft(place, typed, { startedWith: message })
     this.#pageId = pageId
   }
 
@@ -94,6 +98,7 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
     if (errors.size > 0) return this.#refuse(errors)
     this.update({ errors })
     await this.send('submitting', () => this.#create(composeSubject(this.state, overview)), {
+      endsDraft: true,
       onDone: ({ ticket }) => void this.#leadOn(ticket.id),
       onRefused: (refusal) => this.#showRefusal(refusal),
     })

@@ -37,7 +37,8 @@ export class AiChatController extends ConversationState {
 
   protected override onClose() {
     super.onClose()
-    this.#reader?.leave()
+    // Until the server has named the reply, nobody knows that it has the message.
+    this.#reader?.stop()
   }
 
   changeSelection(selection: string) {

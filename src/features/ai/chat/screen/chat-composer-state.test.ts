@@ -23,7 +23,7 @@ test.each([
 test('a message that comes back stands before what was typed meanwhile, and only once', async () => {
   const container = testContainer(new FakeServer().on('POST /ai/chat', refuseWith('INSUFFICIENT_BALANCE', 402)))
   const chat = new AiChatController(container, null)
-  const composer = new ChatComposerState(chat, new ComposerAttachments(container), ' سؤال ')
+  const composer = new ChatComposerState(container, chat, new ComposerAttachments(container), ' سؤال ')
   chat.open()
   composer.open()
   const sending = composer.sendComposerMessage()

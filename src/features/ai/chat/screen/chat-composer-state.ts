@@ -1,5 +1,6 @@
 import { createRef } from 'react'
-import { Notifier } from '#core/state/notifier.ts'
+import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
+import type { Container } from '#core/state/container.ts'
 import { haptics } from '#platform/haptics.ts'
 import type { TextInput } from '#ui/fields/use-formatted-input.ts'
 import { type ComposerAttachment, type ComposerAttachments, isUploading } from '../composer/composer-attachments.ts'
@@ -8,6 +9,8 @@ import type { ChatSendRequest } from '../records/chat-send.ts'
 
 interface ChatComposerValues {
   readonly text: string
+  /** The message that was sent, until the server is known to have it. */
+  readonly onItsWay: string
   /** The next replies build on what the web says. */
   readonly webSearch: boolean
 }
@@ -20,21 +23,26 @@ interface ComposerContent {
 }
 
 /** The next message while it is written. */
-export class ChatComposerState extends Notifier<ChatComposerValues> {
+export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
   readonly field = createRef<TextInput>()
   #returned: ChatSendRequest | null = null
+  #conversationId: string | null
   #stopListening = () => {}
 
   constructor(
+    container: Container,
     private readonly chat: AiChatController,
     private readonly attachments: ComposerAttachments,
     firstPrompt = '',
   ) {
-    super({ text: firstPrompt.trim(), webSearch: false })
+    super(container, { text: firstPrompt.trim(), onItsWay: '', webSearch: false })
+    this.#conversationId = chat.state.conversationId
+    const typed = ({ text, onItsWay }: ChatComposerValues) => ({ text: joinTexts(onItsWay, text) })
+    this.keepDraft(placeOf(this.#conversationId), typed, { startedWith: firstPrompt })
   }
 
   protected override onOpen() {
-    this.#stopListening = this.chat.subscribe(() => this.#takeBack())
+    this.#stopListening = this.chat.subscribe(() => this.#follow())
   }
 
   protected override onClose() {
@@ -67,8 +75,26 @@ export class ChatComposerState extends Notifier<ChatComposerValues> {
     haptics.lightImpact()
     const { text, webSearch } = this.state
     const uploadedFiles = this.attachments.take()
-    this.update({ text: '' })
-    await this.chat.send({ text: text.trim() || null, uploadedFiles, forceResearch: webSearch })
+    this.update({ text: '', onItsWay: text.trim() })
+    const isTaken = await this.chat.send({ text: text.trim() || null, uploadedFiles, forceResearch: webSearch })
+    if (isTaken) this.#letGo()
+  }
+
+  #follow() {
+    const { conversationId, messages, sending } = this.chat.state
+    if (conversationId !== this.#conversationId) {
+      this.#conversationId = conversationId
+      this.moveDraft(placeOf(conversationId))
+    }
+    if (sending && messages.findLast(({ isUser }) => isUser)?.serverId) this.#letGo()
+    this.#takeBack()
+  }
+
+  /** What was typed since stays. */
+  #letGo() {
+    if (!this.state.onItsWay) return
+    this.endDraft({ ...this.state, text: '', onItsWay: '' })
+    this.update({ onItsWay: '' })
   }
 
   /** What could not be sent returns, before anything that was typed meanwhile. */
@@ -77,10 +103,14 @@ export class ChatComposerState extends Notifier<ChatComposerValues> {
     if (unsent === this.#returned) return
     this.#returned = unsent
     if (!unsent) return
-    this.update({ text: [unsent.text, this.state.text].filter(Boolean).join('\n') })
+    this.update({ text: joinTexts(unsent.text, this.state.text), onItsWay: '' })
     this.attachments.bringBack()
   }
 }
+
+const placeOf = (conversationId: string | null) => `ai/chat/${conversationId ?? 'new'}`
+
+const joinTexts = (...texts: readonly (string | null)[]) => texts.filter(Boolean).join('\n')
 
 export const isEmptyComposer = ({ text, files }: Pick<ComposerContent, 'text' | 'files'>) =>
   text.trim() === '' && files.length === 0

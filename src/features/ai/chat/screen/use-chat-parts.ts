@@ -21,7 +21,7 @@ export function useChatParts(conversationId: string | null, firstPrompt?: string
     return new AiChatController(container, conversationId, account?.defaults.selection)
   })
   const [, attachments] = useNotifier(() => new ComposerAttachments(container))
-  const [, composer] = useNotifier(() => new ChatComposerState(chat, attachments, firstPrompt))
+  const [, composer] = useNotifier(() => new ChatComposerState(container, chat, attachments, firstPrompt))
   const [, dictation] = useNotifier(
     () =>
       new VoiceDictationController(container, (transcript) => {

@@ -3,7 +3,6 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
-import { toastQueue } from '#core/toast-queue.ts'
 import { ToolActions } from './tool-actions.ts'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -139,20 +138,12 @@ test('after the sign-out nothing is left, the next user can begin, and hears not
   expect(await next).toMatchObject({ runId: 'r1' })
 })
 
-test('a run that a guest began goes on when they sign in; a session that a call ends is told of', async () => {
+test('a run that a guest began goes on when they sign in', async () => {
   const answer = later<FakeAnswer>()
-  const { server, auth, actions } = await open(answer.promise, { signedIn: false })
+  const { auth, actions } = await open(answer.promise, { signedIn: false })
   const pressed = actions.run('write', {}, '…')
   await vi.advanceTimersByTimeAsync(0)
   await auth.markSignedIn()
   answer.settle(done())
   expect(await pressed).toMatchObject({ runId: 'r1' })
-
-  toastQueue.subscribe(() => {})
-  server.on(start, async () => {
-    void auth.signOutLocally()
-    return refuseWith('SESSION_REVOKED', 401, { message: 'دوباره وارد شوید.' })
-  })
-  await actions.run('write', {}, '…')
-  expect([toastQueue.current?.message, actions.state]).toEqual(['دوباره وارد شوید.', {}])
 })

@@ -1,5 +1,4 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import { failureMessage } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
@@ -123,9 +122,8 @@ export class ToolActions extends Notifier<ToolActionsValues> {
       return signal.aborted ? undefined : result
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
-      if (signal.aborted) this.#tellOfSessionEnd(failure)
-      else if (failure.kind === 'CANCELLED') return undefined
-      else if (onRefused) onRefused(failure)
+      if (signal.aborted || failure.kind === 'CANCELLED') return undefined
+      if (onRefused) onRefused(failure)
       else this.#showRefusal(failure)
       return undefined
     } finally {
@@ -202,10 +200,5 @@ export class ToolActions extends Notifier<ToolActionsValues> {
 
   #showRefusal(failure: ApiException) {
     this.refuse(copyText(failure.firstMessage), failure.outcomeCode ?? failure.kind, failure.actions)
-  }
-
-  /** The call itself may have brought the news that the session is over. */
-  #tellOfSessionEnd(failure: ApiException) {
-    if (failure.category === 'auth') toastQueue.add(copyText(failureMessage(failure)), 'danger')
   }
 }

@@ -1,21 +1,30 @@
 import { analyticsProvider } from '#core/api/providers.ts'
+import { DraftNotifier, type Typed } from '#core/drafts/draft-notifier.ts'
 import type { Container } from '#core/state/container.ts'
-import { type AnyNotifier, Notifier } from '#core/state/notifier.ts'
+import type { AnyNotifier } from '#core/state/notifier.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import type { ToolActions } from './tool-actions.ts'
 
 /** The state of a tool's screen, beside what its `actions` tell: views follow those with `useNotifierState`. */
-export abstract class ToolState<Values> extends Notifier<Values> {
+export abstract class ToolState<Values> extends DraftNotifier<Values> {
   abstract readonly actions: ToolActions
   /** The text that the screen has open, where the server keeps it in versions. */
   readonly document?: AnyNotifier
 
   constructor(
-    readonly container: Container,
+    override readonly container: Container,
     protected tool: AiToolDefinition,
     initial: Values,
   ) {
-    super(initial)
+    super(container, initial)
+  }
+
+  /**
+   * `keepDraft` for what users fill in here, unless they come with something new, such as a text to go on with. Once a
+   * run has brought what they wanted, `endDraft`.
+   */
+  protected keepForm(typed: (values: Values) => Typed<Values>, startedWith?: string) {
+    this.keepDraft(`tool/${this.tool.slug}`, typed, { startedWith })
   }
 
   /** The tool has another definition now, since a guest has signed in. */

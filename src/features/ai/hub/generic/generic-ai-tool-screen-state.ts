@@ -58,6 +58,10 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const inputType = sharedFile ? 'file' : sharedUrl ? 'url' : 'text'
     const form = startForm(tool, { inputType, text: prefillText, url: sharedUrl })
     super(container, tool, { form, showsChanges: false })
+    this.keepForm(
+      ({ form: { audio, ...form } }) => ({ form }),
+      prefillText || sharedUrl || sharedFile?.path || start.sourceRunId,
+    )
     this.actions = new ToolActions(container, tool.slug, failureText)
     this.file = new DocumentInput(container, this.actions, () => ({
       types: this.tool.fileTypes,
@@ -101,11 +105,13 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const input = refined
       ? this.#refinementInput(refined, refinement!)
       : (work: ToolWork) => this.#freshInput(work, this.state.form)
+    const sent = this.state
     try {
-      await actions.run('run', input, tool.busyLabel ?? copyText('در حال انجام…'), {
+      const run = await actions.run('run', input, tool.busyLabel ?? copyText('در حال انجام…'), {
         follow: (container, slug, body, work) => this.#follow(container, slug, body, work),
         ending: (run) => run && this.update({ run, fragment: undefined }),
       })
+      if (run) this.endDraft(sent)
     } finally {
       // What was paid for before is worth more than half a refinement of it.
       if (refined || this.state.fragment === '') this.update({ fragment: undefined })

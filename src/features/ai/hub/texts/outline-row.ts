@@ -1,3 +1,5 @@
+import { newRequestId } from '#core/api/request-id.ts'
+
 /** A section or slide of an outline while the user works on it. */
 export interface OutlineRow {
   /** Stays with the row wherever it moves. */
@@ -18,10 +20,8 @@ interface OutlinePart {
   readonly points?: readonly string[]
 }
 
-let lastKey = 0
-
 export const outlineRow = ({ id = null, kind, title = '', points = [] }: OutlinePart): OutlineRow => ({
-  key: `row-${++lastKey}`,
+  key: newRequestId(),
   id,
   kind,
   title,

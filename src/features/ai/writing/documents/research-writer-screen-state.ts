@@ -60,6 +60,10 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   ) {
     const config = ResearchWriterConfig.fromTool(tool)
     super(container, tool, { config, step: 'start', form: startForm(config, start.prefill), outline: noOutline })
+    this.keepForm(
+      ({ form, outline }) => ({ form, ...(outline.isChanged && { outline, step: 'outline' }) }),
+      start.prefill || start.sourceId,
+    )
     this.actions = new ToolActions(container, tool.slug, (code) => writingRunFailureText(code, config.isResearch))
     this.document = new VersionedDocument<WrittenDocument>(this.actions, {
       read: (id) => container.read(writingRepositoryProvider).fetchDocument(id),
@@ -143,7 +147,9 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     if (problem) return this.actions.refuse(problem, 'validation')
     const { form } = this.state
     const label = action === 'outline' ? copyText('در حال ساخت ساختار مقاله…') : this.#busyLabel
-    await this.#run(action, (work) => this.#startInput(work, action, form), label)
+    const sent = this.state
+    const run = await this.#run(action, (work) => this.#startInput(work, action, form), label)
+    if (run && action !== 'outline') this.endDraft(sent)
   }
 
   async generateFromOutline() {
@@ -152,13 +158,14 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     if (outline.sections.length === 0) {
       return this.actions.refuse(copyText('دستکم یک بخش با عنوان لازم است.'), 'validation')
     }
-    const open = this.document.state
+    const sent = this.state
+    const documentId = this.document.state?.id ?? sent.outline.documentId
     const input = {
       action: 'generate',
-      ...(open ? { written_document_id: open.id } : settingsInput(this.config, this.state.form)),
+      ...(documentId ? { written_document_id: documentId } : settingsInput(this.config, this.state.form)),
       outline: WritingOutline.toJson(outline),
     }
-    await this.#run('generate', input, this.#busyLabel)
+    if (await this.#run('generate', input, this.#busyLabel)) this.endDraft(sent)
   }
 
   async rewriteSection(sectionId: string, instruction: string) {
@@ -249,10 +256,14 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   /** Also after each new reading, which moves the page only when the text has just become ready. */
   #onShow(next: WrittenDocument, before: WrittenDocument | undefined) {
     const isNewText = isReady(next) && !(before && isReady(before))
-    const mayLoad = !before || (!isReady(next) && !this.state.outline.isChanged)
+    const { isChanged, documentId } = this.state.outline
+    const mayLoad = before ? !isReady(next) && !isChanged : !isChanged || documentId !== next.id
     const { action, error } = this.actions.state
     if (next.outline && hasOutline(next)) {
-      if (mayLoad) this.update({ outline: editableOutline(next.outline) })
+      if (mayLoad) {
+        const documentId = this.#isGuest ? undefined : next.id
+        this.update({ outline: { ...editableOutline(next.outline), documentId } })
+      }
     } else if (!before && action !== 'generate') {
       // Another text's outline would be written over this one.
       this.update({ outline: noOutline })

@@ -79,6 +79,10 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
       options: noComposeOptions,
       isComposing: false,
     })
+    this.keepForm(
+      ({ mode, instruction, incoming, replyMode, options }) => ({ mode, instruction, incoming, replyMode, options }),
+      prefill || (isReply ? 'reply' : undefined),
+    )
     this.actions = new ToolActions(container, tool.slug, communicationFailureText)
     this.document = new VersionedDocument<Communication>(this.actions, {
       read: (id) => this.repository.fetchCommunication(id),
@@ -144,7 +148,8 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
 
   /** True once there is a text to look at. */
   async submit(): Promise<boolean> {
-    const { config, mode, replyMode, options } = this.state
+    const sent = this.state
+    const { config, mode, replyMode, options } = sent
     const instruction = this.state.instruction.trim()
     const incoming = this.state.incoming.trim()
     if (this.actions.state.action !== undefined) return false
@@ -167,6 +172,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     const busyLabel = this.tool.busyLabel ?? copyText(config.isLetter ? 'در حال نوشتن نامه…' : 'در حال نوشتن ایمیل…')
     const run = await this.#run(mode, input, busyLabel)
     if (!run || this.actions.state.error) return false
+    this.endDraft(sent)
     this.update({ isComposing: false })
     return true
   }

@@ -8,6 +8,8 @@ export interface EditedOutline {
   readonly rows: readonly OutlineRow[]
   /** The user has changed something since it was loaded. */
   readonly isChanged: boolean
+  /** The customer's document that it was planned for. */
+  readonly documentId?: string
 }
 
 export const noOutline: EditedOutline = { title: '', rows: [], isChanged: false }

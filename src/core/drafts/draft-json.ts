@@ -1,0 +1,31 @@
+import { isJsonMap, type JsonMap } from '#core/api/json.ts'
+
+// Maps and sets are written as objects with this single member.
+const [map, set] = ['$map', '$set']
+
+export const draftToJson = (draft: JsonMap): string =>
+  JSON.stringify(draft, (_, value) => {
+    if (value instanceof Map) return { [map]: [...value] }
+    return value instanceof Set ? { [set]: [...value] } : value
+  })
+
+export function draftFromJson(text: string): JsonMap {
+  const draft = JSON.parse(text, (_, value) => {
+    if (Array.isArray(value?.[map])) return new Map(value[map])
+    return Array.isArray(value?.[set]) ? new Set(value[set]) : value
+  })
+  return isJsonMap(draft) ? draft : {}
+}
+
+/** `stored` above `present`, but for what no longer fits there, since an update has changed it. */
+export function restored(present: unknown, stored: unknown): unknown {
+  if (present === undefined || present === null || stored === null) return stored
+  if (kindOf(present) !== kindOf(stored)) return present
+  if (kindOf(present) !== 'Object') return stored
+  const [before, now] = [present, stored] as [JsonMap, JsonMap]
+  const members = Object.entries(now).map(([name, value]) => [name, restored(before[name], value)])
+  return { ...before, ...Object.fromEntries(members) }
+}
+
+/** Such as "String" or "Map". */
+const kindOf = (value: unknown) => Object.prototype.toString.call(value).slice(8, -1)

@@ -1,0 +1,92 @@
+import { beforeEach, expect, test } from 'vitest'
+import { testContainer } from '#core/api/fake-server.ts'
+import { authStateProvider } from '#core/api/providers.ts'
+import type { Container } from '#core/state/container.ts'
+import { MemoryPreferences } from '#platform/preferences.ts'
+import { DraftNotifier } from './draft-notifier.ts'
+
+interface Letter {
+  readonly text: string
+  readonly options: ReadonlyMap<string, string>
+  readonly isOpen: boolean
+}
+
+class LetterState extends DraftNotifier<Letter> {
+  constructor(container: Container, startedWith?: string) {
+    super(container, { text: startedWith ?? '', options: new Map(), isOpen: false })
+    this.keepDraft('letter', ({ text, options }) => ({ text, options }), { startedWith })
+  }
+
+  set(change: Partial<Letter>) {
+    this.update(change)
+  }
+
+  end(sent?: Letter) {
+    this.endDraft(sent)
+  }
+}
+
+let preferences: MemoryPreferences
+let container: Container
+beforeEach(() => {
+  preferences = new MemoryPreferences()
+  container = testContainer(undefined, { preferences })
+})
+const textAgain = (startedWith?: string) => new LetterState(container, startedWith).state.text
+
+test('a page begins with what was typed there before, and with nothing else', () => {
+  const options = new Map([['tone', 'warm']])
+  new LetterState(container).set({ text: 'Dear', options, isOpen: true })
+  const { state } = new LetterState(testContainer(undefined, { preferences }))
+  expect(state).toEqual({ text: 'Dear', options, isOpen: false })
+})
+
+test('a draft of another version of the application leaves out what no longer fits', () => {
+  new LetterState(container).set({ text: ['Dear'] as never, options: 'warm' as never })
+  expect(new LetterState(container).state).toMatchObject({ text: '', options: new Map() })
+})
+
+test('a shared text comes before an older draft, its own draft before the shared text', () => {
+  new LetterState(container).set({ text: 'older' })
+  const shared = new LetterState(container, 'shared')
+  shared.set({ isOpen: true })
+  expect([shared.state.text, textAgain()]).toEqual(['shared', 'older'])
+  shared.set({ text: 'shared, and changed' })
+  expect(['shared', 'another', undefined].map(textAgain)).toEqual([
+    'shared, and changed',
+    'another',
+    'shared, and changed',
+  ])
+})
+
+test('what was sent is over, what was typed since is not', () => {
+  const page = new LetterState(container)
+  page.set({ text: 'first' })
+  const sent = page.state
+  page.set({ text: 'first and second' })
+  page.end(sent)
+  expect(textAgain()).toBe('first and second')
+  page.end()
+  expect(textAgain()).toBe('')
+  new LetterState(container, 'shared').set({ text: 'third' })
+  const foundAgain = new LetterState(container)
+  expect(foundAgain.state.text).toBe('third')
+  foundAgain.end()
+  expect(textAgain()).toBe('')
+})
+
+test.each([
+  { typed: '', found: 'half a letter' },
+  { typed: 'new', found: 'new' },
+])('a page that stays open while its user signs in again then says "$found"', async ({ typed, found }) => {
+  const auth = container.read(authStateProvider.notifier)
+  await auth.markSignedIn('sara')
+  new LetterState(container).set({ text: 'half a letter' })
+  await auth.signOutLocally()
+  const page = new LetterState(container)
+  page.open()
+  page.set({ text: typed })
+  expect(page.state.text).toBe(typed)
+  await auth.markSignedIn('sara')
+  expect(page.state.text).toBe(found)
+})

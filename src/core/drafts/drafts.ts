@@ -1,0 +1,98 @@
+import { newRequestId } from '#core/api/request-id.ts'
+import type { Preferences } from '#platform/preferences.ts'
+
+const prefix = 'vl.draft.'
+const guest = ''
+
+interface Session {
+  owner: string
+}
+
+export interface DraftOptions {
+  /** Never on the disk: for codes, passwords and whatever else can be used by who reads it. */
+  readonly isSecret?: boolean
+}
+
+/** One place where users type, such as "support/new", as the user sees it for whom it was opened. */
+export interface DraftPlace {
+  readonly text: string | undefined
+  /** Without a text the draft is over. */
+  keep(text: string | undefined): void
+}
+
+/**
+ * What users have typed and not yet sent. It outlives the page, a restart and a session that the server ends, but only
+ * for them: whoever signs in next finds nothing. What a guest has typed goes along into the sign-in.
+ */
+export class Drafts {
+  readonly #secrets = new Map<string, string>()
+  #session: Session
+  /** The user whose session the server has ended, until somebody signs in. */
+  #awaited: string | undefined
+
+  constructor(
+    private readonly preferences: Preferences,
+    owner = guest,
+  ) {
+    this.#session = { owner }
+  }
+
+  /** For a page that opens. Whatever it writes later belongs to the user of now, also while that user is leaving. */
+  open(place: string, { isSecret = false }: DraftOptions = {}): DraftPlace {
+    const session = this.#session
+    const isGone = () => session.owner !== this.#session.owner && session.owner !== this.#awaited
+    const read = () => (isGone() ? undefined : this.#read(keyOf(session.owner, place)))
+    return {
+      get text() {
+        return read()
+      },
+      keep: (text) => {
+        if (!isGone()) this.#write(keyOf(session.owner, place), text, isSecret)
+      },
+    }
+  }
+
+  /** Before any page hears of it. Without an owner nobody gets the drafts later. */
+  beginSession(owner = newRequestId()) {
+    if (this.#session.owner !== guest) this.endSession({ isWanted: false })
+    this.#awaited = undefined
+    for (const key of this.#keys()) {
+      const [of, place] = partsOf(key)
+      if (of === owner) continue
+      if (of === guest) this.#write(keyOf(owner, place), this.#read(key), this.#secrets.has(key))
+      this.#write(key, undefined)
+    }
+    this.#session.owner = owner
+  }
+
+  /** Before any page hears of it. `isWanted`: the user has signed out and leaves nothing behind. */
+  endSession({ isWanted }: { isWanted: boolean }) {
+    const { owner } = this.#session
+    if (owner === guest) return
+    if (isWanted) for (const key of this.#keys()) if (partsOf(key)[0] === owner) this.#write(key, undefined)
+    this.#awaited = isWanted ? undefined : owner
+    this.#session = { owner: guest }
+  }
+
+  #keys(): string[] {
+    return [...this.#secrets.keys(), ...this.preferences.keys().filter((key) => key.startsWith(prefix))]
+  }
+
+  #read(key: string): string | undefined {
+    return this.#secrets.get(key) ?? this.preferences.get(key) ?? undefined
+  }
+
+  #write(key: string, text: string | undefined, isSecret = false) {
+    this.#secrets.delete(key)
+    if (text !== undefined && isSecret) this.#secrets.set(key, text)
+    if (text !== undefined && !isSecret) void this.preferences.set(key, text)
+    else void this.preferences.remove(key)
+  }
+}
+
+const keyOf = (owner: string, place: string) => `${prefix}${owner}/${place}`
+
+function partsOf(key: string): [owner: string, place: string] {
+  const end = key.indexOf('/')
+  return [key.slice(prefix.length, end), key.slice(end + 1)]
+}
