@@ -9,6 +9,7 @@ const mobile = '09351112233'
 
 test('a guest finds a gift card, signs in on the way, comes back to the same choice, pays and sees the code', async () => {
   const { page, backend } = await openApp({ path: '/store' })
+  backend.clock.freeze()
   await page.getByRole('button', { name: 'مشاهدهٔ همه' }).click()
   await page.getByTestId('catalog-search').fill('apple gift')
   // The store lies beneath with a tile of its own.

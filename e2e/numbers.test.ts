@@ -19,6 +19,7 @@ async function payAndOpenNumber(page: Page) {
 
 test('a guest buys a best-seller once, however the answers come, and copies the code that arrives', async () => {
   const { page, backend } = await openApp({ path: '/store/virtual-numbers' })
+  backend.clock.freeze()
   await page.clock.install()
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.getByTestId('best-seller-telegram-ID').click()
@@ -57,6 +58,7 @@ test('a guest buys a best-seller once, however the answers come, and copies the 
 
 test('a number is cancelled: its price is in the wallet, and order and home show it without a push', async () => {
   const { page, backend } = await openApp({ path: '/home', signedIn: mobile })
+  backend.clock.freeze()
   await page.clock.install()
   backend.wallets.add(customerOf(backend), 'deposit', 500_000)
   await page.route('**/backend/push/*', (route) => route.abort())

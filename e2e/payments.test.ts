@@ -12,6 +12,7 @@ const code = 'XK7M-42QD-9RTL'
 /** A customer with an unpaid order of 300,000 toman, on its page. */
 async function openUnpaidOrder({ balance = 0, query = '' } = {}) {
   const { page, backend, address, errors } = await openApp({ signedIn: mobile })
+  backend.clock.freeze()
   const customer = backend.accounts.byMobile(mobile)!
   if (balance > 0) backend.wallets.add(customer, 'deposit', balance)
   const order = backend.orders.create(customer, {

@@ -36,6 +36,7 @@ async function finishOperation(page: Page, backend: LocalBackend) {
 
 test('a guest finds a plan, signs in, pays at the bank, sees the server being built and runs it', async () => {
   const { page, backend } = await openApp({ path: '/store/vps' })
+  backend.clock.freeze()
   await page.clock.install()
   const plans = page.locator('[data-testid^="plan-"]')
   await plans.first().waitFor()
@@ -87,6 +88,7 @@ test('a guest finds a plan, signs in, pays at the bank, sees the server being bu
 
 test('a renewal that the bank confirms late shows the new date on the page of the server and in the list', async () => {
   const { page, backend } = await openApp({ path: '/vps/services', signedIn: true })
+  backend.clock.freeze()
   await page.clock.install()
   const row = page.getByTestId('server-vps-week')
   await row.getByText('7 روز مانده').waitFor()

@@ -48,6 +48,7 @@ test('a customer writes about an order, support answers by itself, and the close
     .and(page.locator('[aria-busy=false]'))
     .waitFor()
 
+  await whenReachable(backend)
   backend.clock.advance(10)
   await page.getByTestId('message-support').getByText('بررسی آن را شروع کردم').waitFor()
 

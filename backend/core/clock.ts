@@ -8,12 +8,13 @@ const longestTimer = 2 ** 31 - 1
 /** The back end's own time and everything that happens by itself. Moving it forward runs what falls due on the way. */
 export class Clock {
   #ahead = 0
+  #frozenAt: number | undefined
   #running: number | undefined
   #tasks: Task[] = []
   #timer: NodeJS.Timeout | undefined
 
   now(): number {
-    return this.#running ?? Date.now() + this.#ahead
+    return this.#running ?? (this.#frozenAt ?? Date.now()) + this.#ahead
   }
 
   /** ISO 8601 time, `seconds` from now. */
@@ -36,6 +37,12 @@ export class Clock {
     this.#runUntil(target)
     this.#ahead += seconds * 1000
     this.#arm()
+  }
+
+  /** From now on only `advance` moves it: for journeys that look at a moment which would soon be over. */
+  freeze(): void {
+    this.#frozenAt ??= Date.now()
+    clearTimeout(this.#timer)
   }
 
   runDue(): void {
@@ -69,6 +76,7 @@ export class Clock {
     clearTimeout(this.#timer)
     if (this.#tasks.length === 0) return
     const wait = Math.min(...this.#tasks.map((task) => task.due)) - this.now()
+    if (wait > 0 && this.#frozenAt !== undefined) return
     this.#timer = setTimeout(() => this.runDue(), Math.min(Math.max(wait, 0), longestTimer))
     this.#timer.unref()
   }

@@ -29,6 +29,8 @@ test('a new chat: a reply is stopped and comes complete later, another is asked 
 
   await page.getByRole('button', { name: 'پاسخ دوباره' }).click()
   await page.getByText('در حال فکر کردن…').waitFor()
+  // The page says so before the question has arrived.
+  await expect.poll(() => backend.log.requests.filter(({ path }) => path === '/ai/chat').length).toBe(2)
   backend.clock.advance(60)
   await page.getByText('نسخه‌ی 2 از 2').waitFor()
 

@@ -27,7 +27,7 @@ test('a new reply is found among the conversations, on later pages or by a word;
   await page.goBack()
   await openConversations(page)
   await conversations(page).first().waitFor()
-  expect(await unread.count()).toBe(0)
+  await expect.poll(() => unread.count()).toBe(0)
 
   await page.goto(`${address}/account`)
   await page.getByText('خروج از حساب').click()

@@ -18,6 +18,9 @@ const title = (page: Page) => page.getByTestId('document-title')
 const runs = ({ log }: LocalBackend) =>
   log.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/runs')).map(({ body }) => body)
 
+/** Time that is moved before a run has begun doesn't count for it. */
+const hasBegun = (backend: LocalBackend, count: number) => expect.poll(() => runs(backend).length).toBe(count)
+
 test('a research goes from a topic, a file and a link to a text with sources, which is edited and kept', async () => {
   const { page, backend } = await openApp({ path: research, signedIn: mobile })
   giveCredits(backend)
@@ -30,8 +33,10 @@ test('a research goes from a topic, a file and a link to a text with sources, wh
   await page.getByTestId('writing-start').click()
   await page.getByTestId('tool-progress').getByText('تجربهٔ ما').waitFor()
   backend.clock.advance(6)
-  await page.getByTestId('research-stages').waitFor()
-  backend.clock.advance(7)
+  await hasBegun(backend, 1)
+  // The page asks every few seconds, and a stage takes no longer.
+  backend.clock.freeze()
+  backend.clock.advance(8)
   await page.getByTestId('research-stages').getByText('در حال سنجش اعتبار منابع').waitFor()
   backend.clock.advance(30)
   await title(page).waitFor()
@@ -72,6 +77,7 @@ test('a guest plans an article, signs in and finds the outline as it was; a fail
   giveCredits(backend)
   await page.getByTestId('writing-topic').fill('تقویم محتوا')
   await page.getByTestId('writing-start').click()
+  await hasBegun(backend, 1)
   backend.clock.advance(10)
   const first = page.getByTestId('outline-row-1')
   await first.waitFor()
@@ -87,10 +93,12 @@ test('a guest plans an article, signs in and finds the outline as it was; a fail
   await generate.waitFor()
   backend.runs.endNextWith(() => ({ failure: 'invalid_model_output' }))
   await generate.click()
+  await hasBegun(backend, 2)
   backend.clock.advance(20)
   await page.getByTestId('ai-error').getByText('متن نوشته نشد').waitFor()
   expect(await second.inputValue()).toBe('۳ دلیل برای شروع')
   await generate.click()
+  await hasBegun(backend, 3)
   backend.clock.advance(20)
   await title(page).waitFor()
   await page.getByRole('heading', { name: '۳ دلیل برای شروع' }).waitFor()
@@ -107,7 +115,7 @@ test('a text that is written elsewhere shows once it is ready; after sign-out no
   await rows.first().click()
   const stages = page.getByTestId('research-stages')
   await stages.waitFor()
-  backend.clock.advance(30)
+  backend.clock.advance(60)
   await title(page).getByText('کار ترکیبی').waitFor()
 
   const beingChecked = async (route: Route) => {

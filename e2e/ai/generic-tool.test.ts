@@ -79,6 +79,7 @@ test('a refinement whose connection breaks leaves the result before it; nothing 
   giveCredits(backend)
   await page.getByTestId('tool-text').fill(text)
   await press(page)
+  await result(page).getByText(corrected).waitFor()
   backend.script.add({ path: checks, cut: { events: 2 } })
   await page.getByTestId('refine-formal').click()
   await page.getByTestId('ai-error').getByText('ارتباط قطع شد').waitFor()

@@ -86,7 +86,7 @@ test('a letter that comes without its content is read by its id; one that is sti
   await page.getByTestId('communication-submit').click()
   await page.getByTestId('part-subject').waitFor()
   expect(await page.getByTestId('part-edit-body').isDisabled()).toBe(true)
-  backend.clock.advance(30)
+  backend.clock.advance(60)
   await page.getByTestId('part-text-body').getByText('فاکتور شمارهٔ ۱۲۰۴').waitFor()
   expect(await page.getByTestId('part-edit-body').isEnabled()).toBe(true)
 

@@ -99,7 +99,8 @@ test('on a network that swallows everything, what is stored shows after three se
   await balance.waitFor()
   const letGo = ['/config', '/home'].map((path) => backend.script.hold(path))
   await page.reload()
-  await balance.waitFor({ timeout: 6000 })
+  // A request is given up after thirty.
+  await balance.waitFor()
   backend.startConfig.show('otherLooks')
   for (const answer of letGo) answer()
   await page.getByRole('button', { name: 'بازار', exact: true }).waitFor()

@@ -51,9 +51,11 @@ export async function openApp({ path = '/', signedIn, ...phone }: OpenOptions = 
     if (task.result?.state === 'fail') await savePicture(page, task.name)
     // Answers that a journey changes on their way may still be under way.
     await page.unrouteAll({ behavior: 'ignoreErrors' })
+    // A request that closing cuts off looks like a faulty one.
+    const faults = [...host.current.faults]
     await context.close()
     expect(errors, 'errors of the page').toEqual([])
-    expect(host.current.faults, 'requests that the back end refuses').toEqual([])
+    expect(faults, 'requests that the back end refuses').toEqual([])
   })
 
   if (signedIn) await signIn(page, address, signedIn === true ? sampleMobile : signedIn)

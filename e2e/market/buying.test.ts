@@ -47,6 +47,7 @@ test('a guest searches, signs in at an offer, buys two with a coupon, and comes 
 
 test('an accepted price is bought once, though the answer is lost and the button pressed again', async () => {
   const { page, backend } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
+  backend.clock.freeze()
   await page.getByTestId('offer-ofr-steam-10-us-arman').getByTestId('offer-propose').click()
   await page.getByTestId('proposal-price').fill('1500000')
   await page.getByTestId('proposal-send').click()

@@ -7,6 +7,7 @@ import { whenReachable } from '../helpers/when-reachable.ts'
 
 test('a message sent during a slow reload stays, and the next user finds nothing of the conversation', async () => {
   const { page, backend } = await openApp({ path: '/market/messages', signedIn: true })
+  backend.clock.freeze()
   const unread = page.locator('[data-testid^="conversation-cnv"]').filter({ hasText: 'آرمان دیجیتال' })
   await unread.getByText('2', { exact: true }).waitFor()
   await unread.click()

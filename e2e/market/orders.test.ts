@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { buy } from '#backend/market/buy.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { press } from '../helpers/press.ts'
+import { whenReachable } from '../helpers/when-reachable.ts'
 
 const mobile = '09351112233'
 
@@ -73,6 +74,7 @@ test('back from paying, an order no longer asks to be paid', async () => {
 test('a problem whose report got no answer is reported once, staff answers, and the money comes back', async () => {
   const { page, backend, address, order, payNow, balance, path } = await openMarketOrder('ofr-steam-10-us-arman', 2)
   payNow()
+  const callsBefore = backend.log.requests.length
   await page.goto(path)
   await press(page, 'گزارش مشکل')
   await page.getByTestId('problem-reason').click()
@@ -96,6 +98,7 @@ test('a problem whose report got no answer is reported once, staff answers, and 
   await page.getByRole('dialog').locator('img').waitFor()
   await page.goBack()
 
+  await whenReachable(backend, callsBefore)
   backend.clock.advance(20)
   await page.getByTestId('dispute-message-staff').getByText('از فروشنده توضیح خواستیم').waitFor()
   await page.getByTestId('dispute-text').fill('ممنون، منتظرم.')

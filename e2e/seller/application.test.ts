@@ -7,6 +7,7 @@ const mobile = '09351112233'
 
 test('a customer applies, proves who they are and is approved', async () => {
   const { page, backend } = await openApp({ path: '/market/seller', signedIn: mobile })
+  backend.clock.freeze()
   const customer = backend.accounts.byMobile(mobile)!
   await page.getByTestId('seller-start').click()
   await page.getByTestId('application-start').click()

@@ -80,7 +80,8 @@ test('earnings that a seller takes into the wallet stand on home, also where no 
   await wallet.waitFor()
   await page.getByRole('navigation').getByText('حساب').click()
   await page.getByText('پرونده‌ها و پنل فروشنده').click()
-  await page.getByTestId('seller-entry').click()
+  // It invites to sell until the store is known.
+  await page.getByTestId('seller-entry').filter({ hasText: 'پنل فروشنده' }).click()
   await page.getByText('امور مالی و برداشت').click()
   await page.getByTestId('payout-open').click()
   await page.getByTestId('payout-amount').fill('300000')

@@ -36,10 +36,10 @@ test('edited text turns its marks into citations; unknown sources and old versio
   })
 })
 
-test('what is still being written can’t be edited; it is there after twenty seconds', async () => {
+test('what is still being written can’t be edited; it is there after a minute', async () => {
   const { backend, call, token, path, edit } = await openSample('writing')
   expect((await edit({ op: 'set_title', base_version: 0, title: 'نام' })).meta.tool_code).toBe('busy')
-  backend.clock.advance(20)
+  backend.clock.advance(60)
   const { document } = (await call('GET', path, { token })).data
   expect(document).toMatchObject({ status: 'completed', version: 1, can_export: true })
   expect(document.word_count).toBeGreaterThan(1700)

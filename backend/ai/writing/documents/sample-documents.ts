@@ -10,7 +10,7 @@ import type { WrittenDocuments } from './written-documents.ts'
 
 const day = 86_400
 
-/** Researches and articles of the sample customer, one in each state; the latest is finished after 20 seconds. */
+/** Researches and articles of the sample customer, one in each state; the latest is finished after a minute. */
 export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, customer: Customer): void {
   const owner = new Owner(customer)
   const add = (tool: string, text: WrittenText, title: string, status: string, daysAgo: number) => {
@@ -34,7 +34,7 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
   add('research_writer', remoteWork, 'مقایسهٔ روش‌های آبیاری در اقلیم خشک', 'draft', 12)
   add('research_writer', remoteWork, remoteWork.title, 'completed', 3)
   const underway = add('research_writer', remoteWork, 'کار ترکیبی در شرکت‌های کوچک', 'writing', 0)
-  clock.after(20, () => {
+  clock.after(60, () => {
     underway.sources = remoteWork.sources
     documents.write(underway, { ...contentOf(remoteWork), title: underway.title }, 'نسخهٔ نخست')
   })

@@ -15,7 +15,7 @@ const requests = [
 const letters = ['درخواست دو روز مرخصی از دوشنبه به دلیل جراحی کوچک', 'شکایت از قطعی اینترنت اداره', requests[0]!]
 const sources = ['android', 'telegram', 'web', 'ios']
 
-/** What the sample customer has had written: more than one page of e-mails, and one that still takes 20 seconds. */
+/** What the sample customer has had written: more than one page of e-mails, and one that still takes a minute. */
 export function addSampleCommunications({ accounts, clock }: Backend, communications: Communications): void {
   const owner = new Owner(accounts.byMobile(sampleMobile)!)
   const add = (tool: 'email_writer' | 'letter_writer', request: string, index: number, daysAgo: number) => {
@@ -32,7 +32,7 @@ export function addSampleCommunications({ accounts, clock }: Backend, communicat
   for (let left = 30; left > 0; left--) add('email_writer', requests[left % requests.length]!, left, left)
   const latest = add('email_writer', requests[0]!, 1, 0)
   latest.isGenerating = true
-  clock.after(20, () => {
+  clock.after(60, () => {
     latest.isGenerating = false
   })
 }
