@@ -3,6 +3,7 @@ import { ChatFiles } from './ai/chat/chat-files.ts'
 import { ToolUploads } from './ai/hub/uploads.ts'
 import { SpeechProvider } from './ai/live/speech-provider.ts'
 import { BrandProfiles } from './ai/marketing/brand-profiles.ts'
+import { PublishingGuidance } from './ai/marketing/posts/guidance.ts'
 import type { SellOffer } from './catalog/sell-quote.ts'
 import { StartConfig } from './config/start-config.ts'
 import { Accounts } from './core/accounts.ts'
@@ -78,6 +79,8 @@ export function createParts(print: (line: string) => void) {
     /** What was sent to "/ai/files", photos above all: `chatFiles.find(owner, id).content`. */
     chatFiles: new ChatFiles(files),
     brands: new BrandProfiles(),
+    /** Instagram's rules, as far as posts are checked for them. */
+    guidance: new PublishingGuidance(),
     /** What phones talk to during live calls. */
     speech: new SpeechProvider(),
     log: new RequestLog(),

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { externalBrowser, openExternalUrl, openInAppBrowser } from './external-browser.ts'
+import { externalBrowser, isOpenableSourceUrl, openExternalUrl, openInAppBrowser } from './external-browser.ts'
 
 const outside = vi.spyOn(externalBrowser, 'openOutside').mockResolvedValue(true)
 const over = vi.spyOn(externalBrowser, 'openOver').mockResolvedValue(true)
@@ -23,4 +23,9 @@ test.each([
 ])('%j opens outside: %s, over the application: %s', async (address, opensOutside, opensOver) => {
   expect([await openExternalUrl(address), await openInAppBrowser(address)]).toEqual([opensOutside, opensOver])
   expect([outside.mock.calls.length, over.mock.calls.length]).toEqual([Number(opensOutside), Number(opensOver)])
+})
+
+test('a source opens only as a web page with a host', () => {
+  const addresses = ['https://a.test/x', 'http://a.test', 'ftp://a.test', 'https:///x', 'https://', 'a.test', null]
+  expect(addresses.map(isOpenableSourceUrl)).toEqual([true, true, false, false, false, false, false])
 })

@@ -71,6 +71,10 @@ export async function openExternalUrl(text: string): Promise<boolean> {
   return externalBrowser.openOutside(address)
 }
 
+/** Whether a source's address is that of a web page; all others stay plain text. */
+export const isOpenableSourceUrl = (text: string | null): text is string =>
+  text !== null && /^https?:\/\/[^/]/.test(text) && URL.canParse(text)
+
 /** Opens a web page and resolves when the user is back; false when nothing opened. */
 export async function openInAppBrowser(text: string): Promise<boolean> {
   const address = parseAddress(text)

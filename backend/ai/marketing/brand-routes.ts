@@ -1,11 +1,102 @@
-import { ok } from '#backend/core/answers.ts'
+import { z } from 'zod'
+import { type Json, ok, refuse } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
+import { readBody } from '#backend/core/read.ts'
 import type { Feature } from '#backend/parts.ts'
+import { type BrandProfile, maxBrands } from './brand-profiles.ts'
+
+const limits = { name: 60, description: 500, voice_notes: 300, words: 20 }
+
+const schema = {
+  voices: [
+    { key: 'warm', label: 'گرم و خودمانی', default: true },
+    { key: 'formal', label: 'رسمی و محترمانه' },
+    { key: 'energetic', label: 'پرانرژی' },
+  ],
+  cta_styles: [
+    { key: 'direct', label: 'پیام در دایرکت', default: true },
+    { key: 'comment', label: 'کامنت' },
+    { key: 'link', label: 'لینک بایو' },
+    { key: 'phone', label: 'تماس' },
+    { key: 'visit', label: 'مراجعه' },
+  ],
+  emoji_styles: [
+    { key: 'none', label: 'بدون ایموجی' },
+    { key: 'few', label: 'کم', default: true },
+    { key: 'many', label: 'زیاد' },
+  ],
+  hashtag_styles: [
+    { key: 'none', label: 'بدون هشتگ' },
+    { key: 'few', label: 'دو سه هشتگ' },
+    { key: 'usual', label: 'تا پنج هشتگ', default: true },
+  ],
+  max_profiles: maxBrands,
+  limits,
+}
+
+const words = z.array(z.string().min(1)).optional()
+
+const shape = {
+  name: z.string().optional(),
+  description: z.string().optional(),
+  industry: z.string().optional(),
+  target_audience: z.string().optional(),
+  tone: z.string().optional(),
+  voice_notes: z.string().optional(),
+  preferred_words: words,
+  forbidden_words: words,
+  website: z.string().nullish(),
+  brand_voice: z.enum(['warm', 'formal', 'energetic']).optional(),
+  cta_style: z.enum(['direct', 'comment', 'link', 'phone', 'visit']).optional(),
+  emoji_style: z.enum(['none', 'few', 'many']).optional(),
+  hashtag_style: z.enum(['none', 'few', 'usual']).optional(),
+  is_default: z.boolean().optional(),
+}
+
+type Sent = z.output<z.ZodObject<typeof shape>>
+
+function checkDetails({ name, description = '', voice_notes = '', website, ...sent }: Sent): void {
+  if (name !== undefined && !name.trim()) refuse('name', 'نام برند را بنویسید.')
+  const tooLong = Object.entries({ name: name ?? '', description, voice_notes }).find(
+    ([field, text]) => [...text].length > limits[field as keyof typeof limits],
+  )
+  if (tooLong) refuse(tooLong[0], 'متن از حد مجاز بلندتر است.')
+  for (const field of ['preferred_words', 'forbidden_words'] as const) {
+    if ((sent[field]?.length ?? 0) > limits.words) refuse(field, `حداکثر ${limits.words} کلمه بنویسید.`)
+  }
+  if (website && !/^(?:https?:\/\/)?[^\s/.]+(?:\.[^\s/.]+)+(?:\/\S*)?$/i.test(website)) {
+    refuse('website', 'نشانی وب‌سایت درست نیست.')
+  }
+}
+
+const profileJson = (brand: BrandProfile): Json => ({
+  ...brand,
+  brand_voice_label: schema.voices.find(({ key }) => key === brand.brand_voice)?.label ?? null,
+})
 
 export const brandProfileRoutes: Feature = ({ brands }) => {
   const routes = newRoutes()
   routes.get('/ai/brand-profiles', signedIn, (c) =>
-    ok(c, { profiles: brands.of(c.var.customer), schema: { max_profiles: 5 } }),
+    ok(c, { profiles: brands.of(c.var.customer).map(profileJson), schema }),
   )
+
+  routes.post('/ai/brand-profiles', signedIn, async (c) => {
+    const sent = await readBody(c, shape)
+    checkDetails({ ...sent, name: sent.name ?? '' })
+    const { is_default: isDefault = false, name = '', ...details } = sent
+    return ok(c, { profile: profileJson(brands.add(c.var.customer, { ...details, name }, isDefault)) })
+  })
+
+  routes.patch('/ai/brand-profiles/:id', signedIn, async (c) => {
+    const sent = await readBody(c, shape)
+    checkDetails(sent)
+    const { is_default: isDefault, ...details } = sent
+    return ok(c, { profile: profileJson(brands.change(c.var.customer, c.req.param('id'), details, isDefault)) })
+  })
+
+  routes.delete('/ai/brand-profiles/:id', signedIn, (c) => {
+    brands.remove(c.var.customer, c.req.param('id'))
+    return ok(c)
+  })
   return routes
 }

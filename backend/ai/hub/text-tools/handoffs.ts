@@ -6,6 +6,9 @@ const offers = {
   persian_spell_checker: { label: 'ویرایش و غلط‌گیری', path: '/ai/tools/persian-spell-checker' },
   persian_rewriter: { label: 'بازنویسی', path: '/ai/tools/persian-rewriter' },
   natural_translator: { label: 'ترجمه', path: '/ai/tools/translator' },
+  instagram_caption_generator: { label: 'کپشن اینستاگرام', path: '/ai/tools/instagram-caption' },
+  reels_script_writer: { label: 'سناریوی ریلز', path: '/ai/tools/reels-script' },
+  ad_copy_generator: { label: 'متن تبلیغاتی', path: '/ai/tools/ad-copy-generator' },
   text_to_speech: { label: 'تبدیل به صدا', path: '/ai/tools/text-to-speech' },
 }
 

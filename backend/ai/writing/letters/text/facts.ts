@@ -1,3 +1,5 @@
+import { amount, day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+
 /** What a request says, as far as a text can use it. */
 export interface Facts {
   /** "آقای رضایی" */
@@ -38,8 +40,6 @@ const roleWords: [keyof typeof roles, RegExp][] = [
   ['organisation', /اداره|شرکت|سازمان|بانک|پشتیبانی|company|support/i],
 ]
 
-const number = '[\\d۰-۹]+'
-const day = `(?:یک‌?شنبه|دو‌?شنبه|سه‌?شنبه|چهار‌?شنبه|پنج‌?شنبه|شنبه|جمعه|فردا|پس‌?فردا|هفتهٔ? آینده|هفتهٔ? بعد|${number} (?:فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند))`
 const command =
   /^(?:برای|به) (?:مدیر|رئیس|همکار|مشتری|استاد|آقای|خانم|شرکت)[^،.؛\n]{0,30}? (?:بنویس|بگو)(?:ید)?(?: که)? |(?:لطفاً |لطفا )?(?:یک |یه )?(?:ایمیل|نامه|متن|پیام)(?:‌?[اه]?ی)?(?: رسمی| دوستانه| کوتاه| محترمانه)*(?: برای| به)? |(?:^|\s)(?:برایم |برام )?بنویس(?:ید)?(?: که)?|^(?:please )?write (?:an? )?(?:short |formal |polite )*(?:e-?mail|letter) /gi
 
@@ -58,7 +58,7 @@ export function readFacts(request: string): Facts {
     role: roleWords.find(([, words]) => words.test(request))?.[0],
     days: period?.replace('‌', ' '),
     from: find(matter, `(?:از|برای) (?:روز )?(${day}(?: تا (?:روز )?${day})?)`) ?? find(matter, /from (\w+day)/i),
-    amount: find(matter, `(${number}(?:[.,٬٫]${number})*(?: هزار| میلیون| میلیارد)? ?(?:تومان|ریال|dollars|euros))`),
+    amount: find(matter, `(${amount})`),
     number: find(
       matter,
       `(?:فاکتور|سفارش|شماره|شمارهٔ|invoice|order)(?: شمارهٔ?| number)? (${number})(?!\\s?(?:تومان|ریال|میلیون|هزار))`,

@@ -1,6 +1,7 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { say } from '#backend/ai/hub/text-tools/say.ts'
 import type { Facts } from './facts.ts'
-import { type Manner, say, type Topic, type Wording } from './wording.ts'
+import type { Manner, Topic, Wording } from './wording.ts'
 
 type Words = (facts: Facts) => Record<Manner, Wording>
 

@@ -158,7 +158,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
       this.actions.refuse(problem.text, problem.code)
       return false
     }
-    const brandProfiles = options.isBusiness ? this.container.read(brandProfilesProvider).value : undefined
+    const brandProfiles = options.isBusiness ? this.container.read(brandProfilesProvider).value?.profiles : undefined
     const input = {
       action: mode,
       ...(instruction && { instruction }),

@@ -1,7 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
 import { NumberBadge } from '#features/ai/hub/result/NumberBadge.tsx'
-import { openExternalUrl } from '#platform/external-browser.ts'
+import { isOpenableSourceUrl, openExternalUrl } from '#platform/external-browser.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { alongText, OpenOutsideIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -40,13 +40,13 @@ export function SourceCard({ source, highlighted }: { source: CitationSource; hi
           </Text>
         )}
       </Column>
-      {sourceHasOpenableLink(source) && (
+      {isOpenableSourceUrl(url) && (
         <IconButton
           icon={OpenSourceIcon}
           size={20}
           color="readable-accent"
           label={copyText('باز کردن منبع')}
-          onPress={() => void openExternalUrl(url!)}
+          onPress={() => void openExternalUrl(url)}
         />
       )}
     </div>
@@ -63,7 +63,3 @@ function factsOf(source: CitationSource, copyText: CopyText): string {
   ]
   return facts.flatMap((fact) => (fact ? wrapLtrRuns(fact) : [])).join(' — ')
 }
-
-/** Only addresses of web pages. */
-const sourceHasOpenableLink = ({ url }: Pick<CitationSource, 'url'>): boolean =>
-  url !== null && /^https?:\/\/[^/]/.test(url) && URL.canParse(url)

@@ -20,7 +20,7 @@ interface BusinessOptionsProps {
 export function BusinessOptions({ options, onChange, close }: BusinessOptionsProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const { value: profiles } = useWatch(brandProfilesProvider)
+  const profiles = useWatch(brandProfilesProvider).value?.profiles
   const { isBusiness, brandProfileId = '' } = options
   const openProfiles = () => {
     close()

@@ -1,0 +1,6 @@
+// Patterns for what requests say of days and money, to put together larger ones.
+
+export const number = '[\\d۰-۹]+'
+export const day = `(?:یک‌?شنبه|دو‌?شنبه|سه‌?شنبه|چهار‌?شنبه|پنج‌?شنبه|شنبه|جمعه|فردا|پس‌?فردا|هفتهٔ? آینده|هفتهٔ? بعد|${number} (?:فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند))`
+
+export const amount = `${number}(?:[.,٬٫]${number})*(?: هزار| میلیون| میلیارد)? ?(?:تومان|ریال|dollars|euros)`

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest'
+import type { Json } from '#backend/core/answers.ts'
+import { openMarketing } from '../open-marketing.ts'
+import { channels } from './channels.ts'
+
+const ad = 'ad_copy_generator'
+const text = 'کیف چرم دست‌دوز، ۲۰ درصد تخفیف تا جمعه، ارسال رایگان به همهٔ شهرها، هدیهٔ کوچک همراه هر سفارش'
+
+test.each(channels)('an ad for $key has its parts, within their limits', async ({ key, parts, limits }) => {
+  const { run } = await openMarketing()
+  const { social } = await run(ad, { action: 'generate', text, channel: key })
+  expect(social.content.channel).toBe(key)
+  for (const variant of social.content.variants) {
+    for (const part of parts) expect([...variant[part]].length).toBeLessThanOrEqual(limits[part] ?? 5000)
+    expect(variant.full_text).toContain('۲۰ درصد تخفیف')
+  }
+})
+
+test('only the chosen wording is rewritten; hooks, other channels and languages follow', async () => {
+  const { run, edit } = await openMarketing()
+  const { social: first } = await run(ad, { action: 'generate', text, channel: 'instagram' })
+  const { data } = await edit(first, { op: 'select_variant', variant: 'v2' })
+  const { social: rewritten } = await run(ad, { action: 'rewrite', social_content_id: first.id, style: 'formal' })
+  expect(rewritten.content.variants[0]).toEqual(first.content.variants[0])
+  expect(rewritten.content.variants[1]).not.toEqual(data.content.content.variants[1])
+
+  const { data: hooked } = await edit(rewritten, { op: 'use_hook', index: 2 })
+  expect(hooked.content.content.variants[1].hook).toBe(rewritten.hooks[2].text)
+  expect(await edit(hooked.content, { op: 'update_part', part: 'body', value: ' ' })).toMatchObject({ status: 422 })
+
+  const { social: sms, result } = await run(ad, { action: 'adapt', social_content_id: first.id, target_channel: 'sms' })
+  expect(sms.content.variants[0]).not.toHaveProperty('hook')
+  const { data: short } = await edit(sms, { op: 'use_hook', index: 0 })
+  expect(short.content.content.variants[0].body).toContain(result.hooks[0].text)
+
+  const { social: english } = await run(ad, { action: 'translate', social_content_id: first.id, target_language: 'en' })
+  expect(english.text).toMatch(/Hand-stitched leather bag.*20% off/s)
+})
+
+test('a claim is softened and named; a product of the shop is advertised by its facts', async () => {
+  const { run } = await openMarketing()
+  const { social, result } = await run(ad, { action: 'generate', text: 'بهترین عسل سبلان، ارسال رایگان' })
+  expect(social.text).not.toContain('بهترین')
+  expect(result.claim_check).toMatchObject({ status: 'fixed', items: [{ text: 'بهترین عسل' }] })
+  const { social: good } = await run(ad, { action: 'generate', product_ref: 'apple-gift-card' })
+  expect(good).toMatchObject({ topic: 'گیفت کارت اپل', text: expect.stringContaining('App Store') })
+  expect(await run(ad, { action: 'generate' })).toMatchObject({ status: 422 })
+})
+
+test('what is made from another result is about the same thing, also when its wording is handed over', async () => {
+  const { run } = await openMarketing()
+  const input = { action: 'generate', source: 'manual', name: 'کیف دوشی', specs: 'جنس: چرم' }
+  const { run: described, result } = await run('product_description_generator', input)
+  const { product_title, short_description } = result.content.sections
+  const quoted = `${product_title}\n${short_description}`
+  const { run: advertised, social } = await run(ad, { action: 'generate', text: quoted, source_run: described.run_id })
+  expect(social).toMatchObject({ topic: 'کیف دوشی', text: expect.stringContaining('از جنس چرم') })
+  const [handoff] = advertised.handoffs.filter(({ tool }: Json) => tool === 'instagram_caption_generator')
+  const { social: post } = await run(handoff.tool, { action: 'generate', source_run: handoff.source_run })
+  expect(post.topic).toBe('کیف دوشی')
+})

@@ -1,0 +1,30 @@
+import { refuse } from '#backend/core/answers.ts'
+import type { Owner } from '#backend/core/owner.ts'
+import type { BrandProfile, BrandProfiles } from './brand-profiles.ts'
+import type { Tone, Voice } from './text/brief.ts'
+
+/** The brand that a post speaks for: no choice is the default one, "none" is nobody. */
+export function brandFor({ customer }: Owner, id: string | undefined, brands: BrandProfiles): BrandProfile | undefined {
+  if (!customer || id === 'none') return
+  const all = brands.of(customer)
+  if (id === undefined) return all.find((brand) => brand.is_default)
+  return all.find((brand) => brand.id === id) ?? refuse('brand_profile_id', 'این پروفایل برند پیدا نشد.')
+}
+
+export interface BrandVoice extends Voice {
+  tone: Tone
+  hashtagLimit: number
+}
+
+const tones = { warm: 'friendly', formal: 'formal', energetic: 'energetic' } as const
+const hashtagLimits = { none: 0, few: 3, usual: 5 }
+
+export const voiceOf = (brand: BrandProfile): BrandVoice => ({
+  name: brand.name,
+  emoji: brand.emoji_style ?? 'few',
+  preferredWords: brand.preferred_words ?? [],
+  forbiddenWords: brand.forbidden_words ?? [],
+  tone: tones[brand.brand_voice ?? 'warm'],
+  call: brand.cta_style,
+  hashtagLimit: hashtagLimits[brand.hashtag_style ?? 'usual'],
+})

@@ -1,0 +1,103 @@
+import type { Brief, CallType, Tone } from './text/brief.ts'
+import type { HashtagStrategy } from './text/hashtags.ts'
+import type { Opening } from './text/openings.ts'
+
+// What the tools offer to choose from, as their descriptions list it.
+
+interface Option<Key extends string = string> {
+  key: Key
+  label: string
+  default?: boolean
+}
+
+export const objectives: Option<Brief['objective']>[] = [
+  { key: 'sales', label: 'فروش', default: true },
+  { key: 'awareness', label: 'معرفی' },
+  { key: 'engagement', label: 'گفت‌وگو' },
+  { key: 'visit', label: 'مراجعهٔ حضوری' },
+]
+
+export const tones: Option<Tone | 'auto'>[] = [
+  { key: 'auto', label: 'خودکار', default: true },
+  { key: 'friendly', label: 'صمیمی' },
+  { key: 'formal', label: 'رسمی' },
+  { key: 'energetic', label: 'پرانرژی' },
+]
+
+export const languages: Option<Brief['language']>[] = [
+  { key: 'fa', label: 'فارسی', default: true },
+  { key: 'en', label: 'انگلیسی' },
+]
+
+export const callTypes: Option<CallType | 'auto'>[] = [
+  { key: 'auto', label: 'خودکار', default: true },
+  { key: 'direct', label: 'پیام در دایرکت' },
+  { key: 'comment', label: 'کامنت' },
+  { key: 'link', label: 'لینک بایو' },
+  { key: 'phone', label: 'تماس' },
+  { key: 'visit', label: 'مراجعه' },
+  { key: 'save', label: 'ذخیرهٔ پست' },
+  { key: 'share', label: 'فرستادن برای دوستان' },
+]
+
+export const hashtagStrategies: Option<HashtagStrategy>[] = [
+  { key: 'niche', label: 'مرتبط با موضوع', default: true },
+  { key: 'mixed', label: 'ترکیبی' },
+  { key: 'broad', label: 'پرمخاطب' },
+  { key: 'brand', label: 'با نام برند' },
+  { key: 'custom', label: 'دلخواه' },
+  { key: 'none', label: 'بدون هشتگ' },
+]
+
+export const hookTypes: Option<Opening['type']>[] = [
+  { key: 'news', label: 'خبری' },
+  { key: 'question', label: 'پرسشی' },
+  { key: 'invitation', label: 'دعوت' },
+  { key: 'plain', label: 'ساده' },
+]
+
+export const captionTypes = [
+  { key: 'post', label: 'پست', default: true },
+  { key: 'carousel', label: 'پست چندعکسی' },
+  { key: 'story', label: 'استوری' },
+]
+
+export const lengths: Option<Brief['length'] | 'auto'>[] = [
+  { key: 'auto', label: 'خودکار', default: true },
+  { key: 'short', label: 'کوتاه' },
+  { key: 'medium', label: 'متوسط' },
+  { key: 'long', label: 'بلند' },
+]
+
+export const reelTypes = [
+  { key: 'product', label: 'معرفی محصول', default: true },
+  { key: 'tutorial', label: 'آموزشی' },
+  { key: 'behind_scenes', label: 'پشت صحنه' },
+  { key: 'experience', label: 'روایت تجربه' },
+]
+
+export const durations = [15, 30, 45, 60].map((seconds) => ({
+  key: String(seconds),
+  label: `${seconds.toLocaleString('fa')} ثانیه`,
+  ...(seconds === 30 && { default: true }),
+}))
+
+export const cameraModes = [
+  { key: 'auto', label: 'خودکار', default: true },
+  { key: 'on_camera', label: 'رو به دوربین' },
+  { key: 'voice_over', label: 'صدا روی تصویر' },
+]
+
+export const feedbackReasons = [
+  { key: 'tone', label: 'لحن مناسب نیست' },
+  { key: 'facts', label: 'حرف من را درست نگفت' },
+  { key: 'dull', label: 'جذاب نیست' },
+  { key: 'length', label: 'بلند یا کوتاه است' },
+]
+
+export const labelOf = (options: readonly Option[], key: string | undefined): string | null =>
+  options.find((option) => option.key === key)?.label ?? null
+
+/** A choice of the form: "auto" leaves it to the writer. */
+export const chosen = <Key extends string>(key: Key | undefined): Exclude<Key, 'auto'> | undefined =>
+  key === 'auto' ? undefined : (key as Exclude<Key, 'auto'> | undefined)

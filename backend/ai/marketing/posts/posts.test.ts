@@ -1,0 +1,130 @@
+import { expect, test } from 'vitest'
+import type { Json } from '#backend/core/answers.ts'
+import { openMarketing } from '../open-marketing.ts'
+
+const caption = 'instagram_caption_generator'
+const script = 'reels_script_writer'
+type Notice = { key: string; fix_target: string; severity: string }
+
+test('the check finds what is there; each fix mends just that, and can be undone', async () => {
+  const { call, run, edit } = await openMarketing()
+  const text = 'بهترین قهوهٔ شهر، تماس ۰۹۱۲۳۴۵۶۷۸۹، ارسال رایگان'
+  let { social } = await run(caption, { action: 'generate', text, brand_profile_id: 'none' })
+  await edit(social, { op: 'update_part', part: 'cta', value: '' })
+  const check = async () => (await call('POST', `/ai/social-content/${social.id}/pre-publish-check`)).data.check
+  const before = await check()
+  expect(before.notices.map(({ key }: Notice) => key).sort()).toEqual(['claims-hook', 'cta-missing', 'privacy-body'])
+
+  for (const { key, fix_target: target } of before.notices as Notice[]) {
+    const earlier = social
+    social = (await run(caption, { action: 'fix', social_content_id: social.id, target, notices: [key] })).social
+    const [was, is] = [earlier, social].map(({ content }) => ({ ...content.variants[0], full_text: '', [target]: '' }))
+    if (earlier.version > 1) expect(is).toEqual(was)
+    expect((await check()).notices.map((notice: Notice) => notice.key)).not.toContain(key)
+  }
+  expect(social.text).toContain('ارسال رایگان')
+  const { data } = await edit(social, { op: 'restore', version: 1 })
+  expect(data.content.text).toContain('۰۹۱۲۳۴۵۶۷۸۹')
+  const { data: dismissed } = await edit(data.content, { op: 'dismiss_notice', notice: 'privacy-body' })
+  expect(dismissed.content.guidance).toMatchObject({ dismissed: ['privacy-body'], statuses: { privacy: 'pass' } })
+})
+
+test('a script’s times, words and text follow an edited scene, and its first scene follows the hook', async () => {
+  const { run, edit } = await openMarketing()
+  const { social } = await run(script, { action: 'generate', text: 'کیف چرم، ارسال رایگان', duration: 15 })
+  expect(social.content.scenes.at(-1)).toMatchObject({ end_time: 15 })
+  const spoken = 'این جمله را آن‌قدر بلند کرده‌ایم که دیگر در پانزده ثانیه گفته نشود '.repeat(4).trim()
+  const { data } = await edit(social, { op: 'update_part', part: 'scene', scene: 2, value: { spoken_text: spoken } })
+  const { content, text } = data.content
+  expect(content.word_count).toBeGreaterThan(content.word_budget)
+  expect(content.estimated_duration).toBeGreaterThan(15)
+  expect(text).toContain(spoken)
+
+  const { data: hooked } = await edit(data.content, { op: 'use_hook', index: 1 })
+  expect(hooked.content.content.scenes[0].spoken_text).toBe(social.hooks[1].text)
+  expect(await edit(social, { op: 'use_hook', index: 0 })).toMatchObject({
+    status: 409,
+    meta: { tool_code: 'conflict' },
+  })
+})
+
+test('an edit whose answer got lost is no conflict when it comes again with its key', async () => {
+  const { call, run } = await openMarketing()
+  const { social } = await run(caption, { action: 'generate', text: 'کیف چرم' })
+  const edit = { base_version: 1, op: 'update_part', part: 'body', value: 'متن تازه' }
+  const send = (key?: string) => call('PATCH', `/ai/social-content/${social.id}`, edit, key)
+  const first = await send('the key of this attempt')
+  expect(await send('the key of this attempt')).toEqual(first)
+  expect([first.data.content.version, (await send()).status]).toEqual([2, 409])
+})
+
+test('a fix of what is said in a script mends its scenes, and leaves out one that was only a number', async () => {
+  const { run } = await openMarketing()
+  const text = 'بهترین کیف چرم، ارسال رایگان، ۰۹۱۲۳۴۵۶۷۸۹'
+  const { social } = await run(script, { action: 'generate', text })
+  const fix = { action: 'fix', social_content_id: social.id, target: 'body', notices: ['claims-body', 'privacy-body'] }
+  const { content } = (await run(script, fix)).social
+  expect(content.scenes).toHaveLength(social.content.scenes.length - 1)
+  expect(`${content.hook} ${content.voiceover}`).not.toMatch(/بهترین|۰۹۱۲/)
+  expect(content.voiceover).toContain('ارسال رایگان')
+})
+
+test('hashtags are counted, new ones and another invitation differ from those before', async () => {
+  const { run, edit } = await openMarketing()
+  const { social } = await run(caption, { action: 'generate', text: 'کیف چرم دست‌دوز' })
+  const value = 'یک، دو #سه چهار پنج شش'
+  expect(await edit(social, { op: 'update_part', part: 'hashtags', value })).toMatchObject({
+    status: 422,
+    errors: { value: [expect.any(String)] },
+  })
+  const partOf = (post: typeof social, part: string) => post.content.variants[0][part]
+  const { social: tagged } = await run(caption, { action: 'hashtags', social_content_id: social.id })
+  expect(partOf(tagged, 'hashtags')).not.toEqual(partOf(social, 'hashtags'))
+  const { social: called, result } = await run(caption, { action: 'cta', social_content_id: social.id })
+  expect(partOf(called, 'cta')).not.toBe(partOf(social, 'cta'))
+  expect(result.alternatives).not.toContain(partOf(called, 'cta'))
+  const { social: hooked } = await run(caption, { action: 'hooks', social_content_id: social.id })
+  expect(hooked.hooks.map(({ text }: Json) => text)).not.toEqual(social.hooks.map(({ text }: Json) => text))
+})
+
+test('no choice speaks for the default brand, "none" for nobody', async () => {
+  const { run } = await openMarketing()
+  const write = async (choice: Json) => (await run(caption, { action: 'generate', text: 'شمع', ...choice })).social
+  expect(await write({})).toMatchObject({
+    brand_profile: { name: 'قهوهٔ رستمی' },
+    text: expect.stringContaining('رستمی'),
+  })
+  expect((await write({ brand_profile_id: 'brand0000002' })).text).toContain('استودیو نیلوفر')
+  expect(await write({ brand_profile_id: 'none' })).toMatchObject({ brand_profile: null })
+})
+
+test('guests only write, and what they wrote goes over at the sign-in', async () => {
+  const { run, signIn, callAs } = await openMarketing(null)
+  const { social } = await run(caption, { action: 'generate', text: 'کیف چرم' })
+  expect(await run(caption, { action: 'hooks', social_content_id: social.id })).toMatchObject({ status: 401 })
+  const { access_token: token } = await signIn('09351112233')
+  const { data } = await callAs('GET', `/ai/social-content?tool=${caption}`, { token })
+  expect(data.contents).toMatchObject([{ id: social.id, brand_profile: null }])
+})
+
+test('the sample customer’s posts come in every state; one is finished after 20 seconds', async () => {
+  const { backend, call } = await openMarketing()
+  const statuses = async (tool: string) =>
+    (await call('GET', `/ai/social-content?tool=${tool}`)).data.contents.map(({ status }: Json) => status)
+  expect(new Set([...(await statuses(caption)), ...(await statuses(script))])).toEqual(
+    new Set(['completed', 'failed', 'draft', 'generating']),
+  )
+  backend.clock.advance(20)
+  expect(await statuses(script)).not.toContain('generating')
+})
+
+test('without guidance the check still finds what it finds by itself', async () => {
+  const { backend, call, run } = await openMarketing()
+  const text = 'مسابقه داریم، به بهترین کامنت جایزه میدیم'
+  const { social } = await run(caption, { action: 'generate', text })
+  const check = async () => (await call('POST', `/ai/social-content/${social.id}/pre-publish-check`)).data.check
+  expect((await check()).checks.platform.status).toBe('attention')
+  backend.guidance.isAvailable = false
+  expect(await check()).toMatchObject({ available: false, checks: { platform: { status: 'unknown' } } })
+  expect((await check()).notices).not.toEqual([])
+})

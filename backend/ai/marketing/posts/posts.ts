@@ -1,0 +1,69 @@
+import { fail } from '#backend/core/answers.ts'
+import type { Clock } from '#backend/core/clock.ts'
+import { newId } from '#backend/core/ids.ts'
+import { OwnedThings, type Owner } from '#backend/core/owner.ts'
+import { Versions } from '#backend/core/versions.ts'
+import type { Hook } from '../text/caption.ts'
+import type { PostContent } from './post-content.ts'
+
+export type PostTool = 'instagram_caption_generator' | 'reels_script_writer' | 'ad_copy_generator'
+
+export interface Post {
+  id: string
+  owner: Owner
+  tool: PostTool
+  versions: Versions<PostContent>
+  /** Other first lines to choose from; they outlive the versions. */
+  hooks: Hook[]
+  /** Notices of the check that the user doesn't want to see again. */
+  dismissed: string[]
+  status: 'draft' | 'generating' | 'completed' | 'failed'
+  failure?: string
+  brand?: { id: string; name: string }
+  updatedAt: string
+}
+
+/** Captions, scripts and ads that were written. */
+export class Posts {
+  readonly #all = new OwnedThings<Post>('این محتوا پیدا نشد؛ شاید حذف شده باشد.')
+
+  constructor(private readonly clock: Clock) {}
+
+  add(content: PostContent, about: Pick<Post, 'owner' | 'tool' | 'hooks'> & Partial<Post>): Post {
+    const versions = new Versions(this.clock, content)
+    const updatedAt = this.clock.iso()
+    return this.#all.add({ id: newId('post'), versions, dismissed: [], status: 'completed', updatedAt, ...about })
+  }
+
+  of(owner: Owner, tool: string): Post[] {
+    return this.#all.of(owner).filter((post) => post.tool === tool)
+  }
+
+  get(owner: Owner, id: string): Post | undefined {
+    return this.#all.get(owner, id)
+  }
+
+  find(owner: Owner, id: string): Post {
+    return this.#all.find(owner, id)
+  }
+
+  /** For changes: refuses while it is still being written. */
+  findReady(owner: Owner, id: string): Post {
+    const post = this.find(owner, id)
+    if (post.status === 'generating') {
+      fail('CONFLICT', 409, 'این محتوا هنوز نوشته می‌شود؛ کمی صبر کنید.', { meta: { tool_code: 'busy' } })
+    }
+    if (post.status === 'failed') fail('CONFLICT', 409, 'این محتوا ساخته نشده است.', { meta: { tool_code: 'failed' } })
+    return post
+  }
+
+  remove(post: Post): void {
+    this.#all.remove(post)
+  }
+
+  /** After a change. */
+  touch(post: Post): void {
+    post.updatedAt = this.clock.iso()
+    post.status = 'completed'
+  }
+}

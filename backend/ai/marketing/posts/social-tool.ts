@@ -1,0 +1,287 @@
+import { z } from 'zod'
+import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
+import { fail, type Json, refuse } from '#backend/core/answers.ts'
+import type { RunPlan } from '#backend/core/runs.ts'
+import type { Backend } from '#backend/parts.ts'
+import { brandFor, voiceOf } from '../brand-voice.ts'
+import * as options from '../options.ts'
+import { type Stores, textAbout } from '../source-text.ts'
+import type { Brief } from '../text/brief.ts'
+import { hooksFor, otherInvitations } from '../text/caption.ts'
+import type { HashtagStrategy } from '../text/hashtags.ts'
+import { maxHashtags } from '../text/hashtags.ts'
+import type { CameraMode } from '../text/script.ts'
+import { checkStatuses } from './check-post.ts'
+import { dimensions, mended } from './findings.ts'
+import { disclaimer } from './guidance.ts'
+import { type PostBrief, partsOf, withOtherCall, withOtherHashtags, writeCaption, writeScript } from './post-content.ts'
+import { contentTypes, postJson, textOf } from './post-json.ts'
+import type { Post } from './posts.ts'
+
+const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
+
+const input = {
+  action: z.enum(['generate', 'hooks', 'cta', 'hashtags', 'fix']),
+  text: z.string().optional(),
+  source_run: z.string().optional(),
+  brand_profile_id: z.string().optional(),
+  objective: keysOf(options.objectives).optional(),
+  tone: keysOf(options.tones).optional(),
+  language: keysOf(options.languages).optional(),
+  audience: z.string().optional(),
+  cta_style: keysOf([...options.callTypes, { key: 'custom' }]).optional(),
+  custom_cta: z.string().optional(),
+  hashtag_strategy: keysOf(options.hashtagStrategies).optional(),
+  custom_hashtags: z.array(z.string()).optional(),
+  keywords: z.array(z.string()).optional(),
+  instruction: z.string().optional(),
+  reel_type: keysOf(options.reelTypes).optional(),
+  duration: z.number().int().optional(),
+  on_camera_mode: keysOf(options.cameraModes).optional(),
+  caption_type: keysOf(options.captionTypes).optional(),
+  length: keysOf(options.lengths).optional(),
+  social_content_id: z.string().optional(),
+  target: z.string().optional(),
+  notices: z.array(z.string()).optional(),
+}
+
+type SocialInput = z.output<z.ZodObject<typeof input>>
+
+const maxChars = (isGuest: boolean) => (isGuest ? 500 : 2000)
+const durationLimits = { min: 10, max: 90 }
+const hooksCount = 5
+
+interface SocialTexts {
+  slug: 'instagram_caption_generator' | 'reels_script_writer'
+  name: string
+  description: string
+  summary: string
+  icon: string
+  place: string
+  placeholder: string
+}
+
+/** A tool that writes captions or scripts for Instagram, and changes them later. */
+export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Backend, stores: Stores): AiTool {
+  const { slug } = texts
+  const { guidance } = backend
+  const { posts } = stores
+  const isReel = slug === 'reels_script_writer'
+
+  const resultOf = (action: string, post: Post, more: Json = {}): Json => ({
+    output: textOf(post.versions.content),
+    result: { action, social: postJson(post, guidance), ...more },
+  })
+
+  const write = (request: SocialInput, { owner, earlier }: ToolContext): RunPlan => {
+    const source = request.source_run ? earlier(request.source_run) : undefined
+    const text = textAbout(request.text?.trim() ?? '', source, stores)
+    if (!text) refuse('text', isReel ? 'موضوع ریلز را بنویسید.' : 'موضوع یا توضیح پست را بنویسید.')
+    const { duration = 30 } = request
+    if (isReel && (duration < durationLimits.min || duration > durationLimits.max)) {
+      refuse('duration', `مدت ریلز باید بین ${durationLimits.min} تا ${durationLimits.max} ثانیه باشد.`)
+    }
+    const brand = brandFor(owner, request.brand_profile_id, backend.brands)
+    const brief = briefOf(request, text, brand && voiceOf(brand))
+    return {
+      stages: [
+        { key: 'writing', label: isReel ? 'در حال نوشتن صحنه‌ها' : 'در حال نوشتن کپشن', seconds: 2 },
+        { key: 'checking', label: 'در حال مقایسه با حرف شما', seconds: 1 },
+      ],
+      credits: 3,
+      finish: (run) => {
+        const content = isReel
+          ? writeScript(brief, {
+              duration,
+              camera: (request.on_camera_mode ?? 'auto') as CameraMode,
+              isExample: request.reel_type === 'experience',
+            })
+          : writeCaption(brief)
+        const post = posts.add(content, {
+          owner,
+          tool: slug,
+          hooks: hooksFor(brief, hooksCount),
+          ...(brand && { brand: { id: brand.id, name: brand.name } }),
+        })
+        const others = isReel ? 'instagram_caption_generator' : 'reels_script_writer'
+        return { ...resultOf('generate', post), ...goesOnIn(run, others, 'ad_copy_generator') }
+      },
+    }
+  }
+
+  const change = (request: SocialInput, { owner }: ToolContext): RunPlan => {
+    const { action } = request
+    const { id, versions } = posts.findReady(owner, request.social_content_id ?? '')
+    const base = versions.number
+    return {
+      stages: [{ key: 'writing', label: stageLabels[action] ?? 'در حال نوشتن', seconds: 1 }],
+      credits: 1,
+      finish: () => {
+        const post = posts.find(owner, id)
+        const { content } = versions
+        if (action === 'hooks') {
+          // Where the ones that are shown end, the next ones begin.
+          const attempt = content.brief.attempt + 1
+          const next = hooksFor({ ...content.brief, attempt }, hooksCount)
+          const isKnown = next[0]?.text === post.hooks[0]?.text
+          post.hooks = isKnown ? hooksFor({ ...content.brief, attempt: attempt + 1 }, hooksCount) : next
+          return resultOf(action, post)
+        }
+        // What the user has edited meanwhile is worth more than a new wording of the text before.
+        if (versions.number !== base) {
+          return { output: 'متن هنگام کار تغییر کرد؛ دوباره تلاش کنید.', result: { action: 'failed' }, credits: 0 }
+        }
+        if (action === 'cta') versions.add(withOtherCall(content), { label: 'CTA تازه' })
+        else if (action === 'hashtags') versions.add(withOtherHashtags(content), { label: 'هشتگ تازه' })
+        else versions.add(mended(content, request.target ?? '', request.notices ?? []), { label: 'اصلاح پیشنهادی' })
+        posts.touch(post)
+        const { cta = '' } = partsOf(versions.content)
+        return resultOf(action, post, action === 'cta' ? { alternatives: otherInvitations(content.brief, cta) } : {})
+      },
+    }
+  }
+
+  return aiTool({
+    ...texts,
+    resultKind: 'social_content',
+    guestRuns: 3,
+    definition: (isGuest) => definitionOf(slug, placeholder, isGuest),
+    input,
+    start(request, context) {
+      const isGuest = !context.owner.customer
+      if (isGuest && request.action !== 'generate') fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
+      if ([...(request.text ?? '')].length > maxChars(isGuest)) refuse('text', 'متن از حد مجاز بلندتر است.')
+      return request.action === 'generate' ? write(request, context) : change(request, context)
+    },
+  })
+}
+
+const stageLabels: Partial<Record<SocialInput['action'], string>> = {
+  hooks: 'در حال نوشتن هوک‌های تازه',
+  cta: 'در حال نوشتن CTA تازه',
+  hashtags: 'در حال انتخاب هشتگ',
+  fix: 'در حال اصلاح',
+}
+
+/** "به ارسال فوری اشاره کن" adds something to say; how the text should be is chosen in the form. */
+const saidIn = (instruction: string): string =>
+  /(?:^|[\s،])(?:به )?([^،.\n]+?) (?:هم )?(?:اشاره|ذکر) کن/u.exec(instruction)?.[1] ??
+  /(?:بگو|بنویس)(?:ید)?(?: که)? (.+)/u.exec(instruction)?.[1] ??
+  ''
+
+function briefOf(request: SocialInput, text: string, voice: ReturnType<typeof voiceOf> | undefined): PostBrief {
+  const { cta_style: call, custom_cta: customCall, hashtag_strategy: strategy = 'niche', audience } = request
+  const isEnglish = !/\p{Script=Arabic}/u.test(text) && text.split(' ').length > 3
+  const { action, text: _, source_run, brand_profile_id, ...settings } = request
+  return {
+    request: [text, saidIn(request.instruction ?? '')].filter(Boolean).join('\n'),
+    audience: audience?.trim() || undefined,
+    objective: (request.objective ?? 'sales') as Brief['objective'],
+    tone: (options.chosen(request.tone) as Brief['tone'] | undefined) ?? voice?.tone ?? 'friendly',
+    language: isEnglish ? 'en' : ((request.language ?? 'fa') as Brief['language']),
+    length:
+      request.caption_type === 'story' ? 'short' : ((options.chosen(request.length) ?? 'medium') as Brief['length']),
+    call: call === 'custom' ? undefined : (options.chosen(call) as Brief['call']),
+    customCall: call === 'custom' ? customCall?.trim() || undefined : undefined,
+    voice,
+    attempt: 0,
+    strategy: strategy as HashtagStrategy,
+    customHashtags: request.custom_hashtags ?? [],
+    keywords: request.keywords ?? [],
+    hashtagLimit: voice?.hashtagLimit ?? maxHashtags,
+    settings,
+  }
+}
+
+function definitionOf(slug: SocialTexts['slug'], placeholder: string, isGuest: boolean): Json {
+  const isReel = slug === 'reels_script_writer'
+  const word = isReel ? 'سناریو' : 'کپشن'
+  const control = (key: string, choices: readonly { key: string; default?: boolean }[]) => ({
+    key,
+    type: 'choice',
+    choices,
+    default: choices.find((choice) => choice.default)?.key,
+  })
+  const actions = [
+    { key: 'generate', label: `ساخت ${word}` },
+    { key: 'hooks', label: 'هوک تازه' },
+    { key: 'cta', label: 'CTA تازه' },
+    { key: 'hashtags', label: 'هشتگ تازه' },
+    { key: 'fix', label: 'اصلاح پیشنهادی' },
+  ]
+  const forCustomers = !isGuest
+  return {
+    submit_label: `ساخت ${word}`,
+    busy_label: isReel ? 'در حال نوشتن سناریو…' : 'در حال ساخت کپشن…',
+    feedback_reasons: options.feedbackReasons,
+    controls: [
+      {
+        key: 'text',
+        type: 'textarea',
+        label: isReel ? 'موضوع ریلز' : 'موضوع یا توضیح پست',
+        placeholder,
+        min_chars: 2,
+        max_chars: maxChars(isGuest),
+      },
+      control('objective', options.objectives),
+      control('tone', options.tones),
+      ...(isReel
+        ? [control('reel_type', options.reelTypes), control('duration', options.durations)]
+        : [control('caption_type', options.captionTypes)]),
+    ],
+    input: { placeholder, min_chars: 2, max_chars: maxChars(isGuest) },
+    social: {
+      content_type: contentTypes[slug],
+      actions: actions.filter(({ key }) => forCustomers || key === 'generate'),
+      objectives: options.objectives,
+      tones: options.tones,
+      languages: options.languages,
+      cta_types: [...options.callTypes, { key: 'custom', label: 'متن دلخواه' }],
+      hashtag_strategies: options.hashtagStrategies,
+      hook_types: options.hookTypes,
+      fix_targets: [
+        { key: 'hook', label: 'هوک' },
+        { key: 'body', label: isReel ? 'گفتار صحنه‌ها' : 'متن' },
+        { key: 'cta', label: 'CTA' },
+        { key: 'caption', label: 'کپشن پست' },
+        { key: 'hashtags', label: 'هشتگ‌ها' },
+      ],
+      features: {
+        brand_profiles: forCustomers,
+        hooks: forCustomers,
+        cta: forCustomers,
+        hashtags: forCustomers,
+        keywords: forCustomers,
+        policy_guidance: true,
+        pre_publish_check: true,
+        trend_research: false,
+        media_input: false,
+        products: false,
+      },
+      hooks_count: hooksCount,
+      max_hashtags: maxHashtags,
+      statuses: checkStatuses,
+      dimensions,
+      disclaimer,
+      sign_in_for_more: isGuest,
+    },
+    ...(isReel
+      ? {
+          reel: {
+            types: options.reelTypes,
+            durations: options.durations,
+            duration_min: durationLimits.min,
+            duration_max: durationLimits.max,
+            camera_modes: options.cameraModes,
+          },
+        }
+      : {
+          caption: {
+            types: options.captionTypes,
+            lengths: options.lengths,
+            length_words: { short: [5, 25], medium: [15, 45], long: [30, 80] },
+          },
+        }),
+  }
+}

@@ -1,0 +1,272 @@
+import { isDeepStrictEqual } from 'node:util'
+import { z } from 'zod'
+import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
+import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
+import type { Owner } from '#backend/core/owner.ts'
+import type { RunPlan } from '#backend/core/runs.ts'
+import { feedbackReasons, labelOf, languages } from '../options.ts'
+import {
+  composeDescription,
+  type DescriptionBrief,
+  type ProductFacts,
+  readSpecs,
+  searchLimits,
+} from '../text/description.ts'
+import { checkFacts } from './checked-facts.ts'
+import type { ProductContent, ProductContents, WrittenDescription } from './product-contents.ts'
+import { plainText, productJson } from './product-json.ts'
+import { categories, modes, tones } from './product-options.ts'
+import { scopes, sectionLabels, sections, sectionsFor, tabs } from './sections.ts'
+import { findShopGood } from './shop-goods.ts'
+
+const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
+
+const input = {
+  action: z.enum(['generate', 'improve', 'shorten', 'translate', 'section']),
+  source: z.enum(['manual', 'product']).optional(),
+  product_ref: z.string().optional(),
+  improve_existing: z.literal(true).optional(),
+  name: z.string().optional(),
+  category: keysOf(categories).optional(),
+  specs: z.string().optional(),
+  audience: z.string().max(300).optional(),
+  notes: z.string().max(1000).optional(),
+  existing: z.string().optional(),
+  brand: z.string().max(120).optional(),
+  business: z.string().max(120).optional(),
+  focus_keyword: z.string().max(80).optional(),
+  mode: keysOf(modes).optional(),
+  tone: keysOf(tones).optional(),
+  language: keysOf(languages).optional(),
+  seo: z.boolean().optional(),
+  faq: z.boolean().optional(),
+  scope: keysOf(scopes).optional(),
+  content_id: z.string().optional(),
+  section: z.string().optional(),
+  target_language: keysOf(languages).optional(),
+}
+
+type ProductInput = z.output<z.ZodObject<typeof input>>
+
+const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
+
+/** Writes what a shop's page says about a product, and changes it later. */
+export function productTool(contents: ProductContents): AiTool {
+  const resultOf = (action: string, content: ProductContent): Json => ({
+    output: plainText(content),
+    result: { action, content: productJson(content), fact_validation: content.versions.content.check },
+  })
+
+  const write = (request: ProductInput, owner: Owner): RunPlan => {
+    const { facts, category, ref } = factsOf(request)
+    const { seo = false, faq = false } = request
+    return {
+      stages: [
+        { key: 'reading', label: 'در حال خواندن مشخصات', seconds: 1 },
+        { key: 'writing', label: 'در حال نوشتن توضیحات', seconds: 2 },
+        { key: 'checking', label: 'در حال مقایسه با مشخصات', seconds: 1 },
+      ],
+      hasProgress: true,
+      credits: 4,
+      finish: (run) => {
+        const text = writeDescription({
+          facts,
+          mode: (request.mode ?? 'complete') as DescriptionBrief['mode'],
+          tone: (request.tone ?? 'friendly') as DescriptionBrief['tone'],
+          language: (request.language ?? 'fa') as DescriptionBrief['language'],
+          sections: sectionsFor(request.scope, { seo, faq }),
+          attempt: 0,
+        })
+        const content = contents.add(text, { owner, category, ref })
+        return {
+          ...resultOf('generate', content),
+          ...goesOnIn(run, 'ad_copy_generator', 'instagram_caption_generator'),
+        }
+      },
+    }
+  }
+
+  const change = (request: ProductInput, owner: Owner): RunPlan => {
+    const { id, versions } = contents.find(owner, request.content_id ?? '')
+    const base = versions.number
+    return {
+      stages: [{ key: 'writing', label: 'در حال نوشتن', seconds: 1 }],
+      hasProgress: true,
+      credits: 1,
+      finish: (run) => {
+        const content = contents.find(owner, id)
+        // What the user has edited meanwhile is worth more than a new wording of the text before.
+        if (versions.number !== base) {
+          return { output: 'متن هنگام کار تغییر کرد؛ دوباره تلاش کنید.', result: { action: 'failed' }, credits: 0 }
+        }
+        const { label, next } = changeOf(request, versions.content)
+        versions.add(next, { label })
+        contents.touch(content)
+        return { ...resultOf(request.action, content), ...goesOnIn(run, 'ad_copy_generator') }
+      },
+    }
+  }
+
+  return aiTool({
+    slug: 'product_description_generator',
+    name: 'توضیحات محصول',
+    description: 'از مشخصات محصول، توضیح فروشگاهی خوانا با عنوان و متن سئو می‌سازد.',
+    summary: 'توضیح فروشگاهی و متن سئو از مشخصات محصول',
+    icon: 'product',
+    resultKind: 'product_content',
+    guestRuns: 3,
+    definition: definitionOf,
+    input,
+    start(request, { owner }) {
+      const isGuest = !owner.customer
+      if (isGuest && (request.action !== 'generate' || request.source === 'product')) {
+        fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
+      }
+      if ([...(request.specs ?? '')].length > maxChars(isGuest)) refuse('specs', 'مشخصات از حد مجاز بلندتر است.')
+      return request.action === 'generate' ? write(request, owner) : change(request, owner)
+    },
+  })
+}
+
+/** Only what the shop or the user has said of the product, without what nobody can prove. */
+export function writeDescription(brief: DescriptionBrief): WrittenDescription {
+  const { facts, check } = checkFacts(brief.facts)
+  return { brief, sections: composeDescription({ ...brief, facts }), check }
+}
+
+function factsOf(request: ProductInput): { facts: ProductFacts; category: string; ref?: string } {
+  const { source, product_ref: ref = '', name = '', specs = '', notes = '', category = 'other' } = request
+  if (source === 'product') {
+    const good = findShopGood(ref) ?? refuse('product_ref', 'این محصول پیدا نشد.')
+    const { facts, directions = [] } = good
+    return {
+      facts: { name: good.name, business: 'وارنلو', specs: facts, notes: [], directions },
+      category: good.category,
+      ref,
+    }
+  }
+  if (!name.trim()) refuse('name', 'نام محصول را بنویسید.')
+  if (!specs.trim()) refuse('specs', 'مشخصات یا ویژگی‌های محصول را بنویسید.')
+  const { brand, business, audience, existing, focus_keyword: focusKeyword } = request
+  return {
+    facts: {
+      name: name.trim(),
+      brand,
+      business,
+      audience,
+      existing,
+      focusKeyword,
+      specs: readSpecs(specs),
+      notes: readSpecs(notes),
+      directions: [],
+    },
+    category,
+  }
+}
+
+function changeOf(
+  { action, section = '', target_language: language }: ProductInput,
+  text: WrittenDescription,
+): { label: string; next: WrittenDescription } {
+  const { brief } = text
+  const attempt = brief.attempt + 1
+  if (action === 'translate' && language) {
+    const next = writeDescription({ ...brief, language: language as DescriptionBrief['language'] })
+    return { label: `نسخهٔ ${labelOf(languages, language)}`, next }
+  }
+  if (action === 'section') {
+    const value = writeDescription({ ...brief, attempt }).sections[section] ?? refuse('section', 'این بخش پیدا نشد.')
+    const next = { ...text, brief: { ...brief, attempt }, sections: { ...text.sections, [section]: value } }
+    return { label: `${sectionLabels[section]}، دوباره`, next }
+  }
+  if (action === 'improve')
+    return { label: 'بهتر شد', next: rewritten(text, { ...brief, mode: 'persuasive', attempt }) }
+  if (action === 'shorten') return { label: 'کوتاه شد', next: rewritten(text, { ...brief, mode: 'simple', attempt }) }
+  throw new ClientFault(`the action "${action}" lacks what it needs`)
+}
+
+/** What the user has written by hand stays. */
+function rewritten(text: WrittenDescription, brief: DescriptionBrief): WrittenDescription {
+  const before = writeDescription(text.brief).sections
+  const next = writeDescription(brief)
+  const kept = Object.entries(text.sections).filter(([key, value]) => !isDeepStrictEqual(before[key], value))
+  return { ...next, sections: { ...next.sections, ...Object.fromEntries(kept) } }
+}
+
+function definitionOf(isGuest: boolean): Json {
+  const placeholder = 'هر ویژگی در یک خط؛ مثلاً جنس: چرم طبیعی'
+  const actions = [
+    { key: 'generate', label: 'ساخت توضیحات' },
+    { key: 'improve', label: 'بهتر کن' },
+    { key: 'shorten', label: 'کوتاه‌تر' },
+    { key: 'translate', label: 'زبان دیگر' },
+    { key: 'section', label: 'ساخت دوبارهٔ یک بخش' },
+  ]
+  const forCustomers = !isGuest
+  const text = (key: string, label: string, hint: string, longest: number) => ({
+    key,
+    type: 'text',
+    label,
+    placeholder: hint,
+    max_chars: longest,
+  })
+  return {
+    submit_label: 'ساخت توضیحات',
+    busy_label: 'در حال ساخت توضیحات…',
+    feedback_reasons: feedbackReasons,
+    controls: [
+      text('brand', 'برند (اختیاری)', 'مثلاً: نیلا', 120),
+      text('business', 'نام فروشگاه یا کسب‌وکار (اختیاری)', 'مثلاً: گالری نیلا', 120),
+      text('focus_keyword', 'کلمهٔ کلیدی اصلی (اختیاری)', 'مثلاً: کیف چرم زنانه', 80),
+    ],
+    input: { placeholder, min_chars: 3, max_chars: maxChars(isGuest) },
+    product: {
+      actions: actions.filter(({ key }) => forCustomers || key === 'generate'),
+      sources: [
+        { key: 'manual', label: 'محصول خودم' },
+        ...(forCustomers ? [{ key: 'product', label: 'محصول وارنلو' }] : []),
+      ],
+      categories,
+      modes,
+      tones,
+      languages,
+      scopes,
+      sections,
+      tabs,
+      fact_statuses: [
+        { key: 'confirmed', label: 'از مشخصات شما' },
+        { key: 'repaired', label: 'اصلاح‌شده' },
+        { key: 'removed', label: 'حذف‌شده' },
+      ],
+      validation_statuses: [
+        { key: 'clean', label: 'همه چیز با مشخصات شما می‌خواند' },
+        { key: 'repaired', label: 'چند ادعا اصلاح شد' },
+        { key: 'removed', label: 'آنچه نگفته بودید حذف شد' },
+      ],
+      defaults: {
+        category: 'fashion',
+        mode: 'complete',
+        tone: 'friendly',
+        language: 'fa',
+        scope: 'all',
+        seo: true,
+        faq: true,
+      },
+      features: {
+        product_core: forCustomers,
+        fact_validation: true,
+        translation: forCustomers,
+        ad_copy: true,
+        seo: true,
+        faq: true,
+      },
+      limits: {
+        max_input_chars: maxChars(isGuest),
+        seo_title_chars: searchLimits.seo_title,
+        meta_description_chars: searchLimits.meta_description,
+      },
+      sign_in_for_more: isGuest,
+    },
+  }
+}

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest'
+import { openMarketing } from '../open-marketing.ts'
+
+const tool = 'product_description_generator'
+const bag = {
+  action: 'generate',
+  source: 'manual',
+  name: 'کیف دوشی زنانه',
+  specs: 'جنس: چرم طبیعی\nرنگ: مشکی، عسلی',
+  notes: 'دوخت دستی\nبهترین کیفیت بازار',
+  seo: true,
+  faq: true,
+}
+
+test('specifications become features, questions and search texts; unproven claims are repaired', async () => {
+  const { run } = await openMarketing()
+  const { result } = await run(tool, bag)
+  expect(result.content.sections).toMatchObject({
+    product_title: 'کیف دوشی زنانه',
+    short_description: 'کیف دوشی زنانه از جنس چرم طبیعی و در رنگ مشکی و عسلی.',
+    key_benefits: ['دوخت دستی', expect.not.stringContaining('بهترین')],
+    faq: expect.arrayContaining([{ q: 'جنس کیف دوشی زنانه چیست؟', a: 'چرم طبیعی.' }]),
+  })
+  expect([...result.content.sections.seo_title].length).toBeLessThanOrEqual(60)
+  expect(result.fact_validation).toMatchObject({ status: 'repaired', unsupported: [{ text: 'بهترین کیفیت بازار' }] })
+  expect((await run(tool, { ...bag, specs: ' ' })).status).toBe(422)
+})
+
+test('a new wording keeps what was written by hand; earlier versions come back', async () => {
+  const { call, run, edit } = await openMarketing()
+  const { result } = await run(tool, bag)
+  const value = [{ q: 'بند دارد؟', a: 'بله.' }]
+  const { data } = await edit(result.content, { op: 'update_section', section: 'faq', value }, 'product-contents')
+  const { result: better } = await run(tool, { action: 'improve', content_id: result.content.id })
+  expect(better.content.sections.faq).toEqual(value)
+  expect(better.content.sections.full_description).not.toBe(data.content.sections.full_description)
+  const empty = { op: 'update_section', section: 'faq', value: [] }
+  expect((await edit(better.content, empty, 'product-contents')).status).toBe(422)
+
+  const english = { action: 'translate', content_id: result.content.id, target_language: 'en' }
+  const { result: translated } = await run(tool, english)
+  expect(translated.content).toMatchObject({ language: 'en', title: 'Women’s shoulder bag' })
+  const { data: back } = await edit(translated.content, { op: 'restore', version: 1 }, 'product-contents')
+  expect(back.content).toMatchObject({ language: 'fa', sections: result.content.sections })
+  await call('DELETE', `/ai/product-contents/${result.content.id}`)
+  expect((await call('GET', `/ai/product-contents/${result.content.id}`)).status).toBe(404)
+})
+
+test.each(['اپل', 'سرور آلمان', 'شماره مجازی تلگرام'])(
+  '%s: the shop’s goods are found and described',
+  async (query) => {
+    const { call, run } = await openMarketing()
+    const { data } = await call('GET', `/ai/product-contents/products?q=${encodeURIComponent(query)}`)
+    const [{ ref, name }] = data.products
+    expect(ref).toMatch(/^(catalog|vps|number):[A-Za-z0-9_-]{2,80}(:[A-Za-z]{2})?$/)
+    const { result } = await run(tool, { action: 'generate', source: 'product', product_ref: ref })
+    expect(result.content).toMatchObject({ title: name, product_ref: ref })
+  },
+)

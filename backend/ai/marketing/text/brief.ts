@@ -1,0 +1,34 @@
+/** How a brand wants to sound. */
+export interface Voice {
+  name: string
+  emoji: 'none' | 'few' | 'many'
+  preferredWords: readonly string[]
+  forbiddenWords: readonly string[]
+  /** How its customers usually order. */
+  call?: CallType
+}
+
+export type Tone = 'friendly' | 'formal' | 'energetic'
+export type Language = 'fa' | 'en'
+export type Objective = 'sales' | 'awareness' | 'engagement' | 'visit'
+export type CallType = 'direct' | 'comment' | 'link' | 'phone' | 'visit' | 'save' | 'share'
+export type Length = 'short' | 'medium' | 'long'
+
+/** All that a post or an ad is made from. */
+export interface Brief {
+  /** What the user wants said. */
+  request: string
+  audience?: string
+  objective: Objective
+  tone: Tone
+  language: Language
+  length: Length
+  /** None: whatever fits. */
+  call?: CallType
+  customCall?: string
+  voice?: Voice
+  /** Each new attempt takes other words. */
+  attempt: number
+}
+
+export const turn = <Item>(items: readonly Item[], attempt: number): Item => items[attempt % items.length]!

@@ -1,0 +1,51 @@
+/** Something said that nobody can prove, and how to say it so that it is true. */
+interface Claim {
+  pattern: RegExp
+  honest: string
+}
+
+const word = (text: string) => new RegExp(`(?<!\\p{L})(?:${text})(?!\\p{L})`, 'gu')
+
+const claims: Claim[] = [
+  { pattern: word('(?:بهترین|بالاترین|برترین) کیفیت'), honest: 'کیفیت خوب' },
+  {
+    pattern: word('(?:بهترین|ارزان‌ترین|ارزانترین|پایین‌ترین|کمترین) قیمت(?:[ٔ‌]?ها)?(?: بازار| شهر)?'),
+    honest: 'قیمت مناسب',
+  },
+  { pattern: word('(?:بهترین|برترین) ([\\p{L}‌ٔ]+)'), honest: '$1 خوب' },
+  { pattern: word('(?:ارزان‌ترین|ارزانترین) ([\\p{L}‌ٔ]+)'), honest: '$1 با قیمت مناسب' },
+  { pattern: word('کیفیت (?:تضمینی|تضمین ?‌?شده)'), honest: 'کیفیت خوب' },
+  { pattern: word('(?: ?با )?(?:ضمانت|تضمین) (?:صد ?درصد|۱۰۰ ?(?:درصد|٪))'), honest: '' },
+  { pattern: word(' ?(?:صد ?درصد|(?:100|۱۰۰) ?(?:درصد|٪|%)) (?:تضمینی|تضمین ?‌?شده)'), honest: '' },
+  { pattern: word(' ?(?:تضمینی|تضمین ?‌?شده)'), honest: '' },
+  { pattern: /(?:صد ?درصد|(?:100|۱۰۰) ?(?:درصد|٪|%)) (?!تخفیف)(?=\p{L})/gu, honest: '' },
+  { pattern: word(' ?(?:بی‌?رقیب|معجزه‌آسا|بی‌?نظیر‌?ترین)'), honest: '' },
+  { pattern: /\b(?:the best|guaranteed|100% )\b ?/gi, honest: '' },
+]
+
+/** As they stand in the text. */
+export function claimsIn(text: string): string[] {
+  const found = claims.flatMap(({ pattern }) => text.match(pattern)?.map((claim) => claim.trim()) ?? [])
+  return [...new Set(found)].filter((claim) => !found.some((other) => other !== claim && other.includes(claim)))
+}
+
+export const withoutClaims = (text: string): string =>
+  claims
+    .reduce((rest, { pattern, honest }) => rest.replace(pattern, honest), text)
+    .replace(/ {2,}/g, ' ')
+    .replace(/ ([.،؛؟!])/g, '$1')
+    .trim()
+
+const phone = /(?:\+98|0098|0|۰)[\d۰-۹](?:[ -]?[\d۰-۹]){8,9}(?![\d۰-۹])/g
+
+export const phonesIn = (text: string): string[] => text.match(phone) ?? []
+
+/** Without the lines that were there only for the number. */
+export const withoutPhones = (text: string): string =>
+  text
+    .split('\n')
+    .flatMap((line) => {
+      const rest = line.replace(phone, '').replace(/ {2,}/g, ' ').trim()
+      return rest === line.trim() || /\p{L}{2}/u.test(rest.replace(/تلفن|تماس|شماره|موبایل/g, '')) ? [rest] : []
+    })
+    .join('\n')

@@ -1,0 +1,247 @@
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { withoutClaims } from './claims.ts'
+import { inKnownEnglish } from './in-known-english.ts'
+
+/** What is known of a product: never more than the user, or the shop, has said. */
+export interface ProductFacts {
+  name: string
+  brand?: string
+  /** Who sells it. */
+  business?: string
+  /** Lines such as "جنس: چرم طبیعی", or just "ضدآب". */
+  specs: readonly string[]
+  audience?: string
+  /** Reasons to buy it, in the seller's words. */
+  notes: readonly string[]
+  directions: readonly string[]
+  /** What the shop's page says so far. */
+  existing?: string
+  focusKeyword?: string
+}
+
+export interface DescriptionBrief {
+  facts: ProductFacts
+  mode: 'simple' | 'complete' | 'persuasive'
+  tone: 'friendly' | 'formal'
+  language: 'fa' | 'en'
+  /** The sections to write. */
+  sections: readonly string[]
+  attempt: number
+}
+
+export interface Question {
+  q: string
+  a: string
+}
+export type SectionValue = string | string[] | Question[]
+
+interface Spec {
+  /** "جنس"; empty for a property that says all itself. */
+  key: string
+  value: string
+}
+
+/** Typed as lines or in a row, with or without colons. */
+export const readSpecs = (text: string): string[] =>
+  text
+    .split('\n')
+    .flatMap((line) => {
+      const colons = line.match(/:/g)?.length ?? 0
+      return colons === 1 ? [line] : line.split(colons > 1 ? /[،,؛]\s*(?=[^:،,؛]{1,25}:)/ : /[،,؛]|\.(?=\s|$)/)
+    })
+    .map((line) =>
+      correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output.replace(
+        /^(جنس|رنگ|سایز|ابعاد|اندازه|وزن|طعم|گارانتی) (?!:)([^:]+)$/,
+        '$1: $2',
+      ),
+    )
+    .filter(Boolean)
+
+export function readSpec(line: string): Spec {
+  const [, key = '', value = line] = /^([^:：]{1,30})[:：]\s*(.+)$/u.exec(line.trim()) ?? []
+  return {
+    key: key.trim(),
+    value: value
+      .trim()
+      .replace(/\.$/, '')
+      .replace(/، ([^،]+)$/, ' و $1'),
+  }
+}
+
+/** How a property reads within a sentence, and how customers ask for it. */
+const properties: [RegExp, within: (value: string) => string, question: (name: string) => string][] = [
+  [/^جنس/, (value) => `از جنس ${value}`, (name) => `جنس ${name} چیست؟`],
+  [/^رنگ/, (value) => `در رنگ ${value}`, (name) => `${name} چه رنگی دارد؟`],
+  [/^(?:ابعاد|اندازه)/, (value) => `در ابعاد ${value}`, (name) => `ابعاد ${name} چقدر است؟`],
+  [/^سایز/, (value) => `در سایز ${value}`, (name) => `${name} در چه سایزهایی هست؟`],
+  [/^وزن/, (value) => `به وزن ${value}`, (name) => `وزن ${name} چقدر است؟`],
+  [/^(?:گارانتی|ضمانت)/, (value) => `با گارانتی ${value}`, (name) => `گارانتی ${name} چگونه است؟`],
+  [/^(?:کاربرد|مناسب)/, (value) => `برای ${value.replace(/^برای /, '')}`, (name) => `${name} به چه کاری می‌آید؟`],
+  [/^(?:کشور|ساخت)/, (value) => `ساخت ${value}`, (name) => `${name} ساخت کجاست؟`],
+  [/^تحویل/, (value) => `با تحویل ${value}`, (name) => `${name} چه زمانی تحویل داده می‌شود؟`],
+  [/^(?:طعم|عطر|رایحه)/, (value) => `با طعم و عطر ${value}`, (name) => `${name} چه طعم و عطری دارد؟`],
+]
+
+const propertyOf = ({ key }: Spec) => properties.find(([name]) => name.test(key))
+const within = (spec: Spec) =>
+  propertyOf(spec)?.[1](spec.value) ?? (spec.key ? `با ${spec.key} ${spec.value}` : spec.value)
+
+/** The same property as a post or an ad says it. */
+export const specAsFact = (line: string): string => within(readSpec(line)).replace(/^با /, '')
+
+const asSentence = (text: string) => (/[.!؟?]$/.test(text) ? text : `${text}.`)
+/** "جنس آن چرم طبیعی و رنگ آن مشکی است." */
+const propertiesSentence = (specs: readonly Spec[]) =>
+  specs.length > 0 && `${listed(specs.map(({ key, value }) => `${key} آن ${value}`))} است.`
+
+const listed = (items: readonly string[]) =>
+  items.length < 2 ? items.join('') : `${items.slice(0, -1).join('، ')} و ${items.at(-1)}`
+
+/** As many pieces as there is room for: search results cut the rest off. */
+function joinWithin(pieces: readonly (string | false | undefined)[], limit: number, separator: string): string {
+  let text = ''
+  for (const piece of pieces) {
+    const next = text && piece ? `${text}${separator}${piece}` : text || piece || ''
+    if ([...next].length <= limit) text = next
+  }
+  return text
+}
+
+export const searchLimits = { seo_title: 60, meta_description: 155 }
+
+function questionsAbout({ name, audience, business }: ProductFacts, specs: readonly Spec[]): Question[] {
+  const fromSpecs = specs.flatMap((spec) => {
+    if (!spec.key) return []
+    return [{ q: propertyOf(spec)?.[2](name) ?? `${spec.key} ${name} چیست؟`, a: asSentence(spec.value) }]
+  })
+  return [
+    ...fromSpecs,
+    ...(audience ? [{ q: `${name} برای چه کسانی مناسب است؟`, a: asSentence(audience) }] : []),
+    ...(fromSpecs.length < 2
+      ? [
+          {
+            q: 'چطور پیش از خرید سؤال بپرسم؟',
+            a: business ? `به پشتیبانی ${business} پیام بدهید.` : 'به پشتیبانی فروشگاه پیام بدهید.',
+          },
+        ]
+      : []),
+  ]
+}
+
+const cautions: [RegExp, string][] = [
+  [/^(?:ابعاد|اندازه|سایز)/, 'پیش از سفارش، اندازه‌ها را با آنچه لازم دارید مقایسه کنید.'],
+  [/^رنگ/, 'رنگ‌ها ممکن است در نمایشگر شما کمی متفاوت دیده شوند.'],
+  [/^(?:ریجن|کشور)/, 'پیش از خرید، کشور را با حساب خود یکی کنید.'],
+]
+
+type Sections = Record<string, () => SectionValue>
+
+function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sections {
+  const { name, brand, business, audience, notes, directions, existing, focusKeyword } = facts
+  const specs = facts.specs.map(readSpec)
+  const title = brand && !name.includes(brand) ? `${name} ${brand}` : name
+  const [first = '', ...others] = specs.map(within)
+  const short = asSentence(`${title} ${listed([first, ...others].slice(0, 3))}`.trim())
+  const invitation =
+    tone === 'formal' ? 'برای اطلاعات بیشتر، با پشتیبانی در تماس باشید.' : 'سؤالی دارید؟ پیش از خرید بپرسید.'
+  const opening = [
+    `با ${title} بیشتر آشنا شوید.`,
+    `اگر دنبال ${title} هستید، این مشخصات به کارتان می‌آید.`,
+    `این‌ها را پیش از خرید ${title} بدانید.`,
+  ][attempt % 3]!
+  const named = specs.filter(({ key }) => key !== '')
+  const shown = mode === 'simple' ? named.slice(0, 3) : named
+  const plainOnes = specs.flatMap(({ key, value }) => (key ? [] : [value]))
+  return {
+    product_title: () => title,
+    short_description: () => short,
+    full_description: () =>
+      [
+        [opening, propertiesSentence(shown), plainOnes.length > 0 && `ویژگی‌ها: ${listed(plainOnes)}.`]
+          .filter(Boolean)
+          .join(' '),
+        existing && mode !== 'simple' && correctPersian(withoutClaims(existing)).output,
+        notes.length > 0 && `از مزیت‌های آن: ${listed(notes.map((note) => note.replace(/\.$/, '')))}.`,
+        audience && `این محصول برای ${audience.replace(/^برای /, '')} انتخاب مناسبی است.`,
+        mode === 'persuasive' && invitation,
+      ]
+        .filter(Boolean)
+        .join('\n\n'),
+    key_benefits: () => notes.map((note) => note.replace(/\.$/, '')),
+    key_features: () => specs.map(({ key, value }) => (key ? `${key}: ${value}` : value)),
+    how_to_use: () => [...directions],
+    important_notes: () => [
+      ...cautions.flatMap(([key, text]) => (specs.some((spec) => key.test(spec.key)) ? [text] : [])),
+      'موجودی و زمان تحویل را پیش از پرداخت ببینید.',
+    ],
+    faq: () => questionsAbout(facts, specs),
+    seo_title: () =>
+      joinWithin(
+        [focusKeyword ?? title, specs[0]?.value, business ? `خرید از ${business}` : 'خرید و قیمت'],
+        searchLimits.seo_title,
+        ' | ',
+      ),
+    meta_description: () =>
+      joinWithin(
+        [short, business && `خرید از ${business}.`, 'مشخصات و قیمت را ببینید.'],
+        searchLimits.meta_description,
+        ' ',
+      ),
+    keywords: () => [
+      ...new Set([focusKeyword ?? name, `خرید ${name}`, `قیمت ${name}`, ...(brand ? [`${name} ${brand}`] : [])]),
+    ],
+  }
+}
+
+const englishKeys = new Map([
+  ['جنس', 'Material'],
+  ['رنگ', 'Colour'],
+  ['ابعاد', 'Size'],
+  ['اندازه', 'Size'],
+  ['سایز', 'Size'],
+  ['وزن', 'Weight'],
+  ['گارانتی', 'Warranty'],
+  ['کاربرد', 'Use'],
+  ['کشور', 'Country'],
+  ['تحویل', 'Delivery'],
+  ['طعم', 'Taste'],
+])
+
+function englishSections({ facts }: DescriptionBrief): Sections {
+  const name = inKnownEnglish(facts.name)
+  const specs = facts.specs.map(readSpec).map(({ key, value }) => ({
+    key: englishKeys.get(key) ?? key,
+    value: inKnownEnglish(value),
+  }))
+  const features = specs.map(({ key, value }) => (key ? `${key}: ${value}` : value))
+  const title = facts.brand ? `${name} by ${inKnownEnglish(facts.brand)}` : name
+  const short = `${title}. ${features.slice(0, 3).join('. ')}`.trim()
+  return {
+    product_title: () => title,
+    short_description: () => asSentence(short),
+    full_description: () => [`Here is what you should know about ${title}.`, ...features.map(asSentence)].join(' '),
+    key_benefits: () => facts.notes.map(inKnownEnglish),
+    key_features: () => features,
+    how_to_use: () => facts.directions.map(inKnownEnglish),
+    important_notes: () => ['Please check stock and delivery times before you pay.'],
+    faq: () =>
+      specs.flatMap(({ key, value }) =>
+        key ? [{ q: `What is the ${key.toLowerCase()}?`, a: asSentence(value) }] : [],
+      ),
+    seo_title: () => joinWithin([title, specs[0]?.value, 'Buy online'], searchLimits.seo_title, ' | '),
+    meta_description: () =>
+      joinWithin([asSentence(short), 'See details and price.'], searchLimits.meta_description, ' '),
+    keywords: () => [name, `buy ${name}`, `${name} price`],
+  }
+}
+
+/** Sections about which nothing is known are left out. */
+export function composeDescription(brief: DescriptionBrief): Record<string, SectionValue> {
+  const all = brief.language === 'en' ? englishSections(brief) : persianSections(brief)
+  return Object.fromEntries(
+    brief.sections.flatMap((section) => {
+      const value = all[section]?.() ?? ''
+      return value.length > 0 ? [[section, value]] : []
+    }),
+  )
+}

@@ -1,0 +1,31 @@
+import { amount, day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+
+type Matter = 'offer' | 'price' | 'delivery' | 'time' | 'place' | 'phone' | 'other'
+
+export interface Fact {
+  text: string
+  about: Matter
+}
+
+/** "۳ میلیون و ۸۰۰ هزار تومان"; most people say "تومن". */
+export const money = `(?:${number} (?:میلیون|میلیارد) و )?(?:${amount}|${number}(?:[.,٬٫]${number})*(?: هزار| میلیون| میلیارد)? ?(?:تومن|ت)(?!\\p{L}))`
+
+const time = new RegExp(
+  `(?<!\\p{L})(?:${day}|${number} (?:روز|ساعت|هفته)|ساعت|امروز|امشب|تا (?:آخر|پایان)|until|today|tomorrow)(?!\\p{L})`,
+  'iu',
+)
+
+const matters: [Matter, RegExp][] = [
+  ['phone', /(?:\+|00|۰۰)?[\d۰-۹][\d۰-۹ -]{8,}[\d۰-۹]/],
+  ['delivery', /(?<!\p{L})(?:ارسال|پیک|تحویل|پست می|shipping|delivery)/iu],
+  ['offer', /تخفیف|حراج|رایگان|اشانتیون|درصد|[٪%]|(?<!\p{L})آف(?!\p{L})|\boff\b|\bfree\b|\bsale\b/iu],
+  ['price', new RegExp(`${money}|(?<!\\p{L})قیمت|\\$`, 'u')],
+  ['place', /آدرس|نشانی|خیابان|میدان|پاساژ|پلاک|طبقه/],
+  ['time', time],
+]
+
+export const matterOf = (text: string): Matter => matters.find(([, words]) => words.test(text))?.[0] ?? 'other'
+
+export const factOf = (text: string): Fact => ({ text, about: matterOf(text) })
+
+export const withoutTime = (text: string): string => text.replace(time, '')

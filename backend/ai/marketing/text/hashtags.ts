@@ -1,0 +1,91 @@
+import type { Brief } from './brief.ts'
+import { adviceTopic } from './openings.ts'
+import { type Kind, type Request, topicOf } from './read-request.ts'
+
+export const maxHashtags = 5
+
+export type HashtagStrategy = 'niche' | 'broad' | 'mixed' | 'brand' | 'custom' | 'none'
+
+const broad: Record<Kind, string[]> = {
+  goods: ['خرید_آنلاین', 'فروشگاه_اینترنتی', 'خرید_اینترنتی', 'پیشنهاد_خرید', 'کسب_و_کار_ایرانی'],
+  service: ['خدمات', 'رزرو_آنلاین', 'نوبت_دهی', 'کسب_و_کار_ایرانی'],
+  place: ['کجا_بریم', 'شهرگردی', 'دورهمی', 'کسب_و_کار_ایرانی'],
+  class: ['آموزش', 'یادگیری', 'ثبت_نام', 'مهارت'],
+  event: ['رویداد', 'افتتاحیه', 'دورهمی', 'کجا_بریم'],
+  contest: ['مسابقه', 'قرعه_کشی', 'جایزه', 'مسابقه_اینستاگرامی'],
+  hiring: ['استخدام', 'فرصت_شغلی', 'آگهی_استخدام', 'کار'],
+  news: ['اطلاعیه', 'خبر', 'اطلاع_رسانی'],
+  greeting: ['همراهان_ما', 'قدردانی', 'کسب_و_کار_ایرانی'],
+  advice: ['آموزش', 'نکته', 'دانستنی', 'ترفند'],
+}
+
+const english = ['shoplocal', 'smallbusiness', 'onlineshop', 'giftideas', 'newin']
+
+/** Words that only join others: a tag ends before them. */
+const joining =
+  /^(?:از|به|با|در|برای|تو|توی|روی|تا|و|یا|که|رو|را|هر|همه[ٔ‌ی]*|این|آن|ما|شما|for|with|and|the|a|of|until)$/i
+
+export const asHashtag = (text: string): string =>
+  `#${text
+    .replace(/[\u064b-\u0652\u0654]/g, '')
+    .replace(/[^\p{L}\p{N}]+/gu, '_')
+    .replace(/^_+|_+$/g, '')}`
+
+/** "#کیف_چرم_دست_دوز", "#کیف_چرم" and "#کیف". */
+function tagsOfTopic(request: Request): string[] {
+  const words = adviceTopic(topicOf(request))
+    .replace(/^(?:بهترین|انواع|فروش|نمونه ?‌?کار(?: جدید)?) /, '')
+    .replace(/[؟?،,.!].*/u, '')
+    .split(' ')
+  const end = words.findIndex((word) => joining.test(word))
+  const core = words.slice(0, end < 0 ? 3 : Math.min(end, 3)).filter(Boolean)
+  if (request.isStatement && topicOf(request) === request.subject) return []
+  if (/^[a-z]/i.test(core[0] ?? '')) return [...new Set([core.join(' '), core.at(-1)!])].map((tag) => tag.toLowerCase())
+  // A thing's name says something by itself, the first word of other subjects seldom does.
+  const isThing = request.kind === 'goods' && !/^(?:گیفت|پک|ست|بسته|جعبه|رفع|درمان|کاهش)$/.test(core[0] ?? '')
+  const shortest = isThing ? 1 : Math.min(core.length, request.kind === 'advice' ? 3 : 2)
+  const one = core[0]?.replace(/‌های?$/, '')
+  return [3, 2, 1].flatMap((count) =>
+    count >= shortest && core.length >= count ? [count === 1 ? one! : core.slice(0, count).join(' ')] : [],
+  )
+}
+
+const offers: [RegExp, string][] = [
+  [/تخفیف|حراج/, 'تخفیف'],
+  [/ارسال رایگان/, 'ارسال رایگان'],
+  [/یلدا/, 'شب یلدا'],
+  [/نوروز|عید/, 'نوروز'],
+  [/هدیه/, 'هدیه'],
+]
+
+interface HashtagOptions {
+  strategy: HashtagStrategy
+  custom: readonly string[]
+  keywords: readonly string[]
+}
+
+export function hashtagsFor(brief: Brief, request: Request, { strategy, custom, keywords }: HashtagOptions): string[] {
+  if (strategy === 'none') return []
+  const all = [request.subject, ...request.facts.map(({ text }) => text)].join(' ')
+  const isEnglish = brief.language === 'en' && !/\p{Script=Arabic}/u.test(request.subject)
+  const special = isEnglish ? [] : offers.flatMap(([words, tag]) => (words.test(all) ? [tag] : []))
+  const wide = isEnglish ? english : broad[request.kind]
+  const start = brief.attempt % wide.length
+  const common = [...wide.slice(start), ...wide.slice(0, start)]
+  const niche = [...keywords, ...tagsOfTopic(request), ...special]
+  const own = brief.voice ? [brief.voice.name, ...brief.voice.preferredWords] : []
+  const wanted: Record<Exclude<HashtagStrategy, 'none'>, string[]> = {
+    // Another attempt leaves more room for others.
+    niche: [...niche.slice(0, 4 - (brief.attempt % 3)), ...own.slice(0, 1), ...common],
+    broad: [...common, ...niche],
+    mixed: [...niche.slice(0, 2), ...common],
+    brand: [...own, ...niche, ...common],
+    custom: [...custom],
+  }
+  const forbidden = brief.voice?.forbiddenWords ?? []
+  const tags = wanted[strategy]
+    .filter((tag) => !forbidden.some((word) => tag.replaceAll('_', ' ').includes(word)))
+    .map(asHashtag)
+    .filter((tag) => tag.length > 2)
+  return [...new Set(tags)].slice(0, maxHashtags)
+}

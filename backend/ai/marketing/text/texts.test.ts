@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest'
+import { composeAd, lengthOf } from './ad.ts'
+import type { Brief } from './brief.ts'
+import { composeCaption } from './caption.ts'
+import { claimsIn, withoutClaims, withoutPhones } from './claims.ts'
+import { readSpecs } from './description.ts'
+import { readRequest } from './read-request.ts'
+
+const briefOf = (request: string, rest: Partial<Brief> = {}): Brief => ({
+  request,
+  objective: 'sales',
+  tone: 'friendly',
+  language: 'fa',
+  length: 'medium',
+  attempt: 0,
+  ...rest,
+})
+
+test.each([
+  ['سلام میخوام برای پیجم تبلیغ کنم، کیف چرم دارم، ارسال به همه شهرها', 'کیف چرم', ['ارسال به همه شهرها']],
+  ['یه کپشن برای افتتاح کافه مون بنویس، پنجشنبه ساعت ۵', 'افتتاح کافه‌مون', ['پنجشنبه ساعت ۵']],
+  ['لباس بچگانه دخترانه سایز ۲ تا ۸ سال قیمت ۴۵۰ تومن', 'لباس بچگانه دخترانه', ['سایز ۲ تا ۸ سال', 'قیمت ۴۵۰ تومن']],
+  ['۲۰ درصد تخفیف تا جمعه، شمع‌های معطر', 'شمع‌های معطر', ['۲۰ درصد تخفیف تا جمعه']],
+  ['موجود شد! هدفون سونی، ۱،۲۰۰،۰۰۰ تومان', 'هدفون سونی موجود شد', ['۱،۲۰۰،۰۰۰ تومان']],
+  ['کتونی سایز ۴۰ تا ۴۴ فقط ۳ میلیون و ۸۰۰ هزار تومان', 'کتونی سایز ۴۰ تا ۴۴', ['فقط ۳ میلیون و ۸۰۰ هزار تومان']],
+  ['میخوام یه پست بذارم برای فروش شمع های دست سازم که خوش بو هستن', 'شمع‌های دست‌ساز', ['خوش‌بو هستند']],
+  ['برای روز مادر چی بخریم؟ انگشتر نقره 😍', 'برای روز مادر چی بخریم؟', ['انگشتر نقره']],
+  ['شومیز نخی در رنگ مشکی، سفید، کرم', 'شومیز نخی', ['در رنگ مشکی، سفید، کرم']],
+])('%s: what it is about, and what is said of it', (request, subject, facts) => {
+  const read = readRequest(request)
+  expect([read.subject, read.facts.map(({ text }) => text)]).toEqual([subject, facts])
+})
+
+test.each([
+  ['قهوهٔ اتیوپی رسید، ۳۸۰ هزار تومان', /^خبر خوب: قهوهٔ اتیوپی رسید/, /برای سفارش/],
+  ['افتتاح شعبهٔ جدید، جمعه', /^دعوتید به/, /دیدارتان/],
+  ['استخدام باریستا', /^استخدام باریستا/, /رزومه/],
+  ['آموزش دم کردن قهوه با فرنچ پرس', /۱۵ گرم آب/, /ذخیره/],
+  ['۵ نکته برای نگهداری گلدان', /شما چه تجربه‌ای دارید؟/, /کامنت/],
+])('%s: goods, events and advice are each announced in their own way', (request, beginning, invitation) => {
+  const { hook, body, cta } = composeCaption(briefOf(request))
+  expect(`${hook}\n${body}`).toMatch(beginning)
+  expect(cta).toMatch(invitation)
+})
+
+test('a brand’s forbidden words never appear, its own words do', () => {
+  const voice = {
+    name: 'رستمی',
+    emoji: 'none',
+    preferredWords: ['تازه‌رست'],
+    forbiddenWords: ['ارزان', 'هدیه'],
+  } as const
+  for (let place = 0; place < 5; place++) {
+    const text = Object.values(composeCaption(briefOf('قهوهٔ ارزان، پک هدیه، قیمت ارزان', { voice }), place)).join('\n')
+    expect(text).not.toMatch(/ارزان|هدیه|\p{Extended_Pictographic}/u)
+    expect(text).toContain('رستمی | تازه‌رست')
+  }
+})
+
+test('where there is little room an ad leaves out facts, not halves of words', () => {
+  const request = 'کیف چرم دست‌دوز زنانه، ۲۰ درصد تخفیف تا جمعه، ارسال رایگان، دوازده رنگ، ضمانت تعویض یک هفته‌ای'
+  const limits = { headline: 20, body: 60, cta: 15 }
+  const ad = { brief: briefOf(request), limits, answer: 'link', mustInclude: [], mustAvoid: ['ارسال'] } as const
+  for (const place of [0, 1, 2]) {
+    const parts = composeAd({ ...ad, parts: ['headline', 'body', 'cta'] }, place)
+    for (const [part, text] of Object.entries(parts)) expect(lengthOf(text)).toBeLessThanOrEqual(limits[part as 'body'])
+    expect(Object.values(parts).join(' ')).toMatch(/کیف چرم.*۲۰ درصد تخفیف تا جمعه|۲۰ درصد تخفیف تا جمعه.*کیف چرم/)
+    expect(parts.body).not.toContain('ارسال')
+  }
+})
+
+test('claims that nobody can prove are found and softened; discounts and ordinary words stay', () => {
+  expect(claimsIn('بهترین قهوه شهر با کیفیت تضمینی')).toEqual(['بهترین قهوه', 'کیفیت تضمینی'])
+  expect(withoutClaims('بهترین قهوه شهر با کیفیت تضمینی')).toBe('قهوه خوب شهر با کیفیت خوب')
+  expect(withoutClaims('عسل ۱۰۰٪ طبیعی، ۱۰۰ درصد تخفیف')).toBe('عسل طبیعی، ۱۰۰ درصد تخفیف')
+  expect(withoutPhones('نوبت پرو\n📞 تماس: ۰۹۱۲ ۱۲۳ ۴۵۶۷\nکد ۱۲۳۴')).toBe('نوبت پرو\nکد ۱۲۳۴')
+})
+
+test('specifications are read as lines, in a row, with and without colons', () => {
+  const specs = ['جنس: چرم', 'رنگ: مشکی، عسلی', 'ضدآب']
+  expect(readSpecs('• جنس: چرم\nرنگ: مشکی، عسلی\n\nضدآب')).toEqual(specs)
+  expect(readSpecs('جنس: چرم، رنگ: مشکی، عسلی')).toEqual(specs.slice(0, 2))
+  expect(readSpecs('جنس چرم، ضدآب')).toEqual(['جنس: چرم', 'ضدآب'])
+})
