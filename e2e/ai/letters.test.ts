@@ -156,6 +156,12 @@ test('somebody else’s change and a failed run leave what is there; sign-out ta
 
 test('a guest’s letter says that nobody has signed it, until somebody has', async () => {
   const { page } = await openApp({ path: '/ai/tools/letter-writer' })
+  await page.getByTestId('communication-submit').click()
+  const error = page.getByTestId('ai-error')
+  await error.waitFor()
+  // It lies over the page, but makes room for whoever puts it right.
+  await page.getByTestId('communication-instruction').click()
+  await error.waitFor({ state: 'detached' })
   await write(page)
   await page.getByTestId('issue-signature').waitFor()
   await page.getByTestId('part-edit-signature').click()

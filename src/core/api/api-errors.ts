@@ -56,7 +56,9 @@ export async function apiErrorFromDownload(content: Blob, status: number): Promi
 /** A stream that was answered with anything but the stream. */
 export function apiErrorFromStream(answer: JsonMap, status: number, requestId: string): ApiException {
   const message = textOf(answer.message) ?? 'پاسخ دریافت نشد. دوباره تلاش کنید.'
-  return new ApiException(errorCodeFromWire(textOf(answer.code)), message, {
+  const code = textOf(answer.code)
+  return new ApiException(errorCodeFromWire(code), message, {
+    isNamed: code !== null,
     status,
     meta: decodeJsonMap(answer.meta),
     requestId: textOf(answer.request_id) ?? requestId,

@@ -18,7 +18,7 @@ export interface PaymentRequest {
   readonly orderId: string
   /** The order's family, for the statistics. */
   readonly family: string
-  /** "video" labels the way back from the payment's result. */
+  /** "video" or "tool": names the way back from the payment's result. */
   readonly returnTag?: string
   /** Completes only once the page with the payment's result is closed. */
   readonly waitsForResult?: boolean

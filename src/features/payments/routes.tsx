@@ -1,21 +1,30 @@
 import { lazyPage } from '#core/navigation/lazy-page.ts'
-import { isQuery } from '#core/navigation/page-parameters.ts'
+import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { PaymentResultPageProps } from './PaymentResultPage.tsx'
 
 const PaymentResultPage = lazyPage(async () => (await import('./PaymentResultPage.tsx')).PaymentResultPage)
 
+/** What waits for a payment, as the page says it that leads back there. */
+const returnLabels = new Map([
+  ['video', 'بازگشت و ساخت ویدئو'],
+  ['tool', 'بازگشت و ادامه'],
+])
+
 /** `orderLocation` leads on to the order that was paid. */
 export const paymentRoutes = ({ orderLocation }: Pick<PaymentResultPageProps, 'orderLocation'>): Route[] => [
   {
     path: '/payments/:id',
-    build: (page) => (
-      <PaymentResultPage
-        paymentId={page.params.id!}
-        orderLocation={orderLocation}
-        returnLabel={isQuery(page, 'back', 'video') ? copyText('بازگشت و ساخت ویدئو') : undefined}
-      />
-    ),
+    build: (page) => {
+      const label = returnLabels.get(queryText(page, 'back') ?? '')
+      return (
+        <PaymentResultPage
+          paymentId={page.params.id!}
+          orderLocation={orderLocation}
+          returnLabel={label && copyText(label)}
+        />
+      )
+    },
   },
 ]

@@ -5,6 +5,9 @@ export const aiToolsLocation = '/ai/tools'
 /** Credits, packages and plans. */
 export const aiAccountLocation = '/ai/account'
 
+/** For a page that waits for more credits: the payment leads back to it. */
+export const buyCreditsLocation = `${aiAccountLocation}?back=tool`
+
 export const newChatLocation = '/ai/chat/new'
 
 export const chatLocation = (conversationId: string) => `/ai/chat/${encodeURIComponent(conversationId)}`

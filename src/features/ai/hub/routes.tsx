@@ -1,4 +1,5 @@
 import { lazyPage } from '#core/navigation/lazy-page.ts'
+import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
 const AiAccountScreen = lazyPage(async () => (await import('./credits/AiAccountScreen.tsx')).AiAccountScreen)
@@ -7,6 +8,6 @@ const AiToolsCatalogScreen = lazyPage(
 )
 
 export const aiHubRoutes: Route[] = [
-  { path: '/ai/account', build: () => <AiAccountScreen /> },
+  { path: '/ai/account', build: (page) => <AiAccountScreen returnTag={queryText(page, 'back')} /> },
   { path: '/ai/tools', build: () => <AiToolsCatalogScreen /> },
 ]

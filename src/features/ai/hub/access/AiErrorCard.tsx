@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -24,11 +25,13 @@ interface AiErrorCardProps {
   onBuyCredits?: () => void
   /** For a card that lies over the page. */
   onClose?: () => void
+  /** Free credits, offered before those on sale. */
+  gift?: ReactNode
 }
 
 /** Why a tool could not do what it was asked, with the ways out. */
 export function AiErrorCard(props: AiErrorCardProps) {
-  const { message, tone = 'danger', steps = [], onSignIn, onBuyCredits, onClose } = props
+  const { message, tone = 'danger', steps = [], onSignIn, onBuyCredits, onClose, gift } = props
   const copyText = useCopyText()
   return (
     <CalloutCard
@@ -48,6 +51,7 @@ export function AiErrorCard(props: AiErrorCardProps) {
           {onSignIn && (
             <PrimaryButton label={copyText('ورود یا ثبتنام')} icon={SignInIcon} onPress={onSignIn} height={50} />
           )}
+          {gift}
           {onBuyCredits && <AppButton label={copyText('خرید اعتبار هوش مصنوعی')} onPress={onBuyCredits} />}
         </Column>
       )}

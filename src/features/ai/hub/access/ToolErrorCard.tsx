@@ -1,6 +1,7 @@
 import { type JsonMap, readStringField } from '#core/api/json.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import type { ToolActions } from '../actions/tool-actions.ts'
+import { WelcomeGiftButton } from '../credits/WelcomeGiftButton.tsx'
 import { AiErrorCard, type ErrorStep } from './AiErrorCard.tsx'
 import { useToolGates } from './use-tool-gates.ts'
 
@@ -27,6 +28,7 @@ export function ToolErrorCard({ slug, actions, steps = {}, warnings = [], isFloa
       message={error.text}
       tone={warnings.includes(error.code ?? '') ? 'warning' : 'danger'}
       steps={offeredSteps(error.actions, steps)}
+      gift={gates.onBuyCredits && <WelcomeGiftButton />}
       onClose={isFloating ? () => actions.clearError() : undefined}
       {...gates}
     />

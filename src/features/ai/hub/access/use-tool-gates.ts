@@ -1,7 +1,8 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
 import { useIsSignedOut } from '#features/account/navigation.ts'
-import { aiAccountLocation } from '../locations.ts'
+import { isShortOfCredits } from '../credits/credit-watch.ts'
+import { buyCreditsLocation } from '../locations.ts'
 import { openSignupForTool } from './open-signup-for-tool.ts'
 
 interface ToolGates {
@@ -19,6 +20,6 @@ export function useToolGates(slug: string, code: string | null | undefined): Too
   return {
     ...(isGuest &&
       guestCodes.includes(code ?? '') && { onSignIn: () => openSignupForTool(container, navigator, slug) }),
-    ...(code === 'insufficient_credits' && { onBuyCredits: () => void navigator.push(aiAccountLocation) }),
+    ...(isShortOfCredits(code) && { onBuyCredits: () => void navigator.push(buyCreditsLocation) }),
   }
 }

@@ -11,15 +11,15 @@ afterEach(() => void vi.useRealTimers())
 const start = 'POST /ai/tools/email_writer/runs'
 const done = (rest: JsonMap = {}) => answerWith({ run: { run_id: 'r1', status: 'completed', ...rest } })
 
-async function open(answer: FakeAnswer | Promise<FakeAnswer> = done(), { signedIn = true } = {}) {
+async function open(answer: FakeAnswer | Promise<FakeAnswer> = done(), { signedIn = true, ending = vi.fn() } = {}) {
   const server = new FakeServer().on(start, async () => answer)
   const container = testContainer(server)
   const auth = container.read(authStateProvider.notifier)
   await vi.advanceTimersByTimeAsync(0)
   if (signedIn) await auth.markSignedIn()
-  const actions = new ToolActions(container, 'email_writer')
+  const actions = new ToolActions(container, 'email_writer', { ending })
   actions.open()
-  return { server, auth, actions, sent: () => server.received(start).length }
+  return { server, auth, actions, ending, sent: () => server.received(start).length }
 }
 
 /** A promise and the function that settles it. */
@@ -30,9 +30,9 @@ function later<Value>() {
 }
 
 test('the lock opens only when the result shows; until then a second press starts nothing', async () => {
-  const { actions, sent } = await open()
   const showing = later<void>()
-  const first = actions.run('write', { text: 'سلام' }, '…', { ending: () => showing.promise })
+  const { actions, sent } = await open(done(), { ending: vi.fn(() => showing.promise) })
+  const first = actions.run('write', { text: 'سلام' }, '…')
   await vi.advanceTimersByTimeAsync(0)
   expect(await actions.run('write', {}, '…')).toBeUndefined()
   expect([sent(), actions.state.action]).toEqual([1, 'write'])
@@ -82,10 +82,9 @@ test.each<[string, FakeAnswer, object, string | undefined]>([
     'r1',
   ],
 ])('%s stands in the card, and the ending hears of it', async (_, answer, error, ended) => {
-  const { actions } = await open(answer)
-  const ending = vi.fn()
-  expect(await actions.run('write', {}, '…', { ending })).toBeUndefined()
-  expect(actions.state.error).toEqual(error)
+  const { actions, ending } = await open(answer)
+  expect(await actions.run('write', {}, '…')).toBeUndefined()
+  expect(actions.state.error).toMatchObject(error)
   expect(ending.mock.calls.map(([run]) => run?.runId ?? 'nothing')).toEqual([ended])
   actions.clearError()
   expect(actions.state.error).toBeUndefined()
@@ -102,9 +101,8 @@ test('a refusal goes where the screen wants it, and another action may run after
 
 test('a closed page hears nothing more', async () => {
   const answer = later<FakeAnswer>()
-  const { actions } = await open(answer.promise)
-  const ending = vi.fn()
-  const pressed = actions.run('write', {}, '…', { ending })
+  const { actions, ending } = await open(answer.promise)
+  const pressed = actions.run('write', {}, '…')
   await vi.advanceTimersByTimeAsync(0)
   actions.close()
   answer.settle(refuseWith('SERVER_ERROR', 500))
@@ -122,9 +120,8 @@ test('what comes for a page that has closed leads nowhere', async () => {
 
 test('after the sign-out nothing is left, the next user can begin, and hears nothing of what ran', async () => {
   const answer = later<FakeAnswer>()
-  const { server, auth, actions } = await open(answer.promise)
-  const ending = vi.fn()
-  const former = actions.run('write', {}, '…', { ending })
+  const { server, auth, actions, ending } = await open(answer.promise)
+  const former = actions.run('write', {}, '…')
   await vi.advanceTimersByTimeAsync(0)
   await auth.signOutLocally()
   await vi.advanceTimersByTimeAsync(0)

@@ -7,11 +7,18 @@ import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { reloadAiCredits } from '../account/providers.ts'
+import { CreditWatch, isShortOfCredits } from '../credits/credit-watch.ts'
 import { AiRunFollower } from '../runs/ai-run-follower.ts'
+import { aiRunRegistryProvider, type RunRecord } from '../runs/ai-run-registry.ts'
 import { type AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
+import { aiRunFingerprint } from '../runs/run-fingerprint.ts'
+import { isLost } from '../runs/start-ai-tool-run.ts'
+import { unlessGone } from '../runs/unless-gone.ts'
 
 /** What a running action gets. */
 export interface ToolWork {
+  /** Milliseconds between two reads of a run, where that isn't as usual. */
+  readonly interval?: number
   /** Ends when the page closes or the user signs out. */
   readonly signal: AbortSignal
   /** Says what happens now, under the busy label. */
@@ -22,6 +29,8 @@ export interface ToolWork {
 
 interface ToolError {
   readonly text: string
+  /** Nobody knows whether a run has started: the same request will tell. */
+  readonly isLost?: boolean
   /** Such as "guest_limit" or "insufficient_credits": `useToolGates` knows which have a way out. */
   readonly code?: string
   /** Buttons that the server offers. */
@@ -31,6 +40,8 @@ interface ToolError {
 interface ToolActionsValues {
   /** The one action that runs; while it does, everything else waits. */
   readonly action?: string
+  /** It is a run, which goes on without the page: `letGo` frees the screen for something else. */
+  readonly isRun?: boolean
   readonly busyLabel?: string
   readonly stageLabel?: string
   /** The followed run as last read: its stage, progress and whatever else a screen looks for. */
@@ -40,8 +51,17 @@ interface ToolActionsValues {
   readonly guestRemaining?: number
 }
 
-/** Shows the result before the lock opens. Gets nothing after a failed run; not called after a cancelled one. */
-type Ending = (run: AiToolRun | undefined) => unknown
+interface ToolActionsOptions {
+  /** Why a run has failed; for `copyText`. */
+  readonly failureText?: (code?: string | null) => string
+  /**
+   * Shows what has come of a run before the lock opens, also of one that was started before the page was opened. Gets
+   * nothing after a failed run; not called after a cancelled one.
+   */
+  readonly ending?: (run: AiToolRun | undefined, action: string) => unknown
+  /** Opens the text again that such a run works on. */
+  readonly openText?: (id: string) => Promise<unknown>
+}
 
 interface RunOptions {
   /** Another tool than the screen's own. */
@@ -53,30 +73,44 @@ interface RunOptions {
     input: JsonMap,
     work: ToolWork,
   ) => Promise<AiToolRun | undefined>
-  readonly ending?: Ending
+  /** Milliseconds between two reads of the run. */
+  readonly interval?: number
+  /** The open text that it works on. */
+  readonly textId?: string
 }
 
 interface PerformOptions {
   readonly busyLabel?: string
+  readonly isRun?: boolean
   /** A refusal goes there and not into the error card. */
   readonly onRefused?: (error: ApiException) => void
 }
 
 /**
  * What the user has a tool's screen do: one action at a time, each seen through until its result shows. It ends with the
- * page and with the session, but what a guest has begun goes on when they sign in. Labels and texts are handed in as the
- * user reads them.
+ * page and with the session, but what a guest has begun goes on when they sign in. A run goes on in any case: it is
+ * remembered until its result has shown. Labels and texts are handed in as the user reads them.
  */
 export class ToolActions extends Notifier<ToolActionsValues> {
+  readonly #failureText
+  readonly #ending
+  readonly #openText
+  readonly #credits
   #cancel = new AbortController()
   #stopListening = () => {}
+  /** The page was opened with nothing new, and has done nothing since. */
+  #isUnused = false
 
   constructor(
     private readonly container: Container,
     private readonly slug: string,
-    private readonly failureText: (code?: string | null) => string = aiRunFailureText,
+    { failureText = aiRunFailureText, ending, openText }: ToolActionsOptions = {},
   ) {
     super({})
+    this.#failureText = failureText
+    this.#ending = ending
+    this.#openText = openText
+    this.#credits = new CreditWatch(container, () => this.clearError())
   }
 
   /** Starts a paid run and gives it back once it has completed with a result; `input` may upload something first. */
@@ -84,33 +118,72 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     action: string,
     input: JsonMap | ((work: ToolWork) => Promise<JsonMap>),
     busyLabel: string,
-    { slug = this.slug, follow = AiRunFollower.run, ending }: RunOptions = {},
+    { slug = this.slug, follow = AiRunFollower.run, interval, textId }: RunOptions = {},
   ): Promise<AiToolRun | undefined> {
-    const start = async (work: ToolWork) => {
+    return this.#follow(action, busyLabel, async (work, record) => {
       const body = typeof input === 'function' ? await input(work) : input
-      return follow(this.container, slug, body, work)
-    }
-    return this.#follow(action, busyLabel, start, ending)
+      const key = record.keyFor(aiRunFingerprint(slug, body), { action, busyLabel, textId: textId ?? null })
+      return follow(this.container, slug, { ...body, idempotency_key: key }, { ...work, interval })
+    })
   }
 
-  /** The same ending for a run that began earlier. */
-  resume(action: string, runId: string, busyLabel: string, ending?: Ending): Promise<AiToolRun | undefined> {
-    const follow = (work: ToolWork) => AiRunFollower.resume(this.container, runId, work)
-    return this.#follow(action, busyLabel, follow, ending)
+  /** Sees a run through that began earlier. */
+  resume(action: string, runId: string, busyLabel: string): Promise<AiToolRun | undefined> {
+    return this.#follow(action, busyLabel, (work, record) => {
+      record.follow(runId)
+      return AiRunFollower.resume(this.container, runId, work)
+    })
+  }
+
+  /**
+   * For a page that opens: shows what has come of the user's last run here, or will. Nothing comes over what the page was
+   * opened with, such as a text or an id.
+   */
+  async resumeLast(openedWith: object) {
+    if (Object.values(openedWith).some(Boolean) || this.state.action !== undefined) return
+    const last = this.#record().last
+    this.#isUnused = !last
+    if (!last?.runId) return
+    const { action, busyLabel, textId, runId } = last
+    if (textId) await this.#openText?.(textId)
+    await this.#follow(action, busyLabel, async (work, record) => {
+      record.follow(runId)
+      try {
+        return await AiRunFollower.resume(this.container, runId, work)
+      } catch (failure) {
+        unlessGone(failure)
+        return undefined
+      }
+    })
+  }
+
+  /** Whether the user has asked for just this and left before they heard what came of it. */
+  isAwaited(input: JsonMap): boolean {
+    return this.#record().isAwaited(aiRunFingerprint(this.slug, input))
+  }
+
+  /** The user wants something else: the run that is followed here, or still waited for, is forgotten. */
+  letGo() {
+    const { guestRemaining } = this.state
+    this.#record().forgetAny()
+    this.#end()
+    this.state = { guestRemaining }
   }
 
   /** Any other call under the same lock. Gives nothing once it was refused, or the page or its user have gone. */
   async perform<Result>(
     action: string,
     work: (work: ToolWork) => Promise<Result>,
-    { busyLabel, onRefused }: PerformOptions = {},
+    { busyLabel, isRun, onRefused }: PerformOptions = {},
   ): Promise<Result | undefined> {
     if (!this.isOpen || this.state.action !== undefined) return undefined
+    this.#isUnused = false
+    this.#credits.stop()
     const { signal } = this.#cancel
     const tell = (news: Pick<ToolActionsValues, 'stageLabel' | 'run'>) => {
       if (!signal.aborted) this.update(news)
     }
-    this.state = { guestRemaining: this.state.guestRemaining, action, busyLabel }
+    this.state = { guestRemaining: this.state.guestRemaining, action, isRun, busyLabel }
     // The notice of a failure would stand over the success.
     toastQueue.hide()
     try {
@@ -128,26 +201,31 @@ export class ToolActions extends Notifier<ToolActionsValues> {
       return undefined
     } finally {
       if (!signal.aborted) {
-        this.update({ action: undefined, busyLabel: undefined, stageLabel: undefined, run: undefined })
+        const { guestRemaining, error } = this.state
+        this.state = { guestRemaining, error }
       }
     }
   }
 
   /** Shows an error, also one that the screen found itself. */
-  refuse(text: string, code?: string, actions: readonly JsonMap[] = []) {
+  refuse(text: string, code?: string, { actions = [], isLost }: Partial<ToolError> = {}) {
     if (code === 'guest_limit') {
       this.container.read(analyticsProvider).track('guest_limit_reached', { tool: this.slug })
     }
-    this.update({ error: { text, code, actions } })
+    if (isShortOfCredits(code)) this.#credits.start()
+    this.update({ error: { text, code, actions, isLost } })
   }
 
   clearError() {
+    this.#credits.stop()
     this.update({ error: undefined })
   }
 
   /** After a guest's sign-in neither the guest's allowance nor its limit means anything any more. */
   forgetGuest() {
     this.update({ guestRemaining: undefined, error: undefined })
+    // Whose session the server had ended finds their run again.
+    if (this.#isUnused) void this.resumeLast({})
   }
 
   protected override onOpen() {
@@ -161,44 +239,62 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   }
 
   #end() {
+    this.#credits.stop()
     this.#cancel.abort()
     this.#cancel = new AbortController()
     this.state = {}
   }
 
+  #record(): RunRecord {
+    return this.container.read(aiRunRegistryProvider).open(this.slug)
+  }
+
   #follow(
     action: string,
     busyLabel: string,
-    follow: (work: ToolWork) => Promise<AiToolRun | undefined>,
-    ending?: Ending,
+    follow: (work: ToolWork, record: RunRecord) => Promise<AiToolRun | undefined>,
   ): Promise<AiToolRun | undefined> {
-    return this.perform(
-      action,
-      async (work) => {
-        let run: AiToolRun | undefined
-        try {
-          run = await follow(work)
-        } catch (failure) {
-          if (!(failure instanceof ApiException) || failure.kind === 'CANCELLED' || work.signal.aborted) throw failure
-          this.#showRefusal(failure)
-          await ending?.(undefined)
-          return undefined
-        }
-        if (!run || work.signal.aborted) return undefined
+    const see = async (work: ToolWork) => {
+      const record = this.#record()
+      const onRun = (run: AiToolRun) => {
+        record.recordRun(run)
+        work.onRun(run)
+      }
+      try {
+        const run = await follow({ ...work, onRun }, record)
+        if (run) record.recordRun(run)
+        if (work.signal.aborted) return undefined
+        const result = run ? await this.#show(run, action) : undefined
+        if (!work.signal.aborted) record.forget()
+        return result
+      } catch (failure) {
+        if (!(failure instanceof ApiException)) throw failure
+        const isTold = !work.signal.aborted
+        record.recordFailure(failure, { isTold })
+        if (failure.kind === 'CANCELLED' || !isTold) throw failure
+        this.#showRefusal(failure)
+        await this.#ending?.(undefined, action)
+        return undefined
+      } finally {
         reloadAiCredits(this.container)
-        if (run.guestRemaining !== null) this.update({ guestRemaining: run.guestRemaining })
-        const isCompleted = run.status === 'completed'
-        const isUsable = isCompleted && !isFailedResult(run.result.action) && !isFailedResult(run.result.status)
-        if (!isCompleted) this.refuse(copyText(this.failureText(run.failureCode)), run.failureCode ?? 'failed')
-        else if (!isUsable) this.refuse(run.output.trim() || copyText(this.failureText()), 'unusable')
-        await ending?.(isCompleted ? run : undefined)
-        return isUsable ? run : undefined
-      },
-      { busyLabel },
-    )
+      }
+    }
+    return this.perform(action, see, { busyLabel, isRun: true })
+  }
+
+  /** Gives the run back if it has brought something. */
+  async #show(run: AiToolRun, action: string): Promise<AiToolRun | undefined> {
+    if (run.guestRemaining !== null) this.update({ guestRemaining: run.guestRemaining })
+    const isCompleted = run.status === 'completed'
+    const isUsable = isCompleted && !isFailedResult(run.result.action) && !isFailedResult(run.result.status)
+    if (!isCompleted) this.refuse(copyText(this.#failureText(run.failureCode)), run.failureCode ?? 'failed')
+    else if (!isUsable) this.refuse(run.output.trim() || copyText(this.#failureText()), 'unusable')
+    await this.#ending?.(isCompleted ? run : undefined, action)
+    return isUsable ? run : undefined
   }
 
   #showRefusal(failure: ApiException) {
-    this.refuse(copyText(failure.firstMessage), failure.outcomeCode ?? failure.kind, failure.actions)
+    const { firstMessage, outcomeCode, kind, actions } = failure
+    this.refuse(copyText(firstMessage), outcomeCode ?? kind, { actions, isLost: isLost(failure) })
   }
 }

@@ -10,6 +10,9 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
   abstract readonly actions: ToolActions
   /** The text that the screen has open, where the server keeps it in versions. */
   readonly document?: AnyNotifier
+  /** As it stood when the run began that is followed now. */
+  #asked: Values | undefined
+  #stopWatching = () => {}
 
   constructor(
     override readonly container: Container,
@@ -20,11 +23,15 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
   }
 
   /**
-   * `keepDraft` for what users fill in here, unless they come with something new, such as a text to go on with. Once a
-   * run has brought what they wanted, `endDraft`.
+   * `keepDraft` for what users fill in here, unless they come with something new, such as a text to go on with. The
+   * `ending` of a run that has brought what they wanted calls `endForm`.
    */
   protected keepForm(typed: (values: Values) => Typed<Values>, startedWith?: string) {
     this.keepDraft(`tool/${this.tool.slug}`, typed, { startedWith })
+  }
+
+  protected endForm() {
+    if (!this.actions.state.error) this.endDraft(this.#asked)
   }
 
   /** The tool has another definition now, since a guest has signed in. */
@@ -38,6 +45,9 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
 
   override open() {
     this.actions.open()
+    this.#stopWatching = this.actions.subscribe(() => {
+      this.#asked = this.actions.state.isRun ? (this.#asked ?? this.state) : undefined
+    })
     this.document?.open()
     super.open()
   }
@@ -46,5 +56,6 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
     super.close()
     this.document?.close()
     this.actions.close()
+    this.#stopWatching()
   }
 }

@@ -7,8 +7,13 @@ import { WelcomeBonusClaim } from '../account/welcome-bonus-claim.ts'
 import { AiAccountSections } from './AiAccountSections.tsx'
 import { skeletonAiAccountSummary } from './sample-ai-account.ts'
 
+interface AiAccountScreenProps {
+  /** Another page waits for what is bought here. */
+  returnTag?: string
+}
+
 /** The user's AI credits, and where to get more. */
-export function AiAccountScreen() {
+export function AiAccountScreen({ returnTag }: AiAccountScreenProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const account = useWatch(aiAccountSummaryProvider)
@@ -25,7 +30,12 @@ export function AiAccountScreen() {
         alwaysRetry
       >
         {(data) => (
-          <AiAccountSections account={data} isClaiming={busy} onClaim={() => void claim.claimWelcomeBonus()} />
+          <AiAccountSections
+            account={data}
+            isClaiming={busy}
+            onClaim={() => void claim.claimWelcomeBonus()}
+            returnTag={returnTag}
+          />
         )}
       </AsyncValueView>
     </PageFrame>

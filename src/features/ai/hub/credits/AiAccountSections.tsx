@@ -20,15 +20,16 @@ interface AiAccountSectionsProps {
   account: AiAccountSummary
   isClaiming: boolean
   onClaim: () => void
+  returnTag?: string
 }
 
-export function AiAccountSections({ account, isClaiming, onClaim }: AiAccountSectionsProps) {
+export function AiAccountSections({ account, isClaiming, onClaim, returnTag }: AiAccountSectionsProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
   const { credits, subscription, plans, packages, freePlan, welcomeBonus, allModelsNote } = account
   const currentPlan = subscription?.entitled ? subscription.planKey : null
-  const buy = (item: AiPurchaseItem) => void openAiPurchaseSheet(container, navigator, item)
+  const buy = (item: AiPurchaseItem) => void openAiPurchaseSheet(container, navigator, item, { returnTag })
   const hasPlans = plans.length > 0 || freePlan !== null
   return (
     <>

@@ -21,7 +21,7 @@ export function GenericAiToolScreen({ tool, ...start }: ToolStart & { tool: AiTo
   const copyText = useCopyText()
   const container = useContainer()
   const [values, state] = useToolState(tool, (tool) => new GenericAiToolScreenState(container, tool, start))
-  const { action, busyLabel, error } = useNotifierState(state.actions)
+  const { action, busyLabel, error, run: followed } = useNotifierState(state.actions)
   const { file } = useNotifierState(state.file)
   const { form, run, fragment } = values
   const { sourceRunId, prefillText } = start
@@ -33,10 +33,10 @@ export function GenericAiToolScreen({ tool, ...start }: ToolStart & { tool: AiTo
     if (isRunning || error) reveal(result.current, 'start')
   }, [isRunning, error])
 
-  const menu = run && fragment === undefined && (
+  const menu = (followed || (run && fragment === undefined)) && (
     <ActionMenuButton
       label={copyText('نتیجه')}
-      disabled={action !== undefined}
+      disabled={action !== undefined && !followed}
       data-testid="tool-menu"
       actions={[
         {

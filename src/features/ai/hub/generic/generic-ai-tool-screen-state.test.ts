@@ -23,14 +23,18 @@ function open(tool: JsonMap = {}, start: ToolStart = {}) {
     .on('POST /ai/documents', answerWith({ document: { id: 'd1', status: 'ready' } }))
     .on('POST /ai/audio', answerWith({ audio: { id: 'a1', status: 'ready' } }))
   const definition = AiToolDefinition.fromJson({ slug: 'summarizer', ...tool })
-  const state = new GenericAiToolScreenState(testContainer(server), definition, start)
-  state.open()
-  state.fill({ text: 'متن' })
+  const container = testContainer(server)
+  const openPage = () => {
+    const state = new GenericAiToolScreenState(container, definition, { prefillText: 'متن', ...start })
+    state.open()
+    return state
+  }
+  const state = openPage()
   const run = async (answer: FakeAnswer, refinement?: string) => {
     server.on(runs, answer)
     await Promise.all([state.runTool(refinement), vi.advanceTimersByTimeAsync(10)])
   }
-  return { server, state, run, sent: () => server.received(runs).at(-1)?.body }
+  return { server, state, openPage, run, sent: () => server.received(runs).at(-1)?.body }
 }
 
 const shown = ({ state: { run, fragment = run?.output }, actions }: GenericAiToolScreenState) => [
@@ -61,6 +65,44 @@ test('a run that waits its turn is followed to its end; one that comes to nothin
   await vi.advanceTimersByTimeAsync(3000)
   await pressed
   expect(shown(state)).toEqual(['نتیجه', 'failed'])
+})
+
+test('a stream that ended with its page is asked for again by the next one, but not after its loss was told', async () => {
+  const { server, state, openPage } = open()
+  const press = async (answer: FakeAnswer, closes: boolean) => {
+    let give = () => {}
+    server.on(runs, () => new Promise((resolve) => (give = () => resolve(answer))))
+    void state.runTool()
+    await vi.advanceTimersByTimeAsync(10)
+    if (closes) state.close()
+    give()
+    await vi.advanceTimersByTimeAsync(10)
+  }
+  await press(streamOf(['delta', { text: 'نت' }]), true)
+  server.on(runs, done('r1', 'نتیجه'))
+  const next = openPage()
+  await vi.advanceTimersByTimeAsync(10)
+  expect(shown(next)).toEqual(['نتیجه', undefined])
+  const keys = server.received(runs).map(({ body }) => body.idempotency_key)
+  expect([keys.length, new Set(keys).size]).toEqual([2, 1])
+
+  state.open()
+  await press(streamOf(), false)
+  openPage()
+  await vi.advanceTimersByTimeAsync(10)
+  expect(server.received(runs)).toHaveLength(3)
+})
+
+test('a run that still waits can be deleted, which leaves the result before it', async () => {
+  const { server, state, run } = open()
+  await run(done('r1', 'نتیجه'))
+  server.on(runs, streamOf(['queued', { run_id: 'r2', status: 'queued' }]))
+  server.on('DELETE /ai/tools/runs/r2', answerWith({}))
+  const pressed = state.runTool()
+  await vi.advanceTimersByTimeAsync(10)
+  await state.deleteResult()
+  await pressed
+  expect([shown(state), server.received('DELETE /ai/tools/runs/r2').length]).toEqual([['نتیجه', undefined], 1])
 })
 
 test('a refinement uploads nothing and names the run and its document', async () => {

@@ -14,6 +14,7 @@ import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
 import { type AiToolRun, aiRunFailureText } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
 import { fileProblem } from '../runs/file-limits.ts'
+import { isLost } from '../runs/start-ai-tool-run.ts'
 import { deleteKept } from '../texts/delete-kept.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { streamRun } from './stream-run.ts'
@@ -62,7 +63,14 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
       ({ form: { audio, ...form } }) => ({ form }),
       prefillText || sharedUrl || sharedFile?.path || start.sourceRunId,
     )
-    this.actions = new ToolActions(container, tool.slug, failureText)
+    this.actions = new ToolActions(container, tool.slug, {
+      failureText,
+      ending: (run) => {
+        if (!run) return
+        this.update({ run, fragment: undefined })
+        this.endForm()
+      },
+    })
     this.file = new DocumentInput(container, this.actions, () => ({
       types: this.tool.fileTypes,
       maxMb: this.tool.fileMaxMb,
@@ -75,6 +83,9 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const { sourceRunId, sharedFile } = this.start
     this.track('tool_viewed', { screen: 'ai_tool', source: sourceRunId && 'handoff' })
     if (sharedFile) void this.#takeSharedFile(sharedFile)
+    void this.actions.resumeLast(this.start)
+    // A stream ends with its page before it has told which run it is; the same request brings the same one.
+    if (this.actions.isAwaited(this.#typedInput(this.state.form))) void this.runTool()
   }
 
   fill(change: Partial<ToolForm>) {
@@ -105,13 +116,10 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const input = refined
       ? this.#refinementInput(refined, refinement!)
       : (work: ToolWork) => this.#freshInput(work, this.state.form)
-    const sent = this.state
     try {
-      const run = await actions.run('run', input, tool.busyLabel ?? copyText('در حال انجام…'), {
+      await actions.run('run', input, tool.busyLabel ?? copyText('در حال انجام…'), {
         follow: (container, slug, body, work) => this.#follow(container, slug, body, work),
-        ending: (run) => run && this.update({ run, fragment: undefined }),
       })
-      if (run) this.endDraft(sent)
     } finally {
       // What was paid for before is worth more than half a refinement of it.
       if (refined || this.state.fragment === '') this.update({ fragment: undefined })
@@ -125,8 +133,9 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     this.track('rewrite_copied')
   }
 
+  /** Of the run that is still followed, or else the one that shows. */
   async deleteResult() {
-    const { run } = this.state
+    const { run = this.state.run } = this.actions.state
     if (!run) return
     const isDeleted = await deleteKept(this.actions, {
       call: () => this.container.read(aiToolsRepositoryProvider).deleteAiToolRun(run.runId),
@@ -162,15 +171,19 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     }
   }
 
+  #typedInput(form: ToolForm): JsonMap {
+    const isLink = !this.tool.audio && form.inputType === 'url'
+    return { ...this.#commonInput(form), ...(isLink && { url: form.url.trim() }) }
+  }
+
   async #freshInput({ signal, onStage }: ToolWork, form: ToolForm): Promise<JsonMap> {
-    const input = this.#commonInput(form)
+    const input = this.#typedInput(form)
     if (this.tool.audio) {
       onStage(copyText('در حال ارسال صدا…'))
       const { id } = await this.#audio.upload(form.audio!, signal)
       onStage()
       return { ...input, audio_id: id }
     }
-    if (form.inputType === 'url') return { ...input, url: form.url.trim() }
     if (form.inputType !== 'file') return input
     const { id } = await this.file.upload(this.file.state.file!, signal)
     return { ...input, document_id: id }
@@ -203,7 +216,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     try {
       return await streamRun(container, slug, input, { ...work, onText: (fragment) => this.update({ fragment }) })
     } catch (failure) {
-      if (failure instanceof ApiException) this.#learnFrom(failure)
+      if (failure instanceof ApiException && !isLost(failure)) this.#learnFrom(failure)
       throw failure
     }
   }

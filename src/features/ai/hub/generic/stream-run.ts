@@ -1,6 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { type JsonMap, readStringField, readStringOrNull } from '#core/api/json.ts'
-import { newRequestId } from '#core/api/request-id.ts'
+import { readMadeRecord } from '#core/api/made-record.ts'
 import type { Container } from '#core/state/container.ts'
 import type { ToolWork } from '../actions/tool-actions.ts'
 import { AiToolRun } from '../runs/ai-tool-run.ts'
@@ -9,7 +9,7 @@ import { watchAiToolRun } from '../runs/watch-ai-tool-run.ts'
 
 /**
  * Starts a run and tells its text as it grows; one that has to wait for its turn is read again until it has finished.
- * Each call is a new job. Gives nothing once the signal has ended it.
+ * The input carries its "idempotency_key". Gives nothing once the signal has ended it.
  */
 export async function streamRun(
   container: Container,
@@ -23,14 +23,14 @@ export async function streamRun(
     text = next
     onText(next)
   }
-  const body = { ...input, idempotency_key: newRequestId() }
-  for await (const { name, data } of repository.streamAiToolRun(slug, body, { signal })) {
+  for await (const { name, data } of repository.streamAiToolRun(slug, input, { signal })) {
     if (name === 'delta') show(text + readStringField(data, 'text'))
     else if (name === 'replace') show(readStringField(data, 'text'))
-    else if (name === 'done') return AiToolRun.fromJson(data)
+    else if (name === 'done') return AiToolRun.fromJson(readMadeRecord({ run: data }, 'run', 'run_id'))
     else if (name === 'error') {
       const message = readStringField(data, 'message', 'انجام نشد. دوباره تلاش کنید.')
-      throw new ApiException('UNKNOWN', message, { meta: { tool_code: readStringOrNull(data, 'code') } })
+      const meta = { tool_code: readStringOrNull(data, 'code') }
+      throw new ApiException('UNKNOWN', message, { isNamed: true, meta })
     } else if (name === 'queued') {
       const queued = AiToolRun.fromJson(data)
       onRun(queued)

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { ToolErrorCard, type ToolErrorCardProps } from '../access/ToolErrorCard.tsx'
 import styles from './ActionProgress.module.css'
@@ -15,10 +16,25 @@ interface ActionProgressProps extends Omit<ToolErrorCardProps, 'isFloating'> {
  * floats over the page, wherever that is scrolled to; put it in front of the page's column.
  */
 export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: ActionProgressProps) {
-  const { action, run, stageLabel, busyLabel } = useNotifierState(errors.actions)
+  const { actions } = errors
+  const { action, run, stageLabel, busyLabel, error } = useNotifierState(actions)
   const label = action === undefined ? waitingLabel : busyLabel && (run?.stageLabel ?? stageLabel ?? busyLabel)
+
+  const place = useRef<HTMLDivElement>(null)
+  const isAboutForm = error?.code === 'validation' || error?.code === 'VALIDATION_FAILED'
+  // It may lie on the very field that it is about.
+  useEffect(() => {
+    const page = place.current?.closest('main')
+    if (!isAboutForm || !page) return
+    const makeRoom = ({ target }: Event) => (target as Element).matches('input, textarea') && actions.clearError()
+    for (const event of ['focusin', 'input']) page.addEventListener(event, makeRoom)
+    return () => {
+      for (const event of ['focusin', 'input']) page.removeEventListener(event, makeRoom)
+    }
+  }, [isAboutForm, actions])
+
   return (
-    <div className={styles.place}>
+    <div ref={place} className={styles.place}>
       <div className={styles.cards}>
         {label && !isHidden && (
           <div className={styles.progress}>

@@ -68,8 +68,8 @@ test('nothing comes of a run that is called off; one that is gone fails', async 
 
 test('an earlier run is read at once and then followed like any other', async () => {
   const { container, options, readAt } = open(run('queued'), run('running'), run('failed'))
-  const resumed = AiRunFollower.resume(container, 'r1', options)
+  const resumed = AiRunFollower.resume(container, 'r1', { ...options, interval: 1000 })
   await vi.advanceTimersByTimeAsync(5000)
   expect(await resumed).toMatchObject({ status: 'failed' })
-  expect(readAt).toEqual([0, 2500])
+  expect(readAt).toEqual([0, 1000])
 })

@@ -9,13 +9,16 @@ import { watchAiToolRun } from './watch-ai-tool-run.ts'
 interface FollowRunOptions {
   /** Told of the run while it is queued or running: its stage and progress, and whatever else a screen looks for. */
   readonly onRun?: (run: AiToolRun) => void
+  /** Milliseconds between two reads. */
+  readonly interval?: number
   readonly signal: AbortSignal
 }
 
-const interval = 2500
+const usualInterval = 2500
 
-/** Sees a run through to its end. Both give the finished run, or nothing once the signal has ended it. */
+/** Sees a run through to its end. Both give the finished run, or nothing once the signal has ended the waiting. */
 export const AiRunFollower = {
+  /** The input carries its "idempotency_key". */
   async run(
     container: Container,
     slug: string,
@@ -29,7 +32,7 @@ export const AiRunFollower = {
   /** For a run that began earlier. */
   async resume(container: Container, runId: string, options: FollowRunOptions): Promise<AiToolRun | undefined> {
     const repository = container.read(aiToolsRepositoryProvider)
-    const { signal } = options
+    const { signal, interval = usualInterval } = options
     const first = followRecord(() => repository.fetchAiToolRun(runId, { signal }), {
       isActive: () => false,
       wait: (reads) => (reads === 0 ? 0 : interval),
@@ -43,11 +46,11 @@ export const AiRunFollower = {
 async function followOn(
   container: Container,
   started: AiToolRun,
-  { onRun, signal }: FollowRunOptions,
+  { onRun, interval = usualInterval, signal }: FollowRunOptions,
 ): Promise<AiToolRun | undefined> {
-  if (signal.aborted) return undefined
   if (!started.isActive) return started
   onRun?.(started)
+  if (signal.aborted) return undefined
   const startFast = started.progress !== null
   const repository = container.read(aiToolsRepositoryProvider)
   for await (const run of watchAiToolRun(repository, started.runId, { interval, startFast, signal })) {

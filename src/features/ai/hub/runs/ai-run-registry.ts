@@ -1,49 +1,104 @@
-import { sessionCounterProvider } from '#core/api/providers.ts'
+import type { ApiException } from '#core/api/api-exception.ts'
+import { decodeJsonMap, type JsonMap, readBoolField, readStringField, readStringOrNull } from '#core/api/json.ts'
+import { draftsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
+import type { DraftPlace, Drafts } from '#core/drafts/drafts.ts'
 import { provider } from '#core/state/providers.ts'
 import type { AiToolRun } from './ai-tool-run.ts'
+import { hashOf } from './run-fingerprint.ts'
+import { isLost } from './start-ai-tool-run.ts'
 
-interface Entry {
-  readonly key: string
-  /** Known once the server has answered. */
-  readonly runId?: string
+/** The last run that the user has started at one place. */
+type StartedRun = ReturnType<typeof StartedRun.fromJson>
+
+const StartedRun = {
+  fromJson: (json: JsonMap) => ({
+    /** Its idempotency key. */
+    key: readStringField(json, 'key'),
+    /** The hash of what was asked for. */
+    request: readStringField(json, 'request'),
+    action: readStringField(json, 'action'),
+    busyLabel: readStringField(json, 'busyLabel'),
+    /** The open text that it works on. */
+    textId: readStringOrNull(json, 'textId'),
+    /** Known once the server has told of it. */
+    runId: readStringOrNull(json, 'runId'),
+    /** The user has read that it got lost, and may try again. */
+    isLost: readBoolField(json, 'isLost'),
+  }),
 }
 
-const mostEntries = 30
+/** What a page remembers of the run that it follows. It does nothing more once another run has taken that place. */
+export class RunRecord {
+  #key: string | undefined
 
-/** Remembers the idempotency key of each request, so that asking the same again while it runs makes no second run. */
-class AiRunRegistry {
-  readonly #entries = new Map<string, Entry>()
+  constructor(private readonly place: DraftPlace) {}
 
-  /** The key to send; another one once the run of the last has finished. */
-  async keyFor(fingerprint: string, isStillActive: (runId: string) => Promise<boolean>): Promise<string> {
-    // Looks again after each wait: an equal request may have taken a new key meanwhile.
-    for (let entry = this.#entries.get(fingerprint); entry; entry = this.#entries.get(fingerprint)) {
-      if (entry.runId === undefined || (await isStillActive(entry.runId))) return entry.key
-      if (this.#entries.get(fingerprint) === entry) this.#entries.delete(fingerprint)
-    }
-    const key = newRequestId()
-    this.#entries.set(fingerprint, { key })
-    for (const oldest of this.#entries.keys()) {
-      if (this.#entries.size <= mostEntries) break
-      this.#entries.delete(oldest)
-    }
+  get last(): StartedRun | undefined {
+    const json = decodeJsonMap(this.place.text)
+    return json.key ? StartedRun.fromJson(json) : undefined
+  }
+
+  /** Just this was asked for, and nobody has heard yet what came of it. */
+  isAwaited(fingerprint: string): boolean {
+    return this.last?.request === hashOf(fingerprint) && !this.last.isLost
+  }
+
+  /** The key to send: the same for the same request, until its result has shown. */
+  keyFor(fingerprint: string, run: Pick<StartedRun, 'action' | 'busyLabel' | 'textId'>): string {
+    const request = hashOf(fingerprint)
+    const { last } = this
+    const { key, runId } = last?.request === request ? last : { key: newRequestId(), runId: null }
+    this.#key = key
+    this.#keep({ ...run, key, request, runId, isLost: false })
     return key
   }
 
-  recordRun(fingerprint: string, key: string, { isActive, runId }: AiToolRun) {
-    if (this.#entries.get(fingerprint)?.key !== key) return
-    if (isActive) this.#entries.set(fingerprint, { key, runId })
-    else this.#entries.delete(fingerprint)
+  /** Follows the run that is remembered, if it has this id. */
+  follow(runId: string) {
+    if (this.last?.runId === runId) this.#key = this.last.key
   }
 
-  forget(fingerprint: string) {
-    this.#entries.delete(fingerprint)
+  recordRun({ runId }: Pick<AiToolRun, 'runId'>) {
+    if (this.last?.runId !== runId) this.#change({ runId })
+  }
+
+  /** A refusal ends it, but not the answer that somebody has to sign in before they may see it. */
+  recordFailure(failure: ApiException, { isTold }: { isTold: boolean }) {
+    if (failure.kind === 'CANCELLED') return
+    if (isLost(failure)) this.#change({ isLost: isTold })
+    else if (failure.category !== 'auth' || !this.last?.runId) this.forget()
+  }
+
+  forget() {
+    if (this.last?.key === this.#key) this.forgetAny()
+  }
+
+  /** The user lets go of whatever was started here. */
+  forgetAny() {
+    this.place.keep(undefined)
+  }
+
+  #change(change: Partial<StartedRun>) {
+    const { last } = this
+    if (last && last.key === this.#key) this.#keep({ ...last, ...change })
+  }
+
+  #keep(run: StartedRun) {
+    this.place.keep(JSON.stringify(run))
   }
 }
 
-/** Each session has its own: the next user must not send a key of the one before. */
-export const aiRunRegistryProvider = provider('aiRunRegistry', (ref) => {
-  ref.watch(sessionCounterProvider)
-  return new AiRunRegistry()
-})
+/**
+ * Runs belong to users, not to pages: the last one of each place lies with what was typed there, and so outlives the page,
+ * a restart and a session that the server ends, but is nobody else's.
+ */
+class AiRunRegistry {
+  constructor(private readonly drafts: Drafts) {}
+
+  open(place: string): RunRecord {
+    return new RunRecord(this.drafts.open(`run/${place}`))
+  }
+}
+
+export const aiRunRegistryProvider = provider('aiRunRegistry', (ref) => new AiRunRegistry(ref.watch(draftsProvider)))

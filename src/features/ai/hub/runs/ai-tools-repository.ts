@@ -34,9 +34,9 @@ export class AiToolsRepository {
     return AiToolDefinition.fromJson(readMadeRecord(data, 'tool', 'slug'))
   }
 
-  /** The body carries its idempotency key: `startAiToolRun` makes it. */
-  async postAiToolRun(tool: string, body: JsonMap, { signal }: CallOptions = {}): Promise<AiToolRun> {
-    const options = { body, signal, answerTimeout: runAnswerTimeout }
+  /** The body carries its idempotency key. */
+  async postAiToolRun(tool: string, body: JsonMap): Promise<AiToolRun> {
+    const options = { body, answerTimeout: runAnswerTimeout }
     const { data } = await this.api.post(apiPath`/ai/tools/${tool}/runs`, asIs, options)
     return AiToolRun.fromJson(readMadeRecord(data, 'run', 'run_id'))
   }

@@ -19,6 +19,7 @@ export async function deleteKept(
   { question, call, doneText = copyText('حذف شد.') }: DeleteOptions,
 ): Promise<boolean> {
   if (question && !(await showConfirmSheet({ ...question, confirmLabel: copyText('حذف'), danger: true }))) return false
+  if (actions.state.isRun) actions.letGo()
   const work = async () => {
     await call().catch(unlessGone)
     return true

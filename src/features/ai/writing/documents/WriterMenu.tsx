@@ -15,9 +15,10 @@ export function WriterMenu({ tool, config, state }: WriterViewProps) {
   const copyText = useCopyText()
   const isCustomer = useToolAccess(tool) === 'customer'
   const document = useNotifierState(state.document)
-  const isBusy = useNotifierState(state.actions).action !== undefined
+  const { action, isRun } = useNotifierState(state.actions)
+  const isBusy = action !== undefined
   const { isResearch } = config
-  const readable = document && isReady(document) ? document : undefined
+  const readable = document && isReady(document) && !isBusy ? document : undefined
   return (
     <>
       {isCustomer && (
@@ -31,7 +32,7 @@ export function WriterMenu({ tool, config, state }: WriterViewProps) {
       )}
       <ActionMenuButton
         label={copyText('گزینهها')}
-        disabled={isBusy}
+        disabled={isBusy && !isRun}
         data-testid="writing-menu"
         actions={[
           {

@@ -5,6 +5,7 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
+import { isShortOfCredits } from '#features/ai/hub/credits/credit-watch.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import { type AiToolDefinition, findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -64,7 +65,11 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       ({ form, outline }) => ({ form, ...(outline.isChanged && { outline, step: 'outline' }) }),
       start.prefill || start.sourceId,
     )
-    this.actions = new ToolActions(container, tool.slug, (code) => writingRunFailureText(code, config.isResearch))
+    this.actions = new ToolActions(container, tool.slug, {
+      failureText: (code) => writingRunFailureText(code, config.isResearch),
+      ending: (run, action) => this.#showOutcome(run, action),
+      openText: (id) => this.openDocument(id),
+    })
     this.document = new VersionedDocument<WrittenDocument>(this.actions, {
       read: (id) => container.read(writingRepositoryProvider).fetchDocument(id),
       patch: (open, op, fields) => container.read(writingRepositoryProvider).patchDocument(open, op, fields),
@@ -128,8 +133,8 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
 
   /** Back to the form, which keeps what was said in it. */
   startNew() {
+    this.actions.letGo()
     this.document.show(undefined)
-    this.actions.clearError()
     this.update({ step: 'start', outline: noOutline, run: undefined })
   }
 
@@ -147,9 +152,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     if (problem) return this.actions.refuse(problem, 'validation')
     const { form } = this.state
     const label = action === 'outline' ? copyText('در حال ساخت ساختار مقاله…') : this.#busyLabel
-    const sent = this.state
-    const run = await this.#run(action, (work) => this.#startInput(work, action, form), label)
-    if (run && action !== 'outline') this.endDraft(sent)
+    await this.actions.run(action, (work) => this.#startInput(work, action, form), label)
   }
 
   async generateFromOutline() {
@@ -158,14 +161,13 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     if (outline.sections.length === 0) {
       return this.actions.refuse(copyText('دستکم یک بخش با عنوان لازم است.'), 'validation')
     }
-    const sent = this.state
-    const documentId = this.document.state?.id ?? sent.outline.documentId
+    const documentId = this.document.state?.id ?? this.state.outline.documentId
     const input = {
       action: 'generate',
       ...(documentId ? { written_document_id: documentId } : settingsInput(this.config, this.state.form)),
       outline: WritingOutline.toJson(outline),
     }
-    if (await this.#run('generate', input, this.#busyLabel)) this.endDraft(sent)
+    await this.actions.run('generate', input, this.#busyLabel, { textId: documentId })
   }
 
   async rewriteSection(sectionId: string, instruction: string) {
@@ -177,15 +179,19 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       section_id: sectionId,
       ...(instruction && { instruction }),
     }
-    const run = await this.#run('section', input, copyText('در حال نگارش دوبارهٔ بخش…'))
+    const run = await this.actions.run('section', input, copyText('در حال نگارش دوبارهٔ بخش…'), {
+      textId: open.id,
+    })
     if (run) showToast(copyText('بخش دوباره نوشته شد؛ نسخهٔ قبلی در «نسخهها» هست.'))
   }
 
   /** What the page's location names. */
   #openWanted() {
     const { documentId, runId } = this.start
+    const action = this.config.isResearch ? 'research' : 'generate'
     if (documentId) void this.openDocument(documentId)
-    else if (runId) void this.#resumeRun(runId)
+    else if (runId) void this.actions.resume(action, runId, this.#busyLabel)
+    else void this.actions.resumeLast(this.start)
   }
 
   get #busyLabel(): string {
@@ -196,24 +202,10 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     return this.tool.guestDailyLimit !== null
   }
 
-  async #run(action: string, input: JsonMap | ((work: ToolWork) => Promise<JsonMap>), busyLabel: string) {
-    const wasGuest = this.#isGuest
-    const ending = async (run: AiToolRun | undefined) => {
-      await this.#showOutcome(run, action)
-      if (wasGuest && !this.#isGuest) this.#letGoOfPlan()
-    }
-    return this.actions.run(action, input, busyLabel, { ending })
-  }
-
   /** What a guest has planned is written from what stands here, not from a document that was the guest's. */
   #letGoOfPlan() {
     const open = this.document.state
     if (open && !isReady(open) && !isBeingWritten(open)) this.document.show(undefined)
-  }
-
-  async #resumeRun(runId: string) {
-    const action = this.config.isResearch ? 'research' : 'generate'
-    await this.actions.resume(action, runId, this.#busyLabel, (run) => this.#showOutcome(run, action))
   }
 
   async #showOutcome(run: AiToolRun | undefined, action: string) {
@@ -227,13 +219,16 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       const text = writingRunFailureText('invalid_model_output', this.config.isResearch)
       this.actions.refuse(copyText(text), 'unusable')
     }
+    if (action !== 'outline' && action !== 'section') this.endForm()
+    // A guest has started it and signed in since.
+    if (run.guestRemaining !== null && !this.#isGuest) this.#letGoOfPlan()
   }
 
   /** The form and the outline stay as they are, for another try. */
   async #learnFromFailure() {
-    const code = this.actions.state.error?.code
-    if (code === 'NETWORK' || code === 'TIMEOUT') return
-    if (code !== 'insufficient_credits') this.files.forgetUploads()
+    const { code, isLost } = this.actions.state.error ?? {}
+    if (isLost) return
+    if (!isShortOfCredits(code)) this.files.forgetUploads()
     await this.document.reload().catch(unlessRefused)
   }
 

@@ -23,7 +23,8 @@ export function WriterActions({ tool, state }: WriterActionsProps) {
   const isCustomer = useToolAccess(tool) === 'customer'
   const { config } = useNotifierState(state)
   const open = useNotifierState(state.document)
-  const isBusy = useNotifierState(state.actions).action !== undefined
+  const { action, isRun } = useNotifierState(state.actions)
+  const isBusy = action !== undefined
   return (
     <>
       <IconButton
@@ -44,7 +45,7 @@ export function WriterActions({ tool, state }: WriterActionsProps) {
       )}
       <ActionMenuButton
         label={copyText('گزینهها')}
-        disabled={isBusy}
+        disabled={isBusy && !isRun}
         data-testid="communication-menu"
         actions={[
           {

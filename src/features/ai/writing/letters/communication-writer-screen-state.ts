@@ -83,7 +83,11 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
       ({ mode, instruction, incoming, replyMode, options }) => ({ mode, instruction, incoming, replyMode, options }),
       prefill || (isReply ? 'reply' : undefined),
     )
-    this.actions = new ToolActions(container, tool.slug, communicationFailureText)
+    this.actions = new ToolActions(container, tool.slug, {
+      failureText: communicationFailureText,
+      ending: (run, action) => run && this.#take(run, action),
+      openText: (id) => this.openCommunication(id),
+    })
     this.document = new VersionedDocument<Communication>(this.actions, {
       read: (id) => this.repository.fetchCommunication(id),
       patch: (open, op, fields) => this.repository.patchCommunication(open, { op, ...fields }),
@@ -106,6 +110,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     const { prefill, communicationId } = this.start
     this.track('tool_viewed', { screen: 'communication', source: prefill ? 'share' : undefined })
     if (communicationId) void this.openCommunication(communicationId)
+    else void this.actions.resumeLast(this.start)
     this.#keepBrandProfiles()
   }
 
@@ -141,15 +146,14 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   }
 
   startNew() {
+    this.actions.letGo()
     this.document.show(undefined)
     this.update({ ...nothingOfARun, isComposing: false, instruction: '', incoming: '', replyMode: undefined })
-    this.actions.clearError()
   }
 
   /** True once there is a text to look at. */
   async submit(): Promise<boolean> {
-    const sent = this.state
-    const { config, mode, replyMode, options } = sent
+    const { config, mode, replyMode, options } = this.state
     const instruction = this.state.instruction.trim()
     const incoming = this.state.incoming.trim()
     if (this.actions.state.action !== undefined) return false
@@ -170,9 +174,8 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
       ),
     }
     const busyLabel = this.tool.busyLabel ?? copyText(config.isLetter ? 'در حال نوشتن نامه…' : 'در حال نوشتن ایمیل…')
-    const run = await this.#run(mode, input, busyLabel)
+    const run = await this.actions.run(mode, input, busyLabel)
     if (!run || this.actions.state.error) return false
-    this.endDraft(sent)
     this.update({ isComposing: false })
     return true
   }
@@ -265,20 +268,17 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
 
   async #runOnOpen(action: string, input: JsonMap, busyLabel: string) {
     const open = this.document.state
-    return open && this.#run(action, { ...input, communication_id: open.id }, busyLabel)
+    return open && this.actions.run(action, { ...input, communication_id: open.id }, busyLabel, { textId: open.id })
   }
 
-  #run(action: string, input: JsonMap, busyLabel: string) {
-    return this.actions.run(action, input, busyLabel, { ending: (ended) => ended && this.#take(ended) })
-  }
-
-  async #take(run: AiToolRun) {
+  async #take(run: AiToolRun, action: string) {
     // What it tried to change may have changed all the same.
     if (isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
     const { communication, issues, check } = CommunicationRunResult.fromRun(run)
     const hasCome = (check && !communication) || (await this.document.take(communication))
     if (!hasCome) return this.actions.refuse(copyText(communicationFailureText()), 'unusable')
     this.update({ run, ...(check ? { check } : { check, issues }) })
+    if (action === 'write' || action === 'reply') this.endForm()
   }
 
   /** True once it is done. The server may have found nothing to change. */

@@ -1,0 +1,196 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { authStateProvider } from '#core/api/providers.ts'
+import { MemoryPreferences } from '#platform/preferences.ts'
+import { ToolActions } from './tool-actions.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const start = 'POST /ai/tools/research_writer/runs'
+const reading = 'GET /ai/tools/runs/r1'
+const run = (status: string, rest: JsonMap = {}) => answerWith({ run: { run_id: 'r1', status, ...rest } })
+
+/** A phone on which Sara has signed in. */
+async function phone() {
+  const preferences = new MemoryPreferences()
+  const server = new FakeServer().on(start, run('running')).on(reading, run('running'))
+  const startApp = () => {
+    const container = testContainer(server, { preferences })
+    const openTool = (openedWith: object = {}) => {
+      const ending = vi.fn()
+      const openText = vi.fn(async (_: string) => {})
+      const actions = new ToolActions(container, 'research_writer', { ending, openText })
+      actions.open()
+      void actions.resumeLast(openedWith)
+      const shown = () => ending.mock.calls.map(([ended, action]) => [ended?.runId, action])
+      return { actions, shown, openText }
+    }
+    return { auth: container.read(authStateProvider.notifier), openTool }
+  }
+  const app = startApp()
+  await vi.advanceTimersByTimeAsync(0)
+  await app.auth.markSignedIn('sara')
+  return { ...app, server, startApp, keys: () => server.received(start).map(({ body }) => body.idempotency_key) }
+}
+
+const pass = (seconds = 5) => vi.advanceTimersByTimeAsync(seconds * 1000)
+
+test('a run is followed and shown after a restart, once; asked for again it is another one', async () => {
+  const { server, openTool, startApp, keys } = await phone()
+  void openTool().actions.run('research', { topic: 'قهوه' }, 'در حال تحقیق…')
+  await pass()
+  const restarted = startApp()
+  const { actions, shown } = restarted.openTool()
+  await pass()
+  expect(actions.state).toMatchObject({ action: 'research', busyLabel: 'در حال تحقیق…', run: { runId: 'r1' } })
+  server.on(reading, run('completed'))
+  await pass()
+  expect([shown(), actions.state]).toEqual([[['r1', 'research']], {}])
+
+  const next = restarted.openTool()
+  await pass()
+  expect([next.shown(), next.actions.state.action]).toEqual([[], undefined])
+  void next.actions.run('research', { topic: 'قهوه' }, '…')
+  await pass()
+  expect(new Set(keys()).size).toBe(2)
+})
+
+test.each([
+  ['has failed', run('failed'), [[undefined, 'research']], 'failed'],
+  ['is gone', refuseWith('NOT_FOUND', 404), [], undefined],
+])('of a run that %s meanwhile the user hears once', async (_, answer, told, code) => {
+  const { server, openTool } = await phone()
+  const first = openTool().actions
+  void first.run('research', {}, '…')
+  await pass()
+  first.close()
+  server.on(reading, answer)
+  const { actions, shown } = openTool()
+  await pass()
+  expect([shown(), actions.state.error?.code]).toEqual([told, code])
+  const next = openTool()
+  await pass()
+  expect(next.shown()).toEqual([])
+})
+
+test('an answer that comes after the page has closed still tells which run to follow', async () => {
+  const { server, openTool } = await phone()
+  let answer = () => {}
+  server.on(start, () => new Promise((resolve) => (answer = () => resolve(run('completed')))))
+  const { actions } = openTool()
+  void actions.run('research', {}, '…')
+  await pass(1)
+  actions.close()
+  answer()
+  await pass(1)
+  server.on(reading, run('completed'))
+  const { shown } = openTool()
+  await pass()
+  expect(shown()).toEqual([['r1', 'research']])
+})
+
+test('the text that a run works on is opened again first', async () => {
+  const { openTool } = await phone()
+  const first = openTool().actions
+  void first.run('section', {}, '…', { textId: 'w1' })
+  await pass()
+  first.close()
+  const { actions, openText } = openTool()
+  await pass()
+  expect([openText.mock.calls, actions.state.action]).toEqual([[['w1']], 'section'])
+})
+
+test('nothing comes over what a page was opened with', async () => {
+  const { server, openTool } = await phone()
+  void openTool().actions.run('research', {}, '…')
+  await pass()
+  const reads = server.received(reading).length
+  const { actions } = openTool({ documentId: 'w1', prefill: undefined })
+  await pass(0)
+  expect([actions.state.action, server.received(reading).length]).toEqual([undefined, reads])
+})
+
+test('a lost answer leaves its key to the same request; a refusal, another one and "new" end it', async () => {
+  const { server, openTool, keys } = await phone()
+  const { actions } = openTool()
+  const press = async (input: JsonMap) => {
+    void actions.run('research', input, '…')
+    await pass()
+    return keys().at(-1)
+  }
+  const lose = () => server.on(start, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  lose()
+  const first = await press({ topic: 'الف', list: [{ a: 1, b: 2 }] })
+  expect(actions.state.error).toMatchObject({ code: 'TIMEOUT', isLost: true })
+  expect(await press({ list: [{ b: 2, a: 1 }], topic: 'الف' })).toBe(first)
+  server.on(start, refuseWith('VALIDATION_FAILED', 422))
+  expect(await press({ topic: 'الف', list: [{ a: 1, b: 2 }] })).toBe(first)
+  lose()
+  const second = await press({ topic: 'الف' })
+  expect(await press({ topic: 'ب' })).not.toBe(second)
+  const third = await press({ topic: 'الف' })
+  expect(third).not.toBe(second)
+  actions.letGo()
+  expect(await press({ topic: 'الف' })).not.toBe(third)
+})
+
+test('who lets go of a run can begin something else at once, and it never comes back', async () => {
+  const { server, openTool } = await phone()
+  const { actions, shown } = openTool()
+  void actions.run('research', { topic: 'الف' }, '…')
+  await pass()
+  actions.letGo()
+  expect(actions.state.action).toBeUndefined()
+  server.on(reading, run('completed'))
+  await pass()
+  const next = openTool()
+  await pass()
+  expect([shown(), next.shown()]).toEqual([[], []])
+})
+
+test.each([
+  ['sara', [['r1', 'research']]],
+  ['reza', []],
+])('after a session that the server has ended, %s signs in and sees %j', async (next, seen) => {
+  const { server, auth, openTool } = await phone()
+  void openTool().actions.run('research', {}, '…')
+  await pass()
+  await auth.signOutLocally()
+  server.on(reading, run('completed'))
+  const { actions, shown } = openTool()
+  await pass()
+  expect(shown()).toEqual([])
+  await auth.markSignedIn(next)
+  actions.forgetGuest()
+  await pass()
+  expect(shown()).toEqual(seen)
+})
+
+test('a start that the server refused since the session is over leaves nothing to wait for', async () => {
+  const { server, auth, openTool } = await phone()
+  server.on(start, async () => {
+    void auth.signOutLocally()
+    return refuseWith('SESSION_REVOKED', 401)
+  })
+  void openTool().actions.run('research', {}, '…')
+  await pass()
+  await auth.markSignedIn('sara')
+  expect(openTool().actions.isAwaited({})).toBe(false)
+})
+
+test('a run that a guest has started is there after the sign-in', async () => {
+  const { server, auth, openTool } = await phone()
+  await auth.signOut()
+  const first = openTool().actions
+  void first.run('research', {}, '…')
+  await pass()
+  first.close()
+  await auth.markSignedIn('sara')
+  server.on(reading, run('completed'))
+  const { shown } = openTool()
+  await pass()
+  expect(shown()).toEqual([['r1', 'research']])
+})
