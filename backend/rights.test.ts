@@ -4,7 +4,7 @@ import { openTestClient } from './test-client.ts'
 
 /** What everybody may read and do, whoever made it. */
 const open =
-  /^(GET \/(catalog|games|vps\/plans|virtual-numbers\/services|market\/(products|sellers)|ai\/tools\/:slug)|POST \/(market\/(sellers|wishlist)|stories)\/)/
+  /^(GET \/(catalog|games|vps\/plans|virtual-numbers\/services|market\/(products|sellers)|ai\/(tools\/:slug|(tts|ivr)\/voices\/))|POST \/(market\/(sellers|wishlist)|stories)\/)/
 
 function* idsIn(value: unknown, name = ''): Generator<string> {
   if (value && typeof value === 'object') {

@@ -21,6 +21,15 @@ export interface KeptFile extends NamedFile {
   isFor: (visitor: Owner) => boolean
 }
 
+/** Answers with a file that isn't for everybody. */
+export const answerFile = (c: Context, { name, type, content }: NamedFile): Response =>
+  c.body(content, 200, {
+    'Content-Type': type || 'application/octet-stream',
+    'Content-Disposition': `attachment; filename*=UTF-8''${encodeURIComponent(name)}`,
+    'Cache-Control': 'private, no-store',
+    'X-Content-Type-Options': 'nosniff',
+  })
+
 export class Files {
   readonly #public = new Map<string, PublicFile>()
   readonly #kept = new Map<string, KeptFile>()
@@ -44,12 +53,7 @@ export class Files {
   send(c: Context<ApiEnv>, id: string): Response {
     const file = this.#kept.get(id)
     if (!file?.isFor(c.var.owner)) fail('NOT_FOUND', 404, 'این فایل پیدا نشد.')
-    return c.body(file.content, 200, {
-      'Content-Type': file.type || 'application/octet-stream',
-      'Content-Disposition': `attachment; filename*=UTF-8''${encodeURIComponent(file.name)}`,
-      'Cache-Control': 'private, no-store',
-      'X-Content-Type-Options': 'nosniff',
-    })
+    return answerFile(c, file)
   }
 
   readonly routes = new Hono().get('/:name', (c) => {

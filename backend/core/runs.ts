@@ -91,6 +91,11 @@ export class Runs {
     return this.#runs.find(owner, id)
   }
 
+  /** All of one tool that weren't deleted, the latest first. */
+  of(owner: Owner, tool: string): Run[] {
+    return this.#runs.of(owner).filter((run) => run.tool === tool)
+  }
+
   /** Gives up a job that still runs. Nothing is charged for it. */
   cancel(run: Run): void {
     this.#end(run, { failure: 'cancelled' })

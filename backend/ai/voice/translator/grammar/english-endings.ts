@@ -1,0 +1,27 @@
+const unevenPlurals: Record<string, string> = {
+  person: 'people',
+  man: 'men',
+  woman: 'women',
+  child: 'children',
+  tooth: 'teeth',
+  foot: 'feet',
+}
+/** They have no plural, and no "a". */
+export const massNouns =
+  /^(money|news|information|people|clothes|staff|shipping|data|advice|work|food|bread|water|help|research|math|some\w+|any\w+|every\w+|.*[^s]s)$/
+
+export function pluralOf(noun: string): string {
+  if (unevenPlurals[noun]) return unevenPlurals[noun]
+  if (massNouns.test(noun)) return noun
+  if (/(sh|ch|x)$/.test(noun)) return `${noun}es`
+  return /[^aeiou]y$/.test(noun) ? `${noun.slice(0, -1)}ies` : `${noun}s`
+}
+
+const uneven: Record<string, [string, string]> = { good: ['better', 'best'], bad: ['worse', 'worst'] }
+
+export function compared(adjective: string, isMost: boolean): string {
+  if (uneven[adjective]) return uneven[adjective][isMost ? 1 : 0]
+  if (adjective.length > 6 || /(ful|ing|ous|ive)$/.test(adjective)) return `${isMost ? 'most' : 'more'} ${adjective}`
+  const stem = adjective.replace(/e$/, '').replace(/y$/, 'i')
+  return (/^[^aeiou]*[aeiou][bdgt]$/.test(stem) ? stem + stem.at(-1) : stem) + (isMost ? 'est' : 'er')
+}

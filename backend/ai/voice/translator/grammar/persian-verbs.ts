@@ -1,0 +1,143 @@
+import { plainPersian, readEntries } from '../words/read-words.ts'
+import { verbs } from '../words/verbs.ts'
+import { participleOf } from './english-verbs.ts'
+import type { Person, Tense, VerbForm } from './verb-form.ts'
+
+const persons: Person[] = [0, 1, 2, 3, 4, 5]
+const presentEndings = ['م', 'ی', 'د', 'یم', 'ید', 'ند']
+const pastEndings = ['م', 'ی', '', 'یم', 'ید', 'ند']
+const perfectEndings = ['‌ام', '‌ای', ' است', '‌ایم', '‌اید', '‌اند']
+const being: Record<Tense, [string[], string[]]> = {
+  present: [
+    ['هستم', 'هستی', 'است', 'هستیم', 'هستید', 'هستند'],
+    ['نیستم', 'نیستی', 'نیست', 'نیستیم', 'نیستید', 'نیستند'],
+  ],
+  past: [pastEndings.map((ending) => `بود${ending}`), pastEndings.map((ending) => `نبود${ending}`)],
+  perfect: [perfectEndings.map((ending) => `بوده${ending}`), perfectEndings.map((ending) => `نبوده${ending}`)],
+  wish: [presentEndings.map((ending) => `باش${ending}`), presentEndings.map((ending) => `نباش${ending}`)],
+}
+
+/** The English of each Persian verb by its infinitive, and the present stems of those of one word. */
+const meanings = new Map<string, string>()
+const infinitives = new Map<string, string>()
+const stems = new Map<string, string>()
+for (const { fa, en } of readEntries(verbs)) {
+  const written = fa.map((entry) => entry.split(' '))
+  for (const words of written) {
+    const [first = '', second] = words
+    const isCompound = second !== undefined && /[دت]ن$/.test(second)
+    if (!isCompound) stems.set(first, second ?? first.slice(0, -3))
+    meanings.set(plainPersian(isCompound ? words.join(' ') : first), en[0]!)
+  }
+  const [words] = written
+  const infinitive = /[دت]ن$/.test(words!.at(-1)!) ? words!.join(' ') : words![0]!
+  for (const verb of en) if (!infinitives.has(verb)) infinitives.set(verb, infinitive)
+}
+
+/** Nothing for what is no verb, such as two words that only stand side by side. */
+export function englishOf(infinitive: string): string | undefined {
+  const plain = plainPersian(infinitive)
+  const active = plain.endsWith(' شدن') && meanings.get(plain.replace(/شدن$/, 'کردن'))
+  return meanings.get(plain) ?? (active ? `be ${participleOf(active)}` : undefined)
+}
+export const infinitiveOf = (english: string): string | undefined => infinitives.get(english)
+
+/** "ب" and "ن" before a vowel: "بیایید", "نینداخت". */
+const prefixed = (prefix: string, stem: string) => {
+  if (!prefix || !/^[آا]/.test(stem)) return prefix + stem
+  return stem.startsWith('آ') ? `${prefix}یا${stem.slice(1)}` : `${prefix}ی${stem.slice(1)}`
+}
+
+export function conjugate({ infinitive, tense, person, isNegative }: VerbForm): string {
+  if (infinitive === 'بودن') return being[tense][isNegative ? 1 : 0][person]!
+  const words = infinitive.split(' ')
+  const simple = words.pop()!
+  const before = words.map((word) => `${word} `).join('')
+  const stem = stems.get(simple)!
+  const past = simple.slice(0, -1)
+  const no = isNegative ? 'ن' : ''
+
+  // "برمی‌گردم": the beginning stands before everything else.
+  const outer = /^بر(?=دار|گرد)/.exec(stem)?.[0] ?? ''
+  const inner = stem.slice(outer.length)
+  if (tense === 'past') return before + outer + prefixed(no, past.slice(outer.length)) + pastEndings[person]
+  if (tense === 'perfect') return `${before}${outer}${prefixed(no, past.slice(outer.length))}ه${perfectEndings[person]}`
+  if (simple === 'داشتن') {
+    return tense === 'present'
+      ? before + no + stem + presentEndings[person]
+      : `${before}${no}داشته ${being.wish[0][person]}`
+  }
+  if (tense === 'present') return `${before}${outer}${no}می‌${inner}${presentEndings[person]}`
+  const needsPrefix = !isNegative && !outer && !(before && /^(کن|شو)$/.test(stem))
+  return before + outer + prefixed(isNegative ? 'ن' : needsPrefix ? 'ب' : '', inner) + presentEndings[person]
+}
+
+/** "لغو شد", "فرستاده شد". */
+export const passiveOf = (infinitive: string): string =>
+  infinitive.endsWith(' کردن') ? infinitive.replace(/کردن$/, 'شدن') : `${infinitive.slice(0, -1)}ه شدن`
+
+function allForms(): Map<string, VerbForm> {
+  const forms = new Map<string, VerbForm>()
+  const add = (written: string, form: VerbForm) => {
+    const key = plainPersian(written)
+    if (!forms.has(key)) forms.set(key, form)
+  }
+  const tenses: Tense[] = ['present', 'past', 'perfect', 'wish']
+  for (const infinitive of ['بودن', ...stems.keys()]) {
+    for (const isNegative of [false, true]) {
+      for (const tense of tenses) {
+        for (const person of persons) {
+          const form = { infinitive, tense, person, isNegative }
+          add(conjugate(form), form)
+        }
+      }
+    }
+    const stem = stems.get(infinitive)
+    if (!stem) continue
+    const request: VerbForm = { infinitive, tense: 'wish', person: 1, isNegative: false }
+    add(prefixed('ب', stem), request)
+    add(prefixed('ن', stem), { ...request, isNegative: true })
+    for (const person of persons) {
+      // As parts of others they do without the "ب"; in the past they also go on for a while.
+      add(stem + presentEndings[person], { ...request, person })
+      add(`می‌${infinitive.slice(0, -1)}${pastEndings[person]}`, { ...request, tense: 'past', person })
+      add(`نمی‌${infinitive.slice(0, -1)}${pastEndings[person]}`, {
+        ...request,
+        tense: 'past',
+        person,
+        isNegative: true,
+      })
+    }
+    for (const isNegative of [false, true]) {
+      const participle = `${prefixed(isNegative ? 'ن' : '', infinitive.slice(0, -1))}ه`
+      add(participle, { infinitive, tense: 'perfect', person: 2, isNegative })
+    }
+  }
+  // "کمک کن"
+  for (const [infinitive, stem] of [
+    ['کردن', 'کن'],
+    ['دادن', 'ده'],
+    ['رفتن', 'رو'],
+  ] as const) {
+    add(stem, { infinitive, tense: 'wish', person: 1, isNegative: false })
+  }
+  add('هست', { infinitive: 'بودن', tense: 'present', person: 2, isNegative: false })
+  return forms
+}
+
+let forms: Map<string, VerbForm> | undefined
+
+/** What a written word is a form of; of several words, such as "رسیده است", with a space between them. */
+export function verbFormOf(written: string): VerbForm | undefined {
+  forms ??= allForms()
+  return forms.get(plainPersian(written))
+}
+
+/** "شروع کردن" needs something that is begun, "شروع شدن" doesn't. */
+export function fittingVerb(infinitive: string, hasObject: boolean): string {
+  if (infinitive === 'برگشتن') return hasObject ? 'برگرداندن' : infinitive
+  const passive = infinitive.replace(/کردن$/, 'شدن')
+  return !hasObject && meanings.get(plainPersian(passive)) === meanings.get(plainPersian(infinitive))
+    ? passive
+    : infinitive
+}

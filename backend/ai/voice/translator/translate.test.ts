@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest'
+import { sampleArticle, sampleTranscript } from '#backend/ai/hub/text-tools/sample-texts.ts'
+import { languageOf, type Manner, translate } from './translate.ts'
+
+const into = (
+  to: 'fa' | 'en',
+  text: string,
+  manner: Manner = 'natural',
+  terms = [] as Parameters<typeof translate>[1]['terms'],
+) => translate(text, { to, manner, terms })
+
+test.each([
+  ['لطفاً سفارش من را تا فردا بفرستید.', 'Please send my order by tomorrow.'],
+  ['سفارش شما آماده است.', 'Your order is ready.'],
+  ['فردا با شما تماس می‌گیرم.', 'I will call you tomorrow.'],
+  ['نمی‌توانم قیمت ۳ کتاب را پیدا کنم.', 'I cannot find the price of 3 books.'],
+  ['هوا سرد است و خسته هستم.', 'The weather is cold and I am tired.'],
+  ['سفارش ۴۵۸۱ هنوز نرسیده است.', 'Order 4581 has not arrived yet.'],
+  ['لطفاً رمز را به مشتری ندهید.', 'Please do not give the password to the customer.'],
+])('%s and "%s" become each other word by word', (persian, english) => {
+  expect(into('en', persian, 'literal')).toMatchObject({ text: english, unknown: [], isWordByWord: true })
+  expect(into('fa', english, 'literal')).toMatchObject({ text: persian, unknown: [] })
+})
+
+test('whole sentences are known however they are written, with the names and numbers in them', () => {
+  expect(into('en', 'اسم من نیلوفر است').text).toBe('My name is Niloufar.')
+  expect(into('fa', "I'm 35 years old!").text).toBe('من ۳۵ سال دارم.')
+  expect(into('en', 'نزدیکترین هتل کجاست ؟').text).toBe('Where is the nearest hotel?')
+  expect(into('en', 'سلام. سفارش 4581 کجاست؟')).toMatchObject({
+    text: 'Hello. Where is order 4581?',
+    isWordByWord: false,
+  })
+})
+
+test('all that other tools hand over as samples is known', () => {
+  for (const text of ['a', 'b'].flatMap((name) => [sampleArticle(name).text, sampleTranscript(name)])) {
+    expect(into('en', text)).toMatchObject({ isWordByWord: false, unknown: [] })
+  }
+})
+
+test('words of the user’s own come first; unknown ones stay and are named; lines stay lines', () => {
+  const terms = [
+    { source: 'پشتیبانی', target: 'Care Team', caseSensitive: false },
+    { source: 'Varnelo', target: 'Varnelo', caseSensitive: true },
+  ]
+  const { text, unknown, usedTerms } = into('en', 'پشتیبانی پاسخ می‌دهد.\nزرشک را بفرستید.', 'natural', terms)
+  expect([text, unknown, usedTerms]).toEqual(['Care Team answers.\nSend زرشک.', ['زرشک'], ['پشتیبانی']])
+})
+
+test('the tones differ, and a text in both languages is the one it has more of', () => {
+  expect(into('en', 'نمی‌دانم.', 'casual').text).toBe("I don't know.")
+  expect(into('fa', 'Thank you very much.', 'formal').text).toBe('بسیار سپاسگزارم.')
+  expect([languageOf('سلام Sara'), languageOf('Hello سارا, how are you?')]).toEqual(['fa', 'en'])
+})

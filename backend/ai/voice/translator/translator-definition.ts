@@ -1,0 +1,97 @@
+import type { Json } from '#backend/core/answers.ts'
+import { glossaryLimits } from './glossary.ts'
+
+export const maxChars = (isGuest: boolean) => (isGuest ? 600 : 5000)
+export const phraseMaxChars = 200
+export const alternativesMaxChars = 600
+export const reverseNotice = 'این متن از روی ترجمه ساخته شده است تا معنی آن را بسنجید؛ لازم نیست با متن اصلی یکی باشد.'
+export const sensitiveNotice = 'ترجمهٔ متن‌های حقوقی و پزشکی را پیش از استفاده به مترجم رسمی نشان دهید.'
+
+export const modes = [
+  { key: 'natural', label: 'روان', description: 'همان‌طور که گفته می‌شود' },
+  { key: 'literal', label: 'واژه‌به‌واژه', description: 'نزدیک به متن اصلی' },
+  { key: 'formal', label: 'رسمی' },
+  { key: 'casual', label: 'خودمانی' },
+]
+
+export const domains = [
+  { key: 'general', label: 'عمومی' },
+  { key: 'business', label: 'کسب‌وکار' },
+  { key: 'technical', label: 'فنی' },
+  { key: 'legal', label: 'حقوقی', sensitive: true },
+  { key: 'medical', label: 'پزشکی', sensitive: true },
+]
+
+const fa = { key: 'fa', label: 'فارسی' }
+const en = { key: 'en', label: 'انگلیسی' }
+
+/** What the tool offers. Guests get shorter texts and neither files nor a glossary. */
+export const translatorDefinition = (isGuest: boolean): Json => ({
+  submit_label: 'ترجمه',
+  busy_label: 'در حال ترجمه…',
+  input: {
+    min_chars: 1,
+    max_chars: maxChars(isGuest),
+    placeholder: 'متن فارسی یا انگلیسی را اینجا بنویسید یا بچسبانید…',
+  },
+  ...(!isGuest && { files: { types: ['docx', 'pdf', 'txt', 'md'], max_mb: 10, max_pages: 30 } }),
+  translator: {
+    source_languages: [{ key: 'auto', label: 'تشخیص خودکار' }, fa, en],
+    target_languages: [en, fa],
+    default_source_language: 'auto',
+    default_target_language: 'en',
+    directions: [
+      { key: 'fa', dir: 'rtl' },
+      { key: 'en', dir: 'ltr' },
+    ],
+    modes,
+    default_mode: 'natural',
+    contexts: [
+      { key: 'general', label: 'عمومی' },
+      { key: 'work', label: 'نامه و ایمیل کاری' },
+      { key: 'friends', label: 'پیام دوستانه' },
+      { key: 'custom', label: 'کاربرد دیگر' },
+    ],
+    default_context: 'general',
+    domains,
+    default_domain: 'general',
+    qualities: [
+      { key: 'standard', label: 'معمولی' },
+      { key: 'high', label: 'دقیق‌تر' },
+    ],
+    default_quality: 'standard',
+    context_note_max_chars: 300,
+    phrase_max_chars: phraseMaxChars,
+    features: {
+      auto_detect: true,
+      glossary: !isGuest,
+      alternatives: true,
+      alternatives_max_chars: alternativesMaxChars,
+      explanation: true,
+      documents: !isGuest,
+      audio_transcript: true,
+      research: true,
+      social_content: true,
+      translation_memory: false,
+      brand_profiles: !isGuest,
+      reverse: true,
+    },
+    glossary: { ...glossaryLimits, path: '/ai/glossary' },
+    sensitive_notice: sensitiveNotice,
+    reverse_notice: reverseNotice,
+  },
+  refinements: [
+    { key: 'again', label: 'ترجمهٔ دیگر' },
+    { key: 'natural', label: 'روان‌تر' },
+    { key: 'formal', label: 'رسمی‌تر' },
+    { key: 'casual', label: 'خودمانی‌تر' },
+    { key: 'reverse', label: 'ترجمهٔ معکوس' },
+    { key: 'explain', label: 'توضیح ترجمه' },
+  ],
+  feedback_reasons: [
+    { key: 'wrong_meaning', label: 'معنی عوض شده است' },
+    { key: 'unnatural', label: 'روان نیست' },
+    { key: 'missing', label: 'بخشی جا افتاده است' },
+    { key: 'terms', label: 'اصطلاح‌ها درست نیست' },
+  ],
+})
