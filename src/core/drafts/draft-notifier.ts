@@ -61,6 +61,14 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     if (place.text === this.#sent) place.keep(undefined)
   }
 
+  /** What the server has had is asked for once more: it is a draft again until that has come to something. */
+  protected renewDraft() {
+    if (!this.#draft) return
+    this.#sent = ''
+    this.#lastSeen = ''
+    this.#keep()
+  }
+
   /** What is typed here belongs to another place now, such as a conversation that has just begun. */
   protected moveDraft(place: string) {
     if (!this.#draft) return

@@ -6,6 +6,7 @@ import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toastQueue } from '#core/toast-queue.ts'
+import { appLifecycle } from '#platform/lifecycle.ts'
 import { reloadAiCredits } from '../account/providers.ts'
 import { CreditWatch, isShortOfCredits } from '../credits/credit-watch.ts'
 import { AiRunFollower } from '../runs/ai-run-follower.ts'
@@ -42,6 +43,8 @@ interface ToolActionsValues {
   readonly action?: string
   /** It is a run, which goes on without the page: `letGo` frees the screen for something else. */
   readonly isRun?: boolean
+  /** The open text that this run works on; without one it does what the form says. */
+  readonly textId?: string
   readonly busyLabel?: string
   readonly stageLabel?: string
   /** The followed run as last read: its stage, progress and whatever else a screen looks for. */
@@ -82,6 +85,7 @@ interface RunOptions {
 interface PerformOptions {
   readonly busyLabel?: string
   readonly isRun?: boolean
+  readonly textId?: string
   /** A refusal goes there and not into the error card. */
   readonly onRefused?: (error: ApiException) => void
 }
@@ -120,11 +124,12 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     busyLabel: string,
     { slug = this.slug, follow = AiRunFollower.run, interval, textId }: RunOptions = {},
   ): Promise<AiToolRun | undefined> {
-    return this.#follow(action, busyLabel, async (work, record) => {
+    const start = async (work: ToolWork, record: RunRecord) => {
       const body = typeof input === 'function' ? await input(work) : input
       const key = record.keyFor(aiRunFingerprint(slug, body), { action, busyLabel, textId: textId ?? null })
       return follow(this.container, slug, { ...body, idempotency_key: key }, { ...work, interval })
-    })
+    }
+    return this.#follow(action, busyLabel, start, textId)
   }
 
   /** Sees a run through that began earlier. */
@@ -146,7 +151,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     if (!last?.runId) return
     const { action, busyLabel, textId, runId } = last
     if (textId) await this.#openText?.(textId)
-    await this.#follow(action, busyLabel, async (work, record) => {
+    const follow = async (work: ToolWork, record: RunRecord) => {
       record.follow(runId)
       try {
         return await AiRunFollower.resume(this.container, runId, work)
@@ -154,7 +159,8 @@ export class ToolActions extends Notifier<ToolActionsValues> {
         unlessGone(failure)
         return undefined
       }
-    })
+    }
+    await this.#follow(action, busyLabel, follow, textId ?? undefined)
   }
 
   /** Whether the user has asked for just this and left before they heard what came of it. */
@@ -174,7 +180,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   async perform<Result>(
     action: string,
     work: (work: ToolWork) => Promise<Result>,
-    { busyLabel, isRun, onRefused }: PerformOptions = {},
+    { busyLabel, isRun, textId, onRefused }: PerformOptions = {},
   ): Promise<Result | undefined> {
     if (!this.isOpen || this.state.action !== undefined) return undefined
     this.#isUnused = false
@@ -183,7 +189,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     const tell = (news: Pick<ToolActionsValues, 'stageLabel' | 'run'>) => {
       if (!signal.aborted) this.update(news)
     }
-    this.state = { guestRemaining: this.state.guestRemaining, action, isRun, busyLabel }
+    this.state = { guestRemaining: this.state.guestRemaining, action, isRun, textId, busyLabel }
     // The notice of a failure would stand over the success.
     toastQueue.hide()
     try {
@@ -253,6 +259,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     action: string,
     busyLabel: string,
     follow: (work: ToolWork, record: RunRecord) => Promise<AiToolRun | undefined>,
+    textId?: string,
   ): Promise<AiToolRun | undefined> {
     const see = async (work: ToolWork) => {
       const record = this.#record()
@@ -269,9 +276,9 @@ export class ToolActions extends Notifier<ToolActionsValues> {
         return result
       } catch (failure) {
         if (!(failure instanceof ApiException)) throw failure
-        const isTold = !work.signal.aborted
-        record.recordFailure(failure, { isTold })
-        if (failure.kind === 'CANCELLED' || !isTold) throw failure
+        const isShown = !work.signal.aborted
+        record.recordFailure(failure, { isTold: isShown && !appLifecycle.isPaused })
+        if (failure.kind === 'CANCELLED' || !isShown) throw failure
         this.#showRefusal(failure)
         await this.#ending?.(undefined, action)
         return undefined
@@ -279,7 +286,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
         reloadAiCredits(this.container)
       }
     }
-    return this.perform(action, see, { busyLabel, isRun: true })
+    return this.perform(action, see, { busyLabel, isRun: true, textId })
   }
 
   /** Gives the run back if it has brought something. */

@@ -45,9 +45,7 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
 
   override open() {
     this.actions.open()
-    this.#stopWatching = this.actions.subscribe(() => {
-      this.#asked = this.actions.state.isRun ? (this.#asked ?? this.state) : undefined
-    })
+    this.#stopWatching = this.actions.subscribe(() => this.#watchRun())
     this.document?.open()
     super.open()
   }
@@ -57,5 +55,11 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
     this.document?.close()
     this.actions.close()
     this.#stopWatching()
+  }
+
+  #watchRun() {
+    const { isRun, textId } = this.actions.state
+    if (isRun && !this.#asked && textId === undefined) this.renewDraft()
+    this.#asked = isRun ? (this.#asked ?? this.state) : undefined
   }
 }
