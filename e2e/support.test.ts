@@ -93,6 +93,22 @@ test('a reply whose answer got lost shows in the conversation, and what was read
   await expect.poll(() => unread.count()).toBe(0)
 })
 
+test('a half-written reply outlives "back", and its closed ticket hands it to a new one', async () => {
+  const { page } = await openApp({ path: '/support', signedIn: true })
+  const ticket = page.locator('[data-testid^="ticket-TK"]').filter({ hasText: 'پیام تازه' })
+  const id = (await ticket.getAttribute('data-testid'))!
+  await ticket.click()
+  await page.getByTestId('ticket-text').fill('کد دوم هم خطا داد.')
+  await page.goBack()
+  await page.getByTestId(id).click()
+  await expect.poll(() => page.getByTestId('ticket-text').inputValue()).toBe('کد دوم هم خطا داد.')
+  await page.getByTestId('ticket-close').click()
+  await page.getByRole('button', { name: 'بله، تیکت بسته شود' }).click()
+  await page.getByTestId('unsent-text').getByText('کد دوم هم خطا داد.').waitFor()
+  await page.getByRole('button', { name: 'تیکت جدید' }).click()
+  await expect.poll(() => page.getByTestId('ticket-body').inputValue()).toBe('کد دوم هم خطا داد.')
+})
+
 test('the last ticket allowed can be opened too; then its form is closed', async () => {
   const { page } = await openApp({ path: '/support', signedIn: true })
   await page.getByTestId('new-ticket').click()

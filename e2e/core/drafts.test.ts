@@ -24,24 +24,23 @@ test.each([
 ])('a half-written %s outlives a restart and an ended session, and only its writer finds it', async (_, place) => {
   const { page, backend, address } = await openApp({ path: place.path, signedIn: mobile })
   const field = page.getByTestId(place.field)
-  const signInAs = async (mobile: string) => {
-    await page.goto(`${address}/login?redirect=${encodeURIComponent(place.path)}`)
-    await signInByHand(page, backend, mobile)
-  }
+  const notice = page.getByText('از این دستگاه خارج شده‌اید')
+  const restart = () => page.goto(`${address}/login?redirect=${encodeURIComponent(place.path)}`)
   await field.fill(text)
   await page.reload()
   await expect.poll(() => field.inputValue()).toBe(text)
 
   endSessionWith(backend, place.call)
   await page.getByTestId(place.send).click()
-  await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
-  await signInAs(mobile)
+  await notice.waitFor()
+  await restart()
+  await signInByHand(page, backend, mobile)
   await expect.poll(() => field.inputValue()).toBe(text)
 
   backend.accounts.endSessions(() => true)
-  await page.reload()
-  await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
-  await signInAs('09121112233')
+  await restart()
+  await notice.waitFor()
+  await signInByHand(page, backend, '09121112233')
   await field.waitFor()
   expect(await field.inputValue()).toBe('')
 })

@@ -37,6 +37,7 @@ export abstract class SendingNotifier<State extends object> extends DraftNotifie
     const isSameUser = sameSession(this.container)
     const isWanted = () => this.isOpen && isSameUser()
     const sent = this.state
+    if (endsDraft) this.holdDraft()
     const finish = this.#begin(step, key)
     // The notice of a failure would stand over the success.
     toastQueue.hide()

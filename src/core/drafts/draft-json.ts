@@ -3,13 +3,13 @@ import { isJsonMap, type JsonMap } from '#core/api/json.ts'
 // Maps and sets are written as objects with this single member.
 const [map, set] = ['$map', '$set']
 
-export const draftToJson = (draft: JsonMap): string =>
+export const draftToJson = (draft: unknown): string =>
   JSON.stringify(draft, (_, value) => {
     if (value instanceof Map) return { [map]: [...value] }
     return value instanceof Set ? { [set]: [...value] } : value
   })
 
-export function draftFromJson(text: string): JsonMap {
+export function draftFromJson(text = '{}'): JsonMap {
   const draft = JSON.parse(text, (_, value) => {
     if (Array.isArray(value?.[map])) return new Map(value[map])
     return Array.isArray(value?.[set]) ? new Set(value[set]) : value

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
-import { testContainer } from '#core/api/fake-server.ts'
-import { authStateProvider } from '#core/api/providers.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { authStateProvider, tokenStoreProvider } from '#core/api/providers.ts'
+import { TokenSet } from '#core/api/session/token-set.ts'
 import type { Container } from '#core/state/container.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { DraftNotifier } from './draft-notifier.ts'
@@ -19,6 +20,10 @@ class LetterState extends DraftNotifier<Letter> {
 
   set(change: Partial<Letter>) {
     this.update(change)
+  }
+
+  hold() {
+    this.holdDraft()
   }
 
   end(sent?: Letter) {
@@ -46,17 +51,25 @@ test('a draft of another version of the application leaves out what no longer fi
   expect(new LetterState(container).state).toMatchObject({ text: '', options: new Map() })
 })
 
-test('a shared text comes before an older draft, its own draft before the shared text', () => {
+test('a shared text comes before an older draft, its own draft before the shared text, and none gets lost', () => {
   new LetterState(container).set({ text: 'older' })
   const shared = new LetterState(container, 'shared')
   shared.set({ isOpen: true })
   expect([shared.state.text, textAgain()]).toEqual(['shared', 'older'])
-  shared.set({ text: 'shared, and changed' })
-  expect(['shared', 'another', undefined].map(textAgain)).toEqual([
-    'shared, and changed',
-    'another',
-    'shared, and changed',
-  ])
+  shared.set({ text: 'changed' })
+  expect(['shared', 'another', undefined].map(textAgain)).toEqual(['changed', 'another', 'changed'])
+  shared.end()
+  expect(textAgain()).toBe('older')
+  new LetterState(container, 'another').set({ text: '' })
+  expect(textAgain()).toBe('older')
+})
+
+test('a shared text that nobody has changed is kept while it is being sent', () => {
+  const page = new LetterState(container, 'shared')
+  page.hold()
+  expect(textAgain()).toBe('shared')
+  page.end()
+  expect(textAgain()).toBe('')
 })
 
 test('what was sent is over, what was typed since is not', () => {
@@ -89,4 +102,21 @@ test.each([
   expect(page.state.text).toBe(typed)
   await auth.markSignedIn('sara')
   expect(page.state.text).toBe(found)
+})
+
+test.each([
+  ['ends the session', answerWith({})],
+  ['says that it was over', refuseWith('SESSION_REVOKED', 401)],
+])('who signs out leaves nothing behind, also when the server %s', async (_, answer) => {
+  container = testContainer(new FakeServer().on('POST /auth/logout', answer))
+  const auth = container.read(authStateProvider.notifier)
+  const signIn = async () => {
+    await container.read(tokenStoreProvider).write(new TokenSet('a', 'r', new Date(Date.now() + 600_000)))
+    await auth.markSignedIn('sara')
+  }
+  await signIn()
+  new LetterState(container).set({ text: 'half a letter' })
+  await auth.signOut()
+  await signIn()
+  expect(textAgain()).toBe('')
 })

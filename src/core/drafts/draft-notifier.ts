@@ -1,4 +1,4 @@
-import { draftsProvider, sessionCounterProvider } from '#core/api/providers.ts'
+import { authStateProvider, draftsProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { draftFromJson, draftToJson, restored } from './draft-json.ts'
@@ -12,20 +12,20 @@ interface KeepDraftOptions extends DraftOptions {
 /** Some members of a state, and of those all or some. */
 export type Typed<State> = { readonly [Name in keyof State]?: Partial<State[Name]> }
 
-interface Draft<State> {
-  readonly place: DraftPlace
+interface Draft<State> extends KeepDraftOptions {
+  readonly name: string
   typed(state: State): Typed<State>
-  readonly startedWith: string | undefined
 }
 
 /** A notifier in whose page users type: what it names with `keepDraft` outlives the page. */
 export abstract class DraftNotifier<State> extends Notifier<State> {
   #draft: Draft<State> | undefined
+  #place: DraftPlace | undefined
   #lastSeen = ''
-  /** The page before anything was typed. */
-  #blank = ''
+  /** The page before anything was typed; none where it was opened with something. */
+  #blank: string | undefined
   /** What the server has. */
-  #sent = ''
+  #sent: string | undefined
   #stopListening = () => {}
 
   constructor(
@@ -40,25 +40,26 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
    * `this.keepDraft('support/new', ({ subject, text }) => ({ subject, text }))`.
    * Leave out files, which can't be kept. Whoever changes what stands in the lists of `typed` renames the place.
    */
-  protected keepDraft(
-    place: string,
-    typed: (state: State) => Typed<State>,
-    { startedWith, isSecret }: KeepDraftOptions = {},
-  ) {
-    const opened = this.container.read(draftsProvider).open(place, { isSecret })
-    this.#draft = { place: opened, typed, startedWith: startedWith || undefined }
-    this.#blank = this.#json()
-    this.#lastSeen = this.#blank
-    this.subscribe(() => this.#keep())
-    this.#restore()
+  protected keepDraft(place: string, typed: (state: State) => Typed<State>, options: KeepDraftOptions = {}) {
+    this.#draft = { name: place, typed, ...options }
+    this.#lastSeen = this.#json()
+    if (!options.startedWith) this.#blank = this.#lastSeen
+    this.subscribe(() => this.#follow())
+    this.#restore(this.#draft)
+  }
+
+  /** What stands here is on its way to the server. Until then a text that was only handed over is not kept. */
+  protected holdDraft() {
+    if (this.#draft) this.#keep(this.#json())
   }
 
   /** The server has what stood here when it was sent. Also for an answer that comes when the page is closed. */
   protected endDraft(sent: State = this.state) {
     if (!this.#draft) return
-    const { place } = this.#draft
     this.#sent = this.#json(sent)
-    if (place.text === this.#sent) place.keep(undefined)
+    // The same place may be open once more, and say something else by now.
+    const { typed } = draftFromJson(this.#place?.text)
+    if (typed && draftToJson(typed) === this.#sent) this.#place?.keep(undefined)
   }
 
   /** What the server has had is asked for once more: it is a draft again until that has come to something. */
@@ -71,16 +72,15 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
 
   /** What is typed here belongs to another place now, such as a conversation that has just begun. */
   protected moveDraft(place: string) {
-    if (!this.#draft) return
-    const { text } = this.#draft.place
-    this.#draft.place.keep(undefined)
-    this.#draft = { ...this.#draft, place: this.container.read(draftsProvider).open(place) }
-    this.#draft.place.keep(text)
+    const text = this.#place?.text
+    this.#place?.keep(undefined)
+    this.#place = this.container.read(draftsProvider).open(place)
+    this.#place.keep(text)
   }
 
   override open() {
     super.open()
-    if (this.#draft) this.#stopListening = this.container.listen(sessionCounterProvider, () => this.#takeBack())
+    if (this.#draft) this.#stopListening = this.container.listen(authStateProvider, () => this.#takeBack())
   }
 
   override close() {
@@ -89,28 +89,42 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   }
 
   #json(state = this.state): string {
-    const draft = this.#draft!
-    return draftToJson({ startedWith: draft.startedWith, typed: draft.typed(state) })
+    return draftToJson(this.#draft!.typed(state))
   }
 
-  #keep() {
+  #follow() {
     const json = this.#json()
     if (json === this.#lastSeen) return
     this.#lastSeen = json
-    this.#draft!.place.keep(json === this.#blank || json === this.#sent ? undefined : json)
+    this.#keep(json)
   }
 
-  #restore() {
-    const draft = this.#draft!
-    const { text } = draft.place
-    if (text === undefined) return
-    const { startedWith, typed } = draftFromJson(text)
-    if (draft.startedWith !== undefined && draft.startedWith !== startedWith) return
-    this.update(restored(this.state, typed) as State)
+  #keep(json: string) {
+    const { startedWith = null } = this.#draft!
+    const isOver = json === this.#blank || json === this.#sent
+    this.#place?.keep(isOver ? undefined : `{"startedWith":${JSON.stringify(startedWith)},"typed":${json}}`)
+  }
+
+  #restore({ name, startedWith, isSecret }: Draft<State>) {
+    const drafts = this.container.read(draftsProvider)
+    // What goes on from something else has a place of its own: the usual draft comes back once that is sent.
+    const continued = drafts.open(`${name}+`, { isSecret })
+    const isContinued = startedWith || this.#saysMore(continued)
+    this.#place = isContinued ? continued : drafts.open(name, { isSecret })
+    const kept = draftFromJson(this.#place.text)
+    if (kept.typed && (!startedWith || startedWith === kept.startedWith)) {
+      this.update(restored(this.state, kept.typed) as State)
+    }
+  }
+
+  #saysMore(place: DraftPlace): boolean {
+    const { typed } = draftFromJson(place.text)
+    return typed !== undefined && draftToJson(typed) !== this.#blank
   }
 
   /** A user has signed in while the page stayed open. */
   #takeBack() {
-    if (this.#json() === this.#blank) this.#restore()
+    const isSignedIn = this.container.read(authStateProvider) === 'signedIn'
+    if (isSignedIn && this.#draft && this.#json() === this.#blank) this.#restore(this.#draft)
   }
 }

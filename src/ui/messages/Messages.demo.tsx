@@ -7,6 +7,7 @@ import { MessageBubble } from './MessageBubble.tsx'
 import { MessageComposer } from './MessageComposer.tsx'
 import { MessageThread } from './MessageThread.tsx'
 import { emptyDraft, type MessageDraft, MessageDraftState } from './message-draft-state.ts'
+import { UnsentText } from './UnsentText.tsx'
 
 export const title = 'Messages'
 
@@ -32,7 +33,7 @@ export default function MessagesDemo() {
     () => new DemoState(container, { ...emptyDraft, sent: ['کد را وارد کردم و خطا گرفتم.'] }),
   )
   return (
-    <Column style={{ blockSize: 420 }}>
+    <Column style={{ blockSize: 500 }}>
       <MessageThread label="گفت‌وگو" ownCount={state.sent.length}>
         <MessageBubble isOwn={false}>
           <Text>سلام، چه کمکی از ما برمی‌آید؟</Text>
@@ -53,6 +54,9 @@ export default function MessagesDemo() {
           maxLength={200}
           rules={defaultAttachmentRules}
         />
+      </ComposerBar>
+      <ComposerBar>
+        <UnsentText text="سلام، کد دوم هم خطا داد. لطفاً پیش از بستن تیکت آن را هم بررسی کنید." />
       </ComposerBar>
     </Column>
   )

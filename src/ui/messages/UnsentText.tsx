@@ -12,24 +12,26 @@ export function UnsentText({ text }: { text: string }) {
   const copyText = useCopyText()
   if (!text.trim()) return null
   return (
-    <AppCard data-testid="unsent-text" padding={{ start: 14, y: 4 }} radius={16}>
-      <Row gap={8}>
-        <Column grow gap={2}>
-          <Text type="label-3" color="text-muted">
-            {copyText('پیام ارسال‌نشدهٔ شما')}
-          </Text>
-          <Text dir="auto" lines={3}>
-            {text}
-          </Text>
-        </Column>
-        <IconButton
-          icon={CopyIcon}
-          size={18}
-          color="text-muted"
-          label={copyText('کپی')}
-          onPress={() => void ClipboardCopier.copy(text)}
-        />
-      </Row>
-    </AppCard>
+    <Column style={{ alignSelf: 'stretch' }}>
+      <AppCard data-testid="unsent-text" padding={{ start: 14, y: 10 }} radius={16}>
+        <Row gap={8}>
+          <Column grow gap={2}>
+            <Text type="label-3" color="text-muted">
+              {copyText('پیام ارسال‌نشدهٔ شما')}
+            </Text>
+            <Text dir="auto" lines={3}>
+              {text}
+            </Text>
+          </Column>
+          <IconButton
+            icon={CopyIcon}
+            size={18}
+            color="text-muted"
+            label={copyText('کپی')}
+            onPress={() => void ClipboardCopier.copy(text)}
+          />
+        </Row>
+      </AppCard>
+    </Column>
   )
 }

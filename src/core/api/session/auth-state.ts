@@ -28,6 +28,8 @@ export const ownerOf = (cache: JsonCache) => readStringOrNull(cache.read(ownerKe
 
 export class AuthStateNotifier extends Notifier<AuthState> {
   #stopListening = () => {}
+  /** The user has asked for the end of the session. */
+  #isLeaving = false
 
   constructor(
     private readonly tokens: TokenStore,
@@ -59,19 +61,18 @@ export class AuthStateNotifier extends Notifier<AuthState> {
   /** Tells the server, which may not be reached, and forgets the session in any case. */
   async signOut({ allDevices = false } = {}) {
     const { epoch } = this.tokens
-    await this.logOut({ allDevices }).catch(() => {})
-    if (epoch !== this.tokens.epoch) return
+    this.#isLeaving = true
     try {
-      await this.tokens.clear()
+      await this.logOut({ allDevices }).catch(() => {})
+      if (epoch === this.tokens.epoch) await this.tokens.clear().finally(() => this.signOutLocally())
     } finally {
-      await this.signOutLocally({ isWanted: true })
+      this.#isLeaving = false
     }
   }
 
-  /** `isWanted`: by the user, who leaves nothing behind. */
-  async signOutLocally({ isWanted = false } = {}) {
+  async signOutLocally() {
     const removal = this.cache.clearUserCache()
-    this.drafts.endSession({ isWanted })
+    this.drafts.endSession({ isWanted: this.#isLeaving })
     this.#begin('signedOut')
     await removal
   }

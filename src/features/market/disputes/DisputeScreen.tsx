@@ -35,8 +35,7 @@ function Dispute({ disputeId }: { disputeId: string }) {
       {(shown) => (
         <>
           <DisputeView dispute={shown} onRefresh={() => container.reload(disputeData)} />
-          {!shown.open && <UnsentText text={state.text} />}
-          {shown.open && (
+          {shown.open ? (
             <ComposerBar>
               <MessageComposer
                 name="dispute"
@@ -49,6 +48,12 @@ function Dispute({ disputeId }: { disputeId: string }) {
                 canSend={state.text.trim() !== '' || state.files.length > 0}
               />
             </ComposerBar>
+          ) : (
+            state.text.trim() && (
+              <ComposerBar>
+                <UnsentText text={state.text} />
+              </ComposerBar>
+            )
           )}
         </>
       )}

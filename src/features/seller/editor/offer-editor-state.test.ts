@@ -11,6 +11,12 @@ const offerJson = (id: string, toman: string) => ({
   status: { key: 'pending_review' },
 })
 
+const navigator = new Navigator({
+  routes: [{ path: '/home', build: () => null }],
+  notFound: () => null,
+  home: '/home',
+})
+
 /** Publishes an offer for 100,000, to which no answer comes, and tries once more with another price. */
 async function publishTwice(offers: readonly ReturnType<typeof offerJson>[]) {
   const server = new FakeServer()
@@ -21,11 +27,6 @@ async function publishTwice(offers: readonly ReturnType<typeof offerJson>[]) {
     server.on(`POST /market/seller/offers/${offer.id}`, answerWith({ offer }))
   }
   const formData = OfferFormData.fromJson({ categories: [{ slug: 'cards', allowed: true }] })
-  const navigator = new Navigator({
-    routes: [{ path: '/home', build: () => null }],
-    notFound: () => null,
-    home: '/home',
-  })
   const editor = new OfferEditorState(testContainer(server), navigator, { formData, offer: null, pageId: 7 })
   editor.open()
   editor.chooseCategory(formData.categories[0]!)
@@ -47,4 +48,20 @@ test('an older offer of the same product is not taken for the one that got lost'
   const server = await publishTwice([offerJson('old', '120,000')])
   expect(server.received('POST /market/seller/offers/old')).toHaveLength(0)
   expect(server.received('POST /market/seller/offers')).toHaveLength(2)
+})
+
+test('a half-filled offer is there again, in its category as that is now', () => {
+  const container = testContainer()
+  const open = (name: string) => {
+    const formData = OfferFormData.fromJson({ categories: [{ slug: 'cards', name }] })
+    const editor = new OfferEditorState(container, navigator, { formData, offer: null, pageId: 7 })
+    return { editor, category: formData.categories[0]! }
+  }
+  const { editor, category } = open('کارت')
+  editor.chooseCategory(category)
+  editor.write('title', 'کارت Apple')
+  editor.setAttribute('form', 'text')
+  const again = open('کارت هدیه')
+  expect(again.editor.state).toMatchObject({ texts: { title: 'کارت Apple' }, attributes: new Map([['form', 'text']]) })
+  expect(again.editor.state.category).toBe(again.category)
 })

@@ -6,6 +6,12 @@ import { ChatComposerState, canSendComposer } from './chat-composer-state.ts'
 
 vi.stubGlobal('navigator', {})
 
+const reply = {
+  status: 200,
+  body: 'event: accepted\ndata: {"conversation_id":"c","user_message_id":"q","assistant_message_id":"a"}\n\n',
+  headers: { 'Content-Type': 'text/event-stream' },
+}
+
 const uploaded = { id: 'f', name: 'a.png', kind: 'image', mimeType: null, sizeBytes: 1 }
 const file = { id: 'f0', file: new File([], 'a.png'), failed: false }
 
@@ -32,4 +38,25 @@ test('a message that comes back stands before what was typed meanwhile, and only
   expect(composer.state.text).toBe('سؤال\nو یک چیز دیگر')
   composer.setText('')
   expect(composer.state.text).toBe('')
+})
+
+test.each([
+  ['refused while its page was closing', refuseWith('SESSION_REVOKED', 401), 'سؤال'],
+  ['taken', reply, ''],
+])('a new chat begins with the message before it, which was %s: "%s"', async (_, answer, found) => {
+  const container = testContainer(new FakeServer().on('POST /ai/chat', answer))
+  const open = () => {
+    const chat = new AiChatController(container, null)
+    return { chat, composer: new ChatComposerState(container, chat, new ComposerAttachments(container)) }
+  }
+  const { chat, composer } = open()
+  chat.open()
+  composer.open()
+  composer.setText('سؤال')
+  const sending = composer.sendComposerMessage()
+  expect(open().composer.state.text).toBe('سؤال')
+  composer.close()
+  chat.close()
+  await sending
+  expect(open().composer.state.text).toBe(found)
 })

@@ -73,6 +73,7 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
   async sendComposerMessage() {
     if (this.chat.state.sending) return
     haptics.lightImpact()
+    this.holdDraft()
     const { text, webSearch } = this.state
     const uploadedFiles = this.attachments.take()
     this.update({ text: '', onItsWay: text.trim() })

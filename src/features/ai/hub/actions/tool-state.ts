@@ -45,7 +45,15 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
 
   override open() {
     this.actions.open()
+<<<<<<< ours
     this.#stopWatching = this.actions.subscribe(() => this.#watchRun())
+=======
+    this.#stopWatching = this.actions.subscribe(() => {
+      const { isRun } = this.actions.state
+      if (isRun && !this.#asked) this.holdDraft()
+      this.#asked = isRun ? (this.#asked ?? this.state) : undefined
+    })
+>>>>>>> theirs
     this.document?.open()
     super.open()
   }

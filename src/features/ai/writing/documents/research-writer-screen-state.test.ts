@@ -136,3 +136,17 @@ test('who signs in writes from the outline that stands there, not from the guest
   expect(sent()).toMatchObject([{ topic: 'قهوه', outline: { title: 'طرح' } }])
   expect(sent()[0]).not.toHaveProperty('written_document_id')
 })
+
+test.each([{}, { documentId: 'w1' }])(
+  'an edited outline is there again when the writer opens with %j',
+  async (start) => {
+    const { state } = await open()
+    state.changeOutline({ title: 'عنوان من' })
+    state.close()
+    const tool = AiToolDefinition.fromJson({ slug: 'article_writer' })
+    const again = new ResearchWriterScreenState(state.container, tool, start)
+    again.open()
+    await vi.advanceTimersByTimeAsync(10)
+    expect(again.state).toMatchObject({ step: 'outline', outline: { title: 'عنوان من' } })
+  },
+)
