@@ -48,8 +48,12 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     this.#restore(this.#draft)
   }
 
-  /** What stands here is on its way to the server. Until then a text that was only handed over is not kept. */
+  /**
+   * What stands here is on its way to the server, maybe once more: it is a draft until that has come to something. Before,
+   * a text that was only handed over is not kept.
+   */
   protected holdDraft() {
+    this.#sent = undefined
     if (this.#draft) this.#keep(this.#json())
   }
 
@@ -60,14 +64,6 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     // The same place may be open once more, and say something else by now.
     const { typed } = draftFromJson(this.#place?.text)
     if (typed && draftToJson(typed) === this.#sent) this.#place?.keep(undefined)
-  }
-
-  /** What the server has had is asked for once more: it is a draft again until that has come to something. */
-  protected renewDraft() {
-    if (!this.#draft) return
-    this.#sent = ''
-    this.#lastSeen = ''
-    this.#keep()
   }
 
   /** What is typed here belongs to another place now, such as a conversation that has just begun. */

@@ -45,15 +45,7 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
 
   override open() {
     this.actions.open()
-<<<<<<< ours
     this.#stopWatching = this.actions.subscribe(() => this.#watchRun())
-=======
-    this.#stopWatching = this.actions.subscribe(() => {
-      const { isRun } = this.actions.state
-      if (isRun && !this.#asked) this.holdDraft()
-      this.#asked = isRun ? (this.#asked ?? this.state) : undefined
-    })
->>>>>>> theirs
     this.document?.open()
     super.open()
   }
@@ -67,7 +59,7 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
 
   #watchRun() {
     const { isRun, textId } = this.actions.state
-    if (isRun && !this.#asked && textId === undefined) this.renewDraft()
+    if (isRun && !this.#asked && textId === undefined) this.holdDraft()
     this.#asked = isRun ? (this.#asked ?? this.state) : undefined
   }
 }
