@@ -32,7 +32,7 @@ const persianLetter = new RegExp(`[${persian}]`)
 /** Latin words with all that stands between them, such as "Node.js 22" or "C++". */
 const latinWords = new RegExp(`(\\d*\\p{Script=Latin}(?:[^${persian}]*[\\p{Script=Latin}\\d])?[+#%/]*)`, 'u')
 
-export const hasPersian = (text: string) => persianLetter.test(text)
+const hasPersian = (text: string) => persianLetter.test(text)
 
 export const directionOf = ({ title, blocks, direction }: DocumentContent): Direction =>
   direction ?? (hasPersian(JSON.stringify([title, blocks])) ? 'rtl' : 'ltr')

@@ -6,7 +6,7 @@ export const fontFamily = 'Vazirmatn'
 const require = createRequire(import.meta.url)
 
 /** Where the font lies that has Persian and Latin letters. */
-export const fontFile = (weight: 'Regular' | 'Medium' | 'Bold'): string =>
+const fontFile = (weight: 'Regular' | 'Medium' | 'Bold'): string =>
   require.resolve(`vazirmatn/fonts/ttf/Vazirmatn-${weight}.ttf`)
 
 Font.register({

@@ -35,7 +35,8 @@ export async function pdfPages(content: Uint8Array): Promise<string[] | undefine
       const letters = Array.from({ length: api.FPDFText_CountChars(text) }, (_, at): Letter => {
         api.FPDFText_GetCharOrigin(text, at, point, point + 8)
         return {
-          text: String.fromCodePoint(api.FPDFText_GetUnicode(text, at)),
+          // Nothing is known of some glyphs but where they stand.
+          text: String.fromCodePoint(api.FPDFText_GetUnicode(text, at) || 0x20),
           x: memory.getValue(point, 'double'),
           y: memory.getValue(point + 8, 'double'),
           size: api.FPDFText_GetFontSize(text, at),

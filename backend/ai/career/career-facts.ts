@@ -1,0 +1,101 @@
+export type Language = 'fa' | 'en'
+
+export const languageOf = (text: string): Language => (/\p{Script=Arabic}/u.test(text) ? 'fa' : 'en')
+
+export const sectionKeys = [
+  'experiences',
+  'education',
+  'skills',
+  'projects',
+  'languages',
+  'certifications',
+  'awards',
+  'links',
+  'custom_sections',
+] as const
+
+export type SectionKey = (typeof sectionKeys)[number]
+
+/** One entry of a career: its fields are those that the forms of its section ask for. */
+export interface Fact {
+  id: string
+  /** What was guessed shows in no resume before its user has confirmed it. */
+  status: 'confirmed' | 'needs_review'
+  /** The fields that were guessed. */
+  uncertain?: string[]
+  [field: string]: FactValue | undefined
+}
+
+export type FactValue = string | boolean | string[] | null
+
+/** What somebody has told about their working life. */
+export interface CareerFacts {
+  display_name: string
+  professional_title: string
+  /** In their own words. */
+  summary_source: string
+  contact: Record<string, string>
+  personal: Record<string, string>
+  sections: Record<SectionKey, Fact[]>
+}
+
+export const noFacts = (): CareerFacts => ({
+  display_name: '',
+  professional_title: '',
+  summary_source: '',
+  contact: {},
+  personal: {},
+  sections: {
+    experiences: [],
+    education: [],
+    skills: [],
+    projects: [],
+    languages: [],
+    certifications: [],
+    awards: [],
+    links: [],
+    custom_sections: [],
+  },
+})
+
+export const textIn = (fact: Fact, field: string): string => {
+  const value = fact[field]
+  return typeof value === 'string' ? value : ''
+}
+
+export const listIn = (fact: Fact, field: string): string[] => {
+  const value = fact[field]
+  return Array.isArray(value) ? value : []
+}
+
+export const confirmed = ({ sections }: CareerFacts, section: SectionKey): Fact[] =>
+  sections[section].filter(({ status }) => status === 'confirmed')
+
+const titleFields: Record<SectionKey, readonly string[]> = {
+  experiences: ['role', 'company', 'start'],
+  education: ['degree', 'field', 'institution'],
+  skills: ['name'],
+  projects: ['name'],
+  languages: ['language'],
+  certifications: ['name', 'issuer'],
+  awards: ['title'],
+  links: ['url'],
+  custom_sections: ['title'],
+}
+
+const identityOf = (section: SectionKey, fact: Fact) =>
+  titleFields[section].map((field) => textIn(fact, field).toLowerCase().replace(/[\s‌]/g, '')).join('|')
+
+/** Adds what isn't there yet: blank texts are filled, entries that say the same stay single. */
+export function addFacts(facts: CareerFacts, added: CareerFacts): void {
+  for (const field of ['display_name', 'professional_title', 'summary_source'] as const) {
+    facts[field] = facts[field].trim() || added[field]
+  }
+  for (const group of ['contact', 'personal'] as const) {
+    for (const [field, text] of Object.entries(added[group])) facts[group][field] = facts[group][field] || text
+  }
+  for (const section of sectionKeys) {
+    const known = new Set(facts.sections[section].map((fact) => identityOf(section, fact)))
+    facts.sections[section].push(...added.sections[section].filter((fact) => !known.has(identityOf(section, fact))))
+  }
+}

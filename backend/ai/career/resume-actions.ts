@@ -1,0 +1,101 @@
+import type { Json } from '#backend/core/answers.ts'
+import type { Clock } from '#backend/core/clock.ts'
+import type { Language } from './career-facts.ts'
+import type { ResumeContent } from './resume-content.ts'
+import type { GuardNote } from './resumes.ts'
+import { monthsOf } from './text/dates.ts'
+import { organizedSkills, type Place, readInstruction, rewritten, styles } from './text/rewriting.ts'
+import { hasNumber, writeSummary } from './text/summary.ts'
+import { findSkills } from './text/vocabulary.ts'
+import { resumeLine } from './text/wording.ts'
+
+/** In credits; what isn't listed is free. */
+export const costs: Record<string, number> = {
+  parse: 2,
+  write: 5,
+  review: 2,
+  translate: 6,
+  target: 6,
+  fix: 1,
+  polish: 1,
+  improve_experience: 1,
+  improve_project: 1,
+  organize_skills: 1,
+  achievement_questions: 1,
+}
+
+interface Wish extends Partial<Place> {
+  action: string
+  style?: string
+  instruction?: string
+}
+
+export const thisMonth = (clock: Clock) => monthsOf(clock.iso().slice(0, 7))
+
+/** The content after an action that changes the resume itself; nothing where the wish wasn't understood. */
+export function changedContent(
+  content: ResumeContent,
+  { action, section = 'summary', ref, style = 'professional', instruction = '' }: Wish,
+  { language, month }: { language: Language; month: number },
+): ResumeContent | undefined {
+  const inLines = (lines: string[]) => lines.map(resumeLine)
+  switch (action) {
+    case 'write': {
+      const written = rewritten(
+        rewritten(content, { section: 'experience' }, inLines),
+        { section: 'projects' },
+        inLines,
+      )
+      return { ...written, summary: writeSummary(written, language, month) }
+    }
+    case 'improve_experience':
+      return rewritten(content, { section: 'experience', ref }, inLines)
+    case 'improve_project':
+      return rewritten(content, { section: 'projects', ref }, inLines)
+    case 'organize_skills':
+      return { ...content, skills: { groups: organizedSkills(content.skills.groups, language) } }
+    case 'polish':
+      return rewritten(content, { section, ref }, (lines) =>
+        styles[style]!(section === 'experience' ? inLines(lines) : lines),
+      )
+    default: {
+      const change = readInstruction(instruction)
+      return change && rewritten(content, { section, ref }, change)
+    }
+  }
+}
+
+export const actionLabels: Record<string, string> = {
+  write: 'متن حرفه‌ای',
+  fix: 'اصلاح یک بخش',
+  polish: 'بازنویسی یک بخش',
+  improve_experience: 'شرح کار بهتر',
+  improve_project: 'توضیح پروژهٔ بهتر',
+  organize_skills: 'مهارت‌های مرتب',
+}
+
+/** What a hasty writer would have added to make it sound better. It never stands in the resume. */
+export function overclaims(content: ResumeContent): GuardNote[] {
+  const notes: GuardNote[] = []
+  const vague = content.experience.find(({ bullets = [] }) => bullets.length > 0 && !bullets.some(hasNumber))
+  if (vague) notes.push({ text: 'افزایش ۳۰ درصدی بهره‌وری', reasons: ['number'], field: 'experience' })
+  const known = findSkills(content.skills.groups.flatMap(({ items }) => items).join('\n')).map(({ entry }) => entry[1])
+  const [, neighbour] = neighbours.find(([skill, other]) => known.includes(skill) && !known.includes(other)) ?? []
+  if (neighbour) notes.push({ text: neighbour, reasons: ['technology'], field: 'skills' })
+  return notes
+}
+
+/** Who knows the one often knows the other, but not always. */
+const neighbours = [
+  ['React', 'React Native'],
+  ['Python', 'Django'],
+  ['Figma', 'Illustrator'],
+  ['Excel', 'Power BI'],
+] as const
+
+/** Ends a run that could do nothing: it says why, and costs nothing. */
+export const failedRun = (message: string): Json & { credits: number } => ({
+  output: message,
+  result: { action: 'failed' },
+  credits: 0,
+})

@@ -1,0 +1,133 @@
+import type { Context, Hono } from 'hono'
+import { z } from 'zod'
+import { fail, ok, refuse } from '#backend/core/answers.ts'
+import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
+import { OwnedThings, type Owner } from '#backend/core/owner.ts'
+import { readBody } from '#backend/core/read.ts'
+import type { Backend } from '#backend/parts.ts'
+import type { Language } from './career-facts.ts'
+import { languages, modes } from './career-options.ts'
+import type { CareerProfiles } from './career-profiles.ts'
+import { resumeFile, resumePreview } from './draw-resume.ts'
+import { costs, thisMonth } from './resume-actions.ts'
+import { editResume, editShape } from './resume-edits.ts'
+import { exportJson, fileOf, followExport, startExport } from './resume-exports.ts'
+import { defaultSettings, type Resume, type Resumes } from './resumes.ts'
+import { type TemplateKey, templateList } from './templates/template-list.ts'
+import { atsReport } from './text/checks.ts'
+import { isEmpty } from './text/read-resume.ts'
+import { contentIn } from './text/translate.ts'
+
+const keysOf = <Key extends string>(choices: readonly { key: Key }[]) =>
+  z.enum(choices.map(({ key }) => key) as [Key, ...Key[]])
+
+/** The calls for the resumes that somebody has. */
+export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles, resumes: Resumes): Hono<ApiEnv> {
+  const routes = newRoutes()
+  const created = new OwnedThings<{ id: string; owner: Owner; resume: Resume }>()
+  const find = (c: Context<ApiEnv>) => resumes.find(c.var.owner, c.req.param('id')!)
+  const answer = (resume: Resume) => ({ resume: resumes.json(resume) })
+  const drawn = (resume: Resume) => {
+    const { title, language, versions, owner } = resume
+    return { title, language, draft: versions.content, photo: profiles.of(owner).photo }
+  }
+
+  routes.get('/ai/resumes', (c) => ok(c, { resumes: resumes.of(c.var.owner).map((resume) => resumes.json(resume)) }))
+
+  routes.post('/ai/resumes', async (c) => {
+    const body = await readBody(c, {
+      idempotency_key: z.string().min(16),
+      language: keysOf(languages).optional(),
+      mode: keysOf(modes).optional(),
+      template_key: keysOf(templateList).optional(),
+    })
+    const { owner } = c.var
+    const known = created.get(owner, body.idempotency_key)
+    if (known) return ok(c, answer(known.resume))
+    const { facts } = profiles.of(owner)
+    if (isEmpty(facts)) refuse('profile', 'ابتدا پروفایل شغلی را کامل کنید؛ رزومه از همان ساخته می‌شود.')
+    resumes.refuseTooMany(owner)
+
+    const language = (body.language ?? 'fa') as Language
+    const content = contentIn(language, facts, thisMonth(clock))
+    const template: TemplateKey = body.template_key ?? 'clear'
+    const about = facts.professional_title || facts.display_name
+    const resume = resumes.add(
+      { content, template, settings: defaultSettings() },
+      {
+        owner,
+        language,
+        madeFrom: facts,
+        mode: body.mode ?? 'general',
+        title: language === 'fa' ? `رزومهٔ ${about}` : `Resume – ${content.basics.display_name}`,
+      },
+    )
+    created.add({ id: body.idempotency_key, owner, resume })
+    return ok(c, answer(resume))
+  })
+
+  routes.post('/ai/resumes/estimate', async (c) => {
+    const { action, resume_id } = await readBody(c, { action: z.string(), resume_id: z.string().optional() })
+    if (resume_id) resumes.find(c.var.owner, resume_id)
+    const credits = c.var.customer ? (costs[action] ?? 0) : 0
+    const text = credits > 0 ? String(credits) : null
+    return ok(c, { estimate: { free: credits === 0, estimated_credits: text, maximum_credits: text } })
+  })
+
+  routes.get('/ai/resumes/:id', (c) => ok(c, answer(find(c))))
+
+  routes.patch('/ai/resumes/:id', async (c) => {
+    const edit = await readBody(c, editShape)
+    const resume = resumes.findReady(c.var.owner, c.req.param('id'))
+    editResume(resume, edit, profiles.of(c.var.owner), thisMonth(clock))
+    resumes.touch(resume)
+    return ok(c, answer(resume))
+  })
+
+  routes.delete('/ai/resumes/:id', (c) => {
+    resumes.remove(find(c))
+    return ok(c)
+  })
+
+  routes.get('/ai/resumes/:id/preview', async (c) =>
+    ok(c, { html: await resumePreview(drawn(resumes.findReady(c.var.owner, c.req.param('id')))) }),
+  )
+
+  routes.post('/ai/resumes/:id/ats', (c) => {
+    const { language, versions } = resumes.findReady(c.var.owner, c.req.param('id'))
+    return ok(c, { ats: atsReport({ ...versions.content, language }) })
+  })
+
+  routes.post('/ai/resumes/:id/exports', async (c) => {
+    const { format } = await readBody(c, { format: z.enum(['pdf', 'docx']) })
+    if (format === 'docx' && !c.var.customer) fail('AUTH_REQUIRED', 401, 'برای دریافت فایل Word وارد حساب خود شوید.')
+    const resume = resumes.findReady(c.var.owner, c.req.param('id'))
+    const version = resume.versions.number
+    const page = drawn(resume)
+    const known = resume.exports.find((made) => made.format === format && made.version === version && !hasFailed(made))
+    const made = known ?? startExport(clock, { format, version, make: () => resumeFile(page, format) })
+    resume.exports = [...resume.exports.filter((other) => other.format !== format), made]
+    return ok(c, { export: exportJson(resume, made) })
+  })
+
+  const findExport = (c: Context<ApiEnv>) => {
+    const resume = find(c)
+    const made = resume.exports.find(({ id }) => id === c.req.param('export'))
+    return { resume, made: made ?? fail('NOT_FOUND', 404, 'این فایل پیدا نشد؛ دوباره آن را بسازید.') }
+  }
+
+  routes.get('/ai/resumes/:id/exports/:export', async (c) => {
+    const { resume, made } = findExport(c)
+    await followExport(made)
+    return ok(c, { export: exportJson(resume, made) })
+  })
+
+  routes.get('/ai/resumes/:id/exports/:export/download', async (c) => {
+    const file = await fileOf(findExport(c).made)
+    return files.send(c, files.keep(file, c.var.owner).id)
+  })
+
+  return routes
+}
+
+const hasFailed = ({ status }: { status: string }) => status === 'failed'

@@ -1,0 +1,212 @@
+import { isDeepStrictEqual } from 'node:util'
+import { z } from 'zod'
+import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
+import type { Owner } from '#backend/core/owner.ts'
+import type { RunPlan } from '#backend/core/runs.ts'
+import type { Backend } from '#backend/parts.ts'
+import { languageOf } from './career-facts.ts'
+import type { CareerImports } from './career-imports.ts'
+import {
+  actions,
+  customerActions,
+  definitionOf,
+  guestRuns,
+  labelOf,
+  languages,
+  maxTextChars,
+  polishStyles,
+} from './career-options.ts'
+import type { JobPostings } from './job-postings.ts'
+import { actionLabels, changedContent, costs, failedRun, overclaims, thisMonth } from './resume-actions.ts'
+import type { GuardNote, Resume, Resumes } from './resumes.ts'
+import { achievementQuestions, reviewOf } from './text/checks.ts'
+import { gapJson, skillGap, targetedContent } from './text/posting.ts'
+import { isEmpty, readCareer } from './text/read-resume.ts'
+import { contentIn, translateContent } from './text/translate.ts'
+
+const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
+
+const input = {
+  action: keysOf(actions),
+  resume_id: z.string().optional(),
+  text: z.string().optional(),
+  document_id: z.string().optional(),
+  section: z.enum(['summary', 'experience', 'projects', 'skills']).optional(),
+  ref: z.string().optional(),
+  style: keysOf(polishStyles).optional(),
+  instruction: z.string().max(300).optional(),
+  target_language: keysOf(languages).optional(),
+  job_description_id: z.string().optional(),
+}
+
+type Input = z.output<z.ZodObject<typeof input>>
+
+interface Stores {
+  imports: CareerImports
+  postings: JobPostings
+  resumes: Resumes
+}
+
+/** Reads careers, and writes resumes from nothing but what their owners have said. */
+export function resumeTool({ clock, uploads }: Backend, { imports, postings, resumes }: Stores): AiTool {
+  const parse = (owner: Owner, { text, document_id }: Input): RunPlan => {
+    if (document_id && !owner.customer) fail('AUTH_REQUIRED', 401, 'برای واردکردن فایل رزومه وارد حساب خود شوید.')
+    const source = document_id ? uploads.readDocument(owner, document_id).text : (text?.trim() ?? '')
+    if (source === '') throw new ClientFault('there is nothing to read')
+    if (!document_id && [...source].length > maxTextChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
+    return {
+      stages: [
+        { key: 'reading', label: 'در حال خواندن متن', seconds: 2 },
+        { key: 'sorting', label: 'در حال جدا کردن سوابق و مهارت‌ها', seconds: 1 },
+      ],
+      credits: costs.parse,
+      finish: () => {
+        const facts = readCareer(source)
+        if (isEmpty(facts)) {
+          return {
+            output: 'سابقه یا مهارتی در این متن پیدا نشد؛ کمی بیشتر بنویسید.',
+            result: { action: 'parse' },
+            credits: 0,
+          }
+        }
+        const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
+        return { output: '', result: { action: 'parse', import: { id } } }
+      },
+    }
+  }
+
+  /** Works on the resume as it stands when the work is done: it may have been edited on another device meanwhile. */
+  const workOn = (owner: Owner, request: Input, work: (resume: Resume) => ReturnType<RunPlan['finish']>): RunPlan => {
+    const { id } = resumes.findReady(owner, request.resume_id ?? '')
+    return {
+      stages: [
+        { key: 'reading', label: 'در حال خواندن رزومه', seconds: 1 },
+        { key: 'writing', label: stageLabels[request.action] ?? 'در حال نوشتن متن', seconds: 2 },
+      ],
+      credits: costs[request.action],
+      finish: () => {
+        const resume = resumes.get(owner, id)
+        return resume ? work(resume) : failedRun('این رزومه هنگام کار حذف شد.')
+      },
+    }
+  }
+
+  const resultOf = (action: string, resume: Resume, guard: readonly GuardNote[] = [], more: Json = {}) => ({
+    output: '',
+    result: { action, resume: resumes.json(resume), guard, ...more },
+  })
+
+  const change = (owner: Owner, request: Input) =>
+    workOn(owner, request, (resume) => {
+      const { language, versions } = resume
+      const content = changedContent(versions.content.content, request, { language, month: thisMonth(clock) })
+      if (!content) {
+        return failedRun(
+          'این خواسته را نفهمیدم. می‌توانم بخش را کوتاه‌تر، رسمی‌تر یا ساده‌تر کنم، یا کلمه‌ای را بردارم: «بدون کلمهٔ …».',
+        )
+      }
+      if (isDeepStrictEqual(content, versions.content.content)) {
+        return failedRun('این متن همین حالا هم همین‌طور است؛ چیزی عوض نشد و اعتباری کسر نشد.')
+      }
+      resumes.write(resume, content, actionLabels[request.action]!)
+      if (['write', 'improve_experience'].includes(request.action)) resume.removed = overclaims(content)
+      return resultOf(request.action, resume, resume.removed)
+    })
+
+  const translate = (owner: Owner, request: Input) => {
+    const language = request.target_language as Resume['language'] | undefined
+    if (!language) throw new ClientFault('there is no language to translate into')
+    resumes.refuseTooMany(owner)
+    return workOn(owner, request, (resume) => {
+      const draft = resume.versions.content
+      const month = thisMonth(clock)
+      // Where the profile speaks that language itself, nothing needs to be translated back.
+      const own = contentIn(language, resume.madeFrom, month)
+      const speaksIt = language === 'fa' && languageOf(own.basics.professional_title) === 'fa'
+      const { content, left } = speaksIt
+        ? { content: changedContent(own, { action: 'write' }, { language, month })!, left: [] }
+        : translateContent(draft.content, language, month)
+      const other = resumes.add(
+        { ...draft, content },
+        {
+          owner,
+          language,
+          title: `${resume.title} (${labelOf(languages, language)})`,
+          mode: resume.mode,
+          madeFrom: resume.madeFrom,
+          parentId: resume.parentId ?? resume.id,
+        },
+      )
+      const message = left.length > 0 ? `این‌ها به زبان اول ماندند؛ خودتان بنویسید: ${left.slice(0, 6).join('، ')}` : ''
+      return { ...resultOf('translate', other), output: message }
+    })
+  }
+
+  const target = (owner: Owner, request: Input) => {
+    const posting = postings.find(owner, request.job_description_id ?? '')
+    resumes.refuseTooMany(owner)
+    return workOn(owner, request, (resume) => {
+      const draft = resume.versions.content
+      const gap = skillGap(draft.content, posting.text)
+      const { title, company } = posting
+      const other = resumes.add(
+        { ...draft, content: targetedContent(draft.content, gap, resume.language, thisMonth(clock)) },
+        {
+          owner,
+          language: resume.language,
+          title: [resume.title, company ?? title].filter(Boolean).join(' – '),
+          mode: 'job_targeted',
+          madeFrom: resume.madeFrom,
+          parentId: resume.parentId ?? resume.id,
+          job: { title, company },
+          removed: gap.missing.slice(0, 2).map(({ name }) => ({ text: name, reasons: ['skill'], field: 'skills' })),
+        },
+      )
+      return resultOf('target', other, other.removed, { skill_gap: gapJson(gap) })
+    })
+  }
+
+  return aiTool({
+    slug: 'resume_builder',
+    name: 'رزومه‌ساز',
+    description: 'رزومهٔ حرفه‌ای می‌سازد و آن را برای هر فرصت شغلی تنظیم می‌کند.',
+    summary: 'رزومهٔ حرفه‌ای، مناسب هر فرصت شغلی',
+    icon: 'resume',
+    resultKind: 'career_document',
+    guestRuns,
+    definition: definitionOf,
+    input,
+    start(request, { owner }) {
+      const { action } = request
+      if (!owner.customer && customerActions.includes(action)) {
+        fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
+      }
+      if (action === 'parse') return parse(owner, request)
+      if (action === 'translate') return translate(owner, request)
+      if (action === 'target') return target(owner, request)
+      if (action === 'review') {
+        return workOn(owner, request, (resume) =>
+          resultOf('review', resume, [], {
+            quality: reviewOf({ ...resume.versions.content, language: resume.language }),
+          }),
+        )
+      }
+      if (action === 'achievement_questions') {
+        return workOn(owner, request, (resume) => {
+          const item = resume.versions.content.content.experience.find(({ ref }) => ref === request.ref)
+          if (!item) return failedRun('این سابقه دیگر در رزومه نیست.')
+          return resultOf(action, resume, [], { questions: achievementQuestions(item) })
+        })
+      }
+      return change(owner, request)
+    },
+  })
+}
+
+const stageLabels: Record<string, string> = {
+  review: 'در حال بررسی بخش‌ها',
+  translate: 'در حال برگرداندن متن',
+  target: 'در حال مقایسه با آگهی',
+  achievement_questions: 'در حال آماده کردن پرسش‌ها',
+}

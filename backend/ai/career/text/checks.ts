@@ -1,0 +1,170 @@
+import type { Json } from '#backend/core/answers.ts'
+import { type Language, languageOf, textIn } from '../career-facts.ts'
+import { atsStatement } from '../career-options.ts'
+import { type ExperienceItem, plainText } from '../resume-content.ts'
+import type { ResumeDraft } from '../resumes.ts'
+import { templateOf } from '../templates/template-list.ts'
+import { monthsOf, persianDigits } from './dates.ts'
+import { hasNumber } from './summary.ts'
+import { resumeLine } from './wording.ts'
+
+interface Checked extends ResumeDraft {
+  language: Language
+}
+
+interface Check {
+  key: string
+  title: string
+  status: 'good' | 'attention' | 'issue' | 'not_applicable'
+  note?: string
+}
+
+const count = (value: number) => persianDigits(String(value))
+
+/** Whether machines can read this resume, and what they look for in it. */
+export function atsReport({ content, language, template, settings }: Checked): Json {
+  const { basics, experience, education, skills } = content
+  const shows = (field: string) => basics.contact[field] && !settings.hidden.includes(field)
+  const undated = experience.find(({ start }) => !start)
+  const skillCount = skills.groups.flatMap(({ items }) => items).length
+  const foreign =
+    language === 'en'
+      ? plainText(content)
+          .split('\n')
+          .filter((line) => languageOf(line) === 'fa')
+      : []
+  const checks: Check[] = [
+    {
+      key: 'contact',
+      title: 'اطلاعات تماس',
+      ...(!shows('email')
+        ? { status: 'issue', note: 'ایمیل ندارد؛ بدون آن بیشتر سامانه‌ها رزومه را کنار می‌گذارند.' }
+        : shows('phone')
+          ? { status: 'good' }
+          : { status: 'attention', note: 'شمارهٔ تلفن ندارد.' }),
+    },
+    {
+      key: 'layout',
+      title: 'چیدمان قالب',
+      ...(templateOf(template)?.ats_friendly
+        ? { status: 'good' }
+        : {
+            status: 'attention',
+            note: 'بعضی سامانه‌ها این قالب را درست نمی‌خوانند؛ قالبی با نشان «مناسب ATS» بردارید.',
+          }),
+    },
+    {
+      key: 'dates',
+      title: 'تاریخ سوابق',
+      ...(experience.length === 0
+        ? { status: 'not_applicable' }
+        : undated
+          ? { status: 'issue', note: `تاریخ شروع «${undated.role || undated.company}» نوشته نشده است.` }
+          : { status: 'good' }),
+    },
+    {
+      key: 'skills',
+      title: 'مهارت‌ها',
+      ...(skillCount === 0
+        ? { status: 'issue', note: 'هیچ مهارتی ندارد؛ سامانه‌ها بیش از همه دنبال همین کلمه‌ها می‌گردند.' }
+        : skillCount < 5
+          ? { status: 'attention', note: `فقط ${count(skillCount)} مهارت دارد.` }
+          : { status: 'good' }),
+    },
+    {
+      key: 'education',
+      title: 'تحصیلات',
+      ...(education.length > 0 ? { status: 'good' } : { status: 'attention', note: 'بخش تحصیلات خالی است.' }),
+    },
+    {
+      key: 'language',
+      title: 'یک‌دستی زبان',
+      ...(foreign.length === 0
+        ? { status: 'good' }
+        : { status: 'attention', note: `${count(foreign.length)} مورد هنوز فارسی است، مثل «${foreign[0]}».` }),
+    },
+  ]
+  const counts = { good: 0, attention: 0, issue: 0, not_applicable: 0 }
+  for (const { status } of checks) counts[status] += 1
+  return { statement: atsStatement, checks: checks.map(checkJson), counts }
+}
+
+const checkJson = ({ note = '', ...check }: Check): Json => ({ ...check, note, message: note })
+
+/** What each section of this very resume lacks, and how single lines could say more. */
+export function reviewOf({ content }: Checked): Json {
+  const { summary, experience, skills, education } = content
+  const lines = experience.flatMap(({ bullets = [] }) => bullets)
+  const bare = experience.find(({ bullets = [] }) => bullets.length === 0)
+  const spoken = lines.find((line) => resumeLine(line) !== line)
+  const vague = experience.find(({ bullets = [] }) => bullets.length > 0 && !bullets.some(hasNumber))
+  const gap = gapIn(experience)
+  const checks: Check[] = [
+    {
+      key: 'summary',
+      title: 'خلاصهٔ حرفه‌ای',
+      ...(summary.trim() === ''
+        ? { status: 'issue', note: 'خالی است؛ چند ثانیهٔ اول خواننده با همین بخش می‌گذرد.' }
+        : summary.length > 500
+          ? { status: 'attention', note: 'بلند است؛ سه جمله کافی است.' }
+          : { status: 'good' }),
+    },
+    {
+      key: 'experience',
+      title: 'سوابق کاری',
+      ...(experience.length === 0
+        ? { status: 'attention', note: 'سابقه‌ای ندارد؛ پروژه‌ها و کارآموزی هم حساب می‌شوند.' }
+        : bare
+          ? { status: 'issue', note: `برای «${bare.role || bare.company}» ننوشته‌اید چه کرده‌اید.` }
+          : vague
+            ? { status: 'attention', note: `هیچ سطری از «${vague.role || vague.company}» عدد ندارد.` }
+            : { status: 'good' }),
+    },
+    {
+      key: 'skills',
+      title: 'مهارت‌ها',
+      ...(skills.groups.length > 0 ? { status: 'good' } : { status: 'issue', note: 'هیچ مهارتی ندارد.' }),
+    },
+    {
+      key: 'education',
+      title: 'تحصیلات',
+      ...(education.every((fact) => textIn(fact, 'institution'))
+        ? { status: education.length > 0 ? 'good' : 'not_applicable' }
+        : { status: 'attention', note: 'نام دانشگاه یا مؤسسه نوشته نشده است.' }),
+    },
+  ]
+  const notices = [
+    spoken && `«${spoken}» را می‌شود کوتاه‌تر گفت: «${resumeLine(spoken)}»`,
+    gap &&
+      `بین ${gap.before} و ${gap.after} ${count(gap.months)} ماه فاصله است؛ اگر آن زمان درس یا پروژه‌ای داشته‌اید بنویسید.`,
+    !content.basics.contact.email && 'ایمیل در رزومه نیست.',
+  ]
+  return {
+    checks: checks.map(checkJson),
+    notices: notices.filter(Boolean).map((message) => ({ message })),
+    statement: null,
+  }
+}
+
+function gapIn(experience: readonly ExperienceItem[]) {
+  const dated = experience.filter(({ start }) => start).sort((a, b) => a.start!.localeCompare(b.start!))
+  let last: { name: string; month: number } | undefined
+  for (const { start, end, is_current, role = '', company = role } of dated) {
+    const months = last ? monthsOf(start!) - last.month - 1 : 0
+    if (last && months > 4) return { before: `«${last.name}»`, after: `«${company}»`, months }
+    const month = is_current ? Number.POSITIVE_INFINITY : monthsOf(end || start!)
+    if (!last || month > last.month) last = { name: company, month }
+  }
+  return undefined
+}
+
+/** What would make an entry's lines say more. */
+export function achievementQuestions({ role = '', company = '', bullets = [] }: ExperienceItem): string[] {
+  const vague = bullets.filter((line) => !hasNumber(line)).slice(0, 3)
+  const where = company || role
+  return [
+    ...vague.map((line) => `«${line}» چه نتیجه‌ای داشت؟ اگر عددی یادتان هست بنویسید.`),
+    ...(bullets.some((line) => /تیم|team/i.test(line)) ? [] : [`در ${where} با چند نفر کار می‌کردید و نقش شما چه بود؟`]),
+    `در ${where} چه چیزی را بهتر از آنچه تحویل گرفتید تحویل دادید؟`,
+  ]
+}

@@ -1,0 +1,128 @@
+import { newId } from '#backend/core/ids.ts'
+import { type Fact, type FactValue, languageOf } from '../career-facts.ts'
+import { latinDigits, monthNames, readYearMonth } from './dates.ts'
+import { findCities, findLanguages, findRoles, skills, wordIn } from './vocabulary.ts'
+
+/** An entry that was read; `uncertain` names the fields that were guessed. */
+export const readFact = (fields: Record<string, FactValue | undefined>, uncertain: string[] = []): Fact => ({
+  id: newId('fact'),
+  status: uncertain.length > 0 ? 'needs_review' : 'confirmed',
+  ...(uncertain.length > 0 && { uncertain }),
+  ...Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== '')),
+})
+
+const monthName = `(?:${monthNames.join('|')})[a-z]*\\.?,? `
+const month = `(?:(?:${monthName}|\\d{1,2}[/.])?(?:1[34]|19|20)\\d\\d(?:[/.-]\\d{1,2}(?!\\d))?)`
+const now = 'اکنون|تاکنون|الان|حالا|امروز|کنون|حال|present|now|today|current'
+const rangePattern = new RegExp(
+  `(?:از )?(?:سال )?(${month})\\s*(?:تا|الی|to|–|—|-)\\s*(?:سال )?(?:(${month})|(${now}))(?![\\p{L}\\d])`,
+  'iu',
+)
+const sincePattern = new RegExp(`(?:(?:از|since) (?:سال )?)(${month})(?: (?:به بعد|تاکنون))?(?![\\p{L}\\d])`, 'iu')
+const singlePattern = new RegExp(`(?:در )?(?:سال )?(${month})(?!\\d)`, 'iu')
+
+interface ReadPeriod {
+  start?: string
+  end?: string
+  is_current?: boolean
+  /** Where it stands in the text. */
+  index: number
+  length: number
+}
+
+/** «از ۱۳۹۶ تا ۱۳۹۸», "Jun 2022 – Present". */
+export function readRange(text: string): ReadPeriod | undefined {
+  const plain = latinDigits(text)
+  const range = rangePattern.exec(plain)
+  if (range) {
+    const [all, start, end, present] = range
+    return { ...place(range, all), ...dates(start, end), ...(present && { is_current: true }) }
+  }
+  const since = sincePattern.exec(plain)
+  return since ? { ...place(since, since[0]), ...dates(since[1]), is_current: true } : undefined
+}
+
+/** A single date too: when something was finished or given. */
+export function readPeriod(text: string): ReadPeriod | undefined {
+  const range = readRange(text)
+  if (range) return range
+  const single = singlePattern.exec(latinDigits(text))
+  return single ? { ...place(single, single[0]), ...(single[1] && { end: dates(single[1]).start }) } : undefined
+}
+
+const place = ({ index }: RegExpExecArray, all: string) => ({ index, length: all.length })
+
+function dates(start?: string, end?: string): Pick<ReadPeriod, 'start' | 'end'> {
+  const read = (text: string | undefined) => (text ? readYearMonth(text) : undefined)
+  return { start: read(start), end: read(end) }
+}
+
+export const without = (text: string, { index, length }: { index: number; length: number }): string =>
+  `${text.slice(0, index)} ${text.slice(index + length)}`.replace(/[ \t]*[([]\s*[)\]]/g, ' ')
+
+export const tidy = (text: string): string => tidyCells(text.replace(/\t/g, ' '))
+
+/** Keeps the tabs between what stands apart in one line. */
+export const tidyCells = (text: string): string =>
+  text
+    .replace(/[^\S\t]+/g, ' ')
+    .replace(/^[\s,،:;؛|·–—-]+|[\s,،:;؛|·–—.-]+$/g, '')
+    .trim()
+
+const patterns: [field: string, pattern: RegExp][] = [
+  ['email', /[\w.+-]+@[\w-]+(?:\.[\w-]+)+/],
+  ['linkedin', /(?:https?:\/\/)?(?:www\.)?linkedin\.com\/[\w/%.-]+/i],
+  ['github', /(?:https?:\/\/)?(?:www\.)?github\.com\/[\w/.-]+/i],
+  ['phone', /(?:\+98|0098|0)[ -]?9\d{2}[ -]?\d{3}[ -]?\d{2}[ -]?\d{2}|(?:\+98|0)\d{2}[ -]?\d{4}[ -]?\d{4}/],
+  ['website', /(?:https?:\/\/|www\.)[\w-]+(?:\.[\w-]+)+[\w/%.-]*/i],
+]
+
+/** E-mail, phone and addresses, and the text without them. */
+export function readContact(text: string): { contact: Record<string, string>; rest: string } {
+  const contact: Record<string, string> = {}
+  let rest = text
+  for (const [field, pattern] of patterns) {
+    const match = pattern.exec(latinDigits(rest))
+    if (!match) continue
+    contact[field] = field === 'phone' ? match[0].replace(/[ -]/g, '') : match[0].replace(/[.]$/, '')
+    rest = without(rest, { index: match.index, length: match[0].length })
+  }
+  return { contact, rest }
+}
+
+export const cityIn = (text: string): string | undefined => {
+  const [city] = findCities(text)
+  return city?.entry[0] === 'ایران' ? undefined : city?.text
+}
+
+export const roleIn = (text: string): string | undefined => findRoles(text)[0]?.text
+
+const levels: [key: string, pattern: RegExp][] = [
+  ['native', /زبان مادری|بومی|native|mother tongue/i],
+  ['fluent', /مسلط|روان|fluent|C2/i],
+  ['advanced', /پیشرفته|عالی|advanced|C1|حرفه‌ای|expert/i],
+  ['intermediate', /متوسط|خوب|intermediate|B[12]/i],
+  ['basic', /مقدماتی|ابتدایی|پایه|کمی|basic|beginner|A[12]/i],
+]
+
+export const levelIn = (text: string): string | undefined => levels.find(([, pattern]) => pattern.test(text))?.[0]
+
+export function readLanguages(text: string): Fact[] {
+  return findLanguages(text).map(({ text: language, index }, at, all) => {
+    const level = levelIn(text.slice(index, all[at + 1]?.index ?? text.length)) ?? levelIn(text.slice(0, index))
+    return readFact({ language, level }, level ? [] : ['level'])
+  })
+}
+
+/** The words of a list; a known skill keeps its usual spelling. */
+export const listed = (text: string): string[] =>
+  text
+    .split(languageOf(text) === 'fa' ? /[,،؛/|•\n]| و (?=\S)/ : /[,;|•\n]| and (?=\S)/)
+    .map(tidy)
+    .filter((item) => item !== '' && item.length <= 60)
+    .map(usualSpelling)
+
+function usualSpelling(item: string): string {
+  const known = skills.find((entry) => entry.some((spelling) => wordIn(item, spelling)?.exec(item)?.[0] === item))
+  return known && languageOf(item) === 'en' ? known[1] : item
+}

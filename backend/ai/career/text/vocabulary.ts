@@ -1,0 +1,269 @@
+/** [Persian, English, other spellings …] */
+type Entry = readonly [persian: string, english: string, ...others: string[]]
+
+export const skills: readonly Entry[] = [
+  ['جاوااسکریپت', 'JavaScript', 'JS'],
+  ['تایپ‌اسکریپت', 'TypeScript'],
+  ['ری‌اکت', 'React', 'React.js', 'ReactJS', 'ریکت'],
+  ['ری‌اکت نیتیو', 'React Native'],
+  ['ویو', 'Vue.js', 'Vue'],
+  ['انگولار', 'Angular'],
+  ['نکست', 'Next.js', 'NextJS'],
+  ['نود', 'Node.js', 'NodeJS'],
+  ['پایتون', 'Python'],
+  ['جنگو', 'Django'],
+  ['جاوا', 'Java'],
+  ['کاتلین', 'Kotlin'],
+  ['سوئیفت', 'Swift'],
+  ['فلاتر', 'Flutter'],
+  ['پی‌اچ‌پی', 'PHP'],
+  ['لاراول', 'Laravel'],
+  ['سی‌شارپ', 'C#'],
+  ['سی‌پلاس‌پلاس', 'C++'],
+  ['گولنگ', 'Go', 'Golang'],
+  ['اس‌کیوال', 'SQL'],
+  ['پستگرس', 'PostgreSQL', 'Postgres'],
+  ['مونگو', 'MongoDB'],
+  ['ردیس', 'Redis'],
+  ['داکر', 'Docker'],
+  ['کوبرنتیز', 'Kubernetes'],
+  ['لینوکس', 'Linux'],
+  ['گیت', 'Git'],
+  ['گراف‌کیوال', 'GraphQL'],
+  ['ای‌پی‌آی', 'REST API', 'REST'],
+  ['اچ‌تی‌ام‌ال', 'HTML'],
+  ['سی‌اس‌اس', 'CSS'],
+  ['سس', 'Sass', 'SCSS'],
+  ['تیلویند', 'Tailwind CSS', 'Tailwind'],
+  ['ریداکس', 'Redux'],
+  ['جست', 'Jest'],
+  ['وب‌پک', 'Webpack'],
+  ['یادگیری ماشین', 'Machine Learning'],
+  ['تست خودکار', 'Automated Testing', 'تست‌نویسی', 'Unit Testing'],
+  ['فیگما', 'Figma'],
+  ['فتوشاپ', 'Photoshop', 'Adobe Photoshop'],
+  ['ایلوستریتور', 'Illustrator', 'Adobe Illustrator'],
+  ['ایندیزاین', 'InDesign'],
+  ['افترافکت', 'After Effects'],
+  ['پریمیر', 'Premiere', 'Adobe Premiere'],
+  ['اتوکد', 'AutoCAD'],
+  ['رویت', 'Revit'],
+  ['اسکچاپ', 'SketchUp'],
+  ['تری‌دی مکس', '3ds Max'],
+  ['طراحی رابط کاربری', 'UI Design', 'UI'],
+  ['طراحی تجربهٔ کاربری', 'UX Design', 'UX', 'تجربه کاربری'],
+  ['پژوهش کاربر', 'User Research', 'تحقیق کاربر'],
+  ['نمونه‌سازی', 'Prototyping'],
+  ['سیستم طراحی', 'Design Systems', 'Design System', 'دیزاین سیستم'],
+  ['اکسل', 'Excel', 'Microsoft Excel'],
+  ['ورد', 'Word', 'Microsoft Word'],
+  ['پاورپوینت', 'PowerPoint'],
+  ['پاور بی‌آی', 'Power BI', 'PowerBI'],
+  ['تبلو', 'Tableau'],
+  ['تحلیل داده', 'Data Analysis'],
+  ['سئو', 'SEO'],
+  ['گوگل آنالیتیکس', 'Google Analytics'],
+  ['گوگل ادز', 'Google Ads'],
+  ['تولید محتوا', 'Content Creation'],
+  ['بازاریابی دیجیتال', 'Digital Marketing', 'دیجیتال مارکتینگ'],
+  ['شبکه‌های اجتماعی', 'Social Media'],
+  ['فروش', 'Sales'],
+  ['مذاکره', 'Negotiation'],
+  ['ارتباط با مشتری', 'Customer Relations', 'CRM'],
+  ['حسابداری', 'Accounting'],
+  ['سپیدار', 'Sepidar'],
+  ['هلو', 'Holoo'],
+  ['مدیریت پروژه', 'Project Management'],
+  ['اسکرام', 'Scrum'],
+  ['چابک', 'Agile', 'اجایل'],
+  ['جیرا', 'Jira'],
+  ['کار تیمی', 'Teamwork', 'کار گروهی'],
+  ['حل مسئله', 'Problem Solving'],
+  ['رهبری تیم', 'Team Leadership'],
+  ['مدیریت زمان', 'Time Management'],
+]
+
+export const roles: readonly Entry[] = [
+  ['توسعه‌دهندهٔ فرانت‌اند', 'Front-End Developer', 'برنامه‌نویس فرانت‌اند', 'Frontend Developer'],
+  ['توسعه‌دهندهٔ بک‌اند', 'Back-End Developer', 'برنامه‌نویس بک‌اند', 'Backend Developer'],
+  ['توسعه‌دهندهٔ فول‌استک', 'Full-Stack Developer'],
+  ['توسعه‌دهندهٔ وب', 'Web Developer', 'برنامه‌نویس وب'],
+  ['برنامه‌نویس موبایل', 'Mobile Developer', 'توسعه‌دهندهٔ موبایل'],
+  ['برنامه‌نویس اندروید', 'Android Developer'],
+  ['برنامه‌نویس', 'Software Developer', 'Programmer', 'Developer', 'توسعه‌دهنده'],
+  ['مهندس نرم‌افزار', 'Software Engineer'],
+  ['تحلیلگر داده', 'Data Analyst', 'تحلیل‌گر داده'],
+  ['دانشمند داده', 'Data Scientist'],
+  ['طراح محصول', 'Product Designer'],
+  ['طراح رابط کاربری', 'UI Designer', 'طراح رابط'],
+  ['طراح تجربهٔ کاربری', 'UX Designer'],
+  ['طراح گرافیک', 'Graphic Designer', 'گرافیست'],
+  ['طراح داخلی', 'Interior Designer'],
+  ['طراح', 'Designer'],
+  ['مدیر محصول', 'Product Manager'],
+  ['مدیر پروژه', 'Project Manager'],
+  ['مدیر فروش', 'Sales Manager'],
+  ['مدیر بازاریابی', 'Marketing Manager'],
+  ['مدیر مالی', 'Finance Manager'],
+  ['مدیر منابع انسانی', 'HR Manager'],
+  ['مدیر فنی', 'Technical Manager'],
+  ['مدیرعامل', 'Chief Executive Officer', 'CEO'],
+  ['مدیر', 'Manager'],
+  ['کارشناس فروش', 'Sales Specialist'],
+  ['کارشناس بازاریابی', 'Marketing Specialist'],
+  ['کارشناس سئو', 'SEO Specialist'],
+  ['کارشناس تولید محتوا', 'Content Specialist', 'تولیدکنندهٔ محتوا'],
+  ['کارشناس منابع انسانی', 'HR Specialist'],
+  ['کارشناس پشتیبانی', 'Support Specialist', 'پشتیبان'],
+  ['کارشناس', 'Specialist'],
+  ['حسابدار', 'Accountant'],
+  ['منشی', 'Secretary'],
+  ['مترجم', 'Translator'],
+  ['معلم', 'Teacher', 'دبیر'],
+  ['مدرس', 'Instructor'],
+  ['پرستار', 'Nurse'],
+  ['پزشک', 'Physician'],
+  ['فروشنده', 'Salesperson'],
+  ['صندوقدار', 'Cashier'],
+  ['عکاس', 'Photographer'],
+  ['نویسنده', 'Writer'],
+  ['معمار', 'Architect'],
+  ['مهندس عمران', 'Civil Engineer'],
+  ['مهندس برق', 'Electrical Engineer'],
+  ['مهندس مکانیک', 'Mechanical Engineer'],
+  ['مهندس', 'Engineer'],
+  ['تکنسین', 'Technician'],
+  ['راننده', 'Driver'],
+  ['آشپز', 'Cook'],
+  ['سرآشپز', 'Chef'],
+  ['کارآموز', 'Intern'],
+]
+
+export const degrees: readonly Entry[] = [
+  ['کارشناسی ارشد', 'Master’s degree', 'فوق‌لیسانس', 'فوق لیسانس', 'ارشد', 'Master', 'M.Sc.', 'MSc', 'MBA'],
+  ['کاردانی', 'Associate degree', 'فوق‌دیپلم', 'فوق دیپلم'],
+  ['کارشناسی', 'Bachelor’s degree', 'لیسانس', 'Bachelor', 'B.Sc.', 'BSc', 'B.A.'],
+  ['دکترا', 'PhD', 'دکتری', 'Doctorate', 'Ph.D.'],
+  ['دیپلم', 'Diploma', 'High school'],
+]
+
+export const studyFields: readonly Entry[] = [
+  ['مهندسی کامپیوتر', 'Computer Engineering', 'کامپیوتر'],
+  ['مهندسی نرم‌افزار', 'Software Engineering', 'نرم‌افزار'],
+  ['علوم کامپیوتر', 'Computer Science'],
+  ['فناوری اطلاعات', 'Information Technology'],
+  ['ارتباط تصویری', 'Visual Communication'],
+  ['گرافیک', 'Graphic Design'],
+  ['طراحی صنعتی', 'Industrial Design'],
+  ['معماری', 'Architecture'],
+  ['مهندسی عمران', 'Civil Engineering', 'عمران'],
+  ['مهندسی برق', 'Electrical Engineering', 'برق'],
+  ['مهندسی مکانیک', 'Mechanical Engineering', 'مکانیک'],
+  ['مهندسی صنایع', 'Industrial Engineering', 'صنایع'],
+  ['مدیریت بازرگانی', 'Business Administration'],
+  ['مدیریت', 'Management'],
+  ['حسابداری', 'Accounting'],
+  ['اقتصاد', 'Economics'],
+  ['حقوق', 'Law'],
+  ['روان‌شناسی', 'Psychology', 'روانشناسی'],
+  ['زبان و ادبیات انگلیسی', 'English Language and Literature', 'زبان انگلیسی'],
+  ['پرستاری', 'Nursing'],
+]
+
+export const spokenLanguages: readonly Entry[] = [
+  ['فارسی', 'Persian', 'Farsi'],
+  ['انگلیسی', 'English'],
+  ['عربی', 'Arabic'],
+  ['آلمانی', 'German'],
+  ['فرانسوی', 'French', 'فرانسه'],
+  ['ترکی استانبولی', 'Turkish', 'ترکی'],
+  ['اسپانیایی', 'Spanish'],
+  ['ایتالیایی', 'Italian'],
+  ['روسی', 'Russian'],
+  ['چینی', 'Chinese'],
+  ['کردی', 'Kurdish'],
+]
+
+export const cities: readonly Entry[] = [
+  ['تهران', 'Tehran'],
+  ['مشهد', 'Mashhad'],
+  ['اصفهان', 'Isfahan'],
+  ['شیراز', 'Shiraz'],
+  ['تبریز', 'Tabriz'],
+  ['کرج', 'Karaj'],
+  ['قم', 'Qom'],
+  ['اهواز', 'Ahvaz'],
+  ['رشت', 'Rasht'],
+  ['کرمان', 'Kerman'],
+  ['یزد', 'Yazd'],
+  ['ارومیه', 'Urmia'],
+  ['همدان', 'Hamedan'],
+  ['ایران', 'Iran'],
+]
+
+/** Longer ones first, so that «طراح» doesn't take the place of «طراح محصول». */
+const byLength = (entries: readonly Entry[]) =>
+  entries
+    .flatMap((entry) => entry.map((spelling): [string, Entry] => [spelling, entry]))
+    .sort(([a], [b]) => b.length - a.length)
+
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+
+/** Written small these are words like any other. */
+const namesOnlyCapital = new Set(['Go', 'Word', 'Swift', 'REST', 'Excel', 'Sales', 'Git'])
+
+/** `\b` knows no Persian letters. A half-space, «ٔ» or a space in between: people write all three. */
+export const wordPattern = (word: string): RegExp =>
+  new RegExp(
+    `(?<![\\p{L}\\d‌])${escaped(word).replace(/[ ‌]/g, '[ ‌]?').replace(/ٔ/g, 'ٔ?')}(?![\\p{L}\\d+#‌])`,
+    namesOnlyCapital.has(word) ? 'u' : 'iu',
+  )
+
+interface Word {
+  flat: string
+  pattern?: RegExp
+}
+
+const words = new Map<string, Word>()
+const flat = (text: string) => text.toLowerCase().replace(/[ ‌ٔ]/g, '')
+let last = { text: '', flat: '' }
+
+/** A pattern for each known word, made when a text first seems to hold it: hundreds of them take their time. */
+export function wordIn(text: string, word: string): RegExp | undefined {
+  const known = words.get(word) ?? { flat: flat(word) }
+  words.set(word, known)
+  if (last.text !== text) last = { text, flat: flat(text) }
+  if (!last.flat.includes(known.flat)) return undefined
+  known.pattern ??= wordPattern(word)
+  return known.pattern
+}
+
+interface Found {
+  entry: Entry
+  text: string
+  index: number
+}
+
+function finder(entries: readonly Entry[]): (text: string) => Found[] {
+  const spellings = byLength(entries)
+  return (text) => {
+    const found: Found[] = []
+    let left = text
+    for (const [spelling, entry] of spellings) {
+      const pattern = wordIn(left, spelling)
+      const match = pattern?.exec(left)
+      if (!pattern || !match) continue
+      if (!found.some((other) => other.entry === entry)) found.push({ entry, text: match[0], index: match.index })
+      left = left.replace(pattern, (all) => ' '.repeat(all.length))
+    }
+    return found.sort((a, b) => a.index - b.index)
+  }
+}
+
+/** What of a list a text names, in the text's order. */
+export const findSkills = finder(skills)
+export const findRoles = finder(roles)
+export const findDegrees = finder(degrees)
+export const findStudyFields = finder(studyFields)
+export const findLanguages = finder(spokenLanguages)
+export const findCities = finder(cities)
