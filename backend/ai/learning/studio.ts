@@ -1,30 +1,39 @@
-import { describedTool, type Studio } from '#backend/ai/hub/ai-tool.ts'
+import type { Studio } from '#backend/ai/hub/ai-tool.ts'
+import { newRoutes } from '#backend/core/api.ts'
+import { exportRoutes } from './exports/export-routes.ts'
+import { cardRoutes } from './flashcards/card-routes.ts'
+import { Decks } from './flashcards/decks.ts'
+import { flashcardTool } from './flashcards/flashcard-tool.ts'
+import { Reviews } from './flashcards/reviews.ts'
+import { Attempts } from './quizzes/attempts.ts'
+import { quizRoutes } from './quizzes/quiz-routes.ts'
+import { quizTool } from './quizzes/quiz-tool.ts'
+import { Quizzes } from './quizzes/quizzes.ts'
+import { addSampleStudies } from './sample-studies.ts'
+import { Photos } from './solver/photos/photos.ts'
+import { questionRoutes } from './solver/question-routes.ts'
+import { Questions } from './solver/questions.ts'
+import { solverTool } from './solver/solver-tool.ts'
 
-export const learningStudio: Studio = () => ({
-  tools: [
-    describedTool({
-      slug: 'question_solver',
-      name: 'حل سؤال',
-      description: 'از سؤال درسی عکس بگیرید یا آن را بنویسید؛ پاسخ را مرحله‌به‌مرحله توضیح می‌دهد.',
-      summary: 'پاسخ مرحله‌به‌مرحله از روی متن یا عکس',
-      icon: 'solve',
-      resultKind: 'question',
-    }),
-    describedTool({
-      slug: 'quiz_generator',
-      name: 'سؤال‌ساز و آزمون‌ساز',
-      description: 'از هر متن، فایل یا موضوعی آزمون تستی و تشریحی با پاسخ‌نامه می‌سازد.',
-      summary: 'آزمون با پاسخ‌نامه از متن یا موضوع شما',
-      icon: 'quiz',
-      resultKind: 'quiz',
-    }),
-    describedTool({
-      slug: 'flashcard_generator',
-      name: 'فلش‌کارت‌ساز',
-      description: 'از جزوهٔ شما فلش‌کارت می‌سازد و مرورها را در زمان درست یادآوری می‌کند.',
-      summary: 'فلش‌کارت از جزوه، با مرور به‌موقع',
-      icon: 'cards',
-      resultKind: 'flashcards',
-    }),
-  ],
-})
+/** Solved questions, quizzes and flashcards. */
+export const learningStudio: Studio = (backend) => {
+  const { chatFiles, clock } = backend
+  const questions = new Questions(clock)
+  const quizzes = new Quizzes(clock)
+  const attempts = new Attempts(clock)
+  const decks = new Decks(clock)
+  addSampleStudies(backend, { questions, quizzes, attempts, decks })
+  const routes = newRoutes()
+  routes.route('/', questionRoutes(questions))
+  routes.route('/', exportRoutes(backend, quizzes, decks))
+  routes.route('/', quizRoutes(quizzes, attempts))
+  routes.route('/', cardRoutes(decks, new Reviews(clock, decks)))
+  return {
+    routes,
+    tools: [
+      solverTool(questions, new Photos(chatFiles)),
+      quizTool(backend, { quizzes, attempts, questions, decks }),
+      flashcardTool(backend, { decks, questions, attempts }),
+    ],
+  }
+}

@@ -1,0 +1,105 @@
+import type { Hono } from 'hono'
+import { z } from 'zod'
+import type { Decks } from '#backend/ai/learning/flashcards/decks.ts'
+import type { Quizzes } from '#backend/ai/learning/quizzes/quizzes.ts'
+import { fail, type Json, ok } from '#backend/core/answers.ts'
+import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
+import type { KeptFile } from '#backend/core/files.ts'
+import { newId } from '#backend/core/ids.ts'
+import { OwnedThings, type Owner } from '#backend/core/owner.ts'
+import { readBody } from '#backend/core/read.ts'
+import type { DocumentContent } from '#backend/documents/document-blocks.ts'
+import { pdfFile, pdfFileType } from '#backend/documents/pdf/pdf-file.ts'
+import { wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
+import type { Backend } from '#backend/parts.ts'
+import { exportOptions } from './export-options.ts'
+import { printedDeck } from './printed-deck.ts'
+import { printedQuiz } from './printed-quiz.ts'
+
+interface PrintJob {
+  id: string
+  owner: Owner
+  path: string
+  format: 'pdf' | 'docx'
+  status: 'queued' | 'rendering' | 'ready' | 'failed'
+  failure?: string
+  file?: KeptFile
+}
+
+const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
+
+const keptHours = 24
+
+/** Printed quizzes and decks: each is a job that takes a moment. */
+export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks: Decks): Hono<ApiEnv> {
+  const routes = newRoutes()
+  const jobs = new OwnedThings<PrintJob>('این فایل دیگر نیست؛ آن را از نو بسازید.')
+
+  const make = async (job: PrintJob, content: DocumentContent) => {
+    job.status = 'rendering'
+    const isPdf = job.format === 'pdf'
+    try {
+      const file = isPdf ? await pdfFile(content) : wordFile(content)
+      const name = `${content.title}.${job.format}`
+      job.file = files.keep({ name, type: isPdf ? pdfFileType : wordFileType, content: file }, job.owner)
+      job.status = 'ready'
+    } catch (fault) {
+      console.error(fault)
+      job.status = 'failed'
+    }
+  }
+
+  const start = (owner: Owner, path: string, format: PrintJob['format'], content: DocumentContent): PrintJob => {
+    const job: PrintJob = jobs.add({ id: newId('exp'), owner, path, format, status: 'queued' })
+    if (content.blocks.length === 0) Object.assign(job, { status: 'failed', failure: 'چیزی برای چاپ نیست.' })
+    else clock.after(1, () => void make(job, content))
+    return job
+  }
+
+  const jobJson = ({ id, path, format, status, failure, file }: PrintJob): Json => ({
+    id,
+    format,
+    status,
+    failure_message: failure ?? null,
+    file_name: file?.name ?? null,
+    size: file?.content.length ?? null,
+    urls: { api: file ? `/api/v1${path}/${id}/download` : null },
+    expires_at: clock.iso(keptHours * 3600),
+  })
+
+  routes.post('/ai/education/quizzes/:id/exports', async (c) => {
+    const quiz = quizzes.findReady(c.var.owner, c.req.param('id'))
+    const { format, ...choices } = await readBody(c, {
+      format: z.enum(['pdf', 'docx']),
+      answers: keysOf(exportOptions.quiz.answers).optional(),
+      explanations: z.boolean(),
+      header: z.boolean(),
+    })
+    const path = `/ai/education/quizzes/${quiz.id}/exports`
+    const content = quiz.versions.content.length > 0 ? printedQuiz(quiz, choices) : { title: quiz.title, blocks: [] }
+    return ok(c, { export: jobJson(start(c.var.owner, path, format, content)) })
+  })
+
+  routes.post('/ai/flashcard-decks/:id/exports', async (c) => {
+    const deck = decks.find(c.var.owner, c.req.param('id'))
+    const { format, ...choices } = await readBody(c, {
+      format: z.literal('pdf'),
+      layout: keysOf(exportOptions.deck.layouts).optional(),
+      explanations: z.boolean(),
+    })
+    const content = deck.cards.length > 0 ? printedDeck(deck, choices) : { title: deck.title, blocks: [] }
+    const path = `/ai/flashcard-decks/${deck.id}/exports`
+    return ok(c, { export: jobJson(start(c.var.owner, path, format, content)) })
+  })
+
+  for (const base of ['/ai/education/quizzes/:id/exports', '/ai/flashcard-decks/:id/exports']) {
+    routes.get(`${base}/:export`, (c) => ok(c, { export: jobJson(jobs.find(c.var.owner, c.req.param('export'))) }))
+
+    routes.get(`${base}/:export/download`, (c) => {
+      const { file } = jobs.find(c.var.owner, c.req.param('export'))
+      if (!file) fail('NOT_FOUND', 404, 'این فایل هنوز آماده نیست.')
+      return files.send(c, file.id)
+    })
+  }
+  return routes
+}

@@ -1,0 +1,110 @@
+import { usefulWords } from '#backend/ai/chat/useful-words.ts'
+import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
+import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
+import { type Attempt, mistakesIn } from '#backend/ai/learning/quizzes/attempts.ts'
+import { isAboutEnglish } from '#backend/ai/learning/quizzes/english-questions.ts'
+import { findExercises } from '#backend/ai/learning/quizzes/exercises.ts'
+import { answerText } from '#backend/ai/learning/quizzes/quiz-question.ts'
+import type { Question } from '#backend/ai/learning/solver/questions.ts'
+import { factsOf } from '#backend/ai/learning/texts/facts.ts'
+import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
+import { sentencesOf } from '#backend/ai/learning/texts/sentences.ts'
+import { shortText } from '#backend/ai/learning/texts/short-text.ts'
+import type { CardDraft } from './cards.ts'
+
+/** What a deck can be made of. */
+export interface CardMaterial {
+  title: string
+  language: string
+  frontLanguage?: string
+  backLanguage?: string
+  drafts: CardDraft[]
+  sentences: string[]
+  rejected: number
+}
+
+const languageOf = (text: string) => (/\p{Script=Arabic}/u.test(text) ? 'fa' : 'en')
+
+export function cardsFromText(pages: readonly string[], title?: string): CardMaterial {
+  const facts = factsOf(pages)
+  const definitions = facts.definitions.map(({ term, meaning, sentence }): CardDraft => {
+    const { text: quote, page, topic } = sentence
+    return { type: 'basic', front: term, back: meaning, quote, page, topic, difficulty: 'easy' }
+  })
+  const gaps = facts.gaps.map(({ text, number, sentence: { text: quote, page, topic } }): CardDraft => {
+    return { type: 'gap', front: text, back: number, explanation: quote, quote, page, topic, difficulty: 'medium' }
+  })
+  const isEnglish = facts.language === 'en'
+  const statements = facts.statements.map(
+    ({ text, opposite, sentence: { text: quote, page, topic } }, index): CardDraft => {
+      const isRight = index % 4 < 2
+      const [question, yes, no] = isEnglish
+        ? ['Right or wrong?', 'Right', 'Wrong']
+        : ['درست یا نادرست؟', 'درست', 'نادرست']
+      const back = isRight ? yes! : `${no}${isEnglish ? '. ' : '؛ '}${text}`
+      return {
+        type: 'true_false',
+        front: `${question} ${isRight ? text : opposite}`,
+        back,
+        quote,
+        page,
+        topic,
+        difficulty: 'hard',
+      }
+    },
+  )
+  const [first] = definitions
+  const sides = first && { front: languageOf(first.front), back: languageOf(first.back) }
+  return {
+    title: shortText(title ?? pages.join('\n').match(/^#+\s+(.+)/m)?.[1] ?? first?.front ?? pages.join(' ').trim(), 60),
+    language: facts.language,
+    ...(sides && sides.front !== sides.back && { frontLanguage: sides.front, backLanguage: sides.back }),
+    drafts: [...definitions, ...gaps, ...statements],
+    sentences: sentencesOf(pages).sentences.map(({ text }) => text),
+    rejected: facts.unclear,
+  }
+}
+
+const withoutText = { language: 'fa', sentences: [], rejected: 0 }
+
+const exerciseCard = (solved: Solved): CardDraft => ({
+  type: 'exercise',
+  front: solved.kind === 'calculation' ? `حاصل ${solved.formula} چند است؟` : `معادلهٔ ${solved.formula} را حل کنید.`,
+  back: solved.answer,
+  explanation: solved.steps.map(({ title, text }) => `${title}: ${text}`).join('\n'),
+  difficulty: 'medium',
+})
+
+export function cardsFromTopic(topic: string): CardMaterial | undefined {
+  if (isAboutEnglish(topic)) {
+    const drafts = usefulWords.map(({ word, meaning, example }): CardDraft => {
+      return { type: 'basic', front: word, back: meaning, explanation: example, difficulty: 'easy' }
+    })
+    return { ...withoutText, title: 'واژه‌های پرکاربرد انگلیسی', frontLanguage: 'en', backLanguage: 'fa', drafts }
+  }
+  const lesson = findLesson(topic)
+  if (lesson) return cardsFromText([lesson.text], lesson.title)
+  const exercises = findExercises(topic)
+  if (!exercises) return undefined
+  const solved = exercises.patterns.flatMap(([text]) => [1, 2, 3].flatMap(() => similarProblem(text) ?? []))
+  return { ...withoutText, title: exercises.title, drafts: solved.map(exerciseCard) }
+}
+
+export const cardsFromQuestions = (questions: readonly Question[]): CardMaterial => ({
+  ...withoutText,
+  title: 'کارت‌های سؤال‌های حل‌شده',
+  drafts: questions.flatMap(({ text, solution }) => {
+    const similar = similarProblem(text)
+    return [...(solution ? [solution.solved] : []), ...(similar ? [similar] : [])].map(exerciseCard)
+  }),
+})
+
+export const cardsFromMistakes = (attempt: Attempt): CardMaterial => ({
+  ...withoutText,
+  title: `اشتباه‌های من: ${attempt.quiz.title}`,
+  language: attempt.quiz.language,
+  drafts: mistakesIn(attempt).map((question): CardDraft => {
+    const { prompt, explanation, source, topic, difficulty } = question
+    return { type: 'basic', front: prompt, back: answerText(question), explanation, quote: source, topic, difficulty }
+  }),
+})

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import { openLearner } from '#backend/ai/learning/test-learner.ts'
+import type { Json } from '#backend/core/answers.ts'
+
+const mobile = '09120000003'
+
+async function openDeck(text = 'borrow = قرض گرفتن\nlend = قرض دادن، وام دادن') {
+  const learner = openLearner()
+  await learner.signIn(mobile)
+  const input = { action: 'generate', source_type: 'text', text, suggested: true }
+  const { deck } = (await learner.run('flashcard_generator', input)).result
+  return { ...learner, deck, path: `/ai/flashcard-decks/${deck.id}` }
+}
+
+test('a card comes back on its day; rated twice, only the later rating counts', async () => {
+  const { backend, call, deck, signIn } = await openDeck()
+  expect(deck).toMatchObject({ front_language: 'en', back_language: 'fa', progress: { total: 2, new: 2 } })
+  const start = async () => (await call('POST', '/ai/flashcards/review/sessions', { kind: 'today' })).data.session
+  const session = await start()
+  const [first, second] = session.cards
+  const rate = async (card: Json, rating: string) =>
+    (await call('POST', `/ai/flashcards/${card.id}/review`, { rating, session_id: session.id })).data.review
+  await rate(first, 'again')
+  const { next_due } = await rate(first, 'good')
+  await rate(second, 'easy')
+  const { session: done } = (await call('POST', `/ai/flashcards/review/sessions/${session.id}/complete`)).data
+  expect(done).toMatchObject({ reviewed: 2, known: 2, missed: 0 })
+
+  expect((await start()).cards).toEqual([])
+  backend.clock.advance((Date.parse(next_due) - backend.clock.now()) / 1000)
+  await signIn(mobile)
+  expect((await start()).cards).toMatchObject([{ id: first.id, review_count: 1 }])
+})
+
+test('a card is split, edited and turned round without losing what is known of it', async () => {
+  const { call, run, deck } = await openDeck()
+  const [card, other] = deck.cards
+  expect((await call('PATCH', `/ai/flashcards/${card.id}`, { back: 'امانت گرفتن' })).data.card.back).toBe('امانت گرفتن')
+  const change = async (input: Json) => (await run('flashcard_generator', input)).result
+  const reversed = await change({ action: 'regenerate', card_id: card.id, mode: 'reversed' })
+  expect(reversed.deck.cards[0]).toMatchObject({ id: card.id, front: 'امانت گرفتن', back: 'borrow' })
+  expect((await change({ action: 'split', card_id: other.id })).deck.cards).toHaveLength(3)
+  expect((await change({ action: 'split', card_id: card.id })).action).toBe('failed')
+})
+
+test('cards and quizzes are printed', { timeout: 30_000 }, async () => {
+  const { backend, call, run, deck, path } = await openDeck()
+  const quizInput = { action: 'generate', source_type: 'deck', deck_id: deck.id, deck_filter: 'all', mode: 'practice' }
+  const { quiz } = (await run('quiz_generator', quizInput)).result
+  const jobs: [string, Json][] = [
+    [`${path}/exports`, { format: 'pdf', layout: 'duplex', explanations: true }],
+    [`/ai/education/quizzes/${quiz.id}/exports`, { format: 'docx', answers: 'end', explanations: true, header: true }],
+  ]
+  for (const [exports, body] of jobs) {
+    const { export: job } = (await call('POST', exports, body)).data
+    expect(job.status).toBe('queued')
+    backend.clock.advance(1)
+    await expect
+      .poll(async () => (await call('GET', `${exports}/${job.id}`)).data.export, { timeout: 20_000 })
+      .toMatchObject({ status: 'ready', urls: { api: `/api/v1${exports}/${job.id}/download` } })
+  }
+})

@@ -1,0 +1,69 @@
+import { exactOf, isClose } from './expression.ts'
+import { readProblem } from './read-question.ts'
+import { solveText } from './solve.ts'
+import type { Solved } from './steps.ts'
+
+export interface Option {
+  key: string
+  label: string
+  text: string
+}
+
+const markers = [
+  ['الف', 'ب', 'ج', 'د', 'ه'],
+  ['۱', '۲', '۳', '۴', '۵'],
+  ['1', '2', '3', '4', '5'],
+  ['a', 'b', 'c', 'd', 'e'],
+]
+const keys = 'abcde'
+
+/** The question and the answers to choose from, where some follow it: "… ۱) ۳  ۲) ۴". */
+export function splitOptions(text: string): { question: string; options: Option[] } {
+  for (const labels of markers) {
+    const places: { start: number; end: number; label: string }[] = []
+    for (const label of labels) {
+      const from = places.at(-1)?.end ?? 0
+      const match = new RegExp(`(?:^|\\s)\\(?${label}\\s?[)\\-.](?=\\s)`, 'gi')
+      match.lastIndex = from
+      const found = match.exec(text)
+      // A bracket that the formula itself has opened belongs to the formula.
+      if (!found || isOpen(text.slice(from, found.index))) break
+      places.push({ start: found.index, end: found.index + found[0].length, label })
+    }
+    // The first one may number the question itself.
+    if (places.length < 2 || text.slice(0, places[0]!.start).trim() === '') continue
+    const options = places.map(({ end, label }, index) => ({
+      key: keys[index]!,
+      label,
+      text: text.slice(end, places[index + 1]?.start).trim(),
+    }))
+    if (options.every((option) => option.text)) return { question: text.slice(0, places[0]!.start).trim(), options }
+  }
+  return { question: text, options: [] }
+}
+
+const isOpen = (text: string) => text.split('(').length > text.split(')').length
+
+/** The option that says the same as the solution; nothing where none or several do. */
+export function fittingOption(options: readonly Option[], solved: Solved): Option | undefined {
+  const fitting = options.filter(({ text }) => {
+    const values = valuesIn(text)
+    return (
+      values.length === solved.values.length &&
+      values.length > 0 &&
+      solved.values.every((value) => values.some((other) => isClose(value, other)))
+    )
+  })
+  return fitting.length === 1 ? fitting[0] : undefined
+}
+
+/** The numbers that a short answer names: "x = 2 یا x = 3", "۲ و ۳", "5/6". */
+export const valuesIn = (text: string): number[] =>
+  text
+    .split(/\s(?:یا|و|or|and)\s|[,،؛;]/)
+    .filter((part) => part.trim())
+    .flatMap((part) => {
+      const problem = readProblem(`${part}+0`)
+      const plain = problem?.kind === 'calculation' ? exactOf(problem.expression)?.valueOf() : undefined
+      return plain === undefined ? (solveText(part)?.values ?? [Number.NaN]) : [plain]
+    })

@@ -1,0 +1,288 @@
+import Fraction from 'fraction.js'
+import { type Expression, exactOf, hasUnknown, isClose, roughValue, wholeRoot } from './expression.ts'
+import {
+  coefficient,
+  minus,
+  type Polynomial,
+  polynomialTex,
+  quotientOf,
+  scaled,
+  times,
+  wholeCoefficients,
+} from './polynomial.ts'
+import type { Equation } from './read-question.ts'
+import type { Solved, Step } from './steps.ts'
+import { expressionTex, type NumberStyle, numberTex, resultTex, roughText } from './tex.ts'
+
+/** A solution of an equation; without an exact value it is a root such as 1 + √2. */
+interface Root {
+  tex: string
+  rough: number
+  exact?: Fraction
+}
+
+interface Work {
+  equation: Equation
+  /** Both sides, multiplied out and without bottoms. */
+  left: Polynomial
+  right: Polynomial
+  steps: Step[]
+}
+
+const or = ' یا '
+
+/** An equation of the first or second degree. */
+export function solveEquation(equation: Equation): Solved | undefined {
+  const work = multiplyOut(equation)
+  if (!work) return undefined
+  const { unknown } = equation
+  const difference = minus(work.left, work.right)
+  const isBroken = hasUnknownBottom(equation.left) || hasUnknownBottom(equation.right)
+  // "x/x = 1" holds for every number but one.
+  if (difference.length > 3 || (difference.length < 2 && isBroken)) return undefined
+
+  const formula = `$${expressionTex(equation.left, look(equation))} = ${expressionTex(equation.right, look(equation))}$`
+  if (difference.length < 2) return withoutUnknown(work, formula, difference.length === 0)
+
+  const isLinear = difference.length === 2
+  const found = isLinear ? linearRoots(work) : quadraticRoots(work, wholeCoefficients(difference))
+  const roots = found.filter((root) => fits(equation, root))
+  if (roots.length < found.length) {
+    // Without bottoms it would be this solver's own mistake.
+    if (!isBroken) return undefined
+    const lost = found.filter((root) => !roots.includes(root)).map(({ tex }) => `$${unknown} = ${tex}$`)
+    const text = `${lost.join(' و ')} مخرج را صفر می‌کند و جواب نیست.`
+    work.steps.push({ title: 'کنار گذاشتن جواب نادرست', text, hint: 'ببینید کدام مقدار مخرج را صفر می‌کند.' })
+  }
+  if (roots[0]) work.steps.push(insertion(equation, roots))
+  return {
+    kind: isLinear ? 'linear' : 'quadratic',
+    formula,
+    answer: roots.length > 0 ? roots.map(({ tex }) => `$${unknown} = ${tex}$`).join(or) : 'معادله جواب حقیقی ندارد.',
+    values: roots.map(({ rough }) => rough),
+    steps: work.steps,
+    concept: isLinear
+      ? 'هر کاری با یک طرف معادله می‌کنید، با طرف دیگر هم بکنید تا مجهول تنها بماند.'
+      : 'در معادلهٔ درجهٔ دوم $ax^2 + bx + c = 0$ علامت $\\Delta = b^2 - 4ac$ می‌گوید چند جواب هست.',
+    mistakes: isLinear
+      ? ['عوض نکردن علامت عددی که به طرف دیگر می‌رود', 'ضرب نکردن عدد پشت پرانتز در همهٔ جمله‌های داخل آن']
+      : ['جا انداختن یکی از دو جواب', `اشتباه در علامت $b$ یا $c$ هنگام حساب کردن $\\Delta$`],
+    method: roots.length > 0 ? 'گذاشتن جواب در معادله' : 'بررسی مقدارهای ممکن',
+    check:
+      roots.length > 0 ? 'جواب در معادلهٔ اصلی گذاشته شد و دو طرف برابر شدند.' : 'هیچ عدد حقیقی در این معادله نمی‌گنجد.',
+  }
+}
+
+const look = ({ unknown, style }: Equation) => ({ unknown, style })
+
+function multiplyOut(equation: Equation): Work | undefined {
+  const [first, second] = [quotientOf(equation.left), quotientOf(equation.right)]
+  if (!first || !second) return undefined
+  const { unknown, style } = equation
+  const steps: Step[] = []
+  const say = (left: Polynomial, right: Polynomial) =>
+    `${polynomialTex(left, unknown, style)} = ${polynomialTex(right, unknown, style)}`
+  const before = `${expressionTex(equation.left, look(equation))} = ${expressionTex(equation.right, look(equation))}`
+
+  let [left, right] = [first.top, second.top]
+  if (first.bottom.length > 1 || second.bottom.length > 1) {
+    const isShared = minus(first.bottom, second.bottom).length === 0
+    if (!isShared) [left, right] = [times(first.top, second.bottom), times(second.top, first.bottom)]
+    const bottom = sharedBottom([...left, ...right])
+    ;[left, right] = [scaled(left, bottom), scaled(right, bottom)]
+    const title = 'از بین بردن مخرج‌ها'
+    steps.push({ title, text: `$${say(left, right)}$`, hint: 'دو طرف را در مخرج‌ها ضرب کنید.' })
+    return { equation, left, right, steps }
+  }
+  if (!hasSameTerms(say(left, right), before)) {
+    const hint = 'پرانتزها را باز کنید و جمله‌های مشابه هر طرف را با هم جمع کنید.'
+    steps.push({ title: 'ساده کردن دو طرف', text: `$${say(left, right)}$`, hint })
+  }
+  const bottom = sharedBottom([...left, ...right])
+  if (style === 'fraction' && bottom.gt(1)) {
+    ;[left, right] = [scaled(left, bottom), scaled(right, bottom)]
+    const title = `ضرب دو طرف در $${bottom.toFraction()}$`
+    steps.push({ title, text: `$${say(left, right)}$`, hint: 'دو طرف را در مخرج مشترک ضرب کنید.' })
+  }
+  return { equation, left, right, steps }
+}
+
+/** Another order alone is no step. */
+const hasSameTerms = (one: string, other: string) => [...one].sort().join('') === [...other].sort().join('')
+
+const sharedBottom = (items: readonly Fraction[]) =>
+  items.reduce((all, item) => all.lcm(new Fraction(item.d)), new Fraction(1))
+
+function linearRoots({ equation: { unknown, style }, left, right, steps }: Work): Root[] {
+  // "12 = 5 + x" is read from its other side.
+  const [one, other] = left.length < 2 ? [right, left] : [left, right]
+  const factor = coefficient(one, 1).sub(coefficient(other, 1))
+  const constant = coefficient(other, 0).sub(coefficient(one, 0))
+  const value = constant.div(factor)
+  const moved = `${polynomialTex([new Fraction(0), factor], unknown, style)} = ${numberTex(constant, style)}`
+  const isCollected = left.length === 2 && right.length < 2 && coefficient(left, 0).n === 0n
+  if (!isCollected) {
+    steps.push({
+      title: 'بردن مجهول‌ها به یک طرف و عددها به طرف دیگر',
+      text: `$${moved}$`,
+      hint: `جمله‌هایی را که $${unknown}$ دارند به یک طرف و عددها را به طرف دیگر ببرید.`,
+    })
+  }
+  if (!factor.equals(1)) {
+    const division = `\\frac{${numberTex(constant, style)}}{${numberTex(factor, style)}}`
+    const result = resultTex(value, style)
+    steps.push({
+      title: `تقسیم دو طرف بر ضریب $${unknown}$`,
+      text: `$${unknown} = ${result.startsWith(division) ? result : `${division} = ${result}`}$`,
+      hint: `دو طرف را بر ضریب $${unknown}$ تقسیم کنید.`,
+    })
+  }
+  return [exactRoot(value, style)]
+}
+
+const exactRoot = (value: Fraction, style: NumberStyle): Root => ({
+  tex: resultTex(value, style),
+  rough: value.valueOf(),
+  exact: value,
+})
+
+function quadraticRoots({ equation, left, right, steps }: Work, whole: Polynomial): Root[] {
+  const { unknown, style } = equation
+  const [c, b, a] = [coefficient(whole, 0), coefficient(whole, 1), coefficient(whole, 2)]
+  const delta = b.mul(b).sub(a.mul(c).mul(4))
+  if (b.n === 0n) return squareRoots({ a, c, delta }, { equation, left, right, steps })
+  const standard = `${polynomialTex(whole, unknown)} = 0`
+  if (standard !== `${polynomialTex(left, unknown, style)} = ${polynomialTex(right, unknown, style)}`) {
+    const hint = 'همهٔ جمله‌ها را به یک طرف ببرید تا طرف دیگر صفر شود.'
+    steps.push({ title: 'بردن همه چیز به یک طرف', text: `$${standard}$`, hint })
+  }
+  const inserted = (value: Fraction) => (value.lt(0) ? `(${value.toFraction()})` : value.toFraction())
+  steps.push({
+    title: 'محاسبهٔ دلتا',
+    text: `$a = ${a.toFraction()}$، $b = ${b.toFraction()}$، $c = ${c.toFraction()}$\n$\\Delta = b^2 - 4ac = ${inserted(b)}^2 - 4 \\times ${inserted(a)} \\times ${inserted(c)} = ${delta.toFraction()}$`,
+    hint: '$a$، $b$ و $c$ را پیدا کنید و $\\Delta = b^2 - 4ac$ را حساب کنید.',
+  })
+  if (delta.lt(0)) {
+    steps.push({
+      title: 'علامت دلتا',
+      text: '$\\Delta < 0$ است، پس معادله جواب حقیقی ندارد.',
+      hint: 'به علامت دلتا نگاه کنید.',
+    })
+    return []
+  }
+  const roots = rootsFrom(a, b, delta, style)
+  const formula = `${unknown} = \\frac{-b \\pm \\sqrt{\\Delta}}{2a}`
+  const text = roots.map(({ tex }) => `$${unknown} = ${tex}$`).join(or)
+  steps.push({
+    title: 'پیدا کردن جواب‌ها',
+    text: `$${formula} = \\frac{${b.neg().toFraction()} \\pm \\sqrt{${delta.toFraction()}}}{${a.mul(2).toFraction()}}$\n${text}`,
+    hint: `جواب‌ها را با $${formula}$ حساب کنید.`,
+  })
+  return roots
+}
+
+/** Without a term of the first degree nobody needs Δ. */
+function squareRoots(
+  { a, c, delta }: Record<'a' | 'c' | 'delta', Fraction>,
+  { equation: { unknown, style }, left, right, steps }: Work,
+): Root[] {
+  const square = c.neg().div(a)
+  if (polynomialTex(left, unknown) !== `${unknown}^{2}` || right.length > 1) {
+    const hint = `$${unknown}^2$ را تنها کنید.`
+    steps.push({ title: `تنها کردن $${unknown}^2$`, text: `$${unknown}^2 = ${numberTex(square, style)}$`, hint })
+  }
+  if (square.lt(0)) {
+    const text = 'مربع هیچ عدد حقیقی منفی نیست، پس معادله جواب حقیقی ندارد.'
+    steps.push({ title: 'علامت طرف راست', text, hint: 'ببینید مربع یک عدد می‌تواند این باشد یا نه.' })
+    return []
+  }
+  const roots = rootsFrom(a, new Fraction(0), delta, style)
+  const text = roots.map(({ tex }) => `$${unknown} = ${tex}$`).join(or)
+  steps.push({ title: 'جذر گرفتن', text, hint: 'از دو طرف جذر بگیرید؛ هم مثبت و هم منفی.' })
+  return roots
+}
+
+function rootsFrom(a: Fraction, b: Fraction, delta: Fraction, style: NumberStyle): Root[] {
+  const bottom = a.mul(2)
+  const root = wholeRoot(delta.n)
+  if (root !== undefined) {
+    const values = [b.neg().sub(new Fraction(root)).div(bottom), b.neg().add(new Fraction(root)).div(bottom)]
+    return (root === 0n ? values.slice(1) : values).map((value) => exactRoot(value, style))
+  }
+  const [outside, inside] = takenOut(delta.n)
+  const shared = new Fraction(outside).gcd(bottom).gcd(b.n === 0n ? bottom : b.abs())
+  const [first, factor, below] = [b.neg(), new Fraction(outside), bottom].map((value) => value.div(shared)) as [
+    Fraction,
+    Fraction,
+    Fraction,
+  ]
+  const radical = `${factor.equals(1) ? '' : factor.toFraction()}\\sqrt{${inside}}`
+  return ['-', '+'].map((sign) => {
+    const lead = first.n === 0n ? (sign === '-' ? '-' : '') : `${first.toFraction()} ${sign} `
+    const tex = below.equals(1) ? lead + radical : `\\frac{${lead}${radical}}{${below.toFraction()}}`
+    const rough = (-b.valueOf() + (sign === '+' ? 1 : -1) * Math.sqrt(delta.valueOf())) / bottom.valueOf()
+    return { tex: `${tex} \\approx ${roughText(rough)}`, rough }
+  })
+}
+
+/** √12 = 2√3. */
+function takenOut(value: bigint): [outside: bigint, inside: bigint] {
+  let [outside, inside] = [1n, value]
+  for (let factor = 2n; factor * factor <= inside && factor < 1000n; ) {
+    if (inside % (factor * factor) === 0n) {
+      inside /= factor * factor
+      outside *= factor
+    } else factor += 1n
+  }
+  return [outside, inside]
+}
+
+function fits({ left, right }: Equation, { exact, rough }: Root): boolean {
+  if (!exact) return isClose(roughValue(left, rough), roughValue(right, rough))
+  const [one, other] = [exactOf(left, exact), exactOf(right, exact)]
+  return one !== undefined && other !== undefined && one.equals(other)
+}
+
+function hasUnknownBottom(part: Expression): boolean {
+  if (part.kind === 'negative' || part.kind === 'root') return hasUnknownBottom(part.of)
+  if (part.kind !== 'operation') return false
+  const isBottom = (part.sign === '/' || part.sign === ':') && hasUnknown(part.right)
+  return isBottom || hasUnknownBottom(part.left) || hasUnknownBottom(part.right)
+}
+
+function insertion(equation: Equation, roots: readonly Root[]): Step {
+  const { unknown, style, left, right } = equation
+  const lines = roots.map(({ exact, tex }) => {
+    if (!exact) return `با $${unknown} = ${tex}$ هر دو طرف یک عدد می‌شوند.`
+    const inserted = numberTex(exact, style)
+    const value = numberTex(exactOf(left, exact)!, style)
+    const side = (part: Expression) => {
+      const text = expressionTex(part, { style, inserted })
+      return text === value ? value : `${text} = ${value}`
+    }
+    return `طرف چپ: $${side(left)}$، طرف راست: $${side(right)}$`
+  })
+  return {
+    title: 'امتحان کردن جواب',
+    text: lines.join('\n'),
+    hint: 'جوابتان را در معادلهٔ اصلی بگذارید و دو طرف را مقایسه کنید.',
+  }
+}
+
+function withoutUnknown({ steps, equation }: Work, formula: string, isAlways: boolean): Solved {
+  const { unknown } = equation
+  const text = isAlways
+    ? `همهٔ جمله‌های $${unknown}$ از بین می‌روند و دو طرف همیشه برابرند.`
+    : `همهٔ جمله‌های $${unknown}$ از بین می‌روند و دو عدد نابرابر می‌ماند.`
+  return {
+    kind: 'linear',
+    formula,
+    answer: isAlways ? `هر عددی جواب است.` : 'معادله جواب ندارد.',
+    values: [],
+    steps: [...steps, { title: 'مقایسهٔ دو طرف', text, hint: 'ببینید پس از ساده کردن چه می‌ماند.' }],
+    concept: 'معادله‌ای که مجهولش از بین می‌رود، یا همیشه درست است یا هیچ‌وقت.',
+    mistakes: [`گفتن این‌که $${unknown} = 0$ جواب است`],
+    method: 'مقایسهٔ دو طرف پس از ساده کردن',
+    check: text,
+  }
+}

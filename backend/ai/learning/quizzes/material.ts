@@ -1,0 +1,66 @@
+import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
+import type { Question } from '#backend/ai/learning/solver/questions.ts'
+import { factsOf } from '#backend/ai/learning/texts/facts.ts'
+import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
+import { shortText } from '#backend/ai/learning/texts/short-text.ts'
+import { type Attempt, mistakesIn } from './attempts.ts'
+import { englishDrafts, isAboutEnglish } from './english-questions.ts'
+import { draftsFrom, exerciseDrafts, findExercises } from './exercises.ts'
+import { questionsFromFacts } from './questions-from-facts.ts'
+import type { QuestionDraft } from './quiz-question.ts'
+
+/** What a quiz can be made of. */
+export interface Material {
+  title: string
+  language: string
+  drafts: QuestionDraft[]
+  /** Sentences that the source has more than once. */
+  duplicates: number
+  /** What can't be asked, since its answer wouldn't be clear. */
+  rejected: number
+}
+
+export function materialFromText(pages: readonly string[], title?: string): Material {
+  const facts = factsOf(pages)
+  const { drafts, rejected } = questionsFromFacts(facts)
+  const heading = pages.join('\n').match(/^#+\s+(.+)/m)?.[1]
+  const first = facts.definitions[0]?.term ?? pages.join(' ').trim()
+  return {
+    title: shortText(title ?? heading ?? first, 60),
+    language: facts.language,
+    drafts,
+    duplicates: facts.doubles,
+    rejected,
+  }
+}
+
+/** Nothing for a topic that neither a lesson nor an exercise is about. */
+export function materialFromTopic(topic: string, { language = 'fa', hasFigures = true }): Material | undefined {
+  const whole = { duplicates: 0, rejected: 0 }
+  if (language === 'en' || isAboutEnglish(topic)) {
+    return isAboutEnglish(topic)
+      ? { title: 'Everyday English words', language: 'en', drafts: englishDrafts(), ...whole }
+      : undefined
+  }
+  const lesson = findLesson(topic)
+  if (lesson) return materialFromText([lesson.text], lesson.title)
+  const exercises = findExercises(topic)
+  return exercises && { title: exercises.title, language, drafts: exerciseDrafts(exercises, hasFigures), ...whole }
+}
+
+/** Solved questions once more, and others like them. */
+export function materialFromQuestions(questions: readonly Question[]): Material {
+  const drafts = questions.flatMap(({ text, solution }) => {
+    const similar = Array.from({ length: 5 }, () => similarProblem(text)).filter((solved) => solved !== undefined)
+    return [...(solution ? [solution.solved] : []), ...similar].flatMap((solved) => draftsFrom(solved))
+  })
+  return { title: 'آزمون از سؤال‌های حل‌شده', language: 'fa', drafts, duplicates: 0, rejected: 0 }
+}
+
+/** What went wrong, asked again and in other ways. */
+export function materialFromMistakes(attempt: Attempt): Material {
+  const wrong = mistakesIn(attempt)
+  const related = attempt.quiz.drafts.filter((draft) => wrong.some(({ about }) => about === draft.about))
+  const { title, language } = attempt.quiz
+  return { title: `مرور اشتباه‌ها: ${title}`, language, drafts: [...wrong, ...related], duplicates: 0, rejected: 0 }
+}

@@ -1,0 +1,110 @@
+import type { Json } from '#backend/core/answers.ts'
+
+export type QuestionType = 'single_select' | 'multi_select' | 'true_false' | 'short_answer' | 'open_ended'
+export type Difficulty = 'easy' | 'medium' | 'hard'
+
+export interface Figure {
+  kind: string
+  label: string
+  title?: string
+  svg: string
+}
+
+/** A question that nobody has asked yet. */
+export interface QuestionDraft {
+  type: QuestionType
+  prompt: string
+  /** The right ones are among `keys`. */
+  options?: readonly string[]
+  /** Places of the right options, whether a sentence is right, or the answer itself. */
+  answer: readonly number[] | boolean | string
+  /** The numbers that a short answer has to name. */
+  values?: readonly number[]
+  explanation: string
+  hint?: string
+  /** What a written answer has to name. */
+  rubric?: readonly string[]
+  difficulty: Difficulty
+  topic?: string
+  /** The sentence that it comes from, with its page. */
+  source?: string
+  /** What it asks about: two questions about the same thing give one another away. */
+  about: string
+  figure?: Figure
+}
+
+export interface QuizQuestion extends QuestionDraft {
+  id: string
+}
+
+export const types = [
+  { key: 'single_select', label: 'چهارگزینه‌ای' },
+  { key: 'true_false', label: 'صحیح و غلط' },
+  { key: 'multi_select', label: 'چندجوابی' },
+  { key: 'short_answer', label: 'پاسخ کوتاه' },
+  { key: 'open_ended', label: 'تشریحی' },
+] satisfies { key: QuestionType; label: string }[]
+
+export const difficulties = [
+  { key: 'mixed', label: 'ترکیبی' },
+  { key: 'easy', label: 'آسان' },
+  { key: 'medium', label: 'متوسط' },
+  { key: 'hard', label: 'سخت' },
+]
+
+const letters = 'abcdef'
+const labels = ['الف', 'ب', 'ج', 'د', 'ه', 'و']
+
+export const optionKey = (index: number) => letters[index]!
+
+const labelOf = (choices: readonly { key: string; label: string }[], key: string) =>
+  choices.find((choice) => choice.key === key)?.label ?? key
+
+export const pointsOf = ({ type }: QuestionDraft): number => (type === 'open_ended' ? 2 : 1)
+
+/** What everybody may see who answers it. */
+export function questionJson(question: QuizQuestion, number: number, language: string): Json {
+  const { id, type, prompt, options = [], difficulty, topic = null, hint, figure } = question
+  return {
+    id,
+    number,
+    type,
+    type_label: labelOf(types, type),
+    prompt,
+    options: options.map((text, index) => ({
+      key: optionKey(index),
+      label: language === 'en' ? optionKey(index).toUpperCase() : labels[index],
+      text,
+    })),
+    difficulty,
+    difficulty_label: labelOf(difficulties, difficulty),
+    topic,
+    points: pointsOf(question),
+    has_hint: hint !== undefined,
+    verification: 'verified',
+    figure: figure && {
+      kind: figure.kind,
+      kind_label: figure.label,
+      title: figure.title ?? null,
+      svg: figure.svg,
+    },
+  }
+}
+
+/** What only the answer key and a finished question tell. */
+export function answerJson(question: QuizQuestion): Json {
+  const { answer, explanation, rubric = [], source = null, hint = null } = question
+  return {
+    correct_answer: Array.isArray(answer) ? { keys: answer.map(optionKey) } : { value: answer },
+    answer_text: answerText(question),
+    explanation,
+    rubric,
+    source,
+    hint,
+  }
+}
+
+export function answerText({ answer, options = [] }: QuestionDraft): string {
+  if (typeof answer === 'boolean') return answer ? 'صحیح' : 'غلط'
+  return typeof answer === 'string' ? answer : answer.map((index) => options[index]).join('، ')
+}

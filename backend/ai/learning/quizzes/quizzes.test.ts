@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest'
+import { openLearner } from '#backend/ai/learning/test-learner.ts'
+import type { Json } from '#backend/core/answers.ts'
+
+const notes = `یاخته: کوچک‌ترین واحد زندهٔ بدن
+هسته: بخشی که دستورهای وراثتی را نگه می‌دارد
+میتوکندری: اندامکی که انرژی آزاد می‌کند
+ایران ۳۱ استان دارد. تهران پایتخت ایران است. ریشه آب را جذب می‌کند. قارچ‌ها فتوسنتز نمی‌کنند.`
+
+async function openExam(details: Json = {}) {
+  const learner = openLearner()
+  await learner.signIn()
+  const input = { action: 'generate', source_type: 'text', text: notes, mode: 'exam', count: 5, ...details }
+  const { result } = await learner.run('quiz_generator', input)
+  const path = `/ai/education/quizzes/${result.quiz.id}`
+  const { quiz: key } = (await learner.call('GET', `${path}/answer-key`)).data
+  const { attempt } = (await learner.call('POST', `${path}/attempts`)).data
+  const attemptPath = `/ai/education/attempts/${attempt.id}`
+  const answer = (question_id: string, value: unknown) =>
+    learner.call('POST', `${attemptPath}/answers`, { question_id, answer: value })
+  return { ...learner, path, key, attempt, attemptPath, answer }
+}
+
+test('an exam tells no verdict before it is submitted; then written answers are graded', async () => {
+  const { call, run, key, attempt, attemptPath, answer } = await openExam({ types: ['open_ended', 'single_select'] })
+  expect(JSON.stringify(attempt)).not.toMatch(/correct|explanation/)
+  const written = key.questions.find(({ type }: Json) => type === 'open_ended')
+  const choice = key.questions.find(({ type }: Json) => type === 'single_select')
+  expect((await answer(written.id, `به نظرم ${written.answer_text}`)).data.answer).not.toHaveProperty('correct')
+  await answer(choice.id, 'c')
+  await answer(choice.id, choice.correct_answer.keys[0])
+
+  const { result } = (await call('POST', `${attemptPath}/submit`)).data.attempt
+  expect(result).toMatchObject({ correct: 1, pending: 1, incorrect: 0, unanswered: key.questions.length - 2 })
+  expect((await answer(choice.id, 'a')).meta.tool_code).toBe('submitted')
+
+  const graded = (await run('quiz_generator', { action: 'grade', attempt_id: attempt.id })).result.attempt
+  expect(graded.result).toMatchObject({ correct: 2, pending: 0, score: 3 })
+  const mistakes = { action: 'generate', source_type: 'mistakes', attempt_id: attempt.id, count: 3 }
+  expect((await run('quiz_generator', mistakes)).result.quiz.question_count).toBe(3)
+})
+
+test('when time is up an answer may still arrive for three seconds; an open attempt comes back', async () => {
+  const { backend, call, key, path, attempt, attemptPath, answer } = await openExam({
+    duration_minutes: 1,
+    types: ['true_false'],
+  })
+  const [first, second] = key.questions
+  await answer(first.id, first.correct_answer.value)
+  backend.clock.advance(61)
+  expect((await call('POST', `${path}/attempts`)).data.attempt).toMatchObject({ id: attempt.id, seconds_left: 0 })
+  expect((await answer(second.id, second.correct_answer.value)).success).toBe(true)
+  backend.clock.advance(3)
+  expect((await answer(first.id, false)).meta.tool_code).toBe('expired')
+  expect((await call('GET', attemptPath)).data.attempt).toMatchObject({ status: 'expired', result: { correct: 2 } })
+})
+
+test('a removed question makes room for another; an older version is refused', async () => {
+  const { call, run, key, path } = await openExam()
+  const remove = (base_version: number, { id }: Json) =>
+    call('PATCH', path, { op: 'remove', base_version, question_id: id })
+  const { quiz } = (await remove(key.version, key.questions[0])).data
+  expect([quiz.question_count, quiz.answers_included]).toEqual([4, true])
+  expect((await remove(key.version, key.questions[1])).meta.tool_code).toBe('conflict')
+  const { result } = await run('quiz_generator', { action: 'add', quiz_id: quiz.id })
+  expect(result.quiz.question_count).toBe(5)
+  expect(
+    new Set(result.quiz.questions.map(({ prompt, options }: Json) => JSON.stringify([prompt, options]))).size,
+  ).toBe(5)
+})
+
+test.each([
+  ['topic', { topic: 'قوانین فوتبال' }],
+  ['text', { text: 'سلام' }],
+])('a %s that gives no questions is free and leaves no quiz', async (source_type, source) => {
+  const { call, run, signIn } = openLearner()
+  await signIn('09120000002')
+  const { result, charged_credits } = await run('quiz_generator', { action: 'generate', source_type, ...source })
+  expect([result.action, charged_credits]).toEqual(['failed', null])
+  expect((await call('GET', '/ai/education/quizzes')).data.quizzes).toEqual([])
+})

@@ -1,0 +1,197 @@
+import { z } from 'zod'
+import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { checkWork } from '#backend/ai/learning/mathematics/check-work.ts'
+import { readProblem } from '#backend/ai/learning/mathematics/read-question.ts'
+import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
+import { fail, type Json, refuse } from '#backend/core/answers.ts'
+import type { RunPlan } from '#backend/core/runs.ts'
+import * as options from './options.ts'
+import type { Photos } from './photos/photos.ts'
+import { type Question, type Questions, solveQuestion } from './questions.ts'
+
+const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
+
+const input = {
+  action: z.enum(['solve', 'similar', 'check_work']),
+  text: z.string().optional(),
+  attachment_ids: z.array(z.string()).min(1).max(4).optional(),
+  question_id: z.string().optional(),
+  student_work: z.string().max(4000).optional(),
+  mode: keysOf(options.modes).optional(),
+  subject: keysOf(options.subjects).optional(),
+  level: keysOf(options.levels).optional(),
+  /** Go on with a photo that was refused. */
+  insist: z.literal(true).optional(),
+}
+
+type SolverInput = z.output<z.ZodObject<typeof input>>
+
+const beyond =
+  'این سؤال را نمی‌توانیم حل کنیم و اعتباری کم نشد. محاسبه با عدد، کسر، درصد، توان و جذر، و معادله‌های درجهٔ یک و دو با یک مجهول حل می‌شوند؛ سؤال را به شکل فرمول بنویسید، مانند 2x + 3 = 11.'
+
+const maxChars = (isGuest: boolean) => (isGuest ? 300 : 2000)
+
+const stage = (key: string, label: string, seconds = 1) => ({ key, label, seconds })
+const reading = stage('reading', 'در حال خواندن سؤال')
+const solving = stage('solving', 'در حال حل سؤال')
+const verifying = stage('verifying', 'در حال بررسی جواب')
+
+/** Solves what can be calculated, shows the way there, and finds mistakes in a student's own work. */
+export function solverTool(questions: Questions, photos: Photos): AiTool {
+  const resultOf = (action: string, question: Question): Json => ({
+    output: question.solution?.isAnswerShown ? question.solution.solved.answer : '',
+    result: { action, question: questions.json(question) },
+  })
+  /** Nothing is charged for what brought nothing. */
+  const withoutResult = (action: string, output: string, question?: Question) => ({
+    output,
+    credits: 0,
+    result: { action, ...(question && { question: questions.json(question) }) },
+  })
+
+  const solveText = ({ text = '', mode = 'steps', subject }: SolverInput, { owner }: ToolContext): RunPlan => {
+    if (!text.trim()) refuse('text', 'متن سؤال را بنویسید.')
+    if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن سؤال از حد مجاز بلندتر است.')
+    return {
+      stages: [solving, verifying],
+      credits: 2,
+      finish() {
+        const question = questions.add({ owner, text: text.trim(), subject })
+        if (solveQuestion(question, mode)) return resultOf('solve', question)
+        questions.remove(question)
+        return withoutResult('incomplete', beyond)
+      },
+    }
+  }
+
+  const solveKnown = (question: Question, mode: string): RunPlan => ({
+    stages: [solving, verifying],
+    credits: 2,
+    begin: (run) => (question.run = run),
+    finish() {
+      const isSolved = solveQuestion(question, mode)
+      question.run = undefined
+      return isSolved ? resultOf('solve', question) : withoutResult('incomplete', beyond, question)
+    },
+  })
+
+  const solvePhotos = (request: SolverInput, { owner }: ToolContext): RunPlan => {
+    const files = photos.take(owner, request.attachment_ids!, request.insist)
+    return {
+      stages: [reading],
+      credits: 3,
+      async finish() {
+        const page = await photos.read(files)
+        if ('problem' in page) return withoutResult('needs_better_image', page.problem)
+        const { subject, mode = 'steps' } = request
+        const found = page.questions.map((text, index) =>
+          questions.add({ owner, text, subject, source: 'image', number: index + 1, imageIssues: page.issues }),
+        )
+        for (const question of found) question.page = found
+        const [first] = found
+        if (found.length > 1) return { ...resultOf('choose', first!), credits: 1 }
+        return solveQuestion(first!, mode) ? resultOf('solve', first!) : withoutResult('incomplete', beyond, first)
+      },
+    }
+  }
+
+  const makeSimilar = (question: Question, mode: string): RunPlan => ({
+    stages: [stage('writing', 'در حال ساخت سؤال مشابه'), verifying],
+    credits: 1,
+    finish() {
+      const solved = similarProblem(question.text)
+      if (!solved) return withoutResult('failed', 'سؤال مشابهی پیدا نشد که جواب ساده‌ای داشته باشد؛ اعتباری کم نشد.')
+      const text =
+        solved.kind === 'calculation'
+          ? `حاصل ${solved.formula} را به دست آورید.`
+          : `معادلهٔ ${solved.formula} را حل کنید.`
+      const similar = questions.add({ owner: question.owner, text, origin: question.id, subject: question.subject })
+      solveQuestion(similar, mode)
+      return resultOf('similar', similar)
+    },
+  })
+
+  const check = (question: Question, request: SolverInput, { owner }: ToolContext): RunPlan => {
+    const { student_work: typed = '', attachment_ids: ids } = request
+    if (!typed.trim() && !ids) refuse('student_work', 'راه‌حل خودتان را بنویسید یا از آن عکس بگیرید.')
+    const files = ids && photos.take(owner, ids, request.insist)
+    return {
+      stages: [stage('checking', 'در حال خواندن راه‌حل شما', 2)],
+      credits: 2,
+      async finish() {
+        const page = files ? await photos.read(files) : undefined
+        if (page && 'problem' in page) return withoutResult('needs_better_image', page.problem)
+        const work = [typed, ...(page?.lines ?? [])].join('\n')
+        const problem = readProblem(question.text)
+        const solution = question.solution ?? (solveQuestion(question, request.mode ?? 'steps') && question.solution)
+        const workCheck = problem && solution ? checkWork(problem, solution.solved, work) : undefined
+        if (!solution || !workCheck) {
+          const text = 'در این راه‌حل خطی پیدا نشد که بتوانیم بخوانیم. هر مرحله را در یک خط و به شکل فرمول بنویسید.'
+          return withoutResult('incomplete', `${text} اعتباری کم نشد.`)
+        }
+        question.solution = { ...solution, workCheck }
+        return resultOf('check_work', question)
+      },
+    }
+  }
+
+  return aiTool({
+    slug: 'question_solver',
+    name: 'حل سؤال',
+    description: 'سؤال ریاضی را بنویسید یا از آن عکس بگیرید؛ جواب را مرحله‌به‌مرحله توضیح می‌دهد و بررسی می‌کند.',
+    summary: 'پاسخ مرحله‌به‌مرحله از روی متن یا عکس',
+    icon: 'solve',
+    resultKind: 'question',
+    guestRuns: 5,
+    definition: definitionOf,
+    input,
+    start(request, context) {
+      const { owner } = context
+      const { action, question_id: id, mode } = request
+      if (!owner.customer && (action !== 'solve' || request.attachment_ids)) {
+        fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
+      }
+      if (id === undefined) return request.attachment_ids ? solvePhotos(request, context) : solveText(request, context)
+      const question = questions.find(owner, id)
+      const usedMode = mode ?? question.solution?.mode ?? 'steps'
+      if (action === 'similar') return makeSimilar(question, usedMode)
+      return action === 'check_work' ? check(question, request, context) : solveKnown(question, usedMode)
+    },
+  })
+}
+
+function definitionOf(isGuest: boolean): Json {
+  const actions = [
+    { key: 'solve', label: 'حل سؤال' },
+    { key: 'similar', label: 'سؤال مشابه' },
+    { key: 'check_work', label: 'بررسی راه‌حل من' },
+  ]
+  return {
+    submit_label: 'حل سؤال',
+    busy_label: 'در حال حل سؤال…',
+    feedback_reasons: [
+      { key: 'wrong', label: 'جواب درست نیست' },
+      { key: 'unclear', label: 'توضیح روشن نیست' },
+      { key: 'misread', label: 'سؤال را اشتباه خواند' },
+    ],
+    input: { placeholder: 'مثلاً: 2x + 3 = 11 یا ۲۰ درصد ۳۵۰ چند است؟', min_chars: 2, max_chars: maxChars(isGuest) },
+    education: {
+      kind: 'solver',
+      actions: isGuest ? actions.slice(0, 1) : actions,
+      modes: options.modes,
+      default_mode: 'steps',
+      subjects: options.subjects,
+      levels: options.levels,
+      verification_statuses: options.verificationStatuses,
+      features: {
+        image: !isGuest,
+        multi_image: !isGuest,
+        student_work_analysis: !isGuest,
+        similar: !isGuest,
+        quiz_handoff: !isGuest,
+      },
+      limits: { max_images: 4, max_input_chars: maxChars(isGuest) },
+      sign_in_for_more: isGuest,
+    },
+  }
+}

@@ -1,0 +1,70 @@
+import { readFile } from 'node:fs/promises'
+import UPNG from 'upng-js'
+import { expect, test } from 'vitest'
+import { openLearner } from '#backend/ai/learning/test-learner.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { canReadPhotos } from './photos/read-photo.ts'
+
+test('a guest takes a hint, sees the answer, and finds the question again after signing in', async () => {
+  const { call, run, signIn } = openLearner()
+  const { question } = (await run('question_solver', { action: 'solve', text: '2x + 3 = 11', mode: 'hints' })).result
+  expect(question.solution).toMatchObject({ answer_hidden: true, final_answer: null, steps: [], hints: [] })
+  expect(JSON.stringify(question)).not.toContain('x = 4')
+
+  const path = `/ai/education/questions/${question.id}`
+  expect((await call('POST', `${path}/hint`)).data.question.solution.hints).toHaveLength(1)
+  expect((await call('POST', `${path}/answer`)).data.question.solution).toMatchObject({ final_answer: '$x = 4$' })
+  expect((await run('question_solver', { action: 'similar', question_id: question.id })).refusal.status).toBe(401)
+
+  await signIn('09120000001')
+  expect((await call('GET', '/ai/education/questions')).data.questions).toMatchObject([{ id: question.id }])
+  const { question: checked } = (
+    await run('question_solver', { action: 'check_work', question_id: question.id, student_work: '2x = 8\nx = 5' })
+  ).result
+  expect(checked.solution.check_work).toMatchObject({ verdict: 'partially_correct', first_error_step: 2 })
+})
+
+test('what can’t be solved costs nothing and is not kept', async () => {
+  const { backend, call, run, signIn } = openLearner()
+  await signIn()
+  const customer = backend.accounts.byMobile(sampleMobile)!
+  const before = backend.credits.available(customer)
+  const { length } = (await call('GET', '/ai/education/questions')).data.questions
+  const { result, output } = await run('question_solver', { action: 'solve', text: 'چرا آسمان آبی است؟' })
+  expect([result.action, output]).toEqual(['incomplete', expect.stringContaining('نمی‌توانیم')])
+  expect(backend.credits.available(customer)).toBe(before)
+  expect((await call('GET', '/ai/education/questions')).data.questions).toHaveLength(length)
+})
+
+async function sendPhoto({ call }: ReturnType<typeof openLearner>, content: BlobPart) {
+  const body = new FormData()
+  body.append('files[]', new File([content], 'sheet.png', { type: 'image/png' }))
+  return (await call('POST', '/ai/files', body)).data.files[0].id as string
+}
+
+test.skipIf(!canReadPhotos())(
+  'a photo’s equations are found, and the chosen one is solved',
+  { timeout: 60_000 },
+  async () => {
+    const learner = openLearner()
+    await learner.signIn()
+    const photo = await sendPhoto(learner, await readFile(new URL('./photos/three-equations.png', import.meta.url)))
+    const { action, question } = (await learner.run('question_solver', { action: 'solve', attachment_ids: [photo] }))
+      .result
+    expect([action, question.status, question.page.length]).toEqual(['choose', 'detected', 2])
+
+    const { id } = question.page[0]
+    const solved = (await learner.run('question_solver', { action: 'solve', question_id: id })).result.question
+    expect(solved).toMatchObject({ status: 'solved', solution: { final_answer: '$x = 2$ یا $x = 3$' } })
+  },
+)
+
+test('a tiny photo is refused unless one insists', async () => {
+  const learner = openLearner()
+  await learner.signIn()
+  const white = UPNG.encode([new Uint8Array(120 * 40 * 4).fill(255).buffer], 120, 40, 0)
+  const request = { action: 'solve', attachment_ids: [await sendPhoto(learner, white)] }
+  const { meta } = (await learner.run('question_solver', request)).refusal
+  expect(meta).toMatchObject({ tool_code: 'needs_better_image', actions: [{ action: 'insist' }] })
+  expect((await learner.run('question_solver', { ...request, insist: true })).result.action).toBe('needs_better_image')
+})

@@ -1,0 +1,30 @@
+const common = new Set(
+  'از به در با که را این آن است هست برای یک هر تا بر هم و یا نیز خود چه شود شده می‌شود کند می‌کند دارد آنها آن‌ها the a an of to in is are and or that it for with on by'.split(
+    ' ',
+  ),
+)
+
+const endings = /(?:‌?(?:هایی|های|ها|ترین|تر|ای)|ات|s|ing|ed)$/
+
+/** The words that carry a text's meaning, in their shortest form. */
+export function meaningWords(text: string): Map<string, string> {
+  const words =
+    text
+      .toLowerCase()
+      .replace(/[يى]/g, 'ی')
+      .replace(/ك/g, 'ک')
+      .match(/[\p{L}\p{N}‌]+/gu) ?? []
+  return new Map(
+    words
+      .filter((word) => word.length > 1 && !common.has(word))
+      .map((word) => [word.length > 4 ? word.replace(endings, '') : word, word]),
+  )
+}
+
+/** How much of a model text another one also says, from 0 to 1, and what it leaves out. */
+export function sharedMeaning(model: string, other: string): { share: number; missing: string[] } {
+  const wanted = meaningWords(model)
+  const given = meaningWords(other)
+  const missing = [...wanted].filter(([stem]) => !given.has(stem)).map(([, word]) => word)
+  return { share: wanted.size === 0 ? 0 : 1 - missing.length / wanted.size, missing }
+}
