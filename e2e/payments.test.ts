@@ -1,6 +1,7 @@
 import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { addressOf } from './helpers/address-of.ts'
 import { endSessionWith } from './helpers/end-session-with.ts'
 import { openApp } from './helpers/open-app.ts'
 import { pageOpenedBy } from './helpers/page-opened-by.ts'
@@ -25,7 +26,7 @@ async function openUnpaidOrder({ balance = 0, query = '' } = {}) {
   })
   await page.goto(`${address}/orders/${order.id}${query}`)
   const paymentRequests = () => backend.log.requests.filter(({ path }) => path.endsWith(`/${order.id}/payments`))
-  return { page, backend, customer, order, errors, paymentRequests }
+  return { page, backend, address, customer, order, errors, paymentRequests }
 }
 
 /** The payment is made, but the phone doesn't hear of it. */
@@ -163,6 +164,19 @@ test('while the bank has yet to confirm a payment, nobody can pay again; then th
   expect(backend.wallets.balance(customer)).toBe(0)
 })
 
+test('whoever buys again what the bank has yet to confirm is told so, and led to it', async () => {
+  const { page, backend, address, customer, order } = await openUnpaidOrder({ query: '?pay=1' })
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
+  await bank.getByRole('button', { name: 'تأیید دیرهنگام' }).click()
+  await page.getByTestId('payment-pending').waitFor()
+  const { family, title, items } = order
+  const again = backend.orders.create(customer, { family, title, items })
+  await page.goto(`${address}/orders/${again.id}?pay=1`)
+  await page.getByTestId('pay-earlier-order').getByRole('button').click()
+  await page.getByText('در حال بررسی پرداخت').waitFor()
+  expect(addressOf(page)).toBe(`/orders/${order.id}`)
+})
+
 test('a payment that was left at the bank is gone on with, though the phone has ended the application meanwhile', async () => {
   const { page, backend, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
   const left = await pageOpenedBy(page.getByTestId('pay-go'))
@@ -176,6 +190,33 @@ test('a payment that was left at the bank is gone on with, though the phone has 
   await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
   await seeDeliveredCode(page, backend)
   expect(paymentRequests()).toHaveLength(1)
+})
+
+test("whoever leaves the bank's page can pay in another way, also with what that payment had set aside", async () => {
+  const { page, backend, customer } = await openUnpaidOrder({ balance: 100_000, query: '?pay=1' })
+  await page.getByRole('switch').click()
+  const left = await pageOpenedBy(page.getByTestId('pay-go'))
+  await left.getByRole('button', { name: 'بستن بدون پرداخت' }).click()
+  await page.getByTestId('payment-pending').waitFor()
+  backend.wallets.add(customer, 'deposit', 200_000)
+  await page.getByTestId('payment-other-way').click()
+  await page.getByTestId('pay-method-wallet').click()
+  await page.getByTestId('pay-go').click()
+  await seeDeliveredCode(page, backend)
+  expect(backend.wallets.balance(customer)).toBe(0)
+})
+
+test('whoever pays an order that has lapsed meanwhile reads that nothing was bought, and finds the money', async () => {
+  const { page, backend } = await openUnpaidOrder()
+  backend.clock.advance(20 * 60)
+  await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
+  backend.clock.advance(11 * 60)
+  await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await page.getByTestId('payment-refunded').waitFor()
+  await page.getByText('چیزی خریداری نشد').waitFor()
+  await page.getByTestId('payment-primary').click()
+  await page.getByTestId('wallet-transaction').getByText('+300,000').waitFor()
 })
 
 test('when the session ends with the press on "pay", it is said, and signing in leads back to the payment', async () => {

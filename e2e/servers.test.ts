@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { isUnpaid } from '#backend/core/orders.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { addressOf } from './helpers/address-of.ts'
 import { letPass } from './helpers/let-pass.ts'
@@ -86,10 +87,11 @@ test('a guest finds a plan, signs in, pays at the bank, sees the server being bu
   expect(backend.orders.all.filter(({ customer }) => customer.mobile === '09351112233')).toHaveLength(1)
 })
 
-test('a renewal that the bank confirms late shows the new date on the page of the server and in the list', async () => {
+test('a renewal that the bank confirms late is charged once, though tried again, and shows the new date', async () => {
   const { page, backend } = await openApp({ path: '/vps/services', signedIn: true })
   backend.clock.freeze()
   await page.clock.install()
+  const unpaidBefore = backend.orders.all.filter(isUnpaid).length
   const row = page.getByTestId('server-vps-week')
   await row.getByText('7 روز مانده').waitFor()
   await row.click()
@@ -97,6 +99,11 @@ test('a renewal that the bank confirms late shows the new date on the page of th
   await confirm(page, 'server-renew', 'ادامه و پرداخت')
   await payAtBank(page, /دیرهنگام/)
   await page.getByTestId('payment-pending').waitFor()
+  await page.goBack()
+  await page.getByTestId('payment-pending').waitFor({ state: 'detached' })
+  await confirm(page, 'server-renew', 'ادامه و پرداخت')
+  await page.getByTestId('payment-pending').waitFor()
+  expect(backend.orders.all.filter(isUnpaid)).toHaveLength(unpaidBefore + 1)
   await page.goBack()
   await page.getByTestId('server-expiry').waitFor()
   await letPass(page, backend, 10)

@@ -48,6 +48,30 @@ test('a top-up that the phone interrupts at the bank shows its result, not a sec
   await page.getByTestId('payment-success').waitFor()
 })
 
+test('a top-up that the bank confirms late stands in the wallet, also for whoever wants to try again', async () => {
+  const { page, backend } = await openApp({ path: '/wallet', signedIn: mobile })
+  backend.clock.freeze()
+  await page.getByTestId('wallet-top-up').click()
+  await page.getByTestId('top-up-preset-500000').click()
+  const bank = await pageOpenedBy(page.getByTestId('top-up-submit'))
+  await bank.getByRole('button', { name: /دیرهنگام/ }).click()
+  await page.getByTestId('payment-pending').waitFor()
+  await page.goBack()
+  const row = page.getByTestId('wallet-confirming')
+  await row.getByText('500,000').waitFor()
+
+  await page.getByTestId('wallet-top-up').click()
+  await page.getByTestId('top-up-confirming').getByRole('button').click()
+  await page.getByTestId('payment-pending').waitFor()
+  await page.goBack()
+  await page.reload()
+  await row.waitFor()
+  backend.clock.advance(10)
+  await page.getByTestId('wallet-transaction').getByText('+500,000').waitFor()
+  await row.waitFor({ state: 'detached' })
+  expect(backend.wallets.balance(backend.accounts.byMobile(mobile)!)).toBe(500_000)
+})
+
 test('when the session ends with the press on "pay", it is said, and signing in leads back to the amount', async () => {
   const { page, backend } = await openApp({ path: '/wallet/top-up', signedIn: mobile })
   await page.getByTestId('top-up-preset-500000').click()

@@ -93,3 +93,19 @@ test('a document is read in stages, can be summarised for a day, and expires', a
   backend.clock.advance(86_400)
   expect((await read()).status).toBe('expired')
 })
+
+test('whoever buys the same plan again before its end has it for twice the time', async () => {
+  const { backend, call, signIn } = openTools()
+  backend.clock.freeze()
+  const { access_token: token } = await signIn('09351112233')
+  const daysLeft = async () => {
+    const { data } = await call('GET', '/ai/overview', { token })
+    return (Date.parse(data.subscription.period_end) - backend.clock.now()) / 86_400_000
+  }
+  const subscribe = async () => {
+    const { data } = await call('POST', '/ai/subscriptions', { token, key: key(), body: { plan: 'plus' } })
+    backend.orders.markPaid(backend.orders.all.find(({ id }) => id === data.order.id)!)
+    return daysLeft()
+  }
+  expect([await subscribe(), await subscribe()]).toEqual([30, 60])
+})

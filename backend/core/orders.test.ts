@@ -53,3 +53,19 @@ test('money goes back to the wallet, never more than was paid, and nothing is de
   ])
   expect(() => orders.refund(order)).toThrow()
 })
+
+test('what nobody needs twice is ordered once until it is paid, with the whole time to pay it', () => {
+  const { clock, customer, order, orders } = openShop({ onlyOnce: 'renewal' })
+  const { items, title } = order
+  const again = (onlyOnce?: string) =>
+    orders.create(customer, { family: 'vps', title, items, ...(onlyOnce && { onlyOnce }) })
+  expect([again('renewal'), again('another') === order, again() === order]).toEqual([order, false, false])
+  clock.advance(29 * 60)
+  again('renewal')
+  clock.advance(29 * 60)
+  expect(order.status).toBe('awaiting_payment')
+  orders.awaitConfirmation(order)
+  expect(again('renewal')).toBe(order)
+  orders.markPaid(order)
+  expect(again('renewal')).not.toBe(order)
+})

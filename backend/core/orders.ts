@@ -64,6 +64,8 @@ export interface OrderDraft {
   route?: string
   /** Members that only this order's answer has, such as "vps" or "delivery_notice". */
   extra?: Json
+  /** Names what nobody needs twice at once: as long as an order of it is unpaid, ordering again leads to that one. */
+  onlyOnce?: string
 }
 
 export interface Order extends OrderDraft {
@@ -110,6 +112,12 @@ export class Orders {
 
   /** An unpaid order. It lapses when nobody pays it in time. */
   create(customer: Customer, draft: OrderDraft): Order {
+    const { onlyOnce } = draft
+    const open = onlyOnce && this.of(customer).find((order) => order.onlyOnce === onlyOnce && isUnpaid(order))
+    if (open) {
+      if (open.status === 'awaiting_payment') this.#giveTime(open)
+      return open
+    }
     const order: Order = {
       extra: {},
       ...draft,
@@ -118,15 +126,13 @@ export class Orders {
       status: 'awaiting_payment',
       total: draft.items.reduce((sum, item) => sum + item.subtotal, 0),
       createdAt: this.clock.iso(),
-      payableUntil: this.clock.iso(payableSeconds),
+      payableUntil: '',
       paidAt: null,
       deliveries: [],
       refunds: [],
     }
     this.all.unshift(order)
-    this.clock.after(payableSeconds, () => {
-      if (order.status === 'awaiting_payment') this.#lapse(order, 'expired')
-    })
+    this.#giveTime(order)
     return order
   }
 
@@ -174,6 +180,14 @@ export class Orders {
     order.refunds.push({ amount, at: this.clock.iso() })
     this.wallets.add(order.customer, 'refund', amount, { orderId: order.id, description: order.title })
     this.#move(order, amount === left ? 'refunded' : 'partially_refunded')
+  }
+
+  #giveTime(order: Order): void {
+    const until = this.clock.iso(payableSeconds)
+    order.payableUntil = until
+    this.clock.after(payableSeconds, () => {
+      if (order.status === 'awaiting_payment' && order.payableUntil === until) this.#lapse(order, 'expired')
+    })
   }
 
   #lapse(order: Order, status: 'expired' | 'cancelled'): void {

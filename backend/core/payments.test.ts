@@ -56,7 +56,18 @@ test('an order that nobody pays lapses, and money that comes too late goes to th
   clock.advance(2 * 60)
   expect(order.status).toBe('expired')
   payments.answerBank(payment, 'pay')
-  expect(wallets.balance(customer)).toBe(300_000)
+  expect([payment.status, wallets.balance(customer)]).toEqual(['refunded', 300_000])
+})
+
+test("whoever leaves the bank's page can pay in another way, with what was set aside there", () => {
+  const { customer, order, payments, wallets } = openShop({ balance: 100_000 })
+  const left = payments.payOrder(order, { method: 'gateway', useWallet: true })
+  wallets.add(customer, 'deposit', 200_000)
+  expect(payments.balanceFor(order)).toBe(300_000)
+  payments.payOrder(order, { method: 'wallet', useWallet: false })
+  expect([order.status, wallets.balance(customer)]).toEqual(['processing', 0])
+  payments.answerBank(left, 'pay')
+  expect(wallets.balance(customer)).toBe(200_000)
 })
 
 test("what a payment has set aside comes back with the end of its order, and the bank's part when it pays after all", () => {

@@ -6,8 +6,11 @@ import { money } from './money.ts'
 import { isUnpaid, type Order, type Orders } from './orders.ts'
 import type { Movement, Wallets } from './wallet.ts'
 
-/** "confirming": the customer has done their part, the bank has yet to say so. */
-type PaymentStatus = 'pending' | 'confirming' | 'paid' | 'failed' | 'expired'
+/**
+ * "confirming": the customer has done their part, the bank has yet to say so. "refunded": paid, but its order needed no
+ * money any more, so it is in the wallet.
+ */
+type PaymentStatus = 'pending' | 'confirming' | 'paid' | 'refunded' | 'failed' | 'expired'
 
 interface Payment {
   id: string
@@ -46,6 +49,8 @@ export class Payments {
     if (order.status !== 'awaiting_payment')
       fail('ORDER_NOT_PAYABLE', 409, 'این سفارش دیگر قابل پرداخت نیست. دوباره سفارش دهید.')
 
+    // Whoever has left the bank's page may pay in any other way, also with what that payment had set aside.
+    this.#releaseHolds(order)
     const { customer, total } = order
     const details = { orderId: order.id, description: order.title }
     const fromWallet = useWallet ? Math.min(this.wallets.balance(customer), total) : 0
@@ -65,10 +70,13 @@ export class Payments {
 
   /** Gives back what payments that are still running had set aside for an order that needs none any more. */
   releaseHolds(order: Order): void {
-    if (isUnpaid(order)) return
-    for (const payment of this.#payments.values()) {
-      if (payment.order === order && payment.hold) this.wallets.release(order.customer, payment.hold)
-    }
+    if (!isUnpaid(order)) this.#releaseHolds(order)
+  }
+
+  /** What the customer can pay an order with: also what an earlier attempt to pay it has set aside. */
+  balanceFor(order: Order): number {
+    const holds = this.#holdsOf(order).filter(({ held }) => held)
+    return holds.reduce((sum, { amount }) => sum - amount, this.wallets.balance(order.customer))
   }
 
   /** What the bank collects, in tomans. */
@@ -92,6 +100,14 @@ export class Payments {
       if (payment.order) this.orders.awaitConfirmation(payment.order)
       this.clock.after(lateSeconds, () => this.#succeed(payment))
     }
+  }
+
+  #holdsOf(order: Order): Movement[] {
+    return [...this.#payments.values()].flatMap(({ order: paid, hold }) => (paid === order && hold ? [hold] : []))
+  }
+
+  #releaseHolds(order: Order): void {
+    for (const hold of this.#holdsOf(order)) this.wallets.release(order.customer, hold)
   }
 
   #create(customer: Customer, order: Order | null, amount: number, hold: Movement | null = null): Payment {
@@ -121,13 +137,15 @@ export class Payments {
     if (!order) {
       payment.message = 'کیف پول شما شارژ شد.'
       this.wallets.add(customer, 'deposit', amount)
-    } else if (isUnpaid(order)) {
+    } else if (isUnpaid(order) && hold?.held !== false) {
       payment.message = 'سفارش شما در حال آماده‌سازی است.'
       if (hold) this.wallets.capture(hold)
       this.orders.markPaid(order)
     } else {
-      // Paid twice, or too late.
-      payment.message = 'این سفارش دیگر به پرداخت نیاز نداشت؛ مبلغ به کیف پول شما برگشت.'
+      payment.status = 'refunded'
+      payment.message = order.paidAt
+        ? 'این سفارش پیش‌تر پرداخت شده بود و این پرداخت چیزی نخرید.'
+        : 'چیزی خریداری نشد، چون این سفارش دیگر باز نبود. می‌توانید دوباره سفارش دهید و از کیف پول بپردازید.'
       if (hold) this.wallets.release(customer, hold)
       this.wallets.add(customer, 'refund', this.throughBank(payment), { orderId: order.id, description: order.title })
     }
@@ -144,6 +162,7 @@ const outcomes: Record<PaymentStatus, string> = {
   pending: 'pending',
   confirming: 'pending',
   paid: 'success',
+  refunded: 'success',
   failed: 'failed',
   expired: 'failed',
 }

@@ -30,7 +30,8 @@ const withheldNotice = {
 /** What both sides see. `side` decides what they may do. */
 export function marketOrderJson(order: MarketOrder, side: 'buyer' | 'seller'): Json {
   const { id, checkout, offer, stage, dispute } = order
-  const [label, tone] = stages[stage]
+  const isConfirming = checkout.status === 'payment_pending'
+  const [label, tone] = isConfirming ? ['در حال بررسی پرداخت', 'info'] : stages[stage]
   const isBuyer = side === 'buyer'
   const canInspect = isBuyer && stage === 'inspection'
   const hasUnits = pendingUnits(order).length > 0
@@ -38,7 +39,7 @@ export function marketOrderJson(order: MarketOrder, side: 'buyer' | 'seller'): J
     id,
     checkout: checkout.id,
     status: { key: stage, label, tone },
-    payment: checkout.paidAt ? 'paid' : stage === 'unpaid' ? 'unpaid' : 'expired',
+    payment: checkout.paidAt ? 'paid' : isConfirming ? 'pending' : stage === 'unpaid' ? 'unpaid' : 'expired',
     fulfillment: !hasUnits && soldUnits(order).length > 0 ? 'delivered' : 'pending',
     seller: { slug: offer.store.slug, name: offer.store.name },
     total: toman(totalOf(order)),
@@ -56,7 +57,7 @@ export function marketOrderJson(order: MarketOrder, side: 'buyer' | 'seller'): J
     held: stage === 'held',
     can_review: isBuyer && (stage === 'over' || stage === 'inspection') && !order.review,
     can_deliver: !isBuyer && stage === 'awaiting_delivery' && hasUnits,
-    can_confirm: canInspect,
+    can_confirm: canInspect && !order.isWithheld,
     can_dispute: canInspect,
     open_dispute: dispute?.status === 'open' ? { id: dispute.id, label: dispute.reason.label } : null,
     dispute_reasons: canInspect ? disputeReasons : [],

@@ -204,9 +204,17 @@ export class MarketOrders {
     this.clock.after((Date.parse(end) - this.clock.now()) / 1000, () => {
       if (endOf(order) !== end) return
       if (order.stage === 'held') this.#start(order, 'بررسی امنیتی انجام شد')
-      else if (order.stage === 'inspection') this.settle(order)
+      else if (order.stage === 'inspection') this.#endInspection(order)
       else this.#miss(order)
     })
+  }
+
+  /** Nobody can inspect what is hidden: the time begins anew. */
+  #endInspection(order: MarketOrder): void {
+    if (order.isWithheld) {
+      order.inspectUntil = this.clock.iso(inspectionSeconds)
+      this.#watch(order)
+    } else this.settle(order)
   }
 
   /** The seller was too late: what is missing is paid back. */

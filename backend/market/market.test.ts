@@ -137,3 +137,15 @@ test('a code is sold to the shop or in a store, not to both; who bought it may s
   expect(market.isTaken(bought!, accounts.create('09351112244'))).toBe(true)
   expect(market.isTaken(bought!, buyer)).toBe(false)
 })
+
+test('while a code is withheld the seller is not paid; the buyer has the whole time to inspect it afterwards', () => {
+  const { clock, pay, purchase } = openMarket()
+  const order = purchase('steam-10-us-arman')
+  pay(order)
+  order.isWithheld = true
+  clock.advance(30 * hour)
+  order.isWithheld = false
+  expect(order.stage).toBe('inspection')
+  clock.advance(24 * hour)
+  expect(order.stage).toBe('over')
+})

@@ -56,6 +56,7 @@ export const orderRoutes: Feature = ({ clock, idempotent, market }) => {
   routes.post('/orders/:id/confirm', signedIn, (c) => {
     const order = find(c.var.customer, c.req.param('id'))
     if (order.stage !== 'inspection') fail('ACTION_NOT_ALLOWED', 409, 'این سفارش دیگر در مهلت بررسی نیست.')
+    if (order.isWithheld) fail('ACTION_NOT_ALLOWED', 409, 'تا کد پنهان است، نمی‌توان دریافت سالم را تأیید کرد.')
     market.orders.settle(order, 'خریدار دریافت سالم را تأیید کرد')
     return ok(c)
   })

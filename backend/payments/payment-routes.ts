@@ -11,12 +11,13 @@ const methods = [
   { key: 'gateway', label: 'درگاه بانکی', kind: 'gateway', opens_browser: true },
 ]
 
-export const paymentRoutes: Feature = ({ idempotent, orders, payments, wallets }) => {
+export const paymentRoutes: Feature = ({ idempotent, orders, payments }) => {
   const routes = newRoutes()
 
   routes.get('/orders/:id/payment-options', signedIn, (c) => {
-    const { total } = orders.find(c.var.customer, c.req.param('id'))
-    const balance = wallets.balance(c.var.customer)
+    const order = orders.find(c.var.customer, c.req.param('id'))
+    const { total } = order
+    const balance = payments.balanceFor(order)
     const canSplit = balance > 0 && balance < total
     const wallet = {
       balance: money(balance),

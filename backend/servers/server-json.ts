@@ -7,6 +7,7 @@ const daySeconds = 86_400
 
 const statusLabels = new Map([
   ['pending', 'در انتظار پرداخت'],
+  ['payment_pending', 'در حال بررسی پرداخت'],
   ['provisioning', 'در حال ساخت'],
   ['active', 'فعال'],
   ['grace', 'مهلت تمدید'],
@@ -25,7 +26,8 @@ export const actionLabels: Record<Action, string> = {
 }
 
 /** A server whose paid time is over can be renewed for some days before it is switched off. */
-function statusOf({ stage, expiresAt }: Server, clock: Clock): string {
+function statusOf({ order, stage, expiresAt }: Server, clock: Clock): string {
+  if (order.status === 'payment_pending') return order.status
   if (stage !== 'built') return stage
   const daysOver = (clock.now() - Date.parse(expiresAt!)) / 1000 / daySeconds
   if (daysOver < 0) return 'active'

@@ -109,11 +109,12 @@ export class Servers {
     })
   }
 
-  /** An unpaid order of one more period. */
+  /** An unpaid order of one more period, the last one if that is still to be paid or confirmed. */
   renew(server: Server): Order {
     const { plan } = server
     return this.backend.orders.create(server.customer, {
       family: 'vps',
+      onlyOnce: `renewal of ${server.id}`,
       title: `تمدید ${plan.name}`,
       items: [{ title: `تمدید ${plan.name}`, subtotal: plan.price }],
       onPaid: (order) => {

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
+import { creditPackages } from '#backend/ai/hub/offers.ts'
+import { money } from '#backend/core/money.ts'
 import { addressOf } from '../helpers/address-of.ts'
 import { comeBack } from '../helpers/come-back.ts'
 import { openApp } from '../helpers/open-app.ts'
+import { pageOpenedBy } from '../helpers/page-opened-by.ts'
 
 const mobile = '09351112233'
 
@@ -37,6 +40,38 @@ test('credits that are bought and paid for show on every page, and are ordered o
   await noCredit.waitFor({ state: 'detached' })
   await page.getByRole('navigation').getByText('خانه').click()
   await page.getByText('اعتبار هوش مصنوعی: 300 اعتبار').waitFor()
+})
+
+test('a subscription that the bank confirms late is ordered and paid once, though tried again', async () => {
+  const { page, backend } = await openApp({ path: '/ai/account', signedIn: mobile })
+  backend.clock.freeze()
+  const order = async () => {
+    await page.getByTestId('ai-plan-plus').getByRole('button', { name: 'خرید' }).click()
+    await page.getByTestId('ai-purchase-order').click()
+  }
+  await order()
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
+  await bank.getByRole('button', { name: /دیرهنگام/ }).click()
+  await page.getByTestId('payment-pending').waitFor()
+  await page.goBack()
+  await page.getByTestId('payment-pending').waitFor({ state: 'detached' })
+
+  await order()
+  await page.getByTestId('payment-pending').waitFor()
+  backend.clock.advance(10)
+  await page.getByTestId('payment-success').waitFor()
+  expect(backend.orders.of(backend.accounts.byMobile(mobile)!)).toHaveLength(1)
+})
+
+test('a price that has risen while the page was open is told before it is paid', async () => {
+  const { page, backend, address } = await openApp({ signedIn: mobile })
+  const [offer] = creditPackages
+  const packages = [{ ...offer!.json, price: money(1_000) }]
+  backend.script.add({ path: '/ai/overview', data: { credits: { total: '0' }, packages }, times: 10 })
+  await page.goto(`${address}/ai/account`)
+  await page.getByRole('button', { name: 'خرید' }).click()
+  await page.getByTestId('ai-purchase-order').click()
+  await page.getByTestId('pay-price-changed').getByText('1,000').waitFor()
 })
 
 test('something that is no longer sold goes from the page, while the sheet says why', async () => {

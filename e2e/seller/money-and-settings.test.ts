@@ -22,51 +22,36 @@ async function openFinance() {
   return { page, backend, ask, onItsWay: () => backend.market.ledger.balance(store, 'payout') }
 }
 
-test('a payout whose answer was lost is made once, however often one asks', async () => {
+test('a payout whose answer was lost is made once, and the next one of the same amount is another', async () => {
   const { page, backend, ask, onItsWay } = await openFinance()
   await page.getByTestId('payout-open').click()
   await ask('50000')
   await page.getByText('این مبلغ از حداقل مبلغ برداشت کمتر است.').waitFor()
 
-  backend.script.add({ path: '/market/seller/payouts', method: 'POST', drop: 'answer', times: 100 })
+  // Neither the payout's answer nor the list arrives.
+  backend.script.add({ path: '/market/seller/payouts', drop: 'answer', times: 100 })
   await ask('500000')
-  await page
-    .getByRole('alert')
-    .getByText(/اینترنت/)
-    .waitFor()
-  expect(onItsWay()).toBe(500_000)
-  await page.keyboard.press('Escape')
-  await page.getByText('در انتظار بررسی').waitFor()
-
+  const failure = page.getByRole('alert').getByText(/اینترنت/)
+  await failure.waitFor()
   backend.script.clear()
+  await ask('500000')
+  const done = page.getByText('درخواست برداشت ثبت شد.')
+  await done.waitFor()
+  expect(onItsWay()).toBe(500_000)
+
+  // The list tells what its answer did not.
+  backend.script.add({ path: '/market/seller/payouts', method: 'POST', drop: 'answer', times: 100 })
+  await done.waitFor({ state: 'detached' })
   await page.getByTestId('payout-open').click()
   await ask('500000')
-  await page.getByText('درخواست برداشت ثبت شد.').waitFor()
-  expect(onItsWay()).toBe(500_000)
+  await done.waitFor()
+  await page.getByTestId('payout-send').waitFor({ state: 'detached' })
+  expect(onItsWay()).toBe(1_000_000)
 
-  await page.getByText('لغو', { exact: true }).click()
+  backend.script.clear()
+  await page.getByText('لغو', { exact: true }).first().click()
   await page.getByText('لغو درخواست', { exact: true }).click()
   await page.getByText('درخواست برداشت لغو شد.').waitFor()
-  expect(onItsWay()).toBe(0)
-})
-
-test('a payout that is called off after its answer was lost can be asked for anew', async () => {
-  const { page, backend, ask, onItsWay } = await openFinance()
-  backend.script.add({ path: '/market/seller/payouts', method: 'POST', drop: 'answer', times: 100 })
-  await page.getByTestId('payout-open').click()
-  await ask('500000')
-  await page
-    .getByRole('alert')
-    .getByText(/اینترنت/)
-    .waitFor()
-  backend.script.clear()
-  await page.keyboard.press('Escape')
-  await page.getByText('لغو', { exact: true }).click()
-  await page.getByText('لغو درخواست', { exact: true }).click()
-  await expect.poll(onItsWay).toBe(0)
-  await page.getByTestId('payout-open').click()
-  await ask('500000')
-  await page.getByText('درخواست برداشت ثبت شد.').waitFor()
   expect(onItsWay()).toBe(500_000)
 })
 

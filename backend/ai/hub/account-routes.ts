@@ -57,9 +57,10 @@ export function accountRoutes({ clock, credits, idempotent, orders }: Backend): 
   })
 
   /** What was bought is there as soon as it is paid for. */
-  const order = (customer: Customer, title: string, { name, toman }: AiOffer, onPaid: () => void) =>
+  const order = (customer: Customer, title: string, { key, name, toman }: AiOffer, onPaid: () => void) =>
     orders.create(customer, {
       family: 'ai',
+      onlyOnce: `${title} ${key}`,
       title,
       items: [{ title: name, subtotal: toman }],
       onPaid,
@@ -83,7 +84,10 @@ export function accountRoutes({ clock, credits, idempotent, orders }: Backend): 
     const { customer } = c.var
     const plan = findOffer(plans, key)
     const made = order(customer, 'اشتراک هوش مصنوعی', plan, () => {
-      subscriptions.set(customer, { plan, endsAt: clock.iso(periodDays * 86_400) })
+      const { plan: current, endsAt } = subscriptions.get(customer) ?? {}
+      // Whoever buys the same plan before its end goes on from there.
+      const begin = current === plan ? Math.max(Date.parse(endsAt!), clock.now()) : clock.now()
+      subscriptions.set(customer, { plan, endsAt: new Date(begin + periodDays * 86_400_000).toISOString() })
       credits.add(customer, 'subscription', plan.credits, { days: periodDays })
     })
     return ok(c, { order: orderJson(made) })

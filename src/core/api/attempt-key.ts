@@ -15,7 +15,7 @@ interface Attempt {
 export class AttemptKey {
   #last: Attempt | undefined
 
-  constructor(private readonly container: Container) {}
+  constructor(protected readonly container: Container) {}
 
   /** This user has tried and doesn't know yet that it succeeded. */
   get isPending(): boolean {
@@ -43,10 +43,5 @@ export class AttemptKey {
     const isRefused = failure instanceof ApiException && failure.isNamed && !failure.isUnanswered
     if (!isRefused) this.#last.isUnanswered = true
     else if (!this.#last.isUnanswered) this.#last = undefined
-  }
-
-  /** What was asked for is called off: whoever wants it all the same asks anew. */
-  calledOff(request: string) {
-    if (this.#last?.request === request) this.#last = undefined
   }
 }

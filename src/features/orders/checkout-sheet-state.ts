@@ -3,6 +3,7 @@ import { authStateProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
+import { type AgreedPrice, agreedPricesProvider } from '#features/payments/agreed-prices.ts'
 import type { OrderDetail } from './order-detail.ts'
 import { tellOfOrder } from './tell-of-order.ts'
 
@@ -31,10 +32,15 @@ export abstract class CheckoutSheetState<Refusal, OtherResult = never> extends S
 
   protected abstract showRefusal(refusal: ApiException): void
 
-  protected async placeOrder(send: (idempotencyKey: string) => Promise<OrderDetail>) {
+  /** `price` is what the sheet says it costs. */
+  protected async placeOrder(send: (idempotencyKey: string) => Promise<OrderDetail>, price: AgreedPrice) {
     this.update({ error: null })
     await this.send('busy', () => this.#orderOrSignIn(send), {
-      onDone: (order) => order && this.finish(order),
+      onDone: (order) => {
+        if (!order) return
+        this.container.read(agreedPricesProvider).note(order.summary.id, price)
+        this.finish(order)
+      },
       onRefused: (refusal) => this.showRefusal(refusal),
     })
   }

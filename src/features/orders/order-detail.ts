@@ -48,6 +48,13 @@ export const OrderDetail = {
   },
 }
 
+/** The bank has the money and has yet to say so. */
+export const isBeingConfirmed = ({ summary }: OrderDetail) => summary.status.key === 'payment_pending'
+
+/** It was paid, or can't be paid any more. */
+export const isOver = (order: OrderDetail) =>
+  order.paidAt !== null || !(order.summary.isPayable || isBeingConfirmed(order))
+
 export const actionByKey = ({ actions }: OrderDetail, key: string) => actions.find((action) => action.key === key)
 
 const OrderItem = {

@@ -1,12 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { ApiException } from '#core/api/api-exception.ts'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
-import { Container } from '#core/state/container.ts'
 import { OrderPlacement } from './order-placement.ts'
 
 function openPlacement(...answers: (string | Error)[]) {
   const openOrder = vi.fn()
-  const container = new Container()
+  const server = new FakeServer()
+  const container = testContainer(server)
   const placement = new OrderPlacement(container, openOrder)
   placement.open()
   const keys: string[] = []
@@ -19,7 +20,7 @@ function openPlacement(...answers: (string | Error)[]) {
       if (answer instanceof Error) throw answer
       return answer
     })
-  return { container, placement, place, openOrder, keys, told }
+  return { server, container, placement, place, openOrder, keys, told }
 }
 
 test('what the user tries again keeps its key; another body and the order after the next get a new one', async () => {
@@ -42,6 +43,19 @@ test('what the user tries again keeps its key; another body and the order after 
     3,
     5,
   ])
+})
+
+test.each([
+  ['was paid', 'VL-2', { paid_at: '2026-09-30T10:00:00Z' }],
+  ['has lapsed', 'VL-2', { status: { key: 'expired' } }],
+  ['is being confirmed', 'VL-1', { status: { key: 'payment_pending' } }],
+])('when the order VL-1 of a lost answer %s meanwhile, the next try leads to %s', async (_, expected, order) => {
+  const lost = new ApiException('TIMEOUT', 'پاسخی نیامد.')
+  const { server, place, openOrder } = openPlacement(lost, 'VL-1', 'VL-2')
+  server.on('GET /orders/VL-1', answerWith({ order: { id: 'VL-1', ...order } }))
+  await place('standard')
+  await place('standard')
+  expect(openOrder.mock.calls).toEqual([[expected]])
 })
 
 test('an order that arrives after its page was closed or its user has gone opens nothing', async () => {

@@ -1,8 +1,9 @@
-import { AttemptKey } from '#core/api/attempt-key.ts'
 import { failureMessage } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
+import { type AgreedPrice, agreedPricesProvider } from '#features/payments/agreed-prices.ts'
+import { OrderAttempt } from './order-attempt.ts'
 import { tellOfOrder } from './tell-of-order.ts'
 
 export interface OrderPlacementValues {
@@ -13,7 +14,7 @@ export interface OrderPlacementValues {
 
 /** Places the orders of one page, each at most once however often the user has to try. */
 export class OrderPlacement extends SendingNotifier<OrderPlacementValues> {
-  protected readonly attempt: AttemptKey
+  protected readonly attempt: OrderAttempt
 
   /** `openOrder` shows an order and its payment. */
   constructor(
@@ -21,16 +22,21 @@ export class OrderPlacement extends SendingNotifier<OrderPlacementValues> {
     private readonly openOrder: (orderId: string) => unknown,
   ) {
     super(container, { busy: false, error: null })
-    this.attempt = new AttemptKey(container)
+    this.attempt = new OrderAttempt(container)
   }
 
-  /** `send` makes the call with that body and answers the id of the new order. */
-  async place<Body extends JsonMap>(body: Body, send: (body: Body, idempotencyKey: string) => Promise<string>) {
+  /** `send` makes the call with that body and answers the id of the new order; `price` is what the page says it costs. */
+  async place<Body extends JsonMap>(
+    body: Body,
+    send: (body: Body, idempotencyKey: string) => Promise<string>,
+    price?: AgreedPrice,
+  ) {
     this.clearError()
-    const order = () => tellOfOrder(this.container, send(body, this.attempt.keyFor(JSON.stringify(body))))
-    await this.send('busy', order, {
+    const order = () => this.attempt.order(JSON.stringify(body), (key) => send(body, key))
+    await this.send('busy', () => tellOfOrder(this.container, order()), {
       onDone: (orderId) => {
         this.attempt.succeeded()
+        this.container.read(agreedPricesProvider).note(orderId, price)
         this.openOrder(orderId)
       },
     })

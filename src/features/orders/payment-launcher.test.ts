@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { sessionCounterProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
+import { otherWay } from '#features/payments/locations.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { type PaymentRequest, paymentLauncherProvider } from './payment-launcher.tsx'
 import { orderDetailProvider } from './providers.ts'
@@ -10,8 +11,8 @@ import { orderDetailProvider } from './providers.ts'
 function launch(request: Partial<PaymentRequest> = {}) {
   const server = new FakeServer().on('GET /orders/VL-1/payment-options', answerWith({}))
   const container = testContainer(server)
-  let closeResult = () => {}
-  const push = vi.fn(() => new Promise<void>((resolve) => (closeResult = resolve)))
+  let closeResult: (result?: string) => void = () => {}
+  const push = vi.fn(() => new Promise<string | undefined>((resolve) => (closeResult = resolve)))
   const done = vi.fn()
   const navigator = { push, current: { path: '/ai' } } as unknown as Navigator
   const order = { orderId: 'VL-1', family: 'ai_credit' }
@@ -20,7 +21,7 @@ function launch(request: Partial<PaymentRequest> = {}) {
     .launch(navigator, { ...order, ...request })
     .then(done)
   const sheet = overlayStack.state.at(-1)!
-  return { server, container, sheet, push, done, closeResult: () => closeResult() }
+  return { server, container, sheet, push, done, closeResult: (result?: string) => closeResult(result) }
 }
 
 test('whoever waits for the result goes on when its page is closed', async () => {
@@ -32,6 +33,17 @@ test('whoever waits for the result goes on when its page is closed', async () =>
   await vi.waitFor(() => expect(done).toHaveBeenCalledWith('pay_1'))
 })
 
+test('whoever waits for the result and wants to pay in another way chooses again', async () => {
+  const { sheet, push, done, closeResult } = launch({ returnTag: 'video', waitsForResult: true })
+  sheet.close('pay_1')
+  await vi.waitFor(() => expect(push).toHaveBeenCalledOnce())
+  closeResult(otherWay)
+  await vi.waitFor(() => expect(overlayStack.state.at(-1)).not.toBe(sheet))
+  expect(done).not.toHaveBeenCalled()
+  overlayStack.state.at(-1)!.close('pay_2')
+  await vi.waitFor(() => expect(push).toHaveBeenLastCalledWith('/payments/pay_2?back=video'))
+})
+
 test('the sheet does not outlive the session of the user who opened it', async () => {
   const { container, push, done } = launch()
   container.read(sessionCounterProvider.notifier).incrementSessionCounter()
@@ -39,9 +51,12 @@ test('the sheet does not outlive the session of the user who opened it', async (
   expect(push).not.toHaveBeenCalled()
 })
 
-test('when the order turns out to be paid already, it shows in place of the sheet', async () => {
+test.each([
+  ['paid already', { paid_at: '2026-09-30T10:00:00Z' }],
+  ['paid on another phone, which the bank has yet to confirm', { status: { key: 'payment_pending' } }],
+])('when the order turns out to be %s, it shows in place of the sheet', async (_, order) => {
   const { server, container, push, done } = launch()
-  server.on('GET /orders/VL-1', answerWith({ order: { id: 'VL-1', paid_at: '2026-09-30T10:00:00Z' } }))
+  server.on('GET /orders/VL-1', answerWith({ order: { id: 'VL-1', ...order } }))
   container.invalidate(orderDetailProvider('VL-1'))
   await vi.waitFor(() => expect(done).toHaveBeenCalledWith(undefined))
   expect(push).toHaveBeenCalledExactlyOnceWith('/orders/VL-1')

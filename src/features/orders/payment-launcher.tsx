@@ -1,17 +1,20 @@
 import { authStateProvider } from '#core/api/providers.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { signInAgain } from '#features/account/navigation.ts'
-import { paymentLocation } from '#features/payments/locations.ts'
+import { otherWay, paymentLocation } from '#features/payments/locations.ts'
 import { PaymentMethodSheet } from '#features/payments/PaymentMethodSheet.tsx'
 import { PaymentMethodSheetState } from '#features/payments/payment-method-sheet-state.ts'
 import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { findEarlierPurchase } from './find-earlier-purchase.ts'
 import { orderLocation, orderPaymentLocation } from './locations.ts'
+import { isBeingConfirmed, type OrderDetail } from './order-detail.ts'
 import { orderDetailProvider } from './providers.ts'
 
 export interface PaymentRequest {
@@ -35,7 +38,7 @@ export class PaymentLauncher {
     const isSameUser = sameSession(this.container)
     // Whoever may have paid already sees what became of it: another payment would take the money twice.
     const pending = this.container.read(pendingPaymentsProvider).paymentOf(orderId)
-    const { paymentId, mayBePaid } = pending ? { paymentId: pending } : await this.#choosePayment(request)
+    const { paymentId, mayBePaid } = pending ? { paymentId: pending } : await this.#choosePayment(navigator, request)
     if (!isSameUser()) {
       if (this.container.read(authStateProvider) === 'signedOut') signInAgain(navigator, orderPaymentLocation(orderId))
       return undefined
@@ -48,31 +51,41 @@ export class PaymentLauncher {
 
     const back = returnTag === undefined ? '' : `?back=${returnTag}`
     const resultClosed = navigator.push(`${paymentLocation(paymentId)}${back}`)
-    if (waitsForResult) await resultClosed
+    if (waitsForResult && (await resultClosed) === otherWay) return this.launch(navigator, request)
     return paymentId
   }
 
-  async #choosePayment(request: PaymentRequest) {
+  async #choosePayment(navigator: Navigator, request: PaymentRequest) {
     const order = orderDetailProvider(request.orderId)
     const payment = new PaymentMethodSheetState(this.container, request)
     payment.open()
+    const earlier = findEarlierPurchase(this.container, request.orderId)
+    earlier.then((orderId) => payment.tellOfEarlierOrder(orderId)).catch(unlessRefused)
     let stopListening = () => {}
     const paymentId = await showUserSheet<string>(this.container, {
       title: copyText('پرداخت'),
       build: (close) => {
         // Paid meanwhile: at a bank page that outlived a restart, or on another phone.
         stopListening = this.container.listen(order, ({ value }) => {
-          if (value?.paidAt && !payment.isPaying) close()
+          if (value && isPaidFor(value) && !payment.isPaying) close()
         })
-        return <PaymentMethodSheet payment={payment} close={close} />
+        const openOrder = (orderId: string) => {
+          close()
+          void navigator.push(orderLocation(orderId))
+        }
+        return <PaymentMethodSheet payment={payment} close={close} openOrder={openOrder} />
       },
     })
-    const mayBePaid = payment.isPaying || Boolean(this.container.read(order).value?.paidAt)
+    const known = this.container.read(order).value
+    const mayBePaid = payment.isPaying || (known !== undefined && isPaidFor(known))
     stopListening()
     payment.close()
     return { paymentId, mayBePaid }
   }
 }
+
+/** Also where the bank has yet to confirm it, and this phone doesn't know of the payment. */
+const isPaidFor = (order: OrderDetail) => order.paidAt !== null || isBeingConfirmed(order)
 
 /** Whoever is left without a word about their payment might buy the same again. */
 function showOrder(navigator: Navigator, orderId: string) {

@@ -3,10 +3,11 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
-import { DangerIcon, Icon, WalletIcon } from '#ui/icons.tsx'
+import { ClockIcon, DangerIcon, Icon, WalletIcon, WarningIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
@@ -20,6 +21,8 @@ import { WalletSplitSwitch } from './WalletSplitSwitch.tsx'
 interface PaymentMethodSheetProps {
   payment: PaymentMethodSheetState
   close: (paymentId?: string) => void
+  /** Shows another order in place of this payment. */
+  openOrder: (orderId: string) => void
 }
 
 /** Lets the user choose how to pay an order, and pays it. */
@@ -50,9 +53,9 @@ export function PaymentMethodSheet(props: PaymentMethodSheetProps) {
   )
 }
 
-function PaymentMethods({ payment, close, options }: PaymentMethodSheetProps & { options: PaymentOptions }) {
+function PaymentMethods({ payment, close, openOrder, options }: PaymentMethodSheetProps & { options: PaymentOptions }) {
   const copyText = useCopyText()
-  const { selected, useWallet, busy } = useNotifierState(payment)
+  const { selected, useWallet, busy, agreedPrice, earlierOrder } = useNotifierState(payment)
   const isThroughBank = selected !== undefined && selected !== 'wallet'
   return (
     <Column gap={12}>
@@ -67,6 +70,31 @@ function PaymentMethods({ payment, close, options }: PaymentMethodSheetProps & {
           </Row>
         </Row>
       </GlowCard>
+      {earlierOrder !== undefined && (
+        <CalloutCard
+          outlined
+          role="status"
+          data-testid="pay-earlier-order"
+          tone="warning"
+          icon={ClockIcon}
+          title={copyText('همین خرید در حال بررسی است')}
+          message={copyText(
+            'سفارش قبلی شما پرداخت شده و منتظر تأیید بانک است. اگر همان را می‌خواهید، دوباره پرداخت نکنید.',
+          )}
+          actionLabel={copyText('مشاهدهٔ سفارش')}
+          onAction={() => openOrder(earlierOrder)}
+        />
+      )}
+      {agreedPrice !== undefined && (
+        <CalloutCard
+          outlined
+          data-testid="pay-price-changed"
+          tone="warning"
+          icon={WarningIcon}
+          title={copyText('قیمت تغییر کرده است')}
+          message={copyText('پیش از ثبت سفارش {price} تومان بود.', { price: agreedPrice })}
+        />
+      )}
       <PaymentMethodList
         label={copyText('پرداخت')}
         methods={options.methods}

@@ -9,14 +9,15 @@ import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { AmbientBackdrop } from '#ui/surfaces/AmbientBackdrop.tsx'
+import { otherWay } from './locations.ts'
 import { PaymentResultView } from './PaymentResultView.tsx'
-import type { PaymentRecord } from './payment-record.ts'
+import { type PaymentRecord, wentToWallet } from './payment-record.ts'
 import { PaymentResultState } from './payment-result-state.ts'
 
 export interface PaymentResultPageProps {
   paymentId: string
-  /** Where an order is shown. */
-  orderLocation: (orderId: string) => string
+  /** Where an order is shown, or its payment opens at once. */
+  orderLocation: (orderId: string, options?: { pays: boolean }) => string
   /** Where a paid user goes back to, when another page waits for the payment. */
   returnLabel?: string
 }
@@ -36,9 +37,26 @@ function PaymentResult({ paymentId, orderLocation, returnLabel }: PaymentResultP
 
   const goHome = () => navigator.replace('/home')
   const leave = returnLabel === undefined ? goHome : () => navigator.pop()
-  const actions = ({ outcome, orderId }: PaymentRecord) => {
+  const payOtherwise = (orderId: string) => {
+    result.giveUp()
+    // Whoever waits for the payment lets the user choose again.
+    if (returnLabel !== undefined) return navigator.pop(otherWay)
+    // The order may lie beneath; one page of it is enough.
+    navigator.keepPages(({ path }) => path !== orderLocation(orderId))
+    navigator.replaceTop(orderLocation(orderId, { pays: true }))
+  }
+  const actions = (payment: PaymentRecord) => {
+    const { outcome, orderId } = payment
+    const isInWallet = wentToWallet(payment)
     if (returnLabel !== undefined) {
-      return { primary: { label: outcome === 'success' ? returnLabel : copyText('بازگشت'), onPress: leave } }
+      const label = outcome === 'success' && !isInWallet ? returnLabel : copyText('بازگشت')
+      return { primary: { label, onPress: leave } }
+    }
+    if (isInWallet) {
+      return {
+        primary: { label: copyText('مشاهدهٔ کیف پول'), onPress: () => navigator.replace('/wallet') },
+        secondary: { label: copyText('بازگشت به خانه'), onPress: goHome },
+      }
     }
     const isSettled = outcome === 'success' || outcome === 'failed'
     return {
@@ -59,7 +77,12 @@ function PaymentResult({ paymentId, orderLocation, returnLabel }: PaymentResultP
       <PageFrame leading={<IconButton icon={CloseIcon} label={copyText('بستن')} onPress={leave} />} maxWidth={520}>
         <Column grow justify="center">
           {payment ? (
-            <PaymentResultView payment={payment} {...actions(payment)} onToBank={() => void result.returnToBank()} />
+            <PaymentResultView
+              payment={payment}
+              {...actions(payment)}
+              onToBank={() => void result.returnToBank()}
+              onOtherWay={payment.orderId ? () => payOtherwise(payment.orderId!) : undefined}
+            />
           ) : error === undefined ? (
             <Column align="center">
               <Spinner size={36} />

@@ -4,13 +4,22 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { SpringIn } from '#ui/effects/SpringIn.tsx'
-import { CheckIcon, ClockIcon, CloseIcon, Icon, type IconDrawing, OrdersIcon } from '#ui/icons.tsx'
+import {
+  CardIcon,
+  CheckIcon,
+  ClockIcon,
+  CloseIcon,
+  Icon,
+  type IconDrawing,
+  OrdersIcon,
+  WalletIcon,
+} from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { PaymentRecord } from './payment-record.ts'
+import { type PaymentRecord, waitsForUser, wentToWallet } from './payment-record.ts'
 import styles from './payments.module.css'
 
 interface ResultAction {
@@ -24,16 +33,22 @@ interface PaymentResultViewProps {
   secondary?: ResultAction
   /** Opens the bank's page again, as long as the payment has one. */
   onToBank: () => void
+  /** Lets the user choose another way to pay, where there are several. */
+  onOtherWay?: () => void
 }
 
 interface OutcomeLook {
-  key: 'success' | 'failed' | 'pending'
+  key: 'success' | 'failed' | 'pending' | 'refunded'
   tone: string
   icon: IconDrawing
   title: string
 }
 
-function lookOf(outcome: string): OutcomeLook {
+function lookOf(payment: PaymentRecord): OutcomeLook {
+  const { outcome } = payment
+  if (wentToWallet(payment)) {
+    return { key: 'refunded', tone: 'info', icon: WalletIcon, title: 'مبلغ به کیف پول شما برگشت' }
+  }
   if (outcome === 'success') {
     return { key: 'success', tone: 'accent', icon: CheckIcon, title: 'پرداخت با موفقیت تأیید شد' }
   }
@@ -42,9 +57,9 @@ function lookOf(outcome: string): OutcomeLook {
 }
 
 /** How a payment went, or that nobody knows yet. */
-export function PaymentResultView({ payment, primary, secondary, onToBank }: PaymentResultViewProps) {
+export function PaymentResultView({ payment, primary, secondary, onToBank, onOtherWay }: PaymentResultViewProps) {
   const copyText = useCopyText()
-  const { key, tone, icon, title } = lookOf(payment.outcome)
+  const { key, tone, icon, title } = lookOf(payment)
   const mark = (
     <span
       aria-hidden
@@ -61,7 +76,12 @@ export function PaymentResultView({ payment, primary, secondary, onToBank }: Pay
       <Text as="h1" type="heading-3" weight={900} align="center" style={{ marginBlockStart: 20 }}>
         {copyText(title)}
       </Text>
-      <Text color="text-secondary" align="center" lineHeight={1.7} style={{ marginBlock: '8px 16px' }}>
+      <Text
+        color={key === 'refunded' ? 'text' : 'text-secondary'}
+        align="center"
+        lineHeight={1.7}
+        style={{ marginBlock: '8px 16px' }}
+      >
         {payment.message}
       </Text>
       <GlowCard>
@@ -81,13 +101,22 @@ export function PaymentResultView({ payment, primary, secondary, onToBank }: Pay
       <Column gap={8} padding={{ top: 20 }}>
         <PrimaryButton data-testid="payment-primary" {...primary} />
         {secondary && <AppButton variant="secondary" {...secondary} />}
-        {!payment.terminal && payment.checkoutUrl && (
+        {waitsForUser(payment) && (
           <AppButton
             variant="ghost"
             icon={Landmark}
             label={copyText('رفتن به درگاه پرداخت')}
             onPress={onToBank}
             data-testid="payment-to-bank"
+          />
+        )}
+        {waitsForUser(payment) && onOtherWay && (
+          <AppButton
+            variant="ghost"
+            icon={CardIcon}
+            label={copyText('روش دیگر')}
+            onPress={onOtherWay}
+            data-testid="payment-other-way"
           />
         )}
       </Column>

@@ -4,6 +4,7 @@ import { analyticsProvider, appEventBusProvider, changeEventsProvider } from '#c
 import { newRequestId } from '#core/api/request-id.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
+import { agreedPricesProvider } from './agreed-prices.ts'
 import { PaymentAttempt } from './payment-attempt.ts'
 import type { PaymentOptions } from './payment-options.ts'
 import type { PaymentChoice } from './payments-repository.ts'
@@ -12,6 +13,10 @@ import { paymentsRepositoryProvider } from './providers.ts'
 interface PaymentMethodSheetValues {
   /** How the order can be paid, once it is known. */
   readonly options?: PaymentOptions
+  /** The price that the user has agreed to, where the order came to another one. */
+  readonly agreedPrice?: string
+  /** An order of the same thing that is paid already, and which the bank has yet to confirm. */
+  readonly earlierOrder?: string
   /** Why that could not be learned. */
   readonly error?: unknown
   /** The key of the chosen method. */
@@ -67,10 +72,15 @@ export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetV
       const options = await this.container.read(paymentsRepositoryProvider).fetchPaymentOptions(this.order.orderId)
       const { selected } = this.state
       const isKept = options.methods.some(({ key }) => key === selected)
-      this.update({ options, selected: isKept ? selected : firstChoice(options) })
+      const agreedPrice = this.container.read(agreedPricesProvider).changedFrom(this.order.orderId, options.total)
+      this.update({ options, agreedPrice, selected: isKept ? selected : firstChoice(options) })
     } catch (error) {
       this.update({ error })
     }
+  }
+
+  tellOfEarlierOrder(earlierOrder: string | undefined) {
+    this.update({ earlierOrder })
   }
 
   select(method: string) {

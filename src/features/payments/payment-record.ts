@@ -19,3 +19,9 @@ export const PaymentRecord = {
     message: readLtrStringField(json, 'message'),
   }),
 }
+
+/** Paid, but its order needed no money any more: nothing was bought with it. */
+export const wentToWallet = ({ status, orderId }: PaymentRecord) => status === 'refunded' && orderId !== null
+
+/** The user may not have paid yet; otherwise the bank has the money and has to confirm it. */
+export const waitsForUser = ({ terminal, checkoutUrl }: PaymentRecord) => !terminal && Boolean(checkoutUrl)

@@ -1,4 +1,3 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
@@ -6,7 +5,7 @@ import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { haptics } from '#platform/haptics.ts'
 import { waitForBankPage } from './bank-page.ts'
-import type { PaymentRecord } from './payment-record.ts'
+import { type PaymentRecord, wentToWallet } from './payment-record.ts'
 import { pendingPaymentsProvider } from './pending-payments.ts'
 import { paymentsRepositoryProvider } from './providers.ts'
 
@@ -64,9 +63,7 @@ export class PaymentResultState extends Notifier<PaymentResultValues> {
     try {
       payment = await this.container.read(paymentsRepositoryProvider).fetchPayment(this.paymentId)
     } catch (error) {
-      // Else the order it was made for could never be paid.
-      const isUnknown = error instanceof ApiException && error.kind === 'NOT_FOUND' && error.isNamed
-      if (isUnknown) this.container.read(pendingPaymentsProvider).forget(this.paymentId)
+      this.container.read(pendingPaymentsProvider).noteFailure(this.paymentId, error)
       if (this.isOpen) this.update({ error })
       return false
     }
@@ -80,6 +77,11 @@ export class PaymentResultState extends Notifier<PaymentResultValues> {
     return payment.terminal
   }
 
+  /** The user left the bank's page without paying and wants to pay the order in another way. */
+  giveUp() {
+    this.container.read(pendingPaymentsProvider).forget(this.paymentId)
+  }
+
   /** Opens the bank's page again, for whoever left it without paying. */
   async returnToBank() {
     const { payment } = this.state
@@ -87,10 +89,11 @@ export class PaymentResultState extends Notifier<PaymentResultValues> {
     if (this.isOpen) this.checkAgain()
   }
 
-  #finish({ outcome, status }: PaymentRecord) {
+  #finish(payment: PaymentRecord) {
     this.#poller?.stop()
     const analytics = this.container.read(analyticsProvider)
-    if (outcome === 'success') {
+    const { outcome, status } = payment
+    if (outcome === 'success' && !wentToWallet(payment)) {
       haptics.mediumImpact()
       analytics.track('purchase_completed', { method: 'unknown' })
     } else {

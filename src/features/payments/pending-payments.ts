@@ -1,3 +1,4 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import { readStringOrNull } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
 import { jsonCacheProvider } from '#core/api/providers.ts'
@@ -7,8 +8,8 @@ import type { PaymentRecord } from './payment-record.ts'
 const key = 'me.pending_payments'
 
 /**
- * The payments that may still go through, by the order they pay, which nobody should then pay a second time. On the
- * disk, since the phone may end the application while the bank's page is open.
+ * The payments that may still go through, by the order they pay, which nobody should then pay a second time; top-ups of
+ * the wallet by their own id. On the disk, since the phone may end the application while the bank's page is open.
  */
 class PendingPayments {
   constructor(private readonly cache: JsonCache) {}
@@ -17,11 +18,26 @@ class PendingPayments {
     return readStringOrNull(this.#known, orderId) ?? undefined
   }
 
+  /** The orders with such a payment. */
+  get orders(): string[] {
+    return Object.keys(this.#known).filter((subject) => this.#known[subject] !== subject)
+  }
+
+  /** The ids of payments into the wallet. */
+  get topUps(): string[] {
+    return Object.keys(this.#known).filter((subject) => this.#known[subject] === subject)
+  }
+
   /** Remembers or forgets a payment, as it stands. */
-  note(payment: PaymentRecord) {
-    const { id, orderId, terminal } = payment
+  note({ id, orderId, terminal }: PaymentRecord) {
+    const subject = orderId ?? id
     if (terminal) this.forget(id)
-    else if (orderId && this.paymentOf(orderId) !== id) void this.cache.write(key, { ...this.#known, [orderId]: id })
+    else if (this.paymentOf(subject) !== id) void this.cache.write(key, { ...this.#known, [subject]: id })
+  }
+
+  /** A payment that the server doesn't know would keep its order from being paid for ever. */
+  noteFailure(paymentId: string, failure: unknown) {
+    if (failure instanceof ApiException && failure.kind === 'NOT_FOUND' && failure.isNamed) this.forget(paymentId)
   }
 
   forget(paymentId: string) {

@@ -12,6 +12,7 @@ import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { ConfirmingTopUps } from './ConfirmingTopUps.tsx'
 import { walletRepositoryProvider, walletSummaryProvider } from './providers.ts'
 import { skeletonWalletSummary, skeletonWalletTransactions } from './sample-wallet.ts'
 import { WalletBalanceCard } from './WalletBalanceCard.tsx'
@@ -52,6 +53,7 @@ export function WalletPage() {
             >
               {(wallet) => <WalletBalanceCard wallet={wallet} onTopUp={() => void topUp()} />}
             </AsyncValueView>
+            <ConfirmingTopUps />
           </div>
         }
         renderItem={(transaction, index) => (

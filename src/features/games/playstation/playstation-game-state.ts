@@ -49,7 +49,7 @@ export class PlayStationGameState extends Notifier<PlayStationGameValues> {
   }
 
   async buy(game: PsGame) {
-    const { console, edition, option } = psSelection(game, this.state)
+    const { console, edition, option, price } = psSelection(game, this.state)
     if (!edition) return
     if (this.container.read(authStateProvider) !== 'signedIn') {
       this.order.clearError()
@@ -65,7 +65,9 @@ export class PlayStationGameState extends Notifier<PlayStationGameValues> {
         accept_terms: true,
       } as const
       const games = this.container.read(gamesRepositoryProvider)
-      await this.order.place(body, (body, key) => games.createPlayStationGameOrder(this.slug, body, key))
+      await this.order.place(body, (body, key) => games.createPlayStationGameOrder(this.slug, body, key), {
+        toman: price,
+      })
     }
   }
 }

@@ -59,7 +59,7 @@ export class SteamGameState extends Notifier<SteamGameValues> {
   }
 
   async buy(game: SteamGame) {
-    const { isGift, offer, quantity } = steamSelection(game, this.state)
+    const { isGift, offer, quantity, total } = steamSelection(game, this.state)
     const inviteUrl = this.state.inviteUrl.trim()
     if (!offer) return
     if (this.container.read(authStateProvider) !== 'signedIn') {
@@ -71,7 +71,9 @@ export class SteamGameState extends Notifier<SteamGameValues> {
     } else {
       const games = this.container.read(gamesRepositoryProvider)
       const body = { offer: offer.id, quantity, ...(isGift && { invite_url: inviteUrl }) }
-      await this.order.place(body, (body, key) => games.createSteamGameOrder(this.slug, body, key))
+      await this.order.place(body, (body, key) => games.createSteamGameOrder(this.slug, body, key), {
+        toman: total,
+      })
     }
   }
 }

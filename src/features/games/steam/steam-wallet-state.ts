@@ -95,7 +95,9 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
     } else if (!check?.ok) this.order.refuse('پیش از خرید، حساب استیم را بررسی کنید.')
     else {
       const body = { steam_login: login.trim(), amount: normalizeAmount(amount), currency }
-      await this.order.place(body, (body, key) => this.#games.createSteamWalletOrder(body, key))
+      await this.order.place(body, (body, key) => this.#games.createSteamWalletOrder(body, key), {
+        toman: quote,
+      })
     }
   }
 

@@ -5,6 +5,7 @@ import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { QuantityStepper } from '#ui/fields/QuantityStepper.tsx'
+import { stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { CardIcon, TagIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
@@ -43,7 +44,9 @@ function OfferPurchaseSheet({ slug, offer, product, checkout, close }: OfferPurc
   const [quantity, setQuantity] = useState(first)
   const [coupon, setCoupon] = useState<string>()
   const order = async () => {
-    if ((await checkout.buy({ offerId: offer.id, quantity, coupon })) === 'ordered') close()
+    const toman = String(Number(stripNonAlphanumeric(price?.formatted ?? '')) * quantity)
+    const outcome = await checkout.buy({ offerId: offer.id, quantity, coupon }, { toman, mayBeLess: true })
+    if (outcome === 'ordered') close()
   }
   return (
     <Column gap={12}>

@@ -4,18 +4,19 @@ import { useContainer, useNotifier } from '#core/state/react.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { goToOrderPayment } from '#features/orders/locations.ts'
 import { OrderPlacement } from '#features/orders/order-placement.ts'
+import type { AgreedPrice } from '#features/payments/agreed-prices.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { marketOrdersRepositoryProvider } from '../orders/market-orders-repository.ts'
-import { type MarketPurchase, marketOrderBody } from './market-purchase.ts'
+import { type MarketOrderBody, type MarketPurchase, marketOrderBody } from './market-purchase.ts'
 
 /** "unanswered": whether there is an order now is not known, and another try will tell. */
 export type PurchaseOutcome = 'ordered' | 'refused' | 'unanswered'
 
 /** Buys on one page of the market. The same purchase makes one order, however often the buyer has to try. */
 export class MarketCheckout extends OrderPlacement {
-  async buy(purchase: MarketPurchase): Promise<PurchaseOutcome> {
+  async buy(purchase: MarketPurchase, price: AgreedPrice): Promise<PurchaseOutcome> {
     let outcome: PurchaseOutcome = 'refused'
-    await this.place(marketOrderBody(purchase), async (body, idempotencyKey) => {
+    const send = async (body: MarketOrderBody, idempotencyKey: string) => {
       try {
         const orderId = await this.container.read(marketOrdersRepositoryProvider).createOrder(body, idempotencyKey)
         outcome = 'ordered'
@@ -25,7 +26,8 @@ export class MarketCheckout extends OrderPlacement {
         this.attempt.failed(idempotencyKey, failure)
         throw failure
       }
-    })
+    }
+    await this.place(marketOrderBody(purchase), send, price)
     return outcome
   }
 

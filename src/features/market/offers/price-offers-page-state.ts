@@ -27,14 +27,17 @@ export class PriceOffersPageState extends SendingNotifier<PriceOffersPageValues>
     super(container, { running: new Set(), unanswered: new Set() })
   }
 
-  buy({ id, offerId, quantity }: PriceOffer) {
+  buy({ id, offerId, quantity, total }: PriceOffer) {
     if (offerId === null) return
     const order = async (isWanted: () => boolean) => {
       // Whoever comes here from a push message has not seen the home yet.
       const home = await this.container.load(marketHomeProvider).catch(() => undefined)
       if (!isWanted()) return
       if (home?.purchaseOnWeb) await openMarketWebLink(this.container, priceOffersLocation)
-      else this.#mark(id, await this.checkout.buy({ offerId, quantity, priceOfferId: id }))
+      else {
+        const price = { toman: total?.formatted }
+        this.#mark(id, await this.checkout.buy({ offerId, quantity, priceOfferId: id }, price))
+      }
     }
     return this.send('running', order, { key: id })
   }

@@ -29,7 +29,7 @@ export function MarketOrderActions({ order, state, page }: MarketOrderActionsPro
           icon={SuccessIcon}
           label={copyText('همهچیز درست است')}
           loading={state.confirming}
-          onPress={() => void page.confirmOrderReceipt()}
+          onPress={() => void page.confirmOrderReceipt(order)}
         />
       )}
       {canDispute && (

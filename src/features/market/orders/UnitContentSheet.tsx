@@ -14,6 +14,7 @@ import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { MarketOrderUnit } from '../records/market-order.ts'
 import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-orders-repository.ts'
+import { openedCodesProvider } from './opened-codes.ts'
 
 /** Shows what was delivered for a unit, with screenshots off. */
 export const showUnitContent = (container: Container, orderId: string, { id, index }: MarketOrderUnit) =>
@@ -34,11 +35,17 @@ function UnitContentSheet({ orderId, unitId }: { orderId: string; unitId: string
       ref.container
         .read(marketOrdersRepositoryProvider)
         .fetchUnitContent(orderId, unitId)
-        .catch((error) => {
-          // The page beneath offers what is no longer there.
-          ref.container.invalidate(marketOrderProvider(orderId))
-          throw error
-        }),
+        .then(
+          (delivered) => {
+            ref.container.read(openedCodesProvider).note(unitId)
+            return delivered
+          },
+          (error) => {
+            // The page beneath offers what is no longer there.
+            ref.container.invalidate(marketOrderProvider(orderId))
+            throw error
+          },
+        ),
     ),
   )
   const { value, error } = useWatch(content)

@@ -5,7 +5,9 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { startConversationFlow } from '../messages/start-conversation.ts'
+import type { MarketOrder } from '../records/market-order.ts'
 import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-orders-repository.ts'
+import { openedCodesProvider } from './opened-codes.ts'
 
 interface MarketOrderPageValues {
   readonly confirming: boolean
@@ -22,12 +24,16 @@ export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues>
     super(container, { confirming: false, messaging: false })
   }
 
-  async confirmOrderReceipt() {
+  async confirmOrderReceipt(order: MarketOrder) {
+    const question = copyText(
+      'دریافت سالم سفارش را تأیید میکنید؟ پس از تأیید، مهلت بررسی به پایان میرسد و مبلغ به فروشنده پرداخت میشود.',
+    )
+    const unopened = this.container.read(openedCodesProvider).unopenedOf(order)
+    const codes = unopened.map(({ index }) => `#${index}`).join('، ')
+    const warning = copyText('هنوز این کدها را باز نکرده‌اید: {codes}', { codes })
     const isSure = await showConfirmSheet({
       title: copyText('تأیید دریافت سالم'),
-      message: copyText(
-        'دریافت سالم سفارش را تأیید میکنید؟ پس از تأیید، مهلت بررسی به پایان میرسد و مبلغ به فروشنده پرداخت میشود.',
-      ),
+      message: unopened.length > 0 ? `${warning}\n\n${question}` : question,
       confirmLabel: copyText('بله، تأیید میکنم'),
     })
     if (!isSure || !this.isOpen) return

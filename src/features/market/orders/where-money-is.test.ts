@@ -11,6 +11,7 @@ test.each([
   ['paid back', { ...paid, ...units('refunded') }, null],
   ['over', { ...paid, ...units('delivered', 'replaced') }, null],
   ['delivered, to be inspected', { ...paid, ...units('delivered'), can_confirm: true }, /نزد وارنلو است/],
+  ['delivered, but withheld', { ...paid, ...units('delivered'), can_dispute: true }, /نزد وارنلو میماند/],
   ['disputed', { ...paid, ...units('disputed'), open_dispute: { id: 'DSP-1' } }, /مسدود/],
 ])('the money of an order that is %s', (_, json, text) => {
   const told = whereMoneyIs(MarketOrder.fromJson(json))

@@ -57,7 +57,7 @@ export function NumberCheckoutSheet({ serviceKey, service, country, notice, fini
             icon={CardIcon}
             label={copyText('خرید و پرداخت')}
             loading={busy || latest.loading}
-            onPress={price ? () => void sheet.submitNumberOrder() : undefined}
+            onPress={price ? () => void sheet.submitNumberOrder(price) : undefined}
           />
           <Text type="body-3" color="text-muted" align="center">
             {copyText('با ادامه، قیمت نهایی پیش از پرداخت دوباره بررسی میشود.')}

@@ -5,6 +5,7 @@ import { serviceCountriesProvider } from '../providers.ts'
 import { NumberCheckoutSheetState } from './number-checkout-sheet-state.ts'
 
 const call = 'POST /virtual-numbers/orders'
+const price = { amount: '900000', formatted: '90,000', unit: 'تومان' }
 const created = answerWith({ order: { id: 'VL-1' } })
 
 /** A checkout above its countries, of a signed-in user. */
@@ -19,7 +20,7 @@ async function openSheet() {
   sheet.open()
   const order = async (answer: FakeAnswer) => {
     server.on(call, answer)
-    await Promise.all([sheet.submitNumberOrder(), sheet.submitNumberOrder()])
+    await Promise.all([sheet.submitNumberOrder(price), sheet.submitNumberOrder(price)])
   }
   const countryLoads = () => server.received('GET /virtual-numbers/services/telegram/countries').length
   return { server, container, sheet, finish, order, countryLoads }

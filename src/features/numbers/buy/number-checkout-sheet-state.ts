@@ -1,4 +1,5 @@
 import type { ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
+import type { Money } from '#core/api/money.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { type CheckoutResult, CheckoutSheetState } from '#features/orders/checkout-sheet-state.ts'
@@ -22,12 +23,12 @@ export class NumberCheckoutSheetState extends CheckoutSheetState<ApiException> {
     super(container, finish)
   }
 
-  async submitNumberOrder() {
+  async submitNumberOrder(price: Money) {
     if (this.state.busy) return
     const { serviceId, countryId } = this.input
     this.#track('checkout_started', { service_id: String(serviceId), country_id: String(countryId) })
     const numbers = this.container.read(virtualNumberRepositoryProvider)
-    await this.placeOrder((key) => numbers.createNumberOrder(serviceId, countryId, key))
+    await this.placeOrder((key) => numbers.createNumberOrder(serviceId, countryId, key), { toman: price.formatted })
   }
 
   protected override showRefusal(error: ApiException) {

@@ -17,12 +17,15 @@ const navigator = new Navigator({
   home: '/home',
 })
 
-/** Publishes an offer for 100,000, to which no answer comes, and tries once more with another price. */
-async function publishTwice(offers: readonly ReturnType<typeof offerJson>[]) {
+const old = offerJson('old', '100,000')
+
+/** Publishes an offer to which no answer comes, and tries once more with another price. */
+async function publishTwice({ earlier, later }: Record<'earlier' | 'later', readonly ReturnType<typeof offerJson>[]>) {
+  const lists = [earlier, later]
   const server = new FakeServer()
     .on('POST /market/seller/offers', refuseWith('SERVER_ERROR', 500))
-    .on('GET /market/seller/offers', answerWith({ offers }))
-  for (const offer of offers) {
+    .on('GET /market/seller/offers', () => answerWith({ offers: lists.shift() ?? later }))
+  for (const offer of later) {
     server.on(`GET /market/seller/offers/${offer.id}`, answerWith({ offer }))
     server.on(`POST /market/seller/offers/${offer.id}`, answerWith({ offer }))
   }
@@ -39,13 +42,13 @@ async function publishTwice(offers: readonly ReturnType<typeof offerJson>[]) {
 }
 
 test('an offer whose answer got lost is changed by the next try, not published twice', async () => {
-  const server = await publishTwice([offerJson('old', '120,000'), offerJson('ofr1', '100,000')])
+  const server = await publishTwice({ earlier: [old], later: [old, offerJson('ofr1', '100,000')] })
   expect(server.received('POST /market/seller/offers')).toHaveLength(1)
   expect(server.received('POST /market/seller/offers/ofr1')[0]?.body).toMatchObject({ price_toman: '90,000' })
 })
 
-test('an older offer of the same product is not taken for the one that got lost', async () => {
-  const server = await publishTwice([offerJson('old', '120,000')])
+test('an older offer of the same product at the same price is not taken for the one that got lost', async () => {
+  const server = await publishTwice({ earlier: [old], later: [old] })
   expect(server.received('POST /market/seller/offers/old')).toHaveLength(0)
   expect(server.received('POST /market/seller/offers')).toHaveLength(2)
 })

@@ -6,7 +6,6 @@ import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
-import { stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import { sellerOfferLocation } from '../locations.ts'
 import type { SellerOffer } from '../seller-offer.ts'
@@ -48,10 +47,13 @@ export interface OfferSectionProps extends Pick<OfferEditorInput, 'formData' | '
   readonly editor: OfferEditorState
 }
 
-interface UnansweredOffer {
+/** A new offer on its way to the market, with every try to publish it. */
+interface Publication {
   readonly subject: string
-  /** By this it is told from older offers of the same product. */
-  readonly price: string
+  /** The ids of the offers that were there before the first try. */
+  readonly earlier: ReadonlySet<string>
+  /** No answer came: it may be there already. */
+  isUnanswered: boolean
   /** Known once it was found to have arrived. */
   id?: string
 }
@@ -61,8 +63,7 @@ const noErrors: OfferErrors = new Map()
 const seeBelow = 'چند مورد نیاز به اصلاح دارد؛ توضیح زیر هر خانه آمده است.'
 
 export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
-  /** A new offer was sent and no answer came: it may be there already. */
-  #unanswered: UnansweredOffer | undefined
+  #publication: Publication | undefined
 
   constructor(
     container: Container,
@@ -149,25 +150,29 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   /** Another try after a lost answer changes the offer that has arrived, so that buyers don't find it twice. */
   async #publish(payload: JsonMap): Promise<ChangedOffer> {
     const draft = this.state
-    const subject = JSON.stringify(subjectPayload(draft))
-    const arrived = this.#unanswered?.subject === subject && (await this.#findArrived(this.#unanswered, draft))
+    const publication = await this.#publicationOf(JSON.stringify(subjectPayload(draft)))
+    const arrived = publication.isUnanswered && (await this.#findArrived(publication, draft))
     if (arrived) return this.#repository.updateSellerOffer(arrived.offer.id, offerPayload(draft, arrived))
     try {
       return await this.#repository.createSellerOffer(payload)
     } catch (failure) {
-      if (failure instanceof ApiException && failure.isUnanswered) {
-        this.#unanswered = { subject, price: stripNonAlphanumeric(draft.texts.price) }
-      }
+      publication.isUnanswered ||= failure instanceof ApiException && failure.isUnanswered
       throw failure
     }
   }
 
-  async #findArrived(sent: UnansweredOffer, { catalogProduct, texts }: OfferDraft): Promise<SellerOffer | undefined> {
+  async #publicationOf(subject: string): Promise<Publication> {
+    if (this.#publication?.subject !== subject) {
+      const offers = await this.#repository.fetchSellerOffers()
+      this.#publication = { subject, earlier: new Set(offers.map(({ offer }) => offer.id)), isUnanswered: false }
+    }
+    return this.#publication
+  }
+
+  async #findArrived(sent: Publication, { catalogProduct, texts }: OfferDraft): Promise<SellerOffer | undefined> {
     const title = withoutDirectionMarks(catalogProduct?.title ?? texts.title).trim()
     const isSent = ({ offer, product, status }: SellerOffer) =>
-      withoutDirectionMarks(product.title) === title &&
-      stripNonAlphanumeric(offer.price?.formatted ?? '') === sent.price &&
-      status.key !== 'archived'
+      !sent.earlier.has(offer.id) && withoutDirectionMarks(product.title) === title && status.key !== 'archived'
     sent.id ??= (await this.#repository.fetchSellerOffers()).find(isSent)?.offer.id
     return sent.id === undefined ? undefined : this.#repository.fetchSellerOffer(sent.id)
   }

@@ -49,7 +49,7 @@ export function PayoutList({ payouts, state, page }: PayoutListProps) {
                   type="button"
                   className={styles.cancel}
                   disabled={state.cancelling.has(id)}
-                  onClick={() => void page.cancelPayout({ id, amount, destination })}
+                  onClick={() => void page.cancelPayout(id)}
                 >
                   <Text type="label-1" color="inherit" align="center">
                     {copyText('لغو')}

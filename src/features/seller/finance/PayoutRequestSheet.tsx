@@ -1,4 +1,3 @@
-import type { AttemptKey } from '#core/api/attempt-key.ts'
 import type { Container } from '#core/state/container.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
@@ -15,12 +14,13 @@ import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import type { PayoutDestination } from './finance-repository.ts'
+import type { PayoutAttempt } from './payout-attempt.ts'
 import { PayoutRequestSheetState } from './payout-request-sheet-state.ts'
 import type { SellerPayouts } from './seller-finance.ts'
 import { tomanText } from './toman-text.ts'
 
 /** Asks for a payout; a text once the server has taken it. */
-export const showPayoutRequestSheet = (container: Container, payouts: SellerPayouts, attempt: AttemptKey) =>
+export const showPayoutRequestSheet = (container: Container, payouts: SellerPayouts, attempt: PayoutAttempt) =>
   showUserSheet<string>(container, {
     title: copyText('درخواست برداشت'),
     build: (close) => <PayoutRequestSheet payouts={payouts} attempt={attempt} close={close} />,
@@ -28,7 +28,7 @@ export const showPayoutRequestSheet = (container: Container, payouts: SellerPayo
 
 interface PayoutRequestSheetProps {
   payouts: SellerPayouts
-  attempt: AttemptKey
+  attempt: PayoutAttempt
   close: (message: string) => void
 }
 

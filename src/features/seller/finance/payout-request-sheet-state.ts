@@ -1,8 +1,13 @@
-import type { AttemptKey } from '#core/api/attempt-key.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
-import { financeRepositoryProvider, type PayoutDestination, refreshSellerFinance } from './finance-repository.ts'
+import {
+  financeRepositoryProvider,
+  type PayoutDestination,
+  refreshSellerFinance,
+  sellerPayoutsProvider,
+} from './finance-repository.ts'
+import type { PayoutAttempt } from './payout-attempt.ts'
 
 interface PayoutRequestFields {
   /** In tomans, with commas. */
@@ -10,17 +15,25 @@ interface PayoutRequestFields {
   readonly destination: PayoutDestination
 }
 
-/** What makes it another payout. The amount may have commas. */
-export const payoutAttempt = (amount: string, destination: string | null) =>
-  `${amount.replaceAll(',', '')} ${destination}`
-
 export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields> {
+  #stopListening = () => {}
+
   constructor(
     container: Container,
-    private readonly attempt: AttemptKey,
+    private readonly attempt: PayoutAttempt,
     private readonly closeSheet: (message: string) => void,
   ) {
     super(container, { amount: '', destination: 'bank' })
+  }
+
+  protected override onOpen() {
+    this.#stopListening = this.container.listen(sellerPayoutsProvider, ({ value }) => {
+      if (value && this.attempt.hasArrived(value.payouts)) this.closeSheet('')
+    })
+  }
+
+  protected override onClose() {
+    this.#stopListening()
   }
 
   submitPayoutRequest() {
@@ -34,7 +47,7 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
   }
 
   async #request(amount: string, destination: PayoutDestination) {
-    const key = this.attempt.keyFor(payoutAttempt(amount, destination))
+    const key = this.attempt.ask(amount, destination, this.container.read(sellerPayoutsProvider))
     try {
       await this.container.read(financeRepositoryProvider).requestPayout(amount, destination, key)
       this.attempt.succeeded()

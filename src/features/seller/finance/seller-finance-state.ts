@@ -1,13 +1,12 @@
-import { AttemptKey } from '#core/api/attempt-key.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
-import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
-import { financeRepositoryProvider, refreshSellerFinance } from './finance-repository.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { financeRepositoryProvider, refreshSellerFinance, sellerPayoutsProvider } from './finance-repository.ts'
 import { showPayoutRequestSheet } from './PayoutRequestSheet.tsx'
-import { payoutAttempt } from './payout-request-sheet-state.ts'
-import type { PayoutRequest, SellerPayouts } from './seller-finance.ts'
+import { PayoutAttempt } from './payout-attempt.ts'
+import type { SellerPayouts } from './seller-finance.ts'
 
 interface SellerFinanceValues {
   /** The ids of the payouts that are being called off. */
@@ -21,19 +20,37 @@ export interface PayoutsSectionProps {
 
 export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
   /** Outlives the sheet: whoever opens it again after a lost answer asks for the same payout, not for another one. */
-  readonly #attempt: AttemptKey
+  readonly #attempt: PayoutAttempt
+  #isSheetOpen = false
+  #stopListening = () => {}
 
   constructor(container: Container) {
     super(container, { cancelling: new Set() })
-    this.#attempt = new AttemptKey(container)
+    this.#attempt = new PayoutAttempt(container)
+  }
+
+  protected override onOpen() {
+    this.#stopListening = this.container.listen(sellerPayoutsProvider, ({ value }) => {
+      if (!this.#isSheetOpen && value && this.#attempt.hasArrived(value.payouts)) this.#tellOfPayout()
+    })
+  }
+
+  protected override onClose() {
+    this.#stopListening()
   }
 
   async requestPayout(payouts: SellerPayouts) {
+    this.#isSheetOpen = true
     const message = await showPayoutRequestSheet(this.container, payouts, this.#attempt)
-    if (message !== undefined && this.isOpen) showSuccessToast(message, copyText('درخواست برداشت ثبت شد.'))
+    this.#isSheetOpen = false
+    if (message !== undefined && this.isOpen) this.#tellOfPayout()
   }
 
-  async cancelPayout({ id, amount, destination }: Pick<PayoutRequest, 'id' | 'amount' | 'destination'>) {
+  #tellOfPayout() {
+    showToast(copyText('درخواست برداشت ثبت شد.'), 'success')
+  }
+
+  async cancelPayout(id: string) {
     const isSure = await showConfirmSheet({
       title: copyText('لغو درخواست برداشت'),
       message: copyText('مبلغ این درخواست به موجودی قابل برداشت برمیگردد. لغو شود؟'),
@@ -41,8 +58,6 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
       danger: true,
     })
     if (!isSure || !this.isOpen) return
-    // The same amount asked for once more is another payout now, whether or not the first one was answered.
-    this.#attempt.calledOff(payoutAttempt(amount?.formatted ?? '', destination))
     const cancel = () => this.container.read(financeRepositoryProvider).cancelPayout(id)
     await this.send('cancelling', () => cancel().finally(() => refreshSellerFinance(this.container)), {
       key: id,

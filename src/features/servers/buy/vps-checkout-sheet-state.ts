@@ -30,7 +30,7 @@ export class VpsCheckoutSheetState extends CheckoutSheetState<VpsOrderError, Way
   async submitOrder() {
     const { plan, os } = this.checkout
     const servers = this.container.read(vpsRepositoryProvider)
-    await this.placeOrder((key) => servers.createOrder(plan.slug, os?.code, key))
+    await this.placeOrder((key) => servers.createOrder(plan.slug, os?.code, key), { toman: plan.price?.formatted })
   }
 
   protected override showRefusal(refusal: ApiException) {

@@ -1,10 +1,10 @@
 import type { ApiException } from '#core/api/api-exception.ts'
-import { AttemptKey } from '#core/api/attempt-key.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { paymentLauncherProvider } from '#features/orders/payment-launcher.tsx'
 import { tellOfOrder } from '#features/orders/tell-of-order.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
@@ -24,7 +24,7 @@ const source = 'renewal'
 
 /** Renewing a server, and installing it anew. */
 export class VpsServicePageState extends SendingNotifier<VpsServicePageValues> {
-  readonly #attempt: AttemptKey
+  readonly #attempt: OrderAttempt
 
   constructor(
     container: Container,
@@ -32,7 +32,7 @@ export class VpsServicePageState extends SendingNotifier<VpsServicePageValues> {
     private readonly serviceId: string,
   ) {
     super(container, { renewing: false, reinstalling: false })
-    this.#attempt = new AttemptKey(container)
+    this.#attempt = new OrderAttempt(container)
   }
 
   protected override onOpen() {
@@ -64,13 +64,14 @@ export class VpsServicePageState extends SendingNotifier<VpsServicePageValues> {
     })
     if (!isConfirmed || !this.isOpen) return
     this.#track('checkout_started', { family, source })
-    const key = this.#attempt.keyFor(this.serviceId)
     const servers = this.container.read(vpsRepositoryProvider)
-    await this.send('renewing', () => tellOfOrder(this.container, servers.renewService(this.serviceId, key)), {
-      onDone: ({ summary }) => {
+    const renew = async (key: string) => (await servers.renewService(this.serviceId, key)).summary.id
+    const order = () => this.#attempt.order(this.serviceId, renew)
+    await this.send('renewing', () => tellOfOrder(this.container, order()), {
+      onDone: (orderId) => {
         this.#attempt.succeeded()
         const launcher = this.container.read(paymentLauncherProvider)
-        return launcher.launch(this.navigator, { orderId: summary.id, family })
+        return launcher.launch(this.navigator, { orderId, family })
       },
       onRefused: (refusal) => this.#showRefusal(refusal),
     })

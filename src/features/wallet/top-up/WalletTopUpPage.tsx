@@ -4,12 +4,14 @@ import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { paymentLocation } from '#features/payments/locations.ts'
+import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { WalletIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { LoadingSkeleton } from '#ui/status/LoadingSkeleton.tsx'
 import { skeletonTopUpSettings } from '../sample-wallet.ts'
+import { ConfirmingTopUpFirst } from './ConfirmingTopUpFirst.tsx'
 import { TopUpFooter, TopUpForm } from './TopUpForm.tsx'
 import { parseToman, TopUpState } from './top-up-state.ts'
 
@@ -30,9 +32,15 @@ export function WalletTopUpPage({ amount, paymentId }: WalletTopUpPageProps) {
   if (leftPayment !== undefined) return null
   return (
     <PerSession>
-      <TopUp amount={amount} />
+      <TopUpInTurn amount={amount} />
     </PerSession>
   )
+}
+
+function TopUpInTurn({ amount }: Pick<WalletTopUpPageProps, 'amount'>) {
+  const container = useContainer()
+  const [isTurn, setIsTurn] = useState(() => container.read(pendingPaymentsProvider).topUps.length === 0)
+  return isTurn ? <TopUp amount={amount} /> : <ConfirmingTopUpFirst onGoOn={() => setIsTurn(true)} />
 }
 
 function TopUp({ amount }: Pick<WalletTopUpPageProps, 'amount'>) {

@@ -3,6 +3,7 @@ import { newRequestId } from '#core/api/request-id.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { tellOfOrder } from '#features/orders/tell-of-order.ts'
+import { agreedPricesProvider } from '#features/payments/agreed-prices.ts'
 import { aiRepositoryProvider } from '../account/providers.ts'
 import type { AiPurchaseItem } from './ai-purchase-item.ts'
 
@@ -20,14 +21,17 @@ export class AiPurchaseState extends SendingNotifier<{ readonly busy: boolean }>
   }
 
   checkout(): Promise<void> {
-    const { key, isPlan } = this.item
+    const { key, isPlan, price } = this.item
     const what = isPlan ? { plan: key } : { product_slug: key }
     this.container.read(analyticsProvider).track('checkout_started', { family: 'ai', ...what })
     const repository = this.container.read(aiRepositoryProvider)
     const order = () => (isPlan ? repository.subscribe(key, this.#key) : repository.buyCredits(key, this.#key))
     // What is for sale loads again with the orders, so a refusal for something that is gone mends the page beneath.
     return this.send('busy', () => tellOfOrder(this.container, order()), {
-      onDone: ({ summary }) => this.finish(summary.id),
+      onDone: ({ summary }) => {
+        this.container.read(agreedPricesProvider).note(summary.id, { toman: price.formatted })
+        this.finish(summary.id)
+      },
     })
   }
 }

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { Container } from '#core/state/container.ts'
+import { PayoutAttempt } from './payout-attempt.ts'
+import { SellerPayouts } from './seller-finance.ts'
+
+const listOf = (...ids: string[]) =>
+  SellerPayouts.fromJson({ payouts: ids.map((id) => ({ id, amount: { toman: '500,000' }, destination: 'bank' })) })
+
+test('a payout whose answer was lost is known by the list, and the next of the same amount is another', () => {
+  const attempt = new PayoutAttempt(new Container())
+  const first = attempt.ask('500000', 'bank', { loading: false, value: listOf('old') })
+  expect(attempt.hasArrived(listOf('old').payouts)).toBe(false)
+  expect(attempt.ask('500000', 'bank', { loading: false, value: listOf('old') })).toBe(first)
+  const { payouts } = listOf('new', 'old')
+  expect([attempt.hasArrived(payouts), attempt.hasArrived(payouts)]).toEqual([true, false])
+  expect(attempt.ask('500000', 'bank', { loading: false, value: listOf('new', 'old') })).not.toBe(first)
+})
+
+test('while the list still loads, an older payout is not taken for the one that is asked for', () => {
+  const attempt = new PayoutAttempt(new Container())
+  attempt.ask('500000', 'bank', { loading: true, value: listOf() })
+  expect(attempt.hasArrived(listOf('old').payouts)).toBe(false)
+})

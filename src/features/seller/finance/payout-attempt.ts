@@ -1,0 +1,35 @@
+import { AttemptKey } from '#core/api/attempt-key.ts'
+import type { AsyncValue } from '#core/state/container.ts'
+import type { PayoutRequest, SellerPayouts } from './seller-finance.ts'
+
+interface Asked {
+  readonly key: string
+  readonly request: string
+  /** The ids of the payouts that were there before, if that was known for certain. */
+  readonly earlier: ReadonlySet<string> | undefined
+}
+
+/** A payout that is asked for once, however often the seller has to try. */
+export class PayoutAttempt extends AttemptKey {
+  #asked: Asked | undefined
+
+  /** Gives the idempotency key. `amount` in tomans, digits only; the list is that of the payouts so far. */
+  ask(amount: string, destination: string, { loading, error, value }: AsyncValue<SellerPayouts>): string {
+    const request = `${amount} ${destination}`
+    const key = this.keyFor(request)
+    const known = loading || error !== undefined ? undefined : value?.payouts
+    if (this.#asked?.key !== key) this.#asked = { key, request, earlier: known && new Set(known.map(({ id }) => id)) }
+    return key
+  }
+
+  /** The payout whose answer was lost stands in the list: true once, for the next one is another. */
+  hasArrived(payouts: readonly PayoutRequest[]): boolean {
+    const { earlier, request } = this.#asked ?? {}
+    if (!this.isPending || !earlier) return false
+    const isAsked = ({ id, amount, destination }: PayoutRequest) =>
+      !earlier.has(id) && `${amount?.formatted.replaceAll(',', '')} ${destination}` === request
+    if (!payouts.some(isAsked)) return false
+    this.succeeded()
+    return true
+  }
+}
