@@ -1,10 +1,6 @@
-import type { ComponentProps } from 'react'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { MoreIcon } from '#ui/icons.tsx'
-import { showAnchoredPopover } from './anchored-popover.ts'
-import { MenuItem } from './MenuItem.tsx'
-
-type MenuAction = Omit<ComponentProps<typeof MenuItem>, 'selected'>
+import { type MenuAction, showActionMenu } from './show-action-menu.tsx'
 
 interface ActionMenuButtonProps {
   /** What the actions belong to: read aloud for the button and its menu. */
@@ -17,18 +13,6 @@ interface ActionMenuButtonProps {
 
 /** The "more" button of a page or row, with the actions that have no button of their own. */
 export function ActionMenuButton({ label, actions, disabled = false, 'data-testid': testId }: ActionMenuButtonProps) {
-  const open = async (anchor: Element) => {
-    const chosen = await showAnchoredPopover<MenuAction>({
-      anchor,
-      label,
-      build: (close) =>
-        actions.map(
-          (action) =>
-            action && <MenuItem {...action} key={action.label} onPress={action.onPress && (() => close(action))} />,
-        ),
-    })
-    chosen?.onPress?.()
-  }
   return (
     <IconButton
       icon={MoreIcon}
@@ -36,7 +20,7 @@ export function ActionMenuButton({ label, actions, disabled = false, 'data-testi
       size={22}
       data-testid={testId}
       aria-haspopup="dialog"
-      onPress={disabled ? undefined : (event) => void open(event.currentTarget)}
+      onPress={disabled ? undefined : (event) => void showActionMenu(event.currentTarget, label, actions)}
     />
   )
 }

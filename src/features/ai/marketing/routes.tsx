@@ -1,4 +1,5 @@
 import { handOffOf } from '#core/navigation/hand-off.ts'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryId, queryText } from '#core/navigation/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
@@ -13,24 +14,11 @@ interface SocialContentToolProps {
   prefill?: string
 }
 
-interface AdCopyToolProps {
-  contentId?: string
-  prefill?: string
-  /** A product of the catalogue. */
-  product?: string
-  sourceContentId?: string
-}
-
-interface ProductDescriptionToolProps {
-  contentId?: string
-  /** A product with its kind: "catalog:…", "vps:…" or "number:…". */
-  product?: string
-  prefill?: string
-}
-
 const SocialContentToolPage = placeholderPage<SocialContentToolProps>('محتوای اینستاگرام')
-const AdCopyToolPage = placeholderPage<AdCopyToolProps>('متن تبلیغاتی')
-const ProductDescriptionToolPage = placeholderPage<ProductDescriptionToolProps>('توضیحات محصول')
+const AdCopyToolPage = lazyPage(async () => (await import('./ads/AdCopyToolPage.tsx')).AdCopyToolPage)
+const ProductDescriptionToolPage = lazyPage(
+  async () => (await import('./products/ProductDescriptionToolPage.tsx')).ProductDescriptionToolPage,
+)
 const SocialContentItemPage = placeholderPage<{ contentId: string }>('محتوای اینستاگرام')
 const BrandProfilesPage = placeholderPage('پروفایلهای برند')
 
@@ -69,7 +57,7 @@ export const marketingRoutes: Route[] = [
         contentId={queryId(page, 'c')}
         prefill={handOffOf(page).prefill}
         product={catalogProductOf(page)}
-        sourceContentId={queryId(page, 'from')}
+        from={queryId(page, 'from')}
       />
     ),
   },

@@ -1,3 +1,4 @@
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
@@ -9,23 +10,13 @@ interface ContentScreenProps {
   prefill?: string
 }
 
-interface AdCopyScreenProps extends ContentScreenProps {
-  /** A product of the catalogue. */
-  product?: string
-  /** The content that is carried over. */
-  sourceContentId?: string
-}
-
-interface ProductDescriptionScreenProps extends ContentScreenProps {
-  /** A product with its kind: "catalog:…", "vps:…" or "number:…". */
-  product?: string
-}
-
 interface SocialContentScreenProps extends ContentScreenProps {
   runId?: string
   sourceContentId?: string
 }
 
-export const AdCopyScreen = placeholderPage<AdCopyScreenProps>('متن تبلیغاتی')
-export const ProductDescriptionScreen = placeholderPage<ProductDescriptionScreenProps>('توضیحات محصول')
+export const AdCopyScreen = lazyPage(async () => (await import('./ads/AdCopyScreen.tsx')).AdCopyScreen)
+export const ProductDescriptionScreen = lazyPage(
+  async () => (await import('./products/ProductDescriptionScreen.tsx')).ProductDescriptionScreen,
+)
 export const SocialContentScreen = placeholderPage<SocialContentScreenProps>('محتوای اینستاگرام')

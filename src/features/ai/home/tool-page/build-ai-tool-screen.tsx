@@ -38,7 +38,7 @@ export function buildAiToolScreen(tool: AiToolDefinition, page: Omit<AiToolPageP
     return <ImageToolScreen key={`image-${slug}`} tool={tool} />
   }
   if (is('ad_copy', 'ad_copy_generator')) {
-    return <AdCopyScreen key={`ad-copy-${from}`} tool={tool} prefill={prefill} sourceContentId={from} />
+    return <AdCopyScreen key={`ad-copy-${from}`} tool={tool} prefill={prefill} from={from} />
   }
   if (is('product_content', 'product_description_generator')) {
     return <ProductDescriptionScreen key="product-description" tool={tool} prefill={prefill} />

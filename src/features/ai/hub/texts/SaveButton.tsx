@@ -6,8 +6,8 @@ import type { ToolActions } from '../actions/tool-actions.ts'
 
 interface SaveButtonProps {
   actions: ToolActions
-  /** Closes the sheet only once all is stored: what was typed must not get lost. */
-  onSave: () => void
+  /** Closes the sheet only once all is stored: what was typed must not get lost. None while it can't be stored so. */
+  onSave: (() => void) | undefined
   label?: string
   'data-testid'?: string
 }

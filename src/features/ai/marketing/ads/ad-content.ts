@@ -64,6 +64,9 @@ export type AdHook = ReturnType<typeof AdHook.fromJson>
 
 const AdHook = { fromJson: (json: JsonMap) => ({ text: readStringField(json, 'text') }) }
 
+/** There is something to see, and not only a note that it was asked for. */
+export const isWritten = ({ variants }: AdContent): boolean => variants.length > 0
+
 export const selectedVariant = ({ variants, selected }: AdContent): AdVariant | undefined =>
   variants.find(({ key }) => key === selected) ?? variants[0]
 

@@ -1,0 +1,27 @@
+import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { Text } from '#ui/text/Text.tsx'
+
+interface TitledChoiceProps {
+  title: string
+  options: readonly ToolOption[]
+  selected: string | undefined
+  onChange: (key: string) => void
+  /** Begins the test ids, which end in the options' keys. */
+  name: string
+  disabled: boolean
+}
+
+/** One of several options under its title; nothing where there is no choice to make. */
+export function TitledChoice({ title, options, ...choice }: TitledChoiceProps) {
+  if (options.length === 0) return null
+  return (
+    <Column gap={8}>
+      <Text as="h2" type="heading-6" onPage>
+        {title}
+      </Text>
+      <OptionChipGroup {...choice} options={options} label={title} />
+    </Column>
+  )
+}

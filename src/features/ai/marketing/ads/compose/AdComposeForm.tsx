@@ -1,0 +1,123 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
+import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
+import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { AiIcon, SettingsIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { ProductPickerRow } from '../../ProductPickerRow.tsx'
+import { chooseProduct } from '../../ProductSearchSheet.tsx'
+import { TitledChoice } from '../../TitledChoice.tsx'
+import type { AdCopyScreenState } from '../ad-copy-screen-state.ts'
+import { openAdSettings } from './AdCopySettingsPanel.tsx'
+import { settingsCount } from './ad-copy-settings.ts'
+
+interface AdComposeFormProps {
+  tool: AiToolDefinition
+  state: AdCopyScreenState
+  onSubmit: () => void
+}
+
+/** What to advertise, where and how. */
+export function AdComposeForm({ tool, state, onSubmit }: AdComposeFormProps) {
+  const copyText = useCopyText()
+  const isCustomer = useToolAccess(tool) === 'customer'
+  const { config, text, product, objective, channel, tone, settings } = useNotifierState(state)
+  const open = useNotifierState(state.document)
+  const { action } = useNotifierState(state.actions)
+  const { isUsedUp } = useGuestRuns(tool, state.actions)
+  const isBusy = action !== undefined
+  const count = settingsCount(settings)
+
+  const pickProduct = async () => {
+    const chosen = await chooseProduct(state.container, { catalogOnly: true })
+    if (chosen) state.fill({ product: chosen })
+  }
+
+  return (
+    <Column gap={16}>
+      {!open && tool.description && (
+        <Text color="text-secondary" lineHeight={1.7} onPage>
+          {wrapLtrRuns(tool.description)}
+        </Text>
+      )}
+      {state.start.from && (
+        <ToneLine icon={AiIcon} tone="accent" data-testid="ad-from-run">
+          {copyText('بر پایهٔ نتیجهٔ قبلی شما')}
+        </ToneLine>
+      )}
+      <TextInputCard
+        value={text}
+        onChange={(typed) => state.fill({ text: typed })}
+        hint={config.inputPlaceholder ?? copyText('چه چیزی را میخواهید تبلیغ کنید؟')}
+        minLines={4}
+        maxLines={12}
+        maxChars={config.maxChars}
+        disabled={isBusy}
+        onPaste={() => state.actions.clearError()}
+        data-testid="ad-text"
+      />
+      {isCustomer && config.features.has('product_integration') && (
+        <ProductPickerRow
+          label={copyText('محصول وارنلو (اختیاری)')}
+          product={product}
+          disabled={isBusy}
+          onOpen={() => void pickProduct()}
+          onClear={() => state.fill({ product: undefined })}
+          data-testid="ad-product"
+        />
+      )}
+      <TitledChoice
+        name="objective"
+        title={copyText('هدف')}
+        options={config.objectives}
+        selected={objective}
+        onChange={(key) => state.fill({ objective: key })}
+        disabled={isBusy}
+      />
+      <TitledChoice
+        name="channel"
+        title={copyText('کانال')}
+        options={config.channels}
+        selected={channel}
+        onChange={(key) => state.fill({ channel: key })}
+        disabled={isBusy}
+      />
+      <TitledChoice
+        name="tone"
+        title={copyText('لحن')}
+        options={config.tones}
+        selected={tone}
+        onChange={(key) => state.fill({ tone: key })}
+        disabled={isBusy}
+      />
+      {/* The words line up with the fields, not the button around them. */}
+      <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
+        <AppButton
+          variant="ghost"
+          fullWidth={false}
+          icon={SettingsIcon}
+          label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
+          onPress={isBusy ? undefined : () => void openAdSettings(state)}
+          data-testid="ad-advanced"
+        />
+        <GuestRuns tool={tool} actions={state.actions} word={copyText('تبلیغ')} />
+      </Row>
+      <AppButton
+        haptic
+        label={tool.submitLabel || copyText('ساخت متن تبلیغاتی')}
+        icon={AiIcon}
+        loading={action === 'generate'}
+        onPress={isBusy || isUsedUp ? undefined : onSubmit}
+        data-testid="ad-submit"
+      />
+    </Column>
+  )
+}

@@ -1,0 +1,39 @@
+import type { JsonMap } from '#core/api/json.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
+import type { ProductSearchItem } from '../../products/product-contents-repository.ts'
+import { type AdCopySettings, settingsFields } from './ad-copy-settings.ts'
+
+/** What an ad is written from. */
+export interface AdForm {
+  readonly text: string
+  readonly product?: ProductSearchItem
+  readonly objective?: string
+  readonly channel?: string
+  readonly tone?: string
+  readonly settings: AdCopySettings
+}
+
+/** Why no ad can be written from this, with the code by which the error card knows a way out. */
+export function adProblem({ text, product }: AdForm, maxChars: number, isGuest: boolean) {
+  const count = trimmedCharCount(text)
+  if (count === 0 && !product) {
+    return { text: copyText('بنویسید چه چیزی را میخواهید تبلیغ کنید.'), code: 'validation' }
+  }
+  if (maxChars === 0 || count <= maxChars) return undefined
+  return { text: copyText('متن بیشتر از {n} نویسه است.', { n: maxChars }), code: isGuest ? 'sign_in' : 'validation' }
+}
+
+/** `from` is the run whose result the user came with. */
+export function adRequest({ text, product, objective, channel, tone, settings }: AdForm, from?: string): JsonMap {
+  const fields = {
+    text: text.trim(),
+    product_ref: product?.ref.replace('catalog:', ''),
+    source_run: from,
+    objective,
+    channel,
+    tone,
+  }
+  const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value))
+  return { action: 'generate', ...given, ...settingsFields(settings) }
+}

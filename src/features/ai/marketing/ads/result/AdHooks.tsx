@@ -1,0 +1,42 @@
+import { TextCursorInput } from 'lucide-react'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
+import { alongText } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { DirectionalText } from '../../DirectionalText.tsx'
+import type { AdHook } from '../ad-content.ts'
+
+const HookIcon = alongText(TextCursorInput)
+
+interface AdHooksProps {
+  hooks: readonly AdHook[]
+  isLocked: boolean
+  onUse: (index: number, hook: AdHook) => void
+}
+
+/** Other first lines; a press puts one in place. */
+export function AdHooks({ hooks, isLocked, onUse }: AdHooksProps) {
+  const copyText = useCopyText()
+  if (hooks.length === 0) return null
+  return (
+    <Column gap={8} data-testid="ad-hooks">
+      <IconTitleRow title={copyText('هوکهای تازه')} icon={HookIcon} />
+      <Text type="body-3" color="text-secondary" onPage>
+        {copyText('روی هوکی بزنید تا در نسخهٔ انتخابشده قرار بگیرد.')}
+      </Text>
+      {hooks.map((hook, index) => (
+        <AppCard
+          key={index}
+          padding={{ x: 16, y: 12 }}
+          disabled={isLocked}
+          onPress={() => onUse(index, hook)}
+          data-testid={`hook-${index}`}
+        >
+          <DirectionalText text={hook.text} lineHeight={1.7} />
+        </AppCard>
+      ))}
+    </Column>
+  )
+}

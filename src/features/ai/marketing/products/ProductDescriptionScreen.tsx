@@ -1,0 +1,91 @@
+import { SquarePen } from 'lucide-react'
+import { useRef } from 'react'
+import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
+import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
+import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { reveal } from '#ui/effects/reveal.ts'
+import { HistoryIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { ProductComposeForm } from './compose/ProductComposeForm.tsx'
+import { openProductHistory } from './ProductHistorySheet.tsx'
+import { ProductDescriptionScreenState, type ProductStart } from './product-description-screen-state.ts'
+import { ProductResult } from './result/ProductResult.tsx'
+
+/** What a shop says about a product, from its properties to the text that is ready to copy. */
+export function ProductDescriptionScreen({ tool, ...start }: ProductStart & { tool: AiToolDefinition }) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const [{ config, isComposing }, state] = useToolState(
+    tool,
+    (known) => new ProductDescriptionScreenState(container, known, start),
+  )
+  const open = useNotifierState(state.document)
+  const { action } = useNotifierState(state.actions)
+  const { isUsedUp } = useGuestRuns(tool, state.actions)
+
+  const form = useRef<HTMLDivElement>(null)
+  const result = useRef<HTMLDivElement>(null)
+  const submit = async () => {
+    if (await state.submit()) requestAnimationFrame(() => reveal(result.current, 'start'))
+    // The button is far below the fields that something has to be written in.
+    else if (state.actions.state.error?.code === 'validation') reveal(form.current, 'start')
+  }
+
+  return (
+    <PageFrame
+      title={tool.name || copyText('توضیحات محصول')}
+      actions={
+        <IconButton
+          icon={HistoryIcon}
+          size={22}
+          label={copyText('توضیحات من')}
+          onPress={action === undefined ? () => void openProductHistory(state) : undefined}
+          data-testid="product-history"
+        />
+      }
+      dragHidesKeyboard
+    >
+      <ActionProgress slug={tool.slug} actions={state.actions} />
+      <Column gap={16}>
+        {!open || isComposing ? (
+          <div ref={form} style={{ scrollMarginBlock: 12 }}>
+            <ProductComposeForm tool={tool} state={state} onSubmit={() => void submit()} />
+          </div>
+        ) : (
+          <AppCard padding={0}>
+            <ActionRow
+              icon={SquarePen}
+              title={copyText('توضیحات تازه برای محصول دیگر')}
+              onPress={action === undefined ? () => state.describeAnother() : undefined}
+              data-testid="product-compose-row"
+            />
+          </AppCard>
+        )}
+        {open && (
+          <div ref={result} style={{ scrollMarginBlock: 12 }}>
+            <ProductResult tool={tool} state={state} open={open} />
+          </div>
+        )}
+        {(config.signInForMore || isUsedUp) && (
+          <ToolSignInCard
+            slug={tool.slug}
+            message={copyText(
+              config.features.has('product_core')
+                ? 'با ورود به حساب، توضیحات محصولات وارنلو، نسخهٔ زبان دیگر و نگهداشتن توضیحاتتان در دسترس است.'
+                : 'با ورود به حساب، نسخهٔ زبان دیگر و نگهداشتن توضیحاتتان در دسترس است.',
+            )}
+            data-testid="product-sign-in"
+          />
+        )}
+      </Column>
+    </PageFrame>
+  )
+}
