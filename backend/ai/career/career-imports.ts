@@ -45,7 +45,9 @@ function importJson({ id, source, status, facts }: CareerImport): Json {
     needs_review: items.filter((fact) => fact.status === 'needs_review').length,
     candidate: {
       basics: { display_name, professional_title, summary_source, contact, personal },
-      ...Object.fromEntries(sectionKeys.flatMap((key) => (sections[key].length > 0 ? [[key, sections[key]]] : []))),
+      sections: Object.fromEntries(
+        sectionKeys.flatMap((key) => (sections[key].length > 0 ? [[key, sections[key]]] : [])),
+      ),
     },
   }
 }

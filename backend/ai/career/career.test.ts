@@ -41,13 +41,13 @@ test('a guest’s story becomes a profile and a resume, which are there after th
   const { result } = await run({ action: 'parse', text: story })
   const path = `/ai/career/imports/${result.import.id}`
   const { candidate } = (await send('GET', path)).data.import
-  expect(candidate.experiences).toMatchObject([
+  expect(candidate.sections.experiences).toMatchObject([
     { role: 'طراح رابط کاربری', company: 'استودیو نیک‌پرداز', start: '2017', end: '2019', status: 'confirmed' },
     { role: 'مدیر محصول', company: 'دیجی‌نما', start: '2019-06', is_current: true },
     { role: 'حسابدار', company: 'پارس‌کالا', status: 'needs_review', uncertain: ['role', 'start'] },
   ])
 
-  const accepted = { experiences: candidate.experiences.slice(0, 2), skills: candidate.skills }
+  const accepted = { experiences: candidate.sections.experiences.slice(0, 2), skills: candidate.sections.skills }
   const merge = () => send('POST', `${path}/merge`, { accepted, basics: candidate.basics })
   const { data: merged } = await merge()
   expect(merged.profile).toMatchObject({ display_name: 'سارا کریمی', counts: { experiences: 2, skills: 2 } })
@@ -189,9 +189,9 @@ test.each(['pdf', 'docx'])(
           Object.entries({ role, company, start, end, is_current }).filter(([, value]) => value !== null),
         ),
       )
-      expect(candidate.experiences).toMatchObject(jobs)
+      expect(candidate.sections.experiences).toMatchObject(jobs)
       const { groups } = content.skills as { groups: { items: string[] }[] }
-      expect(candidate.skills.map(({ name }: Json) => name)).toEqual(groups.flatMap(({ items }) => items))
+      expect(candidate.sections.skills.map(({ name }: Json) => name)).toEqual(groups.flatMap(({ items }) => items))
     }
   },
 )

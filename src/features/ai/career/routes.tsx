@@ -1,18 +1,14 @@
 import { handOffOf } from '#core/navigation/hand-off.ts'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-interface JobTargetedResumeProps {
-  jobText?: string
-  resumeId?: string
-  isShared: boolean
-}
-
-const ResumeBuilderPage = placeholderPage('رزومهساز')
-const ResumeEditorPage = placeholderPage<{ resumeId: string }>('رزومه')
-const CareerProfilePage = placeholderPage('پروفایل شغلی')
-const JobTargetedResumePage = placeholderPage<JobTargetedResumeProps>('رزومه برای این فرصت شغلی')
+const ResumeBuilderPage = lazyPage(async () => (await import('./home/ResumeBuilderPage.tsx')).ResumeBuilderPage)
+const ResumeEditorPage = lazyPage(async () => (await import('./editor/ResumeEditorPage.tsx')).ResumeEditorPage)
+const CareerProfilePage = lazyPage(async () => (await import('./profile/CareerProfilePage.tsx')).CareerProfilePage)
+const JobTargetedResumePage = lazyPage(
+  async () => (await import('./job/JobTargetedResumePage.tsx')).JobTargetedResumePage,
+)
 
 export const careerRoutes: Route[] = [
   {

@@ -1,5 +1,6 @@
-import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 
 /** The screen that the AI tool page opens for this studio's tool. */
-export const ResumeBuilderScreen = placeholderPage<{ tool: AiToolDefinition }>('رزومهساز')
+export const ResumeBuilderScreen = lazyPage(
+  async () => (await import('./home/ResumeBuilderScreen.tsx')).ResumeBuilderScreen,
+)

@@ -55,6 +55,8 @@ interface ToolActionsValues {
 }
 
 interface ToolActionsOptions {
+  /** Where its last run is remembered, for one of several screens of a tool; otherwise the tool's slug. */
+  readonly place?: string
   /** Why a run has failed; for `copyText`. */
   readonly failureText?: (code?: string | null) => string
   /**
@@ -96,6 +98,7 @@ interface PerformOptions {
  * remembered until its result has shown. Labels and texts are handed in as the user reads them.
  */
 export class ToolActions extends Notifier<ToolActionsValues> {
+  readonly #place
   readonly #failureText
   readonly #ending
   readonly #openText
@@ -108,9 +111,10 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   constructor(
     private readonly container: Container,
     private readonly slug: string,
-    { failureText = aiRunFailureText, ending, openText }: ToolActionsOptions = {},
+    { place = slug, failureText = aiRunFailureText, ending, openText }: ToolActionsOptions = {},
   ) {
     super({})
+    this.#place = place
     this.#failureText = failureText
     this.#ending = ending
     this.#openText = openText
@@ -252,7 +256,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   }
 
   #record(): RunRecord {
-    return this.container.read(aiRunRegistryProvider).open(this.slug)
+    return this.container.read(aiRunRegistryProvider).open(this.#place)
   }
 
   #follow(

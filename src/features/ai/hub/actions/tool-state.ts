@@ -24,10 +24,10 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
 
   /**
    * `keepDraft` for what users fill in here, unless they come with something new, such as a text to go on with. The
-   * `ending` of a run that has brought what they wanted calls `endForm`.
+   * `ending` of a run that has brought what they wanted calls `endForm`. One of several screens of a tool names its place.
    */
-  protected keepForm(typed: (values: Values) => Typed<Values>, startedWith?: string) {
-    this.keepDraft(`tool/${this.tool.slug}`, typed, { startedWith })
+  protected keepForm(typed: (values: Values) => Typed<Values>, startedWith?: string, place = this.tool.slug) {
+    this.keepDraft(`tool/${place}`, typed, { startedWith })
   }
 
   protected endForm() {

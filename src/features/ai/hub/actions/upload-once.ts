@@ -1,8 +1,8 @@
 import { sameSession } from '#core/api/session/same-session.ts'
 import type { Container } from '#core/state/container.ts'
 
-/** Remembers what came of the last upload, so that using the same file again sends nothing. */
-export class UploadOnce<Source extends object, Upload> {
+/** Remembers what came of the last upload, so that using the same file or text again sends nothing. */
+export class UploadOnce<Source extends object | string, Upload> {
   #last: { source: Source; upload: Upload; isSameUser: () => boolean } | undefined
 
   constructor(
@@ -10,7 +10,7 @@ export class UploadOnce<Source extends object, Upload> {
     private readonly send: (source: Source, signal: AbortSignal) => Promise<Upload>,
   ) {}
 
-  /** What became of this file; nothing before it is sent, or when somebody else has signed in since. */
+  /** What became of it; nothing before it is sent, or when somebody else has signed in since. */
   uploaded(source: Source | null | undefined): Upload | undefined {
     return this.#last?.source === source && this.#last?.isSameUser() ? this.#last.upload : undefined
   }

@@ -1,0 +1,46 @@
+import { Target } from 'lucide-react'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { relativeTimeText } from '#ui/format/dates.ts'
+import { DocumentIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { directionOfLanguage } from '#ui/text/text-direction.ts'
+import type { ResumeSummary } from '../resume.ts'
+
+interface ResumeCardProps {
+  resume: ResumeSummary
+  onPress: () => void
+}
+
+export function ResumeCard({ resume, onPress }: ResumeCardProps) {
+  const copyText = useCopyText()
+  const { id, title, language, templateName, status, isTargeted, updatedAt } = resume
+  const details = [
+    language === 'en' ? 'English' : copyText('فارسی'),
+    templateName,
+    status === 'generating' && copyText('در حال ساخت'),
+    updatedAt && relativeTimeText(updatedAt),
+  ]
+  return (
+    <AppCard padding={12} onPress={onPress} data-testid={`resume-${id}`}>
+      <Row gap={12}>
+        <IconBadge icon={isTargeted ? Target : DocumentIcon} size={44} />
+        <Column grow gap={2}>
+          <Text type="heading-6" lines={2}>
+            <bdi dir={directionOfLanguage(language)}>{title?.trim() ? wrapLtrRuns(title) : copyText('رزومه')}</bdi>
+          </Text>
+          <Text type="body-3" color="text-muted">
+            {details.flatMap((part) => (part ? [wrapLtrRuns(part)] : [])).join(' · ')}
+          </Text>
+        </Column>
+        {isTargeted && <TonePill tone="info" label={copyText('هدفمند')} />}
+        {status === 'failed' && <TonePill tone="danger" label={copyText('ناموفق')} />}
+      </Row>
+    </AppCard>
+  )
+}

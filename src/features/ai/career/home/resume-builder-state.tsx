@@ -1,0 +1,136 @@
+import { followRecord } from '#core/api/follow-record.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { pickToolFiles } from '#features/ai/hub/actions/pick-tool-files.ts'
+import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
+import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
+import { UploadOnce } from '#features/ai/hub/actions/upload-once.ts'
+import type { AiDocument } from '#features/ai/hub/runs/ai-document.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { uploadReadyDocument } from '#features/ai/hub/runs/upload-ready-document.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { CareerToolConfig } from '../career-tool-config.ts'
+import { careerImportsRepositoryProvider } from '../import/career-imports.ts'
+import { FreeTextSheet } from '../import/FreeTextSheet.tsx'
+import { showImportReview } from '../import/show-import-review.tsx'
+import { ResumeRunResult } from '../resume.ts'
+import { startNewResume } from '../start-new-resume.tsx'
+
+interface ResumeBuilderValues {
+  readonly config: CareerToolConfig
+  /** What the user has written about their work, until it is in the profile. */
+  readonly freeText: string
+  /** What was read from it or from a file, and waits for the user to say what is right. */
+  readonly importId: string
+  /** The last run that has brought something. */
+  readonly run?: AiToolRun
+}
+
+const rereadAfter = 3000
+
+/** The career studio's first page: it reads working lives from texts and files, and makes resumes. */
+export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
+  readonly actions: ToolActions
+  readonly #uploads: UploadOnce<string, AiDocument>
+  #file: File | undefined
+  #isReviewing = false
+
+  constructor(container: Container, tool: AiToolDefinition) {
+    super(container, tool, { config: CareerToolConfig.fromTool(tool), freeText: '', importId: '' })
+    this.keepForm(({ freeText, importId }) => ({ freeText, importId }))
+    this.actions = new ToolActions(container, tool.slug, { ending: (run) => this.#take(run) })
+    this.#uploads = new UploadOnce(container, (_, signal) =>
+      uploadReadyDocument(container, this.#file!, { ...this.#fileLimits, tool: this.tool.slug, signal }),
+    )
+  }
+
+  protected override onOpen() {
+    this.track('tool_viewed', { screen: 'resume_builder' })
+    void this.actions.resumeLast({})
+  }
+
+  override onToolChanged(tool: AiToolDefinition) {
+    super.onToolChanged(tool)
+    this.update({ config: CareerToolConfig.fromTool(tool) })
+  }
+
+  startNewResume() {
+    return startNewResume(this, this.state.config)
+  }
+
+  async importResumeDocument() {
+    const [file] = await pickToolFiles(this.actions, this.#fileLimits, { isMultiple: false })
+    if (!file) return
+    this.#file = file
+    await this.#parseImportedResume(async ({ signal, onStage }) => {
+      onStage(copyText('در حال بارگذاری فایل…'))
+      // Chosen once more after a lost answer it is the same request, which nobody pays twice.
+      const { id } = await this.#uploads.upload([file.name, file.size, file.lastModified].join('/'), signal)
+      onStage()
+      return { document_id: id }
+    })
+  }
+
+  async writeFreeText() {
+    const isDone = await showUserSheet<boolean>(this.container, {
+      title: copyText('نوشتن آزاد'),
+      build: (close) => (
+        <FreeTextSheet
+          config={this.state.config}
+          draft={this.state.freeText}
+          onChange={(freeText) => this.update({ freeText })}
+          onDone={() => close(true)}
+        />
+      ),
+    })
+    if (isDone && this.isOpen) await this.#parseImportedResume(async () => ({ text: this.state.freeText.trim() }))
+  }
+
+  /** Once the user sees this page: a sheet would else open over whatever they have gone to meanwhile. */
+  async reviewImport() {
+    const { importId, config } = this.state
+    if (!importId || this.#isReviewing) return
+    this.#isReviewing = true
+    const repository = this.container.read(careerImportsRepositoryProvider(config.paths.imports))
+    // It is paid for, so a bad network only delays it.
+    const read = async ({ signal }: ToolWork) => {
+      const options = { isActive: () => false, wait: (reads: number) => (reads === 0 ? 0 : rereadAfter), signal }
+      for await (const found of followRecord(() => repository.fetchCareerImport(importId), options)) return found
+      return undefined
+    }
+    const found = await this.actions.perform('review', read, { busyLabel: copyText('در حال خواندن اطلاعات…') })
+    if (found?.isReview) {
+      await showImportReview(this, { found, config, onDecided: () => this.update({ importId: '', freeText: '' }) })
+    } else if (found) this.#tellNothingFound()
+    // Whoever closes it wants none of it; what is being added just now may still fail.
+    if (this.actions.state.action === undefined && this.isOpen) this.update({ importId: '' })
+    this.#isReviewing = false
+  }
+
+  #parseImportedResume(input: (work: ToolWork) => Promise<object>) {
+    const withAction = async (work: ToolWork) => ({ action: 'parse', ...(await input(work)) })
+    return this.actions.run('parse', withAction, copyText('در حال خواندن اطلاعات…'))
+  }
+
+  #take(run: AiToolRun | undefined) {
+    const { error } = this.actions.state
+    if (error && !error.isLost) this.#uploads.forget()
+    if (!run || error) return
+    const { importId, outputText } = ResumeRunResult.fromRun(run)
+    this.update({ run, importId: importId ?? '' })
+    if (!importId) this.#tellNothingFound(outputText)
+  }
+
+  #tellNothingFound(reason = '') {
+    this.actions.refuse(reason.trim() || copyText('اطلاعاتی برای افزودن پیدا نشد.'), 'empty')
+  }
+
+  get #fileLimits() {
+    const { importTypes, limits } = this.state.config
+    return {
+      types: importTypes.length > 0 ? importTypes : ['pdf', 'docx'],
+      maxMb: limits.get('max_import_file_mb'),
+    }
+  }
+}

@@ -1,0 +1,48 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import type { AsyncValue, Container } from '#core/state/container.ts'
+import { provider } from '#core/state/providers.ts'
+import { useWatch } from '#core/state/react.ts'
+import { CareerProfile } from '../career-profile.ts'
+import { careerProfileProvider } from '../career-profile-repository.ts'
+import type { CareerToolConfig } from '../career-tool-config.ts'
+import type { ResumeSummary } from '../resume.ts'
+import { resumesProvider } from '../resumes-repository.ts'
+
+/** What the user has here so far. */
+export interface Overview {
+  /** An empty one where the server keeps none. */
+  readonly profile: CareerProfile
+  readonly resumes: readonly ResumeSummary[]
+  /** Why guests see nothing of their own. */
+  readonly signInMessage?: string
+}
+
+const noProfile = CareerProfile.fromJson({})
+const noProfileProvider = provider<AsyncValue<CareerProfile>>('noCareerProfile', () => ({
+  loading: false,
+  value: noProfile,
+}))
+
+const profileProviderOf = ({ features, paths }: CareerToolConfig) =>
+  features.has('career_profile') ? careerProfileProvider(paths.profile) : noProfileProvider
+
+export function useOverview(config: CareerToolConfig): AsyncValue<Overview> {
+  const profile = useWatch(profileProviderOf(config))
+  const resumes = useWatch(resumesProvider(config.paths.resumes))
+  const error = resumes.error ?? profile.error
+  if (error instanceof ApiException && error.outcomeCode === 'sign_in') {
+    return { loading: false, value: { profile: noProfile, resumes: [], signInMessage: error.firstMessage } }
+  }
+  const loading = profile.loading || resumes.loading
+  if (profile.value && resumes.value) {
+    return { loading, value: { profile: profile.value, resumes: resumes.value } }
+  }
+  // One half alone would pass for everything.
+  return { loading, error: loading ? undefined : error }
+}
+
+export const reloadOverview = (container: Container, config: CareerToolConfig): Promise<unknown> =>
+  Promise.allSettled([
+    container.reload(profileProviderOf(config)),
+    container.reload(resumesProvider(config.paths.resumes)),
+  ])

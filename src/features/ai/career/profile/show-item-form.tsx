@@ -1,0 +1,22 @@
+import { copyText } from '#core/theme/copy-text.ts'
+import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
+import type { CareerFact } from '../career-profile.ts'
+import { sectionLabel } from '../fact-texts.ts'
+import type { CareerProfileState } from './career-profile-state.ts'
+import { fieldKindsOf, type ItemDraft, itemDraft, itemOf } from './item-form.ts'
+import { ResumeItemForm } from './ResumeItemForm.tsx'
+
+/** Has the user write a new entry, or change one. */
+export function showItemForm(state: CareerProfileState, section: string, fact?: CareerFact): Promise<void> {
+  const { config } = state.state
+  const kinds = fieldKindsOf(config, section)
+  const label = sectionLabel(config, section)
+  return showEditorSheet<ItemDraft>(state, {
+    title: fact ? label : copyText('افزودن به «{s}»', { s: label }),
+    draft: itemDraft(kinds, fact),
+    save: (draft) => state.saveItem(section, itemOf(kinds, draft, fact?.id)),
+    build: (draft, save) => (
+      <ResumeItemForm {...{ section, config, kinds, draft }} actions={state.actions} onSave={save} />
+    ),
+  })
+}
