@@ -1,15 +1,13 @@
-import { describedTool, type Studio } from '#backend/ai/hub/ai-tool.ts'
+import type { Studio } from '#backend/ai/hub/ai-tool.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { presentationRoutes } from './presentation-routes.ts'
+import { presentationTool } from './presentation-tool.ts'
+import { Presentations } from './presentations.ts'
+import { addSamplePresentations } from './sample-presentations.ts'
 
-export const presentationStudio: Studio = () => ({
-  tools: [
-    describedTool({
-      slug: 'presentation_builder',
-      name: 'ساخت پاورپوینت',
-      description: 'از موضوع یا فایل شما اسلایدهای آماده با متن، تصویر و چیدمان مرتب می‌سازد.',
-      summary: 'اسلایدهای آماده از موضوع یا فایل شما',
-      icon: 'slides',
-      resultKind: 'presentation',
-      place: 'presentation-maker',
-    }),
-  ],
-})
+/** Slides made of texts and topics, and the PowerPoint file. */
+export const presentationStudio: Studio = ({ accounts, clock, files, uploads }) => {
+  const presentations = new Presentations(clock)
+  addSamplePresentations(presentations, clock, accounts.byMobile(sampleMobile)!)
+  return { tools: [presentationTool(presentations, uploads)], routes: presentationRoutes(presentations, files) }
+}

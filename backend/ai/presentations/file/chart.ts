@@ -1,0 +1,72 @@
+import type { SlideChart } from '../slide-content.ts'
+import type { Canvas, Place } from './canvas.ts'
+
+/** A real chart, whose numbers can be edited, below its legend and above what is to be said of it. */
+export function drawChart(canvas: Canvas, chart: SlideChart, [start, top, width, height]: Place): void {
+  const { labels, unit, caption, source } = chart
+  const muted = canvas.color('muted')
+  const series = chart.series.filter(({ values }) => values.length > 0)
+  const colors = series.map((_, index) => canvas.theme.chart[index % canvas.theme.chart.length]!)
+
+  const hasLegend = series.length > 1 || unit !== ''
+  if (hasLegend) {
+    const items = series.flatMap(({ name }, index) => (name ? [{ text: `■ ${name}`, color: colors[index]! }] : []))
+    drawLegend(canvas, [...items, ...(unit ? [{ text: unit, color: muted }] : [])], [start, top, width, 30])
+  }
+  const below = [caption, source && `${canvas.isRtl ? 'منبع' : 'Source'}: ${source}`].filter(Boolean).join(' · ')
+  if (below) canvas.text([{ text: below, size: 18, color: muted }], [start, top + height - 27, width, 27])
+
+  const values = series.flatMap((one) => one.values.filter((value) => value !== null))
+  if (!values.some((value) => value !== 0)) return
+  const plotTop = top + (hasLegend ? 42 : 0)
+  const count = Math.max(labels.length, ...series.map((one) => one.values.length))
+  const names = Array.from({ length: count }, (_, index) => labels[index] ?? '')
+  canvas.slide.addChart(
+    'bar',
+    series.map((one) => ({ name: one.name || ' ', labels: names, values: one.values as number[] })),
+    {
+      ...canvas.position([start, plotTop, width, top + height - plotTop - (below ? 35 : 0)]),
+      barDir: 'col',
+      barGapWidthPct: series.length > 1 ? 30 : 20,
+      chartColors: colors,
+      // The library's types know one of the two alone.
+      catAxisOrientation: (canvas.isRtl ? 'maxMin' : 'minMax') as 'minMax',
+      catAxisLabelFontFace: canvas.font,
+      catAxisLabelFontSize: 20,
+      catAxisLabelColor: canvas.color('text'),
+      catAxisLabelPos: 'low',
+      catAxisLineShow: false,
+      catGridLine: { style: 'none' },
+      valAxisHidden: true,
+      valAxisLineShow: false,
+      valGridLine: { style: 'none' },
+      ...(values.every((value) => value >= 0) && { valAxisMinVal: 0 }),
+      showValue: true,
+      dataLabelPosition: 'outEnd',
+      dataLabelFontFace: canvas.font,
+      dataLabelFontSize: 17,
+      dataLabelColor: muted,
+      dataLabelFormatCode: 'General',
+      showLegend: false,
+      showTitle: false,
+    },
+  )
+}
+
+function drawLegend(canvas: Canvas, items: readonly { text: string; color: string }[], place: Place): void {
+  const options = {
+    fontFace: canvas.font,
+    fontSize: 20,
+    rtlMode: canvas.isRtl,
+    align: canvas.isRtl ? ('right' as const) : ('left' as const),
+  }
+  const muted = canvas.color('muted')
+  const runs = items.flatMap(({ text, color }, index) => {
+    const [square, ...name] = text.startsWith('■') ? [text.slice(0, 2), text.slice(2)] : ['', text]
+    return [
+      ...(square ? [{ text: square, options: { ...options, color } }] : []),
+      { text: name.join('') + (index < items.length - 1 ? '      ' : ''), options: { ...options, color: muted } },
+    ]
+  })
+  canvas.slide.addText(runs, { ...canvas.position(place), margin: 0, valign: 'middle' })
+}

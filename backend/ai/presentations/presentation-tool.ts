@@ -1,0 +1,205 @@
+import { z } from 'zod'
+import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
+import { fail, refuse } from '#backend/core/answers.ts'
+import { newId } from '#backend/core/ids.ts'
+import type { RunPlan } from '#backend/core/runs.ts'
+import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, themes } from './options.ts'
+import type { Presentation, Presentations, Settings } from './presentations.ts'
+import { runText } from './run-text.ts'
+import type { DeckDraft } from './slide-content.ts'
+import { madeAnew } from './text/made-anew.ts'
+import { slidesOfText } from './text/slides-of-text.ts'
+import { audiences, presentationTypes } from './text/topics/frames.ts'
+import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
+
+const keysOf = <Key extends string>(choices: readonly { key: Key }[]) =>
+  z.enum(choices.map(({ key }) => key) as [Key, ...Key[]])
+
+const input = {
+  action: z.enum(['outline', 'quick', 'generate', 'slide']),
+  input_type: z.enum(['text', 'topic', 'file']).optional(),
+  topic: z.string().max(300).optional(),
+  text: z.string().optional(),
+  document_id: z.string().optional(),
+  source_run: z.string().optional(),
+  instruction: z.string().max(300).optional(),
+  presentation_id: z.string().optional(),
+  slide_id: z.string().optional(),
+  outline: z
+    .strictObject({
+      title: z.string().max(textLimits.title),
+      subtitle: z.string().max(textLimits.subtitle),
+      slides: z
+        .array(
+          z.strictObject({
+            id: z.string().optional(),
+            layout: z.string(),
+            title: z.string().max(textLimits.title),
+            points: z.array(z.string()),
+          }),
+        )
+        .min(1)
+        .max(slideLimits.max),
+    })
+    .optional(),
+  slides_count: z.int().min(slideLimits.min).max(slideLimits.max).optional(),
+  audience: keysOf(audiences).optional(),
+  presentation_type: keysOf(presentationTypes).optional(),
+  language: z.literal('source').optional(),
+  theme: keysOf(themes).optional(),
+  font: keysOf(fonts).optional(),
+  speaker_notes: z.boolean().optional(),
+  aspect_ratio: keysOf(aspectRatios).optional(),
+}
+
+type Input = z.output<z.ZodObject<typeof input>>
+
+const stage = (key: string, label: string, seconds: number) => ({ key, label, seconds })
+const planning = stage('planning', 'در حال چیدن ساختار ارائه', 3)
+const writing = [stage('writing', 'در حال نوشتن اسلایدها', 4), stage('designing', 'در حال چیدن اسلایدها', 2)]
+
+const maxChars = (isGuest: boolean) => (isGuest ? 6000 : 40_000)
+
+const settingsOf = (request: Input): Settings => ({
+  theme: request.theme ?? 'professional',
+  font: request.font ?? 'vazirmatn',
+  aspectRatio: request.aspect_ratio ?? '16:9',
+  hasNotes: request.speaker_notes ?? true,
+})
+
+const nothing = (output: string) => ({ output, credits: 0, result: { action: 'failed' } })
+const nothingToSay =
+  'در این منبع جمله‌ای پیدا نشد که بشود روی اسلاید آورد و اعتباری کم نشد. متن بلندتری با جمله‌های کامل بدهید.'
+const nothingNew =
+  'این اسلاید را از همین متن نمی‌شود جور دیگری گفت و اعتباری کم نشد. با «ویرایش» آن را به سلیقهٔ خودتان عوض کنید.'
+
+/** Plans presentations, makes their slides, and makes one of them anew. */
+export function presentationTool(presentations: Presentations, uploads: ToolUploads): AiTool {
+  /** Looks the source up at once, so that a missing one is refused, and reads it later. */
+  const openSource = (request: Input, { owner, earlier }: ToolContext): (() => DeckDraft) => {
+    const isBrief = /کوتاه|خلاصه|مختصر|short|brief/i.test(request.instruction ?? '')
+    const most = Math.min(request.slides_count ?? slideLimits.default, isBrief ? 6 : slideLimits.max)
+    if (request.input_type === 'topic') {
+      const topic = request.topic?.trim() ?? ''
+      if (!topic) refuse('topic', 'موضوع ارائه را بنویسید.')
+      const { presentation_type: type, audience } = request
+      return () => slidesOfTopic(topic, { most, type, audience })
+    }
+    if (request.input_type === 'file') {
+      const { text, name } = uploads.readDocument(owner, request.document_id ?? '')
+      return () => slidesOfText(text, { most, name: name.replace(/\.\w+$/, '').replaceAll('_', ' ') })
+    }
+    const typed = request.text?.trim() ?? ''
+    if (typed.length > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
+    const text = typed || (request.source_run ? runText(earlier(request.source_run)) : '')
+    if (!text) refuse('text', 'متنی که ارائه از آن ساخته شود را وارد کنید.')
+    return () => slidesOfText(text, { most })
+  }
+
+  /** Takes the job on, has the presentation show that, and answers with it once it is there. */
+  const planFor = (
+    presentation: Presentation,
+    plan: Pick<RunPlan, 'stages' | 'credits'>,
+    work: () => string | undefined,
+  ): RunPlan => ({
+    ...plan,
+    begin: (run) => (presentation.run = run),
+    finish() {
+      // It may have been deleted meanwhile.
+      presentations.find(presentation.owner, presentation.id)
+      const refusal = work()
+      presentation.run = undefined
+      if (refusal) return nothing(refusal)
+      const output = [presentation.title, ...(presentation.outline?.slides ?? []).map(({ title }) => title)].join('\n')
+      return { output, result: { presentation: presentations.json(presentation) } }
+    },
+  })
+
+  const fromSource = (request: Input, context: ToolContext): RunPlan => {
+    const read = openSource(request, context)
+    const isQuick = request.action === 'quick'
+    const presentation = presentations.add({ owner: context.owner, ...settingsOf(request) })
+    const plan = isQuick ? { stages: [planning, ...writing], credits: 12 } : { stages: [planning], credits: 2 }
+    return planFor(presentation, plan, () => {
+      const draft = read()
+      if (draft.slides.length === 0) {
+        presentations.delete(presentation)
+        return nothingToSay
+      }
+      presentations.plan(presentation, draft)
+      if (isQuick) presentations.build(presentation)
+      return undefined
+    })
+  }
+
+  const fromOutline = (request: Input, { owner }: ToolContext): RunPlan => {
+    const { outline, presentation_id: id } = request
+    if (!outline) refuse('outline', 'دست‌کم یک اسلاید با عنوان لازم است.')
+    const known = id ? presentations.find(owner, id) : presentations.withRowsOf(owner, outline)
+    if (known) presentations.refuseBusy(known)
+    // Only what was never built goes on by itself: slides are replaced where the user has them open.
+    const goesOn = known && (id || !known.deck)
+    const presentation = goesOn
+      ? known
+      : presentations.add({ owner, planned: known?.planned, language: known?.language })
+    return planFor(presentation, { stages: writing, credits: 10 }, () => {
+      const slides = outline.slides.map(({ id: rowId = newId('sld'), ...row }) => ({ ...row, id: rowId }))
+      Object.assign(presentation, settingsOf(request), { outline: { ...outline, slides } })
+      presentations.build(presentation)
+      return undefined
+    })
+  }
+
+  const oneSlide = (request: Input, { owner }: ToolContext): RunPlan => {
+    const presentation = presentations.find(owner, request.presentation_id ?? '')
+    const deck = presentations.finished(presentation).content
+    const slide = deck.slides.find(({ id }) => id === request.slide_id)
+    if (!slide) fail('NOT_FOUND', 404, 'این اسلاید دیگر در ارائه نیست.')
+    return planFor(presentation, { stages: writing.slice(0, 1), credits: 2 }, () => {
+      const passage = presentation.planned.get(slide.id)?.passage ?? slide.notes
+      const anew = madeAnew(slide, passage, request.instruction)
+      if (!anew) return nothingNew
+      const slides = deck.slides.map((other) => (other === slide ? anew : other))
+      presentations.write(presentation, { ...deck, slides }, `ساخت دوبارهٔ «${slide.title}»`)
+      return undefined
+    })
+  }
+
+  return aiTool({
+    slug: 'presentation_builder',
+    name: 'ساخت پاورپوینت',
+    description: 'از متن، موضوع یا فایل شما اسلایدهای مرتب می‌سازد؛ ساختار را خودتان پیش از ساخت درست می‌کنید.',
+    summary: 'اسلایدهای آماده از موضوع یا فایل شما',
+    icon: 'slides',
+    resultKind: 'presentation',
+    place: 'presentation-maker',
+    guestRuns: 3,
+    definition: (isGuest) => ({
+      submit_label: 'ساخت ساختار ارائه',
+      busy_label: 'در حال ساخت ارائه…',
+      controls: [{ key: 'text', type: 'textarea', label: 'متن', min_chars: 3, max_chars: maxChars(isGuest) }],
+      input_types: [
+        { key: 'text', label: 'متن' },
+        { key: 'topic', label: 'موضوع' },
+        { key: 'file', label: 'فایل' },
+      ],
+      files: { types: ['docx', 'pdf', 'txt', 'md'], max_mb: 20, max_pages: 100 },
+      feedback_reasons: [
+        { key: 'content', label: 'نکته‌های مهم نیامده بود' },
+        { key: 'too_long', label: 'متن اسلایدها زیاد بود' },
+        { key: 'layout', label: 'چیدمان مناسب نبود' },
+        { key: 'off_topic', label: 'به موضوع من نمی‌خورد' },
+      ],
+      presentation: presentationOptions(isGuest),
+    }),
+    input,
+    start(request, context) {
+      if (request.action !== 'outline' && !context.owner.customer) {
+        fail('AUTH_REQUIRED', 401, 'برای ساخت اسلایدها وارد حساب خود شوید.')
+      }
+      if (request.action === 'slide') return oneSlide(request, context)
+      return request.action === 'generate' ? fromOutline(request, context) : fromSource(request, context)
+    },
+  })
+}

@@ -1,0 +1,55 @@
+import type { Passage } from './passages.ts'
+import { leadsOn, titleIn } from './prose.ts'
+import { fitsAsTitle } from './room.ts'
+import { sentencesOf, withoutStop } from './sentences.ts'
+
+interface Opening {
+  title: string
+  subtitle: string
+  /** What the slides after the title's own are about. */
+  passages: Passage[]
+}
+
+const subtitleLetters = 130
+
+/** What a text is called, by its first heading or sentence; a single line below that is the subtitle. */
+export function openingOf(passages: Passage[], name: string): Opening {
+  const [first, ...later] = passages
+  if (!first) return { title: name, subtitle: '', passages }
+  if (!first.heading) return openingOfProse(first, later, name)
+
+  const title = first.heading
+  const [intro, ...parts] = first.parts
+  const [second, third] = later
+  if (!intro && second && third && second.parts.length === 0 && second.heading.length <= subtitleLetters) {
+    return { title, subtitle: second.heading, passages: later.slice(1) }
+  }
+  const [line = '', another] = intro && intro.kind !== 'table' && intro.kind !== 'quote' ? intro.lines : []
+  const isSubtitle = line && !another && line.length <= subtitleLetters && sentencesOf(line).length === 1
+  if (isSubtitle && parts.length + later.length > 0) {
+    const rest = parts.length > 0 ? [{ ...first, parts }] : []
+    return { title, subtitle: withoutStop(line), passages: [...rest, ...later] }
+  }
+  if (!intro) return { title, subtitle: '', passages: later }
+  // An introduction has titles of its own, unless it is all there is.
+  const heading = later.length > 0 && intro.kind === 'prose' ? '' : title
+  return { title, subtitle: '', passages: [{ ...first, heading }, ...later] }
+}
+
+function openingOfProse(first: Passage, later: Passage[], name: string): Opening {
+  const passages = [first, ...later]
+  const [intro, ...parts] = first.parts
+  const [paragraph = '', ...paragraphs] = intro?.kind === 'prose' ? intro.lines : []
+  const [sentence = ''] = sentencesOf(paragraph)
+  if (name || !sentence) return { title: name || (later[0]?.heading ?? ''), subtitle: '', passages }
+  if (!fitsAsTitle(sentence)) return { title: titleIn(intro!.lines), subtitle: '', passages }
+
+  const title = withoutStop(sentence)
+  const rest = paragraph.slice(paragraph.indexOf(sentence) + sentence.length).trim()
+  const isAllSaid = !rest && paragraphs.length === 0
+  if (!isAllSaid && !leadsOn(rest || paragraphs[0]!)) return { title, subtitle: '', passages }
+  const left = isAllSaid
+    ? parts
+    : [{ kind: 'prose' as const, lines: rest ? [rest, ...paragraphs] : paragraphs }, ...parts]
+  return { title, subtitle: '', passages: left.length > 0 ? [{ ...first, parts: left }, ...later] : later }
+}

@@ -1,0 +1,78 @@
+import type { SlideContent, SlideDraft } from '../slide-content.ts'
+import { chartOf } from './numbers.ts'
+import { areOpposite, cellsOf, stepOf } from './slide-parts.ts'
+
+/** A slide of an outline, as users edit it. */
+export interface OutlineRow {
+  id: string
+  layout: string
+  title: string
+  points: string[]
+}
+
+type Parts = Omit<SlideContent, 'id' | 'title' | 'notes'>
+
+/** What a slide says, line by line; `partsOf` reads it again. */
+export function pointsOf({ subtitle, bullets, columns, quote, table, chart, steps }: Parts): string[] {
+  if (bullets) return bullets
+  if (columns) return columns.flatMap((column) => [`${column.heading}:`, ...column.bullets])
+  if (quote) return [quote.text, ...(quote.by ? [`— ${quote.by}`] : [])]
+  if (table) return [table.headers, ...table.rows].map((row) => row.join(' | '))
+  if (steps) return steps.map(({ label, text }) => (label ? `${label}: ${text}` : text))
+  if (!chart) return subtitle ? [subtitle] : []
+  const values = chart.series[0]?.values ?? []
+  return chart.labels.map((label, index) => `${label}: ${[values[index] ?? '-', chart.unit].filter(Boolean).join(' ')}`)
+}
+
+/** Lines in a layout. A chart without numbers becomes bullets. */
+export function draftOf({ layout, title, points }: Omit<OutlineRow, 'id'>, passage = points.join('\n')): SlideDraft {
+  const draft = { layout, title, passage }
+  switch (layout) {
+    case 'title':
+    case 'section':
+      return { ...draft, subtitle: points.join('، ') }
+    case 'closing':
+      return { ...draft, subtitle: '', bullets: points }
+    case 'two_column':
+      return { ...draft, columns: columnsIn(points) }
+    case 'quote': {
+      const [last = ''] = points.length > 1 ? points.slice(-1) : []
+      const by = /^[—–-]\s*(.+)$/.exec(last)?.[1]
+      return { ...draft, quote: { text: (by ? points.slice(0, -1) : points).join(' '), by: by ?? '' } }
+    }
+    case 'table': {
+      const [headers = [], ...rows] = points.map((point) => (/[|\t]/.test(point) ? cellsOf(point) : rowOfPair(point)))
+      return { ...draft, table: { headers, rows } }
+    }
+    case 'timeline':
+      return { ...draft, steps: points.map(stepOf) }
+    case 'chart': {
+      const chart = chartOf(points, title) ?? chartOf(passage.split('\n'), title)
+      return chart ? { ...draft, chart } : { ...draft, layout: 'bullets', bullets: points, flags: ['chart_removed'] }
+    }
+    default:
+      return { ...draft, bullets: points }
+  }
+}
+
+const rowOfPair = (point: string): string[] => {
+  const { label, text } = stepOf(point)
+  return label ? [label, text] : [text]
+}
+
+/** A line that ends in a colon begins a column. Without any, the second half goes to the other side. */
+function columnsIn(points: readonly string[]): NonNullable<SlideContent['columns']> {
+  const columns: NonNullable<SlideContent['columns']> = []
+  for (const point of points) {
+    const heading = /^(.+?)\s*[:：]$/.exec(point)?.[1]
+    if (heading) columns.push({ heading, bullets: [] })
+    else columns.at(-1)?.bullets.push(point)
+  }
+  if (columns.length > 1) return columns
+  const [one, other] = points.map(stepOf)
+  if (points.length === 2 && one!.label && areOpposite(one!.label, other!.label)) {
+    return [one!, other!].map(({ label, text }) => ({ heading: label, bullets: text.split(/[،؛]\s*/) }))
+  }
+  const half = Math.ceil(points.length / 2)
+  return [points.slice(0, half), points.slice(half)].map((bullets) => ({ heading: '', bullets }))
+}

@@ -1,0 +1,104 @@
+import { readPair } from './numbers.ts'
+import { isPersian, plainText } from './sentences.ts'
+
+/** What stands between two headings. */
+export interface Passage {
+  heading: string
+  /** 1 is the text's own title or a chapter, 2 what belongs to it. */
+  level: number
+  parts: TextPart[]
+}
+
+export type TextPart =
+  /** Paragraphs. */
+  | { kind: 'prose'; lines: string[] }
+  | { kind: 'list'; lines: string[] }
+  | { kind: 'table'; lines: string[] }
+  | { kind: 'quote'; lines: string[] }
+
+interface Line {
+  text: string
+  /** A blank line or the end of a sentence stands before it. */
+  isApart: boolean
+}
+
+const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)-](?![\d۰-۹]))\s*(?=\S)/
+const sources =
+  /^(?:فهرست )?(?:منابع|مراجع|منبع‌ها|پانویس‌ها|کتاب‌نامه|references|sources|bibliography|works cited)\s*:?$/i
+const quote = /^«[^»]{12,}»\s*[.،]?\s*(?:[-–—]\s*\S.{1,60})?$/
+
+/** Headings are marked with "#", or are short lines without a full stop that something longer follows. */
+export function passagesOf(text: string): Passage[] {
+  const passages: Passage[] = [{ heading: '', level: 1, parts: [] }]
+  const lines = linesOf(text)
+  let isSources = false
+  lines.forEach((line, index) => {
+    const marked = /^(#+)\s+(.+)$/.exec(line.text)
+    const heading = marked?.[2] ?? (isHeading(lines, index) ? line.text : undefined)
+    if (heading !== undefined) {
+      isSources = sources.test(heading)
+      const level = marked ? marked[1]!.length : 2
+      if (!isSources) passages.push({ heading: heading.replace(/\s*[:：]$/, ''), level, parts: [] })
+      return
+    }
+    if (isSources || sources.test(line.text)) {
+      isSources = true
+      return
+    }
+    addLine(passages.at(-1)!, line.text, isLooseItem(lines, index))
+  })
+  return passages.filter(({ heading, parts }) => heading || parts.length > 0)
+}
+
+const linesOf = (text: string): Line[] => {
+  const lines: Line[] = []
+  let isApart = true
+  for (const raw of plainText(text).split(/\r?\n/)) {
+    const line = raw
+      .replace(/^>\s*/, '')
+      .replace(/[ \u00a0]+/g, ' ')
+      .trim()
+    if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart })
+    isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
+  }
+  return lines
+}
+
+const isRow = (text: string) => /\S\s*\||\|\s*\S/.test(text) || /\S\t+\S/.test(text)
+const isMarked = (text: string) => bullet.test(text) || isRow(text) || text.startsWith('#')
+const isShort = (text: string) => text.length <= 70 && !/[.!،؛;,…]$/.test(text)
+
+function isHeading(lines: readonly Line[], index: number): boolean {
+  const { text, isApart } = lines[index]!
+  const next = lines[index + 1]
+  if (!next || !isShort(text) || isMarked(text) || readPair(text) || quote.test(text)) return false
+  if (/[:：]$/.test(text)) return true
+  if (bullet.test(next.text) || isRow(next.text)) return true
+  const third = lines[index + 2]
+  const isTitle = index === 0 && (next.isApart || third?.isApart)
+  const isList = readPair(next.text) && readPair(third?.text ?? '')
+  if (isTitle || isList || (isApart && isHeading(lines, index + 1))) return true
+  if (next.text.startsWith('#')) return false
+  if (/[.!؟?]$/.test(next.text) || next.text.length > 90) return next.text.length > text.length
+  // A list without signs: its first line stands apart, the others follow at once.
+  return isApart && !next.isApart && third !== undefined && !third.isApart && isShort(third.text)
+}
+
+/** One of several short lines without a full stop: a list, though nothing marks it. */
+function isLooseItem(lines: readonly Line[], index: number): boolean {
+  const looksLikeItem = (line: Line | undefined) =>
+    line !== undefined && !isMarked(line.text) && (readPair(line.text) !== undefined || isShort(line.text))
+  const [before, line, after] = [lines[index - 1], lines[index], lines[index + 1]]
+  if (!looksLikeItem(line)) return false
+  return (looksLikeItem(after) && !after!.isApart) || (looksLikeItem(before) && !line!.isApart)
+}
+
+function addLine({ parts }: Passage, text: string, isLoose: boolean): void {
+  const kind = isRow(text) ? 'table' : quote.test(text) ? 'quote' : isLoose || bullet.test(text) ? 'list' : 'prose'
+  const line = kind === 'list' ? text.replace(bullet, '') : text
+  const last = parts.at(-1)
+  if (last?.kind === kind && kind !== 'quote') last.lines.push(line)
+  else parts.push({ kind, lines: [line] })
+}
+
+export const languageOf = (text: string): 'fa' | 'en' => (isPersian(text) || !/[a-z]/i.test(text) ? 'fa' : 'en')

@@ -1,0 +1,106 @@
+import { keySentences } from '#backend/ai/hub/text-tools/summarize-text.ts'
+import { persianDigits } from '#backend/ai/learning/texts/digits.ts'
+import type { SlideDraft } from '../slide-content.ts'
+import { bulletsFit, isShortTitle } from './room.ts'
+import { isPersian } from './sentences.ts'
+
+/** Slides that go on under the same title are told apart. */
+export function numbered(slides: readonly SlideDraft[]): SlideDraft[] {
+  const seen = new Map<string, number>()
+  return slides.map((slide) => {
+    if (slide.quote) return slide
+    const number = (seen.get(slide.title) ?? 0) + 1
+    seen.set(slide.title, number)
+    if (number === 1) return slide
+    return { ...slide, title: `${slide.title} (${isPersian(slide.title) ? persianDigits(number) : number})` }
+  })
+}
+
+/**
+ * No more slides than asked for. Chapters go first; then what goes on under one title is chosen from, small neighbours
+ * share a slide, and at last the smallest are left to the speaker.
+ */
+export function reduced(slides: readonly SlideDraft[], most: number): SlideDraft[] {
+  let left = slides.length > most ? slides.filter(({ layout }) => layout !== 'section') : [...slides]
+  const shared = new Set<SlideDraft>()
+  while (left.length > most) {
+    const goesOn = smallestOfSection(left)
+    const next = goesOn > 0 ? goesOn : smallestPair(left, shared)
+    const at = next > 0 ? next : Math.max(smallest(left), 1)
+    const pair = [left[at - 1]!, left[at]!] as const
+    const one = goesOn > 0 ? chosenFrom(pair) : next > 0 ? onOneSlide(pair) : withNotesOf(pair)
+    if (goesOn < 1) shared.add(one)
+    left = [...left.slice(0, at - 1), one, ...left.slice(at + 1)]
+  }
+  return left
+}
+
+/** The second of two neighbours that say least of one subject. */
+const smallestOfSection = (slides: readonly SlideDraft[]) =>
+  indexOfLeast(slides, (slide, index) => {
+    const before = slides[index - 1]
+    const goesOn =
+      slide.bullets && before?.bullets && (slide.section ?? slide.title) === (before.section ?? before.title)
+    return goesOn ? slide.passage.length + before.passage.length : undefined
+  })
+
+/** The second of two neighbours that say least, of which neither is shared yet. */
+function smallestPair(slides: readonly SlideDraft[], shared: ReadonlySet<SlideDraft>): number {
+  const canShare = (slide: SlideDraft | undefined) => slide?.layout === 'bullets' && !shared.has(slide)
+  return indexOfLeast(slides, (slide, index) =>
+    canShare(slide) && canShare(slides[index - 1])
+      ? slide.passage.length + slides[index - 1]!.passage.length
+      : undefined,
+  )
+}
+
+/** Neither the first nor the last, with which a talk begins and ends. A chart says much in few words. */
+const smallest = (slides: readonly SlideDraft[]) =>
+  indexOfLeast(slides, ({ passage, chart }, index) =>
+    index > 0 && index < slides.length - 1 ? passage.length * (chart ? 5 : 1) : undefined,
+  )
+
+function indexOfLeast(
+  slides: readonly SlideDraft[],
+  sizeOf: (slide: SlideDraft, index: number) => number | undefined,
+): number {
+  const sizes = slides.map((slide, index) => sizeOf(slide, index) ?? Number.POSITIVE_INFINITY)
+  const least = Math.min(...sizes)
+  return Number.isFinite(least) ? sizes.indexOf(least) : -1
+}
+
+type Pair = readonly [SlideDraft, SlideDraft]
+
+const passageOf = (pair: Pair) => pair.map(({ passage }) => passage).join('\n')
+
+const withNotesOf = (pair: Pair): SlideDraft => ({ ...pair[0], passage: passageOf(pair), flags: ['trimmed'] })
+
+function chosenFrom(pair: Pair): SlideDraft {
+  const [one, other] = pair
+  const isOwnTitle = other.title !== one.title && other.title !== one.section
+  const lines = [...one.bullets!, ...(isOwnTitle ? [other.title] : []), ...other.bullets!]
+  return { ...pair[0], passage: passageOf(pair), ...chosen(pair[0].title, lines) }
+}
+
+/** As many of the lines as fit: those that say what the text keeps coming back to. */
+function chosen(title: string, lines: readonly string[]): Pick<SlideDraft, 'bullets' | 'flags'> {
+  for (let count = lines.length; count > 1; count--) {
+    const bullets = count === lines.length ? [...lines] : keySentences(lines.join('\n'), count)
+    if (bulletsFit(title, bullets)) return { bullets, ...(count < lines.length && { flags: ['trimmed'] }) }
+  }
+  return { bullets: lines.slice(0, 1), flags: ['trimmed'] }
+}
+
+/** Two subjects on one slide. A title that is a sentence of the text becomes a bullet, a heading leads its lines. */
+function onOneSlide(pair: Pair): SlideDraft {
+  const [one, other] = pair
+  const both = `${one.title}${isPersian(one.title) ? ' و ' : ' and '}${other.title}`
+  const isSentence = ({ title, passage }: SlideDraft) => passage.includes(title)
+  if (isSentence(one) || isSentence(other) || !isShortTitle(both)) {
+    const lines = [...one.bullets!, ...(isSentence(other) ? [other.title, ...other.bullets!] : led(other))]
+    return { ...one, passage: passageOf(pair), ...chosen(one.title, lines) }
+  }
+  return { layout: 'bullets', title: both, passage: passageOf(pair), ...chosen(both, pair.flatMap(led)) }
+}
+
+const led = ({ title, bullets: [first = '', ...others] = [] }: SlideDraft) => [`${title}: ${first}`, ...others]

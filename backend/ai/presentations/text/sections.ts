@@ -1,0 +1,65 @@
+import type { SlideDraft } from '../slide-content.ts'
+import { isMoment } from './numbers.ts'
+import type { Passage } from './passages.ts'
+import { columnsFit, isShortTitle } from './room.ts'
+import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
+import { areOpposite } from './slide-parts.ts'
+
+// What headings have to do with each other.
+
+const mostInLine = 130
+
+const isLine = ({ heading, parts: [part, more] }: Passage) =>
+  heading !== '' &&
+  heading.length <= 40 &&
+  more === undefined &&
+  part?.kind === 'prose' &&
+  part.lines.length === 1 &&
+  part.lines[0]!.length <= mostInLine
+
+/** Several headings with hardly a sentence each are one list. */
+export function withLinesJoined(passages: readonly Passage[], title: string): Passage[] {
+  const joined: Passage[][] = []
+  for (const passage of passages) {
+    const [last] = joined.at(-1) ?? []
+    const belongs = last && isLine(last) && isLine(passage) && isMoment(last.heading) === isMoment(passage.heading)
+    if (belongs) joined.at(-1)!.push(passage)
+    else joined.push([passage])
+  }
+  return joined.map((group) => {
+    if (group.length === 1) return group[0]!
+    const lines = group.map(({ heading, parts }) => `${heading}: ${parts[0]!.lines[0]}`)
+    return { heading: title, level: 1, parts: [{ kind: 'list', lines }] }
+  })
+}
+
+/** A heading without a text of its own opens a chapter, or says what the next one is part of. */
+export function withChapters(passages: readonly Passage[]): Passage[] {
+  const read: Passage[] = []
+  let above = ''
+  passages.forEach((passage, index) => {
+    const [next, second] = [passages[index + 1], passages[index + 2]]
+    if (passage.parts.length > 0) {
+      const both = `${above}: ${passage.heading}`
+      read.push(above && isShortTitle(both) ? { ...passage, heading: both } : passage)
+      above = ''
+    } else if (next && second && next.level > passage.level && second.level > passage.level) read.push(passage)
+    else above = passage.heading
+  })
+  return read
+}
+
+/** «مزایا» followed by «معایب». */
+export function columnsOf(one: Passage, other: Passage): SlideDraft | undefined {
+  if (!areOpposite(one.heading, other.heading)) return undefined
+  const columns = [one, other].map(({ heading, parts }) => ({
+    heading,
+    bullets: parts
+      .flatMap(({ kind, lines }) => (kind === 'prose' ? lines.flatMap(sentencesOf) : lines))
+      .map(withoutStop),
+  }))
+  const title = `${one.heading}${isPersian(one.heading) ? ' و ' : ' and '}${other.heading}`
+  if (columns.some(({ bullets }) => bullets.length === 0) || !columnsFit(title, columns)) return undefined
+  const passage = columns.map(({ heading, bullets }) => [`${heading}:`, ...bullets].join('\n')).join('\n')
+  return { layout: 'two_column', title, columns, passage }
+}

@@ -1,0 +1,80 @@
+import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
+import { draftOf } from '../outline.ts'
+import { languageOf } from '../passages.ts'
+import { slidesOfText } from '../slides-of-text.ts'
+import {
+  type Audience,
+  audienceParts,
+  comparisonFrame,
+  englishFrame,
+  type FramePart,
+  framePart,
+  frames,
+  type PresentationType,
+} from './frames.ts'
+import { knownText } from './known-texts.ts'
+
+interface TopicOptions {
+  most: number
+  type?: PresentationType
+  audience?: Audience
+}
+
+/** A deck about something of which there is no text: what is known of it, else a frame for the user's own knowledge. */
+export function slidesOfTopic(
+  topic: string,
+  { most, type = 'general', audience = 'general' }: TopicOptions,
+): DeckDraft {
+  const title = topic.trim().replace(/[.:،]$/, '')
+  const text = knownText(title)
+  if (text) {
+    const deck = slidesOfText(text, { most })
+    return { ...deck, slides: deck.slides.map(withDoubt) }
+  }
+  const { subject, parts } = frameOf(title, type)
+  const more = languageOf(title) === 'fa' && audienceParts[audience]
+  const closing = parts.at(-1)?.layout === 'closing' ? parts.slice(-1) : []
+  const all = [...parts.slice(0, parts.length - closing.length), ...(more ? [more] : []), ...closing]
+  return {
+    title: subject,
+    subtitle: '',
+    language: languageOf(title),
+    slides: all.slice(0, Math.max(most - 1, 1)).map((part) => draftOf(part, part.notes)),
+  }
+}
+
+/** Nobody but the user can tell whether numbers hold that aren't theirs. */
+const withDoubt = (slide: SlideDraft): SlideDraft =>
+  /[\d۰-۹]/.test(slide.passage) ? { ...slide, flags: [...(slide.flags ?? []), 'unverified_numbers'] } : slide
+
+const typeWords: [PresentationType, RegExp][] = [
+  ['report', /گزارش|عملکرد/],
+  ['how_to', /آموزش|چگونه|چطور|طرز|روش/],
+  ['pitch', /معرفی (?:محصول|شرکت|طرح|استارتاپ|خدمات)|جذب سرمایه|سرمایه‌گذار/],
+  ['plan', /برنامه|نقشهٔ راه/],
+  ['research', /پایان‌?نامه|پژوهش|تحقیق|رساله|پروپوزال|(?:اثر|تأثیر|رابطهٔ?) .+ (?:بر|با) /],
+]
+
+/** The parts that the topic names, or what its words or the chosen type lead to. */
+function frameOf(topic: string, type: PresentationType): { subject: string; parts: FramePart[] } {
+  if (languageOf(topic) === 'en') return { subject: topic, parts: englishFrame }
+  const [, subject = topic, list = ''] = /^([^:：]{2,60})[:：]\s*(.+)$/.exec(topic) ?? []
+  const named = partsIn(list)
+  if (named.length > 1) return { subject, parts: named.map(framePart) }
+
+  const [, one, other] =
+    /^(?:مقایسهٔ?ی?|تفاوت‌?(?:های)?|فرق)\s+(.+?)\s+(?:و|با)\s+(.+?)$/.exec(topic) ??
+    /^(.{2,30}?)\s+(?:یا|در برابر)\s+(.{2,30}?)؟?$/.exec(topic) ??
+    []
+  if (one && other) return { subject: topic, parts: comparisonFrame(one, other) }
+  const meant = type === 'general' ? typeWords.find(([, words]) => words.test(topic))?.[0] : undefined
+  return { subject: topic, parts: frames[meant ?? type] }
+}
+
+function partsIn(list: string): string[] {
+  const parts = list.split(/\s*[،,؛]\s*/).filter(Boolean)
+  const [last = ''] = parts.slice(-1)
+  const [one, other, more] = last.split(/\s+و\s+/)
+  const isTwo = one && other && !more && parts.length > 1 && one.split(' ').length <= 2 && other.split(' ').length <= 3
+  return isTwo ? [...parts.slice(0, -1), one, other] : parts
+}
