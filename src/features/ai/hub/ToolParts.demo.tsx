@@ -47,6 +47,7 @@ export default function ToolPartsDemo() {
       <OptionChipGroup name="kind" options={kinds} selected={kind} onChange={setKind} />
       <CreditEstimateChip estimate={{ free: false, estimatedCredits: '12.2', maximumCredits: '20' }} />
       <CreditEstimateChip estimate={{ free: true, estimatedCredits: null, maximumCredits: null }} />
+      <CreditEstimateChip estimate={{ free: false, estimatedCredits: '3', maximumCredits: null }} durationMs={75_000} />
       <ProgressCard label="در حال نوشتن متن…" />
       <ProgressCard label="در صف" progress={{ percent: null, etaSeconds: null, estimateSeconds: 90 }} />
       <ProgressCard label="در حال جمع‌آوری منابع" progress={{ percent: 40, etaSeconds: 35, estimateSeconds: 90 }} />

@@ -32,6 +32,12 @@ test.each([
   expect(estimateText({ free: false, estimatedCredits, maximumCredits }, copyText)).toBe(text)
 })
 
+test('what plays tells how long; what is free may say only that', () => {
+  const free = { free: true, estimatedCredits: '3', maximumCredits: null }
+  expect(estimateText(free, copyText, { durationMs: 75_000, freeText: 'رایگان' })).toBe('رایگان · حدود 1:15')
+  expect(estimateText({ ...free, free: false }, copyText, { durationMs: 0 })).toBe('هزینهٔ تقریبی: 3 اعتبار')
+})
+
 test('a tool without reasons is judged at once; a vote that got lost can be given again', async () => {
   const call = 'POST /ai/tools/runs/r1/feedback'
   const server = new FakeServer().on(call, refuseWith('SERVER_ERROR', 500))

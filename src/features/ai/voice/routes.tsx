@@ -1,23 +1,25 @@
 import { handOffOf } from '#core/navigation/hand-off.ts'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-interface TextToSpeechToolProps {
+interface TranslatorToolProps {
   runId?: string
   from?: string
   prefill?: string
-}
-
-interface TranslatorToolProps extends TextToSpeechToolProps {
   startsAtOnce: boolean
 }
 
 const TranslatorToolPage = placeholderPage<TranslatorToolProps>('ترجمه فارسی ↔ انگلیسی')
 const GlossaryPage = placeholderPage('واژهنامه')
-const TextToSpeechToolPage = placeholderPage<TextToSpeechToolProps>('تبدیل متن به صدا')
+const TextToSpeechToolPage = lazyPage(
+  async () => (await import('./speech/TextToSpeechToolPage.tsx')).TextToSpeechToolPage,
+)
 const IvrToolPage = placeholderPage<{ projectId?: string }>('ساخت صدای تلفن گویا')
-const PronunciationDictionaryPage = placeholderPage('فرهنگ تلفظ من')
+const PronunciationDictionaryPage = lazyPage(
+  async () => (await import('./pronunciations/PronunciationDictionaryPage.tsx')).PronunciationDictionaryPage,
+)
 
 const sharedTextIdentity = (page: PageState) =>
   identityOf(queryText(page, 'run'), queryText(page, 'from'), queryText(page, 'sharedText'), page.extra)

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react'
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { DeleteIcon, EditIcon, HideIcon, ShowIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import type { TermListState } from './term-list-state.ts'
+
+interface TermCardProps {
+  term: { readonly id: string; readonly isEnabled: boolean; readonly brandProfileName: string | null }
+  state: TermListState
+  onEdit: () => void
+  /** Turns it on or off. */
+  onToggle: () => void
+  onDelete: () => void
+  /** What the word says, and what is to become of it. */
+  children: ReactNode
+}
+
+/** A word of a `TermListPage`. */
+export function TermCard({ term, state, onEdit, onToggle, onDelete, children }: TermCardProps) {
+  const copyText = useCopyText()
+  const { id, isEnabled, brandProfileName } = term
+  const isChanging = useNotifierState(state).changing.has(id)
+  return (
+    <AppCard
+      padding={{ start: 16, end: 4, y: 6 }}
+      disabled={isChanging}
+      onPress={isChanging ? undefined : onEdit}
+      data-testid={`term-${id}`}
+    >
+      <Row gap={8}>
+        <Column grow gap={8} style={{ paddingBlock: 8 }}>
+          {children}
+          {(!isEnabled || brandProfileName) && (
+            <Row wrap gap={6}>
+              {!isEnabled && <TonePill label={copyText('غیرفعال')} tone="neutral" />}
+              {brandProfileName && <TonePill label={brandProfileName} tone="accent" />}
+            </Row>
+          )}
+        </Column>
+        <ActionMenuButton
+          label={copyText('گزینهها')}
+          disabled={isChanging}
+          data-testid={`term-menu-${id}`}
+          actions={[
+            { label: copyText('ویرایش'), icon: EditIcon, onPress: onEdit, 'data-testid': 'term-edit' },
+            {
+              label: copyText(isEnabled ? 'غیرفعال شود' : 'فعال شود'),
+              icon: isEnabled ? HideIcon : ShowIcon,
+              onPress: onToggle,
+              'data-testid': 'term-toggle',
+            },
+            { label: copyText('حذف'), icon: DeleteIcon, danger: true, onPress: onDelete, 'data-testid': 'term-delete' },
+          ]}
+        />
+      </Row>
+    </AppCard>
+  )
+}

@@ -1,0 +1,24 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { ApiException } from '#core/api/api-exception.ts'
+import { testContainer } from '#core/api/fake-server.ts'
+import { toastQueue } from '#core/toast-queue.ts'
+import { TermListState } from './term-list-state.ts'
+
+afterEach(() => toastQueue.hide())
+
+test('a form closes once its word is stored, and the word takes no taps until the list shows it as it is', async () => {
+  let showList = () => {}
+  const save = vi.fn(async () => {})
+  const reload = vi.fn(() => new Promise<void>((resolve) => (showList = resolve)))
+  const state = new TermListState(testContainer(), { reload, save, remove: save, addedText: 'اضافه شد.' })
+  state.open()
+  expect(await state.save({ term: 'الف' }, 't1')).toBe(true)
+  void state.change('t1', { enabled: false })
+  expect([save.mock.calls.length, [...state.state.changing]]).toEqual([1, ['t1']])
+  showList()
+  await vi.waitFor(() => expect(state.state.changing.size).toBe(0))
+
+  save.mockRejectedValue(new ApiException('VALIDATION_FAILED', 'تکراری است.'))
+  expect(await state.save({ term: 'الف' })).toBe(false)
+  expect(reload).toHaveBeenCalledTimes(2)
+})
