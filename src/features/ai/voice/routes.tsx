@@ -16,7 +16,7 @@ const GlossaryPage = placeholderPage('واژهنامه')
 const TextToSpeechToolPage = lazyPage(
   async () => (await import('./speech/TextToSpeechToolPage.tsx')).TextToSpeechToolPage,
 )
-const IvrToolPage = placeholderPage<{ projectId?: string }>('ساخت صدای تلفن گویا')
+const IvrToolPage = lazyPage(async () => (await import('./ivr/IvrToolPage.tsx')).IvrToolPage)
 const PronunciationDictionaryPage = lazyPage(
   async () => (await import('./pronunciations/PronunciationDictionaryPage.tsx')).PronunciationDictionaryPage,
 )

@@ -17,4 +17,4 @@ export const TranslatorScreen = placeholderPage<TranslatorScreenProps>('ترجم
 export const TextToSpeechScreen = lazyPage(
   async () => (await import('./speech/TextToSpeechScreen.tsx')).TextToSpeechScreen,
 )
-export const IvrToolScreen = placeholderPage<{ tool: AiToolDefinition; projectId?: string }>('ساخت صدای تلفن گویا')
+export const IvrToolScreen = lazyPage(async () => (await import('./ivr/IvrToolScreen.tsx')).IvrToolScreen)

@@ -7,7 +7,6 @@ import {
   readMapList,
   readMapOrNull,
   readStringField,
-  readStringList,
   readStringOrNull,
   tryReadInt,
 } from '#core/api/json.ts'
@@ -15,6 +14,7 @@ import { clamp } from '#core/clamp.ts'
 import { type AiToolDefinition, findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { readFlags } from '#features/ai/hub/tools/tool-config.ts'
 import { pickOptionKey, readToolOptions, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
+import { SpeechVoice } from '../speech-voice.ts'
 
 /** What the server says of the tool that reads texts aloud: its voices, choices, limits and addresses. */
 export type TextToSpeechConfig = ReturnType<typeof TextToSpeechConfig.fromTool>
@@ -54,20 +54,6 @@ export const TextToSpeechConfig = {
       refinements: tool.refinements.filter(({ key }) => key !== 'full' || preview),
     }
   },
-}
-
-export type SpeechVoice = ReturnType<typeof SpeechVoice.fromJson>
-
-const SpeechVoice = {
-  fromJson: (json: JsonMap) => ({
-    id: readStringField(json, 'id'),
-    name: readStringField(json, 'name'),
-    genderLabel: readStringOrNull(json, 'gender_label'),
-    description: readStringField(json, 'description'),
-    /** The keys of those in which it can read. */
-    styles: readStringList(json, 'styles'),
-    sampleUrl: readStringOrNull(readMapField(json, 'sample'), 'api'),
-  }),
 }
 
 const SpeechSpeedOption = {

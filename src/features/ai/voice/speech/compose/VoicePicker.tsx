@@ -8,7 +8,7 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { loadSample } from '../../load-sample.ts'
 import { SampleButton } from '../../SampleButton.tsx'
-import type { SpeechVoice } from '../text-to-speech-config.ts'
+import type { SpeechVoice } from '../../speech-voice.ts'
 import type { TextToSpeechState } from '../text-to-speech-state.ts'
 import styles from './VoicePicker.module.css'
 

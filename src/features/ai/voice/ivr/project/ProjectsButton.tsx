@@ -1,0 +1,72 @@
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useNotifierState, useWatch } from '#core/state/react.ts'
+import { copyText, useCopyText } from '#core/theme/copy-text.ts'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { AddIcon, HistoryIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import type { IvrGeneratorState } from '../ivr-generator-state.ts'
+import { ivrLocation } from '../ivr-location.ts'
+import { ivrProjectsProvider } from '../records/ivr-repository.ts'
+
+/** Leads to the user's other projects; not while something runs for this one. */
+export function ProjectsButton({ state }: { state: IvrGeneratorState }) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const { action } = useNotifierState(state.actions)
+  return (
+    <IconButton
+      icon={HistoryIcon}
+      size={22}
+      label={copyText('پروژههای من')}
+      onPress={action === undefined ? () => void openProjects(state, navigator) : undefined}
+      data-testid="ivr-projects"
+    />
+  )
+}
+
+const isNew = Symbol('a new project')
+
+async function openProjects(state: IvrGeneratorState, navigator: Navigator) {
+  void state.document.autosave.flush()
+  const choice = await showUserSheet<string | typeof isNew>(state.container, {
+    title: copyText('پروژههای تلفن گویا'),
+    build: (close) => (
+      <Column style={{ marginInline: -16 }}>
+        <ActionRow
+          icon={AddIcon}
+          title={copyText('پروژهٔ تازه')}
+          onPress={() => close(isNew)}
+          data-testid="ivr-project-new"
+        />
+        <ProjectRows onChoose={close} />
+      </Column>
+    ),
+  })
+  if (choice === undefined || !state.isOpen) return
+  if (choice === isNew) state.startNew()
+  navigator.replaceTop(ivrLocation(choice === isNew ? undefined : choice))
+}
+
+function ProjectRows({ onChoose }: { onChoose: (id: string) => void }) {
+  const container = useContainer()
+  const projects = useWatch(ivrProjectsProvider)
+  return (
+    <AsyncValueView value={projects} onRetry={() => container.invalidate(ivrProjectsProvider)}>
+      {(projects) =>
+        projects.map(({ id, name, statusLabel }) => (
+          <ActionRow
+            key={id}
+            title={name}
+            subtitle={statusLabel}
+            onPress={() => onChoose(id)}
+            data-testid={`ivr-project-${id}`}
+          />
+        ))
+      }
+    </AsyncValueView>
+  )
+}

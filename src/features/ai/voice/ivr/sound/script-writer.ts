@@ -1,0 +1,92 @@
+import { readMapList, readStringField } from '#core/api/json.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
+import type { IvrWork } from '../ivr-work.ts'
+import { businessJson, type IvrMessage, scriptOf } from '../records/ivr-project.ts'
+import { chooseVariant } from './choose-variant.tsx'
+
+type WrittenScript = Pick<IvrMessage, 'kind' | 'script'>
+
+const rewriting = 'rw'
+
+/** Has the messages of a project written. What the user edits meanwhile stays. */
+export class ScriptWriter {
+  constructor(private readonly generator: IvrWork) {}
+
+  addMessage(kind: string) {
+    const { document, project, state } = this.generator
+    const title = optionLabel(state.config.kinds, kind)
+    document.edit({ messages: [...project.messages, { id: null, kind, title, script: '', enabled: true }] })
+  }
+
+  /** From ready texts. */
+  async compose() {
+    const { repository, project } = this.generator
+    const kinds = project.messages.map(({ kind }) => kind)
+    const written = await this.generator.perform('template', copyText('در حال آماده کردن پیامها…'), () =>
+      repository.composeMessages(kinds, project),
+    )
+    if (written) this.#fill(written, scriptsOf(project.messages))
+  }
+
+  async write() {
+    await this.generator.run('ai', copyText('در حال نوشتن پیامها…'), async () => {
+      await this.generator.document.autosave.flush()
+      const { project } = this.generator
+      const kinds = [...new Set(project.messages.map(({ kind }) => kind))]
+      return { action: 'script', kinds, ...businessJson(project), project_id: project.id || null }
+    })
+  }
+
+  async rewrite(position: number, mode: string) {
+    const { tone, messages } = this.generator.project
+    const { kind, script } = messages[position]!
+    if (!script.trim()) return
+    const input = { action: 'rewrite', mode, kind, tone, text: script }
+    await this.generator.run(`${rewriting}${position}`, copyText('در حال بازنویسی…'), async () => input)
+  }
+
+  /** Puts in place what a run has written; `asked` are the scripts as they were when it began. */
+  take({ result }: AiToolRun, action: string, asked: readonly string[]) {
+    if (action === 'ai') {
+      const written = readMapList(result, 'messages').map((message) => ({
+        kind: readStringField(message, 'kind'),
+        script: scriptOf(message.lines),
+      }))
+      this.#fill(written, asked)
+    } else if (action.startsWith(rewriting)) {
+      const variants = Array.isArray(result.variants) ? result.variants.map(scriptOf) : []
+      const position = Number(action.slice(rewriting.length))
+      void this.#takeVariant(
+        variants.filter((text) => text.trim()),
+        position,
+        asked[position],
+      )
+    }
+  }
+
+  /** Only the first message of a kind, and nothing where no text has come. */
+  #fill(written: readonly WrittenScript[], asked: readonly string[]) {
+    const { messages } = this.generator.project
+    const filled = messages.map((message, position) => {
+      const isFirst = messages.findIndex(({ kind }) => kind === message.kind) === position
+      const script = isFirst && written.find(({ kind }) => kind === message.kind)?.script
+      return script && message.script === (asked[position] ?? '') ? { ...message, script } : message
+    })
+    if (filled.some((message, position) => message !== messages[position])) {
+      this.generator.document.edit({ messages: filled })
+    }
+  }
+
+  async #takeVariant(variants: readonly string[], position: number, asked: string | undefined) {
+    const { container, document } = this.generator
+    const [first] = variants
+    if (first === undefined) return
+    const isEdited = this.generator.project.messages[position]?.script !== asked
+    const script = variants.length > 1 || isEdited ? await chooseVariant(container, variants) : first
+    if (script !== undefined && this.generator.isOpen) document.editMessage(position, { script })
+  }
+}
+
+const scriptsOf = (messages: readonly IvrMessage[]) => messages.map(({ script }) => script)
