@@ -33,6 +33,7 @@ const exportTypes = new Map([
   ['docx', 'application/vnd.openxmlformats-officedocument.wordprocessingml.document'],
   ['pptx', 'application/vnd.openxmlformats-officedocument.presentationml.presentation'],
   ['md', 'text/markdown'],
+  ['txt', 'text/plain'],
 ])
 
 /**

@@ -6,8 +6,6 @@ interface DividerProps {
 /** A thin line between the parts of a card. */
 export function Divider({ space: [above, below] = [0, 0] }: DividerProps) {
   return (
-    <hr
-      style={{ border: 0, borderBlockStart: '1px solid var(--color-border)', marginBlock: `${above}px ${below}px` }}
-    />
+    <hr style={{ border: 0, borderBlockStart: '1px solid var(--color-border)', margin: `${above}px 0 ${below}px` }} />
   )
 }

@@ -2,17 +2,11 @@ import { handOffOf } from '#core/navigation/hand-off.ts'
 import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-interface TranslatorToolProps {
-  runId?: string
-  from?: string
-  prefill?: string
-  startsAtOnce: boolean
-}
-
-const TranslatorToolPage = placeholderPage<TranslatorToolProps>('ترجمه فارسی ↔ انگلیسی')
-const GlossaryPage = placeholderPage('واژهنامه')
+const TranslatorToolPage = lazyPage(
+  async () => (await import('./translator/TranslatorToolPage.tsx')).TranslatorToolPage,
+)
+const GlossaryPage = lazyPage(async () => (await import('./glossary/GlossaryPage.tsx')).GlossaryPage)
 const TextToSpeechToolPage = lazyPage(
   async () => (await import('./speech/TextToSpeechToolPage.tsx')).TextToSpeechToolPage,
 )

@@ -15,9 +15,12 @@ const pairs = (everyday + sampleSentences)
   .filter(Boolean)
   .map((line) => line.split(' = ') as [fa: string, en: string])
 
+/** "صبح بخیر" is written in three ways. */
+const oneGreeting = (sentence: string) => sentence.replace(/ به ?خیر/g, ' بخیر')
+
 /** Without what makes no difference: signs, half-spaces, capitals, "don't" for "do not". */
 const plain = (sentence: string, language: Language) =>
-  (language === 'fa' ? plainPersian(sentence) : spelledOut(sentence).toLowerCase())
+  (language === 'fa' ? oneGreeting(plainPersian(sentence)) : spelledOut(sentence).toLowerCase())
     .replace(/[^\p{L}\p{N}{}\s]/gu, '')
     .replace(/\s+/g, ' ')
     .trim()

@@ -50,6 +50,11 @@ export class DocumentInput extends Notifier<DocumentInputValues> {
     this.actions.clearError()
   }
 
+  /** The user wants the tool to read something else. */
+  remove() {
+    this.state = {}
+  }
+
   /** The file as tools can read it. Fails with an `ApiException` that says what is wrong with it. */
   async upload(file: File, signal: AbortSignal): Promise<AiDocument> {
     try {

@@ -1,0 +1,111 @@
+import { readFile } from 'node:fs/promises'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { wordPages } from '#backend/documents/word/word-pages.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+const translator = '/ai/tools/translator'
+const order = 'لطفاً سفارش من را تا فردا بفرستید.'
+const translation = (page: Page) => page.getByTestId('translation-text')
+
+async function translate(page: Page, text?: string) {
+  if (text) await page.getByTestId('translator-text').fill(text)
+  await page.getByTestId('translator-submit').click()
+}
+
+/** As a long press does, with the handles drawn around the word. */
+const select = (page: Page, testId: string, word: string) =>
+  page.getByTestId(testId).evaluate((element, word) => {
+    const text = element.firstChild!
+    const start = text.textContent!.indexOf(word)
+    document.getSelection()!.setBaseAndExtent(text, start, text, start + word.length)
+  }, word)
+
+test('a word taught from its selection shows in the next translation, which goes back and out as a bilingual file', async () => {
+  const { page } = await openApp({ path: `${translator}?sharedText=${encodeURIComponent(order)}`, signedIn: true })
+  await translate(page)
+  await translation(page).getByText('Please send my order by tomorrow.').waitFor()
+
+  await select(page, 'translation-source', 'سفارش')
+  await page.getByTestId('selection-bar').getByRole('button', { name: 'واژه‌نامه' }).tap()
+  expect(await page.getByTestId('glossary-sourceTerm').inputValue()).toBe('سفارش')
+  await page.getByTestId('glossary-targetTerm').fill('parcel')
+  await page.getByTestId('glossary-save').click()
+  await page.getByText('به واژه‌نامه اضافه شد.').waitFor()
+  await translate(page, `${order} سلام!`)
+  await translation(page).getByText('parcel').waitFor()
+  await page.getByTestId('translation-terms').waitFor()
+  const english = await translation(page).innerText()
+
+  await page.getByTestId('translator-swap').click()
+  expect(await page.getByTestId('translator-text').inputValue()).toBe(english)
+  await translate(page)
+  await page.getByTestId('result-about').getByText('انگلیسی به فارسی').waitFor()
+  expect(await translation(page).innerText()).toContain('فردا')
+
+  await page.getByTestId('translation-bilingual').check()
+  await page.getByTestId('translation-more').click()
+  await page.getByTestId('translation-export').click()
+  const downloading = page.waitForEvent('download')
+  await page.getByTestId('export-docx').click()
+  const [text] = wordPages(await readFile(await (await downloading).path()))!
+  expect(text).toContain('parcel')
+  expect(text).toContain('فردا')
+})
+
+test('a guest signs in for more and finds all as it was; after that session nothing of it is left', async () => {
+  const { page, backend, address } = await openApp({ path: translator })
+  await translate(page, order)
+  await translation(page).waitFor()
+  expect(await page.getByTestId('translator-history').count()).toBe(0)
+  await page.getByTestId('translator-settings').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'ورود' }).click()
+  await signInByHand(page, backend)
+  await page.getByTestId('translator-history').waitFor()
+  expect(await page.getByTestId('translator-text').inputValue()).toBe(order)
+  await translation(page).getByText('Please send').waitFor()
+
+  backend.accounts.endSessions(() => true)
+  await page.goto(`${address}/home`)
+  await page.goto(address + translator)
+  await page.getByTestId('translator-sign-in').waitFor()
+  expect(await page.getByTestId('translator-text').inputValue()).toBe('')
+})
+
+test('an earlier translation is opened, asked about and deleted', async () => {
+  const { page } = await openApp({ path: translator, signedIn: true })
+  await page.getByTestId('translator-history').click()
+  await page.getByRole('button', { name: 'Your order will arrive in 3 days' }).click()
+  await translation(page).waitFor()
+  expect(await page.getByTestId('translator-text').inputValue()).toContain('Thank you for your patience.')
+
+  await page.getByTestId('translation-more').click()
+  await page.getByTestId('refine-reverse').click()
+  await page.getByTestId('translator-reverse').getByText('Your order will arrive').waitFor()
+  await page.getByTestId('translator-menu').click()
+  await page.getByTestId('translator-delete').click()
+  await page.getByRole('button', { name: 'حذف', exact: true }).click()
+  await translation(page).waitFor({ state: 'detached' })
+  await page.getByTestId('translator-history').click()
+  const history = page.getByRole('dialog')
+  await history.getByText('ترجمهٔ فایل').waitFor()
+  expect(await history.getByText('Your order will arrive').count()).toBe(0)
+})
+
+test('a word of the glossary that is to be translated again asks how', async () => {
+  const { page, backend } = await openApp({ path: '/ai/glossary', signedIn: true })
+  const kept = page.locator('[data-testid^="term-keep-"]')
+  await expect.poll(() => kept.first().isChecked()).toBe(true)
+  await kept.first().tap()
+  await page.getByTestId('glossary-targetTerm').fill('ورنلو')
+  await page.getByTestId('glossary-save').click()
+  await page.getByText('ذخیره شد.').waitFor()
+  await page
+    .getByTestId(/^term-gloss/)
+    .first()
+    .getByText('ورنلو')
+    .waitFor()
+  expect(await kept.first().isChecked()).toBe(false)
+  expect(backend.log.requests.filter(({ method }) => method === 'PATCH')).toHaveLength(1)
+})

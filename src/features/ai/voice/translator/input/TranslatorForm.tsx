@@ -1,0 +1,99 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
+import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
+import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { LanguagesIcon, SettingsIcon, WarningIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { directionOf } from '../translator-config.ts'
+import { changedCount, isSensitive } from '../translator-options.ts'
+import { type TranslatorState, usesSourceRun } from '../translator-state.ts'
+import { FileCard } from './FileCard.tsx'
+import { LanguagePairBar } from './LanguagePairBar.tsx'
+import { openMoreSettings } from './TranslatorMoreSettings.tsx'
+
+/** What is to be translated, and how. */
+export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state: TranslatorState }) {
+  const copyText = useCopyText()
+  const values = useNotifierState(state)
+  const { config, text, sourceLanguage, mode, options, shown } = values
+  const { file } = useNotifierState(state.file)
+  const { action } = useNotifierState(state.actions)
+  const { isUsedUp } = useGuestRuns(tool, state.actions)
+  const isBusy = action !== undefined
+  const count = changedCount(options, config)
+
+  return (
+    <Column gap={12}>
+      {!shown && tool.description && (
+        <Text color="text-secondary" onPage>
+          {wrapLtrRuns(tool.description)}
+        </Text>
+      )}
+      {!file && usesSourceRun(values) && (
+        <Text type="body-3" color="text-muted" onPage data-testid="translator-from-run">
+          {copyText('متن نتیجهٔ قبلی شما ترجمه میشود.')}
+        </Text>
+      )}
+      <LanguagePairBar state={state} disabled={isBusy} />
+      {file ? (
+        <FileCard input={state.file} disabled={isBusy} />
+      ) : (
+        <TextInputCard
+          value={text}
+          onChange={(text) => state.fill({ text })}
+          hint={config.placeholder ?? copyText('متن فارسی یا انگلیسی را اینجا بنویسید یا بچسبانید…')}
+          maxLines={12}
+          maxChars={config.maxChars}
+          dir={directionOf(config, sourceLanguage)}
+          disabled={isBusy}
+          onPaste={() => state.endHandOff()}
+          onClear={() => state.endHandOff()}
+          data-testid="translator-text"
+        />
+      )}
+      {config.modes.length > 0 && (
+        <OptionChipGroup
+          name="mode"
+          label={copyText('سبک ترجمه')}
+          options={config.modes}
+          selected={mode}
+          onChange={(mode) => state.fill({ mode })}
+          disabled={isBusy}
+        />
+      )}
+      {/* The words line up with the fields, not the button around them. */}
+      <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
+        <AppButton
+          variant="ghost"
+          fullWidth={false}
+          icon={SettingsIcon}
+          label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
+          onPress={isBusy ? undefined : () => void openMoreSettings(tool, state)}
+          data-testid="translator-settings"
+        />
+        <GuestRuns tool={tool} actions={state.actions} word={copyText('ترجمهٔ')} />
+      </Row>
+      {isSensitive(options, config) && (
+        <ToneLine icon={WarningIcon} tone="warning">
+          {config.sensitiveNotice}
+        </ToneLine>
+      )}
+      <AppButton
+        haptic
+        label={tool.submitLabel || copyText('ترجمه')}
+        icon={LanguagesIcon}
+        loading={action === 'translate'}
+        onPress={isBusy || isUsedUp ? undefined : () => void state.translate()}
+        data-testid="translator-submit"
+      />
+    </Column>
+  )
+}
