@@ -54,6 +54,8 @@ export function createParts(print: (line: string) => void) {
   const payments = new Payments(clock, wallets, orders)
   return {
     clock,
+    /** The AI tools, as the shop's search finds them. */
+    findableTools: [] as { title: string; subtitle: string; route: string }[],
     accounts,
     owners: new Owners(),
     wallets,

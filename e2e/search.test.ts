@@ -23,6 +23,12 @@ test('from the first letters to the product, and back to what was found', async 
   await page.getByRole('heading', { name: 'محصولات' }).waitFor()
 })
 
+test('an AI tool is found however its name is written', async () => {
+  const { page } = await openApp({ path: '/store/search?q=خلاصه ساز' })
+  await page.getByRole('button', { name: /خلاصه‌ساز/ }).click()
+  await expect.poll(() => addressOf(page)).toBe('/ai/tools/summarizer')
+})
+
 test('a link with a question is answered at once; after a failure the user asks again', async () => {
   const { page, backend } = await openApp({ path: '/backend/legal/about' })
   backend.script.add({ path: '/search/suggest', status: 500 })

@@ -4,6 +4,7 @@ import { careerStudio } from './career/studio.ts'
 import { chatRoutes } from './chat/chat-routes.ts'
 import { Conversations } from './chat/conversations.ts'
 import { accountRoutes } from './hub/account-routes.ts'
+import { toolPath } from './hub/ai-tool.ts'
 import { textTools } from './hub/text-tools/text-tools.ts'
 import { toolRoutes } from './hub/tool-routes.ts'
 import { uploadRoutes } from './hub/upload-routes.ts'
@@ -30,13 +31,17 @@ const openStudios = [
 /** The AI account, the chat, and the AI tools with everything they make. */
 export const aiRoutes: Feature = (backend) => {
   const studios = openStudios.map((open) => open(backend))
+  const tools = studios.flatMap(({ tools }) => tools)
+  backend.findableTools.push(
+    ...tools.map((tool) => ({ title: tool.name, subtitle: tool.summary, route: toolPath(tool) })),
+  )
   const conversations = new Conversations(backend.clock, backend.files)
   const routes = newRoutes()
   routes.route('/', accountRoutes(backend))
   routes.route('/', uploadRoutes(backend))
   routes.route('/', chatRoutes(backend, conversations))
   routes.route('/', liveRoutes(backend, conversations))
-  routes.route('/', toolRoutes(backend, { tools: studios.flatMap(({ tools }) => tools), conversations }))
+  routes.route('/', toolRoutes(backend, { tools, conversations }))
   for (const studio of studios) if (studio.routes) routes.route('/', studio.routes)
   return routes
 }

@@ -43,7 +43,7 @@ const articles = [
   article('حریم خصوصی', 'چه چیزی از شما نگه می‌داریم و چرا', 'privacy'),
 ]
 
-export const searchRoutes: Feature = ({ files }) => {
+export const searchRoutes: Feature = ({ files, findableTools }) => {
   const picture = pictureAddresses(files)
   const products = sampleCatalog().map((product): Hit => {
     const { name, nameEn, tagline, slug } = product
@@ -71,6 +71,8 @@ export const searchRoutes: Feature = ({ files }) => {
     ...(game.steam && !game.steam.isUnlisted ? [gameHit(game, 'گیفت و سی‌دی‌کی استیم', 'steam', steamSummaryJson)] : []),
   ])
 
+  const toolHits = () => findableTools.map(({ title, subtitle, route }) => service(title, subtitle, 'sparkles', route))
+
   return newRoutes().get('/search/suggest', (c) => {
     const { q } = readQuery(c, { q: z.string() })
     const group = (key: string, title: string, hits: Hit[], most: number, more?: Json) => {
@@ -84,6 +86,7 @@ export const searchRoutes: Feature = ({ files }) => {
       group('products', q ? 'محصولات' : 'پرطرفدارها', products, 5, all),
       group('games', 'بازی‌ها', q ? games : [], 6, allGames),
       group('services', 'خدمات', services, 6),
+      group('ai_tools', 'ابزارهای هوش مصنوعی', q ? toolHits() : [], 4, { route: '/ai/tools' }),
       group('articles', 'راهنما', articles, 3),
     ]
     return ok(c, { groups: groups.filter(({ items }) => items.length > 0) })

@@ -99,6 +99,8 @@ test('whoever reads further up is not moved, neither by a growing reply nor by o
   await page.getByText(lastWords).waitFor({ state: 'attached' })
   await expectAt(lesson)
 
+  // The first try fails; nobody moves, and it is made again.
+  backend.script.add({ path: `/ai/conversations/${longConversation}/messages`, status: 500 })
   const release = backend.script.hold(`/ai/conversations/${longConversation}/messages`)
   await scrollTo(100_000)
   await expect.poll(() => page.getByTestId('ai-jump').isVisible()).toBe(true)
@@ -107,4 +109,45 @@ test('whoever reads further up is not moved, neither by a growing reply nor by o
   release()
   await expect.poll(() => page.getByRole('article').count()).toBeGreaterThan(count)
   await expectAt(before)
+})
+
+test('a reply cut for five minutes arrives whole when the network is back', async () => {
+  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true })
+  await page.clock.install()
+  backend.script.add({ path: '/ai/chat', cut: { events: 12 } })
+  await ask(page, shopQuestion)
+  await page.getByText('پاسخ در حال تکمیل است…').waitFor()
+  await page.context().setOffline(true)
+  await page.clock.fastForward(300_000)
+  backend.clock.advance(300)
+  expect(await page.getByText(lastWords).count()).toBe(0)
+  await page.context().setOffline(false)
+  await page.getByText(lastWords).waitFor()
+})
+
+test('a message is sent although its page was left before the network took it', async () => {
+  const { page, backend } = await openApp({ path: '/ai', signedIn: true })
+  await page.clock.install()
+  await page.getByRole('button', { name: 'شروع گفتگو' }).click()
+  let takeRequest = () => {}
+  const network = new Promise<void>((resolve) => {
+    takeRequest = resolve
+  })
+  await page.route('**/ai/chat', async (route) => {
+    await network
+    await route.continue()
+  })
+  const isAsked = page.waitForRequest('**/ai/chat')
+  await ask(page, shopQuestion)
+  await isAsked
+  await page.goBack()
+  await page.clock.fastForward(15_000)
+  takeRequest()
+  await expect.poll(() => backend.log.requests.some(({ path }) => path === '/ai/chat')).toBe(true)
+  await page.getByTitle('گفت‌وگوها').click()
+  await page
+    .getByTestId(/^conversation-/)
+    .filter({ hasText: 'فروشگاه' })
+    .first()
+    .waitFor()
 })

@@ -29,6 +29,9 @@ test('a guest corrects texts up to the day’s limit, signs in from there and go
   await press(page)
   await result(page).getByText(corrected).waitFor()
   await page.getByTestId('changes-count').getByText('3 تغییر').waitFor()
+  const isInSight = () =>
+    page.getByTestId('changes-count').evaluate((count) => count.getBoundingClientRect().bottom <= innerHeight)
+  await expect.poll(isInSight).toBe(true)
   await page.getByTestId('changes-on').click()
   expect(await page.getByTestId('changes').locator('del').allTextContents()).toEqual(['می روم', ' ،', 'لطفن'])
 

@@ -18,7 +18,13 @@ test('a document is uploaded, waits in the queue and comes back as its summary',
   const document = await uploading
 
   const running = page.evaluate(
-    (id) => window.core.runAiTool('summarizer', { text: null, input_type: 'file', document_id: id }),
+    (id) =>
+      window.core.runAiTool('summarizer', {
+        text: null,
+        input_type: 'file',
+        document_id: id,
+        idempotency_key: crypto.randomUUID(),
+      }),
     document.id,
   )
   await expect.poll(() => backend.log.requests.some(({ path }) => path === '/ai/tools/summarizer/runs')).toBe(true)

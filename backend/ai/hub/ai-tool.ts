@@ -43,6 +43,8 @@ export type Studio = (backend: Backend) => { tools: AiTool[]; routes?: Hono<ApiE
 /** Has `start` know the types of its input. */
 export const aiTool = <Shape extends z.ZodRawShape>(tool: AiTool<Shape>): AiTool => tool as unknown as AiTool
 
+export const toolPath = ({ slug, place }: ToolTexts) => `/ai/tools/${place ?? slug.replaceAll('_', '-')}`
+
 /** As "/ai/tools" describes it. */
 export const toolJson = (tool: AiTool, isGuest: boolean): Json => ({
   slug: tool.slug,
@@ -50,7 +52,7 @@ export const toolJson = (tool: AiTool, isGuest: boolean): Json => ({
   description: tool.description,
   summary: tool.summary,
   icon: tool.icon,
-  path: `/ai/tools/${tool.place ?? tool.slug.replaceAll('_', '-')}`,
+  path: toolPath(tool),
   result_kind: tool.resultKind,
   availability: { available: true },
   presentation: { featured: tool.featured ?? false },

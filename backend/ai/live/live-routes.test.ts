@@ -12,7 +12,8 @@ const line = (text: string, role = 'user') => ({ role, text })
 async function openCalls() {
   const { call, signIn } = openTestClient()
   const { access_token: token } = await signIn('09351112255')
-  const post = async (path: string, body: object) => (await call('POST', path, { token, body: { ...body } })).data
+  const post = async (path: string, body: object) =>
+    (await call('POST', path, { token, key: crypto.randomUUID(), body: { ...body } })).data
   const start = async (body = {}) => (await post(sessions, { voice: 'female', ...body })).session.id as string
   const texts = async (id: string) =>
     (await call('GET', `/ai/conversations/${id}/messages`, { token })).data.messages.map(

@@ -15,7 +15,7 @@ const transcript = z.array(z.strictObject({ role: z.enum(['user', 'assistant']),
 const timeIsUp = 'زمان گفت‌وگوی زندهٔ امروز شما تمام شده است. فردا دوباره سر بزنید.'
 
 /** Calls with the assistant; the phone itself talks to the speech provider. */
-export function liveRoutes({ clock, speech }: Backend, conversations: Conversations): Hono<ApiEnv> {
+export function liveRoutes({ clock, speech, idempotent }: Backend, conversations: Conversations): Hono<ApiEnv> {
   const calls = new LiveCalls(clock, conversations)
   const routes = newRoutes()
 
@@ -59,7 +59,7 @@ export function liveRoutes({ clock, speech }: Backend, conversations: Conversati
     return ok(c, calls.statusJson(call))
   })
 
-  routes.post('/ai/live-voice/sessions/:id/end', signedIn, async (c) => {
+  routes.post('/ai/live-voice/sessions/:id/end', signedIn, idempotent, async (c) => {
     const report = await readBody(c, { reason: z.string().min(1), transcript })
     const call = calls.find(c.var.owner, c.req.param('id'))
     call.lines.push(...report.transcript)

@@ -3,6 +3,7 @@ import { wrapCodes } from '#core/ltr-runs.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
+import { isolateNumbers } from '#ui/text/isolate-numbers.ts'
 import { Text, type TextProps } from '#ui/text/Text.tsx'
 import styles from './LinkifiedText.module.css'
 import { openMessageLink } from './open-message-link.ts'
@@ -32,7 +33,7 @@ export function LinkifiedText({ text, className = '', ...look }: LinkifiedTextPr
             {text}
           </a>
         ) : (
-          wrapCodes(text)
+          wrapCodes(isolateNumbers(text))
         ),
       )}
     </Text>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { detectTextDirection, detectTextDirectionByMajority } from './text-direction.ts'
+import { detectTextDirection, detectTextDirectionByMajority, readingDirection } from './text-direction.ts'
 
 test.each([
   ['no letters', '۱۲۳ 45؟', 'rtl', 'rtl'],
@@ -13,4 +13,9 @@ test.each([
   ['a long e-mail address in a short sentence', 'به some.very.long.name@example.com بنویس', 'rtl', 'rtl'],
 ])('%s', (_, text, first, majority) => {
   expect([detectTextDirection(text), detectTextDirectionByMajority(text)]).toEqual([first, majority])
+})
+
+test('a Persian text is read from the right, however many Latin names it holds', () => {
+  const texts = ['مقایسهٔ Next.js, Blazor, Angular', 'Next.js, Blazor and سلام', 'https://example.com/a']
+  expect(texts.map(readingDirection)).toEqual(['rtl', 'ltr', 'ltr'])
 })

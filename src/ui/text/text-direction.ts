@@ -30,5 +30,14 @@ export function detectTextDirectionByMajority(text: string): TextDirection {
   return rtl * 2 > letters ? 'rtl' : 'ltr'
 }
 
+/**
+ * The direction in which a text is read: a Persian one that is full of Latin names still begins at the right. While the
+ * text grows, its first Persian letter settles it.
+ */
+export function readingDirection(text: string): TextDirection {
+  const isPersian = rtlLetter.test(text) && detectTextDirection(text) === 'rtl'
+  return isPersian ? 'rtl' : detectTextDirectionByMajority(text)
+}
+
 /** The direction of a text whose language is known by its code. */
 export const directionOfLanguage = (language: string): TextDirection => (language === 'en' ? 'ltr' : 'rtl')

@@ -11,13 +11,19 @@ import { AiHomeHero } from './AiHomeHero.tsx'
 import { AiToolsRail } from './AiToolsRail.tsx'
 import { LiveVoiceEntryCard } from './LiveVoiceEntryCard.tsx'
 
-/** `account` is that of a signed-in user, as soon as it is known. */
-export function AiHomeBody({ account }: { account?: AiAccountSummary }) {
+interface AiHomeBodyProps {
+  /** Of a signed-in user, as soon as it is known. */
+  account?: AiAccountSummary
+  /** It is on its way. */
+  isAwaited?: boolean
+}
+
+export function AiHomeBody({ account, isAwaited = false }: AiHomeBodyProps) {
   const copyText = useCopyText()
   return (
     <InSteps>
       <Column gap={12}>
-        <AiHomeHero account={account} />
+        <AiHomeHero account={account} isAwaited={isAwaited} />
         {account && !account.welcomeBonus.available && hasNoAiCredit(account.credits) && <NoCreditNotice />}
       </Column>
       <AiToolsRail />

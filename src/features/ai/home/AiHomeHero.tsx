@@ -9,13 +9,14 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
+import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './AiHomeHero.module.css'
 import { WelcomeCreditChip } from './WelcomeCreditChip.tsx'
 
 /** The greeting, which starts a conversation and has new users fetch their free credits. */
-export function AiHomeHero({ account }: { account?: AiAccountSummary }) {
+export function AiHomeHero({ account, isAwaited }: { account?: AiAccountSummary; isAwaited: boolean }) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { width, ref } = useElementSize()
@@ -45,7 +46,9 @@ export function AiHomeHero({ account }: { account?: AiAccountSummary }) {
               onPress={opening(navigator, newChatLocation)}
             />
             {bonus && <WelcomeCreditChip bonus={bonus} />}
+            {isAwaited && <SkeletonBlock width={148} height={52} radius={999} />}
           </Row>
+          {isAwaited && <SkeletonBlock width="80%" height={22} />}
           {bonus && account?.freePlan?.allModels && (
             <Text type="body-3" weight={600} color="text">
               {copyText('با این اعتبار همهٔ مدلها را میتوانید امتحان کنید.')}

@@ -1,4 +1,5 @@
 import { AudioLines, MessagesSquare } from 'lucide-react'
+import { useState } from 'react'
 import { ApiException } from '#core/api/api-exception.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import { opening } from '#core/navigation/opening.ts'
@@ -6,7 +7,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ConversationDrawer } from '#features/ai/chat/ConversationDrawer.tsx'
-import { aiAccountSummaryProvider } from '#features/ai/hub/account/providers.ts'
+import { aiAccountSummaryProvider, aiRepositoryProvider } from '#features/ai/hub/account/providers.ts'
 import { aiAccountLocation, liveVoiceLocation } from '#features/ai/hub/locations.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { UserIcon } from '#ui/icons.tsx'
@@ -34,7 +35,8 @@ function CustomerAiHome() {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
-  const { value: account, error } = useWatch(aiAccountSummaryProvider)
+  const [stored] = useState(() => container.read(aiRepositoryProvider).readStoredOverview())
+  const { value: account = stored, error } = useWatch(aiAccountSummaryProvider)
   const isInMaintenance = error instanceof ApiException && error.category === 'maintenance'
   const openChats = () =>
     showUserPanel(container, {
@@ -67,7 +69,7 @@ function CustomerAiHome() {
       {isInMaintenance ? (
         <ErrorStateView error={error} onRetry={() => container.invalidate(aiAccountSummaryProvider)} alwaysRetry />
       ) : (
-        <AiHomeBody account={account} />
+        <AiHomeBody account={account} isAwaited={!account && error === undefined} />
       )}
     </PageFrame>
   )

@@ -1,10 +1,11 @@
 import { useDeferredValue, useState } from 'react'
 import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
-import { useWatch } from '#core/state/react.ts'
+import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AiEntryCard } from '#features/ai/hub/catalogue/AiEntryCard.tsx'
 import { aiToolsLocation } from '#features/ai/hub/locations.ts'
+import { aiToolsRepositoryProvider } from '#features/ai/hub/runs/ai-tools-repository.ts'
 import {
   type AiFeatureEntry,
   aiFeatureArtKey,
@@ -23,6 +24,7 @@ import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
 import { useElementSize } from '#ui/layout/use-element-size.ts'
 import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
+import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
 import { ChevronBadge } from '#ui/surfaces/ChevronBadge.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { FitText } from '#ui/text/FitText.tsx'
@@ -50,9 +52,12 @@ export function AiToolsRail() {
   const navigator = useNavigator()
   const { width, ref } = useElementSize()
   const [strip, setStrip] = useState<HTMLElement | null>(null)
-  const entries = useDeferredValue(useWatch(aiToolCatalogueProvider, ({ value }) => value)) ?? []
-  const tools = buildAiFeatureEntries(entries).filter(({ key }) => key !== 'chat')
-  if (tools.length === 0) return null
+  const container = useContainer()
+  const [stored] = useState(() => container.read(aiToolsRepositoryProvider).readStoredCatalogue())
+  const { value = stored, error } = useDeferredValue(useWatch(aiToolCatalogueProvider))
+  const tools = buildAiFeatureEntries(value ?? []).filter(({ key }) => key !== 'chat')
+  const isAwaited = !value && error === undefined
+  if (tools.length === 0 && !isAwaited) return null
 
   const shown = pickAiFeatureEntries(tools, shownKeys)
   /** By one card: there are buttons only where four of them fill the width. */
@@ -92,6 +97,12 @@ export function AiToolsRail() {
         )}
       </Row>
       <ScrollStrip ref={setStrip} gap={gap}>
+        {isAwaited &&
+          [0, 1, 2].map((index) => (
+            <div key={index} className={styles.slot}>
+              <SkeletonBlock height="100%" radius={22} />
+            </div>
+          ))}
         <InSteps by={2}>
           {shown.map((entry, index) => (
             <div key={entry.key} className={styles.slot}>

@@ -1,6 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { ChangeEvent } from '#core/api/event-bus.ts'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { appEventBusProvider } from '#core/api/providers.ts'
 import { AiChatController } from './ai-chat-controller.ts'
 
 const send = 'POST /ai/chat'
@@ -104,4 +107,26 @@ test.each([
   server.on(send, next)
   await chat.send({ text: 'سؤال بعدی' })
   await vi.waitFor(() => expect(chat.state.messages.find(({ serverId }) => serverId === 'a1')?.text).toBe('همه'))
+})
+
+test('a reply whose connection broke comes whole when the network is back, however late', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const container = testContainer(server)
+  chat = new AiChatController(container, null)
+  chat.open()
+  server.on(send, reply(['accepted', ids(1)], ['delta', { text: 'پا' }]))
+  server.on('GET /ai/conversations/c/messages', () => {
+    throw new TransportFailure('NETWORK')
+  })
+  await chat.send({ text: 'سؤال' })
+  await vi.advanceTimersByTimeAsync(3_600_000)
+  expect(chat.state.messages.at(-1)).toMatchObject({ text: 'پا', failureCode: 'connection_lost' })
+  const stored = { id: 'a1', role: 'assistant', text: 'پاسخ کامل', status: 'complete' }
+  server.on('GET /ai/conversations/c/messages', answerWith({ messages: [stored] }))
+  container.read(appEventBusProvider).emit(new ChangeEvent('all'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(chat.state.messages.at(-1)).toMatchObject({ text: 'پاسخ کامل', failureCode: null })
+  chat.close()
+  expect(vi.getTimerCount()).toBe(0)
 })

@@ -37,8 +37,7 @@ export class AiChatController extends ConversationState {
 
   protected override onClose() {
     super.onClose()
-    // Until the server has named the reply, nobody knows that it has the message.
-    this.#reader?.stop()
+    this.#reader?.leaveOnceNamed()
   }
 
   changeSelection(selection: string) {
@@ -76,10 +75,12 @@ export class AiChatController extends ConversationState {
       conversationId: this.state.conversationId,
       open: (signal) => this.repository.openChatStream(this.#bodyOf(request), signal),
       onProgress: (progress) => this.#follow(progress, question),
+      isAhead: (progress) => this.isServerAhead(progress),
     })
     try {
       const reply = await this.#reader.read()
       if (this.isOpen) this.#finishReply(reply, { question, growingRowId, isRegenerated: question === null })
+      else this.announceChange(reply.conversationId)
       return true
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
@@ -108,6 +109,11 @@ export class AiChatController extends ConversationState {
   /** Ends the reply here. The server goes on writing it, and the whole of it shows once it is complete. */
   stop() {
     if (this.#reader?.stop() === false) this.update({ growingRowId: null })
+  }
+
+  protected override catchUp() {
+    if (this.#reader) void this.#reader.doubtConnection()
+    else super.catchUp()
   }
 
   #follow(progress: ReplyProgress, question: ChatMessage | null) {

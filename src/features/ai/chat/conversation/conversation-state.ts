@@ -1,13 +1,14 @@
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
-import { appEventBusProvider } from '#core/api/providers.ts'
+import { appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import { ChatMessage } from '../records/chat-message.ts'
+import { ChatMessage, isInProgress } from '../records/chat-message.ts'
 import type { ChatSendFailure, ChatSendRequest } from '../records/chat-send.ts'
 import type { ConversationPage } from '../records/conversation-page.ts'
+import type { ReplyProgress } from '../records/reply-progress.ts'
 import { chatRepositoryProvider } from './chat-repository.ts'
-import { addOlderPage, awaitsReply, mergePage } from './merge-page.ts'
+import { addOlderPage, awaitsReply, hasLostReply, mergePage } from './merge-page.ts'
 import { automaticSelection, savedSelectionsProvider } from './saved-selections.ts'
 
 export interface AiChatValues {
@@ -36,7 +37,8 @@ export interface AiChatValues {
   readonly unsent: ChatSendRequest | null
 }
 
-const polling = { initial: 2000, maximum: 10_000, cap: 240_000 }
+/** A research may take many minutes, and a phone without a network seldom says so. */
+const polling = { initial: 2000, maximum: 10_000, cap: 1_800_000 }
 
 /** The messages of a conversation as far as they are loaded, and replies that the server goes on writing by itself. */
 export abstract class ConversationState extends Notifier<AiChatValues> {
@@ -44,6 +46,7 @@ export abstract class ConversationState extends Notifier<AiChatValues> {
   protected readonly selections
   #isLoading = false
   #poller: BackoffPoller | undefined
+  #stopListening = () => {}
 
   constructor(
     protected readonly container: Container,
@@ -73,10 +76,14 @@ export abstract class ConversationState extends Notifier<AiChatValues> {
   }
 
   protected override onOpen() {
+    this.#stopListening = this.container.read(changeEventsProvider).listen(({ scope }) => {
+      if (scope === 'all') this.catchUp()
+    })
     void this.loadConversation()
   }
 
   protected override onClose() {
+    this.#stopListening()
     this.stopPolling()
   }
 
@@ -103,7 +110,7 @@ export abstract class ConversationState extends Notifier<AiChatValues> {
     }
   }
 
-  /** A failure shows nothing: whoever scrolls on asks again. */
+  /** A failure shows nothing: it is asked again while the beginning is in sight. */
   async loadOlderMessages(): Promise<void> {
     const { conversationId, loadingOlder, hasMore, beforeCursor } = this.state
     if (conversationId === null || loadingOlder || !hasMore || beforeCursor === null) return
@@ -115,6 +122,20 @@ export abstract class ConversationState extends Notifier<AiChatValues> {
     } finally {
       this.update({ loadingOlder: false })
     }
+  }
+
+  /** The network or the application is back: what was lost meanwhile may be there, however long it took. */
+  protected catchUp() {
+    const { messages } = this.state
+    if (awaitsReply(messages) || hasLostReply(messages)) this.startPolling()
+  }
+
+  /** Whether the server has more of a reply than has arrived here. */
+  protected async isServerAhead({ conversationId, assistantMessageId, text }: ReplyProgress): Promise<boolean> {
+    if (conversationId === null) return false
+    const { messages } = await this.repository.fetchMessages(conversationId)
+    const stored = messages.find(({ id }) => id === assistantMessageId)
+    return stored !== undefined && (!isInProgress(stored) || stored.text.length > text.length)
   }
 
   /** Asks for the newest messages until all replies are complete. */
@@ -142,8 +163,8 @@ export abstract class ConversationState extends Notifier<AiChatValues> {
   }
 
   /** A reply has cost credits, and the list of conversations has another order. */
-  protected announceChange() {
-    this.container.read(appEventBusProvider).emit(new ChangeEvent('ai', this.state.conversationId))
+  protected announceChange(conversationId = this.state.conversationId) {
+    this.container.read(appEventBusProvider).emit(new ChangeEvent('ai', conversationId))
   }
 
   async #readNewest(conversationId: string, isUnwanted = () => !this.isOpen): Promise<ConversationPage> {

@@ -46,6 +46,9 @@ export const lastReply = (messages: Rows) => messages.findLast(({ isUser }) => !
 /** The server still writes on a reply, which need not be the last one: the user may have stopped it and asked on. */
 export const awaitsReply = (messages: Rows) => messages.some((row) => !row.isUser && isInProgress(row))
 
+/** The connection broke in the middle of a reply, which the server may have written to its end. */
+export const hasLostReply = (messages: Rows) => lastReply(messages)?.failureCode === 'connection_lost'
+
 /** The server's version of a row. It stays the same row on the screen, with what only the stream told of it. */
 function storedRow(message: ChatServerMessage, messages: Rows): ChatMessage {
   const row = ChatMessage.fromServer(message)

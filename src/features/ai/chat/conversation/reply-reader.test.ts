@@ -24,7 +24,8 @@ function open(conversationId: string | null = null) {
     }
   }
   const onProgress = vi.fn()
-  const reader = new ReplyReader({ conversationId, open: read, onProgress })
+  const isAhead = vi.fn(async () => false)
+  const reader = new ReplyReader({ conversationId, open: read, onProgress, isAhead })
   const outcome = reader.read().then(
     ({ phase, text, errorCode }) => [phase, text, errorCode],
     ({ kind }: ApiException) => kind,
@@ -40,7 +41,7 @@ function open(conversationId: string | null = null) {
     }
     wake()
   }
-  return { reader, outcome, send, finish }
+  return { reader, outcome, send, finish, isAhead }
 }
 
 test('a reply stopped before its first event is read on until it can be found again', async () => {
@@ -88,4 +89,25 @@ test('a stream that ends too early is a lost connection; one that says so, a fai
     'generation_failed',
   ])
   expect(await ends({ name: 'done', data: {} }, words)).toEqual(['completed', 'سلام', null])
+})
+
+test('a connection that falls silent is lost once the server is known to have written on', async () => {
+  const { outcome, send, isAhead } = open()
+  await send(named, words)
+  await vi.advanceTimersByTimeAsync(19_000)
+  await send(words)
+  await vi.advanceTimersByTimeAsync(59_000)
+  expect(isAhead).toHaveBeenCalledTimes(2)
+  isAhead.mockResolvedValue(true)
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(await outcome).toEqual(['failed', 'سلامسلام', 'connection_lost'])
+  expect(vi.getTimerCount()).toBe(0)
+})
+
+test('a page that is left has its message sent all the same, however long that takes', async () => {
+  const { reader, outcome, send } = open()
+  reader.leaveOnceNamed()
+  await vi.advanceTimersByTimeAsync(40_000)
+  await send(named)
+  expect(await outcome).toEqual(['stopped', '', null])
 })

@@ -4,6 +4,10 @@ import { chatFailureText } from '../records/chat-failure-text.ts'
 import { newReply, type ReplyProgress } from '../records/reply-progress.ts'
 import { applyChatEvent } from './chat-events.ts'
 
+/** How long a connection may say nothing before it is doubted. */
+const trustedSilence = 20_000
+/** How long words may be under way that the server has written already. */
+const travelTime = 1000
 /** How long a stopped reply may take to say which one it is. */
 const namingTime = 10_000
 
@@ -12,13 +16,17 @@ interface ReplyReaderOptions {
   conversationId: string | null
   open: (signal: AbortSignal) => AsyncIterable<StreamedEvent>
   onProgress: (progress: ReplyProgress) => void
+  /** Whether the server has written more of the reply than this. */
+  isAhead: (progress: ReplyProgress) => Promise<boolean>
 }
 
 /** Reads one reply from its first event to its end. */
 export class ReplyReader {
   #progress: ReplyProgress
   #isStopped = false
+  #isOver = false
   #timer: ReturnType<typeof setTimeout> | undefined
+  #silence: ReturnType<typeof setTimeout> | undefined
   readonly #connection = new AbortController()
 
   constructor(private readonly options: ReplyReaderOptions) {
@@ -31,6 +39,7 @@ export class ReplyReader {
     try {
       for await (const event of this.options.open(this.#connection.signal)) {
         hasBegun = true
+        this.#expectMore()
         this.#progress = applyChatEvent(this.#progress, event)
         if (this.#progress.phase === 'completed' || this.#progress.phase === 'failed') return this.#progress
         this.options.onProgress(this.#progress)
@@ -40,7 +49,9 @@ export class ReplyReader {
       const isRefusal = failure instanceof ApiException && failure.kind !== 'CANCELLED'
       if (!hasBegun && isRefusal) throw failure
     } finally {
+      this.#isOver = true
       clearTimeout(this.#timer)
+      clearTimeout(this.#silence)
     }
     if (!hasBegun) throw new ApiException('NETWORK', 'اتصال برقرار نشد. دوباره تلاش کنید.')
     return this.#isStopped ? { ...this.#progress, phase: 'stopped' } : connectionLost(this.#progress)
@@ -52,12 +63,35 @@ export class ReplyReader {
    */
   stop(): boolean {
     this.#isStopped = true
-    if (this.#isNamed) this.leave()
-    else this.#timer ??= setTimeout(() => this.leave(), namingTime)
+    if (this.#isNamed) this.#leave()
+    else this.#timer ??= setTimeout(() => this.#leave(), namingTime)
     return this.#isNamed
   }
 
-  leave() {
+  /** The page has gone. A request that ended before the server has named the reply might never have arrived. */
+  leaveOnceNamed() {
+    this.#isStopped = true
+    clearTimeout(this.#timer)
+    if (this.#isNamed) this.#leave()
+  }
+
+  /** A dead connection doesn't say so: the reply just stands still here, while the server writes on. */
+  async doubtConnection() {
+    const seen = this.#progress
+    const isDead = this.#isNamed && (await this.options.isAhead(seen).catch(() => false))
+    if (this.#isOver || this.#progress !== seen) return
+    this.#expectMore(isDead)
+  }
+
+  /** Every event begins the waiting anew. */
+  #expectMore(isDead = false) {
+    clearTimeout(this.#silence)
+    this.#silence = isDead
+      ? setTimeout(() => this.#leave(), travelTime)
+      : setTimeout(() => void this.doubtConnection(), trustedSilence)
+  }
+
+  #leave() {
     this.#connection.abort()
   }
 

@@ -7,8 +7,8 @@ import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { readingDirection } from '#ui/text/text-direction.ts'
 import { ModelLogo } from '../ModelLogo.tsx'
-import { titleDirection } from '../title-direction.ts'
 import type { ConversationSummary } from './conversation-summary.ts'
 
 interface ConversationTileProps {
@@ -31,7 +31,7 @@ export function ConversationTile({ conversation, onPress }: ConversationTileProp
       <Row gap={12}>
         <ModelLogo logo={logo} size={36} />
         <Column grow>
-          <Text type="heading-6" weight={unread ? 800 : 700} lines={2} dir={titleDirection(title)}>
+          <Text type="heading-6" weight={unread ? 800 : 700} lines={2} dir={readingDirection(title)}>
             {title}
           </Text>
           <Row gap={8} wrap>

@@ -1,5 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { LiveVoiceController } from './live-voice-controller.ts'
 
@@ -92,6 +93,26 @@ test('what a lost report held goes with the end, which waits for it', async () =
   await end
   expect(reported('usage')[0]).toMatchObject({ usage: { total_tokens: 7 } })
   expect(reported('end')).toMatchObject([{ transcript: [{ text: 'سلام' }] }])
+})
+
+test('the report of the end is sent again until it arrives, with all that was said and the same key', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  await call.start(null, 'female')
+  hear('i1', 'سلام')
+  server.on(`POST ${sessions}/S1/end`, () => {
+    throw new TransportFailure('NETWORK')
+  })
+  await call.end()
+  call.close()
+  await vi.advanceTimersByTimeAsync(60_000)
+  server.on(`POST ${sessions}/S1/end`, answerWith({ conversation_id: 'C1' }))
+  await vi.advanceTimersByTimeAsync(120_000)
+  expect(call.state.conversationId).toBe('C1')
+  const sent = server.received(`POST ${sessions}/S1/end`)
+  expect(sent.at(-1)!.body).toMatchObject({ transcript: [{ text: 'سلام' }] })
+  expect(new Set(sent.map(({ headers }) => headers['Idempotency-Key'])).size).toBe(1)
+  expect(vi.getTimerCount()).toBe(0)
 })
 
 test('who leaves while the call is being granted is not connected, and the server hears of it', async () => {

@@ -1,7 +1,10 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { failureMessageOrOffline } from '#core/api/failures.ts'
 import { decodeJsonMap, type JsonMap, readMapField, readMapOrNull, readStringField } from '#core/api/json.ts'
+import { BackoffPoller } from '#core/api/poller.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
+import { newRequestId } from '#core/api/request-id.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import { clamp } from '#core/clamp.ts'
 import type { Container } from '#core/state/container.ts'
@@ -28,6 +31,9 @@ export interface LiveVoiceValues {
   /** The chat that holds what was said, once the server has named it. */
   readonly conversationId: string | null
 }
+
+/** How long a report that nobody answers is sent again, in milliseconds. */
+const repeating = { initial: 2000, maximum: 30_000, cap: 1_800_000 }
 
 type Connection = Pick<RealtimeVoiceConnection, keyof RealtimeVoiceConnection>
 
@@ -174,17 +180,24 @@ export class LiveVoiceController extends Notifier<LiveVoiceValues> {
     if (!hasFailed) this.update({ state: 'ended' })
   }
 
-  /** Once for each call, and never in the name of another user. */
+  /** Once for each call, never in the name of another user, and again when it is lost: nothing else has the last words. */
   async #reportEnd(reason: string) {
     if (!this.#session || this.#isEndReported || !this.#isSameUser()) return
     this.#isEndReported = true
+    const { id } = this.#session
     const entries = this.#dialogue.transcript.takePending()
-    try {
-      const { conversationId } = await this.#repository.endLiveVoiceSession(this.#session.id, reason, entries)
-      this.update({ conversationId })
-      this.#container.read(appEventBusProvider).emit(new ChangeEvent('ai', conversationId))
-    } catch {
-      // The server ends a call by itself that it hears nothing of.
+    const key = newRequestId()
+    const check = async () => {
+      if (!this.#isSameUser()) return true
+      try {
+        const { conversationId } = await this.#repository.endLiveVoiceSession(id, reason, entries, key)
+        this.update({ conversationId })
+        this.#container.read(appEventBusProvider).emit(new ChangeEvent('ai', conversationId))
+        return true
+      } catch (failure) {
+        return !(failure instanceof ApiException && failure.isUnanswered)
+      }
     }
+    if (!(await check())) new BackoffPoller({ ...repeating, check }).begin()
   }
 }

@@ -34,12 +34,13 @@ class LiveVoiceRepository {
     return this.#report(apiPath`/ai/live-voice/sessions/${sessionId}/usage`, { usage, transcript })
   }
 
-  endLiveVoiceSession(sessionId: string, reason: string, transcript: readonly TranscriptEntry[]) {
-    return this.#report(apiPath`/ai/live-voice/sessions/${sessionId}/end`, { reason, transcript })
+  /** May be told again with the same key. */
+  endLiveVoiceSession(sessionId: string, reason: string, transcript: readonly TranscriptEntry[], key: string) {
+    return this.#report(apiPath`/ai/live-voice/sessions/${sessionId}/end`, { reason, transcript }, key)
   }
 
-  async #report(path: string, body: JsonMap): Promise<LiveVoiceStatus> {
-    return (await this.api.post(path, LiveVoiceStatus.fromJson, { body })).data
+  async #report(path: string, body: JsonMap, idempotencyKey?: string): Promise<LiveVoiceStatus> {
+    return (await this.api.post(path, LiveVoiceStatus.fromJson, { body, idempotencyKey })).data
   }
 }
 

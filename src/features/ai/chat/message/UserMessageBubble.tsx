@@ -1,6 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
-import { detectTextDirectionByMajority } from '#ui/text/text-direction.ts'
+import { isolateNumbers } from '#ui/text/isolate-numbers.ts'
+import { readingDirection } from '#ui/text/text-direction.ts'
 import type { ChatMessage } from '../records/chat-message.ts'
 import { isImageFile } from '../records/message-records.ts'
 import { AiFileImage } from './AiFileImage.tsx'
@@ -29,7 +30,7 @@ export function UserMessageBubble({ message }: { message: ChatMessage }) {
       {text.trim() && (
         <button
           type="button"
-          dir={detectTextDirectionByMajority(text)}
+          dir={readingDirection(text)}
           className={styles.bubble}
           onContextMenu={(event) => {
             event.preventDefault()
@@ -38,7 +39,7 @@ export function UserMessageBubble({ message }: { message: ChatMessage }) {
           // A tap would copy by accident; keys and screen readers have no long press.
           onClick={({ detail }) => detail === 0 && copy()}
         >
-          {text}
+          {isolateNumbers(text)}
         </button>
       )}
     </div>

@@ -26,7 +26,8 @@ export function ModelCard(props: ModelCardProps) {
       data-testid={testId}
       padding={padding}
       selected={selected}
-      onPress={obstacle ? undefined : onPress}
+      onPress={onPress}
+      disabled={Boolean(obstacle)}
       {...(selected && { fill: 'accent-soft', edge: 'accent' })}
     >
       <Row gap={12} align="start">

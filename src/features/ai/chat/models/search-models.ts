@@ -1,13 +1,12 @@
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
+import { holdsWords } from '#core/search-text.ts'
 import type { AiModel, AiModelCatalog } from './ai-model-catalog.ts'
 
 /** The models of a category, by its place among the categories, whose name or search text holds the query. */
 export function searchModels({ models, categories }: AiModelCatalog, query: string, categoryIndex: number): AiModel[] {
   const category = categoryIndex > 0 ? categories[categoryIndex]?.key : undefined
-  const wanted = query.trim().toLowerCase()
   return models.filter(
     (model) =>
       (category === undefined || model.categories.includes(category)) &&
-      (withoutDirectionMarks(model.name).toLowerCase().includes(wanted) || model.searchText.includes(wanted)),
+      holdsWords([model.name, model.searchText], query),
   )
 }

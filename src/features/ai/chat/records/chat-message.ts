@@ -63,7 +63,7 @@ function failureTextOf(status: string): string | null {
   return status === 'partial' ? copyText('این پاسخ نیمه‌کاره ماند.') : null
 }
 
-export const isInProgress = ({ status }: ChatMessage) => status === 'pending' || status === 'streaming'
+export const isInProgress = ({ status }: Pick<ChatMessage, 'status'>) => status === 'pending' || status === 'streaming'
 
 /** What a message made on the device doesn't have yet. */
 export const newMessage = {

@@ -7,8 +7,8 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { chatLocation, newChatLocation } from '#features/ai/hub/locations.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { readingDirection } from '#ui/text/text-direction.ts'
 import { AiCreditChip } from '../AiCreditChip.tsx'
-import { titleDirection } from '../title-direction.ts'
 import { ChatComposer } from './ChatComposer.tsx'
 import { ChatContent } from './ChatContent.tsx'
 import { ChatNoticeBanner } from './ChatNoticeBanner.tsx'
@@ -51,7 +51,7 @@ function OpenChat({ conversationId: openedId, firstPrompt }: AiChatScreenProps) 
   const beginAnother = () => navigator.replaceTop(newChatLocation)
   return (
     <PageFrame
-      title={<bdi dir={titleDirection(title)}>{title}</bdi>}
+      title={<bdi dir={readingDirection(title)}>{title}</bdi>}
       actions={
         <>
           <IconButton

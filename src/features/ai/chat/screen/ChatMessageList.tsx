@@ -14,6 +14,8 @@ import { ReplyRow } from './ReplyRow.tsx'
 
 /** Pixels from the beginning at which older messages are asked for. */
 const loadingDistance = 400
+/** Milliseconds until a page that didn't come is asked for again. */
+const retryPause = 3000
 /** Pixels from the end at which the way back is offered. */
 const jumpDistance = 600
 
@@ -27,11 +29,18 @@ export function ChatMessageList({ chat, state }: ChatMessageListProps) {
   const copyText = useCopyText()
   const scroller = useRef<HTMLDivElement>(null)
   const [isAway, setAway] = useState(false)
+  const above = useRef(Number.POSITIVE_INFINITY)
   const { messages, growingRowId, hasMore, loadingOlder } = state
   // Whoever has asked something wants to see the answer.
   useEffect(() => {
     if (growingRowId !== null) scrollToEnd(scroller.current)
   }, [growingRowId])
+  // Nothing moves after a page that failed, so nothing else would ask again for what the spinner promises.
+  useEffect(() => {
+    if (loadingOlder || !hasMore) return
+    const timer = setInterval(() => above.current < loadingDistance && void chat.loadOlderMessages(), retryPause)
+    return () => clearInterval(timer)
+  }, [chat, loadingOlder, hasMore])
   // One list: the row of a reply is the same one while it grows and afterwards.
   const rows = [...messages, ...(growingRowId === null ? [] : [{ id: growingRowId, isUser: false } as const])]
   return (
@@ -41,9 +50,10 @@ export function ChatMessageList({ chat, state }: ChatMessageListProps) {
         role="log"
         aria-label={copyText('گفت‌وگو')}
         data-testid="ai-messages"
-        onMove={({ above, below }) => {
-          if (above < loadingDistance) void chat.loadOlderMessages()
-          setAway(below > jumpDistance)
+        onMove={(hidden) => {
+          above.current = hidden.above
+          if (hidden.above < loadingDistance) void chat.loadOlderMessages()
+          setAway(hidden.below > jumpDistance)
         }}
       >
         {(loadingOlder || hasMore) && (

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
-import { detectTextDirectionByMajority } from '#ui/text/text-direction.ts'
+import { readingDirection } from '#ui/text/text-direction.ts'
 import type { AiChatController } from '../conversation/ai-chat-controller.ts'
 import { AssistantMessageBubble } from '../message/AssistantMessageBubble.tsx'
 import type { ChatMessage } from '../records/chat-message.ts'
@@ -28,7 +28,7 @@ export function ReplyRow({ chat, message, question, isLatest }: ReplyRowProps) {
   return (
     <AssistantMessageBubble
       reply={reply}
-      questionDirection={detectTextDirectionByMajority(question)}
+      questionDirection={readingDirection(question)}
       isLatest={isLatest && message !== undefined}
       busy={sending}
       onRegenerate={conversationId !== null && serverId ? regenerate : undefined}

@@ -8,7 +8,7 @@ import { pickToolFiles } from './pick-tool-files.ts'
 import type { ToolActions } from './tool-actions.ts'
 import { UploadOnce } from './upload-once.ts'
 
-interface DocumentInputValues {
+export interface DocumentInputValues {
   readonly file?: File
   /** What happens to the file, once it is being sent. */
   readonly status?: string

@@ -15,6 +15,25 @@ test.each([
   expect(aiToolCategoryOf({ key })).toBe(category)
 })
 
+test.each([
+  ['خلاصه ساز', 'summarizer'],
+  ['غلط گیری', 'persian_spell_checker'],
+  ['ويرايش', 'persian_spell_checker'],
+  ['اصلاح نگارش', 'persian_spell_checker'],
+  ['ویدیو', 'video_generator'],
+  ['چت', 'chat'],
+])('%s finds %s', (query, key) => {
+  const entries = buildAiFeatureEntries(
+    [
+      { slug: 'video_generator', name: 'ساخت ویدئو' },
+      { slug: 'persian_spell_checker', name: 'ویرایش و غلط‌گیری فارسی' },
+      { slug: 'summarizer', name: 'خلاصه‌ساز' },
+    ].map(AiToolDefinition.fromJson),
+  )
+  const { featured, rest } = findAiTools(entries, 'all', query)
+  expect([...featured, ...rest].map((entry) => entry.key)).toEqual([key])
+})
+
 test('a search looks at names and summaries, and a third featured tool stands with the others', () => {
   const entries = buildAiFeatureEntries(
     [

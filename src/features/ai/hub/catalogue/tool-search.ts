@@ -1,3 +1,4 @@
+import { holdsWords } from '#core/search-text.ts'
 import {
   AiIcon,
   AllToolsIcon,
@@ -8,7 +9,7 @@ import {
   ImageIcon,
   SoundOnIcon,
 } from '#ui/icons.tsx'
-import type { AiFeatureEntry } from '../tools/ai-feature-entry.ts'
+import { type AiFeatureEntry, aiFeatureShortTitle, aiFeatureWords } from '../tools/ai-feature-entry.ts'
 
 export type AiToolCategory = 'all' | 'visual' | 'content' | 'language' | 'audio' | 'learning' | 'other'
 
@@ -37,11 +38,10 @@ export const aiToolCategoryOf = ({ key }: Pick<AiFeatureEntry, 'key'>): AiToolCa
 
 /** The tools of a category that the search text fits: at most two featured ones, and the others. */
 export function findAiTools(entries: readonly AiFeatureEntry[], category: AiToolCategory, searchText: string) {
-  const query = searchText.trim().toLowerCase()
   const found = entries.filter(
     (entry) =>
       (category === 'all' || aiToolCategoryOf(entry) === category) &&
-      [entry.title, entry.subtitle].some((text) => text.toLowerCase().includes(query)),
+      holdsWords([entry.title, aiFeatureShortTitle(entry), entry.subtitle, aiFeatureWords(entry)], searchText),
   )
   const featured = found.filter((entry) => entry.featured).slice(0, 2)
   return { featured, rest: found.filter((entry) => !featured.includes(entry)) }

@@ -23,7 +23,7 @@ export function GenericAiToolScreen({ tool, ...start }: ToolStart & { tool: AiTo
   const [values, state] = useToolState(tool, (tool) => new GenericAiToolScreenState(container, tool, start))
   const { action, busyLabel, error, run: followed } = useNotifierState(state.actions)
   const { file } = useNotifierState(state.file)
-  const { form, run, fragment } = values
+  const { form, run, fragment, answered } = values
   const { sourceRunId, prefillText } = start
   const isRunning = action === 'run'
   const isReady = action === undefined && canRun(tool, form, { file, sourceRunId })
@@ -32,8 +32,14 @@ export function GenericAiToolScreen({ tool, ...start }: ToolStart & { tool: AiTo
   useEffect(() => {
     if (isRunning || error) reveal(result.current, 'start')
   }, [isRunning, error])
+  const isFinished = run !== undefined && fragment === undefined
+  useEffect(() => {
+    // Whoever is typing the next text already stays with it.
+    if (isFinished && !document.activeElement?.matches('input, textarea')) reveal(result.current, 'start')
+  }, [isFinished])
+  const isAnswered = isFinished && answered?.form === form && answered.file === file
 
-  const menu = (followed || (run && fragment === undefined)) && (
+  const menu = (followed || isFinished) && (
     <ActionMenuButton
       label={copyText('نتیجه')}
       disabled={action !== undefined && !followed}
@@ -59,6 +65,7 @@ export function GenericAiToolScreen({ tool, ...start }: ToolStart & { tool: AiTo
         <AppButton
           label={isRunning ? busyLabel! : tool.submitLabel}
           icon={AiIcon}
+          variant={isAnswered && !isRunning ? 'secondary' : 'primary'}
           loading={isRunning}
           onPress={isRunning || isReady ? () => void state.runTool() : undefined}
           data-testid="tool-run"

@@ -54,6 +54,17 @@ test('what has come of a text stays when the connection breaks; a refinement giv
   expect(shown(state)).toEqual(['نتیجه', 'insufficient_credits'])
 })
 
+test('a result answers what was filled in when it was asked for, not what was typed meanwhile', async () => {
+  const { state, run } = open()
+  const isAnswered = () => state.state.answered?.form === state.state.form
+  await run(done('r1', 'نتیجه'))
+  expect(isAnswered()).toBe(true)
+  const running = run(done('r2', 'نتیجه'))
+  state.fill({ text: 'متن دیگر' })
+  await running
+  expect(isAnswered()).toBe(false)
+})
+
 test('a run that waits its turn is followed to its end; one that comes to nothing leaves the result before it', async () => {
   const { server, state, run } = open()
   await run(done('r1', 'نتیجه'))

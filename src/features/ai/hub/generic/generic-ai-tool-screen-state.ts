@@ -6,7 +6,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
 import type { AudioInputValue } from '#ui/audio/audio-input.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
-import { DocumentInput } from '../actions/document-input.ts'
+import { DocumentInput, type DocumentInputValues } from '../actions/document-input.ts'
 import { ToolActions, type ToolWork } from '../actions/tool-actions.ts'
 import { ToolState } from '../actions/tool-state.ts'
 import { UploadOnce } from '../actions/upload-once.ts'
@@ -35,6 +35,8 @@ interface GenericAiToolScreenValues {
   readonly run?: AiToolRun
   /** What has come of a later run: it is still being written, or will never be finished. */
   readonly fragment?: string
+  /** What that run was asked with: the same would bring the same, and cost again. */
+  readonly answered?: Pick<DocumentInputValues, 'file'> & { readonly form: ToolForm }
   /** The result shows with what was changed in the text. */
   readonly showsChanges: boolean
 }
@@ -48,6 +50,7 @@ const failureText = (code?: string | null) =>
 export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValues> {
   readonly actions: ToolActions
   readonly file: DocumentInput
+  #asked: GenericAiToolScreenValues['answered']
   readonly #audio: UploadOnce<AudioInputValue, AiAudioUpload>
 
   constructor(
@@ -67,7 +70,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
       failureText,
       ending: (run) => {
         if (!run) return
-        this.update({ run, fragment: undefined })
+        this.update({ run, fragment: undefined, answered: this.#asked ?? this.#filledIn })
         this.endForm()
       },
     })
@@ -112,6 +115,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     if (problem) return actions.refuse(problem, 'validation')
     if (refined) this.track('rewrite_retried', { refinement })
     this.update({ fragment: '', showsChanges: false })
+    this.#asked = this.#filledIn
 
     const input = refined
       ? this.#refinementInput(refined, refinement!)
@@ -156,6 +160,10 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     } catch {
       if (this.isOpen) this.actions.refuse(copyText('فایل خوانده نشد.'), 'validation')
     }
+  }
+
+  get #filledIn() {
+    return { form: this.state.form, file: this.file.state.file }
   }
 
   /** What both kinds of run send. */

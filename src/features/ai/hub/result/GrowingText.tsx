@@ -1,3 +1,4 @@
+import { isolateNumbers } from '#ui/text/isolate-numbers.ts'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './GrowingText.module.css'
 
@@ -9,7 +10,7 @@ export function GrowingText({ text, lineHeight = 1.9 }: { text: string; lineHeig
   return (
     <Text as="div" type="body-1" dir="rtl" lineHeight={lineHeight} className={styles.text} data-selectable>
       {paragraphsOf(text).map((paragraph, index) => (
-        <div key={index}>{paragraph}</div>
+        <div key={index}>{isolateNumbers(paragraph)}</div>
       ))}
     </Text>
   )

@@ -1,9 +1,10 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { type EventStreamReader, eventStreamReaderProvider } from '#core/api/event-stream.ts'
 import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
+import type { JsonCache } from '#core/api/json-cache.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
-import { apiClientProvider } from '#core/api/providers.ts'
+import { apiClientProvider, jsonCacheProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import { provider } from '#core/state/providers.ts'
 import { appendFilesField } from '#ui/attachments/files-field.ts'
@@ -15,6 +16,9 @@ interface CallOptions {
   readonly signal?: AbortSignal
 }
 
+const catalogueKey = 'ai.tools'
+const readCatalogue = (data: JsonMap) => readMapList(data, 'tools').map(AiToolDefinition.fromJson)
+
 const runAnswerTimeout = 180_000
 
 /** The calls that all AI tools share. */
@@ -22,11 +26,18 @@ export class AiToolsRepository {
   constructor(
     private readonly api: ApiClient,
     private readonly events: EventStreamReader,
+    private readonly cache: JsonCache,
   ) {}
 
   async fetchAiToolCatalogue(): Promise<AiToolDefinition[]> {
-    const { data } = await this.api.get('/ai/tools', asIs)
-    return readMapList(data, 'tools').map(AiToolDefinition.fromJson)
+    const fetch = () => this.api.get('/ai/tools', asIs)
+    return this.cache.load(catalogueKey, { fetch, read: ({ data }) => readCatalogue(data), coversFailure: () => false })
+  }
+
+  /** The tools as they were offered last: for lists until the server has answered. */
+  readStoredCatalogue(): AiToolDefinition[] | undefined {
+    const stored = this.cache.read(catalogueKey)
+    return stored ? readCatalogue(stored) : undefined
   }
 
   async fetchAiToolDefinition(slug: string): Promise<AiToolDefinition> {
@@ -100,5 +111,10 @@ async function formOf(file: File, fields: Readonly<Record<string, string | undef
 
 export const aiToolsRepositoryProvider = provider(
   'aiToolsRepository',
-  (ref) => new AiToolsRepository(ref.watch(apiClientProvider), ref.watch(eventStreamReaderProvider)),
+  (ref) =>
+    new AiToolsRepository(
+      ref.watch(apiClientProvider),
+      ref.watch(eventStreamReaderProvider),
+      ref.watch(jsonCacheProvider),
+    ),
 )

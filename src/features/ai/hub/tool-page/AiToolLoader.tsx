@@ -4,9 +4,9 @@ import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
-import { SkeletonList } from '#ui/status/SkeletonList.tsx'
 import { type AiToolDefinition, needsAppUpdate } from '../tools/ai-tool-definition.ts'
 import { aiToolBySlugProvider } from '../tools/providers.ts'
+import { ToolFormSkeleton } from './ToolFormSkeleton.tsx'
 import { ToolUpdateRequiredNotice } from './ToolUpdateRequiredNotice.tsx'
 
 interface AiToolLoaderProps {
@@ -38,7 +38,7 @@ export function AiToolLoader({ slug, title, children }: AiToolLoaderProps) {
   if (error === undefined) {
     return (
       <PageFrame title={title}>
-        <SkeletonList />
+        <ToolFormSkeleton />
       </PageFrame>
     )
   }

@@ -90,11 +90,13 @@ interface Presentation {
   readonly blurb?: string
   /** The name of its illustration. */
   readonly art?: string
+  /** What people look for it by, where none of its texts says so. */
+  readonly words?: string
 }
 
 /** What the application itself says and shows of the tools it knows. */
 const known = new Map<string, Presentation>([
-  ['chat', { blurb: 'سؤال بپرسید، ایده بگیرید و مشاوره دریافت کنید', art: 'tool_chat' }],
+  ['chat', { blurb: 'سؤال بپرسید، ایده بگیرید و مشاوره دریافت کنید', art: 'tool_chat', words: 'چت' }],
   [
     'video_generator',
     { title: 'ساخت ویدیو با AI', blurb: 'از متن یا عکسهای شما ویدئوی حرفهای بسازید', art: 'tool_video' },
@@ -133,5 +135,7 @@ export function aiFeatureBlurb({ key, subtitle, description }: AiFeatureEntry): 
   const own = known.get(key)?.blurb
   return own ? copyText(own) : subtitle || description
 }
+
+export const aiFeatureWords = ({ key }: AiFeatureEntry): string | undefined => known.get(key)?.words
 
 export const aiFeatureArtKey = ({ key }: AiFeatureEntry): string | undefined => known.get(key)?.art

@@ -17,14 +17,16 @@ interface ReadOptions {
 export class GrowingBlocks {
   #text = ''
   #blocks: readonly PlacedBlock[] = []
+  #directionBefore: Direction | undefined
 
   read(text: string, { streaming, directionBefore }: ReadOptions): readonly MdBlock[] {
     const source = withPlainLineEnds(text)
-    const changedAt = sharedLength(this.#text, source)
+    const changedAt = this.#directionBefore === directionBefore ? sharedLength(this.#text, source) : 0
+    this.#directionBefore = directionBefore
     // A change reaches back into the block before: a line of dashes turns the end of a paragraph into a table.
     const changed = this.#blocks.findLastIndex(({ start }) => start.offset <= changedAt) - 1
     const kept = this.#blocks.slice(0, Math.max(changed, 0))
-    const from = this.#blocks[kept.length]?.start ?? startOfText
+    const from = kept.length > 0 ? this.#blocks[kept.length]!.start : { ...startOfText, direction: directionBefore }
     const fresh = readBlocks(source, from, streaming)
     this.#blocks = [...kept, ...fresh].map((placed, index) => {
       const old = this.#blocks[index]?.block

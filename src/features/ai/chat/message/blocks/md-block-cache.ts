@@ -6,13 +6,14 @@ const mostMessages = 80
 
 /** The blocks of finished messages, for lists that draw a message again each time it comes into view. */
 export class MdBlockCache {
-  /** The last used at the end. */
+  /** By text and the direction of what stands above it, the last used at the end. */
   readonly #blocks = new Map<string, readonly MdBlock[]>()
 
-  cachedMarkdownBlocks(text: string, split: () => readonly MdBlock[]): readonly MdBlock[] {
-    const blocks = this.#blocks.get(text) ?? split()
-    this.#blocks.delete(text)
-    this.#blocks.set(text, blocks)
+  cachedMarkdownBlocks(text: string, split: () => readonly MdBlock[], directionBefore = ''): readonly MdBlock[] {
+    const key = directionBefore + text
+    const blocks = this.#blocks.get(key) ?? split()
+    this.#blocks.delete(key)
+    this.#blocks.set(key, blocks)
     if (this.#blocks.size > mostMessages) this.#blocks.delete(this.#blocks.keys().next().value!)
     return blocks
   }

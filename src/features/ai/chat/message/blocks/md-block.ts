@@ -1,5 +1,5 @@
 import { stripMarkupForDirection } from '#ui/text/strip-markup-for-direction.ts'
-import { detectTextDirectionByMajority } from '#ui/text/text-direction.ts'
+import { readingDirection } from '#ui/text/text-direction.ts'
 import { withoutFencedCode } from './fences.ts'
 
 type MdBlockKind = 'paragraph' | 'heading' | 'list' | 'quote' | 'table' | 'code' | 'math' | 'rule'
@@ -61,13 +61,30 @@ export interface FoundBlock {
   readonly list?: ListPlace
 }
 
+/** A small word, or a verb at the end: what a Persian example in an English sentence doesn't have. */
+const persianSentence = /(?<!\p{L})(?:و|یا|از|به|با|در|برای|را|که|یک|این)(?!\p{L})|\p{Script=Arabic}[^\p{L}]*$/u
 const formulaLines = /\$\$.*?\$\$|\\\[.*?\\\]/gs
 
 function directionOf(kind: MdBlockKind, text: string): 'ltr' | 'rtl' {
   if (!isProse(kind)) return 'ltr'
   // The code of a Persian list item must not turn the item around.
   const words = withoutFencedCode(text).replace(formulaLines, ' ')
-  return detectTextDirectionByMajority(stripMarkupForDirection(words))
+  return readingDirection(stripMarkupForDirection(words))
+}
+
+/** From so many letters on, a text's own direction is reliable. */
+const tellingLength = 40
+
+/** The direction of a block below text of another: names and numbers go along with that. */
+export function directionBelow(
+  { kind, text, direction }: MdBlock,
+  before: MdBlock['direction'] | undefined,
+  isGrowing = false,
+): MdBlock['direction'] {
+  if (!before || !isProse(kind)) return direction
+  if (!/\p{L}/u.test(text)) return before
+  const mayBeName = text.length < tellingLength && (isGrowing || kind === 'list' || kind === 'heading')
+  return direction === 'ltr' && (mayBeName || persianSentence.test(text)) ? before : direction
 }
 
 /** Whether a block is read as text, in the direction of its words. */

@@ -52,10 +52,17 @@ test.each([
   expect(shown(text, true)).toEqual(blocks)
 })
 
-test('each block has the direction of its own words', () => {
-  const text =
-    'سلام `npm install` به همه\n\nPlain English با یک کلمه\n\n```\nسلام\n```\n\n- [راهنما](https://example.com/long/address)'
-  expect(splitMarkdownBlocks(text).map(({ direction }) => direction)).toEqual(['rtl', 'ltr', 'ltr', 'rtl'])
+test.each([
+  ['سلام `npm install` به همه\n\nEnglish words in a sentence of their own.\n\n```\nسلام\n```', 'rtl ltr ltr'],
+  ['- [راهنما](https://example.com/long/address)', 'rtl'],
+  [
+    'این‌ها خوب‌اند:\n\n- Samsung Galaxy S24: صفحهٔ روشن\n- گوگل پیکسل\n- Sony Xperia 1 with a very long English name',
+    'rtl rtl rtl rtl',
+  ],
+  ['## مقایسه\n\n### Next.js\n\nTypeScript یک زبان است', 'rtl rtl rtl'],
+  ['These are good phones to buy this year:\n\n1. Pixel\n2. 42\n\n1984', 'ltr ltr ltr ltr'],
+])('the blocks of %j stand on the sides %s', (text, directions) => {
+  expect(splitMarkdownBlocks(text).map(({ direction }) => direction)).toEqual(directions.split(' '))
 })
 
 test('a text of one endless line is split at once', () => {

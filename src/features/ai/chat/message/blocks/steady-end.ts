@@ -1,8 +1,5 @@
-import { isProse, type MdBlock } from './md-block.ts'
+import { directionBelow, isProse, type MdBlock } from './md-block.ts'
 import { repairStreamingMarkdown, withoutHalfMarks } from './repair-streaming-markdown.ts'
-
-/** From so many letters on, a text's own direction is reliable. */
-const tellingLength = 40
 
 /** What may become a list, a rule, a formula or code. */
 const onlyMarks = /^[\d\s.)*+\-_#>`~$\\[|]*$/
@@ -19,6 +16,6 @@ export function steadyEnd(block: MdBlock, directionBefore: MdBlock['direction'] 
   const isCode = /(?:```|~~~)$/.test(text)
   return block.with({
     text: isCode ? text : repairStreamingMarkdown(withoutHalfMarks(text)),
-    direction: directionBefore && text.length < tellingLength ? directionBefore : block.direction,
+    direction: block.continuesList ? block.direction : directionBelow(block, directionBefore, true),
   })
 }

@@ -5,6 +5,7 @@ import { CodeIcon, CopyIcon, Icon } from '#ui/icons.tsx'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './CodeBlockView.module.css'
+import { isolatePersian } from './isolate-persian.tsx'
 
 interface CodeBlockViewProps {
   code: string
@@ -53,4 +54,4 @@ function inPieces(code: string): string[] {
 }
 
 // The line end keeps an empty last line; by itself it makes none.
-const CodePiece = ({ text }: { text: string }) => <code className={styles.piece}>{`${text}\n`}</code>
+const CodePiece = ({ text }: { text: string }) => <code className={styles.piece}>{isolatePersian(`${text}\n`)}</code>

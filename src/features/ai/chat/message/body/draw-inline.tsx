@@ -3,6 +3,7 @@ import { Fragment, type ReactNode } from 'react'
 import { FormulaView } from '#ui/text/FormulaView.tsx'
 import { segmentMarkerPattern } from '#ui/text/protect-ltr-segments.ts'
 import { ImageLinkChip } from './ImageLinkChip.tsx'
+import { isolatePersian } from './isolate-persian.tsx'
 import { MessageLink } from './MessageLink.tsx'
 import styles from './markdown.module.css'
 import type { ParsedMarkdown } from './parse-markdown.ts'
@@ -32,7 +33,7 @@ function drawToken(token: MarkedToken, formulas: Formulas): ReactNode {
     case 'codespan':
       return (
         <code dir="ltr" className={styles.inlineCode}>
-          {withFormulaSources(token.text, formulas)}
+          {isolatePersian(withFormulaSources(token.text, formulas))}
         </code>
       )
     case 'br':

@@ -27,7 +27,7 @@ export function parseMarkdown(text: string): ParsedMarkdown | null {
   try {
     const { text: source, segments: formulas } = protectLtrSegments(parserSource(text))
     if (isOvermarked(source)) return null
-    const tokens = new Lexer({ gfm: true }).lex(source)
+    const tokens = new Lexer({ gfm: true, breaks: true }).lex(source)
     return isDeeperThan(deepestNesting, tokens) ? null : { tokens: tokens as MarkedToken[], formulas }
   } catch {
     // Thousands of nested quotes are more than the parser's stack holds.

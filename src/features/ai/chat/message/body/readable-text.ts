@@ -1,3 +1,5 @@
+import { isolateNumbers } from '#ui/text/isolate-numbers.ts'
+
 const characters = new Map([
   ['amp', '&'],
   ['lt', '<'],
@@ -19,6 +21,9 @@ const characters = new Map([
 /** "C++", "C#" and ".NET": in Persian text their marks would stand on the wrong side. */
 const nameMarks = /(?<=[A-Za-z])[+#]+|(?<!\S)\.(?=[A-Za-z])/g
 
+/** Between Latin names, it would have a Persian list of them run from the left. */
+const persianComma = /[،؛](?=\s*[A-Za-z])/g
+
 /** The words of a Markdown text as they are read. */
 export function readableText(text: string): string {
   const decoded = text.replace(/&(?:#(\d{1,7})|#x([\da-f]{1,6})|([a-z]+));/gi, (reference, number, hex, name) => {
@@ -26,5 +31,5 @@ export function readableText(text: string): string {
     const code = hex ? Number.parseInt(hex, 16) : Number(number)
     return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : reference
   })
-  return decoded.replace(nameMarks, '\u200e$&\u200e')
+  return isolateNumbers(decoded).replace(nameMarks, '\u200e$&\u200e').replace(persianComma, '$&\u200f')
 }

@@ -31,6 +31,8 @@ export default function GrowingReplyDemo() {
         <AppButton label="Grow" onPress={() => setRunning(!isRunning)} />
         <AppButton label={isDone ? 'Done' : 'Next words'} variant="secondary" onPress={isDone ? undefined : grow} />
       </Row>
+      {/* As in nearly every chat: the first reply of all takes longer to end. */}
+      <AssistantMessageBubble reply={answer(longReply)} />
       <AssistantMessageBubble
         reply={isDone ? answer(text) : growing({ phase: 'writing', text: text.slice(0, piece * pieceLength) })}
         questionDirection="rtl"
