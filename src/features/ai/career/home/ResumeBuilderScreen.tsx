@@ -35,7 +35,7 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
   const isOnTop = useIsOnTop()
   const [{ config, importId, run }, state] = useToolState(tool, (tool) => new ResumeBuilderState(container, tool))
   const { action } = useNotifierState(state.actions)
-  const overview = useOverview(config)
+  const overview = useOverview(config, isOnTop)
   const { onSignIn } = useToolGates(tool.slug, 'sign_in')
   const { features } = config
   const isBusy = action !== undefined
@@ -46,6 +46,7 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
   }, [isReviewDue, state])
 
   const startNew = async () => {
+    if (isBusy) return
     const resume = await state.startNewResume()
     if (resume) void navigator.push(resumeLocation(resume.id))
   }
@@ -94,7 +95,7 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
                 title={copyText('رزومههای من')}
                 actionLabel={copyText('رزومهٔ تازه')}
                 actionIcon={AddIcon}
-                onAction={features.has('resume_create') && !isBusy ? () => void startNew() : undefined}
+                onAction={features.has('resume_create') ? () => void startNew() : undefined}
               />
               {resumes.length === 0 && (
                 <Text color="text-muted" align="center">

@@ -34,12 +34,15 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
   readonly actions: ToolActions
   readonly #uploads: UploadOnce<string, AiDocument>
   #file: File | undefined
-  #isReviewing = false
+  /** The import that the user has been shown. */
+  #reviewed = ''
+  /** The import that was read from the user's free text. */
+  #importOfText = ''
 
   constructor(container: Container, tool: AiToolDefinition) {
     super(container, tool, { config: CareerToolConfig.fromTool(tool), freeText: '', importId: '' })
     this.keepForm(({ freeText, importId }) => ({ freeText, importId }))
-    this.actions = new ToolActions(container, tool.slug, { ending: (run) => this.#take(run) })
+    this.actions = new ToolActions(container, tool.slug, { ending: (run, action) => this.#take(run, action) })
     this.#uploads = new UploadOnce(container, (_, signal) =>
       uploadReadyDocument(container, this.#file!, { ...this.#fileLimits, tool: this.tool.slug, signal }),
     )
@@ -63,7 +66,7 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
     const [file] = await pickToolFiles(this.actions, this.#fileLimits, { isMultiple: false })
     if (!file) return
     this.#file = file
-    await this.#parseImportedResume(async ({ signal, onStage }) => {
+    await this.#parseImportedResume('file', async ({ signal, onStage }) => {
       onStage(copyText('در حال بارگذاری فایل…'))
       // Chosen once more after a lost answer it is the same request, which nobody pays twice.
       const { id } = await this.#uploads.upload([file.name, file.size, file.lastModified].join('/'), signal)
@@ -84,14 +87,15 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
         />
       ),
     })
-    if (isDone && this.isOpen) await this.#parseImportedResume(async () => ({ text: this.state.freeText.trim() }))
+    if (isDone && this.isOpen)
+      await this.#parseImportedResume('text', async () => ({ text: this.state.freeText.trim() }))
   }
 
   /** Once the user sees this page: a sheet would else open over whatever they have gone to meanwhile. */
   async reviewImport() {
     const { importId, config } = this.state
-    if (!importId || this.#isReviewing) return
-    this.#isReviewing = true
+    if (!importId || importId === this.#reviewed) return
+    this.#reviewed = importId
     const repository = this.container.read(careerImportsRepositoryProvider(config.paths.imports))
     // It is paid for, so a bad network only delays it.
     const read = async ({ signal }: ToolWork) => {
@@ -101,25 +105,31 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
     }
     const found = await this.actions.perform('review', read, { busyLabel: copyText('در حال خواندن اطلاعات…') })
     if (found?.isReview) {
-      await showImportReview(this, { found, config, onDecided: () => this.update({ importId: '', freeText: '' }) })
+      await showImportReview(this, { found, config, onDecided: (isMerged) => this.#endReview(isMerged) })
     } else if (found) this.#tellNothingFound()
-    // Whoever closes it wants none of it; what is being added just now may still fail.
+    // Whoever closes it wants none of it, unless it is being added just now: that may still fail.
     if (this.actions.state.action === undefined && this.isOpen) this.update({ importId: '' })
-    this.#isReviewing = false
   }
 
-  #parseImportedResume(input: (work: ToolWork) => Promise<object>) {
+  #parseImportedResume(source: 'text' | 'file', input: (work: ToolWork) => Promise<object>) {
     const withAction = async (work: ToolWork) => ({ action: 'parse', ...(await input(work)) })
-    return this.actions.run('parse', withAction, copyText('در حال خواندن اطلاعات…'))
+    return this.actions.run(`parse-${source}`, withAction, copyText('در حال خواندن اطلاعات…'))
   }
 
-  #take(run: AiToolRun | undefined) {
+  #take(run: AiToolRun | undefined, action: string) {
     const { error } = this.actions.state
     if (error && !error.isLost) this.#uploads.forget()
     if (!run || error) return
     const { importId, outputText } = ResumeRunResult.fromRun(run)
     this.update({ run, importId: importId ?? '' })
+    this.#importOfText = action === 'parse-text' ? (importId ?? '') : ''
     if (!importId) this.#tellNothingFound(outputText)
+  }
+
+  /** What was thrown away may be written better: its text stays for another try. */
+  #endReview(isMerged: boolean) {
+    const { importId } = this.state
+    this.update({ importId: '', ...(isMerged && importId === this.#importOfText && { freeText: '' }) })
   }
 
   #tellNothingFound(reason = '') {

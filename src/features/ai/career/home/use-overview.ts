@@ -1,7 +1,8 @@
+import { useEffect } from 'react'
 import { ApiException } from '#core/api/api-exception.ts'
 import type { AsyncValue, Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
-import { useWatch } from '#core/state/react.ts'
+import { useContainer, useWatch } from '#core/state/react.ts'
 import { CareerProfile } from '../career-profile.ts'
 import { careerProfileProvider } from '../career-profile-repository.ts'
 import type { CareerToolConfig } from '../career-tool-config.ts'
@@ -26,9 +27,21 @@ const noProfileProvider = provider<AsyncValue<CareerProfile>>('noCareerProfile',
 const profileProviderOf = ({ features, paths }: CareerToolConfig) =>
   features.has('career_profile') ? careerProfileProvider(paths.profile) : noProfileProvider
 
-export function useOverview(config: CareerToolConfig): AsyncValue<Overview> {
+const rereadAfter = 5000
+
+/** While the user sees it, resumes that are still written become ready by themselves. */
+export function useOverview(config: CareerToolConfig, isSeen: boolean): AsyncValue<Overview> {
+  const container = useContainer()
+  const path = config.paths.resumes
   const profile = useWatch(profileProviderOf(config))
-  const resumes = useWatch(resumesProvider(config.paths.resumes))
+  const resumes = useWatch(resumesProvider(path))
+  const isWaiting = isSeen && !resumes.loading && resumes.value?.some(({ status }) => status === 'generating')
+  useEffect(() => {
+    if (!isWaiting) return
+    const timer = setTimeout(() => container.invalidate(resumesProvider(path)), rereadAfter)
+    return () => clearTimeout(timer)
+  }, [isWaiting, container, path])
+
   const error = resumes.error ?? profile.error
   if (error instanceof ApiException && error.outcomeCode === 'sign_in') {
     return { loading: false, value: { profile: noProfile, resumes: [], signInMessage: error.firstMessage } }

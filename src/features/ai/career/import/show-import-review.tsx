@@ -19,7 +19,11 @@ interface Decision {
 /** Has the user say what of an import is right. `onDecided`: it is in the profile now, or thrown away. */
 export function showImportReview(
   tool: Pick<ToolState<unknown>, 'container' | 'actions' | 'isOpen'>,
-  { found, config, onDecided }: { found: CareerImport; config: CareerToolConfig; onDecided: () => void },
+  {
+    found,
+    config,
+    onDecided,
+  }: { found: CareerImport; config: CareerToolConfig; onDecided: (isMerged: boolean) => void },
 ): Promise<void> {
   const { container, actions } = tool
   const repository = container.read(careerImportsRepositoryProvider(config.paths.imports))
@@ -46,7 +50,7 @@ export function showImportReview(
     draft: { ticked: firstTicked(found) },
     save: async ({ ticked, isDiscarded }) => {
       const isDecided = await (isDiscarded ? discard() : merge(ticked))
-      if (isDecided) onDecided()
+      if (isDecided) onDecided(!isDiscarded)
       return isDecided
     },
     build: ({ ticked }, decide) => (

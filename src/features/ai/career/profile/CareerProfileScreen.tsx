@@ -62,14 +62,20 @@ export function CareerProfileScreen({ tool }: { tool: AiToolDefinition }) {
         steps.length > 1 && (
           <Row gap={8}>
             {step > 0 && (
-              <AppButton
-                variant="secondary"
-                label={copyText('قبلی')}
-                onPress={() => goTo(step - 1)}
-                data-testid="wizard-prev"
-              />
+              <Column grow>
+                <AppButton
+                  variant="secondary"
+                  label={copyText('قبلی')}
+                  onPress={() => goTo(step - 1)}
+                  data-testid="wizard-prev"
+                />
+              </Column>
             )}
-            {!isLast && <AppButton label={copyText('بعدی')} onPress={() => goTo(step + 1)} data-testid="wizard-next" />}
+            {!isLast && (
+              <Column grow>
+                <AppButton label={copyText('بعدی')} onPress={() => goTo(step + 1)} data-testid="wizard-next" />
+              </Column>
+            )}
           </Row>
         )
       }

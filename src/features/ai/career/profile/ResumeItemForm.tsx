@@ -4,6 +4,7 @@ import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { optionLabel, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
+import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { wholeNumberFormatter } from '#ui/fields/input-formatters.ts'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
@@ -28,6 +29,8 @@ export function ResumeItemForm({ section, config, kinds, draft, actions, onSave 
   const copyText = useCopyText()
   const [item, setItem] = useState(draft)
   const [isTitleMissing, setIsTitleMissing] = useState(false)
+  const [refusals, setRefusals] = useState(0)
+  const fields = useRefusalReveal(refusals)
   const titleField = titleFieldOf(section)
   const missing = copyText('«{f}» را بنویسید.', { f: resumeFieldLabel(titleField) })
 
@@ -37,13 +40,14 @@ export function ResumeItemForm({ section, config, kinds, draft, actions, onSave 
   }
   const save = () => {
     const isMissing = kinds.has(titleField) && !String(item[titleField] ?? '').trim()
-    if (isMissing) setIsTitleMissing(true)
-    else onSave(item)
+    if (!isMissing) return onSave(item)
+    setIsTitleMissing(true)
+    setRefusals(refusals + 1)
   }
   const isShown = (field: string) => field !== 'end' || item.is_current !== true
 
   return (
-    <Column gap={14}>
+    <Column gap={14} ref={fields}>
       {[...kinds].map(
         ([field, kind]) =>
           isShown(field) && (

@@ -6,10 +6,10 @@ import { DocumentIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { CareerProfile } from '../career-profile.ts'
-import { templatesFor } from '../career-tool-config.ts'
+import { type CareerToolConfig, templatesFor } from '../career-tool-config.ts'
 import { TemplatePicker } from '../TemplatePicker.tsx'
 import { BasicsStep } from './BasicsStep.tsx'
-import type { CareerProfileState } from './career-profile-state.ts'
+import { type CareerProfileState, type CareerProfileValues, choiceOf } from './career-profile-state.ts'
 import { ProfileSection } from './ProfileSection.tsx'
 import { sectionsOfStep } from './wizard.ts'
 
@@ -17,7 +17,7 @@ interface WizardStepProps {
   /** Its key. */
   step: string
   profile: CareerProfile
-  values: CareerProfileState['state']
+  values: CareerProfileValues
   state: CareerProfileState
   onCreate: () => void
 }
@@ -26,7 +26,7 @@ interface WizardStepProps {
 export function WizardStep({ step, profile, values, state, onCreate }: WizardStepProps) {
   const copyText = useCopyText()
   const { config, typed } = values
-  const { language, templateKey } = state.choice
+  const { language, templateKey } = choiceOf(values)
   const sections = sectionsOfStep(config, step)
 
   if (step === 'basics') return <BasicsStep config={config} typed={typed} onType={(...typed) => state.type(...typed)} />
@@ -62,7 +62,7 @@ export function WizardStep({ step, profile, values, state, onCreate }: WizardSte
 }
 
 interface ClosingStepProps extends Pick<WizardStepProps, 'state' | 'onCreate'> {
-  config: WizardStepProps['values']['config']
+  config: CareerToolConfig
   hasName: boolean
 }
 

@@ -13,13 +13,13 @@ import { showToast } from '#ui/overlays/toast.ts'
 import { type CareerFact, type CareerProfile, factsOf } from '../career-profile.ts'
 import { careerProfileProvider, careerProfileRepositoryProvider } from '../career-profile-repository.ts'
 import { CareerToolConfig, templateKeyFor } from '../career-tool-config.ts'
-import { resumesProvider } from '../resumes-repository.ts'
+import { type NewResume, resumesProvider } from '../resumes-repository.ts'
 import { startNewResume } from '../start-new-resume.tsx'
 import { type Basics, basicsBody, basicsOf, changedFields, trimmed } from './basics.ts'
 import { fieldKindsOf, hasItem } from './item-form.ts'
 import { wizardSteps } from './wizard.ts'
 
-interface CareerProfileValues {
+export interface CareerProfileValues {
   readonly config: CareerToolConfig
   /** The first step's fields as they stand, and as the server last had them. */
   readonly typed: Basics
@@ -111,12 +111,6 @@ export class CareerProfileState extends ToolState<CareerProfileValues> {
     this.update({ templateKey })
   }
 
-  /** What the new resume will be like. */
-  get choice() {
-    const { config, language = config.languages[0]?.key, templateKey } = this.state
-    return { language, mode: config.modes[0]?.key, templateKey: templateKeyFor(config, language, templateKey) }
-  }
-
   /** True once the server has it. */
   saveItem(section: string, item: JsonMap): Promise<boolean> {
     const kinds = fieldKindsOf(this.state.config, section)
@@ -136,7 +130,7 @@ export class CareerProfileState extends ToolState<CareerProfileValues> {
 
   /** Nothing while the last word isn't stored: the resume would lack it. */
   async createResume() {
-    return (await this.autosave.flush()) ? startNewResume(this, this.state.config, this.choice) : undefined
+    return (await this.autosave.flush()) ? startNewResume(this, this.state.config, choiceOf(this.state)) : undefined
   }
 
   async #edit(op: string, fields: JsonMap, isStored: (latest: CareerProfile) => boolean): Promise<boolean> {
@@ -175,4 +169,9 @@ export class CareerProfileState extends ToolState<CareerProfileValues> {
     this.container.invalidate(careerProfileProvider(paths.profile))
     this.container.invalidate(resumesProvider(paths.resumes))
   }
+}
+
+/** What the new resume will be like. */
+export function choiceOf({ config, language = config.languages[0]?.key, templateKey }: CareerProfileValues): NewResume {
+  return { language, mode: config.modes[0]?.key, templateKey: templateKeyFor(config, language, templateKey) }
 }

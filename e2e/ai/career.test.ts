@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest'
+import { wordFile } from '#backend/documents/word/word-file.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+const home = '/ai/tools/resume-builder'
+const story =
+  'من سارا کریمی هستم، طراح محصول. از ۱۳۹۶ تا ۱۳۹۸ در استودیو نیک‌پرداز به عنوان طراح رابط کاربری کار کردم. از خرداد ۱۳۹۸ تا الان در دیجی‌نما مدیر محصول هستم. فیگما و React بلدم.'
+
+test('a guest tells their working life in free words, makes a resume of it, signs in and finds it', async () => {
+  const { page, backend } = await openApp({ path: home })
+  await page.getByTestId('career-import-text').click()
+  const text = page.getByTestId('career-free-text')
+  await text.fill('کوتاه')
+  await page.getByTestId('career-free-text-submit').click()
+  await page.getByText('کمی بیشتر بنویسید').waitFor()
+  await text.fill(story)
+  await page.getByTestId('career-free-text-submit').click()
+  backend.clock.advance(10)
+
+  const earlier = page.getByTestId('review-experiences-0')
+  await earlier.waitFor()
+  await earlier.uncheck()
+  await page.context().setOffline(true)
+  await page.getByTestId('import-merge').click()
+  await page.getByText('اتصال').first().waitFor()
+  expect(await earlier.isChecked()).toBe(false)
+  await page.context().setOffline(false)
+  // Added, but the answer is lost: once more adds nothing.
+  backend.script.add({ path: '/ai/career/imports/*/merge', drop: 'answer' })
+  await page.getByTestId('import-merge').click()
+  await earlier.waitFor({ state: 'detached' })
+  const card = page.getByTestId('career-profile-card')
+  await card.getByText('سوابق کاری:').waitFor()
+
+  await card.click()
+  await page.getByTestId('contact-email').fill('sara@example.com')
+  await page.getByTestId('step-experiences').click()
+  await page.getByTestId('add-experiences').click()
+  await page.getByTestId('item-save').click()
+  await page.getByText('«عنوان شغلی» را بنویسید.').waitFor()
+  await page.getByTestId('field-role').fill('کارآموز طراحی')
+  await page.getByTestId('field-start').fill('۱۳۹۵/۴')
+  await page.getByTestId('item-save').click()
+  await page.getByTestId('section-experiences').getByText('1395/04').waitFor()
+  await page.getByTestId('step-template').click()
+  await page.getByTestId('template-accent').click()
+  await page.getByTestId('step-finish').click()
+  await page.getByTestId('wizard-create').click()
+  await page.waitForURL(/resumes\/res/)
+  await page.goBack()
+
+  const made = page.getByText('رزومهٔ طراح محصول')
+  await made.waitFor()
+  await page.getByTestId('career-sign-in').getByRole('button').click()
+  await signInByHand(page, backend)
+  await page.getByTestId('career-import-file').waitFor()
+  await made.waitFor()
+})
+
+test('an old resume is read while its owner looks at another one; the review waits until they are back', async () => {
+  const { page, backend } = await openApp({ path: home, signedIn: true })
+  const file = wordFile({
+    title: 'نیلوفر رستمی',
+    blocks: [
+      { heading: 'سوابق کاری' },
+      { paragraph: ['مربی برنامه‌نویسی، آموزشگاه نوآوران، ۱۳۹۴ – ۱۳۹۵'] },
+      { heading: 'مهارت‌ها' },
+      { paragraph: ['Svelte، تدریس'] },
+    ],
+  })
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByTestId('career-import-file').click()
+  await (await choosing).setFiles({ name: 'resume.docx', mimeType: 'application/msword', buffer: Buffer.from(file) })
+  const calls = (method: string) =>
+    backend.log.requests.filter((call) => call.method === method && call.path.includes('/runs')).length
+  await expect.poll(() => calls('POST')).toBe(1)
+  await page.getByText('رزومهٔ سال گذشته').click()
+  await page.waitForURL(/resumes\/res/)
+  const reads = calls('GET')
+  backend.clock.advance(30)
+  await expect.poll(() => calls('GET')).toBeGreaterThan(reads)
+  expect(await page.getByTestId('import-merge').count()).toBe(0)
+  await page.goBack()
+  await page.getByTestId('import-merge').waitFor()
+  await page.getByTestId('import-discard').click()
+  await page.getByText('کنار گذاشته شد.').waitFor()
+  // Meanwhile the one that was being written is ready.
+  await page.getByText('در حال ساخت').waitFor({ state: 'detached' })
+})
+
+test('somebody writes their profile on two devices over a slow network, and leaves in mid-word: nothing is lost', async () => {
+  const { page, backend } = await openApp({ path: home, signedIn: true })
+  const { page: other } = await openApp({ path: `${home}/profile`, signedIn: true })
+  await other.getByTestId('basics-title').waitFor()
+  await page.getByTestId('career-profile-card').click()
+  await page.getByTestId('basics-title').fill('مدیر فنی')
+  await page.getByTestId('profile-saved').getByText('ذخیره شد').waitFor()
+  await other.getByTestId('step-languages').click()
+  await other.getByTestId('add-awards').click()
+  await other.getByTestId('field-title').fill('بهترین پایان‌نامه')
+  await other.getByTestId('item-save').click()
+  // The first phone has changed the profile. The form stays open, and another press saves it.
+  await other.getByText('جای دیگری تغییر کرده').waitFor()
+  await other.getByTestId('item-save').click()
+  await other.getByTestId('section-awards').getByText('بهترین پایان‌نامه').waitFor()
+
+  backend.script.add({ path: '/career/profile', method: 'PATCH', delay: 400 })
+  await page.getByTestId('basics-name').fill('نیلوفر رستمی‌ف')
+  await page.goBack()
+  const card = page.getByTestId('career-profile-card')
+  await card.getByText('نیلوفر رستمی‌ف').waitFor()
+  await card.getByText('مدیر فنی').waitFor()
+  await card.getByText('افتخارات').waitFor()
+})
