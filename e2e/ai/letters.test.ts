@@ -14,6 +14,9 @@ const request = 'به آقای رضایی بگو از شنبه سه روز مر�
 const giveCredits = ({ accounts, credits }: LocalBackend) =>
   credits.add(accounts.byMobile(mobile) ?? accounts.create(mobile), 'purchased', 50)
 
+/** Shows what can be done to each part. */
+const openParts = (page: Page) => page.getByTestId('result-edit').click()
+
 const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText())
 
 async function write(page: Page, text = request) {
@@ -38,6 +41,7 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   const first = await body.innerText()
   expect(await page.getByTestId('part-text-greeting').innerText()).toContain('مریم کریمی گرامی')
 
+  await openParts(page)
   await page.getByTestId('subject-alt-clear').click()
   await page.getByTestId('part-text-subject').getByText('موافقت با').waitFor()
 
@@ -65,10 +69,11 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   await page.getByTestId('part-editor').waitFor({ state: 'detached' })
   await body.getByText(typed).waitFor()
 
+  await page.getByTestId('communication-more').click()
   await page.getByTestId('communication-versions').click()
   await page.getByTestId('restore-1').click()
   await body.getByText(first.split('\n')[0]!).waitFor()
-  await page.getByTestId('communication-copy-all').click()
+  await page.getByTestId('result-copy').click()
   await page.getByText('کپی شد').waitFor()
   expect(await copied(page)).toContain(first)
 })
@@ -84,7 +89,7 @@ test('a letter that comes without its content is read by its id; one that is sti
   backend.runs.endNextWith(() => ({ result: { action: 'write', communication: { id } } }))
   await page.getByTestId('communication-instruction').fill(request)
   await page.getByTestId('communication-submit').click()
-  await page.getByTestId('part-subject').waitFor()
+  await openParts(page)
   expect(await page.getByTestId('part-edit-body').isDisabled()).toBe(true)
   backend.clock.advance(60)
   await page.getByTestId('part-text-body').getByText('فاکتور شمارهٔ ۱۲۰۴').waitFor()
@@ -92,14 +97,16 @@ test('a letter that comes without its content is read by its id; one that is sti
 
   const sentence = 'در صورت تأخیر، قرارداد فسخ می‌شود.'
   backend.runs.endNextWith(() => ({ result: { action: 'check', check: { unverified: [sentence] } } }))
-  await page.getByTestId('chip-check').click()
+  await page.getByTestId('communication-more').click()
+  await page.getByTestId('communication-check-text').click()
   await page.getByTestId('communication-check').getByText(sentence).waitFor()
   expect(await page.getByText('نکته‌ای برای گفتن نبود').count()).toBe(0)
 
   const removed = Array.from({ length: 13 }, () => ({ part: 'body', text: sentence, reasons: ['claim'] }))
   const communication = { id, version: 1, content: { body: 'متن' }, guard: { removed } }
   backend.runs.endNextWith(() => ({ result: { action: 'rewrite', communication } }))
-  await page.getByTestId('chip-rewrite:formal').click()
+  await page.getByTestId('communication-rewrite').click()
+  await page.getByTestId('rewrite-formal').click()
   await page.getByTestId('communication-guard').waitFor()
   expect(await page.getByTestId('removed-sentence').count()).toBe(12)
 })
@@ -130,10 +137,12 @@ test('somebody else’s change and a failed run leave what is there; sign-out ta
   const written = await body.innerText()
 
   backend.runs.endNextWith(() => ({ failure: 'invalid_model_output' }))
-  await page.getByTestId('chip-rewrite:friendly').click()
+  await page.getByTestId('communication-rewrite').click()
+  await page.getByTestId('rewrite-friendly').click()
   await page.getByTestId('ai-error').getByText('متنی نوشته نشد').waitFor()
   expect(await body.innerText()).toBe(written)
 
+  await openParts(page)
   await page.getByTestId('part-edit-body').click()
   await page.getByTestId('part-editor').fill('متن من')
   backend.script.add({
@@ -164,6 +173,7 @@ test('a guest’s letter says that nobody has signed it, until somebody has', as
   await error.waitFor({ state: 'detached' })
   await write(page)
   await page.getByTestId('issue-signature').waitFor()
+  await openParts(page)
   await page.getByTestId('part-edit-signature').click()
   await page.getByTestId('part-editor').fill('سارا کریمی')
   await page.getByTestId('part-editor-save').click()

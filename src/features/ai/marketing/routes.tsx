@@ -2,25 +2,20 @@ import { handOffOf } from '#core/navigation/hand-off.ts'
 import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryId, queryText } from '#core/navigation/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
 type SocialTool = 'instagram_caption_generator' | 'reels_script_writer'
 
-interface SocialContentToolProps {
-  tool: SocialTool
-  contentId?: string
-  runId?: string
-  from?: string
-  prefill?: string
-}
-
-const SocialContentToolPage = placeholderPage<SocialContentToolProps>('محتوای اینستاگرام')
+const SocialContentToolPage = lazyPage(
+  async () => (await import('./social/SocialContentToolPage.tsx')).SocialContentToolPage,
+)
 const AdCopyToolPage = lazyPage(async () => (await import('./ads/AdCopyToolPage.tsx')).AdCopyToolPage)
 const ProductDescriptionToolPage = lazyPage(
   async () => (await import('./products/ProductDescriptionToolPage.tsx')).ProductDescriptionToolPage,
 )
-const SocialContentItemPage = placeholderPage<{ contentId: string }>('محتوای اینستاگرام')
-const BrandProfilesPage = placeholderPage('پروفایلهای برند')
+const SocialContentItemPage = lazyPage(
+  async () => (await import('./social/SocialContentItemPage.tsx')).SocialContentItemPage,
+)
+const BrandProfilesScreen = lazyPage(async () => (await import('./brands/BrandProfilesScreen.tsx')).BrandProfilesScreen)
 
 const socialRoute = (path: string, tool: SocialTool): Route => ({
   path,
@@ -73,5 +68,5 @@ export const marketingRoutes: Route[] = [
     ),
   },
   { path: '/ai/social-content/:id', build: ({ params }) => <SocialContentItemPage contentId={params.id!} /> },
-  { path: '/ai/brand-profiles', build: () => <BrandProfilesPage /> },
+  { path: '/ai/brand-profiles', build: () => <BrandProfilesScreen /> },
 ]

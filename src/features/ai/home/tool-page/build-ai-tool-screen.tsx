@@ -44,7 +44,7 @@ export function buildAiToolScreen(tool: AiToolDefinition, page: Omit<AiToolPageP
     return <ProductDescriptionScreen key="product-description" tool={tool} prefill={prefill} />
   }
   if (is('social_content', 'instagram_caption_generator', 'reels_script_writer')) {
-    return <SocialContentScreen key={`social-${slug}-${from}`} tool={tool} sourceContentId={from} prefill={prefill} />
+    return <SocialContentScreen key={`social-${slug}-${from}`} tool={tool} from={from} prefill={prefill} />
   }
   if (is('translation', 'natural_translator')) {
     return (

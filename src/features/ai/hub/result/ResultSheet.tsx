@@ -27,7 +27,8 @@ interface ResultSheetProps {
 
 /**
  * A finished text: one sheet that reads as it will be sent, and a bar that stays in sight with what is done to it. Give
- * it the text's id as `key`.
+ * it the text's id as `key`, and what lies around it `flex: '1 0 auto'`: below a short text the bar stays at the end of
+ * the page.
  */
 export function ResultSheet(props: ResultSheetProps) {
   const { about, children, onCopy, onShare, edit, steps = [], below } = props
@@ -43,7 +44,7 @@ export function ResultSheet(props: ResultSheetProps) {
       }
   return (
     <PartsEditingContext value={isEditing}>
-      <Column gap={16}>
+      <Column gap={16} style={{ flex: '1 0 auto' }}>
         <AppCard padding={{ x: 20, y: 16 }} data-testid={props['data-testid'] ?? 'result-sheet'}>
           <Column gap={isEditing ? 8 : 16}>
             {about && (

@@ -1,6 +1,7 @@
 import { asIs, readMapField } from '#core/api/json.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
+import { userDataProvider } from '#core/api/session/user-data.ts'
 import { sharedDataProvider } from '#core/api/shared-data.ts'
 import { family, provider } from '#core/state/providers.ts'
 import { ContentStore } from '../content-store.ts'
@@ -32,4 +33,8 @@ export const instagramGuidanceProvider = family((contentType: string) =>
   sharedDataProvider(`instagramGuidance(${contentType})`, (ref) =>
     ref.watch(socialContentRepositoryProvider).fetchInstagramGuidance(contentType),
   ),
+)
+
+export const socialContentByIdProvider = family((id: string) =>
+  userDataProvider(`socialContent(${id})`, (ref) => ref.watch(socialContentRepositoryProvider).fetch(id)),
 )

@@ -12,6 +12,7 @@ import {
 } from '#core/api/json.ts'
 import { SavedVersion } from '#features/ai/hub/runs/saved-version.ts'
 import { readTexts } from '#features/ai/hub/tools/tool-config.ts'
+import { detectTextDirectionByMajority } from '#ui/text/text-direction.ts'
 import { isReelContent } from './social-content-config.ts'
 
 /** A caption or a script for a reel that the server has written and keeps. */
@@ -127,6 +128,9 @@ const ReelScene = {
   }),
 }
 
+/** What the user can change of a scene. */
+export type ScenePart = 'visual' | 'spokenText' | 'onScreenText' | 'notes'
+
 /** A first line to choose from. */
 export type SocialHook = ReturnType<typeof SocialHook.fromJson>
 
@@ -167,3 +171,14 @@ export function partText({ caption, reel }: SocialContent, part: string): string
   if (part === 'hashtags') return parts.hashtags.join(' ')
   return 'body' in parts ? parts.body : [parts.voiceover, parts.caption].filter(Boolean).join('\n\n')
 }
+
+/** A part as the user edits it: by its name, as the server knows it. */
+export function editedPart({ caption, reel }: SocialContent, part: string): string {
+  const parts: object = reel ?? shownVariant(caption) ?? {}
+  const text = (parts as Readonly<Record<string, unknown>>)[part]
+  if (part === 'hashtags') return Array.isArray(text) ? text.join(' ') : ''
+  return typeof text === 'string' ? text : ''
+}
+
+/** Of the whole post: a part that begins with a Latin name reads on like the others. */
+export const postDirection = ({ text }: SocialContent) => detectTextDirectionByMajority(text)

@@ -37,7 +37,9 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
   }
 
   const isOfferedInForm = isFormShown && mode === 'reply' && !hasAction(config, 'reply')
-  const offersSignIn = (config.signInForMore || isUsedUp) && !isOfferedInForm
+  const signInCard = (config.signInForMore || isUsedUp) && !isOfferedInForm && (
+    <CommunicationSignInCard slug={tool.slug} isLetter={config.isLetter} />
+  )
 
   return (
     <PageFrame
@@ -46,7 +48,7 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
       dragHidesKeyboard
     >
       <ActionProgress slug={tool.slug} actions={state.actions} waitingLabel={open?.isGenerating && writingLabel} />
-      <Column gap={16}>
+      <Column gap={16} style={{ flex: '1 0 auto' }}>
         {isFormShown ? (
           <ComposeForm tool={tool} state={state} openedToReply={start.isReply} onSubmit={() => void submit()} />
         ) : (
@@ -60,11 +62,11 @@ export function CommunicationWriterScreen({ tool, ...start }: WriterStart & { to
           </AppCard>
         )}
         {open && (
-          <div ref={result} style={{ scrollMarginBlock: 12 }}>
-            <CommunicationResult tool={tool} state={state} open={open} />
-          </div>
+          <Column ref={result} style={{ flex: '1 0 auto', scrollMarginBlock: 12 }}>
+            <CommunicationResult tool={tool} state={state} open={open} signInCard={signInCard} />
+          </Column>
         )}
-        {offersSignIn && <CommunicationSignInCard slug={tool.slug} isLetter={config.isLetter} />}
+        {!open && signInCard}
       </Column>
     </PageFrame>
   )

@@ -1,8 +1,9 @@
 import { useNotifierState } from '#core/state/react.ts'
-import { type Communication, partText } from '../communication.ts'
+import { ResultPart } from '#features/ai/hub/result/ResultPart.tsx'
+import { directionOfLanguage } from '#ui/text/text-direction.ts'
+import { type Communication, partDisplayText, partText } from '../communication.ts'
 import { isPartRewritable, partLabel } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
-import { CommunicationPartCard } from './CommunicationPartCard.tsx'
 import { openPartEditor } from './CommunicationPartEditor.tsx'
 import { SubjectAlternativesPanel } from './SubjectAlternativesPanel.tsx'
 
@@ -22,30 +23,32 @@ export function CommunicationParts({ state, open, isLocked }: CommunicationParts
     .filter((part) => part !== 'subject_alternatives')
     .map((part) => {
       const text = partText(open, part)
-      const canRewrite = isPartRewritable(config, part) && text.trim() !== ''
       return (
-        <CommunicationPartCard
+        <ResultPart
           key={part}
           part={part}
           label={partLabel(config, part)}
-          text={text}
-          language={language}
+          text={partDisplayText(text, language)}
+          direction={directionOfLanguage(language)}
+          isTitle={part === 'subject'}
           isBusy={action === `part:${part}`}
           isLocked={isLocked}
           onCopy={() => void state.copy(text)}
-          onRewrite={canRewrite ? () => void state.rewritePart(part) : undefined}
+          onRewrite={isPartRewritable(config, part) ? () => void state.rewritePart(part) : undefined}
           onEdit={() => void openPartEditor(state, part)}
-        >
-          {part === 'subject' && subjectAlternatives.size > 0 && (
-            <SubjectAlternativesPanel
-              alternatives={subjectAlternatives}
-              labels={config.subjectAlternativeLabels}
-              language={language}
-              isLocked={isLocked}
-              onPick={(alternative) => void state.takeSubjectAlternative(alternative)}
-            />
-          )}
-        </CommunicationPartCard>
+          offers={
+            part === 'subject' &&
+            subjectAlternatives.size > 0 && (
+              <SubjectAlternativesPanel
+                alternatives={subjectAlternatives}
+                labels={config.subjectAlternativeLabels}
+                language={language}
+                isLocked={isLocked}
+                onPick={(alternative) => void state.takeSubjectAlternative(alternative)}
+              />
+            )
+          }
+        />
       )
     })
 }

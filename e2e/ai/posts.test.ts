@@ -1,0 +1,188 @@
+import type { Page, Route } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { endSessionWith } from '../helpers/end-session-with.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+const mobile = '09351112233'
+const captions = '/ai/tools/instagram-caption'
+const scripts = '/ai/tools/reels-script'
+const ads = '/ai/tools/ad-copy-generator'
+const request = 'شمع دست‌ساز با رایحهٔ وانیل، ۱۸۰ هزار تومان، ارسال رایگان'
+
+const giveCredits = ({ accounts, credits }: LocalBackend) =>
+  credits.add(accounts.byMobile(mobile) ?? accounts.create(mobile), 'purchased', 50)
+
+async function write(page: Page, text: string) {
+  await page.getByTestId('social-text').fill(text)
+  await page.getByTestId('social-generate').click()
+  await page.getByTestId('result-sheet').waitFor()
+}
+
+async function openLatest(page: Page) {
+  await page.getByTestId('social-history').click()
+  await page.locator('[data-testid^="history-"]').first().click()
+}
+
+async function startNew(page: Page) {
+  await page.getByTestId('social-menu').click()
+  await page.getByTestId('social-new').click()
+}
+
+test('a guest’s caption goes over to their account, and the next one keeps to the brand that they describe', async () => {
+  const { page, backend } = await openApp({ path: captions })
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  giveCredits(backend)
+  await write(page, request)
+  await page.getByTestId('result-copy').click()
+  await page.getByText('کپی شد').waitFor()
+  const copied = await page.evaluate(() => navigator.clipboard.readText())
+  expect(copied).toContain('شمع دست‌ساز')
+  expect(copied).toMatch(/۱۸۰ هزار تومان.*#/s)
+
+  await page.getByTestId('social-sign-in').getByRole('button').click()
+  await signInByHand(page, backend, mobile)
+  await page.getByTestId('result-sheet').getByText('۱۸۰ هزار تومان').waitFor()
+  await page.getByTestId('social-history').click()
+  const rows = page.locator('[data-testid^="history-"]')
+  await rows.first().waitFor()
+  expect(await rows.count()).toBe(1)
+  await page.keyboard.press('Escape')
+
+  await startNew(page)
+  await page.getByTestId('social-brands').click()
+  await page.getByTestId('brand-new').click()
+  await page.getByTestId('brand-save').click()
+  await page.getByText('نام برند را بنویسید.').waitFor()
+  await page.getByTestId('brand-name').fill('شمع ماه')
+  await page.getByTestId('brand-forbiddenWords').fill('رایگان، \n ارزان')
+  await page.context().setOffline(true)
+  await page.getByTestId('brand-save').click()
+  await page.getByText('اتصال').first().waitFor()
+  await page.context().setOffline(false)
+  // Stored, but the answer is lost: there is one brand all the same.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route('**/ai/brand-profiles', loseAnswer, { times: 1 })
+  await page.getByTestId('brand-save').click()
+  await page.getByTestId('brand-save').waitFor({ state: 'detached' })
+  const [brand, ...others] = backend.brands.of(backend.accounts.byMobile(mobile)!)
+  expect([brand?.forbidden_words, others]).toEqual([['رایگان', 'ارزان'], []])
+  await page.goBack()
+
+  expect(await page.getByTestId('social-text').inputValue()).toBe(request)
+  await page.getByTestId('social-brand').getByText('شمع ماه').waitFor()
+  await page.getByTestId('social-generate').click()
+  await page.getByTestId('result-sheet').waitFor()
+  const next = await page.getByTestId('result-sheet').innerText()
+  expect(next).toContain('شمع ماه')
+  expect(next).not.toContain('رایگان')
+
+  endSessionWith(backend, '/ai/tools/instagram_caption_generator/runs')
+  await page.getByTestId('social-rewrite').click()
+  await page.getByTestId('caption-newHashtags').click()
+  await page.getByTestId('social-generate').waitFor()
+  expect(await page.getByTestId('social-text').inputValue()).toBe('')
+  expect(await page.getByTestId('social-history').count()).toBe(0)
+})
+
+test('a caption takes another wording, first line and invitation; new hashtags can be undone', async () => {
+  const { page, backend } = await openApp({ path: captions, signedIn: true })
+  await openLatest(page)
+  const sheet = page.getByTestId('result-sheet')
+  await page.getByTestId('variant-v2').click()
+  await page.locator('[data-testid="variant-v2"][aria-pressed="true"]').waitFor()
+
+  const rewrite = async (action: string) => {
+    await page.getByTestId('social-rewrite').click()
+    await page.getByTestId(`caption-${action}`).click()
+  }
+  await rewrite('moreHooks')
+  await page.getByTestId('hooks-more').click()
+  const hook = page.getByTestId('hook-0')
+  const [firstLine = ''] = (await hook.innerText()).split('\n')
+  await hook.click()
+  await page.getByText('هوک جایگزین شد').waitFor()
+  await sheet.getByText(firstLine, { exact: true }).waitFor()
+
+  await rewrite('newCta')
+  const alternative = page.getByTestId('cta-alternative-0')
+  const invitation = await alternative.innerText()
+  await alternative.click()
+  await sheet.getByText(invitation).waitFor()
+
+  const hashtags = page.getByTestId('part-text-hashtags')
+  const before = await hashtags.innerText()
+  await rewrite('newHashtags')
+  await page.getByRole('button', { name: 'برگردان' }).click()
+  await page.getByText('بازگردانده شد').waitFor()
+  expect(await hashtags.innerText()).toBe(before)
+  const edits = backend.log.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => body)
+  expect(edits).toMatchObject(['select_variant', 'use_hook', 'update_part', 'restore'].map((op) => ({ op })))
+})
+
+test('a script loses no word when its text changes elsewhere; a paid fix can be undone and is checked again', async () => {
+  const { page, backend } = await openApp({ path: scripts, signedIn: true })
+  await write(page, 'بهترین کیک شکلاتی شهر، سفارش از یک روز قبل، تلفن ۰۹۱۲۰۰۰۱۱۲۲')
+  await page.getByTestId('result-edit').click()
+  await page.getByTestId('scene-edit-1').click()
+  const typed = 'کیک شکلاتی ما را دیده‌اید؟'
+  await page.getByTestId('scene-spokenText').fill(typed)
+  const conflict = { status: 409, code: 'CONFLICT', meta: { tool_code: 'conflict' } }
+  backend.script.add({ path: '/ai/social-content/*', method: 'PATCH', ...conflict })
+  await page.getByTestId('scene-save').click()
+  await page.getByText('جای دیگری تغییر کرده بود').waitFor()
+  expect(await page.getByTestId('scene-spokenText').inputValue()).toBe(typed)
+  await page.getByTestId('scene-save').click()
+  await page.getByTestId('scene-1').getByText(typed).waitFor()
+  const sent = backend.log.requests.findLast(({ method }) => method === 'PATCH')
+  expect(sent?.body).toMatchObject({ part: 'scene', scene: 1, value: { spoken_text: typed } })
+
+  await page.getByTestId('publish-check').click()
+  const phone = page.locator('[data-testid^="notice-privacy-"]')
+  const fix = phone.first().getByRole('button', { name: 'اصلاح پیشنهادی' })
+  const before = await phone.count()
+  await fix.click()
+  await page.getByRole('button', { name: 'اصلاح کن' }).click()
+  await page.getByTestId('fix-undo').click()
+  await page.getByText('بازگردانده شد').waitFor()
+  expect(await phone.count()).toBe(before)
+
+  // Paid for and mended: it is gone, though nobody could look again.
+  backend.script.add({ path: '/ai/social-content/*', method: 'POST', status: 500 })
+  await fix.click()
+  await page.getByRole('button', { name: 'اصلاح کن' }).click()
+  await page.getByTestId('fix-keep').click()
+  await page.getByRole('button', { name: 'تلاش دوباره' }).waitFor()
+  expect(await phone.count()).toBe(before - 1)
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click()
+  await page.getByRole('button', { name: 'تلاش دوباره' }).waitFor({ state: 'detached' })
+  expect(await phone.count()).toBe(before - 1)
+})
+
+test('a script that is still being written becomes ready by itself; a link to a text finds its tool', async () => {
+  const { page, backend } = await openApp({ path: scripts, signedIn: true })
+  await openLatest(page)
+  await page.getByTestId('tool-progress').waitFor()
+  backend.clock.advance(60)
+  await page.getByTestId('result-sheet').getByText('کارگاه دم‌آوری').first().waitFor()
+
+  const go = (path: string) => page.goto(new URL(path, page.url()).href)
+  const pathOf = () => new URL(page.url()).pathname
+  const idInHistory = async (button: string) => {
+    await page.getByTestId(button).click()
+    const id = await page.locator('[data-testid^="history-"]').first().getAttribute('data-testid')
+    return id!.replace('history-', '')
+  }
+  await go(captions)
+  await go(`/ai/social-content/${await idInHistory('social-history')}`)
+  await page.getByTestId('result-sheet').waitFor()
+  expect(pathOf()).toBe(captions)
+  await go(ads)
+  await go(`${captions}?c=${await idInHistory('ad-history')}`)
+  await page.getByTestId('ad-text-sheet').waitFor()
+  expect(pathOf()).toBe(ads)
+})

@@ -1,0 +1,87 @@
+import { SquarePen, Store } from 'lucide-react'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { CopyIcon, DeleteIcon, HistoryIcon, InfoIcon } from '#ui/icons.tsx'
+import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { brandProfilesLocation } from '../locations.ts'
+import { showHowItIsMade } from './check/how-it-is-made.tsx'
+import { openVersions } from './result/open-versions.tsx'
+import { historyTitle, openHistory } from './SocialContentHistoryList.tsx'
+import { hasUsableResult } from './social-content.ts'
+import type { SocialContentScreenState } from './social-content-screen-state.ts'
+
+interface SocialActionsProps {
+  tool: AiToolDefinition
+  state: SocialContentScreenState
+}
+
+/** The top bar's buttons: how a post is made, earlier ones, and what is seldom needed. */
+export function SocialActions({ tool, state }: SocialActionsProps) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const isCustomer = useToolAccess(tool) === 'customer'
+  const { config, offersBrands } = useNotifierState(state)
+  const open = useNotifierState(state.document)
+  const { action, isRun } = useNotifierState(state.actions)
+  const isBusy = action !== undefined
+  const isReady = open !== undefined && hasUsableResult(open)
+  const { isReel } = config
+  return (
+    <>
+      <IconButton
+        icon={InfoIcon}
+        size={22}
+        label={copyText('چطور این محتوا ساخته می‌شود؟')}
+        onPress={() => void showHowItIsMade(state)}
+        data-testid="social-how"
+      />
+      {isCustomer && (
+        <IconButton
+          icon={HistoryIcon}
+          size={22}
+          label={historyTitle(isReel)}
+          onPress={isBusy ? undefined : () => void openHistory(state)}
+          data-testid="social-history"
+        />
+      )}
+      <ActionMenuButton
+        label={copyText('گزینه‌ها')}
+        disabled={isBusy && !isRun}
+        data-testid="social-menu"
+        actions={[
+          {
+            label: copyText(isReel ? 'سناریوی جدید' : 'کپشن جدید'),
+            icon: SquarePen,
+            onPress: () => state.startNew(),
+            'data-testid': 'social-new',
+          },
+          isReady && { label: copyText('کپی متن کامل'), icon: CopyIcon, onPress: () => void state.copy() },
+          isReady &&
+            open.versions.length > 0 && {
+              label: copyText('نسخه‌ها'),
+              icon: HistoryIcon,
+              onPress: isBusy ? undefined : () => void openVersions(state, open),
+            },
+          offersBrands && {
+            label: copyText('پروفایل‌های برند'),
+            icon: Store,
+            onPress: () => void navigator.push(brandProfilesLocation),
+            'data-testid': 'social-menu-brands',
+          },
+          isCustomer &&
+            open !== undefined && {
+              label: copyText(isReel ? 'حذف سناریو' : 'حذف کپشن'),
+              icon: DeleteIcon,
+              danger: true,
+              onPress: () => void state.deleteContent(open),
+              'data-testid': 'social-delete',
+            },
+        ]}
+      />
+    </>
+  )
+}

@@ -1,0 +1,96 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useNotifier } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { SkeletonList } from '#ui/status/SkeletonList.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { SocialContentConfig } from '../social-content-config.ts'
+import { GuidanceUnavailableCard, guidanceAsOfText } from './GuidanceView.tsx'
+import { NoticeFindingCard } from './NoticeFindingCard.tsx'
+import type { PrePublishCheck, PrePublishNotice } from './pre-publish-check.ts'
+import { type NoticeOutcome, PrePublishCheckPanelState } from './pre-publish-check-panel-state.ts'
+import { StatusBadge } from './StatusBadge.tsx'
+import { dimensionStatus, shownCheck } from './shown-check.ts'
+
+interface PrePublishCheckPanelProps {
+  load: () => Promise<PrePublishCheck>
+  config: SocialContentConfig
+  /** Only for those who may have the AI mend it. */
+  onFix?: (notice: PrePublishNotice) => Promise<NoticeOutcome>
+  onDismiss: (notice: PrePublishNotice) => Promise<NoticeOutcome>
+}
+
+/** How a post stands before it is published, and what would mend it. */
+export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePublishCheckPanelProps) {
+  const copyText = useCopyText()
+  const [{ check, error, busyKey, isChecking }, panel] = useNotifier(() => new PrePublishCheckPanelState(load))
+  const failure = error && (
+    <ErrorStateView compact error={error} alwaysRetry isRetrying={isChecking} onRetry={() => void panel.runCheck()} />
+  )
+  if (!check) return failure ?? <SkeletonList />
+
+  const { hasGuidance, dimensions, notices } = shownCheck(check, config)
+  const disclaimer = check.disclaimer || config.disclaimer
+  const labelOf = (status: string) =>
+    status === 'unknown' ? copyText('راهنمای انتشار فعلاً قابل بررسی نیست') : (config.statuses.get(status) ?? status)
+  return (
+    <Column gap={12}>
+      {failure}
+      {hasGuidance && !check.available && <GuidanceUnavailableCard />}
+      {check.summary && (
+        <Text type="heading-6" lineHeight={1.6} data-testid="check-summary">
+          {wrapLtrRuns(check.summary)}
+        </Text>
+      )}
+      <AppCard padding={16}>
+        <Column gap={12}>
+          {dimensions.map((dimension) => {
+            const status = dimensionStatus(check, dimension)
+            return (
+              <Row key={dimension} gap={10} data-testid={`dimension-${dimension}`}>
+                <StatusBadge status={status} />
+                <Column grow>
+                  <Text type="heading-6">{config.dimensions.get(dimension) ?? dimension}</Text>
+                  <Text type="body-3" color="text-muted">
+                    {labelOf(status)}
+                  </Text>
+                </Column>
+              </Row>
+            )
+          })}
+        </Column>
+      </AppCard>
+      {notices.length > 0 && (
+        <Text as="h3" type="heading-6">
+          {copyText('موارد')}
+        </Text>
+      )}
+      {notices.map((notice) => {
+        const act = (action: 'fix' | 'dismiss', operation: typeof onDismiss) => () =>
+          void panel.noticeAction(notice, action, operation)
+        return (
+          <NoticeFindingCard
+            key={notice.key}
+            notice={notice}
+            busyKey={busyKey}
+            onFix={onFix && notice.fixTarget && !notice.dismissed ? act('fix', onFix) : undefined}
+            onDismiss={notice.dismissed ? undefined : act('dismiss', onDismiss)}
+          />
+        )
+      })}
+      {hasGuidance && check.available && check.lastVerifiedAt && (
+        <Text type="body-3" color="text-muted">
+          {guidanceAsOfText(check.lastVerifiedAt)}
+        </Text>
+      )}
+      {disclaimer && (
+        <Text type="body-3" color="text-muted" data-testid="check-disclaimer">
+          {disclaimer}
+        </Text>
+      )}
+    </Column>
+  )
+}

@@ -1,0 +1,64 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import type { PrePublishCheck, PrePublishNotice } from './pre-publish-check.ts'
+
+interface PanelValues {
+  readonly check?: PrePublishCheck
+  readonly error?: ApiException
+  readonly isChecking: boolean
+  /** What runs for one of the notices: "fix-" or "dismiss-" and its key. */
+  readonly busyKey?: string
+}
+
+/** What has become of a notice: "undone" stands for a fix that the user did not like. */
+export type NoticeOutcome = 'mended' | 'dismissed' | 'undone' | undefined
+
+/** Checks a post, and again after each change that was made because of it. */
+export class PrePublishCheckPanelState extends Notifier<PanelValues> {
+  constructor(private readonly load: () => Promise<PrePublishCheck>) {
+    super({ isChecking: true })
+  }
+
+  protected override onOpen() {
+    void this.runCheck()
+  }
+
+  async runCheck() {
+    this.update({ isChecking: true, error: undefined })
+    try {
+      const check = await this.load()
+      if (this.isOpen) this.update({ check, isChecking: false })
+    } catch (error) {
+      if (!(error instanceof ApiException)) throw error
+      if (this.isOpen) this.update({ error, isChecking: false })
+    }
+  }
+
+  async noticeAction(
+    notice: PrePublishNotice,
+    action: 'fix' | 'dismiss',
+    operation: (notice: PrePublishNotice) => Promise<NoticeOutcome>,
+  ) {
+    if (this.state.busyKey !== undefined) return
+    this.update({ busyKey: `${action}-${notice.key}` })
+    try {
+      const outcome = await operation(notice)
+      if (!outcome || !this.isOpen) return
+      this.#settle(notice, outcome)
+      await this.runCheck()
+    } finally {
+      if (this.isOpen) this.update({ busyKey: undefined })
+    }
+  }
+
+  /** At once: should the next check fail, nobody pays for the same fix again. */
+  #settle({ key }: PrePublishNotice, outcome: NoticeOutcome) {
+    const { check } = this.state
+    if (!check || outcome === 'undone') return
+    const notices =
+      outcome === 'mended'
+        ? check.notices.filter((notice) => notice.key !== key)
+        : check.notices.map((notice) => (notice.key === key ? { ...notice, dismissed: true } : notice))
+    this.update({ check: { ...check, notices } })
+  }
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { copyText, useCopyText } from '#core/theme/copy-text.ts'
+import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
+import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
+import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { ReelScene, ScenePart } from '../social-content.ts'
+import type { SocialContentScreenState } from '../social-content-screen-state.ts'
+import { scenePartLabels } from './part-labels.ts'
+
+type SceneTexts = Readonly<Record<ScenePart, string>>
+
+/** Has the user change what is shown and said in a scene. */
+export const openSceneEditor = (state: SocialContentScreenState, scene: ReelScene) =>
+  showEditorSheet<SceneTexts>(state, {
+    title: copyText('ویرایش صحنهٔ {n}', { n: scene.order }),
+    draft: scene,
+    save: (edited) => state.editScene(scene, edited),
+    build: (draft, save) => <SceneEditorSheet draft={draft} actions={state.actions} save={save} />,
+  })
+
+interface SceneEditorSheetProps {
+  draft: SceneTexts
+  actions: ToolActions
+  save: (edited: SceneTexts) => void
+}
+
+function SceneEditorSheet({ draft, actions, save }: SceneEditorSheetProps) {
+  const copyText = useCopyText()
+  const [texts, setTexts] = useState<SceneTexts>(() => {
+    const { visual, spokenText, onScreenText, notes } = draft
+    return { visual, spokenText, onScreenText, notes }
+  })
+  return (
+    <Column gap={12}>
+      {scenePartLabels.map(([part, label]) => (
+        <ProseField
+          key={part}
+          label={copyText(label)}
+          value={texts[part]}
+          onChange={(text) => setTexts({ ...texts, [part]: text })}
+          minLines={part === 'spokenText' ? 3 : 1}
+          maxLines={6}
+          data-testid={`scene-${part}`}
+        />
+      ))}
+      <Text type="body-3" color="text-muted">
+        {copyText('زمان صحنه‌ها پس از ذخیره براساس گفتار دوباره تنظیم می‌شود.')}
+      </Text>
+      <SaveButton
+        actions={actions}
+        label={copyText('ذخیرهٔ صحنه')}
+        onSave={() => save(texts)}
+        data-testid="scene-save"
+      />
+    </Column>
+  )
+}
