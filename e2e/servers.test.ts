@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { isUnpaid } from '#backend/core/orders.ts'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { addressOf } from './helpers/address-of.ts'
 import { letPass } from './helpers/let-pass.ts'
@@ -8,6 +9,7 @@ import { onTop } from './helpers/on-top.ts'
 import { openApp } from './helpers/open-app.ts'
 import { pageOpenedBy } from './helpers/page-opened-by.ts'
 import { signInByHand } from './helpers/sign-in.ts'
+import { whenReachable } from './helpers/when-reachable.ts'
 
 async function payAtBank(page: Page, answer = /^پرداخت$/) {
   await page.getByTestId('pay-method-gateway').click()
@@ -123,4 +125,15 @@ test('whoever closes the payment of a renewal while it pays sees what became of 
   await expect.poll(() => addressOf(page)).toBe(`/orders/${order!.id}`)
   letThrough()
   await onTop(page).getByText('تکمیل‌شده').first().waitFor()
+})
+
+test('the page of a server whose order nobody has paid in time says so', async () => {
+  const { page, backend } = await openApp({ path: '/vps/services/vps-pending', signedIn: true })
+  await page.getByRole('button', { name: 'پرداخت سفارش' }).waitFor()
+  await whenReachable(backend)
+  backend.script.add({ path: '/vps/services/*', status: 404, code: 'NOT_FOUND', times: 100 })
+  const customer = backend.accounts.byMobile(sampleMobile)!
+  backend.push.send(customer, { data: { type: 'vps.lapsed', vps_id: 'vps-pending' } })
+  await page.getByText('مهلت پرداخت تمام شد').waitFor()
+  expect(await page.getByRole('button', { name: 'پرداخت سفارش' }).count()).toBe(0)
 })

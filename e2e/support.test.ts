@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { addressOf } from './helpers/address-of.ts'
@@ -153,4 +153,37 @@ test('a half-written ticket is not there for the next user', async () => {
   await expect.poll(() => addressOf(page)).toBe(shop)
   await page.goBack()
   await expect.poll(() => page.getByTestId('ticket-body').inputValue()).toBe('')
+})
+
+test('search and counts keep their place while the list loads, and tickets wait for what comes above them', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  const releaseOverview = backend.script.hold('/support/overview')
+  const releaseTickets = backend.script.hold('/support/tickets')
+  await page.goto(`${address}/support`)
+  const box = async (part: Locator) => (await part.boundingBox())!
+  const kept = await box(page.locator('[data-awaited]:has([aria-pressed])'))
+  releaseTickets()
+  const counts = page.getByTestId('support-count-all')
+  await counts.getByText('12').waitFor()
+  const { y, height } = await box(counts)
+  expect([(await box(page.getByTestId('support-filter'))).y, y + height]).toEqual([kept.y, kept.y + kept.height])
+  const ticket = page.locator('[data-testid^=ticket-TK]').first()
+  expect(await ticket.count()).toBe(0)
+  releaseOverview()
+  await ticket.waitFor()
+  expect((await box(counts)).y).toBe(y)
+})
+
+test('a link to the form for an order reaches the one that is open, and what was typed there is kept', async () => {
+  const { page, backend, address } = await openApp({ path: '/support/new', signedIn: true })
+  await page.getByTestId('ticket-body').fill('سؤالی دربارهٔ کیف پول')
+  await whenReachable(backend)
+  const message = {
+    notification: { title: 'سفارش', body: '' },
+    data: { type: 'order', route: '/support/new?order=VL-1' },
+  }
+  backend.push.send(backend.accounts.byMobile(sampleMobile)!, message, 'opened')
+  await page.getByTestId('ticket-order').getByText('VL-1').waitFor()
+  await page.goto(`${address}/support/new`)
+  await expect.poll(() => page.getByTestId('ticket-body').inputValue()).toBe('سؤالی دربارهٔ کیف پول')
 })

@@ -48,7 +48,10 @@ export class Disputes {
     this.orders.block(order, dispute.units)
     dispute.thread.write({ author: 'buyer', from: order.buyer, body: description, files })
     this.clock.after(staffAnswerSeconds, () =>
-      this.#say(dispute, 'گزارش شما را دیدیم و از فروشنده توضیح خواستیم. تا روشن شدن نتیجه، سهم فروشنده مسدود می‌ماند.'),
+      this.#say(
+        dispute,
+        'گزارش خریدار را دیدیم و از فروشنده توضیح خواستیم. تا روشن شدن نتیجه، سهم فروشنده مسدود می‌ماند.',
+      ),
     )
     this.clock.after(decisionSeconds, () => this.#decide(dispute))
     return dispute
@@ -86,15 +89,16 @@ export class Disputes {
     const { order, units, reason } = dispute
     if (reason.key === 'used_code' && this.orders.replace(order, units)) {
       dispute.status = 'replaced'
-      this.#say(dispute, 'کد تازه‌ای جایگزین شد؛ آن را در صفحهٔ سفارش ببینید.')
+      this.#say(dispute, 'کد تازه‌ای جایگزین شد و در صفحهٔ سفارش خریدار است.')
     } else {
       this.orders.refund(order, units, 'پرونده به نفع خریدار بسته شد و مبلغ برگشت')
       dispute.status = 'refunded'
-      this.#say(dispute, 'حق با شما بود. مبلغ به کیف پول شما برگشت.')
+      this.#say(dispute, 'حق با خریدار بود. مبلغ به کیف پول خریدار برگشت.')
     }
     if (order.stage === 'disputed') this.orders.unblock(order)
   }
 
+  /** To both sides. */
   #say(dispute: Dispute, body: string): void {
     dispute.thread.write({ author: 'staff', body })
   }

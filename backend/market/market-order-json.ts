@@ -66,6 +66,7 @@ export function marketOrderJson(order: MarketOrder, side: 'buyer' | 'seller'): J
 
 const itemJson = (order: MarketOrder): Json => ({
   title: order.offer.product.title,
+  image: order.offer.product.image,
   quantity: order.units.length,
   unit_price: toman(order.unitPrice),
   total: toman(totalOf(order)),

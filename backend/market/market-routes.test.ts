@@ -36,6 +36,8 @@ test('products are found by words in any order, in a category and all below it',
   expect(await slugs(`q=${encodeURIComponent('اپل گیفت ترکیه')}`)).toEqual(['apple-500-tr'])
   expect(await slugs('category=software&sort=cheapest')).toMatchObject({ 0: 'idm', length: 5 })
   expect((await slugs('category=ai-and-learning')).at(-1)).toBe('midjourney-1')
+  const [google, apple] = await Promise.all(['گوگل', 'اپل'].map((word) => slugs(`q=${encodeURIComponent(word)}`)))
+  expect([google![0], apple![0]], 'which share a category').toEqual(['google-play-10-us', 'apple-10-us'])
 })
 
 test('a message hides telephone numbers and is answered after a while', async () => {
@@ -52,4 +54,12 @@ test('a message hides telephone numbers and is answered after a while', async ()
     { id: 1, mine: true, masked: true, body: 'به ••• زنگ بزنید' },
     { id: 2, author: 'seller', masked: false },
   ])
+})
+
+test('a proposal hides telephone numbers too', async () => {
+  const { backend, call, signIn } = openTestClient()
+  const { access_token: token } = await signIn('09351112233')
+  const body = { unit_toman: '1,500,000', quantity: 1, message: 'تلگرام @reza_shop یا 09121234567' }
+  await call('POST', '/market/offers/ofr-steam-10-us-arman/price-offers', { body, token })
+  expect(backend.market.priceOffers.all[0]!.message).toBe('تلگرام ••• یا •••')
 })

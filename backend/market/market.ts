@@ -6,6 +6,7 @@ import { plainCode } from '#backend/core/plain-code.ts'
 import type { Push } from '#backend/core/push.ts'
 import type { Threads } from '#backend/core/threads.ts'
 import type { Sales } from '#backend/sales/sales.ts'
+import { Alerts } from './alerts.ts'
 import { Conversations } from './conversations.ts'
 import { Disputes } from './disputes.ts'
 import { Ledger } from './ledger.ts'
@@ -36,6 +37,7 @@ export class Market {
   readonly offers: Offer[] = []
   readonly reviews = new Reviews()
   readonly wishlists = new Wishlists()
+  readonly alerts: Alerts
   readonly ledger: Ledger
   readonly orders: MarketOrders
   readonly priceOffers: PriceOffers
@@ -52,6 +54,12 @@ export class Market {
     this.priceOffers = new PriceOffers(clock, push)
     this.disputes = new Disputes(clock, this.orders, threads)
     this.conversations = new Conversations(threads)
+    this.alerts = new Alerts({
+      clock,
+      push,
+      offersOf: (product) => this.offersForSale().filter((offer) => offer.product === product),
+      canBuy: this.canBuy,
+    })
   }
 
   product(slug: string): Product {

@@ -5,6 +5,7 @@ import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Feature } from '#backend/parts.ts'
 import { canTrade } from './buy.ts'
+import { coverContacts } from './cover-contacts.ts'
 import { priceOfferJson } from './price-offer-json.ts'
 import { readToman } from './toman.ts'
 
@@ -23,7 +24,13 @@ export const priceOfferRoutes: Feature = ({ market }) => {
     if (!canTrade(buyer)) fail('RESTRICTED', 403, 'خرید از بازار برای حساب شما بسته است.')
     if (offer.store.owner === buyer) fail('ACTION_NOT_ALLOWED', 409, 'این محصول خودتان است.')
     if (unitPrice >= offer.price) refuse('unit_toman', 'قیمت پیشنهادی باید از قیمت فعلی کمتر باشد.')
-    market.priceOffers.propose({ buyer, offer, quantity, unitPrice, ...(message && { message }) })
+    market.priceOffers.propose({
+      buyer,
+      offer,
+      quantity,
+      unitPrice,
+      ...(message && { message: coverContacts(message) }),
+    })
     return ok(c)
   })
 

@@ -1,4 +1,5 @@
 import { refuse } from '#backend/core/answers.ts'
+import { coverContacts } from './cover-contacts.ts'
 import type { Store } from './store.ts'
 
 export interface Review {
@@ -21,7 +22,8 @@ export class Reviews {
   }
 
   add(draft: Omit<Review, 'id'>): Review {
-    const review = { ...draft, id: this.all.length + 1 }
+    const { body, ...facts } = draft
+    const review = { ...facts, ...(body && { body: coverContacts(body) }), id: this.all.length + 1 }
     this.all.push(review)
     this.all.sort((a, b) => b.at.localeCompare(a.at))
     review.store.ratings.all += 1

@@ -1,21 +1,12 @@
 import { z } from 'zod'
-import type { Customer } from '#backend/core/accounts.ts'
-import { fail, type Json, ok } from '#backend/core/answers.ts'
+import { type Json, ok } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { newId } from '#backend/core/ids.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Feature } from '#backend/parts.ts'
+import type { Alert } from './alerts.ts'
 import { productJson } from './goods-json.ts'
-import type { Product } from './product.ts'
 import { readToman, toman } from './toman.ts'
-
-interface Alert {
-  id: number
-  customer: Customer
-  product: Product
-  type: 'price' | 'stock'
-  target?: number
-}
 
 const reportReasons = [
   { key: 'fraud', label: 'کلاه‌برداری یا کالای جعلی' },
@@ -28,7 +19,6 @@ const reportReasons = [
 /** What customers keep, watch and report, and the way to the pages that only the web site has. */
 export const savedRoutes: Feature = ({ market }) => {
   const routes = newRoutes()
-  let alerts: Alert[] = []
 
   routes.get('/wishlist', signedIn, (c) =>
     ok(c, { products: market.wishlists.of(c.var.customer).map((product) => productJson(market, product)) }),
@@ -46,9 +36,7 @@ export const savedRoutes: Feature = ({ market }) => {
     target: target ? toman(target) : null,
   })
 
-  routes.get('/alerts', signedIn, (c) =>
-    ok(c, { alerts: alerts.filter(({ customer }) => customer === c.var.customer).map(alertJson) }),
-  )
+  routes.get('/alerts', signedIn, (c) => ok(c, { alerts: market.alerts.of(c.var.customer).map(alertJson) }))
 
   routes.post('/alerts/:slug', signedIn, async (c) => {
     const { type, target_toman } = await readBody(c, {
@@ -58,16 +46,12 @@ export const savedRoutes: Feature = ({ market }) => {
     const { customer } = c.var
     const product = market.product(c.req.param('slug'))
     const target = target_toman === undefined ? {} : { target: readToman('target_toman', target_toman) }
-    const isSame = (other: Alert) => other.customer === customer && other.product === product && other.type === type
-    const id = Math.max(0, ...alerts.map((alert) => alert.id)) + 1
-    alerts = [{ id, customer, product, type, ...target }, ...alerts.filter((other) => !isSame(other))]
+    market.alerts.set({ customer, product, type, ...target })
     return ok(c, {}, { message: type === 'price' ? 'وقتی ارزان شد، خبرتان می‌کنیم.' : null })
   })
 
   routes.delete('/alerts/:id', signedIn, (c) => {
-    const alert = alerts.find(({ id, customer }) => String(id) === c.req.param('id') && customer === c.var.customer)
-    if (!alert) fail('NOT_FOUND', 404, 'این هشدار پیدا نشد.')
-    alerts = alerts.filter((other) => other !== alert)
+    market.alerts.delete(c.var.customer, c.req.param('id'))
     return ok(c)
   })
 

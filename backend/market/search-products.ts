@@ -10,7 +10,7 @@ interface Filters {
   delivery?: 'instant' | undefined
 }
 
-/** What somebody looks for; what can be bought comes first. An unknown order is the usual one, by popularity. */
+/** What somebody looks for: first what is called so itself, not only its category; then what can be bought. An unknown order is the usual one, by popularity. */
 export function searchProducts(market: Market, { q = '', category, brand, sort, delivery }: Filters): Product[] {
   const offers = market.offersForSale().filter(market.canBuy)
   const offersOf = (product: Product) => offers.filter((offer) => offer.product === product)
@@ -30,15 +30,28 @@ export function searchProducts(market: Market, { q = '', category, brand, sort, 
     instant: (product) => (isInstant(product) ? 0 : 1),
   }
   const rank = (sort && ranks[sort]) || (() => 0)
-  const row = (product: Product) => ({ product, isGone: offersOf(product).length === 0, place: rank(product) })
+  const isNamed = (product: Product) => words.every((word) => holds(ownWordsOf(product), word))
+  const row = (product: Product) => ({
+    product,
+    isOther: !isNamed(product),
+    isGone: offersOf(product).length === 0,
+    place: rank(product),
+  })
   return found
     .map(row)
-    .sort((a, b) => Number(a.isGone) - Number(b.isGone) || (a.place === b.place ? 0 : a.place - b.place))
+    .sort(
+      (a, b) =>
+        Number(a.isOther) - Number(b.isOther) ||
+        Number(a.isGone) - Number(b.isGone) ||
+        (a.place === b.place ? 0 : a.place - b.place),
+    )
     .map(({ product }) => product)
 }
 
-const wordsOf = ({ title, brand, category, region = '', face = '', slug }: Product) =>
-  [title, brand?.name, category.name, region, face, slug.replaceAll('-', ' ')].join(' ')
+const wordsOf = (product: Product) => `${ownWordsOf(product)} ${product.category.name}`
+
+const ownWordsOf = ({ title, brand, region = '', face = '', slug }: Product) =>
+  [title, brand?.name, region, face, slug.replaceAll('-', ' ')].join(' ')
 
 /** Whether a category is the wanted one or lies somewhere below it. */
 function isWithin(categories: readonly Category[], category: Category | undefined, wanted: string): boolean {

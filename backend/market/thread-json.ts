@@ -16,7 +16,7 @@ const messageJson =
     at: message.at,
   })
 
-/** Without the messages, for a list. */
+/** For a list: with the last message only. */
 export function conversationSummaryJson(conversation: Conversation, side: Side): Json {
   const { id, buyer, store, product, order, thread, blockedBy } = conversation
   const subject = product ?? order?.offer.product
@@ -24,25 +24,24 @@ export function conversationSummaryJson(conversation: Conversation, side: Side):
   return {
     id,
     side,
-    with: side === 'seller' ? withBuyer : { name: store.name, slug: store.slug },
-    product: subject ? { title: subject.title, slug: subject.slug } : null,
+    with: side === 'seller' ? withBuyer : { name: store.name, slug: store.slug, avatar: store.avatar ?? null },
+    product: subject ? { title: subject.title, slug: subject.slug, image: subject.image } : null,
     unread: thread.unread(side === 'buyer' ? buyer : store.owner!),
     blocked: blockedBy !== undefined,
     blocked_by_me: blockedBy === side,
     last_message_at: thread.messages.at(-1)?.at ?? null,
+    messages: messagesJson(conversation, side).slice(-1),
   }
 }
 
-export const conversationJson = (conversation: Conversation, side: Side): Json => {
-  const reader = side === 'buyer' ? conversation.buyer : conversation.store.owner!
-  const write = messageJson(reader)
-  return {
-    ...conversationSummaryJson(conversation, side),
-    messages: conversation.thread.messages.map((message, index) => ({
-      ...write(message, index),
-      masked: hasCovered(message.body),
-    })),
-  }
+export const conversationJson = (conversation: Conversation, side: Side): Json => ({
+  ...conversationSummaryJson(conversation, side),
+  messages: messagesJson(conversation, side),
+})
+
+function messagesJson({ buyer, store, thread }: Conversation, side: Side): Json[] {
+  const write = messageJson(side === 'buyer' ? buyer : store.owner!)
+  return thread.messages.map((message, index) => ({ ...write(message, index), masked: hasCovered(message.body) }))
 }
 
 const disputeStatuses = {

@@ -11,6 +11,8 @@ test.each([
   ['نسخهٔ Windows(10)، (PSN US)', 'نسخهٔ \u2066Windows(10)\u2069، (\u2066PSN US\u2069)'],
   ['\u2066A\u2069 و B', '\u2066A\u2069 و B'],
   ['', ''],
+  ['مینا\u202e', 'مینا'],
+  ['\u202aiTunes\u202c و \u2066A\u2069', 'iTunes و \u2066A\u2069'],
 ])('Latin runs of "%s" are isolated', (text, expected) => {
   expect(wrapLtrRuns(text)).toBe(expected)
 })

@@ -2,6 +2,9 @@
 const ltrRun =
   /[\p{Script=Latin}0-9$€£¥₿](?:[\p{Script=Latin}0-9$€£¥₿.,:/+%×\-_@#&*'’ ]|(?<! )[!?=~^|\\;"<>]+(?=[\p{Script=Latin}0-9$€£¥₿])|(?<! )[([{][!-'*-Z\\^-z|~]+[)\]}])*/gu
 
+/** They turn what stands behind them around too, where a name ends without its closing mark. */
+const embeddings = /[\u202a-\u202e]/g
+
 const isolate = (run: string, ending: RegExp) => {
   const words = run.replace(ending, '')
   return `\u2066${words}\u2069${run.slice(words.length)}`
@@ -9,10 +12,12 @@ const isolate = (run: string, ending: RegExp) => {
 
 /** Isolates Latin words, numbers and amounts, so that the Persian text around them keeps its order. */
 export function wrapLtrRuns(text: string | null | undefined): string {
-  if (!text || text.includes('\u2066')) return text ?? ''
+  if (!text) return ''
+  const plain = text.replace(embeddings, '')
+  if (plain.includes('\u2066')) return plain
   // What ends a Persian sentence stays out, or it would stand before the last word.
-  const ending = /[\u0620-\u06d3]/.test(text) ? /[ .,:]+$/ : / +$/
-  return text.replace(ltrRun, (run) => isolate(run, ending))
+  const ending = /[\u0620-\u06d3]/.test(plain) ? /[ .,:]+$/ : / +$/
+  return plain.replace(ltrRun, (run) => isolate(run, ending))
 }
 
 /** From a blank, colon or bracket on, Latin letters and digits with all signs that touch them or stand between them. */
@@ -20,4 +25,4 @@ const code = /(?<![^\s:(«])[!-/:-@[-`{-~]{0,20}[A-Za-z0-9](?:[ -~]*[A-Za-z0-9])
 
 /** The same for texts that may hold codes and passwords: in them the signs at both ends count too. */
 export const wrapCodes = (text: string) =>
-  text.replace(code, (run) => isolate(run, run.includes('(') ? /[ .,:]+$/ : /[ .,:)]+$/))
+  text.replace(embeddings, '').replace(code, (run) => isolate(run, run.includes('(') ? /[ .,:]+$/ : /[ .,:)]+$/))

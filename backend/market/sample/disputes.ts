@@ -17,7 +17,7 @@ export function addSampleDisputes({ clock, market }: Backend, { disputed, partly
   })
   open.thread.add({
     author: 'staff',
-    body: 'پرونده را دیدیم. اگر تا پایان مهلت پاسخ قطعی نرسد، مبلغ به کیف پول شما برمی‌گردد.',
+    body: 'پرونده را دیدیم. اگر تا پایان مهلت پاسخ قطعی نرسد، مبلغ به کیف پول خریدار برمی‌گردد.',
     at: at(6),
   })
 
@@ -33,5 +33,5 @@ export function addSampleDisputes({ clock, market }: Backend, { disputed, partly
     body: 'یکی از سه کد خطای نامعتبر می‌دهد، دو تای دیگر درست است.',
     at: at(214),
   })
-  closed.thread.add({ author: 'staff', body: 'حق با شما بود. مبلغ آن یک کد به کیف پول شما برگشت.', at: at(211) })
+  closed.thread.add({ author: 'staff', body: 'حق با خریدار بود. مبلغ آن یک کد به کیف پول خریدار برگشت.', at: at(211) })
 }

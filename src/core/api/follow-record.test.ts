@@ -36,6 +36,15 @@ test('following goes on after a failed read, rests in the background, and ends w
   ])
 })
 
+test('what is missing in every answer is not read for ever', async () => {
+  const read = vi.fn(() => Promise.reject(new ApiException('UNKNOWN', 'nothing in it')))
+  const options = { isActive: () => true, wait: () => 2000, signal: new AbortController().signal }
+  const ended = expect(followRecord(read, options).next()).rejects.toThrow('nothing in it')
+  await vi.advanceTimersByTimeAsync(60_000)
+  await ended
+  expect(read).toHaveBeenCalledTimes(10)
+})
+
 test('its signal ends it at once, also in the background, and no timer is left', async () => {
   const stop = new AbortController()
   const read = vi.fn(async () => 'queued')

@@ -17,8 +17,21 @@ export function requireString(map: JsonMap, key: string): string {
   return value
 }
 
+/** A text that says something. */
+export function requireText(map: JsonMap, key: string): string {
+  const text = requireString(map, key)
+  if (text === '') throw new JsonShapeError(key, 'a text with letters')
+  return text
+}
+
 export function requireStringOrNull(map: JsonMap, key: string): string | null {
   return isAbsent(map, key) ? null : requireString(map, key)
+}
+
+export function requireBool(map: JsonMap, key: string): boolean {
+  const value = map[key]
+  if (typeof value !== 'boolean') throw new JsonShapeError(key, 'true or false')
+  return value
 }
 
 /** The whole part of a number. */

@@ -74,6 +74,11 @@ export function readMapList(map: JsonMap, key: string): JsonMap[] {
   return Array.isArray(value) ? value.filter(isJsonMap) : []
 }
 
+/** For buttons and choices: one that says nothing can't be drawn, nor chosen by whoever can't guess it. */
+export const hasLabel = ({ label }: { readonly label: string }) => label.trim() !== ''
+
+export const hasName = ({ name }: { readonly name: string }) => name.trim() !== ''
+
 export function readStringList(map: JsonMap, key: string): string[] {
   const value = member(map, key)
   return Array.isArray(value) ? value.map(textForm).filter((text) => text !== null) : []

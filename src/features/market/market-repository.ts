@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readBoolField, readMapList, readStringField } from '#core/api/json.ts'
+import { asIs, hasName, type JsonMap, readMapList, readStringField } from '#core/api/json.ts'
+import { requireBool, requireData } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
@@ -30,12 +31,12 @@ class MarketRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchHome(): Promise<MarketHome> {
-    return MarketHome.fromJson((await this.api.get('/market/home', asIs)).data)
+    return MarketHome.fromJson(requireData((await this.api.get('/market/home', asIs)).data))
   }
 
   async fetchCategories(): Promise<MarketCategory[]> {
     const { data } = await this.api.get('/market/categories', asIs)
-    return readMapList(data, 'categories').map(MarketCategory.fromJson)
+    return readMapList(data, 'categories').map(MarketCategory.fromJson).filter(hasName)
   }
 
   async search(filters: SearchFilters, page: number): Promise<PagedResult<MarketProduct>> {
@@ -56,8 +57,8 @@ class MarketRepository {
 
   /** True when the user follows the store now. */
   async toggleFollow(slug: string): Promise<boolean> {
-    const { data } = await this.api.post(apiPath`/market/sellers/${slug}/follow`, asIs)
-    return readBoolField(data, 'following')
+    const read = (data: JsonMap) => requireBool(data, 'following')
+    return (await this.api.post(apiPath`/market/sellers/${slug}/follow`, read)).data
   }
 
   /** The address of a page of the web site. It may sign its holder in: it is opened, and kept nowhere. */

@@ -1,4 +1,5 @@
 import { Bell, OctagonAlert } from 'lucide-react'
+import { useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { toneColors } from '#core/theme/tones.ts'
 import { relativeTimeText } from '#ui/format/dates.ts'
@@ -16,6 +17,7 @@ const icons = { success: SuccessIcon, warning: WarningIcon, danger: OctagonAlert
 export function NotificationCard({ item, onPress }: { item: NotificationItem; onPress: () => void }) {
   const copyText = useCopyText()
   const now = useNow()
+  const [isWhole, setWhole] = useState(false)
   const { title, message, read, actionLabel, createdAt } = item
   const tone = notificationTone(item)
   const { foreground, background } = toneColors(tone)
@@ -24,7 +26,11 @@ export function NotificationCard({ item, onPress }: { item: NotificationItem; on
       data-testid={`notification-${item.id}`}
       radius="var(--radius-lg)"
       padding={{ start: 12, y: 12, end: 16 }}
-      onPress={onPress}
+      onPress={() => {
+        // What leads nowhere is read here.
+        if (!hasAction(item)) setWhole(!isWhole)
+        onPress()
+      }}
     >
       {!read && <span role="img" aria-label={copyText('خواندهنشده')} className={styles.bar} />}
       <Row gap={12} align="start">
@@ -36,7 +42,12 @@ export function NotificationCard({ item, onPress }: { item: NotificationItem; on
             {title}
           </Text>
           {message && (
-            <Text type="body-3" color={read ? 'text-muted' : 'text-secondary'} lineHeight={1.6} lines={6}>
+            <Text
+              type="body-3"
+              color={read ? 'text-muted' : 'text-secondary'}
+              lineHeight={1.6}
+              lines={isWhole ? undefined : 6}
+            >
               {message}
             </Text>
           )}

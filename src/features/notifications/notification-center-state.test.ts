@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
 import { PagedListController } from '#ui/lists/paged-list-controller.ts'
 import { NotificationCenterState } from './notification-center-state.ts'
@@ -74,4 +74,15 @@ test('whoever reads some of the unread ones and scrolls on misses none of the ot
   await list.loadMore()
   expect(list.state.items.map(({ id }) => id)).toEqual(news.map(({ id }) => id))
   expect(center.state.unreadCount).toBe(6)
+})
+
+test('the list loads again after "all read" though its answer was lost', async () => {
+  const server = new FakeServer().on('POST /notifications/read-all', refuseWith('SERVER_ERROR', 500))
+  const container = testContainer(server)
+  const changes: string[] = []
+  container.read(appEventBusProvider).listen(({ scope }) => changes.push(scope))
+  const center = new NotificationCenterState(container)
+  center.open()
+  await center.markAllRead(async () => {})
+  expect(changes).toEqual(['notifications'])
 })

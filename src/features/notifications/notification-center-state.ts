@@ -80,6 +80,12 @@ export class NotificationCenterState extends SendingNotifier<NotificationCenterV
   markAllRead(onDone: () => Promise<void>) {
     // Also when the answer gets lost, the server may have marked them.
     this.#hasChanged = true
-    return this.send('markingAll', () => (this.#markingAll = this.#repository.markAllRead()), { onDone })
+    return this.send('markingAll', () => (this.#markingAll = this.#repository.markAllRead()), {
+      onDone,
+      onRefused: (refusal) => {
+        this.showFailure(refusal)
+        this.container.read(appEventBusProvider).emit(new ChangeEvent('notifications'))
+      },
+    })
   }
 }

@@ -34,6 +34,8 @@ const closures: Partial<Record<ApiErrorCode, Closure>> = {
   NOT_FOUND: { icon: EmptyIcon, title: 'پیدا نشد' },
 }
 
+export const isGone = ({ error }: AsyncValue<unknown>) => error instanceof ApiException && error.kind === 'NOT_FOUND'
+
 /** The body of the pages about servers. */
 export function VpsAsyncView<T>({ value, sample, onRetry, children }: VpsAsyncViewProps<T>) {
   const copyText = useCopyText()
@@ -51,7 +53,13 @@ export function VpsAsyncView<T>({ value, sample, onRetry, children }: VpsAsyncVi
     )
   }
   return (
-    <AsyncValueView value={value} sample={sample} onRetry={onRetry} renderError={renderError}>
+    // What stood here before is no longer true once it is gone.
+    <AsyncValueView
+      value={isGone(value) ? { loading: false, error: value.error } : value}
+      sample={sample}
+      onRetry={onRetry}
+      renderError={renderError}
+    >
       {children}
     </AsyncValueView>
   )

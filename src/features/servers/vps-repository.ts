@@ -1,7 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapList, readStringField } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapList } from '#core/api/json.ts'
 import type { JsonCache } from '#core/api/json-cache.ts'
-import { requireMap } from '#core/api/json-strict.ts'
+import { requireMap, requireText } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { OrderDetail } from '#features/orders/order-detail.ts'
@@ -51,8 +51,8 @@ export class VpsRepository {
   }
 
   async fetchCredentials(id: string, signal: AbortSignal) {
-    const { data } = await this.api.get(apiPath`/vps/services/${id}/credentials`, asIs, { signal })
-    return { password: readStringField(data, 'password') }
+    const read = (data: JsonMap) => ({ password: requireText(data, 'password') })
+    return (await this.api.get(apiPath`/vps/services/${id}/credentials`, read, { signal })).data
   }
 
   /** Gives what the server has to say about it, if anything. `confirm` says that the user knows what will be lost. */

@@ -1,4 +1,5 @@
 import {
+  hasName,
   type JsonMap,
   readBoolField,
   readIntField,
@@ -17,7 +18,7 @@ export type SupportOverview = ReturnType<typeof SupportOverview.fromJson>
 export const SupportOverview = {
   fromJson: (json: JsonMap) => ({
     /** The topics of new tickets. */
-    categories: readMapList(json, 'categories').map(SupportCategory.fromJson),
+    categories: readMapList(json, 'categories').map(SupportCategory.fromJson).filter(hasName),
     /** As many tickets are open as may be. */
     limitReached: readBoolField(json, 'limit_reached'),
     notices: readMapList(json, 'notices').map(SupportNotice.fromJson),

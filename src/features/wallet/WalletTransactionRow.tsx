@@ -17,7 +17,7 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
   const { icon, foreground, background } = transactionKindStyle(type, direction)
   const isCredit = direction === 'credit'
   // The sign belongs to the digits, not to the unit, which stands on their other side.
-  const signed = amount && { ...amount, formatted: `${isCredit ? '+' : '−'}${amount.formatted}` }
+  const signed = amount?.formatted && { ...amount, formatted: `${isCredit ? '+' : '−'}${amount.formatted}` }
   return (
     <ActionRow
       title={typeLabel}
@@ -26,7 +26,7 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
       trailing={
         <Row gap={12} justify="end" style={{ flex: '1 0 auto', maxInlineSize: '100%' }}>
           <span className={styles.amount}>
-            <MoneyText money={signed} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />
+            <MoneyText money={signed || null} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />
           </span>
           {orderId === null && <span className={styles.noChevron} />}
         </Row>

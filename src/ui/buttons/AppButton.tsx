@@ -22,8 +22,10 @@ interface AppButtonProps {
   'data-testid'?: string
 }
 
+/** One without a label is left out: nobody could know what it does. */
 export function AppButton(props: AppButtonProps) {
   const { label, onPress, variant = 'primary', icon, loading = false, fullWidth = true, haptic = false } = props
+  if (!label) return null
   const press =
     onPress && haptic
       ? () => {

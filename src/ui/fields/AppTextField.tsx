@@ -1,4 +1,7 @@
 import { type CSSProperties, type HTMLAttributes, type KeyboardEvent, type Ref, useId } from 'react'
+import { copyText } from '#core/theme/copy-text.ts'
+import { formatGroupedInt } from '#ui/format/numbers.ts'
+import { showToast } from '#ui/overlays/toast.ts'
 import styles from './AppTextField.module.css'
 import { describedBy, FieldFrame, type FieldFrameProps } from './FieldFrame.tsx'
 import {
@@ -44,6 +47,15 @@ export interface AppTextFieldProps extends Omit<FieldFrameProps, 'id'> {
   readonly 'data-testid'?: string
 }
 
+const tellOfCut = (letters: number, longest: number) =>
+  showToast(
+    copyText('اینجا حداکثر {longest} حرف جا می‌شود؛ {letters} حرف آخر بریده شد.', {
+      longest: formatGroupedInt(longest),
+      letters: formatGroupedInt(letters),
+    }),
+    'warning',
+  )
+
 const asTyped = { spellCheck: false, autoCorrect: 'off', autoCapitalize: 'none' } as const
 
 export function AppTextField(props: AppTextFieldProps) {
@@ -52,7 +64,11 @@ export function AppTextField(props: AppTextFieldProps) {
   const formatters = [directionMarksFormatter]
   if (!props.keepsDigits) formatters.push(digitNormalizingFormatter)
   formatters.push(...(props.formatters ?? []))
-  if (maxLength !== undefined) formatters.push(limitLength(maxLength))
+  if (maxLength !== undefined) {
+    // Whoever types sees where it ends, and that one line is full.
+    const tell = (letters: number) => maxLines > 1 && letters > 1 && tellOfCut(letters, maxLength)
+    formatters.push(limitLength(maxLength, tell))
+  }
   const input = useFormattedInput({ value, onChange: props.onChange, formatters })
 
   const submit = (event: KeyboardEvent<TextInput>) => {

@@ -1,4 +1,5 @@
 import { useId } from 'react'
+import { hasLabel } from '#core/api/json.ts'
 import { ExpandIcon, Icon } from '#ui/icons.tsx'
 import { showAnchoredPopover } from '#ui/overlays/anchored-popover.ts'
 import { MenuItem } from '#ui/overlays/MenuItem.tsx'
@@ -33,15 +34,17 @@ export function OptionSelect<Key extends string>(props: OptionSelectProps<Key>) 
       anchor,
       title: label,
       build: (close) =>
-        options.map((option) => (
-          <MenuItem
-            key={option.key}
-            label={option.label}
-            selected={option === shown}
-            data-testid={testId && `${testId}-${option.key}`}
-            onPress={() => close(option.key)}
-          />
-        )),
+        options
+          .filter(hasLabel)
+          .map((option) => (
+            <MenuItem
+              key={option.key}
+              label={option.label}
+              selected={option === shown}
+              data-testid={testId && `${testId}-${option.key}`}
+              onPress={() => close(option.key)}
+            />
+          )),
     })
     if (key !== undefined) onSelect(key)
   }

@@ -1,3 +1,4 @@
+import { hasLabel } from '#core/api/json.ts'
 import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -26,7 +27,7 @@ export function SegmentedChoice<Value extends string | number | null>(props: Seg
   return (
     <GlowCard radius={999} padding={4}>
       <div className={styles.bar}>
-        {items.map(({ value, label, icon, disabled: isOff }) => (
+        {items.filter(hasLabel).map(({ value, label, icon, disabled: isOff }) => (
           <button
             key={value}
             type="button"

@@ -74,6 +74,14 @@ test('a paste that is too long is cut', () => {
   expect(edit([limitLength(4)], 'axyz|b', 'ab'), 'before the text that follows').toBe('axy|b')
 })
 
+test('whoever pastes too much can be told how much of it was cut', () => {
+  const cuts: number[] = []
+  const told = limitLength(10_000, (letters) => cuts.push(letters))
+  edit([told], `${'x'.repeat(12_000)}|`)
+  edit([told], 'x|')
+  expect(cuts).toEqual([2000])
+})
+
 test('a text that came longer than allowed keeps its end while it is shortened, and cannot grow', () => {
   expect(edit([limitLength(3)], 'a|cdef', 'abcdef')).toBe('a|cdef')
   expect(edit([limitLength(3)], 'abx|cdef', 'abcdef')).toBe('ab|cdef')

@@ -39,11 +39,15 @@ export function allowOnly(character: RegExp): InputFormatter {
   return rewriting((text) => [...text].filter((sign) => character.test(sign)).join(''))
 }
 
-/** Cuts off the end of what was typed or pasted. A text that came too long can still be edited, but not grow. */
-export function limitLength(longest: number): InputFormatter {
+/**
+ * Cuts off the end of what was typed or pasted, and tells how much of it. A text that came too long can still be edited,
+ * but not grow.
+ */
+export function limitLength(longest: number, onCut?: (letters: number) => void): InputFormatter {
   return ({ text, caret }, before) => {
     const excess = [...text].length - Math.max(longest, [...before].length)
     if (excess <= 0) return { text, caret }
+    onCut?.(excess)
     const head = [...text.slice(0, caret)].slice(0, -excess).join('')
     return { text: head + text.slice(caret), caret: head.length }
   }

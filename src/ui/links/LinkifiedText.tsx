@@ -3,6 +3,7 @@ import { wrapCodes } from '#core/ltr-runs.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer } from '#core/state/react.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
+import { breakLongWords } from '#ui/text/break-long-words.tsx'
 import { isolateNumbers } from '#ui/text/isolate-numbers.ts'
 import { Text, type TextProps } from '#ui/text/Text.tsx'
 import styles from './LinkifiedText.module.css'
@@ -30,7 +31,7 @@ export function LinkifiedText({ text, className = '', ...look }: LinkifiedTextPr
               openMessageLink(navigator, container.read(environmentConfigProvider).siteUrl, address)
             }}
           >
-            {text}
+            {breakLongWords(text)}
           </a>
         ) : (
           wrapCodes(isolateNumbers(text))

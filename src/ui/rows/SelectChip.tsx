@@ -15,9 +15,10 @@ interface SelectChipProps {
   'data-testid'?: string
 }
 
-/** One of several to choose from, in a row or strip of them. */
+/** One of several to choose from, in a row or strip of them. One without a label is left out. */
 export function SelectChip(props: SelectChipProps) {
   const { label, icon, iconColor = 'readable-accent', selected, disabled, onPress, 'data-testid': testId } = props
+  if (!label) return null
   const shown = icon ?? (selected ? CheckIcon : undefined)
   return (
     <GlowCard

@@ -12,9 +12,10 @@ interface ToneChipProps {
   icon?: IconDrawing | null
 }
 
-/** A state in its colour, with an icon. */
+/** A state in its colour, with an icon. A state without a name is left out. */
 export function ToneChip({ label, tone, compact = false, icon = toneIcon(tone) }: ToneChipProps) {
   const { foreground, background } = toneColors(tone)
+  if (!label) return null
   return (
     <span className={`${styles.chip} ${compact ? styles.compact : ''}`} style={{ color: foreground, background }}>
       {icon && <Icon icon={icon} size={compact ? 13 : 15} />}
@@ -28,6 +29,7 @@ export function ToneChip({ label, tone, compact = false, icon = toneIcon(tone) }
 /** A state in its colour, smaller and without an icon. */
 export function TonePill({ label, tone }: { label: string; tone: string }) {
   const { foreground, background } = toneColors(tone)
+  if (!label) return null
   return (
     <Text type="label-3" weight={700} color="inherit" className={styles.pill} style={{ color: foreground, background }}>
       {label}

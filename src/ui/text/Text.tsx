@@ -1,6 +1,7 @@
 import { type ComponentPropsWithRef, type ElementType, type ReactNode, useContext } from 'react'
 import { colorOf, type KitColor } from '#ui/colors.ts'
 import { BonesContext } from './BonesContext.ts'
+import { breakLongWords } from './break-long-words.tsx'
 import styles from './Text.module.css'
 
 /** Sizes and weights: heading 30/800 24/800 20/700 18/700 16/700 14/600, body 16 14 12.5, label 15/700 13/600 11.5/600. */
@@ -56,7 +57,8 @@ export function Text(props: TextProps) {
     onPage,
     ...rest
   } = props
-  const { className = '', style, children, ...attributes } = rest
+  const { className = '', style, children: given, ...attributes } = rest
+  const children = breakLongWords(given)
   const isBones = useContext(BonesContext)
   const classes = [
     inline ? '' : lines === undefined ? styles.block : lines === 1 ? styles.line : styles.clamped,

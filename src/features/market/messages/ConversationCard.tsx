@@ -4,12 +4,12 @@ import { relativeTimeText } from '#ui/format/dates.ts'
 import { BlockedIcon, Icon, StoreIcon, UserIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { CountBadge } from '#ui/rows/CountBadge.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { conversationLocation } from '../locations.ts'
 import type { MarketConversation } from '../records/market-conversation.ts'
-import styles from './messages.module.css'
 
 interface ConversationCardProps {
   conversation: MarketConversation
@@ -19,26 +19,42 @@ interface ConversationCardProps {
 export function ConversationCard({ conversation, isSeller }: ConversationCardProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const { id, withName, productTitle, lastMessageAt, unread, blocked } = conversation
+  const { id, withName, avatar, productTitle, productImage, lastMessageAt, unread, blocked, messages } = conversation
+  const last = messages.at(-1)
   return (
     <AppCard
       data-testid={`conversation-${id}`}
-      padding={16}
+      padding={{ x: 14, y: 12 }}
       onPress={() => void navigator.push(conversationLocation(id, isSeller))}
     >
       <Row gap={12}>
         <CountBadge count={unread}>
-          <span className={styles.avatar}>
-            <Icon icon={isSeller ? UserIcon : StoreIcon} size={20} color="text-secondary" />
-          </span>
+          <RemoteImage
+            url={avatar ?? (isSeller ? productImage : null)}
+            width={48}
+            height={48}
+            radius="50%"
+            fallbackIcon={isSeller ? UserIcon : StoreIcon}
+            background="sunken"
+          />
         </CountBadge>
-        <Column grow>
+        <Column grow gap={2}>
           <Text type="heading-6" weight={700} lines={1}>
             {withName}
           </Text>
           <Text type="body-3" lines={1}>
             {[productTitle, lastMessageAt && relativeTimeText(lastMessageAt)].filter(Boolean).join('، ')}
           </Text>
+          {last && (
+            <Text
+              type="body-3"
+              weight={unread > 0 ? 700 : 400}
+              color={unread > 0 ? 'text' : 'text-secondary'}
+              lines={1}
+            >
+              {last.body}
+            </Text>
+          )}
         </Column>
         {blocked && <Icon icon={BlockedIcon} size={18} color="text-muted" label={copyText('مسدود')} />}
       </Row>

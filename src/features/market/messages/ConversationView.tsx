@@ -1,13 +1,14 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
-import { ForwardIcon, Icon, PackageIcon } from '#ui/icons.tsx'
+import { ForwardIcon, Icon } from '#ui/icons.tsx'
 import { ComposerBar } from '#ui/messages/ComposerBar.tsx'
 import { MessageComposer } from '#ui/messages/MessageComposer.tsx'
 import { MessageThread } from '#ui/messages/MessageThread.tsx'
 import { UnsentText } from '#ui/messages/UnsentText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { marketProductLocation } from '../locations.ts'
+import { ProductPicture } from '../parts/ProductPicture.tsx'
 import type { MarketConversation } from '../records/market-conversation.ts'
 import { ConversationBubble } from './ConversationBubble.tsx'
 import type { ConversationPageState } from './conversation-page-state.ts'
@@ -64,7 +65,11 @@ export function ConversationView({ conversation, state, page, onRefresh }: Conve
 }
 
 /** What the conversation is about. */
-function ProductStrip({ conversation: { productTitle, productSlug } }: { conversation: MarketConversation }) {
+function ProductStrip({
+  conversation: { productTitle, productSlug, productImage },
+}: {
+  conversation: MarketConversation
+}) {
   const navigator = useNavigator()
   if (!productTitle) return null
   return (
@@ -72,7 +77,7 @@ function ProductStrip({ conversation: { productTitle, productSlug } }: { convers
       className={styles.product}
       onPress={productSlug ? () => void navigator.push(marketProductLocation(productSlug)) : undefined}
     >
-      <Icon icon={PackageIcon} size={20} color="text-secondary" />
+      <ProductPicture url={productImage} size={36} />
       <Text type="label-2" lines={1} style={{ flex: 1 }}>
         {productTitle}
       </Text>

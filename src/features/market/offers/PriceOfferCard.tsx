@@ -1,16 +1,19 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { CartIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { Figure } from '../parts/Figure.tsx'
+import { ProductPicture } from '../parts/ProductPicture.tsx'
 import { StatusChip } from '../parts/StatusChip.tsx'
 import { TimeRow } from '../parts/TimeRow.tsx'
 import type { PriceOffer } from '../records/price-offer.ts'
+import styles from './PriceOfferCard.module.css'
 
 interface PriceOfferCardProps {
   priceOffer: PriceOffer
@@ -26,8 +29,9 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
   const { id, status, quantity, unitPrice, total, listPrice, offerId, product, sellerName, message } = priceOffer
   const term = termOf(priceOffer)
   return (
-    <AppCard padding={16} data-testid={`price-offer-${id}`}>
-      <Row gap={8} align="start">
+    <AppCard padding={12} data-testid={`price-offer-${id}`}>
+      <Row gap={12}>
+        <ProductPicture url={product?.image} />
         <Column grow gap={2}>
           <Text type="heading-6" weight={700} lineHeight={1.5} lines={2}>
             {product?.title ?? offerId}
@@ -40,19 +44,25 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
         </Column>
         <StatusChip status={status} compact />
       </Row>
-      <Divider space={[12, 4]} />
-      <LabelValueRow label={copyText('تعداد')}>{quantity}</LabelValueRow>
-      <LabelValueRow label={copyText('قیمت پیشنهادی هر عدد')}>
-        <MoneyText money={unitPrice} type="heading-6" />
-      </LabelValueRow>
-      <LabelValueRow label={copyText('جمع')}>
-        <MoneyText money={total} type="heading-6" color="readable-accent" />
-      </LabelValueRow>
-      {listPrice && (
-        <LabelValueRow label={copyText('قیمت محصول')}>
-          <MoneyText money={listPrice} type="heading-6" />
-        </LabelValueRow>
-      )}
+      <Divider space={[10, 8]} />
+      <div className={styles.prices}>
+        <Figure label={copyText('قیمت پیشنهادی هر عدد')}>
+          <MoneyText money={unitPrice} type="heading-6" color="readable-accent" />
+        </Figure>
+        {listPrice && (
+          <Figure label={copyText('قیمت محصول')}>
+            <MoneyText money={listPrice} type="heading-6" />
+          </Figure>
+        )}
+        <Row gap={8}>
+          <Text type="body-3">{copyText('تعداد')}</Text>
+          <Text type="heading-6">{quantity}</Text>
+        </Row>
+        <Row gap={8}>
+          <Text type="body-3">{copyText('جمع')}</Text>
+          <MoneyText money={total} type="heading-6" />
+        </Row>
+      </div>
       {term && <TimeRow label={copyText(term.label)} time={term.until} />}
       {message && (
         <Text color="text-secondary" style={{ paddingBlockStart: 4 }}>
@@ -60,9 +70,10 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
         </Text>
       )}
       {canBuy && offerId !== null && (
-        <div style={{ marginBlockStart: 12 }}>
-          <AppButton
+        <div style={{ marginBlockStart: 8 }}>
+          <PrimaryButton
             data-testid="price-offer-buy"
+            height={44}
             icon={CartIcon}
             label={copyText('خرید با این قیمت')}
             loading={isRunning}
@@ -71,15 +82,13 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
         </div>
       )}
       {priceOffer.cancellable && (
-        <div style={{ marginBlockStart: 8 }}>
-          <AppButton
-            variant="ghost"
-            data-testid="price-offer-cancel"
-            label={copyText('لغو پیشنهاد')}
-            loading={isRunning}
-            onPress={onCancel}
-          />
-        </div>
+        <AppButton
+          variant="ghost"
+          data-testid="price-offer-cancel"
+          label={copyText('لغو پیشنهاد')}
+          loading={isRunning}
+          onPress={onCancel}
+        />
       )}
     </AppCard>
   )

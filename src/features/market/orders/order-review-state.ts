@@ -1,3 +1,4 @@
+import type { ApiException } from '#core/api/api-exception.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -13,6 +14,8 @@ interface OrderReviewValues {
 }
 
 export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
+  #mayHaveArrived = false
+
   constructor(
     container: Container,
     private readonly orderId: string,
@@ -38,10 +41,23 @@ export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
     const reload = () => this.container.invalidate(marketOrderProvider(this.orderId))
     return this.send('sending', () => review().finally(reload), {
       endsDraft: true,
-      onDone: (message) => {
-        showSuccessToast(message, copyText('نظر شما ثبت شد.'))
-        this.closeSheet()
-      },
+      onDone: (message) => this.#finish(message),
+      onRefused: (refusal) => this.#lookForReview(refusal),
     })
+  }
+
+  /** It may have been given although no answer came: then the order takes no other one. */
+  async #lookForReview(refusal: ApiException) {
+    this.#mayHaveArrived ||= refusal.isUnanswered
+    const order = await this.container.load(marketOrderProvider(this.orderId)).catch(() => undefined)
+    if (!this.isOpen) return
+    if (!this.#mayHaveArrived || order?.canReview !== false) return this.showFailure(refusal)
+    this.endDraft()
+    this.#finish(null)
+  }
+
+  #finish(message: string | null) {
+    showSuccessToast(message, copyText('نظر شما ثبت شد.'))
+    this.closeSheet()
   }
 }

@@ -2,6 +2,7 @@ import { BadgeCheck } from 'lucide-react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
+import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { Icon, StoreIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -23,7 +24,7 @@ export function SellerCard({ seller, opensStore = true }: SellerCardProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { slug, name, avatar, levelName, satisfactionLabel, completedSales, onVacation } = seller
-  const sales = completedSales > 0 && `${completedSales} ${copyText('فروش موفق')}`
+  const sales = completedSales > 0 && `${formatGroupedInt(completedSales)} ${copyText('فروش موفق')}`
   return (
     <Pressable
       className={styles.card}

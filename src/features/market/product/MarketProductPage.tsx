@@ -6,6 +6,7 @@ import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { useMarketCheckout } from '../checkout/market-checkout.ts'
 import { offerSortProvider, productDetailProvider } from '../market-repository.ts'
+import { renderMissing } from '../parts/render-missing.tsx'
 import { skeletonProductDetail } from '../records/sample-goods.ts'
 import { showReportSheet } from '../reports/ReportSheet.tsx'
 import { MarketProductPageState } from './market-product-page-state.ts'
@@ -45,7 +46,7 @@ export function MarketProductPage({ slug }: { slug: string }) {
         )
       }
     >
-      <AsyncValueView value={loaded} sample={sample} onRetry={retry}>
+      <AsyncValueView value={loaded} sample={sample} onRetry={retry} renderError={renderMissing}>
         {(detail) => (
           <>
             <ProductSummary detail={detail} />

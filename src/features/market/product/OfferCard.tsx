@@ -1,17 +1,17 @@
+import { useId, useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { formatCompactDecimal } from '#ui/format/numbers.ts'
-import { CartIcon } from '#ui/icons.tsx'
+import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
+import { CartIcon, ExpandIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
-import { Divider } from '#ui/surfaces/Divider.tsx'
 import { SellerCard } from '../parts/SellerCard.tsx'
 import type { MarketOffer } from '../records/market-offer.ts'
-import { OfferDelivery } from './OfferDelivery.tsx'
+import styles from './OfferCard.module.css'
+import { OfferFacts, OfferTiers } from './OfferFacts.tsx'
+import { OfferLink } from './OfferLink.tsx'
 import { OfferPrice } from './OfferPrice.tsx'
-import { OfferTerms } from './OfferTerms.tsx'
+import { hasTerms, OfferTerms } from './OfferTerms.tsx'
 
 interface OfferCardProps {
   offer: MarketOffer
@@ -21,52 +21,50 @@ interface OfferCardProps {
   onAsk: () => void
 }
 
-/** One seller's offer of the product. */
+/** One seller's offer of the product, low enough for three of them to be compared on a phone. */
 export function OfferCard({ offer, canTrade, onBuy, onPropose, onAsk }: OfferCardProps) {
   const copyText = useCopyText()
-  const { id, seller, tiers } = offer
+  const [isOpen, setOpen] = useState(false)
+  const termsId = useId()
+  const { id, seller } = offer
   const isInStock = offer.available > 0
   return (
-    <AppCard padding={{ x: 16, top: 16, bottom: 8 }} data-testid={`offer-${id}`}>
+    <AppCard padding={{ x: 14, top: 12, bottom: 2 }} data-testid={`offer-${id}`}>
       <SellerCard seller={seller} />
-      <Divider space={[10, 10]} />
-      <Row gap={12} align="start" justify="between" wrap>
-        <OfferPrice offer={offer} />
-        <OfferDelivery offer={offer} />
-      </Row>
-      {tiers.length > 0 && (
-        <Row gap={8} wrap padding={{ top: 8 }}>
-          {tiers.map(({ minQuantity, discountPercent }) => (
-            <TonePill
-              key={minQuantity}
-              tone="accent"
-              label={`${copyText('از')} ${minQuantity} ${copyText('عدد')}: ${formatCompactDecimal(discountPercent)}٪ ${copyText('تخفیف')}`}
-            />
-          ))}
-        </Row>
-      )}
-      <OfferTerms offer={offer} />
-      <Column gap={8} padding={{ top: 12 }}>
-        <AppButton
+      <Row gap={12} padding={{ top: 4 }}>
+        <Column grow gap={4}>
+          <OfferPrice offer={offer} />
+          <OfferFacts offer={offer} />
+        </Column>
+        <PrimaryButton
           data-testid="offer-buy"
-          icon={CartIcon}
+          height={44}
+          fullWidth={false}
+          icon={isInStock ? CartIcon : undefined}
           label={copyText(isInStock ? 'خرید' : 'ناموجود')}
           onPress={isInStock && canTrade && !seller.onVacation ? onBuy : undefined}
         />
-        <Row gap={8}>
-          <Column grow>
-            <AppButton
-              variant="ghost"
-              data-testid="offer-propose"
-              label={copyText('پیشنهاد قیمت')}
-              onPress={isInStock && canTrade ? onPropose : undefined}
-            />
-          </Column>
-          <Column grow>
-            <AppButton variant="ghost" data-testid="offer-ask" label={copyText('پرسش از فروشنده')} onPress={onAsk} />
-          </Column>
-        </Row>
-      </Column>
+      </Row>
+      <OfferTiers offer={offer} />
+      <div className={styles.links}>
+        <OfferLink
+          data-testid="offer-propose"
+          label={copyText('پیشنهاد قیمت')}
+          onPress={isInStock && canTrade ? onPropose : undefined}
+        />
+        <OfferLink data-testid="offer-ask" label={copyText('پرسش از فروشنده')} onPress={onAsk} />
+        {hasTerms(offer) && (
+          <OfferLink
+            data-testid="offer-terms"
+            label={copyText('شرایط فروشنده')}
+            icon={ExpandIcon}
+            aria-expanded={isOpen}
+            aria-controls={termsId}
+            onPress={() => setOpen(!isOpen)}
+          />
+        )}
+      </div>
+      <div id={termsId}>{isOpen && <OfferTerms offer={offer} />}</div>
     </AppCard>
   )
 }

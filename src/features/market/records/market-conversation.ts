@@ -16,17 +16,22 @@ export type MarketConversation = ReturnType<typeof MarketConversation.fromJson>
 export const MarketConversation = {
   fromJson(json: JsonMap) {
     const product = readMapOrNull(json, 'product')
+    const other = readMapField(json, 'with')
     return {
       id: readStringField(json, 'id'),
       /** The other party. */
-      withName: readLtrStringField(readMapField(json, 'with'), 'name'),
+      withName: readLtrStringField(other, 'name'),
+      /** The store's logo. */
+      avatar: readStringOrNull(other, 'avatar'),
       productTitle: product && readLtrStringField(product, 'title'),
       productSlug: product && readStringOrNull(product, 'slug'),
+      productImage: product && readStringOrNull(product, 'image'),
       unread: readIntField(json, 'unread'),
       /** By either party. */
       blocked: readBoolField(json, 'blocked'),
       blockedByMe: readBoolField(json, 'blocked_by_me'),
       lastMessageAt: readStringOrNull(json, 'last_message_at'),
+      /** Oldest first; in a list only the last one, if any. */
       messages: readMapList(json, 'messages').map(MarketMessage.fromJson),
     }
   },

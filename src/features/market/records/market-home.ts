@@ -1,4 +1,5 @@
 import {
+  hasName,
   type JsonMap,
   readBoolField,
   readLtrStringField,
@@ -36,8 +37,8 @@ export type MarketHome = ReturnType<typeof MarketHome.fromJson>
 
 export const MarketHome = {
   fromJson: (json: JsonMap) => ({
-    categories: readMapList(json, 'categories').map(MarketCategory.fromJson),
-    brands: readMapList(json, 'brands').map(BrandSummary.fromJson),
+    categories: readMapList(json, 'categories').map(MarketCategory.fromJson).filter(hasName),
+    brands: readMapList(json, 'brands').map(BrandSummary.fromJson).filter(hasName),
     sections: readMapList(json, 'sections').map(MarketHomeSection.fromJson),
     topSellers: readMapList(json, 'top_sellers').map(SellerSummary.fromJson),
     ...readTradeRights(json),

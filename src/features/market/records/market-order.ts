@@ -1,4 +1,5 @@
 import {
+  hasLabel,
   type JsonMap,
   readBoolField,
   readIntField,
@@ -55,7 +56,7 @@ export const MarketOrder = {
       canDispute: readBoolField(json, 'can_dispute'),
       openDisputeId: readStringOrNull(dispute, 'id'),
       openDisputeLabel: readLtrStringOrNull(dispute, 'label'),
-      disputeReasons: readMapList(json, 'dispute_reasons').map(ReportReason.fromJson),
+      disputeReasons: readMapList(json, 'dispute_reasons').map(ReportReason.fromJson).filter(hasLabel),
     }
   },
 }
@@ -65,6 +66,7 @@ export type MarketOrderItem = ReturnType<typeof MarketOrderItem.fromJson>
 export const MarketOrderItem = {
   fromJson: (json: JsonMap) => ({
     title: readLtrStringField(json, 'title'),
+    image: readStringOrNull(json, 'image'),
     quantity: readIntField(json, 'quantity'),
     unitPrice: moneyFromTomanJson(json.unit_price),
     total: moneyFromTomanJson(json.total),

@@ -7,7 +7,7 @@ export const MarketStatus = {
   /** A plain text stands for a status without a label of its own. */
   parse(value: unknown): { readonly key: string; readonly label: string; readonly tone: string | null } {
     if (!isJsonMap(value)) {
-      const key = String(value ?? null)
+      const key = String(value ?? '')
       return { key, label: key, tone: null }
     }
     const key = readStringField(value, 'key')

@@ -31,7 +31,7 @@ test.each([
     { key: 'paid', label: 'پرداخت شد', tone: 'success' },
     { key: 'paid', label: 'پرداخت شد', tone: 'success' },
   ],
-  [undefined, { key: 'null', label: 'null', tone: null }],
+  [undefined, { key: '', label: '', tone: null }],
 ])('the status %j is read', (json, status) => {
   expect(MarketStatus.parse(json)).toEqual(status)
 })

@@ -1,5 +1,5 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapList } from '#core/api/json.ts'
+import { asIs, hasLabel, readMapList } from '#core/api/json.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { sharedDataProvider } from '#core/api/shared-data.ts'
 import { provider } from '#core/state/providers.ts'
@@ -16,7 +16,7 @@ class ReportsRepository {
 
   async fetchReportReasons(): Promise<ReportReason[]> {
     const { data } = await this.api.get('/market/report-reasons', asIs)
-    return readMapList(data, 'reasons').map(ReportReason.fromJson)
+    return readMapList(data, 'reasons').map(ReportReason.fromJson).filter(hasLabel)
   }
 
   /** Answers what the server says to it, if anything. */

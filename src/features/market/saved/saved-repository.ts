@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readBoolField, readMapList } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapList } from '#core/api/json.ts'
+import { requireBool } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
@@ -18,8 +19,8 @@ class SavedRepository {
 
   /** True when the product is on the wishlist now. */
   async toggleWishlist(productSlug: string): Promise<boolean> {
-    const { data } = await this.api.post(apiPath`/market/wishlist/${productSlug}`, asIs)
-    return readBoolField(data, 'wishlisted')
+    const read = (data: JsonMap) => requireBool(data, 'wishlisted')
+    return (await this.api.post(apiPath`/market/wishlist/${productSlug}`, read)).data
   }
 
   async fetchAlerts(): Promise<MarketAlert[]> {
@@ -52,5 +53,5 @@ export const wishlistProvider = userDataProvider(
 export const alertsProvider = userDataProvider(
   'marketAlerts',
   (ref) => ref.watch(savedRepositoryProvider).fetchAlerts(),
-  { reloadOn: ['all'] },
+  { reloadOn: ['notifications'] },
 )

@@ -7,6 +7,7 @@ import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { sellerStorefrontProvider } from '../market-repository.ts'
+import { renderMissing } from '../parts/render-missing.tsx'
 import { skeletonProducts, skeletonSeller } from '../records/sample-goods.ts'
 import { skeletonReviews } from '../records/sample-trades.ts'
 import { showReportSheet } from '../reports/ReportSheet.tsx'
@@ -48,7 +49,12 @@ export function SellerStorefrontScreen({ slug }: { slug: string }) {
         )
       }
     >
-      <AsyncValueView value={loaded} sample={sample} onRetry={() => container.invalidate(storefrontData)}>
+      <AsyncValueView
+        value={loaded}
+        sample={sample}
+        onRetry={() => container.invalidate(storefrontData)}
+        renderError={renderMissing}
+      >
         {(storefront) => (
           <>
             <StorefrontHeader

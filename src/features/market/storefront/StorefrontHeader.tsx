@@ -1,5 +1,6 @@
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { AddIcon, ChatIcon, CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -39,7 +40,7 @@ export function StorefrontHeader({ seller, isToggling, isAsking, onToggleFollow,
         )}
         <Divider />
         <StatTileRow>
-          <StatTile label={copyText('فروش موفق')} value={completedSales} />
+          <StatTile label={copyText('فروش موفق')} value={formatGroupedInt(completedSales)} />
           <StatTile label={copyText('رضایت خریداران')} value={satisfactionLabel ?? '—'} />
           <StatTile label={copyText('میانگین تحویل')} value={delivery} />
         </StatTileRow>
@@ -77,8 +78,8 @@ export function StorefrontHeader({ seller, isToggling, isAsking, onToggleFollow,
 
 const factsOf = ({ joinedDays, followers, business }: SellerSummary, copyText: CopyText) =>
   [
-    joinedDays !== null && `${copyText('عضو بازار از')} ${joinedDays} ${copyText('روز پیش')}`,
-    followers > 0 && `${followers} ${copyText('دنبالکننده')}`,
+    joinedDays !== null && `${copyText('عضو بازار از')} ${formatGroupedInt(joinedDays)} ${copyText('روز پیش')}`,
+    followers > 0 && `${formatGroupedInt(followers)} ${copyText('دنبالکننده')}`,
     business && copyText('فروشندهٔ حقوقی'),
   ]
     .filter(Boolean)

@@ -133,3 +133,13 @@ test('the end is as early as the quickest answer says; there it asks once how th
   expect(await loadsWithin(2_000)).toBe(1)
   page.close()
 })
+
+test('a refresh that the user asks for tells when it fails; the quiet ones say nothing', async () => {
+  const { server, page, loadsWithin } = await openNumber(active)
+  server.on(call, refuseWith('MAINTENANCE', 503, { message: 'کمی بعد برگردید.' }))
+  const before = toastQueue.current
+  expect(await loadsWithin(10_000)).toBeGreaterThan(0)
+  expect(toastQueue.current).toBe(before)
+  await page.refresh()
+  expect(toastQueue.current).toMatchObject({ message: 'کمی بعد برگردید.' })
+})

@@ -100,10 +100,8 @@ export class NumberOrderPageState extends SendingNotifier<NumberOrderValues> {
     return this.container.reload(this.#activation)
   }
 
-  async refresh() {
-    this.update({ refreshing: true })
-    await this.#tryReload()
-    this.update({ refreshing: false })
+  refresh() {
+    return this.send('refreshing', () => this.reload())
   }
 
   /** For changes heard of from elsewhere, of which several may come at once. */

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, type JsonMap } from '#core/api/json.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { requireData } from '#core/api/json-strict.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import type { Container } from '#core/state/container.ts'
@@ -19,15 +20,17 @@ class OnboardingRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchOnboarding(): Promise<SellerOnboarding> {
-    return SellerOnboarding.fromJson((await this.api.get('/market/seller/onboarding', asIs)).data)
+    return (await this.api.get('/market/seller/onboarding', readOnboarding)).data
   }
 
   /** Without a step, the request is started. */
   async postOnboarding(step: OnboardingStep, body?: JsonMap | FormData): Promise<OnboardingAnswer> {
-    const { data, message } = await this.api.post(`/market/seller/onboarding${step}`, asIs, { body })
-    return { onboarding: SellerOnboarding.fromJson(data), message }
+    const { data, message } = await this.api.post(`/market/seller/onboarding${step}`, readOnboarding, { body })
+    return { onboarding: data, message }
   }
 }
+
+const readOnboarding = (data: JsonMap) => SellerOnboarding.fromJson(requireData(data))
 
 export const onboardingRepositoryProvider = provider(
   'onboardingRepository',

@@ -1,4 +1,5 @@
 import {
+  hasLabel,
   type JsonMap,
   readBoolField,
   readLtrStringField,
@@ -33,7 +34,7 @@ export const SellerOnboarding = {
         kind: readStringField(document, 'kind'),
         label: readLtrStringField(document, 'label'),
       })),
-      documentKinds: readMapList(json, 'document_kinds').map(DocumentKind.fromJson),
+      documentKinds: readMapList(json, 'document_kinds').map(DocumentKind.fromJson).filter(hasLabel),
       termsAccepted: readBoolField(terms, 'accepted'),
       termsLinks: readMapList(terms, 'links').map(TermsLink.fromJson),
       /** The web address before a store's slug. */

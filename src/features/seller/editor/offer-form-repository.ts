@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, readMapList } from '#core/api/json.ts'
+import { requireData } from '#core/api/json-strict.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { provider } from '#core/state/providers.ts'
@@ -10,7 +11,7 @@ class OfferFormRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchOfferForm(): Promise<OfferFormData> {
-    return OfferFormData.fromJson((await this.api.get('/market/seller/offer-form', asIs)).data)
+    return OfferFormData.fromJson(requireData((await this.api.get('/market/seller/offer-form', asIs)).data))
   }
 
   async searchSellerCatalog(q: string, category: string | undefined, signal: AbortSignal): Promise<CatalogProduct[]> {

@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { asIs } from '#core/api/json.ts'
+import { requireData } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
@@ -15,11 +16,11 @@ class FinanceRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchFinance(): Promise<SellerFinance> {
-    return SellerFinance.fromJson((await this.api.get('/market/seller/finance', asIs)).data)
+    return SellerFinance.fromJson(requireData((await this.api.get('/market/seller/finance', asIs)).data))
   }
 
   async fetchPayouts(): Promise<SellerPayouts> {
-    return SellerPayouts.fromJson((await this.api.get('/market/seller/payouts', asIs)).data)
+    return SellerPayouts.fromJson(requireData((await this.api.get('/market/seller/payouts', asIs)).data))
   }
 
   /** `amount` in tomans, digits only. */

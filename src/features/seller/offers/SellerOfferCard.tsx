@@ -1,10 +1,9 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { ProductPicture } from '#features/market/parts/ProductPicture.tsx'
 import { StatusChip } from '#features/market/parts/StatusChip.tsx'
-import { BagIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -22,14 +21,7 @@ export function SellerOfferCard({ offer: { offer, product, status, sales } }: { 
       onPress={() => void navigator.push(sellerOfferLocation(offer.id))}
     >
       <Row gap={12} align="start">
-        <RemoteImage
-          url={product.image}
-          width={56}
-          height={56}
-          radius={12}
-          fallbackIcon={BagIcon}
-          background="sunken"
-        />
+        <ProductPicture url={product.image} />
         <Column grow gap={4}>
           <Text type="heading-6" weight={700} lines={2}>
             {product.title}

@@ -1,7 +1,9 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { ProductPicture } from '#features/market/parts/ProductPicture.tsx'
 import { StatusChip } from '#features/market/parts/StatusChip.tsx'
 import type { MarketOrder } from '#features/market/records/market-order.ts'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
+import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
@@ -21,28 +23,31 @@ export function SellerOrderCard({ order, onPress }: SellerOrderCardProps) {
   return (
     <AppCard
       data-testid={`seller-order-${id}`}
-      padding={16}
+      padding={12}
       onPress={onPress}
       edge={canDeliver ? 'warning' : undefined}
     >
-      <Row gap={8} align="start">
-        <Text type="heading-6" weight={700} lines={2} style={{ flex: 1 }}>
-          {title ?? items[0]?.title}
-        </Text>
-        <StatusChip status={status} compact />
-      </Row>
-      <Row gap={8} justify="between" padding={{ top: 6 }}>
-        <MonoCopyText text={id} type="body-3" color="text-muted" />
-        <MoneyText money={sellerNet ?? total} color="readable-accent" />
-      </Row>
-      <Row gap={8} wrap padding={{ top: 6 }}>
-        <Text type="body-3">{formatJalaliLongDateTime(createdAt)}</Text>
-        {canDeliver && <TonePill label={copyText('در انتظار تحویل شما')} tone="warning" />}
-        {canDeliver && manualDeadlineAt && (
-          <Text type="body-3" color="warning">
-            {`${copyText('مهلت')}: ${formatJalaliLongDateTime(manualDeadlineAt)}`}
+      <Row gap={12} align="start">
+        <ProductPicture url={items[0]?.image} />
+        <Column grow>
+          <Text type="heading-6" weight={700} lines={2}>
+            {title ?? items[0]?.title}
           </Text>
-        )}
+          <Row gap={8} justify="between" padding={{ top: 6 }}>
+            <MonoCopyText text={id} type="body-3" color="text-muted" />
+            <MoneyText money={sellerNet ?? total} color="readable-accent" />
+          </Row>
+          <Row gap={8} wrap padding={{ top: 6 }}>
+            <Text type="body-3">{formatJalaliLongDateTime(createdAt)}</Text>
+            <StatusChip status={status} compact />
+            {canDeliver && <TonePill label={copyText('در انتظار تحویل شما')} tone="warning" />}
+            {canDeliver && manualDeadlineAt && (
+              <Text type="body-3" color="warning">
+                {`${copyText('مهلت')}: ${formatJalaliLongDateTime(manualDeadlineAt)}`}
+              </Text>
+            )}
+          </Row>
+        </Column>
       </Row>
     </AppCard>
   )

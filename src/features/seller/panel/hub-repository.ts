@@ -1,6 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs } from '#core/api/json.ts'
-import { requireMap } from '#core/api/json-strict.ts'
+import { requireData, requireMap } from '#core/api/json-strict.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import type { Container } from '#core/state/container.ts'
@@ -13,7 +13,7 @@ class HubRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchHub(): Promise<SellerHub> {
-    return SellerHub.fromJson((await this.api.get('/market/seller', asIs)).data)
+    return SellerHub.fromJson(requireData((await this.api.get('/market/seller', asIs)).data))
   }
 
   async fetchLevel(): Promise<SellerLevelInfo> {

@@ -2,6 +2,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { marketProductLocation } from '#features/market/locations.ts'
 import { LinkedValue } from '#features/market/parts/LinkedValue.tsx'
+import { ProductPicture } from '#features/market/parts/ProductPicture.tsx'
 import { StatusChip } from '#features/market/parts/StatusChip.tsx'
 import type { PriceOffer } from '#features/market/records/price-offer.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -33,7 +34,8 @@ export function ReceivedPriceOfferCard({ priceOffer, deciding, onDecide }: Recei
   const slug = product?.slug
   return (
     <AppCard padding={16} data-testid={`price-offer-${id}`}>
-      <Row gap={8} align="start" padding={{ bottom: 8 }}>
+      <Row gap={12} padding={{ bottom: 8 }}>
+        <ProductPicture url={product?.image} size={44} />
         <div style={{ flex: 1, minInlineSize: 0 }}>
           <LinkedValue onPress={slug ? () => void navigator.push(marketProductLocation(slug)) : undefined}>
             {product?.title || copyText('محصول')}

@@ -1,8 +1,11 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
 import { repliesRepositoryProvider } from './replies-repository.ts'
 
 export class ReviewReplyState extends SellerFormState<{ readonly reply: string }> {
+  #wasSent = false
+
   constructor(
     container: Container,
     private readonly reviewId: number,
@@ -14,10 +17,19 @@ export class ReviewReplyState extends SellerFormState<{ readonly reply: string }
 
   submitReviewReply() {
     const reply = this.state.fields.reply.trim()
-    return this.save(
-      () => this.container.read(repliesRepositoryProvider).replyToReview(this.reviewId, reply),
-      (message) => this.closeSheet(message ?? ''),
-    )
+    const repository = this.container.read(repliesRepositoryProvider)
+    const send = async () => {
+      // The one before may have arrived although no answer came, and there can be only one.
+      if (this.#wasSent && (await this.#hasArrived(reply))) return null
+      this.#wasSent = true
+      return repository.replyToReview(this.reviewId, reply)
+    }
+    return this.save(send, (message) => this.closeSheet(message ?? ''))
+  }
+
+  async #hasArrived(reply: string): Promise<boolean> {
+    const { items } = await this.container.read(repliesRepositoryProvider).fetchSellerReviews(1)
+    return items.some((review) => review.id === this.reviewId && review.reply === wrapLtrRuns(reply))
   }
 
   protected override bannerFor(errors: FieldErrors, message: string) {

@@ -1,4 +1,5 @@
 import {
+  hasLabel,
   type JsonMap,
   readBoolField,
   readLtrStringField,
@@ -21,7 +22,7 @@ export const SellerSettings = {
     /** Its last day, as the solar calendar writes it: "1405/08/01". */
     vacationUntil: readStringOrNull(json, 'vacation_until'),
     onVacation: readBoolField(json, 'on_vacation'),
-    notify: readMapList(json, 'notify').map(NotifyOption.fromJson),
+    notify: readMapList(json, 'notify').map(NotifyOption.fromJson).filter(hasLabel),
     avatar: readStringOrNull(json, 'avatar'),
     /** The store's public address. */
     url: readStringOrNull(json, 'url'),

@@ -6,6 +6,7 @@ import { SignInPromptView } from '#features/account/SignInPromptView.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { serverLocation } from '../locations.ts'
 import { vpsServiceProvider } from '../providers.ts'
+import { isGone } from '../VpsAsyncView.tsx'
 import { VpsServicePanel } from '../VpsServicePanel.tsx'
 import { ServerSections } from './ServerSections.tsx'
 import { VpsServicePageState } from './vps-service-page-state.ts'
@@ -34,14 +35,14 @@ function OwnServer({ serviceId }: VpsServicePageProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
-  const service = useWatch(vpsServiceProvider(serviceId), ({ value }) => value)
+  const service = useWatch(vpsServiceProvider(serviceId), (loaded) => (isGone(loaded) ? undefined : loaded.value))
   const [values, page] = useNotifier(() => new VpsServicePageState(container, navigator, serviceId))
   return (
     <PageFrame
       title={service?.plan.name ?? copyText('سرور')}
       onRefresh={() => container.reload(vpsServiceProvider(serviceId))}
     >
-      <VpsServicePanel serviceId={serviceId} />
+      <VpsServicePanel serviceId={serviceId} onRenew={() => void page.renew()} />
       {service && <ServerSections service={service} values={values} page={page} />}
     </PageFrame>
   )

@@ -8,10 +8,10 @@ import type { VpsService } from '../vps-service.ts'
 import { vpsServiceNotice } from './server-notice.ts'
 
 /** What stands between the user and the server, with the way out of it. */
-export function ServerNotices({ service }: { service: VpsService }) {
+export function ServerNotices({ service, onRenew }: { service: VpsService; onRenew: () => void }) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const { withheld, suspendedBySupport, status, orderId } = service
+  const { withheld, suspendedBySupport, status, orderId, renewable, hasOpenOperation } = service
   if (withheld) {
     return (
       <CalloutCard
@@ -30,7 +30,10 @@ export function ServerNotices({ service }: { service: VpsService }) {
     ? { actionLabel: copyText('تماس با پشتیبانی'), onAction: () => void navigator.push('/support/new') }
     : status === 'pending' && orderId
       ? { actionLabel: copyText('پرداخت سفارش'), onAction: () => void goToOrderPayment(navigator, orderId) }
-      : {}
+      : // All others about a server that can be renewed advise to do so.
+        renewable && !hasOpenOperation
+        ? { actionLabel: copyText('تمدید'), onAction: onRenew }
+        : {}
   return (
     <CalloutCard {...notice} {...wayOut} data-testid="server-notice">
       {status === 'provisioning' && !suspendedBySupport && <ProgressBar height={3} label={notice.title} />}

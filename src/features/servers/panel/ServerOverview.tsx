@@ -20,9 +20,10 @@ interface ServerOverviewProps {
   values: VpsServicePanelState['state']
   panel: VpsServicePanelState
   embedded: boolean
+  onRenew: (() => void) | undefined
 }
 
-export function ServerOverview({ service, values, panel, embedded }: ServerOverviewProps) {
+export function ServerOverview({ service, values, panel, embedded, onRenew }: ServerOverviewProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { id, machine, isUsable } = service
@@ -30,7 +31,7 @@ export function ServerOverview({ service, values, panel, embedded }: ServerOverv
   return (
     <Column gap={12}>
       <ServerHeader service={service} />
-      <ServerNotices service={service} />
+      <ServerNotices service={service} onRenew={onRenew ?? (() => void navigator.push(serverLocation(id)))} />
       {machine?.ipv4 && !isVpsServiceEnded(service) && (
         <TitledSection title={copyText('اطلاعات اتصال')}>
           <VpsConnectionCard

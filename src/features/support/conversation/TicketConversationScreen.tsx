@@ -4,6 +4,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { RetryIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { NoticeWrapper } from '#ui/overlays/notice-wrapper.ts'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { ticketDetailProvider } from '../providers.ts'
 import { ticketDetailSkeletonSample } from '../sample-tickets.ts'
@@ -24,11 +25,12 @@ function Conversation({ ticketId }: { ticketId: string }) {
   const detail = useWatch(ticketDetailProvider(ticketId))
   const [state, reply] = useNotifier(() => new TicketReplyState(container, ticketId))
   const reload = () => container.invalidate(ticketDetailProvider(ticketId))
+  const refresh = () => void NoticeWrapper.run(() => container.reload(ticketDetailProvider(ticketId)))
   return (
     <PageFrame
       title={copyText('گفتوگو با پشتیبانی')}
       actions={
-        <IconButton icon={RetryIcon} label={copyText('بهروزرسانی')} onPress={detail.loading ? undefined : reload} />
+        <IconButton icon={RetryIcon} label={copyText('بهروزرسانی')} onPress={detail.loading ? undefined : refresh} />
       }
       scrolls={false}
     >

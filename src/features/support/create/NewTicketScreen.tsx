@@ -20,10 +20,10 @@ interface NewTicketScreenProps {
   message?: string
 }
 
-/** Where the user writes to support. */
+/** Where the user writes to support. Whatever else leads here begins another form; what was typed in this one is kept. */
 export const NewTicketScreen = (props: NewTicketScreenProps) => (
   <PerSession>
-    <NewTicket {...props} />
+    <NewTicket key={JSON.stringify(props)} {...props} />
   </PerSession>
 )
 

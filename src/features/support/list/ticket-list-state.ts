@@ -1,7 +1,7 @@
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
-import { supportRepositoryProvider } from '../providers.ts'
+import { supportOverviewProvider, supportRepositoryProvider } from '../providers.ts'
 import type { SupportTicket } from '../ticket.ts'
 import { readTicketStatusCounts, type TicketFilter, type TicketStatusCounts } from './ticket-filters.ts'
 
@@ -10,8 +10,8 @@ interface TicketListValues {
   readonly search: string
   /** How often all filters were cleared: the search field begins empty each time. */
   readonly clearings: number
-  /** Known from the first answer on that brings them. */
-  readonly counts: TicketStatusCounts | null
+  /** Known from the first answer on that brings them; until there is any answer their place is kept. */
+  readonly counts: TicketStatusCounts | null | undefined
 }
 
 const noFilters = { status: 'all', search: '' } as const
@@ -22,7 +22,7 @@ export class TicketListState extends Notifier<TicketListValues> {
   #generation = 0
 
   constructor(private readonly container: Container) {
-    super({ ...noFilters, clearings: 0, counts: null })
+    super({ ...noFilters, clearings: 0, counts: undefined })
   }
 
   /** The same one again stands for all. */
@@ -42,10 +42,22 @@ export class TicketListState extends Notifier<TicketListValues> {
     const { status, search } = this.state
     if (page === 1) this.#generation++
     const generation = this.#generation
-    const result = await this.container.read(supportRepositoryProvider).listTickets({ page, status, search })
-    const counts = readTicketStatusCounts(result.extra ?? {})
-    if (page === 1 && counts && this.isOpen && generation === this.#generation) this.update({ counts })
-    return result
+    const repository = this.container.read(supportRepositoryProvider)
+    // What the overview shows above the tickets would push them away from under the finger.
+    const overview = this.container.load(supportOverviewProvider).catch(() => {})
+    try {
+      const result = await repository.listTickets({ page, status, search })
+      if (page === 1) this.#showCounts(readTicketStatusCounts(result.extra ?? {}), generation)
+      await overview
+      return result
+    } catch (failure) {
+      this.#showCounts(null, generation)
+      throw failure
+    }
+  }
+
+  #showCounts(counts: TicketStatusCounts | null, generation: number) {
+    if (this.isOpen && generation === this.#generation) this.update({ counts: counts ?? this.state.counts ?? null })
   }
 }
 

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { requireData } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
@@ -13,7 +14,8 @@ class LiveVoiceRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchLiveVoiceState(): Promise<LiveVoiceAvailability> {
-    return (await this.api.get('/ai/live-voice/state', LiveVoiceAvailability.fromJson)).data
+    const read = (data: JsonMap) => LiveVoiceAvailability.fromJson(requireData(data))
+    return (await this.api.get('/ai/live-voice/state', read)).data
   }
 
   async createLiveVoiceSession(conversationId: string | null, voice: string) {

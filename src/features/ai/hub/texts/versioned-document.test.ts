@@ -196,6 +196,12 @@ test('an earlier version comes back whatever has happened meanwhile', async () =
   expect([await text.restore(1), text.state]).toEqual([true, letter(4, 'first')])
 })
 
+test('a saved text whose answer only names it is read again, and nothing on the page goes', async () => {
+  const { text, edit } = open({ read: async () => letter(2, 'new'), patch: async () => letter(2, '') })
+  text.show(letter(1, 'old'))
+  expect([await edit('new'), text.state?.text]).toEqual([true, 'new'])
+})
+
 test('a refused edit leaves everything as it is and says why', async () => {
   const { actions, text, edit } = open({ patch: () => refusal('SERVER_ERROR', 'نشد') })
   text.show(letter(1, 'mine'))

@@ -16,8 +16,8 @@ interface VersionedDocumentOptions<Item> {
    * `ToolActions` out of the call: leaving the page would cancel what the user has just saved.
    */
   readonly patch: (open: Item, operation: string, fields: JsonMap) => Promise<Item>
-  /** Whether there is anything to see: a run's answer may only name what it has made. */
-  readonly isWhole?: (item: Item) => boolean
+  /** Whether there is anything to see: an answer may only name what was made, or stored in place of `before`. */
+  readonly isWhole?: (item: Item, before?: Item) => boolean
   /** The server still works on it: it is read again until that has ended. */
   readonly isUnfinished: (open: Item) => boolean
   /** True once it has been led to another screen, where it belongs; it then doesn't show here. */
@@ -182,8 +182,10 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
 
   /** A refusal for a newer text becomes the reason why that could not be read, if it couldn't. */
   async #send(open: Item, operation: string, fields: JsonMap): Promise<Item> {
+    const { isWhole = () => true } = this.options
     try {
-      return await this.options.patch(open, operation, fields)
+      const stored = await this.options.patch(open, operation, fields)
+      return isWhole(stored, open) || !isWhole(open) ? stored : await this.options.read(open.id)
     } catch (failure) {
       if (!isStale(failure)) throw failure
       const latest = await this.options.read(open.id)

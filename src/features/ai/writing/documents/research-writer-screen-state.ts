@@ -73,7 +73,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     this.document = new VersionedDocument<WrittenDocument>(this.actions, {
       read: (id) => container.read(writingRepositoryProvider).fetchDocument(id),
       patch: (open, op, fields) => container.read(writingRepositoryProvider).patchDocument(open, op, fields),
-      isWhole: (item) => isReady(item) || hasOutline(item),
+      isWhole: (item, before) => isReady(item) || (hasOutline(item) && !(before && isReady(before))),
       isUnfinished: isBeingWritten,
       showsElsewhere: (item) => this.#showElsewhere(item),
       onGone: () => this.startNew(),

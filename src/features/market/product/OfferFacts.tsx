@@ -1,15 +1,16 @@
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
-import { Column } from '#ui/layout/Column.tsx'
+import { formatCompactDecimal } from '#ui/format/numbers.ts'
+import { Row } from '#ui/layout/Row.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { minutesText } from '../parts/minutes-text.ts'
 import type { MarketOffer } from '../records/market-offer.ts'
 
 /** How soon it comes, and how many there are. */
-export function OfferDelivery({ offer: { deliveryType, etaMinutes, available } }: { offer: MarketOffer }) {
+export function OfferFacts({ offer: { deliveryType, etaMinutes, available } }: { offer: MarketOffer }) {
   const copyText = useCopyText()
   return (
-    <Column gap={4} align="end" style={{ marginInlineStart: 'auto' }}>
+    <Row gap={6} wrap style={{ rowGap: 4 }}>
       {deliveryType === 'instant' ? (
         <TonePill tone="success" label={copyText('تحویل فوری')} />
       ) : (
@@ -18,7 +19,24 @@ export function OfferDelivery({ offer: { deliveryType, etaMinutes, available } }
       <Text type="body-3" color={available < 1 ? 'danger' : 'text-secondary'}>
         {available < 1 ? copyText('ناموجود') : `${copyText('موجودی')}: ${available}`}
       </Text>
-    </Column>
+    </Row>
+  )
+}
+
+/** What is cheaper from a number on. */
+export function OfferTiers({ offer: { tiers } }: { offer: MarketOffer }) {
+  const copyText = useCopyText()
+  if (tiers.length === 0) return null
+  return (
+    <Row gap={6} wrap padding={{ top: 8 }} style={{ rowGap: 4 }}>
+      {tiers.map(({ minQuantity, discountPercent }) => (
+        <TonePill
+          key={minQuantity}
+          tone="accent"
+          label={`${copyText('از')} ${minQuantity} ${copyText('عدد')}: ${formatCompactDecimal(discountPercent)}٪ ${copyText('تخفیف')}`}
+        />
+      ))}
+    </Row>
   )
 }
 
