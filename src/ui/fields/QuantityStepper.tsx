@@ -9,17 +9,21 @@ interface QuantityStepperProps {
   min: number
   max: number
   onChange: (quantity: number) => void
+  /** What is counted, unless that is clear. */
+  label?: string
+  disabled?: boolean
   /** Its buttons add "-minus" and "-plus". */
   'data-testid'?: string
 }
 
 /** How many, one more or less at a time. */
-export function QuantityStepper({ quantity, min, max, onChange, 'data-testid': testId }: QuantityStepperProps) {
+export function QuantityStepper(props: QuantityStepperProps) {
+  const { quantity, min, max, onChange, label, disabled = false, 'data-testid': testId } = props
   const copyText = useCopyText()
   return (
     <Row gap={4}>
       <Text weight={800} style={{ flex: 1 }}>
-        {copyText('تعداد')}
+        {label ?? copyText('تعداد')}
       </Text>
       <IconButton
         filled
@@ -27,7 +31,7 @@ export function QuantityStepper({ quantity, min, max, onChange, 'data-testid': t
         size={20}
         label={copyText('کمتر')}
         data-testid={testId && `${testId}-minus`}
-        onPress={quantity > min ? () => onChange(quantity - 1) : undefined}
+        onPress={!disabled && quantity > min ? () => onChange(quantity - 1) : undefined}
       />
       <Text type="heading-4" weight={900} align="center" tabular style={{ minInlineSize: 32 }} aria-live="polite">
         {quantity}
@@ -38,7 +42,7 @@ export function QuantityStepper({ quantity, min, max, onChange, 'data-testid': t
         size={20}
         label={copyText('بیشتر')}
         data-testid={testId && `${testId}-plus`}
-        onPress={quantity < max ? () => onChange(quantity + 1) : undefined}
+        onPress={!disabled && quantity < max ? () => onChange(quantity + 1) : undefined}
       />
     </Row>
   )

@@ -1,16 +1,9 @@
 import { handOffOf } from '#core/navigation/hand-off.ts'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
-interface PresentationToolProps {
-  presentationId?: string
-  runId?: string
-  from?: string
-  prefill?: string
-}
-
-const PresentationToolPage = placeholderPage<PresentationToolProps>('ساخت پاورپوینت')
+const PresentationToolPage = lazyPage(async () => (await import('./PresentationToolPage.tsx')).PresentationToolPage)
 
 export const presentationRoutes: Route[] = [
   {

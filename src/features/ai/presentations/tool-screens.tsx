@@ -1,13 +1,6 @@
-import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
-
-interface PresentationToolScreenProps {
-  tool: AiToolDefinition
-  presentationId?: string
-  runId?: string
-  from?: string
-  prefill?: string
-}
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 
 /** The screen that the AI tool page opens for this studio's tool. */
-export const PresentationToolScreen = placeholderPage<PresentationToolScreenProps>('ساخت پاورپوینت')
+export const PresentationToolScreen = lazyPage(
+  async () => (await import('./PresentationToolScreen.tsx')).PresentationToolScreen,
+)

@@ -11,12 +11,14 @@ interface ActionChipProps {
   disabled?: boolean
   /** What it has started still runs. */
   busy?: boolean
+  /** It takes something away. */
+  danger?: boolean
   'data-testid'?: string
 }
 
 /** One of several small steps that a result offers. */
 export function ActionChip(props: ActionChipProps) {
-  const { icon, label, onPress, disabled, busy = false, 'data-testid': testId } = props
+  const { icon, label, onPress, disabled, busy = false, danger, 'data-testid': testId } = props
   return (
     <GlowCard
       radius={22}
@@ -27,8 +29,14 @@ export function ActionChip(props: ActionChipProps) {
       data-testid={testId}
     >
       <Row gap={6} style={{ minBlockSize: 22 }}>
-        {busy ? <Spinner size={16} stroke={2} /> : <Icon icon={icon} size={16} color="readable-accent" />}
-        <Text type="label-2">{label}</Text>
+        {busy ? (
+          <Spinner size={16} stroke={2} />
+        ) : (
+          <Icon icon={icon} size={16} color={danger ? 'danger' : 'readable-accent'} />
+        )}
+        <Text type="label-2" color={danger ? 'danger' : undefined}>
+          {label}
+        </Text>
       </Row>
     </GlowCard>
   )

@@ -6,6 +6,7 @@ import {
   readStringField,
   readStringList,
 } from '#core/api/json.ts'
+import { clamp } from '#core/clamp.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { readLimits } from '#features/ai/hub/tools/tool-config.ts'
 import { pickOptionKey, readToolOptions } from '#features/ai/hub/tools/tool-option.ts'
@@ -94,6 +95,25 @@ export const usualSettings = (config: PresentationConfig) => ({
   speakerNotes: config.hasSpeakerNotes,
   aspectRatio: config.aspectRatios[0]?.key ?? '16:9',
 })
+
+/** What is no longer offered, such as in an old draft, becomes what is. */
+export const offeredSettings = (config: PresentationConfig, settings: PresentationSettings): PresentationSettings => ({
+  ...settings,
+  slidesCount: clamp(settings.slidesCount, config.minSlides, config.maxSlides),
+  audience: pickOptionKey(config.audiences, settings.audience),
+  presentationType: pickOptionKey(config.types, settings.presentationType),
+  tone: pickOptionKey(config.tones, settings.tone),
+  language: pickOptionKey(config.languages, settings.language),
+  theme: themeFor(config, settings.theme).key,
+  font: pickOptionKey(config.fonts, settings.font),
+})
+
+/** The length that the server allows for such a text. */
+export function limitFor({ limits }: Pick<PresentationConfig, 'limits'>, text: keyof typeof usualLimits): number {
+  return limits.get(text) ?? usualLimits[text]
+}
+
+const usualLimits = { title: 90, subtitle: 160, column_heading: 60, quote: 260, quote_by: 80, notes: 2000 }
 
 /** As members of a run's input; what isn't offered stays out. */
 export const settingsJson = (settings: PresentationSettings): JsonMap => {

@@ -43,6 +43,10 @@ export const Presentation = {
 export const isPresentationInProgress = ({ status }: Pick<Presentation, 'status'>): boolean =>
   status === 'planning' || status === 'generating'
 
+export const hasOutline = ({ outline }: Pick<Presentation, 'outline'>): boolean => (outline?.slides.length ?? 0) > 0
+
+export const hasSlides = ({ slides }: Pick<Presentation, 'slides'>): boolean => slides.length > 0
+
 /** Width by height. */
 export const aspectFactor = ({ aspectRatio }: Pick<Presentation, 'aspectRatio'>): number =>
   aspectRatio === '4:3' ? 4 / 3 : 16 / 9

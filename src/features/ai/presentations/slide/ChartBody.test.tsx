@@ -1,0 +1,36 @@
+import { renderToStaticMarkup } from 'react-dom/server'
+import { expect, test } from 'vitest'
+import type { JsonMap } from '#core/api/json.ts'
+import { Slide } from '../records/slide.ts'
+import { ChartBody } from './ChartBody.tsx'
+
+const draw = (json: JsonMap) => {
+  const { chart } = Slide.fromJson({ chart: json })
+  const html = renderToStaticMarkup(<ChartBody chart={chart!} language="fa" colors={['red', 'green']} />)
+  return {
+    /** Each bar's colour and its part of the highest. */
+    bars: [...html.matchAll(/style="background:(\w+);--share:([\d.]+)"/g)].map(([, color, share]) => [color, share]),
+    text: html.replace(/<[^>]+>/g, ' '),
+  }
+}
+
+test('bars are as high as their values are far from 0, and a missing one leaves its place empty', () => {
+  const { bars, text } = draw({ labels: ['a', 'b', 'c', 'd'], series: [{ values: [10, -20, null, 0] }] })
+  expect(bars).toEqual([
+    ['red', '0.5'],
+    ['red', '1'],
+    ['red', '0'],
+  ])
+  expect(text).toContain('-20')
+})
+
+test('series without values take no colour, and the colours begin anew after the last', () => {
+  const series = [{ name: 'x' }, { values: [1] }, { values: [null] }, { values: [1] }, { values: [1] }]
+  expect(draw({ series }).bars.map(([color]) => color)).toEqual(['red', 'green', 'red'])
+})
+
+test('where all is 0 there are no bars, but still what is said of them', () => {
+  const { bars, text } = draw({ labels: ['a'], series: [{ values: [0] }], unit: '%', caption: 'b', source: 'c' })
+  expect(bars).toEqual([])
+  expect(text.split(/\s+/).join(' ')).toMatch(/%.*b.* · منبع: .*c/)
+})
