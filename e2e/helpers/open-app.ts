@@ -89,7 +89,9 @@ function collectErrors(page: Page, errors: string[]): void {
     const ofCall =
       message.text().startsWith('Failed to load resource') && /\/(api\/v1|backend\/push)\//.test(message.location().url)
     const isOffline = message.text().includes('ERR_INTERNET_DISCONNECTED')
-    if (message.type() === 'error' && !ofCall && !isOffline) errors.push(message.text())
+    // What this file adds to each page has no place in a frame without scripts.
+    const isInStillFrame = message.text().startsWith("Blocked script execution in 'about:srcdoc'")
+    if (message.type() === 'error' && !ofCall && !isOffline && !isInStillFrame) errors.push(message.text())
   })
 }
 

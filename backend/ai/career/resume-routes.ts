@@ -74,7 +74,12 @@ export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles
     return ok(c, { estimate: { free: credits === 0, estimated_credits: text, maximum_credits: text } })
   })
 
-  routes.get('/ai/resumes/:id', (c) => ok(c, answer(find(c))))
+  routes.get('/ai/resumes/:id', async (c) => {
+    const resume = find(c)
+    // It tells how far its files are.
+    await Promise.allSettled(resume.exports.map(followExport))
+    return ok(c, answer(resume))
+  })
 
   routes.patch('/ai/resumes/:id', async (c) => {
     const edit = await readBody(c, editShape)

@@ -1,14 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import styles from './AttachmentViewer.module.css'
+import { doubleTaps } from './double-tap.ts'
 import { PictureZoom } from './picture-zoom.ts'
 
 interface ZoomablePictureProps {
   source: string
   onZoomedChange: (isZoomed: boolean) => void
 }
-
-const doubleTapTime = 300
-const doubleTapReach = 40
 
 export function ZoomablePicture({ source, onZoomedChange }: ZoomablePictureProps) {
   const page = useRef<HTMLDivElement>(null)
@@ -28,7 +26,7 @@ function followFingers(page: HTMLElement, onZoomedChange: (isZoomed: boolean) =>
   const listeners = new AbortController()
   const options = { signal: listeners.signal }
   let wasZoomed = false
-  let lastTap = { time: 0, x: 0, y: 0 }
+  const isDoubleTap = doubleTaps()
 
   const pointOf = (event: PointerEvent) => {
     const { left, top } = page.getBoundingClientRect()
@@ -46,9 +44,7 @@ function followFingers(page: HTMLElement, onZoomedChange: (isZoomed: boolean) =>
     (event) => {
       const point = pointOf(event)
       zoom.press(event.pointerId, point)
-      const isNear = Math.hypot(point.x - lastTap.x, point.y - lastTap.y) < doubleTapReach
-      const isDouble = event.isPrimary && isNear && event.timeStamp - lastTap.time < doubleTapTime
-      lastTap = { time: isDouble ? 0 : event.timeStamp, ...point }
+      const isDouble = event.isPrimary && isDoubleTap(event)
       picture.dataset.settling = String(isDouble)
       if (!isDouble) return
       zoom.toggle(point)

@@ -21,7 +21,7 @@ export function showAppDialog<Result = void>({
   return overlayStack.show((close) => ({ kind: 'dialog', barrierDismissible, ...options, content: build(close) }))
 }
 
-interface CoverOptions<Result> {
+export interface CoverOptions<Result> {
   /** Spoken name. */
   label: string
   build: (close: CloseOverlay<Result>) => ReactNode

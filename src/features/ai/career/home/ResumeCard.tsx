@@ -9,8 +9,8 @@ import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { directionOfLanguage } from '#ui/text/text-direction.ts'
 import type { ResumeSummary } from '../resume.ts'
+import { resumeName } from '../resume-name.ts'
 
 interface ResumeCardProps {
   resume: ResumeSummary
@@ -19,7 +19,7 @@ interface ResumeCardProps {
 
 export function ResumeCard({ resume, onPress }: ResumeCardProps) {
   const copyText = useCopyText()
-  const { id, title, language, templateName, status, isTargeted, updatedAt } = resume
+  const { id, language, templateName, status, isTargeted, updatedAt } = resume
   const details = [
     language === 'en' ? 'English' : copyText('فارسی'),
     templateName,
@@ -32,7 +32,7 @@ export function ResumeCard({ resume, onPress }: ResumeCardProps) {
         <IconBadge icon={isTargeted ? Target : DocumentIcon} size={44} />
         <Column grow gap={2}>
           <Text type="heading-6" lines={2}>
-            <bdi dir={directionOfLanguage(language)}>{title?.trim() ? wrapLtrRuns(title) : copyText('رزومه')}</bdi>
+            {resumeName(resume)}
           </Text>
           <Text type="body-3" color="text-muted">
             {details.flatMap((part) => (part ? [wrapLtrRuns(part)] : [])).join(' · ')}

@@ -1,7 +1,8 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AiToolLoader } from '#features/ai/hub/tool-page/AiToolLoader.tsx'
 import { careerTool } from '../career-tool-config.ts'
-import { type JobStart, JobTargetedResumeScreen } from './JobTargetedResumeScreen.tsx'
+import { JobTargetedResumeScreen } from './JobTargetedResumeScreen.tsx'
+import type { JobStart } from './job-targeted-resume-state.ts'
 
 export function JobTargetedResumePage(start: JobStart) {
   const copyText = useCopyText()

@@ -24,6 +24,8 @@ export interface CareerProfileValues {
   /** The first step's fields as they stand, and as the server last had them. */
   readonly typed: Basics
   readonly stored: Basics
+  /** Sent since the last answer: one of them may have been stored, though no answer came. */
+  readonly unanswered: readonly Basics[]
   /** The position of the shown step. */
   readonly step: number
   /** For the new resume: the first one until another is chosen. */
@@ -40,16 +42,14 @@ export class CareerProfileState extends ToolState<CareerProfileValues> {
   readonly actions: ToolActions
   override readonly document: VersionedDocument<CareerProfile>
   readonly autosave: Autosave
-  /** What was sent since the last answer. */
-  #sent: Basics[] = []
 
   constructor(container: Container, tool: AiToolDefinition) {
     const config = CareerToolConfig.fromTool(tool)
-    super(container, tool, { config, typed: {}, stored: {}, step: 0, isSaved: false })
+    super(container, tool, { config, typed: {}, stored: {}, unanswered: [], step: 0, isSaved: false })
     const place = `${tool.slug}/profile`
     // Only what the server doesn't have yet, such as after days without a connection.
     this.keepForm(
-      ({ typed, stored }) => (changedFields(typed, stored).length > 0 ? { typed, stored } : {}),
+      ({ typed, stored, unanswered }) => (changedFields(typed, stored).length > 0 ? { typed, stored, unanswered } : {}),
       undefined,
       place,
     )
@@ -59,7 +59,7 @@ export class CareerProfileState extends ToolState<CareerProfileValues> {
       read: () => repository.fetchCareerProfile(),
       patch: (open, op, fields) => repository.patchCareerProfile(open, op === 'basics' ? fields : { op, ...fields }),
       isUnfinished: () => false,
-      onShow: (profile) => this.#show(profile),
+      onShow: (profile, before) => this.#show(profile, before),
     })
     this.autosave = new Autosave(container, { pause: 900, save: () => this.#saveBasics() })
   }
@@ -142,22 +142,23 @@ export class CareerProfileState extends ToolState<CareerProfileValues> {
 
   async #saveBasics() {
     const profile = await this.document.save('basics', () => {
-      this.#sent.push(trimmed(this.state.typed))
+      this.update({ unanswered: [...this.state.unanswered, trimmed(this.state.typed)] })
       return basicsBody(this.state.typed)
     })
-    this.#sent = []
-    this.update({ stored: basicsOf(profile, this.state.config), isSaved: true })
+    this.update({ stored: basicsOf(profile, this.state.config), unanswered: [], isSaved: true })
     if (!this.isOpen) this.#tellOtherPages()
   }
 
   /** What is typed stays, unless somebody else has changed that very field. */
-  #show(profile: CareerProfile) {
-    const { typed, stored, config } = this.state
+  #show(profile: CareerProfile, before: CareerProfile | undefined) {
+    const { typed, stored, unanswered: sent, config } = this.state
     const now = basicsOf(profile, config)
-    const shown = keepTyped(typed, { before: stored, sent: this.#sent, now })
+    const shown = keepTyped(typed, { before: stored, sent, now })
     const isOverwritten = changedFields(typed, stored).some((field) => shown[field]?.trim() !== typed[field]?.trim())
-    this.update({ typed: shown, stored: now })
-    if (isOverwritten) {
+    // What was sent for an older version can't be stored any more.
+    const unanswered = before && before.version !== profile.version ? [] : sent
+    this.update({ typed: shown, stored: now, unanswered })
+    if (isOverwritten && this.isOpen) {
       showToast(copyText('این بخش جای دیگری تغییر کرده بود؛ آخرین نسخه آورده شد.'), 'warning')
     }
     if (changedFields(shown, now).length > 0 && !this.autosave.isUnsaved('all')) this.autosave.change('all')

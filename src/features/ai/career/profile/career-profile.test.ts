@@ -91,6 +91,19 @@ test('what could not be stored is there after a restart, but for what somebody e
   expect(state.state.typed).toMatchObject({ professional_title: 'طراح', display_name: 'سارا رضایی' })
 })
 
+test('a restart after a lost answer takes back no letter that was typed since', async () => {
+  const { server, loseNextAnswer } = openServer()
+  const preferences = new MemoryPreferences()
+  const first = await openProfile(server, preferences)
+  loseNextAnswer()
+  first.state.type('display_name', 'سارا ک')
+  await later(1000)
+  server.on('PATCH /career/profile', () => Promise.reject(new TransportFailure('NETWORK')))
+  first.state.type('display_name', 'سارا کریمی')
+  const { state } = await openProfile(server, preferences)
+  expect(state.state.typed.display_name).toBe('سارا کریمی')
+})
+
 test('a new job whose answer got lost is not added twice', async () => {
   const { server, kept, loseNextAnswer } = openServer()
   const { state } = await openProfile(server)

@@ -1,0 +1,91 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+const builder = '/ai/tools/resume-builder'
+const runs = '/ai/tools/resume_builder/runs'
+
+const openResume = (page: Page, title: string) =>
+  page.locator('[data-testid^="resume-res"]').filter({ hasText: title }).click()
+const summary = (page: Page) => page.getByTestId('edit-summary-text')
+const jobs = (page: Page) => page.locator('[data-testid^="edit-bullets-"]')
+const skills = (page: Page) => page.getByTestId('edit-group-items-0')
+const saved = (page: Page) =>
+  page.locator('[data-testid="resume-saving"][data-status="saved"]').waitFor({ state: 'attached' })
+
+/** Runs take their time on the back end's clock, once they have arrived there. */
+async function finishRun({ log, clock }: LocalBackend, count: number) {
+  await expect.poll(() => log.requests.filter(({ path }) => path.endsWith(runs)).length).toBe(count)
+  clock.advance(20)
+}
+
+test('nothing that is typed gets lost to a slow network, the profile, a second device, the AI or an early leave', async () => {
+  const { page, backend } = await openApp({ path: builder, signedIn: true })
+  await openResume(page, 'رزومهٔ سال گذشته')
+  await summary(page).waitFor()
+  const before = await jobs(page).count()
+  const other = await openApp({ path: new URL(page.url()).pathname, signedIn: true })
+  await summary(other.page).waitFor()
+
+  backend.script.add({ path: '/ai/resumes/*', method: 'PATCH', delay: 300, times: 50 })
+  await skills(other.page).fill('React، Storybook')
+  await saved(other.page)
+  await summary(page).fill('توسعه‌دهنده‌ای که صفحه‌ها را سریع می‌کند.')
+  await jobs(page).last().fill('ساخت پنل فروش\nآموزش دو همکار')
+  await page.getByTestId('resume-profile-changed').getByRole('button').click()
+  await expect.poll(() => jobs(page).count()).toBe(before + 1)
+  await page.getByTestId('resume-profile-changed').waitFor({ state: 'detached' })
+  expect(await summary(page).inputValue()).toBe('توسعه‌دهنده‌ای که صفحه‌ها را سریع می‌کند.')
+  expect(await jobs(page).last().inputValue()).toBe('ساخت پنل فروش\nآموزش دو همکار')
+  expect(await skills(page).inputValue()).toBe('React، Storybook')
+
+  const last = (await jobs(page).last().getAttribute('data-testid'))!.replace('edit-bullets-', '')
+  await jobs(page).last().fill('پنل فروش را با React بازنویسی کردم')
+  await page.getByTestId(`polish-professional-${last}`).click()
+  await finishRun(backend, 1)
+  await expect.poll(() => jobs(page).last().inputValue()).toBe('بازنویسی پنل فروش با React')
+
+  await summary(page).fill('توسعه‌دهنده‌ای که صفحه‌ها را سری')
+  await page.goBack()
+  await openResume(page, 'رزومهٔ سال گذشته')
+  await summary(page).waitFor()
+  expect(await summary(page).inputValue()).toBe('توسعه‌دهنده‌ای که صفحه‌ها را سری')
+  expect(await jobs(page).last().inputValue()).toBe('بازنویسی پنل فروش با React')
+})
+
+test('a shared posting becomes a resume that fits it, goes out as a Word file, and is gone after the sign-out', async () => {
+  const posting = `شرکت پارس‌کالا توسعه‌دهندهٔ فرانت‌اند استخدام می‌کند.\nReact و TypeScript لازم است.\nآشنایی با GraphQL مزیت است.`
+  const path = `${builder}/job?sharedText=${encodeURIComponent(posting)}`
+  const { page, backend, address } = await openApp({ path, signedIn: true })
+  expect(await page.getByTestId('job-text').inputValue()).toBe(posting)
+  backend.script.add({ path: runs, drop: 'answer' })
+  await page.getByTestId('job-submit').click()
+  await finishRun(backend, 2)
+  await page.getByTestId('missing-GraphQL').waitFor()
+  await page.getByTestId('matched-React').waitFor()
+  expect(backend.log.requests.filter(({ path }) => path.endsWith('/ai/career/jobs')).length).toBe(1)
+
+  await page.getByTestId('job-open').click()
+  await page.getByText('GraphQL').first().waitFor()
+  await page.getByTestId('resume-full-preview').click()
+  const sheet = page.getByTestId('zoomable-page').locator('iframe')
+  const widthOfSheet = async () => Math.round((await sheet.boundingBox())!.width)
+  await expect.poll(widthOfSheet).toBe(390)
+  await page.getByTestId('zoomable-page').dblclick()
+  await expect.poll(widthOfSheet).toBe(390 * 2.5)
+  await page.keyboard.press('Escape')
+  const downloading = page.waitForEvent('download')
+  await page.getByTestId('export-docx').click()
+  expect((await downloading).suggestedFilename()).toMatch(/پارس.کالا.*\.docx$/)
+
+  const resume = page.url()
+  await page.goto(`${address}/account`)
+  await page.getByText('خروج از حساب').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'خروج' }).click()
+  await page.goto(`${address}/login?redirect=${encodeURIComponent(resume.replace(address, ''))}`)
+  await signInByHand(page, backend)
+  await page.getByText('این رزومه پیدا نشد').waitFor()
+  expect(await page.getByText('پارس‌کالا').count()).toBe(0)
+})

@@ -1,0 +1,50 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { aiRunFailureText } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { DangerIcon, RetryIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
+import type { EditorViewProps } from './editor-view.ts'
+import { RemovedClaims } from './RemovedClaims.tsx'
+import { syncWithProfile } from './resume-edits.tsx'
+
+/** What kind of resume it is, and what its user should know of it. */
+export function ResumeHead({ state, resume }: EditorViewProps) {
+  const copyText = useCopyText()
+  const { removedClaims } = useNotifierState(state)
+  const { language, modeLabel, templateName, isTemplateAtsFriendly, isTargeted, jobTitle, jobCompany } = resume
+  const job = isTargeted && [jobTitle, jobCompany].filter(Boolean).join(' · ')
+  return (
+    <Column gap={12}>
+      <Row wrap gap={6}>
+        <TonePill tone="neutral" label={language === 'en' ? 'English' : copyText('فارسی')} />
+        {modeLabel && <TonePill tone="neutral" label={modeLabel} />}
+        {templateName && <TonePill tone="neutral" label={templateName} />}
+        {isTemplateAtsFriendly && <TonePill tone="success" label={copyText('مناسب ATS')} />}
+        {job && <TonePill tone="info" label={wrapLtrRuns(job)} />}
+      </Row>
+      {resume.status === 'failed' && (
+        <CalloutCard
+          tone="danger"
+          icon={DangerIcon}
+          message={copyText(aiRunFailureText(resume.failureCode))}
+          data-testid="resume-failed"
+        />
+      )}
+      {resume.isProfileChanged && (
+        <CalloutCard
+          tone="info"
+          icon={RetryIcon}
+          message={copyText('پروفایل شغلی شما بعد از ساخت این رزومه تغییر کرده است.')}
+          actionLabel={copyText('بهروزرسانی')}
+          onAction={() => void syncWithProfile(state)}
+          data-testid="resume-profile-changed"
+        />
+      )}
+      {removedClaims.length > 0 && <RemovedClaims claims={removedClaims} onClose={() => state.dismissClaims()} />}
+    </Column>
+  )
+}

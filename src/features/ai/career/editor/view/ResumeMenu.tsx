@@ -1,0 +1,67 @@
+import { SpellCheck } from 'lucide-react'
+import { useNavigator } from '#core/navigation/react.tsx'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { DeleteIcon, EditIcon, HistoryIcon, LayersIcon, SettingsIcon } from '#ui/icons.tsx'
+import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { type EditorViewProps, useIsBusy, useTemplateChoice } from './editor-view.ts'
+import { changeSettings, changeTemplate, fixSpelling, renameResume, showVersions } from './resume-edits.tsx'
+
+/** What can be done with the resume as a whole. */
+export function ResumeMenu({ state, resume }: EditorViewProps) {
+  const copyText = useCopyText()
+  const navigator = useNavigator()
+  const isBusy = useIsBusy(state)
+  const templates = useTemplateChoice({ state, resume })
+  const { hasContent } = resume
+  const remove = async () => {
+    if (await state.deleteResume()) navigator.back()
+  }
+  return (
+    <ActionMenuButton
+      label={copyText('گزینهها')}
+      disabled={isBusy}
+      data-testid="resume-menu"
+      actions={[
+        hasContent &&
+          templates !== undefined && {
+            label: copyText('تغییر قالب'),
+            icon: LayersIcon,
+            onPress: () => void changeTemplate(state, resume, templates),
+            'data-testid': 'menu-template',
+          },
+        hasContent && {
+          label: copyText('تنظیمات رزومه'),
+          icon: SettingsIcon,
+          onPress: () => void changeSettings(state, resume),
+          'data-testid': 'menu-settings',
+        },
+        hasContent &&
+          resume.language === 'fa' && {
+            label: copyText('اصلاح نگارشی'),
+            icon: SpellCheck,
+            onPress: () => void fixSpelling(state),
+            'data-testid': 'menu-spelling',
+          },
+        resume.versions.length > 0 && {
+          label: copyText('نسخهها'),
+          icon: HistoryIcon,
+          onPress: () => void showVersions(state, resume),
+          'data-testid': 'menu-versions',
+        },
+        hasContent && {
+          label: copyText('تغییر نام'),
+          icon: EditIcon,
+          onPress: () => void renameResume(state, resume),
+          'data-testid': 'menu-rename',
+        },
+        {
+          label: copyText('حذف رزومه'),
+          icon: DeleteIcon,
+          danger: true,
+          onPress: () => void remove(),
+          'data-testid': 'menu-delete',
+        },
+      ]}
+    />
+  )
+}

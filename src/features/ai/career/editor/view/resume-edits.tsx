@@ -1,0 +1,95 @@
+import { copyText } from '#core/theme/copy-text.ts'
+import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
+import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
+import { isSame } from '#features/ai/hub/texts/keep-typed.ts'
+import { RewriteSheet } from '#features/ai/hub/texts/RewriteSheet.tsx'
+import { TitleSheet } from '#features/ai/hub/texts/TitleSheet.tsx'
+import { showToast } from '#ui/overlays/toast.ts'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import type { ResumeTemplate } from '../../career-tool-config.ts'
+import type { Resume } from '../../resume.ts'
+import { TemplatePicker } from '../../TemplatePicker.tsx'
+import type { ResumeEditorState, ResumePart } from '../resume-editor-state.ts'
+import { ResumeSettingsForm } from './ResumeSettingsForm.tsx'
+import { ResumeVersions } from './ResumeVersions.tsx'
+import { ResumeSettings } from './resume-settings.ts'
+
+// What the user does with the resume as a whole, beside typing.
+
+export async function syncWithProfile(state: ResumeEditorState) {
+  if (!(await state.isAllStored())) return
+  const doneText = copyText('رزومه با پروفایل هماهنگ شد.')
+  await state.edit('sync_profile', {}, { isStored: (latest) => !latest.isProfileChanged, doneText })
+}
+
+export async function fixSpelling(state: ResumeEditorState) {
+  if (!(await state.isAllStored())) return
+  // Nothing tells whether it was done; once more it finds nothing left to mend.
+  await state.edit('spelling', {}, { isStored: () => false, doneText: copyText('اصلاح نگارشی انجام شد.') })
+}
+
+export async function changeTemplate(state: ResumeEditorState, resume: Resume, templates: readonly ResumeTemplate[]) {
+  const chosen = await showUserSheet<string>(state.container, {
+    title: copyText('قالب'),
+    build: (close) => <TemplatePicker templates={templates} selected={resume.templateKey} onPick={close} />,
+  })
+  if (!chosen || chosen === resume.templateKey || !state.isOpen) return
+  const isStored = ({ templateKey }: Resume) => templateKey === chosen
+  await state.edit('template', { template_key: chosen }, { isStored, doneText: copyText('قالب عوض شد.') })
+}
+
+export const changeSettings = (state: ResumeEditorState, resume: Resume) =>
+  showEditorSheet<ResumeSettings>(state, {
+    title: copyText('تنظیمات رزومه'),
+    draft: ResumeSettings.of(resume, state.state.config),
+    save(edited) {
+      const settings = ResumeSettings.toJson(edited)
+      const isStored = (latest: Resume) => isSame(latest.settings, settings)
+      return state.edit('settings', { settings }, { isStored, doneText: copyText('ذخیره شد.') })
+    },
+    build: (draft, save) => <ResumeSettingsForm state={state} resume={resume} draft={draft} save={save} />,
+  })
+
+export const renameResume = (state: ResumeEditorState, { title, language }: Resume) =>
+  showEditorSheet(state, {
+    title: copyText('نام رزومه'),
+    draft: title ?? '',
+    save: async (title) => title !== '' && state.edit('rename', { title }, { isStored: (now) => now.title === title }),
+    build: (draft, save) => (
+      <TitleSheet
+        label={copyText('نام رزومه')}
+        draft={draft}
+        language={language}
+        maxLength={120}
+        actions={state.actions}
+        save={save}
+      />
+    ),
+  })
+
+export const showVersions = (state: ResumeEditorState, { versions, version }: Resume) =>
+  chooseFromHistory<number>(state, {
+    title: copyText('نسخهها'),
+    build: (choose) => <ResumeVersions versions={versions} current={version} onRestore={choose} />,
+    async open(wanted) {
+      if (!(await state.isAllStored())) return
+      if (await state.document.restore(wanted)) showToast(copyText('بازگردانی شد.'), 'success')
+    },
+  })
+
+/** Has the AI change a part as its user says. */
+export async function fixPart(state: ResumeEditorState, part: ResumePart) {
+  const instruction = await showUserSheet<string>(state.container, {
+    title: copyText('اصلاح بخش'),
+    build: (close) => (
+      <RewriteSheet
+        label={copyText('این بخش چطور تغییر کند؟')}
+        hint={copyText('مثلاً: کوتاهتر و رسمیتر شود')}
+        confirmLabel={copyText('انجام بده')}
+        onConfirm={close}
+        isRequired
+      />
+    ),
+  })
+  if (instruction && state.isOpen) await state.runResumeAction('fix', part, { instruction })
+}
