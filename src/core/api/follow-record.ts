@@ -47,7 +47,8 @@ export async function* followRecord<Item>(
   }
 }
 
-function rest(time: number, signal: AbortSignal): Promise<void> {
+/** Waits, and in the background until the application is back in front; ends at once when `signal` does. */
+export function rest(time: number, signal: AbortSignal): Promise<void> {
   return new Promise((resolve) => {
     const timer = setTimeout(wake, time)
     const stopListening = appLifecycle.listen((state) => {

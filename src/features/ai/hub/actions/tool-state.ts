@@ -5,8 +5,10 @@ import type { AnyNotifier } from '#core/state/notifier.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import type { ToolActions } from './tool-actions.ts'
 
+export type NamedTool = Pick<AiToolDefinition, 'slug'>
+
 /** The state of a tool's screen, beside what its `actions` tell: views follow those with `useNotifierState`. */
-export abstract class ToolState<Values> extends DraftNotifier<Values> {
+export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinition> extends DraftNotifier<Values> {
   abstract readonly actions: ToolActions
   /** The text that the screen has open, where the server keeps it in versions. */
   readonly document?: AnyNotifier
@@ -16,7 +18,7 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
 
   constructor(
     override readonly container: Container,
-    protected tool: AiToolDefinition,
+    protected tool: Tool,
     initial: Values,
   ) {
     super(container, initial)
@@ -35,7 +37,7 @@ export abstract class ToolState<Values> extends DraftNotifier<Values> {
   }
 
   /** The tool has another definition now, since a guest has signed in. */
-  onToolChanged(tool: AiToolDefinition) {
+  onToolChanged(tool: Tool) {
     this.tool = tool
   }
 

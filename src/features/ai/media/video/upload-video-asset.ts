@@ -1,0 +1,90 @@
+import { defaultErrorMessage } from '#core/api/api-errors.ts'
+import { ApiException } from '#core/api/api-exception.ts'
+import { rest } from '#core/api/follow-record.ts'
+import { clamp } from '#core/clamp.ts'
+import type { Container } from '#core/state/container.ts'
+import { appLifecycle } from '#platform/lifecycle.ts'
+import type { VideoAssetUpload } from './video-project.ts'
+import { type ClipPart, type UploadPurpose, videoRepositoryProvider } from './video-repository.ts'
+
+interface UploadOptions {
+  readonly projectId: string
+  readonly purpose: UploadPurpose
+  /** The name that the user knows it by, where the file is only a part of that one. */
+  readonly fileName?: string
+  /** The tool's `uploadChunkBytes`. */
+  readonly chunkBytes: number
+  /** The part of the clip that counts. */
+  readonly trim?: ClipPart
+  /** The clip goes out as it was filmed, for the server to cut. */
+  readonly isWhole?: boolean
+  readonly onProgress?: (sent: number, total: number) => void
+  readonly signal: AbortSignal
+}
+
+const largestChunk = 1024 * 1024
+const mostTries = 5
+
+/**
+ * Sends a file to a project, piece by piece, so that a broken connection costs only the last one. Fails with an
+ * `ApiException`: "CANCELLED" once `signal` says so.
+ */
+export async function uploadVideoAsset(
+  container: Container,
+  file: File,
+  { projectId, purpose, fileName = file.name, chunkBytes, trim, isWhole, onProgress = () => {}, signal }: UploadOptions,
+): Promise<VideoAssetUpload> {
+  const repository = container.read(videoRepositoryProvider)
+  const { size } = file
+  const opened = { project: projectId, purpose, size, filename: fileName, whole: isWhole }
+  const upload = await repository.openUpload(opened, signal)
+  const length = clamp(upload.chunkSize ?? chunkBytes, 1, largestChunk)
+
+  const send = async (offset: number) => {
+    const chunk = new Uint8Array(await file.slice(offset, offset + length).arrayBuffer())
+    const onSendProgress = (sent: number) => onProgress(Math.min(offset + Math.min(sent, chunk.length), size), size)
+    return repository.sendChunk(upload.id, offset, chunk, { onSendProgress, signal })
+  }
+  const askReceived = () => repository.fetchUploadReceived(upload.id, signal)
+
+  let { received } = upload
+  let tries = 0
+  onProgress(received, size)
+  while (received < size) {
+    const before = received
+    let failure: unknown
+    try {
+      received = await send(before)
+    } catch (error) {
+      if (isConflict(error)) received = await askReceived()
+      else if (!isPassing(error)) throw error
+      failure = error
+    }
+    onProgress(received, size)
+    if (received > before) {
+      tries = 0
+      continue
+    }
+    if (tries === mostTries) throw failure ?? new ApiException('SERVER_ERROR', defaultErrorMessage('SERVER_ERROR'))
+    const isInBackground = appLifecycle.isPaused
+    await rest(2 ** tries * 1000, signal)
+    if (signal.aborted) throw new ApiException('CANCELLED', '')
+    // A phone in a pocket cuts its connections: that says nothing about the line.
+    if (!isInBackground) tries += 1
+    if (isConflict(failure)) continue
+    received = await askReceived().catch(() => before)
+    // The piece had come, only its answer was lost.
+    if (received > before) tries = 0
+  }
+  return repository.completeUpload(upload.id, trim && { start: exact(trim.start), end: exact(trim.end) }, signal)
+}
+
+const isConflict = (error: unknown): boolean =>
+  error instanceof ApiException && (error.status === 409 || error.kind === 'CONFLICT')
+
+/** Another try may go through. */
+const isPassing = (error: unknown): boolean =>
+  error instanceof ApiException && (error.category === 'network' || error.category === 'server')
+
+/** To the millisecond. */
+const exact = (seconds: number) => Math.round(seconds * 1000) / 1000
