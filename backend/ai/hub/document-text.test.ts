@@ -5,6 +5,10 @@ import { wordFile } from '#backend/documents/word/word-file.ts'
 import { openTestClient } from '#backend/test-client.ts'
 import { documentText } from './document-text.ts'
 
+/** Its first line is squeezed to fit. */
+const long =
+  'در این گزارش کار شش ماه گذشتهٔ کتابخانهٔ محله را مرور می‌کنیم و می‌گوییم برای نیم‌سال بعد چه برنامه‌ای داریم. بیشتر عددها از دفتر امانت است.'
+
 const report: DocumentContent = {
   title: 'گزارش بازار کار (۱۴۰۴) و React',
   blocks: [
@@ -19,7 +23,7 @@ const report: DocumentContent = {
     { paragraph: 'In English, from left to right (as it should be).', direction: 'ltr' },
     { newPage: true },
     { heading: 'صفحهٔ دوم' },
-    { paragraph: 'پایان.' },
+    { paragraph: long },
   ],
 }
 
@@ -33,7 +37,7 @@ const pages = [
     '| ایران | نیمی از بازار |',
     'In English, from left to right (as it should be).',
   ],
-  ['# صفحهٔ دوم', 'پایان.'],
+  ['# صفحهٔ دوم', long],
 ]
 
 test.each([

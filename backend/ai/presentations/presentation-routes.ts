@@ -7,18 +7,19 @@ import { newId } from '#backend/core/ids.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import { presentationFile } from './file/presentation-file.ts'
+import { upTo } from './limited-text.ts'
 import { slideLimits, textLimits } from './options.ts'
 import type { Deck, Presentations } from './presentations.ts'
 
 const texts = z.array(z.string())
 const slide = z.strictObject({
   layout: z.string().min(1),
-  title: z.string().max(textLimits.title),
-  notes: z.string().max(textLimits.notes),
-  subtitle: z.string().max(textLimits.subtitle).optional(),
+  title: upTo(textLimits.title),
+  notes: upTo(textLimits.notes),
+  subtitle: upTo(textLimits.subtitle).optional(),
   bullets: texts.optional(),
-  columns: z.array(z.strictObject({ heading: z.string().max(textLimits.column_heading), bullets: texts })).optional(),
-  quote: z.strictObject({ text: z.string().max(textLimits.quote), by: z.string().max(textLimits.quote_by) }).optional(),
+  columns: z.array(z.strictObject({ heading: upTo(textLimits.column_heading), bullets: texts })).optional(),
+  quote: z.strictObject({ text: upTo(textLimits.quote), by: upTo(textLimits.quote_by) }).optional(),
   table: z.strictObject({ headers: texts, rows: z.array(texts) }).optional(),
   chart: z
     .strictObject({
@@ -78,7 +79,7 @@ export function presentationRoutes(presentations: Presentations, files: Files): 
       base_version: z.int(),
       theme: z.string().optional(),
       font: z.string().optional(),
-      title: z.string().trim().min(1).max(textLimits.title).optional(),
+      title: upTo(textLimits.title).optional(),
       slide_id: z.string().optional(),
       layout: z.string().optional(),
       slide: slide.optional(),

@@ -4,11 +4,13 @@ import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
+import { readableLength, upTo } from './limited-text.ts'
 import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, themes } from './options.ts'
 import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
 import { madeAnew } from './text/made-anew.ts'
+import { languageOf } from './text/passages.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
 import { audiences, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
@@ -19,23 +21,23 @@ const keysOf = <Key extends string>(choices: readonly { key: Key }[]) =>
 const input = {
   action: z.enum(['outline', 'quick', 'generate', 'slide']),
   input_type: z.enum(['text', 'topic', 'file']).optional(),
-  topic: z.string().max(300).optional(),
+  topic: upTo(300).optional(),
   text: z.string().optional(),
   document_id: z.string().optional(),
   source_run: z.string().optional(),
-  instruction: z.string().max(300).optional(),
+  instruction: upTo(300).optional(),
   presentation_id: z.string().optional(),
   slide_id: z.string().optional(),
   outline: z
     .strictObject({
-      title: z.string().max(textLimits.title),
-      subtitle: z.string().max(textLimits.subtitle),
+      title: upTo(textLimits.title),
+      subtitle: upTo(textLimits.subtitle),
       slides: z
         .array(
           z.strictObject({
             id: z.string().optional(),
             layout: z.string(),
-            title: z.string().max(textLimits.title),
+            title: upTo(textLimits.title),
             points: z.array(z.string()),
           }),
         )
@@ -78,23 +80,24 @@ const nothingNew =
 export function presentationTool(presentations: Presentations, uploads: ToolUploads): AiTool {
   /** Looks the source up at once, so that a missing one is refused, and reads it later. */
   const openSource = (request: Input, { owner, earlier }: ToolContext): (() => DeckDraft) => {
-    const isBrief = /کوتاه|خلاصه|مختصر|short|brief/i.test(request.instruction ?? '')
+    const { instruction: focus = '' } = request
+    const isBrief = /کوتاه|خلاصه|مختصر|short|brief/i.test(focus)
     const most = Math.min(request.slides_count ?? slideLimits.default, isBrief ? 6 : slideLimits.max)
     if (request.input_type === 'topic') {
       const topic = request.topic?.trim() ?? ''
       if (!topic) refuse('topic', 'موضوع ارائه را بنویسید.')
       const { presentation_type: type, audience } = request
-      return () => slidesOfTopic(topic, { most, type, audience })
+      return () => slidesOfTopic(topic, { most, type, audience, focus })
     }
     if (request.input_type === 'file') {
       const { text, name } = uploads.readDocument(owner, request.document_id ?? '')
-      return () => slidesOfText(text, { most, name: name.replace(/\.\w+$/, '').replaceAll('_', ' ') })
+      return () => slidesOfText(text, { most, focus, name: name.replace(/\.\w+$/, '').replaceAll('_', ' ') })
     }
     const typed = request.text?.trim() ?? ''
-    if (typed.length > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
+    if (readableLength(typed) > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
     const text = typed || (request.source_run ? runText(earlier(request.source_run)) : '')
     if (!text) refuse('text', 'متنی که ارائه از آن ساخته شود را وارد کنید.')
-    return () => slidesOfText(text, { most })
+    return () => slidesOfText(text, { most, focus })
   }
 
   /** Takes the job on, has the presentation show that, and answers with it once it is there. */
@@ -104,7 +107,10 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     work: () => string | undefined,
   ): RunPlan => ({
     ...plan,
-    begin: (run) => (presentation.run = run),
+    begin(run) {
+      presentation.run = run
+      presentations.keep(presentation)
+    },
     finish() {
       // It may have been deleted meanwhile.
       presentations.find(presentation.owner, presentation.id)
@@ -119,7 +125,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
   const fromSource = (request: Input, context: ToolContext): RunPlan => {
     const read = openSource(request, context)
     const isQuick = request.action === 'quick'
-    const presentation = presentations.add({ owner: context.owner, ...settingsOf(request) })
+    const presentation = presentations.create({ owner: context.owner, ...settingsOf(request) })
     const plan = isQuick ? { stages: [planning, ...writing], credits: 12 } : { stages: [planning], credits: 2 }
     return planFor(presentation, plan, () => {
       const draft = read()
@@ -140,9 +146,8 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     if (known) presentations.refuseBusy(known)
     // Only what was never built goes on by itself: slides are replaced where the user has them open.
     const goesOn = known && (id || !known.deck)
-    const presentation = goesOn
-      ? known
-      : presentations.add({ owner, planned: known?.planned, language: known?.language })
+    const language = languageOf([outline.title, ...outline.slides.map(({ title }) => title)].join(' '))
+    const presentation = goesOn ? known : presentations.create({ owner, language, planned: new Map(known?.planned) })
     return planFor(presentation, { stages: writing, credits: 10 }, () => {
       const slides = outline.slides.map(({ id: rowId = newId('sld'), ...row }) => ({ ...row, id: rowId }))
       Object.assign(presentation, settingsOf(request), { outline: { ...outline, slides } })

@@ -55,8 +55,9 @@ export class Presentations {
 
   constructor(private readonly clock: Clock) {}
 
-  add(details: Pick<Presentation, 'owner'> & Partial<Presentation>): Presentation {
-    return this.#all.add({
+  /** It is in nobody's list before it is kept. */
+  create(details: Pick<Presentation, 'owner'> & Partial<Presentation>): Presentation {
+    return {
       id: newId('pre'),
       title: '',
       status: 'draft',
@@ -71,7 +72,12 @@ export class Presentations {
       arriving: [],
       updatedAt: this.clock.iso(),
       ...details,
-    })
+    }
+  }
+
+  keep(presentation: Presentation): Presentation {
+    const { owner, id } = presentation
+    return this.#all.get(owner, id) ?? this.#all.add(presentation)
   }
 
   of(owner: Owner): Presentation[] {
@@ -93,10 +99,12 @@ export class Presentations {
 
   /** Keeps what a source gave as an outline to be put right. */
   plan(presentation: Presentation, { title, subtitle, slides, language }: DeckDraft): void {
-    presentation.planned = new Map(slides.map((slide) => [newId('sld'), slide]))
+    presentation.planned = new Map(
+      slides.map((slide) => [newId('sld'), { ...slide, title: within(textLimits.title, slide.title) }]),
+    )
     presentation.outline = {
-      title: title.slice(0, textLimits.title),
-      subtitle: subtitle.slice(0, textLimits.subtitle),
+      title: within(textLimits.title, title),
+      subtitle: within(textLimits.subtitle, subtitle),
       slides: [...presentation.planned].map(([id, slide]) => rowOf(id, slide)),
     }
     presentation.title = presentation.outline.title
@@ -206,6 +214,10 @@ function flagsJson(deck: Deck | undefined): Json {
     trimmed: titles('trimmed'),
   }
 }
+
+/** Whole words of it, as many as a field takes. */
+const within = (most: number, text: string) =>
+  text.length <= most ? text : `${text.slice(0, Math.max(text.lastIndexOf(' ', most - 1), 0) || most - 1)}…`
 
 const rowOf = (id: string, slide: SlideDraft): OutlineRow => ({
   id,

@@ -33,6 +33,8 @@ const everyLayout = (): SlideContent[] => [
     columns: [
       { heading: 'انبار مرکزی', bullets: ['تحویل همان روز', 'بدون حداقل سفارش'] },
       { heading: 'تولیدکننده', bullets: ['۱۵ درصد ارزان‌تر', 'تحویل یک هفته بعد'] },
+      // Nobody sees a third one, but it must not get lost.
+      { heading: 'بازار', bullets: ['فقط برای کمبودهای ناگهانی'] },
     ],
   }),
   slide('table', 'فروش شعبه‌ها', {
@@ -96,7 +98,7 @@ Say who you are and what you need. Ask for a time rather than a date. Follow up 
 export function addSamplePresentations(presentations: Presentations, clock: Clock, customer: Customer): void {
   const owner = new Owner(customer)
   const add = (daysAgo: number, details: Partial<Presentation> = {}) => {
-    const presentation = presentations.add({ owner, ...details })
+    const presentation = presentations.keep(presentations.create({ owner, ...details }))
     return { presentation, date: () => (presentation.updatedAt = clock.iso(-daysAgo * day)) }
   }
   const fromTopic = (topic: string, daysAgo: number, details?: Partial<Presentation>) => {
@@ -127,7 +129,8 @@ export function addSamplePresentations(presentations: Presentations, clock: Cloc
   fromTopic('دورکاری', 24, { theme: 'night' }).status = 'archived'
   add(22, { title: 'معرفی تیم تازه' }).date()
   add(21, { title: 'اسکن کتاب فیزیک', status: 'failed' }).date()
-  add(20, { title: 'آموزش کار با صندوق', status: 'planning' }).date()
+  const underway = add(20, { title: 'آموزش کار با صندوق', status: 'planning' }).presentation
+  clock.after(30, () => presentations.plan(underway, slidesOfTopic('آموزش کار با صندوق', { most: 10 })))
 
   const planned = add(9, { theme: 'forest' })
   presentations.plan(planned.presentation, slidesOfTopic('مقایسهٔ اجاره و خرید خانه', { most: 10 }))
@@ -160,7 +163,7 @@ export function addSamplePresentations(presentations: Presentations, clock: Cloc
 
 /** Its slides come one after the other for 20 s more. */
 function arriveOneByOne(presentations: Presentations, clock: Clock, owner: Owner): void {
-  const ready = presentations.add({ owner })
+  const ready = presentations.keep(presentations.create({ owner }))
   presentations.plan(ready, slidesOfTopic('انرژی‌های تجدیدپذیر در ایران', { most: 10 }))
   presentations.build(ready)
   const deck = ready.deck!.content

@@ -126,12 +126,14 @@ function onPaper(line: readonly Letter[], advance: number): Letter[] {
     const { text, x } = letter
     const isLetter = text !== halfSpace && persianLetter.test(text)
     const same = isLetter && letters.find((other) => persianLetter.test(other.text) && isAt(x)(other))
-    const beneath = text === ' ' ? persian.find(isAt(x)) : undefined
+    // A line that was squeezed to fit pulls its half-spaces a little over their letters.
+    const reach = Math.max(letter.size * 0.04, 0.05)
+    const beneath = text === ' ' ? persian.find((other) => Math.abs(other.x - x) < reach) : undefined
     // One glyph for two letters gives them the wrong way round.
     if (same) same.text = text + same.text
     // Without a width of its own: a half-space, which stands behind the letter at its place, or a wide gap.
     else if (text === halfSpace || (beneath && !isBeforeGap(beneath, line, advance)))
-      letters.push({ ...letter, text: halfSpace, x: x - 0.06 })
+      letters.push({ ...letter, text: halfSpace, x: (beneath?.x ?? x) - 0.06 })
     else if (!beneath) letters.push({ ...letter })
   }
   return letters.sort((a, b) => a.x - b.x)

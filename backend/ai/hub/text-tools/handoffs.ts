@@ -9,6 +9,7 @@ const offers = {
   instagram_caption_generator: { label: 'کپشن اینستاگرام', path: '/ai/tools/instagram-caption' },
   reels_script_writer: { label: 'سناریوی ریلز', path: '/ai/tools/reels-script' },
   ad_copy_generator: { label: 'متن تبلیغاتی', path: '/ai/tools/ad-copy-generator' },
+  presentation_builder: { label: 'ساخت ارائه', path: '/ai/tools/presentation-maker' },
   text_to_speech: { label: 'تبدیل به صدا', path: '/ai/tools/text-to-speech' },
 }
 

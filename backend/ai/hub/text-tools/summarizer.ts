@@ -75,7 +75,7 @@ export const summarizer = (uploads: ToolUploads) =>
           return {
             output: input.refinement === 'shorter' ? shortened(text) : summary,
             result: { source: source ?? null },
-            ...goesOnIn(run, 'natural_translator', 'text_to_speech'),
+            ...goesOnIn(run, 'presentation_builder', 'natural_translator', 'text_to_speech'),
           }
         },
       }

@@ -39,7 +39,7 @@ export class Canvas {
   readonly height: number
   readonly isRtl: boolean
   readonly theme: Theme
-  readonly #font: string
+  readonly font: string
 
   constructor(
     readonly slide: PptxGenJS.Slide,
@@ -48,11 +48,7 @@ export class Canvas {
     this.height = height
     this.isRtl = isRtl
     this.theme = theme
-    this.#font = font
-  }
-
-  get font(): string {
-    return this.#font
+    this.font = font
   }
 
   color(role: ThemeRole): string {
@@ -84,7 +80,7 @@ export class Canvas {
     const isRtl = this.isRtl && !isLtr
     const { gapBefore, gapAfter, isBullet } = rest
     return {
-      fontFace: this.#font,
+      fontFace: this.font,
       fontSize: size,
       color,
       bold: bold ?? false,
@@ -100,11 +96,22 @@ export class Canvas {
   }
 }
 
-/** How many lines a text takes; rather one too many, for nothing may lie upon another. */
-export function linesIn(text: string, size: number, width: number, { most = 3, isBold = true } = {}): number {
-  const letter = size * (isBold ? 0.47 : 0.43)
-  return Math.min(Math.max(Math.ceil((text.length * letter) / width), 1), most)
-}
+/** Measured on the font, in parts of its size: enough to tell how many lines a text takes. */
+const letterWidths: [RegExp, number][] = [
+  [/[\u200c\u064b-\u0655\u0670]/, 0],
+  [/[اآأإli.،:؛!j'|؟()«»-]/, 0.28],
+  [/\s/, 0.36],
+  [/[دذرزژوdtfr]/, 0.38],
+  [/[\d۰-۹]/, 0.43],
+  [/[سشصضA-Zmw]/, 0.82],
+]
+
+const widthOf = (text: string) =>
+  [...text].reduce((sum, letter) => sum + (letterWidths.find(([letters]) => letters.test(letter))?.[1] ?? 0.5), 0)
+
+/** Rather one too many, for nothing may lie upon another. */
+export const linesIn = (text: string, size: number, width: number, most = 3): number =>
+  Math.min(Math.max(Math.ceil((widthOf(text) * size * 1.06) / width), 1), most)
 
 /** One colour seen through another. */
 export function mixed(color: string, below: string, share: number): string {

@@ -20,7 +20,9 @@ export function drawChart(canvas: Canvas, chart: SlideChart, [start, top, width,
   if (!values.some((value) => value !== 0)) return
   const plotTop = top + (hasLegend ? 42 : 0)
   const count = Math.max(labels.length, ...series.map((one) => one.values.length))
-  const names = Array.from({ length: count }, (_, index) => labels[index] ?? '')
+  // Charts read from left to right: the marks keep a number that begins or ends a Persian label in its place.
+  const mark = canvas.isRtl ? '\u200f' : ''
+  const names = Array.from({ length: count }, (_, index) => mark + (labels[index] ?? '') + mark)
   canvas.slide.addChart(
     'bar',
     series.map((one) => ({ name: one.name || ' ', labels: names, values: one.values as number[] })),

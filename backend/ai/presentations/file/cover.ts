@@ -11,13 +11,10 @@ export function drawCover(canvas: Canvas, { layout, title, subtitle, bullets = [
   const size = layout === 'title' ? 56 : 48
   const align = layout === 'section' ? 'start' : 'center'
   const titleHeight = linesIn(title, size, width) * size * 1.35
-  const subtitleHeight = subtitle ? 20 + linesIn(subtitle, 28, width, { isBold: false }) * 42 : 0
+  const subtitleHeight = subtitle ? 20 + linesIn(subtitle, 28, width) * 42 : 0
   const barHeight = layout === 'section' ? 32 : 0
   const listed = layout === 'closing' ? bulletList(bullets, color) : []
-  const listHeight = listed.reduce(
-    (sum, { text }) => sum + linesIn(text, 27, width - 30, { isBold: false }) * 40.5 + 14,
-    0,
-  )
+  const listHeight = listed.reduce((sum, { text }) => sum + linesIn(text, 27, width - 30) * 40.5 + 14, 0)
   const all = barHeight + titleHeight + subtitleHeight + (listHeight > 0 ? 28 + listHeight : 0)
 
   let top = Math.max((canvas.height - all) / 2, 48)

@@ -5,7 +5,10 @@ interface FinishOptions {
   isRtl: boolean
 }
 
-/** Puts in what the library has no words for: bullets in the accent colour, and notes in paragraphs that begin at the right. */
+/**
+ * Puts in what the library has no words for: bullets in the accent colour, notes in paragraphs that begin at the right,
+ * and charts whose Persian letters have the font too and whose gaps are no empty numbers.
+ */
 export async function withFinishedXml(
   file: Uint8Array<ArrayBuffer>,
   { accent, isRtl }: FinishOptions,
@@ -19,6 +22,11 @@ export async function withFinishedXml(
       '<a:buSzPct val="100000"/>',
       `<a:buClr><a:srgbClr val="${accent}"/></a:buClr><a:buSzPct val="70000"/>`,
     ),
+  )
+  await change(/^ppt\/charts\/chart\d+\.xml$/, (xml) =>
+    xml
+      .replace(/<a:latin typeface="([^"]*)"\/>/g, '$&<a:cs typeface="$1"/>')
+      .replace(/<c:pt idx="\d+"><c:v><\/c:v><\/c:pt>/g, ''),
   )
   const direction = isRtl ? '<a:pPr algn="r" rtl="1"/>' : ''
   await change(/^ppt\/notesSlides\/notesSlide\d+\.xml$/, (xml) =>

@@ -8,7 +8,7 @@ const width = canvasWidth - 2 * side
 
 /** A slide with a title and, below it, what its layout shows. */
 export function drawContent(canvas: Canvas, slide: SlideContent): void {
-  const titleHeight = linesIn(slide.title, 40, width, { most: 2 }) * 52
+  const titleHeight = linesIn(slide.title, 40, width, 2) * 52
   const title = { text: slide.title, size: 40, color: canvas.color('title'), bold: true, lineHeight: 1.3 }
   canvas.text([title], [side, 40, width, titleHeight])
   canvas.box([side, 52 + titleHeight, 80, 6], canvas.color('accent'))
@@ -51,7 +51,7 @@ function drawColumns(
     const left = start + index * (cardWidth + 28)
     canvas.box([left, top, cardWidth, height], canvas.color('surface'), 16)
     const inner = cardWidth - 48
-    const headingHeight = heading ? linesIn(heading, 29, inner, { most: 2 }) * 43.5 : 0
+    const headingHeight = heading ? linesIn(heading, 29, inner, 2) * 43.5 : 0
     const text = { text: heading, size: 29, color: canvas.color('accent'), bold: true }
     if (heading) canvas.text([text], [left + 24, top + 24, inner, headingHeight])
     const below = top + 40 + headingHeight
@@ -101,9 +101,16 @@ function drawSteps(canvas: Canvas, steps: NonNullable<SlideContent['steps']>, [s
     canvas.box([left, top, cardWidth, height], canvas.color('surface'), 14)
     const circle: Place = [left + 16, top + 16, 44, 44]
     canvas.circle(circle, canvas.color('accent'))
-    const number = { size: 22, color: canvas.color('accent_text'), bold: true, align: 'center' as const, isLtr: true }
+    const number = {
+      size: 22,
+      lineHeight: 1.2,
+      color: canvas.color('accent_text'),
+      bold: true,
+      align: 'center' as const,
+      isLtr: true,
+    }
     canvas.text([{ text: String(index + 1), ...number }], circle, 'middle')
-    const labelHeight = label ? linesIn(label, 23, inner, { most: 2 }) * 34.5 + 8 : 0
+    const labelHeight = label ? linesIn(label, 23, inner, 2) * 34.5 + 8 : 0
     if (label) {
       canvas.text(
         [{ text: label, size: 23, color: canvas.color('title'), bold: true }],

@@ -1,106 +1,124 @@
 import { isDeepStrictEqual } from 'node:util'
-import type { SlideContent } from '../slide-content.ts'
-import { chartOf } from './numbers.ts'
+import type { SlideChart, SlideContent } from '../slide-content.ts'
+import { chartOf, numberText } from './numbers.ts'
 import { pointsOf } from './outline.ts'
-import { bulletsFit } from './room.ts'
-import { clausesOf, fitted, sentencesOf, withoutStop } from './sentences.ts'
+import { bulletsFit, columnsFit, stepsFit } from './room.ts'
+import { firstClause, fitted, isPersian, sentencesOf, withoutStop } from './sentences.ts'
+
+/**
+ * The same slide in another way: with an example, in fewer words, with other sentences of its passage, or in another
+ * layout. What the instruction asks for comes first. Nothing where there is no other way.
+ */
+export function madeAnew(slide: SlideContent, passage: string, instruction = ''): SlideContent | undefined {
+  const isShorter = /کوتاه|خلاصه|ساده|کمتر|short|brief|simpl/i.test(instruction)
+  const hasExample = /مثال|نمونه|example/i.test(instruction)
+  const ways = slide.bullets
+    ? [
+        ...(hasExample ? [() => withExample(slide, passage, isShorter)] : []),
+        ...(isShorter ? [() => shortened(slide)] : []),
+        () => withOtherSentences(slide, passage),
+        () => withExample(slide, passage, isShorter),
+        () => asCards(slide),
+        () => shortened(slide),
+      ]
+    : [...(isShorter ? [() => shortened(slide)] : []), () => inAnotherLayout(slide), () => shortened(slide)]
+  for (const way of ways) {
+    const anew = way()
+    if (anew && !isDeepStrictEqual(pointsOf(anew), pointsOf(slide))) return anew
+    if (anew && anew.layout !== slide.layout) return anew
+  }
+  return undefined
+}
+
+/** A text this short is a word of many sentences. */
+const wordLetters = 20
+
+/** What the passage says and the slide doesn't. */
+function unsaid({ title, bullets = [] }: SlideContent, passage: string): string[] {
+  const isSaid = (text: string) =>
+    [title, ...bullets].some((said) => said.includes(text) || (said.length > wordLetters && text.includes(said)))
+  return passage
+    .split('\n')
+    .filter((line) => !line.includes(' | '))
+    .flatMap(sentencesOf)
+    .map((text) => withoutStop(fitted(text) ?? ''))
+    .filter((text) => text && !isSaid(text))
+}
 
 const example =
   /(?:^|\s)(?:مثلاً|مثلا|برای نمونه|برای مثال|به‌عنوان مثال|مانند|مثل|for example|for instance|such as)(?=\s|،|,)/i
 
-/**
- * The same slide said in another way: with an example or in fewer words, as the instruction asks, else with other
- * sentences of its passage. Nothing where there is no other way.
- */
-export function madeAnew(slide: SlideContent, passage: string, instruction = ''): SlideContent | undefined {
-  const { title } = slide
-  const before = pointsOf(slide)
-  const sentences = passage
-    .split('\n')
-    .flatMap((line) => sentencesOf(line))
-    .map((text) => withoutStop(fitted(text) ?? ''))
-    .filter((text) => text && text !== withoutStop(title))
-  const isNew = (text: string) => !before.some((point) => point.includes(text) || text.includes(point))
-  const others = sentences.filter(isNew)
-  const shorter = before.map(inFewerWords)
-
-  const withExample = () => {
-    const found = others.find((text) => example.test(text)) ?? others.find((text) => /[\d۰-۹]/.test(text))
-    return found && withRoomFor(title, before, found)
-  }
-  const inShort = () => (shorter.some((text, index) => text !== before[index]) ? shorter : fewer(before))
-  const inOtherWords = () => {
-    if (others.length === 0) return undefined
-    const all = sentences.filter((text) => isNew(text) || before.length > others.length)
-    const chosen = all.slice(-Math.max(2, Math.min(before.length, 4)))
-    return bulletsFit(title, chosen) ? chosen : chosen.slice(0, 2)
-  }
-  const ways = /مثال|نمونه|example/i.test(instruction)
-    ? [withExample, inOtherWords, inShort]
-    : /کوتاه|خلاصه|ساده|کمتر|short|brief|simpl/i.test(instruction)
-      ? [inShort, inOtherWords]
-      : [inOtherWords, withExample, inShort]
-
-  if (slide.bullets) {
-    for (const way of ways) {
-      const bullets = way()
-      if (bullets && bullets.length > 0 && !isDeepStrictEqual(bullets, before)) return { ...slide, bullets }
-    }
-    return undefined
-  }
-  return inAnotherLayout(slide, before)
+function withExample(slide: SlideContent, passage: string, isShorter: boolean): SlideContent | undefined {
+  const others = unsaid(slide, passage)
+  const found = others.find((text) => example.test(text)) ?? others.find((text) => /[\d۰-۹]/.test(text))
+  if (!found) return undefined
+  let kept = isShorter ? slide.bullets!.slice(0, 2).map(inFewerWords) : slide.bullets!
+  while (!bulletsFit(slide.title, [...kept, found])) kept = kept.slice(0, -1)
+  return { ...slide, bullets: [...kept, found] }
 }
 
-/** The last one leaves where there is no room for another. */
-function withRoomFor(title: string, bullets: readonly string[], more: string): string[] {
-  for (let count = bullets.length; count > 0; count--) {
-    const all = [...bullets.slice(0, count), more]
-    if (bulletsFit(title, all)) return all
-  }
-  return [more]
+function withOtherSentences(slide: SlideContent, passage: string): SlideContent | undefined {
+  const others = unsaid(slide, passage)
+  // A single new sentence takes the place of the last one.
+  const bullets = others.length > 1 ? others.slice(0, 4) : [...slide.bullets!.slice(0, -1), ...others]
+  while (!bulletsFit(slide.title, bullets)) bullets.pop()
+  return others.length > 0 ? { ...slide, bullets } : undefined
 }
 
-function inFewerWords(point: string): string {
-  const [first = point] = clausesOf(point.replace(/\s*\([^)]*\)/g, ''))
-  return withoutStop(first)
+const inFewerWords = (point: string) => withoutStop(firstClause(point.replace(/\s*\([^)]*\)/g, '')))
+
+const shorterList = (points: readonly string[]): string[] => {
+  const shorter = points.map(inFewerWords)
+  return isDeepStrictEqual(shorter, points) && points.length > 2 ? shorter.slice(0, -1) : shorter
 }
 
-const fewer = (points: readonly string[]) => (points.length > 2 ? points.slice(0, -1) : undefined)
+function shortened(slide: SlideContent): SlideContent | undefined {
+  const { bullets, columns, steps } = slide
+  if (bullets) return { ...slide, bullets: shorterList(bullets) }
+  if (columns) return { ...slide, columns: columns.map((one) => ({ ...one, bullets: shorterList(one.bullets) })) }
+  return steps && { ...slide, steps: steps.map(({ label, text }) => ({ label, text: inFewerWords(text) })) }
+}
 
-/** Numbers as a table, and a table of numbers as a chart; other parts in fewer words. */
-function inAnotherLayout(slide: SlideContent, points: readonly string[]): SlideContent | undefined {
-  const { id, title, notes, chart, table, steps, columns } = slide
-  const base = { id, title, notes }
-  if (chart) {
-    const headers = [chart.caption ? '' : title, chart.unit || chart.series[0]?.name || '']
-    const rows = chart.labels.map((label, index) => [
-      label,
-      ...chart.series.map(({ values }) => String(values[index] ?? '')),
-    ])
-    return {
-      ...base,
-      layout: 'table',
-      table: {
-        headers: [headers[0]!, ...chart.series.map(({ name }) => (chart.series.length > 1 ? name : headers[1]!))],
-        rows,
-      },
-    }
+const only = ({ id, title, notes }: SlideContent) => ({ id, title, notes })
+
+const cardLetters = 60
+
+/** A few short points beside each other. */
+function asCards(slide: SlideContent): SlideContent | undefined {
+  const steps = slide.bullets!.map((text) => ({ label: '', text }))
+  const isShort = steps.length > 1 && steps.every(({ text }) => text.length <= cardLetters)
+  const fits = slide.layout === 'bullets' && isShort && stepsFit(slide.title, steps)
+  return fits ? { ...only(slide), layout: 'timeline', steps } : undefined
+}
+
+/** Numbers as a table and the other way round; columns as a table, all else as bullets. */
+function inAnotherLayout(slide: SlideContent): SlideContent | undefined {
+  const { title, chart, table, steps, columns } = slide
+  if (chart) return { ...only(slide), layout: 'table', table: tableOfChart(chart, isPersian(title)) }
+  if (columns) {
+    const headers = columns.map(({ heading }) => heading)
+    const longest = Math.max(...columns.map(({ bullets }) => bullets.length))
+    const rows = Array.from({ length: longest }, (_, index) => columns.map(({ bullets }) => bullets[index] ?? ''))
+    return { ...only(slide), layout: 'table', table: { headers, rows } }
   }
-  if (table) {
-    const drawn = chartOf(
-      table.rows.map(([label = '', value = '']) => `${label}: ${value}`),
-      table.headers[1] || title,
-    )
-    return drawn && { ...base, layout: 'chart', chart: drawn }
+  if (table) return withoutTable(slide, table)
+  return steps && { ...only(slide), layout: 'bullets', bullets: pointsOf(slide) }
+}
+
+function withoutTable(slide: SlideContent, { headers, rows }: NonNullable<SlideContent['table']>): SlideContent {
+  const lines = rows.map(([label = '', ...cells]) => `${label}: ${cells.filter(Boolean).join('، ')}`)
+  const chart = chartOf(lines)
+  if (chart) return { ...only(slide), layout: 'chart', chart: { ...chart, unit: chart.unit || (headers[1] ?? '') } }
+  const columns = headers.map((heading, index) => ({ heading, bullets: rows.flatMap((row) => row[index] || []) }))
+  return columns.length === 2 && columnsFit(slide.title, columns)
+    ? { ...only(slide), layout: 'two_column', columns }
+    : { ...only(slide), layout: 'bullets', bullets: lines }
+}
+
+function tableOfChart({ labels, series, unit }: SlideChart, inPersian: boolean): NonNullable<SlideContent['table']> {
+  const cell = (value: number | null = null) => (value === null ? '' : numberText(value, inPersian))
+  return {
+    headers: ['', ...series.map(({ name }) => [name, unit].filter(Boolean).join('، '))],
+    rows: labels.map((label, index) => [label, ...series.map(({ values }) => cell(values[index]))]),
   }
-  if (steps) {
-    const shorter = steps.map(({ label, text }) => ({ label, text: inFewerWords(text) }))
-    if (!isDeepStrictEqual(shorter, steps)) return { ...slide, steps: shorter }
-    return { ...base, layout: 'bullets', bullets: [...points] }
-  }
-  const shorter = columns?.map(({ heading, bullets }) => ({
-    heading,
-    bullets: fewer(bullets) ?? bullets.map(inFewerWords),
-  }))
-  return shorter && !isDeepStrictEqual(shorter, columns) ? { ...slide, columns: shorter } : undefined
 }

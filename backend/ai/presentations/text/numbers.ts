@@ -1,5 +1,6 @@
-import { latinDigits } from '#backend/ai/learning/texts/digits.ts'
+import { latinDigits, persianDigits } from '#backend/ai/learning/texts/digits.ts'
 import type { SlideChart } from '../slide-content.ts'
+import { isPersian } from './sentences.ts'
 
 interface Pair {
   label: string
@@ -8,10 +9,9 @@ interface Pair {
 
 /** «فروردین: ۸۵ میلیون تومان»; times such as "8:00" are none. */
 export function readPair(line: string): Pair | undefined {
-  const [, label = '', value = ''] = /^([^:：]{1,40}?)\s*[:：](?!\/\/)\s*(\S.*)$/.exec(line) ?? []
-  return label && value && !(/[\d۰-۹]$/.test(label) && /^[\d۰-۹]{2}(?![\d۰-۹])/.test(value))
-    ? { label, value }
-    : undefined
+  const [, label = '', value = ''] =
+    /^([^:：]{1,40}?)\s*[:：](?!\/\/|(?<=[\d۰-۹][:：])[\d۰-۹])\s*(\S.*)$/.exec(line) ?? []
+  return label && value ? { label, value } : undefined
 }
 
 interface Amount {
@@ -52,30 +52,36 @@ const mostBars = 12
 /** It would dwarf all others. */
 const sum = /^(?:جمع|مجموع|کل|total|sum)(?:\s|$)/i
 
-/** A chart of lines that each give a number of the same thing. */
-export function chartOf(lines: readonly string[], title: string): SlideChart | undefined {
-  const pairs = lines.map(readPair)
-  const amounts = pairs.map((pair) => pair && readAmount(pair.value))
-  if (pairs.some((pair) => pair && sum.test(pair.label))) return undefined
-  if (lines.length < 2 || lines.length > mostBars || amounts.includes(undefined)) return undefined
-  const read = amounts as Amount[]
+/** A chart of lines that each give a number of the same thing; "-" is a gap. */
+export function chartOf(lines: readonly string[]): SlideChart | undefined {
+  const pairs = lines.flatMap((line) => readPair(line) ?? [])
+  const amounts = pairs.map(({ value }) => (/^[-–—]/.test(value) && !/\d|[۰-۹]/.test(value) ? null : readAmount(value)))
+  const read = amounts.filter((amount) => amount !== null && amount !== undefined)
+  const isList =
+    pairs.length === lines.length && !amounts.includes(undefined) && !pairs.some(({ label }) => sum.test(label))
+  if (!isList || read.length < 2 || lines.length > mostBars) return undefined
+
   const unit = read[0]!.unit
   const isYear = read.every(({ value, scale }) => scale === 1 && value > 1200 && value < 2100 && value % 1 === 0)
   if (read.some((amount) => amount.unit !== unit) || (!unit && isYear)) return undefined
-
   const scale = Math.min(...read.map((amount) => amount.scale))
   const scaleName = [...scales].find(
-    ([name, size]) => size === scale && /[a-z]/.test(name) === !/[آ-ی]/.test(title),
+    ([name, size]) => size === scale && isPersian(name) === isPersian(lines.join('')),
   )?.[0]
+  const values = amounts.map((amount) => (amount ? round((amount.value * amount.scale) / scale) : null))
   return {
     type: 'bar',
-    labels: pairs.map((pair) => pair!.label),
-    series: [{ name: title, values: read.map((amount) => round((amount.value * amount.scale) / scale)) }],
+    labels: pairs.map(({ label }) => label),
+    series: [{ name: '', values }],
     unit: [scale > 1 && scaleName, unit].filter(Boolean).join(' '),
     caption: '',
     source: '',
   }
 }
+
+/** As a text in that language writes it. */
+export const numberText = (value: number, inPersian: boolean): string =>
+  inPersian ? persianDigits(value).replace('.', '٫') : String(value)
 
 const round = (value: number) => Number(value.toPrecision(12))
 

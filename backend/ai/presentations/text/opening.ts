@@ -1,7 +1,9 @@
-import type { Passage } from './passages.ts'
+import { isMoment } from './numbers.ts'
+import { numberedLevel, type Passage, type TextPart } from './passages.ts'
 import { leadsOn, titleIn } from './prose.ts'
 import { fitsAsTitle } from './room.ts'
-import { sentencesOf, withoutStop } from './sentences.ts'
+import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
+import { cellsOf } from './slide-parts.ts'
 
 interface Opening {
   title: string
@@ -17,6 +19,8 @@ export function openingOf(passages: Passage[], name: string): Opening {
   const [first, ...later] = passages
   if (!first) return { title: name, subtitle: '', passages }
   if (!first.heading) return openingOfProse(first, later, name)
+  const isOneOfMany = first.level === numberedLevel || isMoment(first.heading)
+  if (isOneOfMany && later.length > 0) return { title: name || nameOfAll(passages), subtitle: '', passages }
 
   const title = first.heading
   const [intro, ...parts] = first.parts
@@ -32,7 +36,7 @@ export function openingOf(passages: Passage[], name: string): Opening {
   }
   if (!intro) return { title, subtitle: '', passages: later }
   // An introduction has titles of its own, unless it is all there is.
-  const heading = later.length > 0 && intro.kind === 'prose' ? '' : title
+  const heading = intro.kind === 'prose' && intro.lines.length + later.length > 1 ? '' : title
   return { title, subtitle: '', passages: [{ ...first, heading }, ...later] }
 }
 
@@ -41,15 +45,31 @@ function openingOfProse(first: Passage, later: Passage[], name: string): Opening
   const [intro, ...parts] = first.parts
   const [paragraph = '', ...paragraphs] = intro?.kind === 'prose' ? intro.lines : []
   const [sentence = ''] = sentencesOf(paragraph)
-  if (name || !sentence) return { title: name || (later[0]?.heading ?? ''), subtitle: '', passages }
-  if (!fitsAsTitle(sentence)) return { title: titleIn(intro!.lines), subtitle: '', passages }
+  if (name || !sentence) return { title: name || later[0]?.heading || nameOf(intro), subtitle: '', passages }
+  if (!fitsAsTitle(sentence)) return { title: titleIn(intro!.lines) || nameOf(intro), subtitle: '', passages }
 
   const title = withoutStop(sentence)
   const rest = paragraph.slice(paragraph.indexOf(sentence) + sentence.length).trim()
   const isAllSaid = !rest && paragraphs.length === 0
   if (!isAllSaid && !leadsOn(rest || paragraphs[0]!)) return { title, subtitle: '', passages }
-  const left = isAllSaid
-    ? parts
-    : [{ kind: 'prose' as const, lines: rest ? [rest, ...paragraphs] : paragraphs }, ...parts]
+  const left = isAllSaid ? parts : [{ ...intro!, lines: rest ? [rest, ...paragraphs] : paragraphs }, ...parts]
   return { title, subtitle: '', passages: left.length > 0 ? [{ ...first, parts: left }, ...later] : later }
+}
+
+/** Where no heading is above the others: the first of them, or that they are steps. */
+function nameOfAll(passages: readonly Passage[]): string {
+  const headings = passages.map(({ heading }) => heading).filter(Boolean)
+  const inPersian = isPersian(headings.join())
+  if (isMoment(headings[0]!)) return inPersian ? 'مرحله به مرحله' : 'Step by step'
+  return headings.slice(0, 3).join(inPersian ? '، ' : ', ')
+}
+
+/** Where a text says nowhere what it is about: a table by its columns. */
+function nameOf(part: TextPart | undefined): string {
+  const [line = ''] = part?.lines ?? []
+  if (part?.kind === 'table')
+    return cellsOf(line)
+      .filter(Boolean)
+      .join(isPersian(line) ? '، ' : ', ')
+  return isPersian(line) ? 'در یک نگاه' : 'At a glance'
 }

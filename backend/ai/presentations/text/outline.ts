@@ -1,6 +1,8 @@
 import type { SlideContent, SlideDraft } from '../slide-content.ts'
-import { chartOf } from './numbers.ts'
-import { areOpposite, cellsOf, stepOf } from './slide-parts.ts'
+import { areOpposite } from './columns.ts'
+import { chartOf, numberText } from './numbers.ts'
+import { isPersian } from './sentences.ts'
+import { cellsOf, lineOfCells, stepOf, tableOf } from './slide-parts.ts'
 
 /** A slide of an outline, as users edit it. */
 export interface OutlineRow {
@@ -17,11 +19,16 @@ export function pointsOf({ subtitle, bullets, columns, quote, table, chart, step
   if (bullets) return bullets
   if (columns) return columns.flatMap((column) => [`${column.heading}:`, ...column.bullets])
   if (quote) return [quote.text, ...(quote.by ? [`— ${quote.by}`] : [])]
-  if (table) return [table.headers, ...table.rows].map((row) => row.join(' | '))
+  if (table) return [...(table.headers.length > 0 ? [table.headers] : []), ...table.rows].map(lineOfCells)
   if (steps) return steps.map(({ label, text }) => (label ? `${label}: ${text}` : text))
   if (!chart) return subtitle ? [subtitle] : []
   const values = chart.series[0]?.values ?? []
-  return chart.labels.map((label, index) => `${label}: ${[values[index] ?? '-', chart.unit].filter(Boolean).join(' ')}`)
+  return chart.labels.map((label, index) => {
+    const value = values[index] ?? null
+    return value === null
+      ? `${label}: -`
+      : `${label}: ${numberText(value, isPersian(label + chart.unit))} ${chart.unit}`.trim()
+  })
 }
 
 /** Lines in a layout. A chart without numbers becomes bullets. */
@@ -34,20 +41,20 @@ export function draftOf({ layout, title, points }: Omit<OutlineRow, 'id'>, passa
     case 'closing':
       return { ...draft, subtitle: '', bullets: points }
     case 'two_column':
-      return { ...draft, columns: columnsIn(points) }
+      return { ...draft, columns: columnsOfPoints(points) }
     case 'quote': {
       const [last = ''] = points.length > 1 ? points.slice(-1) : []
       const by = /^[—–-]\s*(.+)$/.exec(last)?.[1]
       return { ...draft, quote: { text: (by ? points.slice(0, -1) : points).join(' '), by: by ?? '' } }
     }
     case 'table': {
-      const [headers = [], ...rows] = points.map((point) => (/[|\t]/.test(point) ? cellsOf(point) : rowOfPair(point)))
-      return { ...draft, table: { headers, rows } }
+      const cells = points.map((point) => (/[|\t]/.test(point) ? cellsOf(point) : rowOfPair(point)))
+      return { ...draft, table: tableOf(cells) }
     }
     case 'timeline':
       return { ...draft, steps: points.map(stepOf) }
     case 'chart': {
-      const chart = chartOf(points, title) ?? chartOf(passage.split('\n'), title)
+      const chart = chartOf(points) ?? chartOf(passage.split('\n'))
       return chart ? { ...draft, chart } : { ...draft, layout: 'bullets', bullets: points, flags: ['chart_removed'] }
     }
     default:
@@ -61,7 +68,7 @@ const rowOfPair = (point: string): string[] => {
 }
 
 /** A line that ends in a colon begins a column. Without any, the second half goes to the other side. */
-function columnsIn(points: readonly string[]): NonNullable<SlideContent['columns']> {
+function columnsOfPoints(points: readonly string[]): NonNullable<SlideContent['columns']> {
   const columns: NonNullable<SlideContent['columns']> = []
   for (const point of points) {
     const heading = /^(.+?)\s*[:：]$/.exec(point)?.[1]

@@ -1,3 +1,4 @@
+import { latinDigits } from '#backend/ai/learning/texts/digits.ts'
 import { readPair } from './numbers.ts'
 import { isPersian, plainText } from './sentences.ts'
 
@@ -9,12 +10,13 @@ export interface Passage {
   parts: TextPart[]
 }
 
-export type TextPart =
-  /** Paragraphs. */
-  | { kind: 'prose'; lines: string[] }
-  | { kind: 'list'; lines: string[] }
-  | { kind: 'table'; lines: string[] }
-  | { kind: 'quote'; lines: string[] }
+export interface TextPart {
+  /** "prose" has paragraphs. */
+  kind: 'prose' | 'list' | 'table' | 'quote'
+  lines: string[]
+  /** Signs such as "•" stood before the lines. */
+  isMarked: boolean
+}
 
 interface Line {
   text: string
@@ -25,7 +27,7 @@ interface Line {
 const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)-](?![\d۰-۹]))\s*(?=\S)/
 const sources =
   /^(?:فهرست )?(?:منابع|مراجع|منبع‌ها|پانویس‌ها|کتاب‌نامه|references|sources|bibliography|works cited)\s*:?$/i
-const quote = /^«[^»]{12,}»\s*[.،]?\s*(?:[-–—]\s*\S.{1,60})?$/
+const quote = /^«[^»]{12,240}»\s*[.،]?\s*(?:[-–—]\s*\S.{1,60})?$/
 
 /** Headings are marked with "#", or are short lines without a full stop that something longer follows. */
 export function passagesOf(text: string): Passage[] {
@@ -45,12 +47,16 @@ export function passagesOf(text: string): Passage[] {
       isSources = true
       return
     }
-    addLine(passages.at(-1)!, line.text, isLooseItem(lines, index))
+    addLine(passages.at(-1)!, line, isLooseItem(lines, index))
   })
   return passages.filter(({ heading, parts }) => heading || parts.length > 0)
 }
 
-const linesOf = (text: string): Line[] => {
+const emoji = '(?:\\p{Extended_Pictographic}[\\u200d\\ufe0f\\p{Emoji_Modifier}]*\\s*)+'
+const emojiBefore = new RegExp(`^${emoji}`, 'u')
+const emojiBehind = new RegExp(`\\s*${emoji}$`, 'u')
+
+function linesOf(text: string): Line[] {
   const lines: Line[] = []
   let isApart = true
   for (const raw of plainText(text).split(/\r?\n/)) {
@@ -58,11 +64,31 @@ const linesOf = (text: string): Line[] => {
       .replace(/^>\s*/, '')
       .replace(/[ \u00a0]+/g, ' ')
       .trim()
+      .replace(emojiBehind, '')
+      // They mark what is listed, except above all of it.
+      .replace(emojiBefore, lines.length > 0 ? '• ' : '')
     if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart })
     isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
   }
-  return lines
+  return withNumberedHeadings(lines)
 }
+
+const numbered = /^\(?([\d۰-۹]{1,2})[.)-](?![\d۰-۹])\s*(?=\S)/
+
+/** "2. Products" with something else below it heads that; one directly below the other, such lines are a list. */
+function withNumberedHeadings(lines: Line[]): Line[] {
+  const numbers = lines.map(({ text }) => Number(latinDigits(numbered.exec(text)?.[1] ?? '')))
+  const goesOn = (index: number) => numbers[index]! > 0 && numbers[index + 1] === numbers[index]! + 1
+  const isHead = ({ text }: Line, index: number) =>
+    numbers[index]! > 0 && index < lines.length - 1 && isShort(text) && !goesOn(index) && !goesOn(index - 1)
+  if (lines.filter(isHead).length < 2) return lines
+  return lines.map((line, index) =>
+    isHead(line, index) ? { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text.replace(numbered, '')}` } : line,
+  )
+}
+
+/** Below all others: none of them says what the whole text is about. */
+export const numberedLevel = 3
 
 const isRow = (text: string) => /\S\s*\||\|\s*\S/.test(text) || /\S\t+\S/.test(text)
 const isMarked = (text: string) => bullet.test(text) || isRow(text) || text.startsWith('#')
@@ -93,12 +119,14 @@ function isLooseItem(lines: readonly Line[], index: number): boolean {
   return (looksLikeItem(after) && !after!.isApart) || (looksLikeItem(before) && !line!.isApart)
 }
 
-function addLine({ parts }: Passage, text: string, isLoose: boolean): void {
-  const kind = isRow(text) ? 'table' : quote.test(text) ? 'quote' : isLoose || bullet.test(text) ? 'list' : 'prose'
-  const line = kind === 'list' ? text.replace(bullet, '') : text
+function addLine({ parts }: Passage, { text, isApart }: Line, isLoose: boolean): void {
+  const isItem = bullet.test(text)
+  const kind = isRow(text) ? 'table' : quote.test(text) ? 'quote' : isLoose || isItem ? 'list' : 'prose'
   const last = parts.at(-1)
-  if (last?.kind === kind && kind !== 'quote') last.lines.push(line)
-  else parts.push({ kind, lines: [line] })
+  const goesOn = last?.kind === kind && kind !== 'quote' && !(isApart && last.isMarked !== isItem)
+  const line = isItem && kind === 'list' ? text.replace(bullet, '') : text
+  if (goesOn) last.lines.push(line)
+  else parts.push({ kind, lines: [line], isMarked: isItem })
 }
 
 export const languageOf = (text: string): 'fa' | 'en' => (isPersian(text) || !/[a-z]/i.test(text) ? 'fa' : 'en')

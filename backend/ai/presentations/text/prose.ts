@@ -10,7 +10,12 @@ interface Sentence {
 }
 
 const readSentences = (paragraphs: readonly string[]): Sentence[] =>
-  paragraphs.flatMap((paragraph) => sentencesOf(paragraph).map((text, index) => ({ text, begins: index === 0 })))
+  paragraphs.flatMap((paragraph) =>
+    sentencesOf(paragraph)
+      // It only leads to what follows.
+      .filter((text) => !/[:：]$/.test(text))
+      .map((text, index) => ({ text, begins: index === 0 })),
+  )
 
 /** Slides of paragraphs: under their heading, or each under a short sentence that leads to the others. */
 export function proseSlides(paragraphs: readonly string[], heading: string, fallback: string): SlideDraft[] {

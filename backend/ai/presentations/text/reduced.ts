@@ -1,6 +1,8 @@
 import { keySentences } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { persianDigits } from '#backend/ai/learning/texts/digits.ts'
+import { meaningWords } from '#backend/ai/learning/texts/match-words.ts'
 import type { SlideDraft } from '../slide-content.ts'
+import { bothOf } from './columns.ts'
 import { bulletsFit, isShortTitle } from './room.ts'
 import { isPersian } from './sentences.ts'
 
@@ -20,13 +22,14 @@ export function numbered(slides: readonly SlideDraft[]): SlideDraft[] {
  * No more slides than asked for. Chapters go first; then what goes on under one title is chosen from, small neighbours
  * share a slide, and at last the smallest are left to the speaker.
  */
-export function reduced(slides: readonly SlideDraft[], most: number): SlideDraft[] {
+export function reduced(slides: readonly SlideDraft[], most: number, focus = ''): SlideDraft[] {
+  const weigh = scales(focus)
   let left = slides.length > most ? slides.filter(({ layout }) => layout !== 'section') : [...slides]
   const shared = new Set<SlideDraft>()
   while (left.length > most) {
-    const goesOn = smallestOfSection(left)
-    const next = goesOn > 0 ? goesOn : smallestPair(left, shared)
-    const at = next > 0 ? next : Math.max(smallest(left), 1)
+    const goesOn = smallestOfSection(left, weigh)
+    const next = goesOn > 0 ? goesOn : smallestPair(left, shared, weigh)
+    const at = next > 0 ? next : Math.max(smallest(left, weigh), 1)
     const pair = [left[at - 1]!, left[at]!] as const
     const one = goesOn > 0 ? chosenFrom(pair) : next > 0 ? onOneSlide(pair) : withNotesOf(pair)
     if (goesOn < 1) shared.add(one)
@@ -35,30 +38,37 @@ export function reduced(slides: readonly SlideDraft[], most: number): SlideDraft
   return left
 }
 
+type Scales = (slide: SlideDraft) => number
+
+/** How much a slide says. A chart does so in few words; what the user wants to hear about outweighs all else. */
+function scales(focus: string): Scales {
+  const wanted = [...meaningWords(focus).keys()].filter((word) => word.length > 2)
+  return ({ title, passage, chart }) => {
+    const isWanted = wanted.some((word) => title.includes(word) || passage.includes(word))
+    return passage.length * (chart ? 5 : 1) * (isWanted ? 10 : 1)
+  }
+}
+
 /** The second of two neighbours that say least of one subject. */
-const smallestOfSection = (slides: readonly SlideDraft[]) =>
+const smallestOfSection = (slides: readonly SlideDraft[], weigh: Scales) =>
   indexOfLeast(slides, (slide, index) => {
     const before = slides[index - 1]
     const goesOn =
       slide.bullets && before?.bullets && (slide.section ?? slide.title) === (before.section ?? before.title)
-    return goesOn ? slide.passage.length + before.passage.length : undefined
+    return goesOn ? weigh(slide) + weigh(before) : undefined
   })
 
 /** The second of two neighbours that say least, of which neither is shared yet. */
-function smallestPair(slides: readonly SlideDraft[], shared: ReadonlySet<SlideDraft>): number {
+function smallestPair(slides: readonly SlideDraft[], shared: ReadonlySet<SlideDraft>, weigh: Scales): number {
   const canShare = (slide: SlideDraft | undefined) => slide?.layout === 'bullets' && !shared.has(slide)
   return indexOfLeast(slides, (slide, index) =>
-    canShare(slide) && canShare(slides[index - 1])
-      ? slide.passage.length + slides[index - 1]!.passage.length
-      : undefined,
+    canShare(slide) && canShare(slides[index - 1]) ? weigh(slide) + weigh(slides[index - 1]!) : undefined,
   )
 }
 
-/** Neither the first nor the last, with which a talk begins and ends. A chart says much in few words. */
-const smallest = (slides: readonly SlideDraft[]) =>
-  indexOfLeast(slides, ({ passage, chart }, index) =>
-    index > 0 && index < slides.length - 1 ? passage.length * (chart ? 5 : 1) : undefined,
-  )
+/** Neither the first nor the last, with which a talk begins and ends. */
+const smallest = (slides: readonly SlideDraft[], weigh: Scales) =>
+  indexOfLeast(slides, (slide, index) => (index > 0 && index < slides.length - 1 ? weigh(slide) : undefined))
 
 function indexOfLeast(
   slides: readonly SlideDraft[],
@@ -94,7 +104,7 @@ function chosen(title: string, lines: readonly string[]): Pick<SlideDraft, 'bull
 /** Two subjects on one slide. A title that is a sentence of the text becomes a bullet, a heading leads its lines. */
 function onOneSlide(pair: Pair): SlideDraft {
   const [one, other] = pair
-  const both = `${one.title}${isPersian(one.title) ? ' و ' : ' and '}${other.title}`
+  const both = bothOf(one.title, other.title)
   const isSentence = ({ title, passage }: SlideDraft) => passage.includes(title)
   if (isSentence(one) || isSentence(other) || !isShortTitle(both)) {
     const lines = [...one.bullets!, ...(isSentence(other) ? [other.title, ...other.bullets!] : led(other))]

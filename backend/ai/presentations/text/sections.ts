@@ -1,9 +1,7 @@
-import type { SlideDraft } from '../slide-content.ts'
 import { isMoment } from './numbers.ts'
 import type { Passage } from './passages.ts'
-import { columnsFit, isShortTitle } from './room.ts'
-import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
-import { areOpposite } from './slide-parts.ts'
+import { isShortTitle } from './room.ts'
+import { sentencesOf } from './sentences.ts'
 
 // What headings have to do with each other.
 
@@ -15,7 +13,8 @@ const isLine = ({ heading, parts: [part, more] }: Passage) =>
   more === undefined &&
   part?.kind === 'prose' &&
   part.lines.length === 1 &&
-  part.lines[0]!.length <= mostInLine
+  part.lines[0]!.length <= mostInLine &&
+  sentencesOf(part.lines[0]!).length === 1
 
 /** Several headings with hardly a sentence each are one list. */
 export function withLinesJoined(passages: readonly Passage[], title: string): Passage[] {
@@ -29,7 +28,7 @@ export function withLinesJoined(passages: readonly Passage[], title: string): Pa
   return joined.map((group) => {
     if (group.length === 1) return group[0]!
     const lines = group.map(({ heading, parts }) => `${heading}: ${parts[0]!.lines[0]}`)
-    return { heading: title, level: 1, parts: [{ kind: 'list', lines }] }
+    return { heading: title, level: 1, parts: [{ kind: 'list', lines, isMarked: true }] }
   })
 }
 
@@ -47,19 +46,4 @@ export function withChapters(passages: readonly Passage[]): Passage[] {
     else above = passage.heading
   })
   return read
-}
-
-/** «مزایا» followed by «معایب». */
-export function columnsOf(one: Passage, other: Passage): SlideDraft | undefined {
-  if (!areOpposite(one.heading, other.heading)) return undefined
-  const columns = [one, other].map(({ heading, parts }) => ({
-    heading,
-    bullets: parts
-      .flatMap(({ kind, lines }) => (kind === 'prose' ? lines.flatMap(sentencesOf) : lines))
-      .map(withoutStop),
-  }))
-  const title = `${one.heading}${isPersian(one.heading) ? ' و ' : ' and '}${other.heading}`
-  if (columns.some(({ bullets }) => bullets.length === 0) || !columnsFit(title, columns)) return undefined
-  const passage = columns.map(({ heading, bullets }) => [`${heading}:`, ...bullets].join('\n')).join('\n')
-  return { layout: 'two_column', title, columns, passage }
 }

@@ -9,12 +9,6 @@ export const plainText = (text: string): string =>
 
 export const isPersian = (text: string): boolean => /[\u0620-\u06d3]/.test(text)
 
-export const sentencesOf = (text: string): string[] =>
-  text
-    .split(/(?<=[.!?؟…])\s+(?=\S)|\n+/)
-    .map((sentence) => sentence.trim())
-    .filter(Boolean)
-
 const verbs =
   /(?:^|\s)(?:ن?می(?:‌|\s)?\S+|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|بدانید|شوند|شود)$/
 
@@ -23,26 +17,58 @@ const leaning = /^(?:اگر|وقتی|هنگامی|چون|هرچه|با اینک�
 
 const standsAlone = (clause: string) => verbs.test(clause) && !leaning.test(clause) && !/\sکه\s/.test(clause)
 
-/** The parts of a sentence that say something by themselves: each ends in a verb. */
-export function clausesOf(sentence: string): string[] {
-  const clauses: string[] = []
+/** Another verb comes after these. */
+const helping = /ن?می‌?(?:توان|خواه)\S*$/
+
+const longestSentence = 250
+
+export const sentencesOf = (text: string): string[] =>
+  text
+    .split(/(?<=[.!?؟…])\s+(?=\S)|\n+/)
+    .map((sentence) => sentence.trim())
+    .filter(Boolean)
+    .flatMap((sentence) => (sentence.length > longestSentence ? byVerbs(sentence) : [sentence]))
+
+/** Many write without full stops: a sentence then ends with its verb, or with the second where one leans on another. */
+function byVerbs(text: string): string[] {
+  const sentences: string[] = []
   let begun = ''
-  for (const piece of sentence.split(/(?<=[؛،;])\s+/)) {
-    begun = begun ? `${begun} ${piece}` : piece
-    const clause = begun.replace(/[؛،;]$/, '')
-    if (/[؛;]$/.test(begun) || standsAlone(clause)) {
-      clauses.push(clause)
+  let count = 0
+  for (const word of text.split(/\s+/)) {
+    // What joins two sentences begins the next one, or goes on with the last.
+    const goesOn = /^(?:و|که|تا|ولی|اما|چون|زیرا|یا|است|اند|بود|بودند|باشد)$/.test(word)
+    const needed = 1 + Number(leaning.test(begun)) + Number(/\s(?:که|تا)\s/.test(begun))
+    if (begun.length > 20 && count >= needed && verbs.test(begun) && !helping.test(begun) && !goesOn) {
+      sentences.push(begun)
+      begun = ''
+      count = 0
+    }
+    begun = begun ? `${begun} ${word}` : word
+    if (verbs.test(` ${word}`) && !helping.test(word)) count++
+  }
+  return [...sentences, begun]
+}
+
+const withoutComma = (clause: string) => clause.replace(/[؛،;]$/, '')
+
+/** The parts of a sentence that say something by themselves: each ends in a verb. */
+export const clausesOf = (sentence: string): string[] => piecesOf(sentence).map(withoutComma)
+
+/** The same with the signs behind them. */
+function piecesOf(sentence: string): string[] {
+  const pieces: string[] = []
+  let begun = ''
+  for (const part of sentence.split(/(?<=[؛،;])\s+/)) {
+    begun = begun ? `${begun} ${part}` : part
+    if (/[؛;]$/.test(begun) || standsAlone(withoutComma(begun))) {
+      pieces.push(begun)
       begun = ''
     }
   }
-  if (!begun) return clauses
-  // What is left over belongs to the clause before it unless it stands alone.
-  if (clauses.length > 0 && (leaning.test(begun) || !verbs.test(begun.replace(/[.!؟]$/, '')))) {
-    clauses.push(`${clauses.pop()}، ${begun}`)
-  } else {
-    clauses.push(begun)
-  }
-  return clauses
+  // What is left over belongs to the piece before it unless it stands alone.
+  const isRest = pieces.length > 0 && (leaning.test(begun) || !verbs.test(begun.replace(/[.!؟]$/, '')))
+  if (begun) pieces.push(isRest ? `${pieces.pop()} ${begun}` : begun)
+  return pieces
 }
 
 /** What a sentence says first, where that ends in a verb: enough for a title. */
@@ -64,10 +90,10 @@ export function fitted(sentence: string): string | undefined {
   const shorter = shortened(sentence)
   if (shorter.length <= mostInBullet) return shorter
   let kept = ''
-  for (const clause of clausesOf(shorter)) {
-    const longer = kept ? `${kept}؛ ${clause}` : clause
+  for (const piece of piecesOf(shorter)) {
+    const longer = `${kept} ${piece}`.trim()
     if (longer.length > mostInBullet) break
     kept = longer
   }
-  return kept || undefined
+  return withoutComma(kept) || undefined
 }

@@ -1,6 +1,7 @@
 import type { SlideDraft } from '../slide-content.ts'
+import { columnsIn } from './columns.ts'
 import { chartOf, isMoment, readPair } from './numbers.ts'
-import { bulletsFit, chartFits, columnsFit, inGroups, stepsFit, tableFits } from './room.ts'
+import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
 import { clausesOf, fitted, withoutStop } from './sentences.ts'
 
 // Lines of a text, made into slides of the layout that suits them.
@@ -14,7 +15,7 @@ export function slidesOfList(title: string, lines: readonly string[]): SlideDraf
       chart.caption = withoutStop(run[0]!)
     } else if (kind === 'chart') slides.push(...chartSlides(title, run))
     else if (kind === 'timeline') slides.push(...timelineSlides(title, run))
-    else slides.push(...(columnSlide(title, run) ?? bulletSlides(title, run)))
+    else slides.push(...(columnsIn(title, run) ?? bulletSlides(title, run)))
   }
   return slides
 }
@@ -28,7 +29,7 @@ type ListKind = 'chart' | 'timeline' | 'bullets'
 function runsOf(lines: readonly string[]): [ListKind, string[]][] {
   const kinds = lines.map((line, index): ListKind => {
     const neighbours = [lines[index - 1], lines[index + 1]].filter((other) => other !== undefined)
-    if (neighbours.some((other) => chartOf([line, other], ''))) return 'chart'
+    if (neighbours.some((other) => chartOf([line, other]))) return 'chart'
     const isStep = (text: string) => isMoment(readPair(text)?.label ?? '')
     return isStep(line) && neighbours.some(isStep) ? 'timeline' : 'bullets'
   })
@@ -45,12 +46,12 @@ function runsOf(lines: readonly string[]): [ListKind, string[]][] {
 
 function chartSlides(title: string, lines: readonly string[]): SlideDraft[] {
   const groups = inGroups(lines, (group) => chartFits(group.map((line) => readPair(line)!.label)))
-  const charts = groups.map((group) => chartOf(group, title))
+  const charts = groups.map((group) => chartOf(group))
   if (groups.some((group) => group.length < 2) || charts.includes(undefined)) return bulletSlides(title, lines)
   return groups.map((group, index) => ({ layout: 'chart', title, chart: charts[index]!, passage: group.join('\n') }))
 }
 
-export function timelineSlides(title: string, lines: readonly string[]): SlideDraft[] {
+function timelineSlides(title: string, lines: readonly string[]): SlideDraft[] {
   const steps = lines.map(stepOf)
   const groups = inGroups(steps, (group) => stepsFit(title, group))
   const isPoor = groups.some((group) => group.length < 2 || !stepsFit(title, group))
@@ -102,45 +103,33 @@ function inBullets(line: string) {
   })
 }
 
-/** «مزایا: ارزان، سبک» followed by «معایب: کند». */
-function columnSlide(title: string, lines: readonly string[]): SlideDraft[] | undefined {
-  const columns = lines.map((line) => {
-    const { label = '', value = '' } = readPair(line) ?? {}
-    return { heading: label, bullets: value.split(/[،؛,]\s*/).map(withoutStop) }
-  })
-  const [one, other] = columns
-  if (columns.length !== 2 || !areOpposite(one!.heading, other!.heading) || !columnsFit(title, columns))
-    return undefined
-  return [{ layout: 'two_column', title, columns, passage: lines.join('\n') }]
-}
-
-const opposites: [RegExp, RegExp][] = [
-  [/^(?:مزایا|مزیت|فایده|فواید|خوبی|برتری)/, /^(?:معایب|عیب|زیان|ضرر|بدی|کاستی|محدودیت)/],
-  [/^(?:نقاط|نقطه‌های|نقطهٔ)? ?قوت/, /^(?:نقاط|نقطه‌های|نقطهٔ)? ?ضعف/],
-  [/^فرصت/, /^(?:تهدید|خطر)/],
-  [/^(?:قبل|پیش) از|^(?:قبل|پیش|دیروز)$/, /^(?:بعد|پس) از|^(?:بعد|پس|امروز)$/],
-  [/^موافق/, /^مخالف/],
-  [/^بایدها/, /^نبایدها/],
-  [
-    /^(?:pros|advantages|benefits|strengths|before|do)\b/i,
-    /^(?:cons|disadvantages|drawbacks|weaknesses|after|don['’]t)\b/i,
-  ],
-]
-
-export const areOpposite = (one: string, other: string): boolean =>
-  opposites.some(([first, second]) => first.test(one) && second.test(other))
+/** As Markdown has it below a table's head; a row of single dashes is a row. */
+const separator = /^[\s|:-]*--[\s|:-]*$/
 
 export function tableSlides(title: string, lines: readonly string[]): SlideDraft[] {
-  const [headers = [], ...rows] = lines.filter((line) => !/^[\s|:\-–]+$/.test(line)).map(cellsOf)
+  const { headers, rows } = tableOf(lines.filter((line) => !separator.test(line)).map(cellsOf))
   if (rows.length === 0) return bulletSlides(title, [headers.filter(Boolean).join('، ')])
-  const groups = inGroups(rows, (group) => tableFits(title, [headers, ...group]))
+  const head = headers.length > 0 ? [headers] : []
+  const groups = inGroups(rows, (group) => tableFits(title, [...head, ...group]))
   return groups.map((group) => ({
     layout: 'table',
     title,
     table: { headers, rows: group },
-    passage: [headers, ...group].map((row) => row.join(' | ')).join('\n'),
+    passage: [...head, ...group].map(lineOfCells).join('\n'),
   }))
 }
+
+/** The first row is the head, unless it has a number where all others have one too. */
+export function tableOf(all: string[][]): { headers: string[]; rows: string[][] } {
+  const [first = [], ...rows] = all
+  const isNumber = (cell: string | undefined) => /^[\d۰-۹]/.test(cell ?? '')
+  const hasHead = !first.some((_, column) => rows.length > 0 && all.every((row) => isNumber(row[column])))
+  return hasHead ? { headers: first, rows } : { headers: [], rows: all }
+}
+
+/** A cell at the edge that is empty shows by the sign at its other side. */
+export const lineOfCells = (cells: readonly string[]): string =>
+  cells[0] && cells.at(-1) ? cells.join(' | ') : `| ${cells.join(' | ')} |`
 
 export const cellsOf = (line: string): string[] =>
   line

@@ -1,10 +1,11 @@
 import type { DeckDraft, SlideDraft } from '../slide-content.ts'
+import { columnsOf } from './columns.ts'
 import { openingOf } from './opening.ts'
 import { languageOf, type Passage, passagesOf, type TextPart } from './passages.ts'
 import { proseSlides } from './prose.ts'
 import { numbered, reduced } from './reduced.ts'
 import { bulletsFit } from './room.ts'
-import { columnsOf, withChapters, withLinesJoined } from './sections.ts'
+import { withChapters, withLinesJoined } from './sections.ts'
 import { sentencesOf, withoutStop } from './sentences.ts'
 import { bulletSlides, captionLetters, quoteSlide, slidesOfList, tableSlides } from './slide-parts.ts'
 
@@ -13,10 +14,12 @@ interface TextOptions {
   most: number
   /** What the text is called where it has no title of its own. */
   name?: string
+  /** What the user wants to hear about most. */
+  focus?: string
 }
 
 /** A deck that says what a text says. */
-export function slidesOfText(text: string, { most, name = '' }: TextOptions): DeckDraft {
+export function slidesOfText(text: string, { most, name = '', focus }: TextOptions): DeckDraft {
   const { title, subtitle, passages } = openingOf(passagesOf(text), name)
   const all = withChapters(withLinesJoined(passages, title))
   const slides: SlideDraft[] = []
@@ -30,7 +33,7 @@ export function slidesOfText(text: string, { most, name = '' }: TextOptions): De
     title,
     subtitle,
     language: languageOf(text),
-    slides: numbered(reduced(withClosing(slides), Math.max(most - 1, 1))),
+    slides: numbered(reduced(withClosing(slides), Math.max(most - 1, 1), focus)),
   }
 }
 
@@ -68,9 +71,18 @@ function slidesOfPart({ kind, lines }: TextPart, title: string, heading: string)
       return tableSlides(title, lines)
     case 'quote':
       return lines.map((line) => quoteSlide(title, line))
-    case 'prose':
-      return proseSlides(lines, heading, title)
+    case 'prose': {
+      const items = itemsIn(lines)
+      return items ? slidesOfList(title, items) : proseSlides(lines, heading, title)
+    }
   }
+}
+
+/** «قابلمه، تابه، چاقو»: a list in a single line. */
+function itemsIn([line = '', another]: readonly string[]): string[] | undefined {
+  const items = line.split(/[،,]\s+/)
+  const isList = !another && items.length > 2 && !/[.!؟?]$/.test(line) && items.every((item) => item.length <= 40)
+  return isList ? items : undefined
 }
 
 const remarkLetters = 130

@@ -103,7 +103,7 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
       return {
         output,
         result: { document: documents.json(document) },
-        ...goesOnIn(run, 'summarizer', 'text_to_speech'),
+        ...goesOnIn(run, 'presentation_builder', 'summarizer', 'text_to_speech'),
       }
     },
   })

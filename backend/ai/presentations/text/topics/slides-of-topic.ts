@@ -18,17 +18,18 @@ interface TopicOptions {
   most: number
   type?: PresentationType
   audience?: Audience
+  focus?: string
 }
 
 /** A deck about something of which there is no text: what is known of it, else a frame for the user's own knowledge. */
 export function slidesOfTopic(
   topic: string,
-  { most, type = 'general', audience = 'general' }: TopicOptions,
+  { most, type = 'general', audience = 'general', focus }: TopicOptions,
 ): DeckDraft {
   const title = topic.trim().replace(/[.:،]$/, '')
   const text = knownText(title)
   if (text) {
-    const deck = slidesOfText(text, { most })
+    const deck = slidesOfText(text, { most, focus })
     return { ...deck, slides: deck.slides.map(withDoubt) }
   }
   const { subject, parts } = frameOf(title, type)
@@ -48,11 +49,11 @@ const withDoubt = (slide: SlideDraft): SlideDraft =>
   /[\d۰-۹]/.test(slide.passage) ? { ...slide, flags: [...(slide.flags ?? []), 'unverified_numbers'] } : slide
 
 const typeWords: [PresentationType, RegExp][] = [
-  ['report', /گزارش|عملکرد/],
-  ['how_to', /آموزش|چگونه|چطور|طرز|روش/],
-  ['pitch', /معرفی (?:محصول|شرکت|طرح|استارتاپ|خدمات)|جذب سرمایه|سرمایه‌گذار/],
-  ['plan', /برنامه|نقشهٔ راه/],
-  ['research', /پایان‌?نامه|پژوهش|تحقیق|رساله|پروپوزال|(?:اثر|تأثیر|رابطهٔ?) .+ (?:بر|با) /],
+  ['report', /^(?:گزارش|عملکرد)/],
+  ['how_to', /^(?:آموزش|طرز|روش)|(?:^|\s)(?:چگونه|چطور)(?=\s)/],
+  ['pitch', /^معرفی (?:محصول|شرکت|طرح|استارتاپ|خدمات)|جذب سرمایه|سرمایه‌گذار/],
+  ['plan', /^(?:برنامه|نقشهٔ راه)/],
+  ['research', /پایان‌?نامه|پژوهش|تحقیق|رساله|پروپوزال|(?:^|\s)(?:اثر|تأثیر|رابطهٔ?) .+ (?:بر|با) /],
 ]
 
 /** The parts that the topic names, or what its words or the chosen type lead to. */

@@ -1,0 +1,52 @@
+import type { SlideDraft } from '../slide-content.ts'
+import { readPair } from './numbers.ts'
+import type { Passage } from './passages.ts'
+import { columnsFit } from './room.ts'
+import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
+
+export const bothOf = (one: string, other: string): string => `${one}${isPersian(one) ? ' و ' : ' and '}${other}`
+
+const opposites: [RegExp, RegExp][] = [
+  [/^(?:مزایا|مزیت|فایده|فواید|خوبی|برتری)/, /^(?:معایب|عیب|زیان|ضرر|بدی|کاستی|محدودیت)/],
+  [/^(?:نقاط|نقطه‌های|نقطهٔ)? ?قوت/, /^(?:نقاط|نقطه‌های|نقطهٔ)? ?ضعف/],
+  [/^فرصت/, /^(?:تهدید|خطر)/],
+  [/^(?:قبل|پیش) از|^(?:قبل|پیش|دیروز)$/, /^(?:بعد|پس) از|^(?:بعد|پس|امروز)$/],
+  [/^موافق/, /^مخالف/],
+  [/^بایدها/, /^نبایدها/],
+  [
+    /^(?:pros|advantages|benefits|strengths|before|do)\b/i,
+    /^(?:cons|disadvantages|drawbacks|weaknesses|after|don['’]t)\b/i,
+  ],
+]
+
+export const areOpposite = (one: string, other: string): boolean =>
+  opposites.some(([first, second]) => first.test(one) && second.test(other))
+
+/** «مزایا» followed by «معایب». */
+export function columnsOf(one: Passage, other: Passage): SlideDraft | undefined {
+  if (!areOpposite(one.heading, other.heading)) return undefined
+  const columns = [one, other].map(({ heading, parts }) => ({
+    heading,
+    bullets: parts
+      .flatMap(({ kind, lines }) => (kind === 'prose' ? lines.flatMap(sentencesOf) : lines))
+      .map(withoutStop),
+  }))
+  const title = bothOf(one.heading, other.heading)
+  if (columns.some(({ bullets }) => bullets.length === 0) || !columnsFit(title, columns)) return undefined
+  const passage = columns.map(({ heading, bullets }) => [`${heading}:`, ...bullets].join('\n')).join('\n')
+  return { layout: 'two_column', title, columns, passage }
+}
+
+/** «مزایا: ارزان، سبک» followed by «معایب: کند». */
+export function columnsIn(title: string, lines: readonly string[]): SlideDraft[] | undefined {
+  const columns = lines.map((line) => {
+    const { label = '', value = '' } = readPair(line) ?? {}
+    return { heading: label, bullets: value.split(/[،؛,]\s*/).map(withoutStop) }
+  })
+  const [one, other] = columns
+  if (columns.length !== 2 || !areOpposite(one!.heading, other!.heading)) return undefined
+  const own = title.includes(one!.heading) ? title : bothOf(one!.heading, other!.heading)
+  return columnsFit(own, columns)
+    ? [{ layout: 'two_column', title: own, columns, passage: lines.join('\n') }]
+    : undefined
+}

@@ -1,0 +1,134 @@
+import { expect, test } from 'vitest'
+import type { SlideDraft } from '../slide-content.ts'
+import { madeAnew } from './made-anew.ts'
+import { draftOf, pointsOf } from './outline.ts'
+import { slidesOfText } from './slides-of-text.ts'
+import { slidesOfTopic } from './topics/slides-of-topic.ts'
+
+const told = ({ layout, title }: SlideDraft) => `${layout}: ${title}`
+
+const report = `گزارش بهار
+فروشگاه مهتاب، تیر ۱۴۰۵
+
+خلاصه
+فروش بهار بیشتر شد [1]. بیشتر این رشد از سفارش‌های اینترنتی آمد.
+
+فروش ماهانه
+فروردین: ۹۵۰ هزار تومان
+اردیبهشت: ۱٫۲ میلیون تومان
+جمع: ۲٫۱ میلیون تومان
+
+برنامه
+هفتهٔ اول: مذاکره با پست
+هفتهٔ دوم: خرید قفسه
+
+قیمت‌ها
+کالا | ما | دیگران
+لیوان | ۴۸۰ | ۵۲۰
+
+مزایا
+- ارزان
+معایب
+- کوچک
+
+منابع
+[1] پنل فروش`
+
+test('every part of a text becomes a slide of its kind, and sources stay out', () => {
+  const { title, subtitle, slides } = slidesOfText(report, { most: 10 })
+  expect([title, subtitle]).toEqual(['گزارش بهار', 'فروشگاه مهتاب، تیر ۱۴۰۵'])
+  expect(slides.map(told)).toEqual([
+    'bullets: خلاصه',
+    'chart: فروش ماهانه',
+    'timeline: برنامه',
+    'table: قیمت‌ها',
+    'two_column: مزایا و معایب',
+  ])
+  expect(slides[0]!.bullets).toEqual(['فروش بهار بیشتر شد', 'بیشتر این رشد از سفارش‌های اینترنتی آمد'])
+  expect(slides[1]!.chart).toMatchObject({
+    series: [{ values: [950, 1200] }],
+    unit: 'هزار تومان',
+    caption: 'جمع: ۲٫۱ میلیون تومان',
+  })
+})
+
+test('prose is told under its short sentences; too much of it is chosen from, and the speaker has the rest', () => {
+  const essay = `کتاب مغز را بیدار نگه می‌دارد. وقتی داستانی می‌خوانیم، بخش‌های زیادی از مغز با هم کار می‌کنند تا صحنه‌ها را بسازند. این اثر با نیم ساعت در روز هم دیده می‌شود.
+
+کتاب همدلی را زیاد می‌کند. خواننده دنیا را از چشم کس دیگری می‌بیند. معلم‌ها می‌گویند بچه‌هایی که داستان می‌خوانند، زودتر آشتی می‌کنند.
+
+اما کتاب گران شده است. قیمت کاغذ چند برابر شده است. عضویت در کتابخانه از یک کتاب ارزان‌تر است.`
+  const { slides } = slidesOfText(essay, { most: 10 })
+  expect(slides.map(({ title }) => title)).toEqual([
+    'کتاب مغز را بیدار نگه می‌دارد',
+    'کتاب همدلی را زیاد می‌کند',
+    'کتاب گران شده است',
+  ])
+  const [only, ...others] = slidesOfText(essay, { most: 2 }).slides
+  expect([only!.flags, others]).toEqual([['trimmed'], []])
+  expect(only!.passage).toContain('عضویت در کتابخانه')
+})
+
+test('numbered lines with something below them are headings, directly below each other a list', () => {
+  const { title, slides } = slidesOfText(
+    `1- محصول‌ها
+قابلمه، تابه، چاقو
+2- هدف‌ها
+فروش بیشتر
+بازار تازه
+3- وسایل
+1. میز
+2. صندلی`,
+    { most: 10 },
+  )
+  expect(title).toBe('محصول‌ها، هدف‌ها، وسایل')
+  expect(slides.map((slide) => [slide.title, slide.bullets])).toEqual([
+    ['محصول‌ها', ['قابلمه', 'تابه', 'چاقو']],
+    ['هدف‌ها', ['فروش بیشتر', 'بازار تازه']],
+    ['وسایل', ['میز', 'صندلی']],
+  ])
+})
+
+test.each([
+  ['times and telephone numbers', 'تماس\nدفتر: ۰۲۱۸۸۷۷۶۶\nفروش: ۰۲۱۸۸۷۷۶۵', 'bullets'],
+  ['amounts of different things', 'جعبه\nوزن: ۲ کیلو\nقد: ۳۰ متر', 'bullets'],
+  ['shares', 'Answers\nYes: 60%\nNo: 40%', 'chart'],
+])('%s: %s → %s', (_, text, layout) => {
+  expect(slidesOfText(text, { most: 10 }).slides.map((slide) => slide.layout)).toEqual([layout])
+})
+
+test.each(['؟؟؟...', '🙂', 'قهوه'])('"%s" gives no slides', (text) => {
+  expect(slidesOfText(text, { most: 10 }).slides).toEqual([])
+})
+
+test('what an outline says of a slide is read back as that slide', () => {
+  for (const slide of slidesOfText(report, { most: 10 }).slides) {
+    const row = { layout: slide.layout, title: slide.title, points: pointsOf(slide) }
+    const { flags: _flags, section: _section, ...again } = draftOf(row, slide.passage)
+    expect(pointsOf(again)).toEqual(row.points)
+  }
+  const words = { layout: 'chart', title: 'سهم ما', points: ['بیشتر از پارسال'] }
+  expect(draftOf(words)).toMatchObject({ layout: 'bullets', flags: ['chart_removed'] })
+})
+
+test.each([
+  ['انرژی‌های تجدیدپذیر در ایران', ['unverified_numbers'], 'chart: ظرفیت نیروگاه‌ها، پایان ۱۴۰۲'],
+  ['قهوه: تاریخچه، انواع دانه و طعم', undefined, 'bullets: انواع دانه'],
+  ['مقایسهٔ اجاره و خرید خانه', undefined, 'table: در یک نگاه'],
+  ['برنامهٔ فروش زمستان', undefined, 'timeline: زمان‌بندی'],
+])('a topic alone, «%s», tells no facts that nobody knows', (topic, flags, expected) => {
+  const slide = slidesOfTopic(topic, { most: 10 }).slides.find((one) => told(one) === expected)
+  expect(slide?.flags).toEqual(flags)
+  expect(slide).toBeDefined()
+})
+
+test('made anew, a slide says something else of its passage, as it is asked', () => {
+  const passage = 'خواب کافی مهم است. بدن شب‌ها خودش را ترمیم می‌کند. مثلاً زخم‌ها در خواب زودتر خوب می‌شوند.'
+  const slide = { id: 's', layout: 'bullets', title: 'خواب', notes: '', bullets: ['خواب کافی مهم است'] }
+  expect(madeAnew(slide, passage, 'با یک مثال')?.bullets).toEqual([
+    'خواب کافی مهم است',
+    'مثلاً زخم‌ها در خواب زودتر خوب می‌شوند',
+  ])
+  expect(madeAnew(slide, passage)?.bullets).not.toContain('خواب کافی مهم است')
+  expect(madeAnew(slide, 'خواب کافی مهم است.')).toBeUndefined()
+})
