@@ -39,8 +39,8 @@ const openLocations = `
   /ai/tools/instagram-caption /ai/tools/reels-script /ai/tools/translator /ai/tools/text-to-speech
   /ai/tools/ivr-voice-generator /ai/tools/resume-builder /ai/tools/resume-builder/profile
   /ai/tools/resume-builder/resumes/R1 /ai/tools/resume-builder/job /ai/tools/email-writer /ai/tools/letter-writer
-  /ai/tools/question-solver /ai/tools/quiz-generator /ai/tools/flashcard-generator /ai/tools/background-remover
-  /ai/tools/image-upscaler /ai/tools/ad-copy-generator /ai/tools/product-description-generator
+  /ai/tools/question-solver /ai/tools/quiz-generator /ai/tools/quiz-generator/attempt /ai/tools/flashcard-generator
+  /ai/tools/flashcard-generator/review /ai/tools/background-remover /ai/tools/image-upscaler /ai/tools/ad-copy-generator /ai/tools/product-description-generator
   /market /market/search /market/products/ab-1 /market/sellers/shop`
 
 const protectedLocations = `

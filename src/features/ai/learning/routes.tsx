@@ -1,36 +1,26 @@
-import { handOffOf, type SharedFile } from '#core/navigation/hand-off.ts'
+import { handOffOf } from '#core/navigation/hand-off.ts'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryId, queryIds, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import type { BegunAttempt } from './attempt/begin-attempt.ts'
+import { flashcardsPath, quizPath, solverPath } from './locations.ts'
+import type { GeneratorStart } from './quiz/quiz-generator-state.ts'
 
-interface QuestionSolverToolProps {
-  questionId?: string
-  prefill?: string
-  sharedImage?: SharedFile
-}
-
-interface QuizGeneratorToolProps {
-  quizId?: string
-  questionIds: string[]
-  prefill?: string
-}
-
-interface FlashcardToolProps {
-  deckId?: string
-  questionIds: string[]
-  attemptId?: string
-  runId?: string
-  prefill?: string
-  sharedFile?: SharedFile
-}
-
-const QuestionSolverToolPage = placeholderPage<QuestionSolverToolProps>('حل سؤال')
-const QuizGeneratorToolPage = placeholderPage<QuizGeneratorToolProps>('سؤالساز و آزمونساز')
-const FlashcardToolPage = placeholderPage<FlashcardToolProps>('فلشکارتساز')
+const QuestionSolverToolPage = lazyPage(
+  async () => (await import('./solver/QuestionSolverToolPage.tsx')).QuestionSolverToolPage,
+)
+const QuizGeneratorToolPage = lazyPage(
+  async () => (await import('./quiz/QuizGeneratorToolPage.tsx')).QuizGeneratorToolPage,
+)
+const QuizAttemptPage = lazyPage(async () => (await import('./attempt/QuizAttemptPage.tsx')).QuizAttemptPage)
+const FlashcardToolPage = lazyPage(async () => (await import('./flashcards/FlashcardToolPage.tsx')).FlashcardToolPage)
+const FlashcardReviewPage = lazyPage(
+  async () => (await import('./flashcards/review/FlashcardReviewPage.tsx')).FlashcardReviewPage,
+)
 
 export const learningRoutes: Route[] = [
   {
-    path: '/ai/tools/question-solver',
+    path: solverPath,
     identity: (page) => identityOf(queryText(page, 'q'), page.extra),
     build: (page) => (
       <QuestionSolverToolPage
@@ -41,18 +31,32 @@ export const learningRoutes: Route[] = [
     ),
   },
   {
-    path: '/ai/tools/quiz-generator',
+    path: quizPath,
     identity: (page) => identityOf(queryText(page, 'quiz'), queryText(page, 'questions'), page.extra),
     build: (page) => (
       <QuizGeneratorToolPage
         quizId={queryText(page, 'quiz')}
+        quiz={(page.extra as GeneratorStart | undefined)?.quiz}
         questionIds={queryIds(page, 'questions')}
         prefill={handOffOf(page).prefill}
       />
     ),
+    children: [
+      {
+        path: 'attempt',
+        identity: (page) => identityOf(queryText(page, 'quiz'), queryText(page, 'attempt')),
+        build: (page) => (
+          <QuizAttemptPage
+            quizId={queryText(page, 'quiz') ?? ''}
+            attemptId={queryText(page, 'attempt') ?? ''}
+            begun={page.extra as BegunAttempt | undefined}
+          />
+        ),
+      },
+    ],
   },
   {
-    path: '/ai/tools/flashcard-generator',
+    path: flashcardsPath,
     identity: (page) => identityOf(page.location, page.extra),
     build: (page) => (
       <FlashcardToolPage
@@ -64,5 +68,18 @@ export const learningRoutes: Route[] = [
         sharedFile={handOffOf(page).sharedFile}
       />
     ),
+    children: [
+      {
+        path: 'review',
+        identity: (page) => identityOf(page.location),
+        build: (page) => (
+          <FlashcardReviewPage
+            kind={queryText(page, 'kind') ?? 'today'}
+            deckId={queryText(page, 'deck')}
+            topic={queryText(page, 'topic')}
+          />
+        ),
+      },
+    ],
   },
 ]

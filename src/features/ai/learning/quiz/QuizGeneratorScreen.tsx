@@ -1,0 +1,87 @@
+import { SquarePen } from 'lucide-react'
+import { useEffect, useRef } from 'react'
+import { useIsOnTop, useNavigator, usePage } from '#core/navigation/react.tsx'
+import { useContainer, useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
+import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
+import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { reveal } from '#ui/effects/reveal.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { quizLocation, quizPath } from '../locations.ts'
+import { QuizFormView } from './form/QuizFormView.tsx'
+import { QuizMenu } from './QuizMenu.tsx'
+import { type GeneratorStart, QuizGeneratorState } from './quiz-generator-state.ts'
+import { OpenQuiz } from './view/OpenQuiz.tsx'
+
+/** Quizzes from a topic, a text, a file or solved questions. */
+export function QuizGeneratorScreen({ tool, ...start }: GeneratorStart & { tool: AiToolDefinition }) {
+  const copyText = useCopyText()
+  const container = useContainer()
+  const [{ isComposing, config }, state] = useToolState(tool, (tool) => new QuizGeneratorState(container, tool, start))
+  const quiz = useNotifierState(state.document)
+  const { action } = useNotifierState(state.actions)
+  const isOnTop = useIsOnTop()
+  useOwnLocation(quiz?.id)
+  useEffect(() => {
+    if (isOnTop) void state.comeBack()
+  }, [isOnTop, state])
+
+  const result = useRef<HTMLDivElement>(null)
+  const submit = async () => {
+    if (await state.generate()) requestAnimationFrame(() => reveal(result.current, 'start'))
+  }
+  return (
+    <PageFrame
+      title={tool.name || copyText('سؤالساز و آزمونساز')}
+      actions={<QuizMenu state={state} />}
+      dragHidesKeyboard
+    >
+      <ActionProgress slug={tool.slug} actions={state.actions} />
+      <Column gap={16}>
+        {!quiz || isComposing ? (
+          <QuizFormView tool={tool} state={state} onSubmit={() => void submit()} />
+        ) : (
+          <AppCard padding={0}>
+            <ActionRow
+              icon={SquarePen}
+              title={copyText('آزمون تازه')}
+              onPress={action === undefined ? () => state.compose() : undefined}
+              data-testid="quiz-compose-row"
+            />
+          </AppCard>
+        )}
+        {quiz && (
+          <div ref={result} style={{ scrollMarginBlock: 12 }}>
+            <OpenQuiz tool={tool} quiz={quiz} state={state} />
+          </div>
+        )}
+        {config.signInForMore && (
+          <ToolSignInCard
+            slug={tool.slug}
+            message={copyText(
+              'با ورود به حساب، از فایل و جزوه آزمون بسازید، آزمونها و نتیجههایتان نگه داشته میشوند و امکانات بیشتری در دسترس است.',
+            )}
+            data-testid="quiz-sign-in"
+          />
+        )}
+      </Column>
+    </PageFrame>
+  )
+}
+
+/** After a reload the quiz that is open is to be found again. */
+function useOwnLocation(quizId: string | undefined) {
+  const navigator = useNavigator()
+  const { id: pageId, path } = usePage()
+  const named = useRef(quizId)
+  useEffect(() => {
+    if (named.current === quizId) return
+    named.current = quizId
+    if (path === quizPath) navigator.rename(pageId, quizLocation(quizId))
+  }, [quizId, path, pageId, navigator])
+}

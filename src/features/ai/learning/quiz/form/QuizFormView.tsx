@@ -1,0 +1,80 @@
+import { BookOpenText } from 'lucide-react'
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
+import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { AiIcon, SettingsIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { QuizGeneratorState } from '../quiz-generator-state.ts'
+import { openAdvancedSettings } from './advanced-settings.tsx'
+import { QuizSettings } from './QuizSettings.tsx'
+import { advancedCount, availableSources } from './quiz-form.ts'
+import { SourceInput } from './SourceInput.tsx'
+
+interface QuizFormViewProps {
+  tool: AiToolDefinition
+  state: QuizGeneratorState
+  onSubmit: () => void
+}
+
+/** What a new quiz is to be like. */
+export function QuizFormView({ tool, state, onSubmit }: QuizFormViewProps) {
+  const copyText = useCopyText()
+  const { config, form } = useNotifierState(state)
+  const open = useNotifierState(state.document)
+  const { action } = useNotifierState(state.actions)
+  const { isUsedUp } = useGuestRuns(tool, state.actions)
+  const isBusy = action !== undefined
+  const sources = availableSources(config, state.start.questionIds)
+  const count = advancedCount(form)
+  return (
+    <Column gap={16}>
+      {!open && tool.description && (
+        <Text color="text-secondary" lineHeight={1.7} onPage>
+          {wrapLtrRuns(tool.description)}
+        </Text>
+      )}
+      {sources.length > 1 && (
+        <Column gap={8}>
+          <IconTitleRow icon={BookOpenText} title={copyText('منبع سؤالها')} />
+          <OptionChipGroup
+            label={copyText('منبع سؤالها')}
+            name="source"
+            options={sources}
+            selected={form.source}
+            onChange={(source) => state.setSource(source)}
+            disabled={isBusy}
+          />
+        </Column>
+      )}
+      <SourceInput state={state} disabled={isBusy} />
+      <QuizSettings state={state} disabled={isBusy} />
+      <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
+        <AppButton
+          variant="ghost"
+          fullWidth={false}
+          icon={SettingsIcon}
+          label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
+          onPress={isBusy ? undefined : () => void openAdvancedSettings(state)}
+          data-testid="quiz-advanced"
+        />
+        <GuestRuns tool={tool} actions={state.actions} word={copyText('آزمون')} />
+      </Row>
+      <AppButton
+        haptic
+        icon={AiIcon}
+        label={tool.submitLabel || copyText('ساخت آزمون')}
+        loading={action === 'generate'}
+        onPress={isBusy || isUsedUp ? undefined : onSubmit}
+        data-testid="quiz-submit"
+      />
+    </Column>
+  )
+}

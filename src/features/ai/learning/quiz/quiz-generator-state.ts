@@ -1,0 +1,281 @@
+import { unlessRefused } from '#core/api/unless-refused.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
+import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
+import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
+import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
+import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { showToast } from '#ui/overlays/toast.ts'
+import { type BegunAttempt, beginAttempt } from '../attempt/begin-attempt.ts'
+import { EducationToolConfig } from '../records/education-config.ts'
+import { educationRepositoryProvider } from '../records/education-repository.ts'
+import { isPending, type Quiz, QuizRunResult, type QuizVerification } from '../records/quiz.ts'
+import type { QuizAttemptSummary } from '../records/quiz-attempt.ts'
+import type { QuizQuestion } from '../records/quiz-question.ts'
+import { solverFailureText } from '../records/solved-question.ts'
+import { firstForm, fittedForm, formProblem, type QuizForm, toQuizRequest } from './form/quiz-form.ts'
+
+/** What the generator is opened with. */
+export interface GeneratorStart {
+  readonly quizId?: string
+  /** One that has just been made elsewhere. */
+  readonly quiz?: Quiz
+  /** Solved questions to make one from. */
+  readonly questionIds: readonly string[]
+  readonly prefill?: string
+}
+
+interface QuizGeneratorValues {
+  readonly config: EducationToolConfig
+  readonly form: QuizForm
+  /** The form shows though a quiz is open. */
+  readonly isComposing: boolean
+  /** Earlier ones on the open quiz. */
+  readonly attempts: readonly QuizAttemptSummary[]
+  /** Of the last run, which may have added only a few questions. */
+  readonly verification?: QuizVerification | null
+  /** The last run that has finished. */
+  readonly run?: AiToolRun
+}
+
+const nothingOfAQuiz = { attempts: [], verification: undefined, run: undefined }
+
+/** It is shown with its answers, to be changed; a quiz to study always comes with them. */
+export const isAnswerKey = ({ hasAnswers, mode }: Quiz): boolean => hasAnswers && mode !== 'study'
+
+/** Makes quizzes with the user, and keeps the one that is open. */
+export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
+  readonly actions: ToolActions
+  override readonly document: VersionedDocument<Quiz>
+  readonly file: DocumentInput
+  #stopWatching = () => {}
+  /** The quiz that was asked for last and could not be read. */
+  #missingId: string | undefined
+
+  constructor(
+    container: Container,
+    tool: AiToolDefinition,
+    readonly start: GeneratorStart,
+  ) {
+    const { questionIds, prefill } = start
+    const config = EducationToolConfig.fromTool(tool)
+    super(container, tool, {
+      ...nothingOfAQuiz,
+      config,
+      form: firstForm(config, questionIds, prefill),
+      isComposing: false,
+    })
+    this.keepForm(({ form }) => ({ form }), prefill || questionIds.join(','))
+    this.update({ form: fittedForm(this.state.form, config, questionIds) })
+    this.actions = new ToolActions(container, tool.slug, {
+      failureText: solverFailureText,
+      ending: (run, action) => run && this.#take(run, action),
+      openText: (id) => this.openQuiz(id),
+    })
+    this.document = new VersionedDocument<Quiz>(this.actions, {
+      read: (id) => this.repository.getQuiz(id, { withAnswers: this.#showsKeyOf(id) }),
+      patch: (open, op, fields) => this.repository.editQuiz(open, op, fields),
+      isWhole: ({ id, hasAnswers, questions, questionCount }) =>
+        questions.length >= questionCount && (hasAnswers || !this.#showsKeyOf(id)),
+      isUnfinished: isPending,
+      onGone: () => this.update(nothingOfAQuiz),
+      onShow: (open, before) => {
+        if (!before) this.update(nothingOfAQuiz)
+        if (!before || isPending(before)) void this.#loadAttempts(open.id)
+      },
+    })
+    this.file = new DocumentInput(
+      container,
+      this.actions,
+      () => {
+        const { fileTypes, maxFileMb, maxFilePages } = this.state.config
+        return { types: fileTypes, maxMb: maxFileMb, maxPages: maxFilePages }
+      },
+      tool.slug,
+    )
+  }
+
+  get repository() {
+    return this.container.read(educationRepositoryProvider)
+  }
+
+  protected override onOpen() {
+    const { quizId, quiz, prefill, questionIds } = this.start
+    this.track('tool_viewed', { screen: 'quiz_generator', source: prefill ? 'share' : undefined })
+    this.#stopWatching = this.#uploadWhatIsPicked()
+    if (quiz) this.document.show(quiz)
+    else if (quizId) void this.openQuiz(quizId)
+    else void this.actions.resumeLast({ prefill, question: questionIds[0] })
+  }
+
+  protected override onClose() {
+    this.#stopWatching()
+  }
+
+  override onToolChanged(tool: AiToolDefinition) {
+    super.onToolChanged(tool)
+    const config = EducationToolConfig.fromTool(tool)
+    this.update({ config, form: fittedForm(this.state.form, config, this.start.questionIds) })
+    // It may belong to whoever has signed in now.
+    if (this.#missingId) void this.openQuiz(this.#missingId)
+  }
+
+  fill(change: Partial<QuizForm>) {
+    this.update({ form: { ...this.state.form, ...change } })
+  }
+
+  setSource(source: string) {
+    this.fill({ source })
+    this.actions.clearError()
+  }
+
+  /** One kind of question always stays chosen. */
+  toggleType(key: string) {
+    const { types } = this.state.form
+    if (!types.includes(key)) this.fill({ types: [...types, key] })
+    else if (types.length > 1) this.fill({ types: types.filter((other) => other !== key) })
+  }
+
+  compose() {
+    this.update({ isComposing: true })
+  }
+
+  startNew() {
+    this.actions.letGo()
+    this.#missingId = undefined
+    this.document.show(undefined)
+    this.update({ ...nothingOfAQuiz, isComposing: false })
+  }
+
+  /** True once there is a quiz to look at. */
+  async generate(): Promise<boolean> {
+    const { config, form } = this.state
+    const { file } = this.file.state
+    if (this.actions.state.action !== undefined) return false
+    const problem = formProblem(form, config, { isGuest: this.tool.guestDailyLimit !== null, hasFile: Boolean(file) })
+    if (problem) {
+      this.actions.refuse(problem.text, problem.code)
+      return false
+    }
+    const request = toQuizRequest(form, config, this.start.questionIds)
+    const source = form.source === 'document' ? file : undefined
+    const input = async ({ signal, onStage }: ToolWork) => {
+      if (!source) return request
+      const { id } = await this.file.upload(source, signal)
+      onStage()
+      return { ...request, document_id: id }
+    }
+    const busyLabel = this.tool.busyLabel || copyText('در حال ساخت آزمون و بررسی سؤالها…')
+    const run = await this.actions.run('generate', input, busyLabel)
+    const { error } = this.actions.state
+    // The server may have dropped the file; but credits are bought without losing it.
+    if (source && error && !error.isLost && error.code !== 'insufficient_credits') this.file.forgetUpload()
+    return run !== undefined && !error
+  }
+
+  async openQuiz(id: string) {
+    const quiz = await this.document.load(id)
+    this.#missingId = quiz ? undefined : id
+    if (quiz) this.update({ isComposing: false })
+  }
+
+  async showAnswerKey() {
+    const open = this.document.state
+    if (!open) return
+    const read = () => this.repository.getQuiz(open.id, { withAnswers: true })
+    const quiz = await this.actions.perform('key', read, { busyLabel: copyText('در حال باز کردن…') })
+    if (quiz && this.document.state?.id === quiz.id) this.document.show(quiz)
+  }
+
+  /** The attempt to go on with, for a page of its own. */
+  async startAttempt(): Promise<BegunAttempt | undefined> {
+    const open = this.document.state
+    if (!open) return undefined
+    const begin = () => beginAttempt(this.container, open)
+    return this.actions.perform('start', begin, { busyLabel: copyText('در حال آماده کردن آزمون…') })
+  }
+
+  /** The user has come back from an attempt: its result belongs to the earlier ones now. */
+  async comeBack() {
+    const open = this.document.state
+    if (open) await this.#loadAttempts(open.id)
+  }
+
+  addMissingQuestions() {
+    return this.#runOnOpen('add', {}, copyText('در حال ساخت سؤالهای کمشده…'))
+  }
+
+  regenerateQuestion({ id }: QuizQuestion) {
+    return this.#runOnOpen('regenerate', { question_id: id }, copyText('در حال ساخت دوبارهٔ سؤال…'))
+  }
+
+  async removeQuestion({ id }: QuizQuestion) {
+    const isConfirmed = await showConfirmSheet({
+      title: copyText('حذف سؤال'),
+      message: copyText('این سؤال از آزمون حذف شود؟'),
+      confirmLabel: copyText('حذف'),
+      danger: true,
+    })
+    if (!isConfirmed) return
+    const isStored = ({ questions }: Quiz) => !questions.some((question) => question.id === id)
+    if (await this.document.edit('remove', { question_id: id }, { isStored })) {
+      showToast(copyText('سؤال حذف شد.'), 'success')
+    }
+  }
+
+  /** True once it is gone. */
+  async deleteQuiz({ id }: Pick<Quiz, 'id'>): Promise<boolean> {
+    const isDeleted = await deleteKept(this.actions, {
+      question: { title: copyText('حذف آزمون'), message: copyText('این آزمون و نتیجههایش حذف شود؟') },
+      call: () => this.repository.deleteQuiz(id),
+    })
+    if (isDeleted && this.document.state?.id === id) {
+      this.document.show(undefined)
+      this.update({ ...nothingOfAQuiz, isComposing: false })
+    }
+    return isDeleted
+  }
+
+  #showsKeyOf(id: string): boolean {
+    const open = this.document.state
+    return open?.id === id && isAnswerKey(open)
+  }
+
+  async #runOnOpen(action: string, input: { question_id?: string }, busyLabel: string) {
+    const open = this.document.state
+    if (!open) return
+    const name = input.question_id ? `${action}:${input.question_id}` : action
+    await this.actions.run(name, { action, quiz_id: open.id, ...input }, busyLabel, { textId: open.id })
+  }
+
+  async #take(run: AiToolRun, action: string) {
+    // What it tried to change may have changed all the same.
+    if (isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
+    const { quiz, verification } = QuizRunResult.fromRun(run)
+    if (!(await this.document.take(quiz))) return this.actions.refuse(copyText(solverFailureText()), 'unusable')
+    this.update({ run, verification, isComposing: false })
+    if (action === 'generate') this.endForm()
+  }
+
+  async #loadAttempts(id: string) {
+    const attempts = await this.repository.listQuizAttempts(id).catch(unlessRefused)
+    if (attempts && this.document.state?.id === id) this.update({ attempts })
+  }
+
+  /** At once, so that the user sees whether the file can be read. */
+  #uploadWhatIsPicked() {
+    let known = this.file.state.file
+    return this.file.subscribe(() => {
+      const { file } = this.file.state
+      if (file === known) return
+      known = file
+      if (!file) return
+      const upload = ({ signal }: ToolWork) => this.file.upload(file, signal)
+      void this.actions.perform('document', upload, { busyLabel: copyText('در حال بارگذاری فایل…') })
+    })
+  }
+}

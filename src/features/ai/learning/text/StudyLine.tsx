@@ -1,0 +1,29 @@
+import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
+import type { IconDrawing } from '#ui/icons.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import { StudyRichText } from './StudyRichText.tsx'
+
+interface StudyLineProps {
+  icon: IconDrawing
+  tone: string
+  /** What the text is, such as "جواب درست". */
+  label?: string
+  /** Without one there is no line. */
+  text: string | null | undefined
+  dir?: 'rtl' | 'ltr'
+  'data-testid'?: string
+}
+
+/** One thing that is said of a question. */
+export function StudyLine({ icon, tone, label, text, dir, 'data-testid': testId }: StudyLineProps) {
+  if (!text?.trim()) return null
+  return (
+    <ToneLine icon={icon} tone={tone} data-testid={testId}>
+      <Row wrap align="baseline" style={{ columnGap: 6 }}>
+        {label && <Text weight={700}>{`${label}:`}</Text>}
+        <StudyRichText text={text} dir={dir} lineHeight={1.7} style={{ minInlineSize: 0 }} />
+      </Row>
+    </ToneLine>
+  )
+}
