@@ -8,7 +8,7 @@ import { Text } from '#ui/text/Text.tsx'
 import styles from './ActionRow.module.css'
 
 interface ActionRowProps {
-  title: string
+  title: ReactNode
   /** At most this many lines of it. */
   titleLines?: number
   subtitle?: ReactNode

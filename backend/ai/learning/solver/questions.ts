@@ -1,7 +1,7 @@
 import type { WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
 import { fittingOption, type Option, splitOptions } from '#backend/ai/learning/mathematics/options.ts'
 import { readProblem } from '#backend/ai/learning/mathematics/read-question.ts'
-import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
+import { solveProblem, solveText } from '#backend/ai/learning/mathematics/solve.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
 import { shortText } from '#backend/ai/learning/texts/short-text.ts'
 import type { Json } from '#backend/core/answers.ts'
@@ -144,9 +144,9 @@ function statusOf({ run, isSolving, solution, source, page, options }: Question)
   return { status, status_label: statusLabels[status] }
 }
 
-/** Formulas alone are typeset; what was written with words stays as it is. */
+/** Formulas alone are typeset, also before they are solved; what was written with words stays as it is. */
 const promptOf = ({ text, solution }: Question): string =>
-  solution && !/\p{Script=Arabic}{2}/u.test(text) ? solution.solved.formula : text
+  /\p{Script=Arabic}{2}/u.test(text) ? text : ((solution?.solved ?? solveText(text))?.formula ?? text)
 
 function solutionJson({ options }: Question, solution: Solution): Json {
   const { mode, solved, hintsShown, isAnswerShown, workCheck } = solution

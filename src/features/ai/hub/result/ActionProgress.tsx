@@ -16,12 +16,12 @@ interface ActionProgressProps extends Omit<ToolErrorCardProps, 'isFloating'> {
  * floats over the page, wherever that is scrolled to; put it in front of the page's column.
  */
 export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: ActionProgressProps) {
-  const { actions } = errors
+  const { actions, warnings = [] } = errors
   const { action, run, stageLabel, busyLabel, error } = useNotifierState(actions)
   const label = action === undefined ? waitingLabel : busyLabel && (run?.stageLabel ?? stageLabel ?? busyLabel)
 
   const place = useRef<HTMLDivElement>(null)
-  const isAboutForm = error?.code === 'validation' || error?.code === 'VALIDATION_FAILED'
+  const isAboutForm = ['validation', 'VALIDATION_FAILED', ...warnings].includes(error?.code ?? '')
   // It may lie on the very field that it is about.
   useEffect(() => {
     const page = place.current?.closest('main')

@@ -1,6 +1,6 @@
 import { SquarePen } from 'lucide-react'
 import { useEffect, useRef } from 'react'
-import { useIsOnTop, useNavigator, usePage } from '#core/navigation/react.tsx'
+import { useIsOnTop } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
@@ -13,6 +13,7 @@ import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { quizLocation, quizPath } from '../locations.ts'
+import { useOwnLocation } from '../use-own-location.ts'
 import { QuizFormView } from './form/QuizFormView.tsx'
 import { QuizMenu } from './QuizMenu.tsx'
 import { type GeneratorStart, QuizGeneratorState } from './quiz-generator-state.ts'
@@ -26,7 +27,7 @@ export function QuizGeneratorScreen({ tool, ...start }: GeneratorStart & { tool:
   const quiz = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
   const isOnTop = useIsOnTop()
-  useOwnLocation(quiz?.id)
+  useOwnLocation(quizPath, quiz?.id, quizLocation)
   useEffect(() => {
     if (isOnTop) void state.comeBack()
   }, [isOnTop, state])
@@ -72,16 +73,4 @@ export function QuizGeneratorScreen({ tool, ...start }: GeneratorStart & { tool:
       </Column>
     </PageFrame>
   )
-}
-
-/** After a reload the quiz that is open is to be found again. */
-function useOwnLocation(quizId: string | undefined) {
-  const navigator = useNavigator()
-  const { id: pageId, path } = usePage()
-  const named = useRef(quizId)
-  useEffect(() => {
-    if (named.current === quizId) return
-    named.current = quizId
-    if (path === quizPath) navigator.rename(pageId, quizLocation(quizId))
-  }, [quizId, path, pageId, navigator])
 }

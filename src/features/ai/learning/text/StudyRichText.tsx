@@ -15,13 +15,17 @@ interface StudyRichTextProps extends Omit<TextProps, 'as' | 'children' | 'dir'> 
 
 /** The text of a question, a solution or a card. What stands between two dollars of a line is a formula. */
 export function StudyRichText({ text, dir, className = '', ...look }: StudyRichTextProps) {
-  const direction = dir ?? detectTextDirectionByMajority(stripMarkupForDirection(text))
+  const direction = dir ?? directionOf(text)
   return (
     <Text as="div" dir={direction} {...look} className={`${styles.text} ${className}`}>
       {drawPieces(text, direction)}
     </Text>
   )
 }
+
+/** A formula that nobody has marked stands at the side where a marked one does. */
+const directionOf = (text: string) =>
+  /\p{L}{2}/u.test(text) ? detectTextDirectionByMajority(stripMarkupForDirection(text)) : 'rtl'
 
 function drawPieces(text: string, direction: 'rtl' | 'ltr'): ReactNode[] {
   const { text: marked, segments } = protectLtrSegments(text, { permissive: true })

@@ -1,0 +1,358 @@
+import { followRecord } from '#core/api/follow-record.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
+import type { SharedFile } from '#core/navigation/hand-off.ts'
+import type { Container } from '#core/state/container.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
+import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { sharedFiles } from '#platform/shared-items.ts'
+import { preparePicture } from '#ui/attachments/prepare-picture.ts'
+import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
+import { showToast } from '#ui/overlays/toast.ts'
+import { defaultModeOf, EducationToolConfig, maxImages } from '../records/education-config.ts'
+import { educationRepositoryProvider } from '../records/education-repository.ts'
+import { type SolvedQuestion, SolveRunResult, solverFailureText } from '../records/solved-question.ts'
+import { wrapFormulas } from '../text/wrap-formulas.ts'
+import { PhotoUploads } from './input/photo-uploads.ts'
+import { questionProblem } from './input/question-problem.ts'
+import { solutionText } from './result/solution-text.ts'
+
+/** What the solver is opened with. */
+export interface SolverStart {
+  readonly questionId?: string
+  readonly prefill?: string
+  readonly sharedImage?: SharedFile
+}
+
+/** How a student has solved a question. It stays until it was checked, also while its sheet is closed. */
+interface StudentWork {
+  readonly questionId?: string
+  readonly text: string
+  readonly photos: readonly File[]
+}
+
+interface QuestionSolverValues {
+  readonly config: EducationToolConfig
+  /** Guests can't send any. */
+  readonly offersPhotos: boolean
+  readonly input: 'photo' | 'text'
+  readonly text: string
+  readonly photos: readonly File[]
+  readonly mode?: string
+  /** The server finds out by itself where none is chosen; so for the level. */
+  readonly subject?: string
+  readonly level?: string
+  readonly question?: SolvedQuestion
+  /** The form shows though a question is open. */
+  readonly isComposing: boolean
+  /** The one that has brought the open question. */
+  readonly run?: AiToolRun
+  readonly work: StudentWork
+}
+
+interface SolverRequest {
+  readonly action: string
+  readonly input: JsonMap
+  readonly busyLabel: string
+  readonly photos?: readonly File[]
+  /** The open question that it is about. */
+  readonly questionId?: string
+}
+
+const noWork: StudentWork = { text: '', photos: [] }
+const nothingOpen = { question: undefined, run: undefined, isComposing: false, work: noWork }
+
+/** What the student has to show for the open question. */
+export const workOf = ({ question, work }: Pick<QuestionSolverValues, 'question' | 'work'>): StudentWork =>
+  work.questionId === question?.id ? work : { ...noWork, questionId: question?.id }
+
+/** Runs that end like this have brought nothing; what they say tells how to mend it. */
+export const mendableResults = ['needs_better_image', 'incomplete', 'unusable']
+
+const rereadAfter = 3000
+
+/** Has questions solved, from a text or photos, and keeps the one that is open. */
+export class QuestionSolverState extends ToolState<QuestionSolverValues> {
+  readonly actions: ToolActions
+  readonly #uploads: PhotoUploads
+  #lastRequest: SolverRequest | undefined
+  /** Waits here until whoever has shared it may have photos read. */
+  #sharedImage: SharedFile | undefined
+  #following = new AbortController()
+
+  constructor(
+    container: Container,
+    tool: AiToolDefinition,
+    private readonly start: SolverStart,
+  ) {
+    const offer = offerOf(tool)
+    const { prefill = '', sharedImage } = start
+    const mode = defaultModeOf(offer.config)
+    super(container, tool, { ...offer, ...nothingOpen, input: 'text', text: prefill, photos: [], mode })
+    this.keepForm(
+      ({ text, mode, subject, level, work: { questionId, text: work } }) => ({
+        text,
+        mode,
+        subject,
+        level,
+        work: { questionId, text: work },
+      }),
+      prefill || sharedImage?.path,
+    )
+    this.#fitMode()
+    this.#sharedImage = sharedImage
+    this.#uploads = new PhotoUploads(container)
+    this.actions = new ToolActions(container, tool.slug, {
+      failureText: solverFailureText,
+      ending: (run, action) => run && this.#take(run, action),
+      openText: async (id) => this.state.question?.id === id || this.openQuestion(id),
+    })
+  }
+
+  get repository() {
+    return this.container.read(educationRepositoryProvider)
+  }
+
+  protected override onOpen() {
+    const { questionId, prefill, sharedImage } = this.start
+    this.track('tool_viewed', { screen: 'question_solver', source: prefill || sharedImage ? 'share' : undefined })
+    if (questionId) void this.#reopen(questionId)
+    else void this.actions.resumeLast(this.start)
+    void this.#takeSharedImage()
+  }
+
+  /** The page is named after what it shows, so after a reload something may still be under way. */
+  async #reopen(questionId: string) {
+    await this.openQuestion(questionId)
+    if (this.isOpen) await this.actions.resumeLast({})
+  }
+
+  protected override onClose() {
+    this.#following.abort()
+  }
+
+  override onToolChanged(tool: AiToolDefinition) {
+    super.onToolChanged(tool)
+    const offer = offerOf(tool)
+    this.update({ ...offer, ...(!offer.offersPhotos && { input: 'text' }) })
+    this.#fitMode()
+    void this.#takeSharedImage()
+  }
+
+  fill(change: Partial<Pick<QuestionSolverValues, 'text' | 'mode' | 'subject' | 'level' | 'isComposing'>>) {
+    this.update(change)
+  }
+
+  setInput(input: 'photo' | 'text') {
+    this.update({ input })
+    this.actions.clearError()
+  }
+
+  addPhotos(picked: readonly File[]) {
+    if (picked.length === 0) return
+    const photos = [...this.state.photos, ...picked].slice(0, maxImages(this.state.config))
+    this.update({ photos })
+    this.setInput('photo')
+  }
+
+  removePhoto(photo: File) {
+    this.update({ photos: this.state.photos.filter((other) => other !== photo) })
+    this.actions.clearError()
+  }
+
+  fillWork(change: Partial<Pick<StudentWork, 'text' | 'photos'>>) {
+    this.update({ work: { ...workOf(this.state), ...change } })
+  }
+
+  startNew() {
+    this.actions.letGo()
+    this.#following.abort()
+    this.update({ ...nothingOpen, text: '', photos: [] })
+  }
+
+  async solve() {
+    const { input, text, photos, mode, subject, level } = this.state
+    if (this.actions.state.action !== undefined) return
+    const problem = questionProblem(this.state, this.tool.guestDailyLimit !== null)
+    if (problem) return this.actions.refuse(problem.text, problem.code)
+    const isPhoto = input === 'photo'
+    await this.#run({
+      action: 'solve',
+      input: {
+        action: 'solve',
+        ...(!isPhoto && { text: text.trim() }),
+        ...(mode && { mode }),
+        ...(subject && { subject }),
+        ...(level && { level }),
+      },
+      photos: isPhoto ? photos : [],
+      busyLabel: isPhoto ? copyText('در حال خواندن سؤال از عکس…') : this.#solvingLabel,
+    })
+  }
+
+  /** Solves one that the server has: found on a photo, or to be solved in another mode. */
+  async solveKnown(questionId: string, mode?: string) {
+    if (mode) this.update({ mode })
+    const action = `solve:${questionId}:${mode ?? ''}`
+    await this.#runOn(questionId, { action, input: { action: 'solve' }, busyLabel: this.#solvingLabel }, mode)
+  }
+
+  async makeSimilar({ id }: SolvedQuestion) {
+    const busyLabel = copyText('در حال ساخت سؤال مشابه…')
+    await this.#runOn(id, { action: 'similar', input: { action: 'similar' }, busyLabel })
+  }
+
+  async checkWork({ id }: SolvedQuestion) {
+    const { text, photos } = workOf(this.state)
+    const student_work = text.trim()
+    await this.#runOn(id, {
+      action: 'check_work',
+      input: { action: 'check_work', ...(student_work && { student_work }) },
+      photos,
+      busyLabel: copyText('در حال بررسی راهحل شما…'),
+    })
+  }
+
+  /** The user wants a photo read that the server has found too poor. It has that photo already. */
+  async insist() {
+    const refused = this.#lastRequest
+    if (refused) await this.#run({ ...refused, input: { ...refused.input, insist: true } })
+  }
+
+  async showHint({ id }: SolvedQuestion) {
+    await this.#fetch('hint', () => this.repository.fetchHint(id), copyText('در حال آوردن راهنمایی…'))
+  }
+
+  async showAnswer({ id }: SolvedQuestion) {
+    await this.#fetch('answer', () => this.repository.fetchAnswer(id), copyText('در حال آوردن جواب…'))
+  }
+
+  async openQuestion(id: string) {
+    const isOpen = await this.#fetch('open', () => this.repository.getQuestion(id), copyText('در حال باز کردن…'))
+    if (isOpen) this.update({ run: undefined, isComposing: false })
+  }
+
+  /** True once it is gone. */
+  async deleteQuestion({ id }: SolvedQuestion): Promise<boolean> {
+    const isDeleted = await deleteKept(this.actions, {
+      question: { title: copyText('حذف'), message: copyText('این سؤال و راهحلش حذف شود؟') },
+      call: () => this.repository.deleteQuestion(id),
+    })
+    if (isDeleted && this.state.question?.id === id) {
+      this.#following.abort()
+      this.update(nothingOpen)
+    }
+    return isDeleted
+  }
+
+  async copySolution(question: SolvedQuestion) {
+    this.track('rewrite_copied')
+    await ClipboardCopier.copy(solutionText(question))
+  }
+
+  get #solvingLabel() {
+    return this.tool.busyLabel || copyText('در حال حل سؤال…')
+  }
+
+  /** A question stays in the mode that it was solved in, unless another one is asked for. */
+  #runOn(questionId: string, request: SolverRequest, asked?: string) {
+    const mode = asked ?? this.state.question?.solution?.mode ?? this.state.mode
+    const input = { ...request.input, question_id: questionId, ...(mode && { mode }) }
+    return this.#run({ ...request, input, questionId })
+  }
+
+  async #run(request: SolverRequest) {
+    const { action, input, photos = [], busyLabel, questionId } = request
+    this.#lastRequest = request
+    const send = async ({ signal, onStage }: ToolWork) => {
+      if (photos.length === 0) return input
+      onStage(copyText('در حال ارسال عکس…'))
+      const attachment_ids = await this.#uploads.send(photos, signal)
+      onStage()
+      return { ...input, attachment_ids }
+    }
+    await this.actions.run(action, send, busyLabel, { textId: questionId })
+    const { error } = this.actions.state
+    if (!error || error.isLost || error.code === 'insufficient_credits') return
+    // The server may have dropped them; but whoever insists goes on with what it has.
+    if (!error.actions.some(({ action }) => action === 'insist')) this.#uploads.forget()
+  }
+
+  /** True once what the server answers shows here. */
+  async #fetch(action: string, read: () => Promise<SolvedQuestion>, busyLabel: string): Promise<boolean> {
+    const question = await this.actions.perform(action, read, { busyLabel })
+    if (question) this.#show(question)
+    return question !== undefined
+  }
+
+  #take(run: AiToolRun, action: string) {
+    const { action: outcome, output, question } = SolveRunResult.fromRun(run)
+    if (question) this.#show(question)
+    // `ToolActions` has told already.
+    if (outcome === 'failed') return
+    if (!question || mendableResults.includes(outcome)) {
+      const code = mendableResults.includes(outcome) ? outcome : 'unusable'
+      return this.actions.refuse(wrapFormulas(output.trim()) || copyText(solverFailureText()), code)
+    }
+    this.update({ run, isComposing: false, ...(action === 'check_work' && { work: noWork }) })
+    if (action === 'solve') this.endForm()
+  }
+
+  #show(question: SolvedQuestion) {
+    this.#following.abort()
+    this.update({ question })
+    if (question.status === 'solving') void this.#awaitSolution(question.id)
+  }
+
+  /** Of one that is being solved since before it was opened here. */
+  async #awaitSolution(id: string) {
+    this.#following = new AbortController()
+    const reads = followRecord(() => this.repository.getQuestion(id), {
+      isActive: ({ status }) => status === 'solving',
+      wait: () => rereadAfter,
+      signal: this.#following.signal,
+    })
+    const follow = async () => {
+      for await (const question of reads) this.update({ question })
+    }
+    await follow().catch(unlessRefused)
+  }
+
+  async #takeSharedImage() {
+    const shared = this.#sharedImage
+    if (!shared) return
+    if (!this.state.offersPhotos) return this.#refuseSharedImage()
+    this.#sharedImage = undefined
+    const photo = await sharedFiles
+      .open(shared)
+      .then(preparePicture)
+      .catch(() => undefined)
+    if (!this.isOpen) return
+    if (photo) this.addPhotos([photo])
+    else showToast(copyText('عکس خوانده نشد.'), 'danger')
+  }
+
+  #refuseSharedImage() {
+    const access = toolAccess(this.container, this.tool)
+    if (access === 'guest') {
+      this.actions.refuse(copyText('برای حل سؤال از روی عکس وارد حساب کاربری شوید.'), 'sign_in')
+    } else if (access === 'customer') {
+      this.actions.refuse(copyText('حل سؤال از روی عکس فعلاً در دسترس نیست.'), 'unavailable')
+    }
+  }
+
+  #fitMode() {
+    const { config, mode } = this.state
+    if (!config.modes.some(({ key }) => key === mode)) this.update({ mode: defaultModeOf(config) })
+  }
+}
+
+function offerOf(tool: AiToolDefinition) {
+  const config = EducationToolConfig.fromTool(tool)
+  return { config, offersPhotos: config.features.has('image') && tool.guestDailyLimit === null }
+}

@@ -1,0 +1,71 @@
+import { useNotifierState } from '#core/state/react.ts'
+import { copyText, useCopyText } from '#core/theme/copy-text.ts'
+import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
+import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { CheckIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { Text } from '#ui/text/Text.tsx'
+import { type EducationToolConfig, maxImages } from '../../records/education-config.ts'
+import type { SolvedQuestion } from '../../records/solved-question.ts'
+import { formulaDirection } from '../input/formula-direction.ts'
+import { PhotoInput } from '../input/PhotoInput.tsx'
+import { type QuestionSolverState, workOf } from '../question-solver-state.ts'
+
+export const workCheckLabel = ({ actions }: EducationToolConfig): string =>
+  optionLabel(actions, 'check_work', copyText('بررسی راهحل من'))
+
+/** Asks for the student's own work on the open question, and has it checked. */
+export async function openWorkCheck(state: QuestionSolverState, question: SolvedQuestion) {
+  const isWanted = await showUserSheet<true>(state.container, {
+    title: workCheckLabel(state.state.config),
+    build: (close) => <WorkCheckForm state={state} onSubmit={() => close(true)} />,
+  })
+  if (isWanted) await state.checkWork(question)
+}
+
+function WorkCheckForm({ state, onSubmit }: { state: QuestionSolverState; onSubmit: () => void }) {
+  const copyText = useCopyText()
+  const values = useNotifierState(state)
+  const { config, offersPhotos } = values
+  const { text, photos } = workOf(values)
+  return (
+    <Column gap={16}>
+      <Text color="text-muted" lineHeight={1.7}>
+        {copyText(
+          'راهحل خودتان را مرحلهبهمرحله بنویسید یا از برگهتان عکس بگیرید؛ اولین اشتباه و قدم درست بعدی را میگوییم.',
+        )}
+      </Text>
+      <TextInputCard
+        value={text}
+        onChange={(text) => state.fillWork({ text })}
+        hint={copyText('راهحل من…')}
+        dir={formulaDirection(text)}
+        minLines={4}
+        maxLines={10}
+        data-testid="work-text"
+      />
+      {offersPhotos && photos.length > 0 && (
+        <Text type="body-3" color="text-muted" data-testid="work-photos">
+          {copyText('{n} عکس انتخاب شد', { n: photos.length })}
+        </Text>
+      )}
+      {offersPhotos && (
+        <PhotoInput
+          name="work"
+          photos={photos}
+          max={maxImages(config)}
+          onAdd={(picked) => state.fillWork({ photos: [...photos, ...picked] })}
+          onRemove={(photo) => state.fillWork({ photos: photos.filter((other) => other !== photo) })}
+        />
+      )}
+      <AppButton
+        icon={CheckIcon}
+        label={copyText('بررسی کن')}
+        onPress={text.trim() || photos.length > 0 ? onSubmit : undefined}
+        data-testid="work-submit"
+      />
+    </Column>
+  )
+}
