@@ -4,6 +4,7 @@ import { ToolUploads } from './ai/hub/uploads.ts'
 import { SpeechProvider } from './ai/live/speech-provider.ts'
 import { BrandProfiles } from './ai/marketing/brand-profiles.ts'
 import { PublishingGuidance } from './ai/marketing/posts/guidance.ts'
+import { VideoSettings } from './ai/media/videos/video-settings.ts'
 import type { SellOffer } from './catalog/sell-quote.ts'
 import { StartConfig } from './config/start-config.ts'
 import { Accounts } from './core/accounts.ts'
@@ -83,6 +84,8 @@ export function createParts(print: (line: string) => void) {
     brands: new BrandProfiles(),
     /** Instagram's rules, as far as posts are checked for them. */
     guidance: new PublishingGuidance(),
+    /** Prices, names and tool settings of the video studio that journeys change. */
+    videoSettings: new VideoSettings(),
     /** What phones talk to during live calls. */
     speech: new SpeechProvider(),
     log: new RequestLog(),

@@ -23,16 +23,32 @@ export interface KeptFile extends NamedFile {
 
 /** Answers with a file that isn't for everybody. */
 export const answerFile = (c: Context, { name, type, content }: NamedFile): Response =>
-  c.body(content, 200, {
+  answerContent(c, content, {
     'Content-Type': type || 'application/octet-stream',
     'Content-Disposition': `attachment; filename*=UTF-8''${encodeURIComponent(name)}`,
     'Cache-Control': 'private, no-store',
     'X-Content-Type-Options': 'nosniff',
   })
 
+/** With "Range" only the part that is asked for: otherwise nobody could jump to another place of a video. */
+function answerContent(c: Context, content: PublicFile['content'], headers: Record<string, string>): Response {
+  const bytes = typeof content === 'string' ? new TextEncoder().encode(content) : content
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(c.req.header('Range') ?? '') ?? []
+  const all = { ...headers, 'Accept-Ranges': 'bytes' }
+  if (!first && !last) return c.body(bytes, 200, all)
+  const start = first ? Number(first) : Math.max(0, bytes.length - Number(last))
+  const end = first && last ? Math.min(Number(last) + 1, bytes.length) : bytes.length
+  if (start >= end) return c.body(null, 416, { 'Content-Range': `bytes */${bytes.length}` })
+  const range = `bytes ${start}-${end - 1}/${bytes.length}`
+  return c.body(bytes.slice(start, end), 206, { ...all, 'Content-Range': range })
+}
+
+type LoadFile = () => Promise<Omit<NamedFile, 'name'>>
+
 export class Files {
   readonly #public = new Map<string, PublicFile>()
   readonly #kept = new Map<string, KeptFile>()
+  readonly #lent = new Map<string, LoadFile>()
 
   /** Keeps a picture or another file that anyone may fetch, and gives its address. The same content has the same one. */
   add(content: PublicFile['content'], type = 'image/svg+xml'): string {
@@ -56,13 +72,46 @@ export class Files {
     return answerFile(c, file)
   }
 
-  readonly routes = new Hono().get('/:name', (c) => {
-    const file = this.#public.get(c.req.param('name'))
-    if (!file) return c.notFound()
-    return c.body(file.content, 200, {
-      'Content-Type': file.type,
-      'Cache-Control': 'public, max-age=31536000, immutable',
-      'Access-Control-Allow-Origin': '*',
+  /**
+   * Gives an address for whoever was told it, as storage servers do, until `withdraw` ends it. What `load` gives is made
+   * when it is first asked for.
+   */
+  lend(load: LoadFile): string {
+    const id = newId('lent')
+    let loading: ReturnType<LoadFile> | undefined
+    const loadOnce: LoadFile = () => {
+      loading ??= load().catch((fault) => {
+        loading = undefined
+        throw fault
+      })
+      return loading
+    }
+    this.#lent.set(id, loadOnce)
+    return `/backend/files/lent/${id}`
+  }
+
+  withdraw(address: string): void {
+    this.#lent.delete(address.split('/').at(-1)!)
+  }
+
+  readonly routes = new Hono()
+    .get('/lent/:id', async (c) => {
+      const load = this.#lent.get(c.req.param('id'))
+      if (!load) return c.notFound()
+      const { type, content } = await load()
+      return answerContent(c, content, {
+        'Content-Type': type,
+        'Cache-Control': 'private, max-age=3600',
+        'Access-Control-Allow-Origin': '*',
+      })
     })
-  })
+    .get('/:name', (c) => {
+      const file = this.#public.get(c.req.param('name'))
+      if (!file) return c.notFound()
+      return answerContent(c, file.content, {
+        'Content-Type': file.type,
+        'Cache-Control': 'public, max-age=31536000, immutable',
+        'Access-Control-Allow-Origin': '*',
+      })
+    })
 }

@@ -1,7 +1,5 @@
-// What takes long, away from the thread that answers requests. Plain JavaScript, because a thread doesn't get the
-// loader for TypeScript that the others have.
 import { readFile } from 'node:fs/promises'
-import { parentPort } from 'node:worker_threads'
+import { answerJobs } from '#backend/core/answer-jobs.mjs'
 
 const wavHeader = 44
 /** What the voices speak by themselves, in words a minute. */
@@ -16,7 +14,7 @@ async function loadVoices() {
   return { run, program: await WebAssembly.compile(code) }
 }
 
-const jobs = {
+answerJobs({
   async speak({ text, voice, pitch, speed }) {
     speaking ??= loadVoices()
     const { run, program } = await speaking
@@ -63,12 +61,4 @@ const jobs = {
     }
     return { samples, rate: sampleRate }
   },
-}
-
-parentPort.on('message', async ({ id, job, details }) => {
-  try {
-    parentPort.postMessage({ id, result: await jobs[job](details) })
-  } catch (fault) {
-    parentPort.postMessage({ id, fault: String(fault?.stack ?? fault) })
-  }
 })

@@ -1,0 +1,49 @@
+import { test as anyTest, expect, vi } from 'vitest'
+import { drawnPerson, drawnScene } from './drawn-people.ts'
+import { canWorkOnPictures, cutOut, drawPicture, enlarge, findFaces, lookAtPicture } from './pictures.ts'
+
+// On a busy machine the models and codecs alone take long to load.
+vi.setConfig({ testTimeout: 60_000 })
+const test = anyTest.skipIf(!canWorkOnPictures())
+const openSharp = async (file: Uint8Array) => (await import('sharp')).default(file)
+
+const size = { width: 640, height: 360 }
+const people =
+  drawnPerson({ x: 340, y: 300, scale: 1.3 }) + drawnPerson({ x: 860, y: 320, scale: 1.2, skin: '#c98e65' })
+const ball = (x: number) => `<circle cx="${x}" cy="300" r="150" fill="#b3261e"/>`
+const photo = async (content = people) => (await drawPicture(drawnScene(size.width, size.height, content))).content
+
+test('finds the people of a photo from left to right', async () => {
+  const faces = await findFaces(await photo())
+  expect(faces.map(({ x, width }) => Math.round((x + width / 2) / 10))).toEqual([17, 43])
+})
+
+const aroundTheFirst = [
+  [0.15, 0.1],
+  [0.55, 0.1],
+  [0.55, 0.8],
+  [0.15, 0.8],
+] as const
+
+test.each([
+  ['people', people, undefined, { stays: [170, 430], goes: [20, 300, 620] }],
+  ['a thing', ball(430), undefined, { stays: [215, 250], goes: [20, 400, 620] }],
+  ['what an outline surrounds', ball(430) + ball(1000), aroundTheFirst, { stays: [215, 250], goes: [20, 500] }],
+])('cuts out %s', async (_, content, outline, { stays, goes }) => {
+  const cut = await cutOut(await photo(content), { outline })
+  expect(cut).toMatchObject({ ...size, type: 'image/png' })
+  const opacity = await (await openSharp(cut.content)).extractChannel('alpha').raw().toBuffer()
+  const at = (x: number) => opacity[150 * size.width + x]!
+  expect(Math.min(...stays.map(at))).toBeGreaterThan(240)
+  expect(Math.max(...goes.map(at))).toBeLessThan(15)
+})
+
+test('an upright photo stays upright when it gets larger', async () => {
+  const held = await (await openSharp(await photo())).withMetadata({ orientation: 6 }).toBuffer()
+  const larger = await enlarge(held, 2, 'jpeg')
+  expect(await lookAtPicture(larger.content)).toEqual({ width: 720, height: 1280, format: 'jpeg', hasAlpha: false })
+})
+
+test('a file that is no picture is none', async () => {
+  expect(await lookAtPicture(new TextEncoder().encode('سلام'))).toBeUndefined()
+})

@@ -1,0 +1,72 @@
+import sharp from 'sharp'
+import { openPicture, rawPicture } from '#backend/ai/media/worker/open-picture.mjs'
+import { ambience } from './ambience.mjs'
+import { drawWords, marker } from './mark.mjs'
+import { cameraView, paintView } from './paint-view.mjs'
+import { weatherOf } from './paint-weather.mjs'
+import { even } from './read-clip.mjs'
+import { writeClip } from './write-clip.mjs'
+
+const rate = 24
+/** How much larger than the clip its layers are drawn, so that the camera can come nearer. */
+const reserve = 1.3
+
+/** A clip of the photos, one after the other, else of a drawn scene. */
+export async function makeScene({ scene, photos, seconds, shortSide, aspect, camera, hasSound, seed }) {
+  const pictures = await Promise.all(photos.map((photo) => openPicture(photo)))
+  const size = sizeOf(shortSide, aspect ?? pictures[0].info.width / pictures[0].info.height)
+  const paint = pictures.length > 0 ? await album(pictures, size) : await landscape(scene, seed, size)
+  const mark = await marker(size)
+  function* frames() {
+    for (let index = 0; index < seconds * rate; index++) {
+      const frame = { data: new Uint8Array(size.width * size.height * 4).fill(255), info: size, time: index / rate }
+      paint(frame, frame.time / seconds, camera)
+      yield mark(frame)
+    }
+  }
+  return writeClip({ frames: frames(), seconds, sound: hasSound ? ambience(seconds, seed) : undefined })
+}
+
+function sizeOf(shortSide, aspect) {
+  const ratio = Math.min(2.4, Math.max(1 / 2.4, aspect))
+  return ratio > 1
+    ? { width: even(shortSide * ratio), height: even(shortSide) }
+    : { width: even(shortSide), height: even(shortSide / ratio) }
+}
+
+async function album(pictures, size) {
+  const layers = await Promise.all(pictures.map(({ data, info }) => fill(sharp(data, { raw: info }), size)))
+  return (frame, part, camera) => {
+    const place = part * layers.length
+    const current = Math.min(layers.length - 1, Math.floor(place))
+    paintView(frame, layers[current], cameraView(camera, place - current))
+    const next = layers[current + 1]
+    const fade = (place - current - 0.85) / 0.15
+    if (next && fade > 0) paintView(frame, { ...next, opacity: fade }, cameraView(camera, 0))
+  }
+}
+
+async function landscape({ back, front, weather, title: text }, seed, size) {
+  const layers = await Promise.all([back, front].map((svg) => fill(sharp(Buffer.from(svg), { density: 96 }), size)))
+  const title = text && (await titleOf(text, size))
+  const blow = weatherOf(weather, seed)
+  return (frame, part, camera) => {
+    const view = cameraView(camera, part)
+    paintView(frame, layers[0], { ...view, zoom: 1 + (view.zoom - 1) * 0.5 })
+    paintView(frame, layers[1], view)
+    blow(frame)
+    if (title) paintView(frame, title, { x: 0.5, y: 0.5, zoom: 1 })
+  }
+}
+
+const fill = (picture, { width, height }) =>
+  rawPicture(picture.resize(Math.round(width * reserve), Math.round(height * reserve), { fit: 'cover' }).ensureAlpha())
+
+async function titleOf(text, { width, height }) {
+  const words = await drawWords(text, Math.round(Math.min(width, height) / 12), {
+    weight: 'Bold',
+    width: Math.round(width * 0.8),
+  })
+  const empty = sharp({ create: { width, height, channels: 4, background: '#0000' } })
+  return rawPicture(empty.composite([{ input: words.data, raw: words.info }]))
+}

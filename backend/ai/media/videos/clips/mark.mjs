@@ -1,0 +1,42 @@
+import { createRequire } from 'node:module'
+import { dirname, join } from 'node:path'
+import sharp from 'sharp'
+
+const fonts = join(dirname(createRequire(import.meta.url).resolve('vazirmatn/package.json')), 'fonts/ttf')
+
+/** White words as a picture with transparency. */
+export async function drawWords(text, size, { weight = 'Medium', width } = {}) {
+  const escaped = text.replace(/[<>&]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+  const words = {
+    text: `<span foreground="white">${escaped}</span>`,
+    font: `Vazirmatn ${size}`,
+    fontfile: join(fonts, `Vazirmatn-${weight}.ttf`),
+    rgba: true,
+    dpi: 72,
+    align: 'centre',
+    ...(width && { width }),
+  }
+  return sharp({ text: words }).raw().toBuffer({ resolveWithObject: true })
+}
+
+/** Gives a function that says on a picture where it comes from: nobody may take it for real. */
+export async function marker({ width, height }) {
+  const size = Math.max(11, Math.round(Math.min(width, height) / 22))
+  const words = await drawWords('نمونهٔ سرور محلی', size)
+  const edge = Math.round(size * 0.6)
+  return (picture) => {
+    const [boxWidth, boxHeight] = [words.info.width + edge * 2, words.info.height + edge]
+    for (let y = 0; y < boxHeight; y++) {
+      for (let x = 0; x < boxWidth; x++) {
+        const [column, row] = [x - edge, y - (edge >> 1)]
+        const isWord = column >= 0 && row >= 0 && column < words.info.width && row < words.info.height
+        const opacity = isWord ? words.data[(row * words.info.width + column) * 4 + 3] / 255 : 0
+        const at = ((y + edge) * picture.info.width + x + edge) * 4
+        for (let color = 0; color < 3; color++) {
+          picture.data[at + color] = picture.data[at + color] * 0.45 * (1 - opacity) + 255 * opacity
+        }
+      }
+    }
+    return picture
+  }
+}
