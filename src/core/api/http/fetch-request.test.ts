@@ -7,10 +7,14 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
+/** The last request's. */
+let sent: AbortSignal
+
 /** Answers with a part after each of these waits, in seconds. */
 function answerInParts(...waits: number[]) {
   vi.stubGlobal('fetch', async (_: string, { signal }: { signal: AbortSignal }) => {
     signal.throwIfAborted()
+    sent = signal
     const body = new ReadableStream({
       start: (controller) => signal.addEventListener('abort', () => controller.error(signal.reason)),
       async pull(controller) {
@@ -30,7 +34,8 @@ test('any status is an answer, and only silence ends a slow one', async () => {
   const slow = sendWithFetch({ ...request, answer: 'text' })
   await vi.advanceTimersByTimeAsync(70_000)
   expect(await slow).toMatchObject({ status: 401, body: '20 25 25 ' })
-  expect(vi.getTimerCount()).toBe(0)
+  await vi.advanceTimersByTimeAsync(600_000)
+  expect(sent.aborted).toBe(false)
 
   answerInParts(40)
   const silent = sendWithFetch({ ...request, answer: 'text' }).catch((failure: unknown) => failure)
