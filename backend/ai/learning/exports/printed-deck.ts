@@ -10,15 +10,19 @@ const lettersInLine = 42
 
 /** Cards on paper: to fold, to print on both sides, or as a list. */
 export function printedDeck({ title, cards }: Deck, { layout, explanations }: PrintChoices): DocumentContent {
-  const front = (card: Card) => plainFormulas(card.front)
+  const front = (card: Card) => printedText(card.front)
   const back = ({ back: text, explanation }: Card) =>
-    plainFormulas(explanations && explanation ? `${text}\n${explanation}` : text)
+    printedText(explanations && explanation ? `${text}\n${explanation}` : text)
   if (layout === 'duplex') return { title, blocks: onBothSides(cards.map((card) => [front(card), back(card)])) }
   // To cut and fold there has to be some room around the text.
   const room = layout === 'fold' ? '\n\u00a0\n' : ''
   const pairs = cards.map((card) => [front(card), back(card)].map((text) => room + text + room))
   return { title, blocks: [{ table: [['روی کارت', 'پشت کارت'], ...pairs] }] }
 }
+
+/** Beside Persian, an English line needs a mark at its end, or its last point stands before it. */
+const printedText = (text: string) =>
+  plainFormulas(text).replace(/^(?=.*[A-Za-z])[^\p{Script=Arabic}\n]+$/gmu, '\u200e$&\u200e')
 
 /** Each page of fronts is followed by its backs, which stand in mirrored order so that they meet. */
 function onBothSides(cards: readonly [front: string, back: string][]): DocumentBlock[] {

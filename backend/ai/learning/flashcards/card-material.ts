@@ -10,7 +10,7 @@ import { factsOf } from '#backend/ai/learning/texts/facts.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
 import { sentencesOf } from '#backend/ai/learning/texts/sentences.ts'
 import { shortText } from '#backend/ai/learning/texts/short-text.ts'
-import type { CardDraft } from './cards.ts'
+import { type CardDraft, languageOf } from './cards.ts'
 
 /** What a deck can be made of. */
 export interface CardMaterial {
@@ -22,8 +22,6 @@ export interface CardMaterial {
   sentences: string[]
   rejected: number
 }
-
-const languageOf = (text: string) => (/\p{Script=Arabic}/u.test(text) ? 'fa' : 'en')
 
 export function cardsFromText(pages: readonly string[], title?: string): CardMaterial {
   const facts = factsOf(pages)

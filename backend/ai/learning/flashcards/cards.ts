@@ -82,6 +82,8 @@ const typeLabels: Record<CardType, string> = {
   exercise: 'تمرین',
 }
 
+export const languageOf = (text: string) => (/\p{Script=Arabic}/u.test(text) ? 'fa' : 'en')
+
 export function cardJson(
   card: Card,
   deck: { id: string; frontLanguage?: string; backLanguage?: string },
@@ -98,8 +100,9 @@ export function cardJson(
     front,
     back,
     explanation,
-    front_language: deck.frontLanguage ?? null,
-    back_language: deck.backLanguage ?? null,
+    // Some cards of a deck may have been turned round.
+    front_language: deck.frontLanguage ? languageOf(front) : null,
+    back_language: deck.backLanguage ? languageOf(back) : null,
     topic,
     source: quote ? { quote, page } : null,
     verification: 'verified',

@@ -38,7 +38,13 @@ test('a card is split, edited and turned round without losing what is known of i
   expect((await call('PATCH', `/ai/flashcards/${card.id}`, { back: 'امانت گرفتن' })).data.card.back).toBe('امانت گرفتن')
   const change = async (input: Json) => (await run('flashcard_generator', input)).result
   const reversed = await change({ action: 'regenerate', card_id: card.id, mode: 'reversed' })
-  expect(reversed.deck.cards[0]).toMatchObject({ id: card.id, front: 'امانت گرفتن', back: 'borrow' })
+  expect(reversed.deck.cards[0]).toMatchObject({
+    id: card.id,
+    front: 'امانت گرفتن',
+    front_language: 'fa',
+    back: 'borrow',
+    back_language: 'en',
+  })
   expect((await change({ action: 'split', card_id: other.id })).deck.cards).toHaveLength(3)
   expect((await change({ action: 'split', card_id: card.id })).action).toBe('failed')
 })

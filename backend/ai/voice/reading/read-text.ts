@@ -1,3 +1,4 @@
+import { spokenFormulas } from './spoken-formulas.ts'
 import { spokenRules } from './spoken-rules.ts'
 import { wholeWord } from './whole-word.ts'
 
@@ -37,7 +38,7 @@ const unspoken = /(?:\p{Extended_Pictographic}|\u200d|\ufe0f|[*#•|_~`<>])+/gu
 
 /** Turns a written text into one that voices read right. The user's own words come before the general ones. */
 export function readText(text: string, pronunciations: readonly Pronunciation[] = []): Reading {
-  const plain = text.replace(unspoken, ' ')
+  const plain = (hasPersian(text) ? spokenFormulas(text) : text).replace(unspoken, ' ')
   const terms = [...pronunciations, ...general].flatMap(({ term, say, source }) =>
     [...plain.matchAll(wholeWord(term))].map((match) => ({ match, say, source, type: 'term' })),
   )

@@ -3,8 +3,10 @@ import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryId, queryIds, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import type { BegunAttempt } from './attempt/begin-attempt.ts'
+import type { MadeDeck } from './flashcards/decks.ts'
 import { flashcardsPath, quizPath, solverPath } from './locations.ts'
 import type { GeneratorStart } from './quiz/quiz-generator-state.ts'
+import type { FlashcardReviewSession } from './records/flashcard-deck.ts'
 
 const QuestionSolverToolPage = lazyPage(
   async () => (await import('./solver/QuestionSolverToolPage.tsx')).QuestionSolverToolPage,
@@ -61,6 +63,7 @@ export const learningRoutes: Route[] = [
     build: (page) => (
       <FlashcardToolPage
         deckId={queryId(page, 'deck')}
+        made={(page.extra as { made?: MadeDeck } | undefined)?.made}
         questionIds={queryIds(page, 'questions')}
         attemptId={queryId(page, 'attempt')}
         runId={queryId(page, 'run')}
@@ -77,6 +80,7 @@ export const learningRoutes: Route[] = [
             kind={queryText(page, 'kind') ?? 'today'}
             deckId={queryText(page, 'deck')}
             topic={queryText(page, 'topic')}
+            session={page.extra as FlashcardReviewSession | undefined}
           />
         ),
       },

@@ -17,6 +17,7 @@ import { isPending, type Quiz, QuizRunResult, type QuizVerification } from '../r
 import type { QuizAttemptSummary } from '../records/quiz-attempt.ts'
 import type { QuizQuestion } from '../records/quiz-question.ts'
 import { solverFailureText } from '../records/solved-question.ts'
+import { uploadPicked } from '../upload-picked.ts'
 import { firstForm, fittedForm, formProblem, type QuizForm, toQuizRequest } from './form/quiz-form.ts'
 
 /** What the generator is opened with. */
@@ -106,7 +107,7 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
   protected override onOpen() {
     const { quizId, quiz, prefill, questionIds } = this.start
     this.track('tool_viewed', { screen: 'quiz_generator', source: prefill ? 'share' : undefined })
-    this.#stopWatching = this.#uploadWhatIsPicked()
+    this.#stopWatching = uploadPicked(this.file, this.actions)
     if (quiz) this.document.show(quiz)
     else if (quizId) void this.openQuiz(quizId)
     else void this.actions.resumeLast({ prefill, question: questionIds[0] })
@@ -264,18 +265,5 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
   async #loadAttempts(id: string) {
     const attempts = await this.repository.listQuizAttempts(id).catch(unlessRefused)
     if (attempts && this.document.state?.id === id) this.update({ attempts })
-  }
-
-  /** At once, so that the user sees whether the file can be read. */
-  #uploadWhatIsPicked() {
-    let known = this.file.state.file
-    return this.file.subscribe(() => {
-      const { file } = this.file.state
-      if (file === known) return
-      known = file
-      if (!file) return
-      const upload = ({ signal }: ToolWork) => this.file.upload(file, signal)
-      void this.actions.perform('document', upload, { busyLabel: copyText('در حال بارگذاری فایل…') })
-    })
   }
 }

@@ -14,10 +14,10 @@ interface StudyRichTextProps extends Omit<TextProps, 'as' | 'children' | 'dir'> 
 }
 
 /** The text of a question, a solution or a card. What stands between two dollars of a line is a formula. */
-export function StudyRichText({ text, dir, className = '', ...look }: StudyRichTextProps) {
+export function StudyRichText({ text, dir, ...look }: StudyRichTextProps) {
   const direction = dir ?? directionOf(text)
   return (
-    <Text as="div" dir={direction} {...look} className={`${styles.text} ${className}`}>
+    <Text as="div" dir={direction} align="start" {...look}>
       {drawPieces(text, direction)}
     </Text>
   )

@@ -1,0 +1,79 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
+import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
+import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { AiIcon, Icon, LayersIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { Text } from '#ui/text/Text.tsx'
+import type { FlashcardMakerState } from '../flashcard-maker-state.ts'
+import { CardSettings } from './CardSettings.tsx'
+import { availableSources, linkedSource } from './maker-form.ts'
+import { SourceInput } from './SourceInput.tsx'
+
+interface MakerFormViewProps {
+  tool: AiToolDefinition
+  state: FlashcardMakerState
+}
+
+/** What a new deck is to be made from, and how. */
+export function MakerFormView({ tool, state }: MakerFormViewProps) {
+  const copyText = useCopyText()
+  const { config, form } = useNotifierState(state)
+  const { action } = useNotifierState(state.actions)
+  const { isUsedUp } = useGuestRuns(tool, state.actions)
+  const isBusy = action !== undefined
+  const label = tool.submitLabel || copyText('ساخت فلشکارت')
+  const sources = availableSources(config)
+  return (
+    <Column gap={16}>
+      <Column gap={6}>
+        <IconTitleRow icon={LayersIcon} title={label} />
+        {tool.description && (
+          <Text color="text-secondary" lineHeight={1.7} onPage>
+            {wrapLtrRuns(tool.description)}
+          </Text>
+        )}
+      </Column>
+      {linkedSource(state.start) ? (
+        <AppCard padding={16} fill="accent-soft" edge="accent" data-testid="fc-linked">
+          <Row gap={12}>
+            <Icon icon={LayersIcon} color="readable-accent" />
+            <Text>{optionLabel(config.sources, form.source)}</Text>
+          </Row>
+        </AppCard>
+      ) : (
+        <>
+          {sources.length > 1 && (
+            <OptionChipGroup
+              label={copyText('منبع')}
+              name="source"
+              options={sources}
+              selected={form.source}
+              onChange={(source) => state.setSource(source)}
+              disabled={isBusy}
+            />
+          )}
+          <SourceInput state={state} disabled={isBusy} />
+        </>
+      )}
+      <CardSettings state={state} disabled={isBusy} />
+      <GuestRuns tool={tool} actions={state.actions} word={copyText('دسته')} />
+      <AppButton
+        haptic
+        icon={AiIcon}
+        label={label}
+        loading={action === 'generate'}
+        onPress={isBusy || isUsedUp ? undefined : () => void state.generate()}
+        data-testid="fc-submit"
+      />
+    </Column>
+  )
+}
