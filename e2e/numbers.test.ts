@@ -56,6 +56,24 @@ test('a guest buys a best-seller once, however the answers come, and copies the 
   expect(await page.content()).not.toContain(copied)
 })
 
+test('a number that waits for the bank asks for no second payment', async () => {
+  const { page, backend, address } = await openApp({ path: '/orders', signedIn: mobile })
+  backend.clock.freeze()
+  const items = [{ title: 'شمارهٔ تلگرام', quantity: 1, subtotal: 140_000 }]
+  const order = backend.orders.create(customerOf(backend), { family: 'virtual_number', title: 'شمارهٔ تلگرام', items })
+  const activation = { awaiting_payment: true, order_id: order.id }
+  backend.script.add({ path: '/virtual-numbers/activations/*', data: { activation: { activation } }, times: 100 })
+  await page.goto(`${address}/virtual-numbers/vn1`)
+  const pay = page.getByRole('button', { name: 'پرداخت سفارش' })
+  await pay.waitFor()
+
+  const payment = backend.payments.payOrder(order, { method: 'gateway', useWallet: false })
+  backend.payments.answerBank(payment, 'later')
+  await page.reload()
+  await page.getByText('در حال بررسی پرداخت').waitFor()
+  expect(await pay.count()).toBe(0)
+})
+
 test('a number is cancelled: its price is in the wallet, and order and home show it without a push', async () => {
   const { page, backend } = await openApp({ path: '/home', signedIn: mobile })
   backend.clock.freeze()

@@ -44,7 +44,7 @@ test('a guest finds a plan, signs in, pays at the bank, sees the server being bu
   const plans = page.locator('[data-testid^="plan-"]')
   await plans.first().waitFor()
   await page.getByRole('button', { name: 'هلند' }).first().click()
-  await page.getByRole('button', { name: 'ویندوز' }).click()
+  await page.getByRole('button', { name: 'ویندوز', exact: true }).click()
   await page.getByRole('button', { name: 'ماهانه', exact: true }).click()
   await expect.poll(() => plans.count()).toBe(1)
   await plans.click()

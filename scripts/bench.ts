@@ -6,6 +6,7 @@ import { gzippedSize, scriptsUntilContent } from '../e2e/helpers/first-content.t
 import { openPhone } from '../e2e/helpers/phone.ts'
 import { ColdPhone } from './bench/cold-phone.ts'
 import { computerTime } from './bench/computer-time.ts'
+import { type TapTimes, timeFirstTaps } from './bench/first-taps.ts'
 import { type ReplyTimes, timeGrowingReply } from './bench/growing-reply.ts'
 import { buildForTests } from './setup/build-application.ts'
 import { launchChromium } from './setup/chromium.ts'
@@ -45,6 +46,11 @@ while (tabs.length < 8) {
   if (Math.abs((await computerTime(browser)) / time - 1) < 0.15) tabs.push(longest)
 }
 report('Longest frame while all tabs are visited first, against a 60th of a second', quickest(tabs), 3)
+
+const taps: TapTimes[] = []
+for (let round = 0; round < 4; round += 1) taps.push(await onPhone((page) => timeFirstTaps(page, address)))
+const [product, tab] = [taps.map(({ product }) => product), taps.flatMap(({ tabs }) => tabs)].map(quickest)
+report("A product's page from the first tap on, against a tab's", product! / tab!, 1.5)
 
 const rows = await onPhone(async (page) => {
   await page.goto(`${address}/dev.html?demo=PagedListView&theme=dark`)

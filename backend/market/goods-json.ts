@@ -13,7 +13,7 @@ export const categoryJson = ({ slug, name, parent }: Category): Json => ({ slug,
 export const brandJson = ({ slug, name }: Brand): Json => ({ slug, name, logo: null })
 
 export function productJson(market: Market, product: Product): Json {
-  const { id, slug, title, brand, region, face, image, description, usageNotes } = product
+  const { id, slug, title, brand, region, face, image, transparentImage, description, usageNotes } = product
   const offers = market.offersForSale().filter((offer) => offer.product === product)
   const buyable = offers.filter(market.canBuy)
   const prices = (buyable.length > 0 ? buyable : offers).map(({ price }) => price)
@@ -25,6 +25,7 @@ export function productJson(market: Market, product: Product): Json {
     region: region ? { name: region } : null,
     face: face ? { label: face } : null,
     image,
+    transparent_image: transparentImage ?? null,
     offers_count: offers.length,
     available: buyable.length > 0,
     instant: buyable.some(({ delivery }) => delivery === 'instant'),

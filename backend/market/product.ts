@@ -22,6 +22,8 @@ export interface Product {
   face?: string
   /** The picture's address. */
   image: string
+  /** Of the goods alone, for dark surfaces. */
+  transparentImage?: string
   description?: string
   usageNotes?: string
   createdAt: string

@@ -36,6 +36,7 @@ export function newProduct({ clock, files, market }: Backend, store: Store, sent
   if (isValued && !currency) refuse('face_currency', 'واحد ارزش اسمی را انتخاب کنید.')
   const id = newId('prd')
   const hue = Math.floor(chance(title)() * 360)
+  const picture = { title: brand?.name ?? 'NEW', hue, kind: 'subscription' } as const
   return {
     id,
     slug: id,
@@ -43,7 +44,8 @@ export function newProduct({ clock, files, market }: Backend, store: Store, sent
     category,
     ...(brand && { brand }),
     ...(isValued && region && { region: region.name, face: `${sent.face_value} ${currency}` }),
-    image: files.add(productPicture({ title: brand?.name ?? 'NEW', hue, kind: 'subscription' })),
+    image: files.add(productPicture(picture)),
+    transparentImage: files.add(productPicture({ ...picture, cutOut: true })),
     createdAt: clock.iso(),
   }
 }

@@ -67,6 +67,25 @@ test('who comes back to a page that lay beneath unseen begins on its title', asy
   await page.locator('h1:focus', { hasText: /^\/orders$/ }).waitFor()
 })
 
+test('the old page stays in sight while a page above the same tab is drawn', async () => {
+  const { page } = await openPages()
+  await page.evaluate(() => window.pages.replace('/orders'))
+  await expect.poll(() => headings(page).allTextContents()).toEqual(['/orders'])
+  const seen = await page.evaluate(async () => {
+    const seen = new Set<string>()
+    window.pages.replace('/orders/5')
+    while (!seen.has('/orders/5')) {
+      await new Promise(requestAnimationFrame)
+      const shown = [...document.querySelectorAll('main')].find((main) =>
+        main.checkVisibility({ visibilityProperty: true }),
+      )
+      seen.add(shown?.dataset.path ?? 'nothing')
+    }
+    return [...seen]
+  })
+  expect(seen).toEqual(['/orders', '/orders/5'])
+})
+
 test('a page still being drawn is begun once and then shows, whenever it is renamed or asked for again', async () => {
   const { page } = await openPages()
   const begun = await page.evaluate(async () => {

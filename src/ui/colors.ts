@@ -8,6 +8,11 @@ export type ColorName = CssName<TokenName> | 'readable-accent' | 'white' | 'tran
 /** What components take as a colour: a name, or one that was computed elsewhere (`toneColors`). */
 export type KitColor = ColorName | `var(--${string})`
 
+const tones = new Set<KitColor>(['accent', 'success', 'warning', 'danger', 'info'])
+
+/** For letters, which need more contrast than drawings: tones in their readable shade. */
+export const textColorOf = (color: KitColor) => (tones.has(color) ? `var(--color-readable-${color})` : colorOf(color))
+
 export function colorOf(color: KitColor): string {
   return ['inherit', 'white', 'transparent'].includes(color) || color.startsWith('var(')
     ? color

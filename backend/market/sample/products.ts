@@ -1,7 +1,7 @@
 import type { Clock } from '#backend/core/clock.ts'
 import type { Files } from '#backend/core/files.ts'
 import { gamePicture } from '#backend/games/game-picture.ts'
-import { cataloguePicture } from '#backend/pictures/catalogue-pictures.ts'
+import { cataloguePicture, cataloguePictures } from '#backend/pictures/catalogue-pictures.ts'
 import { productPicture } from '#backend/pictures/product-picture.ts'
 import type { Product } from '../product.ts'
 import { type SampleBrandKey, sampleBrands } from './brands.ts'
@@ -300,7 +300,7 @@ export function productOf(sample: SampleProduct, { clock, files }: { clock: Cloc
     title,
     category: sampleCategories.find((candidate) => candidate.slug === category)!,
     brand: { slug: brand, name },
-    image: pictureOf(sample, files),
+    ...picturesOf(sample, files),
     description: about,
     usageNotes: usage,
     createdAt: clock.iso(-(newest.has(slug) ? 5 : 90 + sampleProducts.indexOf(sample)) * 86_400),
@@ -310,8 +310,14 @@ export function productOf(sample: SampleProduct, { clock, files }: { clock: Cloc
   }
 }
 
-function pictureOf({ picture }: SampleProduct, files: Files): string {
-  if (typeof picture === 'string') return cataloguePicture(picture) ?? gamePicture(files, { slug: picture })
-  const [title, hue] = picture
-  return files.add(productPicture({ title, hue, kind: 'subscription' }))
+function picturesOf({ picture }: SampleProduct, files: Files): Pick<Product, 'image' | 'transparentImage'> {
+  const isNamed = typeof picture === 'string'
+  const drawing = isNamed
+    ? cataloguePictures.get(picture)
+    : ({ title: picture[0], hue: picture[1], kind: 'subscription' } as const)
+  if (!drawing) return { image: gamePicture(files, { slug: String(picture) }) }
+  return {
+    image: (isNamed && cataloguePicture(picture)) || files.add(productPicture(drawing)),
+    transparentImage: files.add(productPicture({ ...drawing, cutOut: true })),
+  }
 }

@@ -46,7 +46,7 @@ export class AttachmentFiles {
   }
 }
 
-const safeFileName = (name: string) => withoutDirectionMarks(name).replace(/[^\w.\-\u0600-\u06ff]+/g, '_')
+const safeFileName = (name: string) => withoutDirectionMarks(name).replace(/[^\w.\-\u0600-\u06ff\u200c]+/g, '_')
 
 /** Belongs to the signed-in user: another one starts without files. */
 export const attachmentFilesProvider = provider('attachmentFiles', (ref) => {

@@ -42,8 +42,8 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
   return LazyPage
 }
 
-/** The page of a tab. */
-export const tabPage: typeof lazyPage = (load) => {
+/** A page that a first tap often opens, such as a tab's: its code loads soon after the start. */
+export const earlyPage: typeof lazyPage = (load) => {
   const page = lazyPage(load)
   loadAfterStart(() => fetchCodeOf(createElement(page as ComponentType)) ?? Promise.resolve())
   return page

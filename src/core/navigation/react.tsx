@@ -68,7 +68,7 @@ export function NavigatorView({ navigator, shell, frame, children }: NavigatorVi
                     key={root.id}
                     page={root}
                     isActive={isActive(root)}
-                    isShown={root === tab && firstShown < 0}
+                    isShown={root.id === tab.id && firstShown < 0}
                     isComing={root.id === coming?.id}
                     onLaidOut={showComing}
                     frame={frame}

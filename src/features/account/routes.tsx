@@ -1,9 +1,9 @@
-import { lazyPage, tabPage } from '#core/navigation/lazy-page.ts'
+import { earlyPage, lazyPage } from '#core/navigation/lazy-page.ts'
 import { queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { LostCodePage } from './sign-in/LostCodePage.tsx'
 
-const AccountPage = tabPage(async () => (await import('./overview/AccountPage.tsx')).AccountPage)
+const AccountPage = earlyPage(async () => (await import('./overview/AccountPage.tsx')).AccountPage)
 const LoginPage = lazyPage(async () => (await import('./sign-in/LoginPage.tsx')).LoginPage)
 const OtpVerificationPage = lazyPage(
   async () => (await import('./sign-in/OtpVerificationPage.tsx')).OtpVerificationPage,

@@ -3,6 +3,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { GoodsPicture } from '#ui/media/GoodsPicture.tsx'
 import { PictureTile, PictureTileBadge } from '#ui/media/PictureTile.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -10,7 +11,6 @@ import type { CatalogProduct } from './catalog-product.ts'
 import { productLocation } from './locations.ts'
 import styles from './ProductTile.module.css'
 import { ProductTileBuyButton } from './ProductTileBuyButton.tsx'
-import { ProductTileImage } from './ProductTileImage.tsx'
 
 interface ProductTileProps {
   product: CatalogProduct
@@ -22,7 +22,7 @@ interface ProductTileProps {
 export function ProductTile({ product, width }: ProductTileProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const { name, instant, available, badges, priceFrom, unitLabel } = product
+  const { name, instant, available, badges, priceFrom, unitLabel, imageUrl, transparentImageUrl } = product
   const badge = instant ? copyText('تحویل آنی') : badges[0]
   const soldOut = copyText('ناموجود')
   const price = priceFrom && `${unitLabel || copyText('شروع از')} ${priceFrom.formatted} ${priceFrom.unit}`
@@ -33,7 +33,7 @@ export function ProductTile({ product, width }: ProductTileProps) {
       width={width}
       label={[name, badge, !available && soldOut, price].filter(Boolean).join('، ')}
       onPress={open}
-      picture={<ProductTileImage product={product} />}
+      picture={<GoodsPicture url={imageUrl} transparentUrl={transparentImageUrl} label={name} />}
       cover={!available && soldOut}
       badge={badge && <PictureTileBadge text={badge} instant={instant} />}
     >

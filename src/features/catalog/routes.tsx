@@ -1,9 +1,9 @@
-import { lazyPage } from '#core/navigation/lazy-page.ts'
+import { earlyPage, lazyPage } from '#core/navigation/lazy-page.ts'
 import { isQuery, queryText } from '#core/navigation/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
 
 const GiftCardCatalogScreen = lazyPage(async () => (await import('./GiftCardCatalogScreen.tsx')).GiftCardCatalogScreen)
-const GiftCardProductPage = lazyPage(
+const GiftCardProductPage = earlyPage(
   async () => (await import('./product/GiftCardProductPage.tsx')).GiftCardProductPage,
 )
 

@@ -1,9 +1,9 @@
-import { lazyPage, tabPage } from '#core/navigation/lazy-page.ts'
+import { earlyPage, lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, isQuery, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import type { OrderDetailPageProps } from './detail/OrderDetailPage.tsx'
 
-const OrdersPage = tabPage(async () => (await import('./list/OrdersPage.tsx')).OrdersPage)
+const OrdersPage = earlyPage(async () => (await import('./list/OrdersPage.tsx')).OrdersPage)
 const OrderDetailPage = lazyPage(async () => (await import('./detail/OrderDetailPage.tsx')).OrderDetailPage)
 
 export const ordersTab = ({ renderServer }: Pick<OrderDetailPageProps, 'renderServer'>): Route => ({

@@ -1,3 +1,4 @@
+import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { NothingFoundIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -9,6 +10,7 @@ import type { SearchResults } from './search-results.ts'
 
 export function SearchResultsView({ groups }: SearchResults) {
   const copyText = useCopyText()
+  const navigator = useNavigator()
   const openTarget = useOpenTarget()
   if (groups.length === 0) {
     return (
@@ -16,6 +18,9 @@ export function SearchResultsView({ groups }: SearchResults) {
         title={copyText('نتیجهای پیدا نشد')}
         message={copyText('نام محصول یا خدمت دیگری را امتحان کنید.')}
         icon={NothingFoundIcon}
+        artKey="orders_empty"
+        actionLabel={copyText('رفتن به فروشگاه')}
+        onAction={() => navigator.replace('/store')}
       />
     )
   }

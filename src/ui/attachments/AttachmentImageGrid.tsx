@@ -18,7 +18,7 @@ export function AttachmentImageGrid({ attachments }: { attachments: readonly Att
       ),
     })
   }
-  const columns = isSingle ? 1 : attachments.length === 2 ? 2 : 3
+  const columns = isSingle ? 1 : attachments.length === 2 || attachments.length === 4 ? 2 : 3
   return (
     <div className={styles.grid} style={{ '--columns': columns }}>
       {attachments.map((attachment, index) => (

@@ -42,7 +42,7 @@ export function ServiceTile(props: ServiceTileProps) {
         <FitText type="heading-6" weight={800} lineHeight={1.4}>
           {title}
         </FitText>
-        {showsSubtitle && <FirstFittingText texts={subtitles} type="body-3" lineHeight={1.45} color="text-muted" />}
+        {showsSubtitle && <FirstFittingText texts={subtitles} type="body-3" lineHeight={1.45} />}
       </div>
       {badge && (
         <Text type="label-3" weight={700} color="accent" className={styles.badge}>

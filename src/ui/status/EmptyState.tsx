@@ -1,5 +1,6 @@
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import type { IconDrawing } from '#ui/icons.tsx'
+import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { HaloIcon } from './HaloIcon.tsx'
 import styles from './status.module.css'
@@ -8,6 +9,8 @@ interface EmptyStateProps {
   title: string
   message?: string
   icon: IconDrawing
+  /** An illustration in place of the icon, for a page that has nothing else to show. */
+  artKey?: string
   actionLabel?: string
   onAction?: () => void
   actionIcon?: IconDrawing
@@ -17,10 +20,10 @@ interface EmptyStateProps {
 }
 
 export function EmptyState(props: EmptyStateProps) {
-  const { title, message, icon, actionLabel, onAction, actionIcon, primary = false } = props
+  const { title, message, icon, artKey, actionLabel, onAction, actionIcon, primary = false } = props
   return (
     <div className={styles.view} data-testid={props['data-testid']}>
-      <HaloIcon icon={icon} />
+      {artKey ? <ArtImage artKey={artKey} size={220} /> : <HaloIcon icon={icon} />}
       <Text type="heading-5" weight={900} className={styles.title}>
         {title}
       </Text>

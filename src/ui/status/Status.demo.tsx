@@ -28,6 +28,7 @@ export default function StatusDemo() {
         actionLabel="رفتن به فروشگاه"
         onAction={press}
       />
+      <EmptyState title="فهرست علاقه‌مندی‌ها خالی است" icon={EmptyIcon} artKey="gift_cards" />
       <ErrorStateView error={offline} onRetry={press} />
       <ErrorStateView error={serverError} onRetry={press} compact />
       <AsyncValueView value={{ loading: true }} sample={['سارا محمدی', 'علی']}>

@@ -1,5 +1,5 @@
 import { type ComponentPropsWithRef, type ElementType, type ReactNode, useContext } from 'react'
-import { colorOf, type KitColor } from '#ui/colors.ts'
+import { type KitColor, textColorOf } from '#ui/colors.ts'
 import { BonesContext } from './BonesContext.ts'
 import { breakLongWords } from './break-long-words.tsx'
 import styles from './Text.module.css'
@@ -75,7 +75,7 @@ export function Text(props: TextProps) {
     isBones || color || lineHeight || (lines ?? 1) > 1 || style
       ? {
           // The ellipsis of a cut line has the colour of the box, not of the bone inside it.
-          ...(isBones ? { color: 'transparent' } : color && { color: colorOf(color) }),
+          ...(isBones ? { color: 'transparent' } : color && { color: textColorOf(color) }),
           ...(lineHeight !== undefined && { lineHeight }),
           ...((lines ?? 1) > 1 && { WebkitLineClamp: lines }),
           ...style,

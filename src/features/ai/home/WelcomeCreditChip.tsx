@@ -28,7 +28,9 @@ export function WelcomeCreditChip({ bonus }: { bonus: AiAccountSummary['welcomeB
         <Text type="heading-6" weight={800} lineHeight={1.5} color="text">
           {gift}
         </Text>
-        <Text type="label-3">{purpose}</Text>
+        <Text type="label-3" color="text">
+          {purpose}
+        </Text>
       </span>
     </Pressable>
   )

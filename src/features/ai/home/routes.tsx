@@ -1,11 +1,11 @@
 import { handOffOf } from '#core/navigation/hand-off.ts'
-import { lazyPage, tabPage } from '#core/navigation/lazy-page.ts'
+import { earlyPage, lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 
 // What opens the chat and every studio, and so stands above them all.
 
-const AiHomeScreen = tabPage(async () => (await import('./AiHomeScreen.tsx')).AiHomeScreen)
+const AiHomeScreen = earlyPage(async () => (await import('./AiHomeScreen.tsx')).AiHomeScreen)
 const AiToolPage = lazyPage(async () => (await import('./tool-page/AiToolPage.tsx')).AiToolPage)
 
 export const aiTab: Route = { path: '/ai', tab: 2, build: () => <AiHomeScreen /> }

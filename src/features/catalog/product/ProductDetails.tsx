@@ -1,6 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { BoltIcon, CardIcon, DocumentIcon, EmptyIcon, GlobeIcon, InfoIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
 import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
@@ -28,7 +29,7 @@ export function ProductDetails({ product, state, form }: ProductFormProps) {
   const { regionCode, variants, variant, amount } = chosenVariant(product, state)
   const { regions, companion, quickLinks } = product
   return (
-    <>
+    <InSteps by={5}>
       <UnitPriceCard product={product} />
       {regions.length > 1 && (
         <>
@@ -81,6 +82,6 @@ export function ProductDetails({ product, state, form }: ProductFormProps) {
       )}
       <SectionHeader title={copyText('دربارهٔ این محصول')} icon={InfoIcon} />
       <ProductAboutTabs product={product} deliveryEta={variant?.deliveryEta} />
-    </>
+    </InSteps>
   )
 }

@@ -22,7 +22,7 @@ export function UnitPriceCard({ product }: { product: GiftCardProduct }) {
           <>
             <PriceRow label={unitLabel} money={unitPrice} />
             <PriceRow label={copyText('هزینهٔ خدمات و پردازش سفارش')} money={servicePerUnit} />
-            <Divider />
+            <Divider space={[4, 4]} />
             <PriceRow label={copyText('جمع هر واحد (قابل پرداخت)')} money={payablePerUnit} isTotal />
           </>
         ) : (

@@ -48,6 +48,7 @@ function Results({ query, scope, results }: GamingSearchViewProps & { results: G
     return (
       <EmptyState
         icon={NothingFoundIcon}
+        artKey="gaming"
         title={copyText('چیزی پیدا نشد')}
         message={copyText('نام دیگری را امتحان کنید یا دستهٔ دیگری را بگردید.')}
       />

@@ -1,8 +1,7 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { BagIcon } from '#ui/icons.tsx'
+import { GoodsPicture } from '#ui/media/GoodsPicture.tsx'
 import { PictureTile, PictureTileBadge } from '#ui/media/PictureTile.tsx'
-import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { marketProductLocation } from '../locations.ts'
@@ -19,7 +18,7 @@ interface MarketProductCardProps {
 export function MarketProductCard({ product, width }: MarketProductCardProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const { slug, title, image, available, instant, regionName, offersCount, fromPrice } = product
+  const { slug, title, image, transparentImage, available, instant, regionName, offersCount, fromPrice } = product
   const soldOut = copyText('ناموجود')
   const facts = [regionName, offersCount > 0 && `${offersCount} ${copyText('فروشنده')}`].filter(Boolean).join('، ')
   const price = fromPrice && `${copyText('از')} ${fromPrice.formatted} ${fromPrice.unit}`
@@ -29,9 +28,7 @@ export function MarketProductCard({ product, width }: MarketProductCardProps) {
       width={width}
       label={[title, !available && soldOut, facts, price].filter(Boolean).join('، ')}
       onPress={() => void navigator.push(marketProductLocation(slug))}
-      picture={
-        <RemoteImage url={image} width="100%" height="100%" radius={0} fallbackIcon={BagIcon} background="sunken" />
-      }
+      picture={<GoodsPicture url={image} transparentUrl={transparentImage} />}
       cover={!available && soldOut}
       badge={available && instant && <PictureTileBadge text={copyText('تحویل فوری')} instant />}
     >

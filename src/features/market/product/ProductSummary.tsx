@@ -1,4 +1,6 @@
+import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { isDarkProvider } from '#core/theme/is-dark.ts'
 import { BagIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -13,13 +15,14 @@ import styles from './ProductSummary.module.css'
 /** What it is, and where its codes can be used. */
 export function ProductSummary({ detail: { product, canTrade } }: { detail: MarketProductDetail }) {
   const copyText = useCopyText()
-  const { title, image, brand, regionName, faceLabel, instant } = product
+  const isDark = useWatch(isDarkProvider)
+  const { title, image, transparentImage, brand, regionName, faceLabel, instant } = product
   return (
     <Column gap={12}>
       <AppCard padding={0}>
         <div className={styles.picture}>
           <RemoteImage
-            url={image}
+            url={(isDark && transparentImage) || image}
             width="100%"
             height="100%"
             radius={0}

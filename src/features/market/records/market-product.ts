@@ -36,6 +36,8 @@ export const MarketProduct = {
       regionName: readLtrStringOrNull(readMapField(json, 'region'), 'name'),
       faceLabel: readLtrStringOrNull(readMapField(json, 'face'), 'label'),
       image: readStringOrNull(json, 'image'),
+      /** The goods alone, for dark surfaces; not every picture has it. */
+      transparentImage: readStringOrNull(json, 'transparent_image'),
       offersCount: readIntField(json, 'offers_count'),
       available: readBoolField(json, 'available'),
       /** At least one seller delivers at once. */

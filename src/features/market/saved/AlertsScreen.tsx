@@ -1,3 +1,4 @@
+import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { NotificationsIcon } from '#ui/icons.tsx'
@@ -5,6 +6,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { marketHomeLocation } from '../locations.ts'
 import { AlertCard } from './AlertCard.tsx'
 import { AlertsScreenState } from './alerts-screen-state.ts'
 import { alertsProvider } from './saved-repository.ts'
@@ -13,6 +15,7 @@ import { alertsProvider } from './saved-repository.ts'
 export function AlertsScreen() {
   const copyText = useCopyText()
   const container = useContainer()
+  const navigator = useNavigator()
   const alerts = useWatch(alertsProvider)
   const [, screen] = useNotifier(() => new AlertsScreenState(container))
   return (
@@ -24,8 +27,11 @@ export function AlertsScreen() {
         empty={
           <EmptyState
             icon={NotificationsIcon}
+            artKey="tool_chat"
             title={copyText('هشداری ثبت نکردهاید')}
             message={copyText('از منوی صفحهٔ هر محصول «خبرم کن وقتی ارزان شد» یا «وقتی موجود شد» را بزنید.')}
+            actionLabel={copyText('دیدن بازار')}
+            onAction={() => navigator.replace(marketHomeLocation)}
           />
         }
       >

@@ -1,9 +1,11 @@
+import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { WishlistIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { marketHomeLocation } from '../locations.ts'
 import { MarketProductGrid } from '../parts/MarketProductGrid.tsx'
 import { skeletonProducts } from '../records/sample-goods.ts'
 import { wishlistProvider } from './saved-repository.ts'
@@ -12,6 +14,7 @@ import { wishlistProvider } from './saved-repository.ts'
 export function WishlistScreen() {
   const copyText = useCopyText()
   const container = useContainer()
+  const navigator = useNavigator()
   const products = useWatch(wishlistProvider)
   return (
     <PageFrame title={copyText('علاقهمندیها')} onRefresh={() => container.reload(wishlistProvider)}>
@@ -23,8 +26,11 @@ export function WishlistScreen() {
         empty={
           <EmptyState
             icon={WishlistIcon}
+            artKey="gift_cards"
             title={copyText('فهرست علاقهمندیها خالی است')}
             message={copyText('با دکمهٔ قلب در صفحهٔ هر محصول، آن را اینجا نگه دارید.')}
+            actionLabel={copyText('دیدن بازار')}
+            onAction={() => navigator.replace(marketHomeLocation)}
           />
         }
       >

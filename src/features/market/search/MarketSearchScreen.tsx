@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { SearchBox } from '#ui/fields/SearchBox.tsx'
@@ -8,6 +9,7 @@ import { centeredContentPadding } from '#ui/layout/spacing.ts'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { marketHomeLocation } from '../locations.ts'
 import { marketRepositoryProvider, type SearchFilters } from '../market-repository.ts'
 import { MarketProductCard } from '../parts/MarketProductCard.tsx'
 import { skeletonProducts } from '../records/sample-goods.ts'
@@ -27,6 +29,7 @@ interface MarketSearchScreenProps {
 /** Finds what people sell, by words and by what is set at first or chosen here. */
 export function MarketSearchScreen({ query = '', category = '', brand = '', sort = '' }: MarketSearchScreenProps) {
   const copyText = useCopyText()
+  const navigator = useNavigator()
   const repository = useWatch(marketRepositoryProvider)
   const [filters, setFilters] = useState<SearchFilters>({ q: query, category, brand, sort, delivery: '' })
   const filter = (change: Partial<SearchFilters>) => setFilters((others) => ({ ...others, ...change }))
@@ -56,8 +59,11 @@ export function MarketSearchScreen({ query = '', category = '', brand = '', sort
         empty={
           <EmptyState
             icon={NothingFoundIcon}
+            artKey="orders_empty"
             title={copyText('نتیجهای پیدا نشد')}
             message={copyText('عبارت یا فیلتر دیگری را امتحان کنید.')}
+            actionLabel={copyText('دیدن بازار')}
+            onAction={() => navigator.replace(marketHomeLocation)}
           />
         }
       />

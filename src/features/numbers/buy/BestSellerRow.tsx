@@ -30,7 +30,9 @@ function BestSellerCard({ offer }: { offer: NumberOffer }) {
     <div className={styles.bestSeller} data-testid={`best-seller-${service.slug}-${country.iso2}`}>
       <AppCard
         padding={12}
-        label={`${copyText('شمارهٔ ')}${service.name}، ${country.name}`}
+        label={[copyText('شمارهٔ ') + service.name, country.name, price && `${price.formatted} ${price.unit}`]
+          .filter(Boolean)
+          .join('، ')}
         onPress={opening(navigator, numberServiceLocation(numberServiceKey(service), country.id))}
       >
         <Column gap={8}>

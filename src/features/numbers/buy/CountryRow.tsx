@@ -19,14 +19,16 @@ interface CountryRowProps {
 export function CountryRow({ country, onSelect }: CountryRowProps) {
   const copyText = useCopyText()
   const { id, name, nameEn, dialCode, available, price } = country
-  const soldOut = { role: 'group', 'aria-label': name + copyText('، ناموجود'), style: { opacity: 0.5 } }
+  const soldOut = { role: 'group', 'aria-label': name + copyText('، ناموجود') }
   return (
     <div {...(!available && soldOut)}>
       <AppCard data-testid={`country-${id}`} padding={12} onPress={available ? onSelect : undefined}>
         <Row gap={12}>
-          <CountryFlag country={country} width={36} height={26} />
+          <span style={available ? undefined : { opacity: 0.5 }}>
+            <CountryFlag country={country} width={36} height={26} />
+          </span>
           <Column grow>
-            <Text type="heading-6" weight={700} lines={1}>
+            <Text type="heading-6" weight={700} lines={1} color={available ? 'text' : 'text-secondary'}>
               {name}
             </Text>
             <Row gap={8} wrap style={{ rowGap: 0 }}>

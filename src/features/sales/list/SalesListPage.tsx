@@ -1,3 +1,4 @@
+import { useNavigator } from '#core/navigation/react.tsx'
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { SellIcon } from '#ui/icons.tsx'
@@ -12,6 +13,7 @@ import { SaleRow } from './SaleRow.tsx'
 /** The codes that the user sold. */
 export function SalesListPage() {
   const copyText = useCopyText()
+  const navigator = useNavigator()
   const repository = useWatch(salesRepositoryProvider)
   const list = usePagedList((page) => repository.fetchSales(page), { reloadOn: ['sale'] })
   return (
@@ -25,6 +27,9 @@ export function SalesListPage() {
             title={copyText('هنوز فروشی ثبت نکردهاید')}
             message={copyText('کدهایی که به وارنلو میفروشید و وضعیت واریز آنها اینجا نمایش داده میشود.')}
             icon={SellIcon}
+            artKey="wallet"
+            actionLabel={copyText('گیفت کارتها')}
+            onAction={() => void navigator.push('/store/gift-cards')}
           />
         }
       />

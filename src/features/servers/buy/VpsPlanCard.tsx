@@ -10,7 +10,6 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { serverPlanLocation } from '../locations.ts'
-import { locationText } from '../server-location.ts'
 import { canBuy, osFamiliesText, type VpsPlan } from '../vps-plan.ts'
 import { PlanPlace } from './PlanPlace.tsx'
 import { VpsSpecChips } from './VpsSpecChips.tsx'
@@ -25,11 +24,7 @@ export function VpsPlanCard({ plan }: { plan: VpsPlan }) {
     void navigator.push(serverPlanLocation(slug))
   }
   return (
-    <AppCard
-      data-testid={`plan-${slug}`}
-      label={[name, locationText(plan)].filter(Boolean).join('، ')}
-      onPress={openVpsPlan}
-    >
+    <AppCard data-testid={`plan-${slug}`} onPress={openVpsPlan}>
       <PlanPlace plan={plan} />
       <Text type="heading-5" weight={800} style={{ marginBlock: '8px 12px' }}>
         {name}

@@ -58,7 +58,7 @@ export function ServerSections({ service, values, page }: ServerSectionsProps) {
               </Text>
               <AppButton
                 data-testid="server-reinstall"
-                variant="danger"
+                variant="secondary"
                 icon={HardDriveDownload}
                 label={copyText('نصب مجدد سیستمعامل')}
                 loading={values.reinstalling}

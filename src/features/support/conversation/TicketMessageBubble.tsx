@@ -44,9 +44,7 @@ export function TicketMessageBubble({ message }: { message: TicketMessage }) {
       ))}
       {images.length > 0 && <AttachmentImageGrid attachments={images} />}
       {files.length > 0 && <AttachmentCardList attachments={files} />}
-      <Text type="label-3" color="text-muted">
-        {formatJalaliLongDateTime(createdAt)}
-      </Text>
+      <Text type="label-3">{formatJalaliLongDateTime(createdAt)}</Text>
     </MessageBubble>
   )
 }

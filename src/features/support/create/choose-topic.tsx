@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import { holdsWords } from '#core/search-text.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { SearchBox } from '#ui/fields/SearchBox.tsx'
 import { CheckIcon, Icon } from '#ui/icons.tsx'
@@ -32,7 +32,7 @@ function TopicPickerSheet({ topics, chosen, onConfirm }: TopicPickerSheetProps) 
   const copyText = useCopyText()
   const [selected, setSelected] = useState(chosen)
   const [filter, setFilter] = useState('')
-  const found = topics.filter(({ name }) => withoutDirectionMarks(name).toLowerCase().includes(filter.toLowerCase()))
+  const found = topics.filter(({ name }) => holdsWords([name], filter))
   return (
     <Column gap={12}>
       <SearchBox data-testid="topic-search" hint={copyText('جستوجو در موضوعات…')} onSearch={setFilter} />

@@ -5,6 +5,8 @@ import styles from './ComposerOptionChip.module.css'
 interface ComposerOptionChipProps {
   icon: IconDrawing
   label: string
+  /** Shown in place of the label. */
+  text?: string
   /** What it does: read aloud, and shown as a tooltip. */
   description: string
   /** Without it the chip does nothing. */
@@ -16,7 +18,7 @@ interface ComposerOptionChipProps {
 
 /** A setting of the next message, below its text. */
 export function ComposerOptionChip(props: ComposerOptionChipProps) {
-  const { icon, label, description, onPress, highlighted, 'data-testid': testId } = props
+  const { icon, label, text = label, description, onPress, highlighted, 'data-testid': testId } = props
   return (
     <button
       type="button"
@@ -30,7 +32,7 @@ export function ComposerOptionChip(props: ComposerOptionChipProps) {
     >
       <Icon icon={icon} size={15} />
       <Text type="label-3" weight={700} color="inherit">
-        {label}
+        {text}
       </Text>
     </button>
   )

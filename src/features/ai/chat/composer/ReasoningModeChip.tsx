@@ -27,11 +27,14 @@ export function ReasoningModeChip({ current, onChoose }: ReasoningModeChipProps)
     container.read(analyticsProvider).track('ai_reasoning_mode_selected', { mode })
     onChoose?.(mode)
   }
+  const mode = resolveMode(settings, selection, reasoningMode)
   return (
     <ComposerOptionChip
       data-testid="ai-reasoning-chip"
       icon={Brain}
-      label={findOption(settings, resolveMode(settings, selection, reasoningMode))?.label ?? copyText('خودکار')}
+      label={findOption(settings, mode)?.label ?? copyText('خودکار')}
+      // Beside it the model may be "automatic" too.
+      {...(mode === 'auto' && { text: copyText('استدلال') })}
       description={copyText('حالت استدلال')}
       onPress={onChoose && (() => void choose())}
     />

@@ -20,7 +20,6 @@ interface ModelCardProps {
 /** One of those who can answer. */
 export function ModelCard(props: ModelCardProps) {
   const { logo, selected, onPress, obstacle, padding, children, 'data-testid': testId } = props
-  const dimmed = obstacle ? styles.dimmed : undefined
   return (
     <AppCard
       data-testid={testId}
@@ -31,11 +30,11 @@ export function ModelCard(props: ModelCardProps) {
       {...(selected && { fill: 'accent-soft', edge: 'accent' })}
     >
       <Row gap={12} align="start">
-        <div className={dimmed}>
+        <div className={obstacle ? styles.dimmed : undefined}>
           <ModelLogo logo={logo} size={34} />
         </div>
         <Column gap={4} grow>
-          <Column className={dimmed}>{children}</Column>
+          <Column>{children}</Column>
           {obstacle}
         </Column>
         {selected && <Icon icon={CheckIcon} size={20} color="accent" />}
