@@ -43,7 +43,7 @@ type Jobs = {
   onColor: { details: { file: Uint8Array; color: string; format: PictureFormat }; result: MadePicture }
   cutOut: {
     details: { file: Uint8Array; outline?: readonly Point[]; format: PictureFormat }
-    result: MadePicture
+    result: MadePicture | undefined
   }
   findFaces: { details: { file: Uint8Array }; result: Face[] }
 }

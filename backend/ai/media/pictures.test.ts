@@ -28,14 +28,21 @@ const aroundTheFirst = [
 test.each([
   ['people', people, undefined, { stays: [170, 430], goes: [20, 300, 620] }],
   ['a thing', ball(430), undefined, { stays: [215, 250], goes: [20, 400, 620] }],
+  ['one of two people', people, aroundTheFirst, { stays: [170], goes: [20, 300, 430] }],
   ['what an outline surrounds', ball(430) + ball(1000), aroundTheFirst, { stays: [215, 250], goes: [20, 500] }],
 ])('cuts out %s', async (_, content, outline, { stays, goes }) => {
   const cut = await cutOut(await photo(content), { outline })
   expect(cut).toMatchObject({ ...size, type: 'image/png' })
-  const opacity = await (await openSharp(cut.content)).extractChannel('alpha').raw().toBuffer()
-  const at = (x: number) => opacity[150 * size.width + x]!
+  const pixels = await (await openSharp(cut!.content)).raw().toBuffer()
+  const pixelAt = (x: number) => [...pixels.subarray((150 * size.width + x) * 4).subarray(0, 4)]
+  const at = (x: number) => pixelAt(x)[3]!
   expect(Math.min(...stays.map(at))).toBeGreaterThan(240)
   expect(Math.max(...goes.map(at))).toBeLessThan(15)
+  expect(pixelAt(20), 'nobody can bring the background back').toEqual([0, 0, 0, 0])
+})
+
+test('in a clear sky there is nothing to cut out', async () => {
+  expect(await cutOut(await photo('<rect width="100%" height="200%" fill="#8899aa"/>'))).toBeUndefined()
 })
 
 test('an upright photo stays upright when it gets larger', async () => {

@@ -29,7 +29,7 @@ interface CutOutOptions {
   format?: 'png' | 'webp'
 }
 
-/** Only the people, else whatever stands out; with an outline, the thing within it. The rest is see-through. */
+/** Only the people, else whatever stands out; with an outline, the thing within it. The rest is see-through. Nothing where there is none. */
 export const cutOut = (file: Uint8Array, { outline, format = 'png' }: CutOutOptions = {}) =>
   mediaThread.do('cutOut', { file, outline, format })
 

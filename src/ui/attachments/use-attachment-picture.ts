@@ -7,6 +7,8 @@ interface AttachmentPicture {
   /** For `<img src>`; undefined until it has loaded. */
   readonly source?: string
   readonly isFailed?: boolean
+  /** Why it failed. */
+  readonly error?: unknown
   readonly retry: () => void
 }
 
@@ -21,7 +23,7 @@ export function useAttachmentPicture(attachment: Attachment, isWanted = true): A
     const loading = files.cachedAttachmentFile(attachment).then(pictureSource)
     loading.then(
       (source) => isShown && setPicture({ source }),
-      () => isShown && setPicture({ isFailed: true }),
+      (error: unknown) => isShown && setPicture({ isFailed: true, error }),
     )
     return () => {
       isShown = false

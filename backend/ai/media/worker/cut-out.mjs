@@ -14,11 +14,16 @@ const findPerson = await openModel('@mediapipe/selfie_segmentation', 'selfie_seg
   3,
 ])
 
-/** The file's picture with everything see-through that isn't its subject. */
+/** The file's picture with everything see-through that isn't its subject; nothing where there is none, as in a clear sky. */
 export async function cutOut({ file, outline, format }) {
   const picture = sharp(file).rotate().toColourspace('srgb').removeAlpha()
   const { data, info } = await rawPicture(picture)
   const mask = await subjectMask({ data, info }, outline)
+  if (!mask.some((value) => value > 127)) return undefined
+  // Otherwise whoever gets the file could bring the background back.
+  mask.forEach((value, pixel) => {
+    if (value === 0) data[pixel * 3] = data[pixel * 3 + 1] = data[pixel * 3 + 2] = 0
+  })
   const cut = sharp(data, { raw: info }).joinChannel(mask, { raw: { ...sizeOf(info), channels: 1 } })
   return madePicture(cut, format)
 }
@@ -28,7 +33,7 @@ export async function subjectMask({ data, info }, outline) {
   const small = await rawPicture(
     sharp(data, { raw: info }).removeAlpha().resize(workSize, workSize, { fit: 'inside', withoutEnlargement: true }),
   )
-  const rough = (!outline && (await personMask(small))) || (await thingMask(small, outline))
+  const rough = (await personMask(small, outline)) ?? (await thingMask(small, outline))
   return resizeMask(followEdges(small, rough, Math.ceil(workSize / 130)).map(harder), sizeOf(small.info), info)
 }
 
@@ -40,15 +45,26 @@ async function thingMask(picture, outline) {
   return new Float32Array(mask).map((value) => value / 255)
 }
 
-/** Nothing unless the model covers a face that is one for sure: of a cup it covers half. */
-async function personMask(picture) {
-  const faces = (await findFaces(picture)).filter(({ score }) => score >= 0.75)
-  if (faces.length === 0) return undefined
+/** Nothing unless the model covers a face that is one for sure, within the outline: of a cup it covers half. */
+async function personMask(picture, outline) {
   const { data, info } = picture
+  const inside = outline && (await fillOutline(outline, info))
+  const isMeant = ({ x, y, width, height }) =>
+    !inside || inside[Math.round(y + height / 2) * info.width + Math.round(x + width / 2)] > 127
+  const faces = (await findFaces(picture)).filter((face) => face.score >= 0.75 && isMeant(face))
+  if (faces.length === 0) return undefined
   const input = await sharp(data, { raw: info }).resize(modelSize, modelSize, { fit: 'fill' }).raw().toBuffer()
   const [rough] = await findPerson(new Float32Array(input).map((value) => value / 255))
   const mask = await resizeMask(rough, { width: modelSize, height: modelSize }, info)
-  return faces.some((face) => covers(mask, info, face)) ? new Float32Array(mask).map(sure) : undefined
+  if (!faces.some((face) => covers(mask, info, face))) return undefined
+  return new Float32Array(mask).map((value, pixel) => sure(value) * (inside ? inside[pixel] / 255 : 1))
+}
+
+/** 255 for each pixel that it surrounds. */
+function fillOutline(outline, { width, height }) {
+  const corners = outline.map(([x, y]) => `${x * width},${y * height}`).join(' ')
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%"/><polygon points="${corners}" fill="#fff"/></svg>`
+  return sharp(Buffer.from(drawing)).extractChannel(0).raw().toBuffer()
 }
 
 /** Of dark clothes the model is less sure than of faces. */

@@ -1,19 +1,13 @@
-import { handOffOf, type SharedFile } from '#core/navigation/hand-off.ts'
+import { handOffOf } from '#core/navigation/hand-off.ts'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryId, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
 import { videoToolKinds } from '#features/ai/hub/video-tool-kind.ts'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 import { VideoStudioPage } from './tool-screens.tsx'
 
 type ImageTool = 'image_background_remover' | 'image_upscaler'
 
-interface ImageToolProps {
-  tool: ImageTool
-  imageId?: string
-  sharedImage?: SharedFile
-}
-
-const ImageToolPage = placeholderPage<ImageToolProps>('ویرایش عکس')
+const ImageToolPage = lazyPage(async () => (await import('./image/ImageToolPage.tsx')).ImageToolPage)
 
 const imageRoute = (path: string, tool: ImageTool): Route => ({
   path,

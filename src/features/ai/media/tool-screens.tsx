@@ -1,5 +1,4 @@
-import type { SharedFile } from '#core/navigation/hand-off.ts'
-import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { lazyPage } from '#core/navigation/lazy-page.ts'
 import type { VideoToolKind } from '#features/ai/hub/video-tool-kind.ts'
 import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 
@@ -13,11 +12,5 @@ interface VideoStudioPageProps {
   input?: unknown
 }
 
-interface ImageToolScreenProps {
-  tool: AiToolDefinition
-  imageId?: string
-  sharedImage?: SharedFile
-}
-
 export const VideoStudioPage = placeholderPage<VideoStudioPageProps>('استودیوی ویدئو')
-export const ImageToolScreen = placeholderPage<ImageToolScreenProps>('ویرایش عکس')
+export const ImageToolScreen = lazyPage(async () => (await import('./image/ImageToolScreen.tsx')).ImageToolScreen)

@@ -35,12 +35,13 @@ async function withFace({ path, photo: file, face: [x, y] }, { isSharper, isVivi
 }
 
 async function withFigure({ path, photo: file }) {
-  const { content } = await cutOut({
+  const cut = await cutOut({
     file: await sharp(file).rotate().resize(900, 900, inside).toBuffer(),
     format: 'png',
   })
-  const figure = await rawPicture(sharp(content).ensureAlpha())
-  const [face = wholeFigure(figure.info)] = (await findFaces(await openPicture(content))).sort(
+  if (!cut) throw new Error('the photo shows no figure')
+  const figure = await rawPicture(sharp(cut.content).ensureAlpha())
+  const [face = wholeFigure(figure.info)] = (await findFaces(await openPicture(cut.content))).sort(
     (a, b) => b.width - a.width,
   )
   return { follow: faceFollower(path), lay: (frame, target) => layFigure(frame, target, { figure, face }) }

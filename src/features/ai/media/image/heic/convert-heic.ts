@@ -1,0 +1,24 @@
+/** For the worker: a photo and how many bytes the result may have. */
+export interface HeicJob {
+  readonly file: File
+  readonly maxBytes: number
+}
+
+/** The photo as a format that every browser knows; nothing where it can't be read. */
+export function convertHeic(file: File, maxBytes: number, signal: AbortSignal): Promise<File | undefined> {
+  const worker = new Worker(new URL('./heic-worker.ts', import.meta.url), { type: 'module' })
+  return new Promise<File | undefined>((resolve) => {
+    worker.onmessage = ({ data }: MessageEvent<Blob | undefined>) => resolve(data && renamed(file, data))
+    worker.onerror = (event) => {
+      event.preventDefault()
+      resolve(undefined)
+    }
+    signal.addEventListener('abort', () => resolve(undefined))
+    worker.postMessage({ file, maxBytes } satisfies HeicJob)
+  }).finally(() => worker.terminate())
+}
+
+function renamed({ name }: File, content: Blob): File {
+  const ending = content.type === 'image/png' ? 'png' : 'jpg'
+  return new File([content], `${name.replace(/\.[^.]*$/, '')}.${ending}`, { type: content.type })
+}
