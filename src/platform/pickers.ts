@@ -4,6 +4,8 @@ interface Pickers {
   /** One picture taken now. */
   camera(): Promise<File[]>
   gallery(options: { limit: number }): Promise<File[]>
+  /** One clip, filmed now or chosen among those on the phone. */
+  video(options: { isFilmedNow: boolean }): Promise<File[]>
 }
 
 interface InputOptions {
@@ -30,4 +32,6 @@ export const pickers: Pickers = {
     pick({ accept: extensions.map((extension) => `.${extension}`).join(','), isMultiple }),
   camera: () => pick({ accept: 'image/*', isMultiple: false, capture: 'environment' }),
   gallery: ({ limit }) => pick({ accept: 'image/*', isMultiple: limit > 1 }),
+  video: ({ isFilmedNow }) =>
+    pick({ accept: 'video/*', isMultiple: false, capture: isFilmedNow ? 'environment' : undefined }),
 }

@@ -82,7 +82,9 @@ function VideoPlayer({
           />
         </>
       )}
-      {status !== 'ready' && (placeholder ?? <Waiting isFailed={status === 'failed'} />)}
+      {status !== 'ready' && (
+        <div className={styles.placeholder}>{placeholder ?? <Waiting isFailed={status === 'failed'} />}</div>
+      )}
     </div>
   )
 }

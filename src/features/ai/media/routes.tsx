@@ -2,12 +2,15 @@ import { handOffOf } from '#core/navigation/hand-off.ts'
 import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryId, queryText } from '#core/navigation/page-parameters.ts'
 import type { Route } from '#core/navigation/route-table.ts'
-import { videoToolKinds } from '#features/ai/hub/video-tool-kind.ts'
+import { videoToolKindFromWord, videoToolKinds } from '#features/ai/hub/video-tool-kind.ts'
 import { VideoStudioPage } from './tool-screens.tsx'
 
 type ImageTool = 'image_background_remover' | 'image_upscaler'
 
 const ImageToolPage = lazyPage(async () => (await import('./image/ImageToolPage.tsx')).ImageToolPage)
+
+const VideoGalleryPage = lazyPage(async () => (await import('./video/gallery/VideoGalleryPage.tsx')).VideoGalleryPage)
+const VideoDetailPage = lazyPage(async () => (await import('./video/gallery/VideoDetailPage.tsx')).VideoDetailPage)
 
 const imageRoute = (path: string, tool: ImageTool): Route => ({
   path,
@@ -38,4 +41,9 @@ export const mediaRoutes: Route[] = [
   imageRoute('/ai/tools/background-remover', 'image_background_remover'),
   imageRoute('/ai/tools/image-upscaler', 'image_upscaler'),
   ...videoRoutes,
+  {
+    path: '/ai/videos',
+    build: (page) => <VideoGalleryPage tool={videoToolKindFromWord(queryText(page, 'tool'))} />,
+  },
+  { path: '/ai/videos/:id', build: ({ params }) => <VideoDetailPage id={params.id!} /> },
 ]

@@ -1,0 +1,104 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { drawnPerson, drawnScene } from '#backend/ai/media/drawn-people.ts'
+import { drawPicture } from '#backend/ai/media/pictures.ts'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { openApp } from '../helpers/open-app.ts'
+import { pageOpenedBy } from '../helpers/page-opened-by.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
+
+const mobile = '09351112233'
+const generator = '/ai/tools/video-generator'
+const idea = 'قایقی سفید در دریای آرام، نور صبح'
+
+function creditsOf({ accounts, credits }: LocalBackend, amount: number) {
+  const customer = accounts.byMobile(mobile) ?? accounts.create(mobile)
+  credits.add(customer, 'purchased', amount)
+  return () => credits.available(customer)
+}
+
+const sent = ({ log }: LocalBackend, call: string) =>
+  log.requests.filter(({ method, path }) => `${method} ${path}`.endsWith(call))
+
+const runs = (backend: LocalBackend) => sent(backend, '/ai/tools/video_generator/runs')
+
+async function addPhoto(page: Page) {
+  const { content } = await drawPicture(drawnScene(640, 360, drawnPerson({ x: 320, y: 180, scale: 0.8 })))
+  await page.getByTestId('reference-add').click()
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByTestId('video-pick-gallery').click()
+  await (await choosing).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: Buffer.from(content) })
+}
+
+test('an idea typed on a slow line with a photo is one project, priced anew, paid once, and can be remixed', async () => {
+  const { page, backend } = await openApp({ path: generator, signedIn: mobile })
+  const left = creditsOf(backend, 100)
+  const release = backend.script.hold('/ai/video/projects')
+  await page.getByTestId('video-prompt').fill('قایق')
+  await expect.poll(() => sent(backend, 'POST /ai/video/projects').length).toBe(1)
+  await page.getByTestId('video-prompt').fill(idea)
+  await addPhoto(page)
+  await page.getByTestId('video-upload-progress').waitFor()
+  release()
+  await page.getByTestId(/^reference-media/).waitFor()
+  await page.getByTestId('video-duration-5').click()
+  await page.getByTestId('video-quote-credits').getByText('22').waitFor()
+
+  backend.videoSettings.priceFactor = 2
+  await page.getByTestId('video-submit').click()
+  await page.getByText('هزینهٔ تازه: 44 اعتبار').waitFor()
+  await page.getByRole('button', { name: 'ادامه' }).click()
+  await page.getByTestId('video-stages').waitFor()
+  backend.clock.advance(10)
+  await page.getByTestId('result-save').waitFor({ timeout: 60_000 })
+  expect(sent(backend, 'POST /ai/video/projects')).toHaveLength(1)
+  expect(left()).toBe(56)
+
+  const downloading = page.waitForEvent('download')
+  await page.getByTestId('result-save').click()
+  expect((await downloading).suggestedFilename()).toBe(`${idea.replaceAll(' ', '-')}.mp4`)
+
+  await page.getByTestId('result-remix').click()
+  await page.getByTestId(/^reference-media/).waitFor()
+  expect(await page.getByTestId('video-prompt').inputValue()).toBe(idea)
+  expect(await page.getByTestId('video-duration-5').getAttribute('aria-pressed')).toBe('true')
+
+  await page.getByTestId('video-recent').getByText(idea).click()
+  await page.getByTestId('video-action-delete').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'حذف' }).click()
+  await page.getByTestId('recent-empty').waitFor()
+})
+
+test('missing credits are paid for once though the bank confirms late, and nothing is left for the next user', async () => {
+  const { page, backend, address } = await openApp({ path: generator })
+  creditsOf(backend, 1)
+  await page.getByRole('button', { name: 'ورود یا ثبت‌نام' }).click()
+  await signInByHand(page, backend, mobile)
+  backend.clock.freeze()
+  await page.getByTestId('video-prompt').fill(idea)
+  const pay = page.getByTestId('video-pay-build')
+  await pay.click()
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
+  await bank.getByRole('button', { name: 'تأیید دیرهنگام' }).click()
+  await page.getByTestId('payment-pending').waitFor()
+  await page.goBack()
+  await page.getByTestId('video-notice').waitFor()
+  await pay.click()
+  await page.getByTestId('payment-pending').waitFor()
+  backend.clock.advance(3600)
+  await page.getByRole('button', { name: 'بازگشت و ساخت ویدئو' }).click()
+  await page.getByTestId('video-stages').waitFor()
+  expect(backend.orders.of(backend.accounts.byMobile(mobile)!)).toHaveLength(1)
+  expect(runs(backend)).toHaveLength(1)
+
+  await page.goto(`${address}/account`)
+  await page.getByText('خروج از حساب').click()
+  await page.getByRole('button', { name: 'خروج', exact: true }).click()
+  await page.getByText('ورود یا ثبت‌نام').first().waitFor()
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('قایق')
+  await page.goto(`${address}${generator}`)
+  await page.getByRole('button', { name: 'ورود یا ثبت‌نام' }).click()
+  await signInByHand(page, backend, '09350000000')
+  await page.getByTestId('recent-empty').waitFor()
+  expect(await page.getByTestId('video-prompt').inputValue()).toBe('')
+})

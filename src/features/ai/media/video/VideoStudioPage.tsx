@@ -1,0 +1,59 @@
+import { PerSession } from '#core/api/session/PerSession.tsx'
+import { useContainer, useWatch } from '#core/state/react.ts'
+import { ToolFormSkeleton } from '#features/ai/hub/tool-page/ToolFormSkeleton.tsx'
+import type { VideoToolKind } from '#features/ai/hub/video-tool-kind.ts'
+import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { VideoGeneratorScreen } from './generator/VideoGeneratorScreen.tsx'
+import { type VideoRemix, VideoStudioInput } from './video-remix.ts'
+import { videoConfigProvider } from './video-repository.ts'
+import { videoToolTitle } from './video-texts.ts'
+import type { VideoStudioConfig } from './video-tool-config.ts'
+
+/** What each tool's screen is opened with. */
+export interface VideoScreenProps {
+  config: VideoStudioConfig
+  projectId?: string
+  generationId?: string
+  remix?: VideoRemix
+}
+
+export interface VideoStudioPageProps {
+  kind: VideoToolKind
+  projectId?: string
+  generationId?: string
+  /** A `VideoStudioInput` of who goes on from an earlier video. */
+  input?: unknown
+}
+
+const VideoSwapScreen = placeholderPage<VideoScreenProps>('استودیوی ویدئو')
+
+/** A video tool, for whoever is signed in now: nobody finds what somebody else has left open. */
+export function VideoStudioPage(props: VideoStudioPageProps) {
+  return (
+    <PerSession>
+      <VideoStudio {...props} />
+    </PerSession>
+  )
+}
+
+function VideoStudio({ kind, projectId, generationId, input }: VideoStudioPageProps) {
+  const container = useContainer()
+  const provider = videoConfigProvider(kind.apiWord)
+  const { value: config, error } = useWatch(provider)
+  const remix = input instanceof VideoStudioInput ? input.remix : undefined
+  if (config) {
+    const Screen = kind.apiWord === 'generator' ? VideoGeneratorScreen : VideoSwapScreen
+    return <Screen config={config} projectId={projectId} generationId={generationId} remix={remix} />
+  }
+  return (
+    <PageFrame title={videoToolTitle(kind)} scrolls={error === undefined}>
+      {error === undefined ? (
+        <ToolFormSkeleton />
+      ) : (
+        <ErrorStateView error={error} onRetry={() => container.invalidate(provider)} alwaysRetry />
+      )}
+    </PageFrame>
+  )
+}

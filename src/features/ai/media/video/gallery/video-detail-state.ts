@@ -1,0 +1,101 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { followRecord } from '#core/api/follow-record.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { reloadAiCredits } from '#features/ai/hub/account/providers.ts'
+import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
+import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
+import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
+import { saveVideo, shareVideo } from '../job/result-files.ts'
+import { videoToolLocation } from '../locations.ts'
+import { isActive, type VideoGeneration } from '../video-generation.ts'
+import { VideoStudioInput } from '../video-remix.ts'
+import { videoRepositoryProvider } from '../video-repository.ts'
+
+interface VideoDetailValues {
+  readonly generation?: VideoGeneration
+  readonly error?: unknown
+  readonly isDeleted?: boolean
+}
+
+const readInterval = 10_000
+
+/** Shows one video, also while it is still in work, and does what the user wants with it. */
+export class VideoDetailState extends Notifier<VideoDetailValues> {
+  readonly actions: ToolActions
+  #following = new AbortController()
+
+  constructor(
+    private readonly container: Container,
+    private readonly id: string,
+  ) {
+    super({})
+    this.actions = new ToolActions(container, 'videos')
+  }
+
+  protected override onOpen() {
+    this.actions.open()
+    void this.follow()
+  }
+
+  protected override onClose() {
+    this.#following.abort()
+    this.actions.close()
+  }
+
+  async follow() {
+    this.#following.abort()
+    const { signal } = (this.#following = new AbortController())
+    this.update({ error: undefined })
+    const { generation } = this.state
+    try {
+      const first = generation ?? (await this.#repository.fetchVideoGeneration(this.id))
+      if (signal.aborted) return
+      this.update({ generation: first })
+      if (!isActive(first)) return
+      const read = () => this.#repository.fetchVideoGeneration(this.id)
+      for await (const generation of followRecord(read, { isActive, wait: () => readInterval, signal })) {
+        this.update({ generation })
+      }
+      if (!signal.aborted) reloadAiCredits(this.container)
+    } catch (error) {
+      if (!(error instanceof ApiException)) throw error
+      if (!signal.aborted) this.update({ error })
+    }
+  }
+
+  async save() {
+    const { generation } = this.state
+    if (generation) await this.actions.perform('save', () => saveVideo(this.container, generation))
+  }
+
+  async share() {
+    const { generation } = this.state
+    if (generation) await this.actions.perform('share', () => shareVideo(this.container, generation))
+  }
+
+  /** Begins another one as this was made, in its tool. */
+  async remix(name: string, navigator: Navigator) {
+    const remix = await this.actions.perform(name, () => this.#repository.requestVideoRemix(this.id), {
+      onRefused: tellRefusal,
+    })
+    if (remix) void navigator.push(videoToolLocation(remix.tool), new VideoStudioInput(remix))
+  }
+
+  async deleteVideo() {
+    const isDeleted = await deleteKept(this.actions, {
+      question: { title: copyText('حذف این ویدئو؟'), message: copyText('ویدئو و فایل آن پاک می‌شود و برنمی‌گردد.') },
+      call: () => this.#repository.deleteVideoGeneration(this.id),
+    })
+    if (!isDeleted) return
+    // The lists of videos load again.
+    reloadAiCredits(this.container)
+    this.update({ isDeleted })
+  }
+
+  get #repository() {
+    return this.container.read(videoRepositoryProvider)
+  }
+}

@@ -1,0 +1,218 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { authStateProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import { PaymentLauncher, paymentLauncherProvider } from '#features/orders/payment-launcher.tsx'
+import { MemoryPreferences } from '#platform/preferences.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { VideoToolConfig } from '../video-tool-config.ts'
+import { VideoJob } from './video-job.ts'
+
+vi.mock('#ui/overlays/confirm-sheet.tsx', () => ({ showConfirmSheet: vi.fn() }))
+
+const runs = 'POST /ai/tools/video_generator/runs'
+const quotes = 'POST /ai/video/projects/p1/quote'
+const tool = VideoToolConfig.fromJson({ slug: 'video_generator' })
+const navigator = {} as Navigator
+
+let server: FakeServer
+let preferences: MemoryPreferences
+let credits: string
+let shortfall: JsonMap | undefined
+let text: string
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.mocked(showConfirmSheet).mockReset().mockResolvedValue(true)
+  credits = '12'
+  shortfall = undefined
+  text = 'قایق'
+  preferences = new MemoryPreferences()
+  server = new FakeServer()
+    .on('POST /ai/video/projects', answerWith({ project: { id: 'p1' } }))
+    .on(quotes, () => answerWith({ quote: { credits, shortfall, token: `q${server.received(quotes).length}` } }))
+    .on(runs, () => started(`v${server.received(runs).length}`))
+})
+afterEach(() => vi.useRealTimers())
+
+const later = (time: number) => vi.advanceTimersByTimeAsync(time)
+const started = (generation: string): FakeAnswer => {
+  server.on(`GET /ai/video/generations/${generation}`, answerWith({ generation: { id: generation, status: 'queued' } }))
+  return answerWith({ run: { run_id: 'r', status: 'queued', options: { generation } } })
+}
+async function submit(job: VideoJob) {
+  const submitted = job.submit(navigator)
+  await later(1500)
+  await submitted
+}
+const paid = () => server.received(runs).map(({ body }) => [body.text, body.quote])
+
+async function open(launch: PaymentLauncher['launch'] = async () => undefined) {
+  const container = testContainer(server, { preferences })
+  container.override(paymentLauncherProvider, Object.assign(Object.create(PaymentLauncher.prototype), { launch }))
+  await container.read(authStateProvider.notifier).markSignedIn('sara')
+  const job = new VideoJob(container, tool, {
+    order: () => (text ? { model: 'auto', text, options: {} } : undefined),
+  })
+  job.actions.open()
+  job.open()
+  return { job, container }
+}
+
+async function openWithPrice(launch?: PaymentLauncher['launch']) {
+  const opened = await open(launch)
+  opened.job.keepPrice()
+  await later(500)
+  return opened
+}
+
+test('two pauses in typing and a photo share one project, though it comes late', async () => {
+  let answer = (_: FakeAnswer) => {}
+  server.on('POST /ai/video/projects', () => new Promise<FakeAnswer>((resolve) => (answer = resolve)))
+  const { job } = await open()
+  job.keepPrice()
+  await later(500)
+  text = 'قایق سفید'
+  job.keepPrice()
+  await later(500)
+  void job.uploads.send(new File(['photo'], 'a.png'), { purpose: 'reference_image', label: '' })
+  await later(500)
+  answer(answerWith({ project: { id: 'p1' } }))
+  await later(500)
+  expect(server.received('POST /ai/video/projects')).toHaveLength(1)
+  expect(server.received(quotes).map(({ body }) => body.text)).toEqual(['قایق سفید'])
+  expect(server.received('POST /ai/video/uploads')[0]?.body.project).toBe('p1')
+})
+
+test('nobody pays a price that they have not seen', async () => {
+  const { job } = await open()
+  vi.mocked(showConfirmSheet).mockResolvedValueOnce(false)
+  await submit(job)
+  expect(paid()).toEqual([])
+  text = 'قایق سرخ'
+  credits = '20'
+  await submit(job)
+  expect(showConfirmSheet).toHaveBeenCalledTimes(2)
+  expect(paid()).toEqual([['قایق سرخ', 'q2']])
+})
+
+test('who thinks for minutes pays the same price without another question', async () => {
+  const { job } = await openWithPrice()
+  await later(180_000)
+  await submit(job)
+  expect([vi.mocked(showConfirmSheet).mock.calls, paid()]).toEqual([[], [['قایق', 'q2']]])
+})
+
+test('a price that has changed is confirmed, and only the new one paid', async () => {
+  const { job } = await openWithPrice()
+  server.on(runs, () => {
+    server.on(runs, () => started('v1'))
+    credits = '30'
+    return refuseWith('CONFLICT', 409, { meta: { tool_code: 'price_changed' } })
+  })
+  await submit(job)
+  expect(vi.mocked(showConfirmSheet).mock.calls[0]?.[0].message).toContain('30')
+  expect(paid()).toEqual([
+    ['قایق', 'q1'],
+    ['قایق', 'q2'],
+  ])
+  expect(job.state.generation?.id).toBe('v1')
+})
+
+test('after a lost answer the same job is found, also by a new page at a new price; then the same settings are another video', async () => {
+  const { job } = await openWithPrice()
+  server.on(runs, () => Promise.reject(new TransportFailure('NETWORK')))
+  await submit(job)
+  expect(job.actions.state.error?.isLost).toBe(true)
+  job.close()
+
+  server.on(runs, () => started('v1'))
+  const { job: next } = await openWithPrice()
+  await submit(next)
+  next.startNew()
+  await later(500)
+  await submit(next)
+  const keys = server.received(runs).map(({ body }) => body.idempotency_key)
+  expect(new Set(keys.slice(0, 3)).size).toBe(1)
+  expect(paid().map(([, quote]) => quote)).toEqual(['q1', 'q1', 'q1', 'q3'])
+  expect(keys[3]).not.toBe(keys[0])
+})
+
+test('whoever left while their video was in work finds it again, until they have seen it', async () => {
+  const { job } = await openWithPrice()
+  await submit(job)
+  job.close()
+  const { job: next } = await open()
+  next.openGeneration()
+  await later(0)
+  expect(next.state.generation?.id).toBe('v1')
+  server.on('GET /ai/video/generations/v1', answerWith({ generation: { id: 'v1', status: 'completed' } }))
+  await later(5000)
+  expect(next.state.generation?.status).toBe('completed')
+  next.close()
+  const { job: last } = await open()
+  last.openGeneration()
+  expect(last.state).toEqual({})
+})
+
+test('missing credits are ordered once as long as their payment is under way, and the video follows by itself', async () => {
+  shortfall = { credits: 5, toman: 1000 }
+  server.on('POST /ai/video/projects/p1/top-up', answerWith({ order: { id: 'o1' } }))
+  const launched: string[] = []
+  const { job, container } = await openWithPrice(async (_, { orderId }) => {
+    launched.push(orderId)
+    return 'pay1'
+  })
+  const pending = (payments: JsonMap) => container.read(jsonCacheProvider).write('me.pending_payments', payments)
+  await pending({ o1: 'pay1' })
+  await submit(job)
+  expect(job.state.notice).toContain('هنوز تأیید نشده')
+  text = 'قایق سفید'
+  job.keepPrice()
+  await later(500)
+  shortfall = undefined
+  await submit(job)
+  expect([launched, server.received('POST /ai/video/projects/p1/top-up').length]).toEqual([['o1', 'o1'], 1])
+  expect(paid()).toHaveLength(1)
+})
+
+test('an unpaid order for missing credits is offered again until it is over', async () => {
+  shortfall = { credits: 5, toman: 1000 }
+  const topUps = 'POST /ai/video/projects/p1/top-up'
+  server.on(topUps, () => answerWith({ order: { id: `o${server.received(topUps).length}` } }))
+  const launched: string[] = []
+  const { job } = await openWithPrice(async (_, { orderId }) => {
+    launched.push(orderId)
+    return undefined
+  })
+  const order = (is_payable: boolean) => answerWith({ order: { id: 'o1', is_payable } })
+  await submit(job)
+  server.on('GET /orders/o1', order(true))
+  await submit(job)
+  server.on('GET /orders/o1', order(false))
+  await submit(job)
+  expect(launched).toEqual(['o1', 'o1', 'o2'])
+  expect(paid()).toEqual([])
+})
+
+test('a read that is older than a change is dropped', async () => {
+  const { job } = await openWithPrice()
+  let answer = (_: FakeAnswer) => {}
+  server.on('GET /ai/video/projects/p1', () => new Promise<FakeAnswer>((resolve) => (answer = resolve)))
+  const reading = job.project.reload()
+  await later(0)
+  job.project.show({ ...job.project.state!, status: 'ready' })
+  answer(answerWith({ project: { id: 'p1', status: 'draft' } }))
+  await reading
+  expect(job.project.state?.status).toBe('ready')
+})
+
+test('after a price that could not be had the button asks for it again, and only that', async () => {
+  server.on(quotes, refuseWith('SERVER_ERROR', 500))
+  const { job } = await openWithPrice()
+  expect(job.price.state.error).toBeDefined()
+  server.on(quotes, answerWith({ quote: { credits: '12', token: 'q' } }))
+  await submit(job)
+  expect([job.price.state.value?.quote.credits, paid()]).toEqual(['12', []])
+})

@@ -1,0 +1,298 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { followRecord, rest } from '#core/api/follow-record.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { LatestAnswer } from '#core/state/latest-answer.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { reloadAiCredits } from '#features/ai/hub/account/providers.ts'
+import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { formatWholeNumberText } from '#ui/format/numbers.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { isActive, VideoGeneration } from '../video-generation.ts'
+import type { VideoProject } from '../video-project.ts'
+import type { VideoQuote } from '../video-quote.ts'
+import { startedGeneration, type VideoOrder, videoRepositoryProvider } from '../video-repository.ts'
+import type { VideoToolConfig } from '../video-tool-config.ts'
+import { JobProject } from './job-project.ts'
+import { StartedVideo } from './started-video.ts'
+import { VideoTopUp } from './video-top-up.ts'
+import { VideoUploads } from './video-uploads.ts'
+
+/** What each screen says of its videos. */
+interface VideoJobScreen {
+  /** What the video is to be like now; nothing as long as it can't be made. */
+  order(): VideoOrder | undefined
+  /** The server has taken the paid job on. */
+  onStarted?(order: VideoOrder): void
+}
+
+interface VideoJobValues {
+  /** The video that shows: in work, finished or failed. */
+  readonly generation?: VideoGeneration
+  /** Its first read is on its way. */
+  readonly isOpening?: boolean
+  /** The server's remark. Only what the user does next clears it. */
+  readonly notice?: string
+}
+
+/** A price, and just what it was asked for: nothing else is ever paid with it. */
+interface JobPrice {
+  readonly quote: VideoQuote
+  readonly order: VideoOrder
+  readonly subject: string
+  readonly toldAt: number
+}
+
+const priceDelay = 450
+/** Servers hold their prices for a while only: an older one is asked again before it is paid. */
+const priceHolds = 60_000
+const newPriceCodes = ['price_changed', 'quote_invalid']
+const shortfallCodes = ['insufficient_credits', 'insufficient_balance']
+
+/**
+ * Has a video made, from the project through its price and payment to the finished file. `project`, `price` and `uploads`
+ * have states of their own; `actions` holds the lock of the page and its error card.
+ */
+export class VideoJob extends Notifier<VideoJobValues> {
+  readonly actions: ToolActions
+  readonly project: JobProject
+  readonly price = new LatestAnswer<JobPrice>()
+  readonly uploads: VideoUploads
+  readonly #started: StartedVideo
+  readonly #topUp: VideoTopUp
+  #following = new AbortController()
+  #lastAsked: string | undefined
+  #stopListening = () => {}
+
+  constructor(
+    private readonly container: Container,
+    private readonly tool: VideoToolConfig,
+    private readonly screen: VideoJobScreen,
+  ) {
+    super({})
+    this.actions = new ToolActions(container, tool.slug)
+    this.project = new JobProject(container, tool.kind, (failure) => this.refuse(failure))
+    this.uploads = new VideoUploads(container, tool, this.project, this)
+    this.#started = new StartedVideo(container, tool.slug)
+    this.#topUp = new VideoTopUp(container, tool.slug)
+  }
+
+  protected override onOpen() {
+    this.project.open()
+    this.price.open()
+    this.uploads.open()
+    this.#stopListening = this.project.subscribe(() => this.keepPrice())
+  }
+
+  protected override onClose() {
+    this.#stopListening()
+    this.#following.abort()
+    for (const part of [this.uploads, this.price, this.project]) part.close()
+  }
+
+  tell(notice: string) {
+    this.update({ notice })
+  }
+
+  /** For whatever the user begins: the remarks on what they did before go. */
+  clearNotices() {
+    this.update({ notice: undefined })
+    this.actions.clearError()
+  }
+
+  refuse({ firstMessage, outcomeCode, kind, actions }: ApiException) {
+    this.actions.refuse(copyText(firstMessage), outcomeCode ?? kind, { actions })
+  }
+
+  /** Something that the user does to the project, under the page's lock. */
+  change<Result>(action: string, work: () => Promise<Result>): Promise<Result | undefined> {
+    if (this.actions.state.action === undefined) this.clearNotices()
+    return this.actions.perform(action, work)
+  }
+
+  /** Goes on with a project that was begun elsewhere, such as for a remix. */
+  takeProject(project: VideoProject) {
+    this.#forgetPrice()
+    this.project.show(project)
+    this.keepPrice()
+  }
+
+  /** Call it after any change: asks for the price once the user pauses, unless it is known for just this. */
+  keepPrice() {
+    const subject = this.#subject()
+    if (subject === this.#lastAsked) return
+    if (subject === undefined) this.#forgetPrice()
+    else void this.#askPrice(priceDelay)
+  }
+
+  /**
+   * The page's one button: makes the video, after a payment where credits are missing. After a price that could not be
+   * had it asks for that again, and only that.
+   */
+  async submit(navigator: Navigator) {
+    if (this.actions.state.action !== undefined || this.uploads.state.progress) return
+    const subject = this.#subject()
+    if (subject === undefined) return
+    this.clearNotices()
+    const { value: seen, error } = this.price.state
+    if (error !== undefined) await this.#askPrice()
+    else if (seen?.quote.shortfall) await this.#payAndRun(navigator, seen)
+    else if (seen?.subject === subject && Date.now() - seen.toldAt < priceHolds) await this.#run(seen)
+    else await this.#runAsAgreed(seen, () => this.actions.perform('run', () => this.#askPrice()))
+  }
+
+  /** For a page that opens: a certain video, else the last one that was paid for and has not been seen. */
+  openGeneration(id: string | null | undefined = this.#started.generationId) {
+    if (!id) return
+    this.update({ generation: undefined, isOpening: true })
+    void this.#follow(id)
+  }
+
+  /** Shows a video that is known already, and follows it as long as it is in work. */
+  showGeneration(generation: VideoGeneration) {
+    this.update({ generation, isOpening: false })
+    void this.#follow(generation.id)
+  }
+
+  /** Back to the form. Whatever is still in work goes on, and lies in the gallery. */
+  startNew() {
+    this.#following.abort()
+    this.#started.forget()
+    this.clearNotices()
+    this.update({ generation: undefined, isOpening: false })
+    this.#forgetPrice()
+    this.keepPrice()
+  }
+
+  async #follow(id: string) {
+    this.#following.abort()
+    const { signal } = (this.#following = new AbortController())
+    const repository = this.container.read(videoRepositoryProvider)
+    const generations = followRecord(() => repository.fetchVideoGeneration(id), {
+      isActive,
+      wait: (reads) => (reads === 0 ? 0 : Math.min(2 * reads + 3, 15) * 1000),
+      signal,
+    })
+    let wasActive = this.state.generation !== undefined && isActive(this.state.generation)
+    try {
+      for await (const generation of generations) {
+        this.update({ generation, isOpening: false })
+        if (wasActive && !isActive(generation)) reloadAiCredits(this.container)
+        wasActive = isActive(generation)
+      }
+      if (!signal.aborted && this.#started.generationId === id) this.#started.forget()
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (signal.aborted) return
+      if (this.#started.generationId === id) this.#started.forget()
+      this.update({ generation: undefined, isOpening: false })
+      this.refuse(failure)
+    }
+  }
+
+  /** All that a price depends on; not the addresses of files, which are new in each answer. */
+  #subject(): string | undefined {
+    const order = this.screen.order()
+    if (!order) return undefined
+    const { id, source, references = [], referenceVideos = [], people = [] } = this.project.state ?? {}
+    const files = [source, ...references, ...referenceVideos].flatMap((asset) => asset?.id ?? [])
+    const faces = people.map((one) => [one.id, one.action, one.replacement, one.replacementFace])
+    // An empty project is created for the first question itself.
+    return JSON.stringify([order, files.length > 0 && id, files, faces])
+  }
+
+  #forgetPrice() {
+    this.#lastAsked = undefined
+    this.price.clear()
+  }
+
+  /** Gives the price unless it could not be had, or something has changed meanwhile. */
+  async #askPrice(delay = 0): Promise<JobPrice | undefined> {
+    this.#lastAsked = this.#subject()
+    let answer: JobPrice | undefined
+    await this.price.ask(async (signal) => {
+      await rest(delay, signal)
+      if (signal.aborted) throw cancelled()
+      const { id } = await this.project.ensure()
+      const [order, subject] = [this.screen.order(), this.#subject()]
+      if (signal.aborted || !order || !subject) throw cancelled()
+      const quote = await this.container.read(videoRepositoryProvider).requestVideoQuote(id, order, signal)
+      answer = { quote, order, subject, toldAt: Date.now() }
+      return answer
+    })
+    return this.price.state.value === answer ? answer : undefined
+  }
+
+  /** Pays only what the user has seen. */
+  async #runAsAgreed(seen: JobPrice | undefined, ask: () => Promise<JobPrice | undefined>) {
+    const price = await ask()
+    // A shortfall shows beside the button, which now offers the payment.
+    if (!price || price.quote.shortfall) return
+    if (price.quote.credits === seen?.quote.credits || (await this.#agreesTo(price.quote))) await this.#run(price)
+  }
+
+  async #agreesTo({ credits }: VideoQuote): Promise<boolean> {
+    const n = formatWholeNumberText(credits, { roundUp: true })
+    const isAgreed = await showConfirmSheet({
+      title: copyText('هزینه به‌روز شد'),
+      message: copyText('هزینهٔ تازه: {n} اعتبار. ادامه می‌دهید؟', { n }),
+      confirmLabel: copyText('ادامه'),
+    })
+    return isAgreed && this.isOpen
+  }
+
+  async #run(price: JobPrice) {
+    const started = await this.actions.perform('run', ({ signal }) => this.#begin(price, signal), { isRun: true })
+    if (started === 'newPrice') {
+      return this.#runAsAgreed(undefined, () => this.actions.perform('run', () => this.#askPrice()))
+    }
+    if (started === 'shortfall') await this.#askPrice()
+    if (!started || typeof started === 'string') return
+    reloadAiCredits(this.container)
+    this.screen.onStarted?.(price.order)
+    const id = startedGeneration(started.raw)
+    if (id) this.showGeneration(VideoGeneration.fromJson({ id, tool: this.tool.kind.apiWord }))
+    else this.tell(copyText('ساخت ویدئو شروع شد؛ در «ویدئوهای من» دنبالش کنید.'))
+  }
+
+  async #begin({ order, quote }: JobPrice, signal: AbortSignal): Promise<AiToolRun | 'newPrice' | 'shortfall'> {
+    const { id: project } = await this.project.ensure()
+    try {
+      return await this.#started.start({ project, ...order, quote: quote.token }, signal)
+    } catch (failure) {
+      const codes = codesOf(failure)
+      if (codes.some((code) => newPriceCodes.includes(code))) return 'newPrice'
+      if (codes.some((code) => shortfallCodes.includes(code))) return 'shortfall'
+      throw failure
+    }
+  }
+
+  async #payAndRun(navigator: Navigator, seen: JobPrice) {
+    const pay = async () => {
+      const { id: projectId } = await this.project.ensure()
+      const { order, quote } = seen
+      const isPaid = await this.#topUp.pay(navigator, { projectId, order, shortfall: quote.shortfall })
+      if (!isPaid) return undefined
+      reloadAiCredits(this.container)
+      return this.#askPrice()
+    }
+    await this.#runAsAgreed(seen, async () => {
+      const price = await this.actions.perform('pay', pay)
+      if (price?.quote.shortfall) {
+        this.tell(copyText('پرداخت هنوز تأیید نشده است؛ چند لحظه بعد دوباره «پرداخت و ساخت» را بزنید.'))
+      }
+      return price
+    })
+  }
+}
+
+const cancelled = () => new ApiException('CANCELLED', '')
+
+/** Whichever way the server names a refusal. */
+const codesOf = (failure: unknown): string[] => {
+  if (!(failure instanceof ApiException)) return []
+  const { errorCode, toolCode, kind } = failure
+  return [errorCode, toolCode, kind].flatMap((code) => code?.toLowerCase() ?? [])
+}

@@ -1,0 +1,89 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
+import type { Container } from '#core/state/container.ts'
+import { Notifier } from '#core/state/notifier.ts'
+import { uploadVideoAsset } from '../upload-video-asset.ts'
+import type { VideoAssetUpload } from '../video-project.ts'
+import type { VideoToolConfig } from '../video-tool-config.ts'
+import type { JobProject } from './job-project.ts'
+
+export interface UploadProgress {
+  readonly label: string
+  /** In bytes. */
+  readonly sent: number
+  readonly total: number
+}
+
+type SendOptions = Pick<Parameters<typeof uploadVideoAsset>[2], 'purpose' | 'fileName' | 'trim' | 'isWhole'> & {
+  readonly label: string
+}
+
+interface UploadsValues {
+  /** Of the one file that is on its way. */
+  readonly progress?: UploadProgress
+}
+
+interface UploadListener {
+  /** The server's remark about a file that it has taken. */
+  tell(notice: string): void
+  refuse(failure: ApiException): void
+}
+
+/** Sends files into a page's project, one at a time, while the settings stay usable. */
+export class VideoUploads extends Notifier<UploadsValues> {
+  #cancel = new AbortController()
+
+  constructor(
+    private readonly container: Container,
+    private readonly tool: Pick<VideoToolConfig, 'uploadChunkBytes'>,
+    private readonly project: JobProject,
+    private readonly listener: UploadListener,
+  ) {
+    super({})
+  }
+
+  /** Gives what the server has made of the file; nothing after a refusal, which is told, or a cancel. */
+  async send(file: File, { label, ...options }: SendOptions): Promise<VideoAssetUpload | undefined> {
+    if (!this.isOpen || this.state.progress) return undefined
+    const { signal } = (this.#cancel = new AbortController())
+    const onProgress = (sent: number, total: number) => {
+      if (!signal.aborted) this.state = { progress: { label, sent, total } }
+    }
+    onProgress(0, file.size)
+    try {
+      const { id: projectId } = await this.project.ensure()
+      if (signal.aborted) return undefined
+      const chunkBytes = this.tool.uploadChunkBytes
+      const upload = await uploadVideoAsset(this.container, file, {
+        ...options,
+        projectId,
+        chunkBytes,
+        onProgress,
+        signal,
+      })
+      if (signal.aborted) return undefined
+      if (upload.project) this.project.show(upload.project)
+      else await this.project.reload().catch(unlessRefused)
+      if (upload.notice) this.listener.tell(upload.notice)
+      return signal.aborted ? undefined : upload
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (!signal.aborted && failure.kind !== 'CANCELLED') this.listener.refuse(failure)
+      return undefined
+    } finally {
+      if (!signal.aborted) this.state = {}
+    }
+  }
+
+  /** The file may have arrived all the same, so the project is read again. */
+  cancel() {
+    if (!this.state.progress) return
+    this.#cancel.abort()
+    this.state = {}
+    this.project.reload().catch(unlessRefused)
+  }
+
+  protected override onClose() {
+    this.#cancel.abort()
+  }
+}

@@ -1,0 +1,54 @@
+import { type ReactNode, useState } from 'react'
+import { InlineVideoPlayer } from '#ui/media/InlineVideoPlayer.tsx'
+import { aspectOf, type VideoAsset } from '../video-asset.ts'
+import { AssetPicture } from './AssetPicture.tsx'
+import styles from './VideoFrame.module.css'
+
+interface VideoFrameProps {
+  video: VideoAsset | null
+  /** A still picture of it. */
+  poster: VideoAsset | null
+  /** In place of the player, over the dimmed picture. */
+  children?: ReactNode
+  autoplay?: boolean
+  'data-testid'?: string
+}
+
+const upright = 9 / 16
+
+/** A finished video, in its own proportions and in its own light. */
+export function VideoFrame({ video, poster, children, autoplay = false, 'data-testid': testId }: VideoFrameProps) {
+  const aspect = aspectOf(video) ?? aspectOf(poster) ?? upright
+  const still = poster?.url && <AssetPicture id={poster.id} url={poster.url} />
+  return (
+    <div className={styles.stage} style={{ '--aspect': aspect }} data-testid={testId}>
+      {still && (
+        <div aria-hidden className={styles.light}>
+          {still}
+        </div>
+      )}
+      <div className={styles.frame}>
+        {children ? (
+          <>
+            <div className={styles.dimmed}>{still}</div>
+            <div className={styles.notice}>{children}</div>
+          </>
+        ) : (
+          <SteadyPlayer key={video?.id} source={video?.url ?? ''} autoplay={autoplay} placeholder={still} />
+        )}
+      </div>
+    </div>
+  )
+}
+
+interface SteadyPlayerProps {
+  source: string
+  autoplay: boolean
+  placeholder: ReactNode
+}
+
+/** Each answer names another address for the same file: the video plays on from the first. */
+function SteadyPlayer({ source, ...player }: SteadyPlayerProps) {
+  const [first] = useState(source)
+  return <InlineVideoPlayer source={first} looping {...player} />
+}

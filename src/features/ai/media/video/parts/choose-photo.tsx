@@ -1,0 +1,60 @@
+import { copyText } from '#core/theme/copy-text.ts'
+import { pickers } from '#platform/pickers.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { CameraIcon, ImageIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
+import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
+import type { VideoJob } from '../job/video-job.ts'
+import type { VideoToolConfig } from '../video-tool-config.ts'
+
+interface ChoosePhotoOptions {
+  readonly title: string
+  /** Begins the buttons' test ids, which end in "gallery" and "camera". */
+  readonly name: string
+  readonly maxImageMb: VideoToolConfig['maxImageMb']
+}
+
+/** Has the user choose a photo, or take one. Gives nothing where there is none that can be sent, and says why. */
+export async function choosePhoto(
+  job: VideoJob,
+  { title, name, maxImageMb }: ChoosePhotoOptions,
+): Promise<File | undefined> {
+  const source = await askSource(title, name)
+  if (!source || !job.isOpen) return undefined
+  job.clearNotices()
+  let photo: File | undefined
+  try {
+    ;[photo] = await (source === 'camera' ? pickers.camera() : pickers.gallery({ limit: 1 }))
+  } catch {
+    const text = source === 'camera' ? 'دسترسی به دوربین ممکن نشد.' : 'انتخاب عکس ممکن نشد.'
+    if (job.isOpen) job.actions.refuse(copyText(text), 'picker')
+  }
+  if (!photo || !job.isOpen) return undefined
+  if (maxImageMb > 0 && photo.size > maxImageMb * 1024 * 1024) {
+    job.actions.refuse(copyText('حجم عکس حداکثر {n} مگابایت است.', { n: maxImageMb }), 'too_large')
+    return undefined
+  }
+  return photo
+}
+
+const askSource = (title: string, name: string) =>
+  showAppBottomSheet<'gallery' | 'camera'>({
+    title,
+    build: (close) => (
+      <Column gap={8}>
+        <AppButton
+          icon={ImageIcon}
+          label={copyText('گالری')}
+          onPress={() => close('gallery')}
+          data-testid={`${name}-gallery`}
+        />
+        <AppButton
+          variant="secondary"
+          icon={CameraIcon}
+          label={copyText('دوربین')}
+          onPress={() => close('camera')}
+          data-testid={`${name}-camera`}
+        />
+      </Column>
+    ),
+  })
