@@ -4,6 +4,7 @@ import { parseArgs } from 'node:util'
 import UPNG from 'upng-js'
 import { homeBanners } from '#backend/pictures/home-banners.ts'
 import { type StoryPicture, storyPictures, storySize } from '#backend/pictures/story-pictures.ts'
+import { androidPictures } from '../assets/art-src/drawn/android-pictures.ts'
 import { appIcons } from '../assets/art-src/drawn/app-icons.ts'
 import { banner } from '../assets/art-src/drawn/banner.ts'
 import { catalogue } from '../assets/art-src/drawn/catalogue.ts'
@@ -18,7 +19,7 @@ const usage = `Renders the pictures that the application ships: npm run art [-- 
   wallet, ai_hero …   one illustration of assets/art-src/pictures/
   catalogue           product pictures
   badges              the services of virtual numbers
-  icons               the application's icon for browsers
+  icons               the application's icon for browsers and for Android
   banners             the local back end's home banners
   games               the local back end's games
   stories             the local back end's stories
@@ -60,7 +61,7 @@ const wanted = positionals.length > 0 ? positionals : all
 for (const what of wanted) {
   if (what === 'catalogue') await drawAll(catalogue)
   else if (what === 'badges') await drawAll(serviceBadges)
-  else if (what === 'icons') await drawAll(appIcons)
+  else if (what === 'icons') await drawIcons()
   else if (what === 'banners') await drawBanners()
   else if (what === 'stories') await drawStories()
   else if (what === 'games') await drawAll(gamePictures())
@@ -84,6 +85,11 @@ async function renderIllustration(name: string): Promise<void> {
 
 async function drawAll(pictures: DrawnPicture[]): Promise<void> {
   for (const picture of pictures) save(picture.file, await studio.drawFlat(picture))
+}
+
+async function drawIcons(): Promise<void> {
+  await drawAll(appIcons)
+  for (const { file, text } of androidPictures) writeFileSync(file, text)
 }
 
 async function drawBanners(): Promise<void> {

@@ -19,10 +19,10 @@ import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '#features/ai/hub/runs/ai-tools-repository.ts'
 import { uploadReadyDocument } from '#features/ai/hub/runs/upload-ready-document.ts'
 import { deviceInfo } from '#platform/device.ts'
+import { openSecureStore } from '#platform/open-secure-store.ts'
 import { openPreferences } from '#platform/preferences.ts'
-import { BrowserSecureStore } from '#platform/secure-store.ts'
 
-const secureStore = new BrowserSecureStore()
+const secureStore = openSecureStore()
 const container = new Container()
   .override(environmentConfigProvider, {
     stage: 'development',

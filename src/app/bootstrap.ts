@@ -18,15 +18,15 @@ import { toastQueue } from '#core/toast-queue.ts'
 import { fetchLastBanner } from '#features/home/last-banner.ts'
 import { appLinks } from '#platform/app-links.ts'
 import { deviceInfo } from '#platform/device.ts'
+import { openSecureStore } from '#platform/open-secure-store.ts'
 import { openPreferences } from '#platform/preferences.ts'
-import { BrowserSecureStore } from '#platform/secure-store.ts'
 import { systemBars } from '#platform/system-bars.ts'
 import { readEnvironment } from './environment.ts'
 import { DeepLinkHandler, deepLinkHandlerProvider } from './links/deep-link-handler.ts'
 
 /** Prepares what everything else depends on. No views here: they would only delay the first requests. */
 export async function bootstrap(): Promise<Container> {
-  const secureStore = new BrowserSecureStore()
+  const secureStore = openSecureStore()
   const tokens = new TokenStore(secureStore)
   // Every call waits for them; by then they have been read.
   void tokens.read()

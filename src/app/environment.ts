@@ -10,7 +10,9 @@ export function readEnvironment(settings: ImportMetaEnv, pageOrigin: string): En
     apiBaseUrl: settings.VITE_API_BASE_URL ?? `${pageOrigin}/api/v1`,
     siteUrl: settings.VITE_SITE_URL ?? 'https://varnelo.example',
     // The local back end stands in for the messaging service too.
-    serviceSettings: settings.VITE_API_BASE_URL ? {} : { address: `${pageOrigin}/backend/push` },
+    serviceSettings: settings.VITE_API_BASE_URL
+      ? { project: settings.VITE_PUSH_PROJECT ?? '' }
+      : { address: `${pageOrigin}/backend/push` },
     tokenPrefixes: (settings.VITE_TOKEN_PREFIXES ?? 'vla_,vlr_').split(','),
   }
   checkProductionEnvironment(environment)

@@ -10,6 +10,7 @@ import {
   crashReporterProvider,
 } from '#core/api/providers.ts'
 import { ownerKey } from '#core/api/session/auth-state.ts'
+import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import { installErrorHooks } from '#core/api/telemetry/error-hooks.ts'
 import { appConfigProvider } from '#core/config/providers.ts'
 import { afterFirstScreen, endStart } from '#core/load-after-start.ts'
@@ -19,6 +20,7 @@ import { dressDocument } from '#core/theme/dress-document.ts'
 import { fetchIllustrations } from '#features/home/fetch-illustrations.ts'
 import { cleanCopiedText } from '#platform/clipboard.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
+import { forgetFiles } from '#platform/phone-files.ts'
 import { restartWhenOnline } from '#platform/restart.ts'
 import { ignoreDoubledTaps } from '#ui/buttons/ignore-doubled-taps.ts'
 import { pushServiceProvider } from './push/push-service.ts'
@@ -33,6 +35,7 @@ export async function showApplication(container: Container, answers: Promise<voi
   )
   followLifecycle(container)
   followOtherTabs()
+  onSignOut(container, () => void forgetFiles())
   cleanCopiedText()
   ignoreDoubledTaps()
   dressDocument(container)

@@ -1,4 +1,5 @@
 import { withoutDirectionMarks } from './direction-marks.ts'
+import { phone } from './phone.ts'
 
 interface Clipboard {
   /** The latest text that this application put there. */
@@ -12,26 +13,34 @@ interface Clipboard {
 }
 
 export const clipboard: Clipboard = {
-  // Browsers know no sensitive mark.
-  async write(text) {
+  async write(text, { isSensitive = false } = {}) {
     const plain = withoutDirectionMarks(text)
-    try {
-      await navigator.clipboard.writeText(plain)
-    } catch (refusal) {
-      if (!copyInOldWay(plain)) throw refusal
-    }
+    if (phone) await phone.Security.copy({ text: plain, isSensitive })
+    else await copyInBrowser(plain)
     clipboard.written = plain
   },
   async read() {
+    if (phone) return (await phone.Security.paste()).text
     return navigator.clipboard.readText().catch(() => undefined)
   },
   async canReadQuietly() {
     if (!document.hasFocus()) return false
+    // Android tells the user when an application reads what another one has copied.
+    if (phone) return (await phone.Security.isClipOurs()).isOurs
     const permission = await navigator.permissions
       .query({ name: 'clipboard-read' as PermissionName })
       .catch(() => undefined)
     return permission?.state === 'granted'
   },
+}
+
+/** Browsers know no sensitive mark. */
+async function copyInBrowser(text: string) {
+  try {
+    await navigator.clipboard.writeText(text)
+  } catch (refusal) {
+    if (!copyInOldWay(text)) throw refusal
+  }
 }
 
 /** Some web views and every page without HTTPS refuse the newer way. */

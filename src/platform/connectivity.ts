@@ -1,3 +1,5 @@
+import { phone } from './phone.ts'
+
 /** Whether the phone reports any network connection. */
 interface Connectivity {
   isOnline(): Promise<boolean>
@@ -5,8 +7,12 @@ interface Connectivity {
 }
 
 export const connectivity: Connectivity = {
-  isOnline: async () => navigator.onLine,
+  isOnline: async () => (phone ? (await phone.Network.getStatus()).connected : navigator.onLine),
   listen(listener) {
+    if (phone) {
+      const changes = phone.Network.addListener('networkStatusChange', ({ connected }) => listener(connected))
+      return () => changes.remove()
+    }
     const look = () => listener(navigator.onLine)
     addEventListener('online', look)
     addEventListener('offline', look)

@@ -1,4 +1,5 @@
 import { version } from '../../package.json'
+import { phone } from './phone.ts'
 
 export interface DeviceInfo {
   readPackage(): Promise<{ version: string; build: string }>
@@ -14,9 +15,10 @@ interface UserAgentData {
 }
 
 export const deviceInfo: DeviceInfo = {
-  readPackage: async () => ({ version, build: '1' }),
+  readPackage: async () => (phone ? phone.Phone.describe() : { version, build: '1' }),
 
   async readPhone() {
+    if (phone) return phone.Phone.describe()
     const { userAgentData } = navigator as Navigator & { userAgentData?: UserAgentData }
     if (userAgentData?.platform !== 'Android') throw new Error('Not an Android browser')
     const { model, platformVersion } = await userAgentData.getHighEntropyValues(['model', 'platformVersion'])

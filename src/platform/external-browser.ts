@@ -1,4 +1,5 @@
 import { withoutDirectionMarks } from './direction-marks.ts'
+import { phone } from './phone.ts'
 
 /** Opens addresses outside the application. Each call tells whether something opened. */
 interface ExternalBrowser {
@@ -25,13 +26,35 @@ function untilBack(tab: Window): Promise<void> {
   })
 }
 
+/** What the phone shows over the page hides it, and is gone when the page is seen again, whichever way the user came. */
+function untilShownAgain(): Promise<void> {
+  return new Promise((resolve) => {
+    const look = () => {
+      if (document.visibilityState !== 'visible') return
+      document.removeEventListener('visibilitychange', look)
+      resolve()
+    }
+    document.addEventListener('visibilitychange', look)
+  })
+}
+
 export const externalBrowser: ExternalBrowser = {
   async openOutside(address) {
+    if (phone) return (await phone.Phone.openOutside({ address: address.href })).isOpen
     if (isWebAddress(address)) return openTab(address) !== null
     location.assign(address)
     return true
   },
   async openOver(address) {
+    if (phone) {
+      const back = untilShownAgain()
+      const hasOpened = await phone.Browser.open({ url: address.href }).then(
+        () => true,
+        () => false,
+      )
+      if (hasOpened) await back
+      return hasOpened
+    }
     const tab = openTab(address)
     if (tab) await untilBack(tab)
     return tab !== null

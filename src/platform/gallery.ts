@@ -1,3 +1,5 @@
+import { phone } from './phone.ts'
+import { handOver } from './phone-files.ts'
 import { fileSaver } from './save-file.ts'
 
 /** Browsers have no gallery: there a file is downloaded. */
@@ -10,6 +12,10 @@ interface Gallery {
 
 export const gallery: Gallery = {
   async save(file) {
+    if (phone) {
+      const { isSaved } = await phone.Saving.keep({ path: await handOver(phone, file), type: file.type })
+      return isSaved ? 'saved' : 'refused'
+    }
     await fileSaver.save(file)
     return 'downloaded'
   },

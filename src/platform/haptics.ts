@@ -1,3 +1,5 @@
+import { phone } from './phone.ts'
+
 /** Short taps to be felt. */
 interface Haptics {
   selectionClick(): void
@@ -5,13 +7,14 @@ interface Haptics {
   mediumImpact(): void
 }
 
-function vibrate(milliseconds: number) {
+function tap(strength: 'selection' | 'light' | 'medium', milliseconds: number) {
+  if (phone) void phone.Phone.tap({ strength })
   // Browsers refuse, and complain, before the user has touched the page.
-  if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(milliseconds)
+  else if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(milliseconds)
 }
 
 export const haptics: Haptics = {
-  selectionClick: () => vibrate(8),
-  lightImpact: () => vibrate(12),
-  mediumImpact: () => vibrate(24),
+  selectionClick: () => tap('selection', 8),
+  lightImpact: () => tap('light', 12),
+  mediumImpact: () => tap('medium', 24),
 }

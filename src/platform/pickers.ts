@@ -1,3 +1,5 @@
+import { phone } from './phone.ts'
+
 interface Pickers {
   /** An empty list when the user picks nothing. Endings are a hint to the picker: look at what comes back. */
   files(options: { extensions: readonly string[]; isMultiple?: boolean }): Promise<File[]>
@@ -27,9 +29,15 @@ function pick({ accept, isMultiple, capture }: InputOptions): Promise<File[]> {
   })
 }
 
+/**
+ * The phone's picker shows no files with endings that Android doesn't know, ".md" on older phones, and the application
+ * ends when it knows none of them. This is the type that it gives such files.
+ */
+const unknownFiles = phone ? ['application/octet-stream'] : []
+
 export const pickers: Pickers = {
   files: ({ extensions, isMultiple = true }) =>
-    pick({ accept: extensions.map((extension) => `.${extension}`).join(','), isMultiple }),
+    pick({ accept: [...extensions.map((extension) => `.${extension}`), ...unknownFiles].join(','), isMultiple }),
   camera: () => pick({ accept: 'image/*', isMultiple: false, capture: 'environment' }),
   gallery: ({ limit }) => pick({ accept: 'image/*', isMultiple: limit > 1 }),
   video: ({ isFilmedNow }) =>

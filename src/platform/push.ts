@@ -1,3 +1,5 @@
+import { type PhonePlugins, phone } from './phone.ts'
+
 export interface PushListener {
   /** By this the server reaches the phone. Told again when it has changed or the server may have forgotten it. */
   onToken(token: string): void
@@ -52,6 +54,7 @@ class BrowserPushMessaging implements PushMessaging {
 
   async register() {
     this.#messages?.close()
+    if (!this.#address) return
     const token = crypto.randomUUID()
     const messages = new EventSource(`${this.#address}/${token}`)
     messages.onopen = () => this.#listener?.onToken(token)
@@ -84,4 +87,43 @@ class BrowserPushMessaging implements PushMessaging {
   }
 }
 
-export const pushMessaging: PushMessaging = new BrowserPushMessaging()
+/** The phone keeps what arrives or is tapped until somebody listens, so nothing has to be asked for at the start. */
+class PhonePushMessaging implements PushMessaging {
+  constructor(private readonly plugins: PhonePlugins) {}
+
+  async connect(_: Readonly<Record<string, string>>, channels: readonly PushChannel[], listener: PushListener) {
+    const { PushNotifications: push, Notices: notices } = this.plugins
+    for (const { importance, ...channel } of channels) {
+      await push.createChannel({ ...channel, importance: importance === 'high' ? 4 : 3 })
+    }
+    push.addListener('registration', ({ value }) => listener.onToken(value))
+    push.addListener('pushNotificationReceived', ({ data, title, body }) =>
+      listener.onMessage(JSON.stringify({ data, ...((title || body) && { notification: { title, body } }) })),
+    )
+    push.addListener('pushNotificationActionPerformed', ({ notification: { data } }) =>
+      listener.onOpened(JSON.stringify({ data })),
+    )
+    notices.addListener('opened', ({ message }) => listener.onOpened(message))
+    return null
+  }
+
+  async register() {
+    const { PushNotifications: push, Notices: notices } = this.plugins
+    // A package without the service's settings ends when that is asked for anything.
+    if (!(await notices.hasMessaging()).value) return
+    await push.requestPermissions()
+    await push.register()
+  }
+
+  async unregister() {
+    const { PushNotifications: push, Notices: notices } = this.plugins
+    await push.removeAllDeliveredNotifications()
+    if ((await notices.hasMessaging()).value) await push.unregister()
+  }
+
+  show(channel: string, text: { title: string; body: string }, message: string) {
+    void this.plugins.Notices.show({ channel, ...text, message })
+  }
+}
+
+export const pushMessaging: PushMessaging = phone ? new PhonePushMessaging(phone) : new BrowserPushMessaging()

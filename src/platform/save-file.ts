@@ -1,5 +1,7 @@
 import { withoutDirectionMarks } from './direction-marks.ts'
 import { lettersOf } from './letters.ts'
+import { phone } from './phone.ts'
+import { handOver } from './phone-files.ts'
 
 interface FileSaver {
   /** Lets the user keep a file; false when the user decides against it. */
@@ -8,6 +10,10 @@ interface FileSaver {
 
 export const fileSaver: FileSaver = {
   async save(file) {
+    if (phone) {
+      const path = await handOver(phone, file)
+      return (await phone.Saving.save({ path, type: file.type || 'application/octet-stream' })).isSaved
+    }
     const link = document.createElement('a')
     link.href = URL.createObjectURL(file)
     link.download = file.name

@@ -1,5 +1,7 @@
 import { clipboard } from './clipboard.ts'
 import { withoutDirectionMarks } from './direction-marks.ts'
+import { type PhonePlugins, phone } from './phone.ts'
+import { encodedPath, handOver } from './phone-files.ts'
 import { fileSaver } from './save-file.ts'
 
 interface SharedContent {
@@ -23,6 +25,7 @@ export const shareSheet: ShareSheet = {
       ...(text && { text: withoutDirectionMarks(text) }),
       ...(file && { files: [file] }),
     }
+    if (phone) return shareFromPhone(phone, content)
     if (navigator.canShare?.(content)) {
       try {
         await navigator.share(content)
@@ -39,4 +42,16 @@ export const shareSheet: ShareSheet = {
     await clipboard.write(text ?? '')
     return 'copied'
   },
+}
+
+async function shareFromPhone(plugins: PhonePlugins, { title, text, files }: ShareData): Promise<ShareOutcome> {
+  const paths = await Promise.all((files ?? []).map((file) => handOver(plugins, file)))
+  const addresses = paths.map((path) => `file://${encodedPath(path)}`)
+  // Without a heading of ours an older phone's sheet has an English one.
+  const sharing = plugins.Share.share({ title, text, files: addresses, dialogTitle: title ?? '' })
+  // It fails when the user closes it.
+  return sharing.then(
+    () => 'shared',
+    () => 'dismissed',
+  )
 }

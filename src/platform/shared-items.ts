@@ -1,3 +1,6 @@
+import { phone } from './phone.ts'
+import { encodedPath } from './phone-files.ts'
+
 /** Something that the user shares to the application from another one. */
 export interface SharedItem {
   readonly kind: 'image' | 'video' | 'text' | 'file' | 'url'
@@ -15,11 +18,16 @@ export interface SharedItems {
   listen(listener: (items: SharedItem[]) => void): () => void
 }
 
-/** Browsers share nothing to a page. */
+/** Browsers share nothing to a page. The phone keeps what started the application until somebody listens. */
 export const sharedItems: SharedItems = {
   readInitial: async () => [],
   forgetInitial: async () => {},
-  listen: () => () => {},
+  listen(listener) {
+    const items = phone?.Files.addListener('shared', ({ text = '', path, type }) =>
+      listener([path ? { kind: 'file', value: path, mediaType: type } : { kind: 'text', value: text }]),
+    )
+    return () => items?.remove()
+  },
 }
 
 interface SharedFiles {
@@ -29,7 +37,7 @@ interface SharedFiles {
 
 export const sharedFiles: SharedFiles = {
   async open({ name, path }) {
-    const answer = await fetch(path)
+    const answer = await fetch(phone ? `/_capacitor_file_${encodedPath(path)}` : path)
     if (!answer.ok) throw new Error(`The shared file answers ${answer.status}`)
     const content = await answer.blob()
     return new File([content], name, { type: content.type })

@@ -1,3 +1,5 @@
+import { phone } from './phone.ts'
+
 interface SystemBarStyle {
   /** Of the navigation bar; the status bar is transparent. */
   readonly color: string
@@ -17,7 +19,10 @@ export const systemBars: SystemBars = {
   },
 
   // A browser colours its own bars after the page; their icons follow by themselves.
-  setStyle({ color }) {
+  setStyle({ color, isDark }) {
+    void phone?.SystemBars.setStyle({ style: isDark ? 'DARK' : 'LIGHT' })
+    // The call before it has painted them in the theme's colour.
+    void phone?.Phone.colorBars({ color })
     document.querySelector('meta[name="theme-color"]')?.setAttribute('content', color)
   },
 }

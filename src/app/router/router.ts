@@ -5,6 +5,7 @@ import { appConfigProvider } from '#core/config/providers.ts'
 import { browserHistory, HistoryMirror, type HistoryPort } from '#core/navigation/history-mirror.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import { provider } from '#core/state/providers.ts'
+import { followBackKey } from '#platform/back-key.ts'
 import { notFound, routes } from './routes.tsx'
 import { signInRedirect } from './sign-in-redirect.ts'
 
@@ -19,7 +20,9 @@ export const appRouterProvider = provider('appRouter', (ref) => {
     home: '/home',
     redirect: (location) => signInRedirect(container.read(authStateProvider), location),
   })
-  new HistoryMirror(navigator, ref.read(historyPortProvider), () => isCovered(container.read(appConfigProvider)))
+  const isHidden = () => isCovered(container.read(appConfigProvider))
+  new HistoryMirror(navigator, ref.read(historyPortProvider), isHidden)
+  ref.onDispose(followBackKey(() => !isHidden() && navigator.back()))
   ref.onDispose(onSignOut(container, () => navigator.forgetHandOffs()))
   ref.onDispose(container.listen(authStateProvider, () => navigator.refresh()))
   return navigator
