@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import type { z } from 'zod'
-import { fail, type Json } from '#backend/core/answers.ts'
+import type { Json } from '#backend/core/answers.ts'
 import type { ApiEnv } from '#backend/core/api.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
@@ -57,12 +57,4 @@ export const toolJson = (tool: AiTool, isGuest: boolean): Json => ({
   availability: { available: true },
   presentation: { featured: tool.featured ?? false },
   ...tool.definition(isGuest),
-})
-
-/** A tool that can be looked at, but doesn't work yet. */
-export const describedTool = (texts: ToolTexts): AiTool => ({
-  ...texts,
-  definition: () => ({}),
-  input: {},
-  start: () => fail('PRODUCT_UNAVAILABLE', 409, 'این ابزار هنوز آماده نیست.'),
 })

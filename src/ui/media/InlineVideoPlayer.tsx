@@ -1,6 +1,4 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { useNavigator, usePage } from '#core/navigation/react.tsx'
-import { useNotifierState } from '#core/state/react.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
@@ -8,6 +6,7 @@ import { CloseIcon, FilmIcon, Icon } from '#ui/icons.tsx'
 import { showCover } from '#ui/overlays/app-dialog.ts'
 import styles from './InlineVideoPlayer.module.css'
 import { PlaySurface, playVideo } from './PlaySurface.tsx'
+import { usePauseUnderOtherPages } from './use-pause-under-other-pages.ts'
 import { VideoControls } from './VideoControls.tsx'
 
 interface InlineVideoPlayerProps {
@@ -95,16 +94,6 @@ function Waiting({ isFailed }: { isFailed: boolean }) {
       {isFailed ? <Icon icon={FilmIcon} color="text-muted" /> : <Spinner size={22} stroke={2} />}
     </span>
   )
-}
-
-function usePauseUnderOtherPages(video: HTMLVideoElement | null) {
-  const navigator = useNavigator()
-  const { id } = usePage()
-  useNotifierState(navigator)
-  const isCovered = navigator.current.id !== id
-  useEffect(() => {
-    if (isCovered) video?.pause()
-  }, [isCovered, video])
 }
 
 /** Goes on in full size from where the video stands; that one waits, paused. */

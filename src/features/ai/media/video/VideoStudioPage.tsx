@@ -3,9 +3,9 @@ import { useContainer, useWatch } from '#core/state/react.ts'
 import { ToolFormSkeleton } from '#features/ai/hub/tool-page/ToolFormSkeleton.tsx'
 import type { VideoToolKind } from '#features/ai/hub/video-tool-kind.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
-import { placeholderPage } from '#ui/layout/PlaceholderPage.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { VideoGeneratorScreen } from './generator/VideoGeneratorScreen.tsx'
+import { VideoSwapScreen } from './swap/VideoSwapScreen.tsx'
 import { type VideoRemix, VideoStudioInput } from './video-remix.ts'
 import { videoConfigProvider } from './video-repository.ts'
 import { videoToolTitle } from './video-texts.ts'
@@ -26,8 +26,6 @@ export interface VideoStudioPageProps {
   /** A `VideoStudioInput` of who goes on from an earlier video. */
   input?: unknown
 }
-
-const VideoSwapScreen = placeholderPage<VideoScreenProps>('استودیوی ویدئو')
 
 /** A video tool, for whoever is signed in now: nobody finds what somebody else has left open. */
 export function VideoStudioPage(props: VideoStudioPageProps) {

@@ -1,0 +1,75 @@
+import { useNotifierState } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
+import { WarningIcon } from '#ui/icons.tsx'
+import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
+import { isAtWork } from '../../job/job-project.ts'
+import { TrimTimeline } from '../../trim/TrimTimeline.tsx'
+import { SwapPeople } from '../people/SwapPeople.tsx'
+import type { SwapProjectProps, SwapProps } from '../swap-props.ts'
+import { ClipProgress } from './ClipProgress.tsx'
+import { PickCard } from './PickCard.tsx'
+import { RetrimButton, SourceCard } from './SourceCard.tsx'
+
+/** From the choice of a clip to the people in it. */
+export function ClipSteps({ tool, state }: SwapProps) {
+  const project = useNotifierState(state.job.project)
+  const { projectId, isProjectMissing } = useNotifierState(state)
+  const { action } = useNotifierState(state.actions)
+  const { progress } = useNotifierState(state.job.uploads)
+  const { clip, part, isTrimming, isPreparing } = useNotifierState(state.clip)
+  if (clip && isTrimming) {
+    return (
+      <TrimTimeline
+        key={clip.number}
+        file={clip.file}
+        duration={clip.seconds}
+        editor={tool.editor}
+        earlier={part}
+        isBusy={action !== undefined}
+        onCut={(part) => void state.clip.send(part)}
+        onOther={() => void state.clip.pick()}
+      />
+    )
+  }
+  if (isPreparing || (project && isAtWork(project))) return <ClipProgress tool={tool} state={state} />
+  // Its progress takes the place of the people.
+  if (progress) return null
+  if (!project && projectId !== undefined && !isProjectMissing)
+    return <SkeletonBlock height={220} radius="var(--radius-lg)" />
+  const findings = project && <Findings tool={tool} state={state} project={project} />
+  return project?.source ? (
+    <>
+      <SourceCard state={state} source={project.source} />
+      {findings}
+    </>
+  ) : (
+    <>
+      {findings}
+      <PickCard tool={tool} state={state} />
+      {clip && <RetrimButton state={state} />}
+    </>
+  )
+}
+
+const failed = ['analysis_failed', 'preparation_failed']
+
+function Findings({ tool, state, project }: SwapProjectProps) {
+  const copyText = useCopyText()
+  const { status, statusLabel, errorMessage, people } = project
+  if (status === 'no_faces') {
+    return (
+      <ToneLine icon={WarningIcon} tone="warning" data-testid="swap-no-faces">
+        {copyText('چهره‌ای در این بخش از ویدئو پیدا نشد؛ بخشی را انتخاب کنید که چهره‌ها در آن واضح و بزرگ دیده شوند.')}
+      </ToneLine>
+    )
+  }
+  if (failed.includes(status)) {
+    return (
+      <ToneLine icon={WarningIcon} tone="warning" data-testid="swap-failed">
+        {errorMessage || statusLabel || copyText('آماده‌سازی ویدئو انجام نشد؛ دوباره تلاش کنید.')}
+      </ToneLine>
+    )
+  }
+  return people.length > 0 && <SwapPeople tool={tool} state={state} project={project} />
+}
