@@ -83,6 +83,9 @@ test('an old resume is read while its owner looks at another one; the review wai
   expect(await page.getByTestId('import-merge').count()).toBe(0)
   await page.goBack()
   await page.getByTestId('import-merge').waitFor()
+  // Closed by mistake: it needn't be read, and paid, again.
+  await page.keyboard.press('Escape')
+  await page.getByTestId('career-import-waiting').getByRole('button').click()
   await page.getByTestId('import-discard').click()
   await page.getByText('کنار گذاشته شد.').waitFor()
   // Meanwhile the one that was being written is ready.

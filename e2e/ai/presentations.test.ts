@@ -122,10 +122,20 @@ test('a Word file becomes slides with a chart; a slide is edited without a conne
 
 test('a table with an empty corner is stored as it came, and an added slide opens to be written', async () => {
   const { page, backend } = await openApp({ path: maker, signedIn: true })
-  await openFromHistory(page, 'فروش پاییز')
-  await thumb(page, 4).click()
-  await page.getByTestId('slide-card').click()
+  const editTable = async () => {
+    await openFromHistory(page, 'فروش پاییز')
+    await thumb(page, 4).click()
+    await page.getByTestId('slide-card').click()
+  }
+  await editTable()
   await field(page, 'title').fill('فروش سه شعبه')
+  // Closed by mistake: what was typed is there again, even after a restart.
+  await page.keyboard.press('Escape')
+  await field(page, 'title').waitFor({ state: 'detached' })
+  await page.reload()
+  await editTable()
+  await page.getByTestId('editor-draft').waitFor()
+  expect(await field(page, 'title').inputValue()).toBe('فروش سه شعبه')
   await page.getByTestId('slide-save').click()
   await page.getByTestId('slide-card').getByText('فروش سه شعبه').waitFor()
   const edits = () => backend.log.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => body)
@@ -155,8 +165,7 @@ test('a table with an empty corner is stored as it came, and an added slide open
 })
 
 test('slides that are made elsewhere come by themselves, and nothing more can be ordered; after sign-out they are gone', async () => {
-  const { page, backend } = await openApp({ path: maker, signedIn: true })
-  backend.clock.freeze()
+  const { page, backend } = await openApp({ path: maker, signedIn: true, isTimeFrozen: true })
   await openFromHistory(page, 'انرژی‌های تجدیدپذیر')
   await page.getByTestId('tool-progress').waitFor()
   const generate = page.getByTestId('outline-generate')

@@ -13,6 +13,8 @@ interface OpenOptions extends PhoneOptions {
   path?: string
   /** As the sample customer, or as the customer with this mobile number. */
   signedIn?: boolean | string
+  /** Only `backend.clock.advance` moves the time: for what the back end would have done before a slow phone shows it. */
+  isTimeFrozen?: boolean
 }
 
 interface OpenedApp {
@@ -34,11 +36,12 @@ let running: Promise<{ address: string; browser: Browser }> | undefined
 let owner: string | undefined
 
 /** Opens the application on a phone of its own. A second call in the same test is a second phone with the same back end. */
-export async function openApp({ path = '/', signedIn, ...phone }: OpenOptions = {}): Promise<OpenedApp> {
+export async function openApp({ path = '/', signedIn, isTimeFrozen, ...phone }: OpenOptions = {}): Promise<OpenedApp> {
   running ??= start()
   const { address, browser } = await running
   const test = expect.getState().currentTestName
   if (owner !== test) host.reset()
+  if (isTimeFrozen) host.current.clock.freeze()
   owner = test
 
   const context = await openPhone(browser, phone)

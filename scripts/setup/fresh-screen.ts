@@ -1,8 +1,12 @@
-import { vi } from 'vitest'
+import { beforeEach, vi } from 'vitest'
 import { toastQueue } from '#core/toast-queue.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 
-// Unit tests share one set of loaded modules: no file finds the clock, the notices and the sheets of the one before.
+// Unit tests share one set of loaded modules: no file finds the clock and the sheets of the one before.
 vi.useRealTimers()
-while (toastQueue.current) toastQueue.remove(toastQueue.current.id)
 overlayStack.dropAll()
+
+// What another test has left open may still complain.
+beforeEach(() => {
+  while (toastQueue.current) toastQueue.remove(toastQueue.current.id)
+})

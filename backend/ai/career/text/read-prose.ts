@@ -24,10 +24,17 @@ const skillFrame =
 
 /** A company ends where the sentence goes on. */
 const wordsAfterCompany =
-  '(?= (?:به ?‌?عنوان|با عنوان|با سمت|در سمت|کار|بودم|هستم|مشغول|فعالیت|شروع|استخدام|و|را|as|from|since)(?![\\p{L}‌])|[،,.؛]|$)'
+  '(?= (?:به ?‌?عنوان|با عنوان|با سمت|در سمت|کار|تدریس|خدمت|بودم|هستم|مشغول|فعالیت|شروع|استخدام|و|را|as|from|since)(?![\\p{L}‌])|[،,.؛]|$)'
 const companyPattern = new RegExp(`(?:(?:^|[\\s،])در|(?:^|\\s)at) (?!سمت|سال)(.+?)${wordsAfterCompany}`, 'iu')
 const rolePattern =
   /(?:به ?‌?عنوان|با عنوان|با سمت|در سمت|\bas an?) (.+?)(?= (?:کار|بودم|هستم|مشغول|فعالیت|در|شروع|استخدام|و|at)(?![\p{L}‌])|[،,.؛]|$)/iu
+
+/** «هفت سال است که راننده هستم»، «دو سال … انباردار بودم» */
+const forYears = /(?:سال|ماه)(?:ه|ه‌?ست| است| هست)?(?: که)? .+ (?:هستم|بودم|کار می‌کنم|کار کردم|کار می‌کردم)$/u
+
+const certificate = /^((?:گواهی‌?نامه|گواهی) .+) (?:دارم|گرفته‌ام|گرفتم)$/u
+const contactWords = /^(?:و )?(?:ایمیل|شماره|تلفن|موبایل|my e-?mail|my phone)/i
+const greeting = /^(?:با )?(?:سلام|درود|وقت بخیر|وقت‌تان بخیر|hello|hi)(?: و (?:احترام|وقت بخیر|درود))?$/i
 
 /** Somebody's working life from what they tell in free words, clause by clause. */
 export function readProse(text: string): CareerFacts {
@@ -36,7 +43,7 @@ export function readProse(text: string): CareerFacts {
   const clauses = rest
     .split(sentenceEnd)
     .map(tidy)
-    .filter((clause) => clause !== '' && !/^(?:و )?(?:ایمیل|شماره|تلفن|موبایل|my e-?mail|my phone)/i.test(clause))
+    .filter((clause) => clause !== '' && !greeting.test(clause) && !contactWords.test(clause))
   facts.contact = contact
   const name = (nameIn.exec(clauses[0] ?? '')?.[1] ?? '').replace(/‌ام$/, '')
   facts.display_name = roleIn(name) ? '' : name
@@ -47,6 +54,9 @@ export function readProse(text: string): CareerFacts {
     const degree = findDegrees(clause)[0]
     if (degree) {
       facts.sections.education.push(readStudies(clause, degree.text))
+      isInJob = false
+    } else if (certificate.test(clause)) {
+      facts.sections.certifications.push(readFact({ name: certificate.exec(clause)![1] }))
       isInJob = false
     } else if (skillWords.test(clause)) {
       readSkills(facts, clause)
@@ -69,7 +79,11 @@ export function readProse(text: string): CareerFacts {
   const first = about[0]?.replace(facts.display_name, '') ?? ''
   // «آشپزم»
   const introduced = roleIn(first) ?? roleIn(first.replace(/م(?=[\s،.]|$)/g, ''))
-  facts.professional_title = introduced ?? String(facts.sections.experiences.at(-1)?.role ?? '')
+  const jobs = facts.sections.experiences
+  const present = jobs.find(({ is_current }) => is_current) ?? jobs.at(-1)
+  facts.professional_title = introduced ?? String(present?.role ?? '')
+  // «معلم هستم. … در دبیرستان البرز تدریس کردم»
+  for (const job of jobs) job.role ||= facts.professional_title
   facts.summary_source = about
     .filter((clause) => clause !== home && !nameIn.test(clause) && clause.split(' ').length > 5)
     .join('. ')
@@ -87,10 +101,11 @@ const written = (text: string) =>
     .replace(/(?<=^|\s)توی? (?=\p{L})/gu, 'در ')
 
 const workplace =
-  /(?<=(?:^|\s)در )(?:یک )?(?:شرکت|استودیو|فروشگاه|بانک|شهرداری|بیمارستان|مدرسه|رستوران|هتل|کارخانه|اداره|سازمان|مؤسسه|کافه|کلینیک|دفتر)(?![\p{L}‌]).*(?:کار می‌کنم|کار کردم|مشغولم)/u
+  /(?<=(?:^|\s)در )(?:یک )?(?:شرکت|استودیو|فروشگاه|بانک|شهرداری|بیمارستان|مدرسه|دبیرستان|آموزشگاه|کارگاه|انبار|رستوران|هتل|کارخانه|اداره|سازمان|مؤسسه|کافه|کلینیک|دفتر)(?![\p{L}‌]).*(?:کار می‌کنم|کار کردم|مشغولم)/u
 
 const companyAndRole = (clause: string) =>
   workplace.test(clause) ||
+  (forYears.test(clause) && roleIn(clause) !== undefined) ||
   (companyPattern.test(clause) &&
     (rolePattern.test(clause) || (/بودم|هستم/.test(clause) && roleIn(clause) !== undefined)))
 

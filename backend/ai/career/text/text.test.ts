@@ -37,6 +37,9 @@ const persian = `رزومه
 مهارت‌ها
 اکسل (پیشرفته)`
 
+const yearsOnly =
+  'سلام. اسم من علی رضایی است. هفت ساله که راننده کامیون هستم. قبلش دو سال توی شرکت پخش البرز انباردار بودم. گواهینامه پایه یک دارم.'
+
 const spoken =
   'من مهندس عمران هستم. ۹۱ تا ۹۵ تو شرکت سازه‌گستر مهندس ناظر بودم. پس از آن تا امروز در شهرداری کار می‌کنم. لیسانس عمران دارم. به اتوکد مسلط هستم و انگلیسی را خوب صحبت می‌کنم.'
 
@@ -89,6 +92,21 @@ test.each([
         education: [{ degree: 'لیسانس', field: 'عمران' }],
         skills: [{ name: 'اتوکد' }],
         languages: [{ language: 'انگلیسی', level: 'intermediate' }],
+      },
+    },
+  ],
+  [
+    'a story that counts years and names no dates',
+    yearsOnly,
+    {
+      display_name: 'علی رضایی',
+      professional_title: 'راننده کامیون',
+      sections: {
+        experiences: [
+          { role: 'راننده کامیون', is_current: true, status: 'needs_review' },
+          { role: 'انباردار', company: 'پخش البرز', is_current: false },
+        ],
+        certifications: [{ name: 'گواهینامه پایه یک' }],
       },
     },
   ],

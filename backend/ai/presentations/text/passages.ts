@@ -101,7 +101,9 @@ function isHeading(lines: readonly Line[], index: number): boolean {
   if (/[:：]$/.test(text)) return true
   if (bullet.test(next.text) || isRow(next.text)) return true
   const third = lines[index + 2]
-  const isTitle = index === 0 && (next.isApart || third?.isApart)
+  // «صورت‌جلسهٔ ۱۲ آبان», and below it «حاضران: …»
+  const isAboveDetails = !text.includes(':') && /^[^:]{2,30}: ?\S/.test(next.text)
+  const isTitle = index === 0 && (next.isApart || third?.isApart || isAboveDetails)
   const isList = readPair(next.text) && readPair(third?.text ?? '')
   if (isTitle || isList || (isApart && isHeading(lines, index + 1))) return true
   if (next.text.startsWith('#')) return false
@@ -125,8 +127,11 @@ function addLine({ parts }: Passage, { text, isApart }: Line, isLoose: boolean):
   const last = parts.at(-1)
   const goesOn = last?.kind === kind && kind !== 'quote' && !(isApart && last.isMarked !== isItem)
   const line = isItem && kind === 'list' ? text.replace(bullet, '') : text
-  if (goesOn) last.lines.push(line)
-  else parts.push({ kind, lines: [line], isMarked: isItem })
+  if (goesOn) {
+    last.lines.push(line)
+    last.isMarked ||= isItem
+  }
+  if (!goesOn) parts.push({ kind, lines: [line], isMarked: isItem })
 }
 
 export const languageOf = (text: string): 'fa' | 'en' => (isPersian(text) || !/[a-z]/i.test(text) ? 'fa' : 'en')

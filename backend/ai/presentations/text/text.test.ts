@@ -97,6 +97,14 @@ test.each([
   expect(slidesOfText(text, { most: 10 }).slides.map((slide) => slide.layout)).toEqual([layout])
 })
 
+test('a first line above details and points is what the deck is called', () => {
+  const { title, slides } = slidesOfText(
+    'صورت‌جلسهٔ ۱۲ آبان\nحاضران: مریم و رضا\n۱. بودجه کم شد.\n۲. نمایشگاه عقب افتاد.',
+    { most: 8 },
+  )
+  expect([title, slides.length]).toEqual(['صورت‌جلسهٔ ۱۲ آبان', 1])
+})
+
 test.each(['؟؟؟...', '🙂', 'قهوه'])('"%s" gives no slides', (text) => {
   expect(slidesOfText(text, { most: 10 }).slides).toEqual([])
 })

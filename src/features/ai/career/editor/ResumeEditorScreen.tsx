@@ -3,6 +3,8 @@ import { unlessRefused } from '#core/api/unless-refused.ts'
 import { useIsOnTop, useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
+import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import { ProgressCard } from '#features/ai/hub/result/ProgressCard.tsx'
@@ -43,13 +45,19 @@ export function ResumeEditorScreen({ tool, resumeId }: ResumeEditorScreenProps) 
   const { action } = useNotifierState(state.actions)
   useOtherResumes(state, madeId)
 
+  const isGuest = useToolAccess(tool) === 'guest'
+
   if (!resume) {
+    // It may be in the account whose session has ended.
+    const mayBeTheirs = isGuest && loadError?.kind === 'NOT_FOUND'
     return (
-      <PageFrame title={copyText('رزومه')} scrolls={!loadError}>
-        {loadError ? (
+      <PageFrame title={copyText('رزومه')} scrolls={!loadError || mayBeTheirs}>
+        {!loadError && <SkeletonList />}
+        {loadError && mayBeTheirs && (
+          <ToolSignInCard slug={tool.slug} message={copyText('اگر این رزومه در حساب شماست، برای دیدنش وارد شوید.')} />
+        )}
+        {loadError && !mayBeTheirs && (
           <ErrorStateView error={loadError} onRetry={() => void state.load()} alwaysRetry />
-        ) : (
-          <SkeletonList />
         )}
       </PageFrame>
     )

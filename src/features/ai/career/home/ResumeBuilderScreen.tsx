@@ -17,6 +17,7 @@ import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { SectionHeader } from '#ui/rows/SectionHeader.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { GuestLimitCard } from '../GuestLimitCard.tsx'
@@ -33,14 +34,17 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
   const container = useContainer()
   const navigator = useNavigator()
   const isOnTop = useIsOnTop()
-  const [{ config, importId, run }, state] = useToolState(tool, (tool) => new ResumeBuilderState(container, tool))
+  const [{ config, importId, isReviewShown, run }, state] = useToolState(
+    tool,
+    (tool) => new ResumeBuilderState(container, tool),
+  )
   const { action } = useNotifierState(state.actions)
   const overview = useOverview(config, isOnTop)
   const { onSignIn } = useToolGates(tool.slug, 'sign_in')
   const { features } = config
   const isBusy = action !== undefined
 
-  const isReviewDue = importId !== '' && isOnTop && !isBusy
+  const isReviewDue = importId !== '' && !isReviewShown && isOnTop && !isBusy
   useEffect(() => {
     if (isReviewDue) void state.reviewImport()
   }, [isReviewDue, state])
@@ -88,6 +92,15 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
                   label={copyText('نوشتن آزاد دربارهٔ سوابقم')}
                   onPress={isBusy ? undefined : () => void state.writeFreeText()}
                   data-testid="career-import-text"
+                />
+              )}
+              {importId && isReviewShown && !isBusy && (
+                <CalloutCard
+                  tone="info"
+                  message={copyText('آنچه از متن یا فایل شما خوانده شد، هنوز به پروفایل اضافه نشده است.')}
+                  actionLabel={copyText('بررسی اطلاعات')}
+                  onAction={() => void state.reviewImport()}
+                  data-testid="career-import-waiting"
                 />
               )}
               {run && !isBusy && <RunFooter tool={tool} run={run} />}

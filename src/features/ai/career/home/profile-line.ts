@@ -10,5 +10,5 @@ export function profileLine({ professionalTitle, counts }: CareerProfile, { sect
   const parts = sections.map(({ key, label }) =>
     (counts.get(key) ?? 0) > 0 ? `${label}:\u00a0${counts.get(key)}` : '',
   )
-  return [professionalTitle?.trim(), ...parts].filter(Boolean).join(' · ')
+  return [professionalTitle?.trim(), ...parts].filter(Boolean).join('\u00a0· ')
 }

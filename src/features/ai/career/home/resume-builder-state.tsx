@@ -23,6 +23,8 @@ interface ResumeBuilderValues {
   readonly freeText: string
   /** What was read from it or from a file, and waits for the user to say what is right. */
   readonly importId: string
+  /** They have been shown it. Closed undecided it stays, for it is paid for. */
+  readonly isReviewShown: boolean
   /** The last run that has brought something. */
   readonly run?: AiToolRun
 }
@@ -34,14 +36,17 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
   readonly actions: ToolActions
   readonly #uploads: UploadOnce<string, AiDocument>
   #file: File | undefined
-  /** The import that the user has been shown. */
-  #reviewed = ''
   /** The import that was read from the user's free text. */
   #importOfText = ''
 
   constructor(container: Container, tool: AiToolDefinition) {
-    super(container, tool, { config: CareerToolConfig.fromTool(tool), freeText: '', importId: '' })
-    this.keepForm(({ freeText, importId }) => ({ freeText, importId }))
+    super(container, tool, {
+      config: CareerToolConfig.fromTool(tool),
+      freeText: '',
+      importId: '',
+      isReviewShown: false,
+    })
+    this.keepForm(({ freeText, importId, isReviewShown }) => ({ freeText, importId, isReviewShown }))
     this.actions = new ToolActions(container, tool.slug, { ending: (run, action) => this.#take(run, action) })
     this.#uploads = new UploadOnce(container, (_, signal) =>
       uploadReadyDocument(container, this.#file!, { ...this.#fileLimits, tool: this.tool.slug, signal }),
@@ -94,8 +99,8 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
   /** Once the user sees this page: a sheet would else open over whatever they have gone to meanwhile. */
   async reviewImport() {
     const { importId, config } = this.state
-    if (!importId || importId === this.#reviewed) return
-    this.#reviewed = importId
+    if (!importId || this.actions.state.action !== undefined) return
+    this.update({ isReviewShown: true })
     const repository = this.container.read(careerImportsRepositoryProvider(config.paths.imports))
     // It is paid for, so a bad network only delays it.
     const read = async ({ signal }: ToolWork) => {
@@ -104,11 +109,13 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
       return undefined
     }
     const found = await this.actions.perform('review', read, { busyLabel: copyText('در حال خواندن اطلاعات…') })
+    if (!this.isOpen) return
     if (found?.isReview) {
       await showImportReview(this, { found, config, onDecided: (isMerged) => this.#endReview(isMerged) })
-    } else if (found) this.#tellNothingFound()
-    // Whoever closes it wants none of it, unless it is being added just now: that may still fail.
-    if (this.actions.state.action === undefined && this.isOpen) this.update({ importId: '' })
+    } else {
+      this.update({ importId: '' })
+      if (found) this.#tellNothingFound()
+    }
   }
 
   #parseImportedResume(source: 'text' | 'file', input: (work: ToolWork) => Promise<object>) {
@@ -121,7 +128,7 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
     if (error && !error.isLost) this.#uploads.forget()
     if (!run || error) return
     const { importId, outputText } = ResumeRunResult.fromRun(run)
-    this.update({ run, importId: importId ?? '' })
+    this.update({ run, importId: importId ?? '', isReviewShown: false })
     this.#importOfText = action === 'parse-text' ? (importId ?? '') : ''
     if (!importId) this.#tellNothingFound(outputText)
   }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { optionLabel, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { useRefusalReveal } from '#ui/effects/use-refusal-reveal.ts'
@@ -27,7 +28,7 @@ interface ResumeItemFormProps {
 /** The form of one entry, as the server describes it. */
 export function ResumeItemForm({ section, config, kinds, draft, actions, onSave }: ResumeItemFormProps) {
   const copyText = useCopyText()
-  const [item, setItem] = useState(draft)
+  const [item, setItem] = useEditorDraft(draft)
   const [isTitleMissing, setIsTitleMissing] = useState(false)
   const [refusals, setRefusals] = useState(0)
   const fields = useRefusalReveal(refusals)

@@ -10,7 +10,8 @@ interface ToolGates {
   readonly onBuyCredits?: () => void
 }
 
-const guestCodes = ['guest_limit', 'sign_in', 'rate_limited']
+// What a guest can't find may be in the account whose session has ended.
+const guestCodes = ['guest_limit', 'sign_in', 'rate_limited', 'NOT_FOUND']
 
 /** The ways out of a failure with that code, for `AiErrorCard`. */
 export function useToolGates(slug: string, code: string | null | undefined): ToolGates {

@@ -29,6 +29,7 @@ export function RewriteSheet({ confirmLabel, maxLength = 300, onConfirm, isRequi
         minLines={2}
         maxLines={4}
         maxLength={maxLength}
+        autoFocus
         data-testid="rewrite-instruction"
       />
       <AppButton

@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { Column } from '#ui/layout/Column.tsx'
 import type { ToolActions } from '../actions/tool-actions.ts'
 import { ProseField } from '../input/ProseField.tsx'
+import { useEditorDraft } from './EditorDraft.tsx'
 import { SaveButton } from './SaveButton.tsx'
 
 interface TitleSheetProps {
@@ -17,7 +17,7 @@ interface TitleSheetProps {
 
 /** Gives a text another title, in a `showEditorSheet`. */
 export function TitleSheet({ draft, actions, save, ...field }: TitleSheetProps) {
-  const [title, setTitle] = useState(draft)
+  const [title, setTitle] = useEditorDraft(draft)
   return (
     <Column gap={16}>
       <ProseField
@@ -26,6 +26,7 @@ export function TitleSheet({ draft, actions, save, ...field }: TitleSheetProps) 
         onChange={setTitle}
         onSubmit={() => save(title.trim())}
         enterKeyHint="done"
+        autoFocus
         data-testid="document-title-field"
       />
       <SaveButton actions={actions} onSave={() => save(title.trim())} data-testid="document-title-save" />

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { keepTyped } from './keep-typed.ts'
+import { editedOver, keepTyped } from './keep-typed.ts'
 
 test.each([
   ['stays while the server has what it had', 'mine', [], 'old', 'mine'],
@@ -10,4 +10,14 @@ test.each([
   const before = { title: 'old' }
   const server = { before, sent: sent.map((title) => ({ title })), now: { title: now, added: 'new' } }
   expect(keepTyped({ title: typed }, server)).toEqual({ title: shown, added: 'new' })
+})
+
+test('an edited form takes over what somebody else has changed in its other fields', () => {
+  const opened = { title: 'old', notes: 'old', points: 'old' }
+  const latest = { title: 'theirs', notes: 'theirs', points: 'old' }
+  expect(editedOver(latest, { opened, edited: { ...opened, title: 'mine', points: 'mine' } })).toEqual({
+    title: 'mine',
+    notes: 'theirs',
+    points: 'mine',
+  })
 })

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -36,7 +37,7 @@ type ChoiceMember = 'brandVoice' | 'ctaStyle' | 'emojiStyle' | 'hashtagStyle'
 function BrandProfileForm({ state, schema, draft, save }: BrandProfileFormProps) {
   const copyText = useCopyText()
   const { saving } = useNotifierState(state)
-  const [form, setForm] = useState(draft)
+  const [form, setForm] = useEditorDraft(draft)
   const [isNameMissing, setNameMissing] = useState(false)
   const set = (change: Partial<BrandForm>) => setForm({ ...form, ...change })
   const { limits } = schema

@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { pickOptionKey, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
@@ -28,7 +28,7 @@ interface FieldOptions {
 /** One slide as texts. What was typed for a layout stays while another is tried. */
 export function SlideEditorSheet({ draft, language, config, actions, save }: SlideEditorSheetProps) {
   const copyText = useCopyText()
-  const [form, setForm] = useState(draft)
+  const [form, setForm] = useEditorDraft(draft)
   const { layout } = form
   const change = (name: keyof SlideForm) => (text: string) => setForm((before) => ({ ...before, [name]: text }))
 

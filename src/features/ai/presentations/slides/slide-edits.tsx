@@ -1,6 +1,7 @@
 import { copyText } from '#core/theme/copy-text.ts'
 import { askOption } from '#features/ai/hub/result/ask-option.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
+import { editedOver } from '#features/ai/hub/texts/keep-typed.ts'
 import { RewriteSheet } from '#features/ai/hub/texts/RewriteSheet.tsx'
 import { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
@@ -22,7 +23,11 @@ export const editSlide = (state: PresentationBuilderState, slide: Slide) =>
   showEditorSheet<SlideForm>(state, {
     title: copyText('ویرایش اسلاید'),
     draft: slideForm(slide),
-    save: (form) => saveSlide(state, buildEditedSlide(slide, form)),
+    save: (edited) => {
+      const latest = slidesOf(state)[placeOf(slidesOf(state), slide)] ?? slide
+      const form = editedOver(slideForm(latest), { opened: slideForm(slide), edited })
+      return saveSlide(state, buildEditedSlide(latest, form))
+    },
     build: (draft, save) => (
       <SlideEditorSheet
         draft={draft}

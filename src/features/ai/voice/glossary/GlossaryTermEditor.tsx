@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useNotifierState, useWatch } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -38,7 +39,7 @@ interface GlossaryTermEditorProps {
 
 function GlossaryTermEditor({ draft, config, state, id, save }: GlossaryTermEditorProps) {
   const copyText = useCopyText()
-  const [edited, setEdited] = useState(draft)
+  const [edited, setEdited] = useEditorDraft(draft)
   const [problem, setProblem] = useState<ReturnType<typeof termProblem>>({})
   const isSaving = useNotifierState(state).changing.has(id ?? 'new')
   const { targetLanguages: languages, glossary } = config

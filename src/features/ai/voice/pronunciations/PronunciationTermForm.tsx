@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { CheckIcon } from '#ui/icons.tsx'
@@ -21,7 +22,7 @@ interface PronunciationTermFormProps {
 
 export function PronunciationTermForm({ draft, limits, state, onSave }: PronunciationTermFormProps) {
   const copyText = useCopyText()
-  const [{ term, pronunciation, enabled }, setFields] = useState(draft)
+  const [{ term, pronunciation, enabled }, setFields] = useEditorDraft(draft)
   const [error, setError] = useState<string>()
   const isSaving = useNotifierState(state).changing.size > 0
   const change = (part: Partial<TermFields>) => {

@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -28,15 +28,14 @@ export const editCard = (state: FlashcardDeckState, card: Flashcard, languages: 
 function CardEditor({ state, draft, languages, save }: CardEditorProps) {
   const copyText = useCopyText()
   const { limits } = useNotifierState(state).config
-  const [front, setFront] = useState(draft.front)
-  const [back, setBack] = useState(draft.back)
+  const [sides, setSides] = useEditorDraft(draft)
   return (
     <Column gap={12}>
       <ProseField
         language={languages.front}
         label={copyText('روی کارت')}
-        value={front}
-        onChange={setFront}
+        value={sides.front}
+        onChange={(front) => setSides({ ...sides, front })}
         minLines={2}
         maxLines={6}
         maxLength={limits.get('max_front_chars') || undefined}
@@ -45,14 +44,14 @@ function CardEditor({ state, draft, languages, save }: CardEditorProps) {
       <ProseField
         language={languages.back}
         label={copyText('پشت کارت')}
-        value={back}
-        onChange={setBack}
+        value={sides.back}
+        onChange={(back) => setSides({ ...sides, back })}
         minLines={3}
         maxLines={10}
         maxLength={limits.get('max_back_chars') || undefined}
         data-testid="edit-back"
       />
-      <SaveButton actions={state.actions} onSave={() => save({ front, back })} data-testid="edit-save" />
+      <SaveButton actions={state.actions} onSave={() => save(sides)} data-testid="edit-save" />
     </Column>
   )
 }

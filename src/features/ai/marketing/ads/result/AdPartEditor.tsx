@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -29,7 +29,7 @@ interface AdPartEditorProps {
 }
 
 function AdPartEditor({ label, language, draft, actions, save }: AdPartEditorProps) {
-  const [text, setText] = useState(draft)
+  const [text, setText] = useEditorDraft(draft)
   const typed = text.trim()
   return (
     <Column gap={16}>

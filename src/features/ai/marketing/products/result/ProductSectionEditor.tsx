@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -41,7 +41,7 @@ interface ProductSectionEditorProps {
 function ProductSectionEditor(props: ProductSectionEditorProps) {
   const { section, label, language, before, draft, actions, save } = props
   const copyText = useCopyText()
-  const [text, setText] = useState(draft)
+  const [text, setText] = useEditorDraft(draft)
   const isEmpty = text.trim() === ''
   const isUnfinished = !isEmpty && text !== before && sectionValueOf(text, section) === undefined
   const hint =

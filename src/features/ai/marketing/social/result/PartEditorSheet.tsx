@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -41,7 +41,7 @@ interface PartEditorSheetProps {
 }
 
 function PartEditorSheet({ label, isLong, note, draft, actions, save }: PartEditorSheetProps) {
-  const [text, setText] = useState(draft)
+  const [text, setText] = useEditorDraft(draft)
   return (
     <Column gap={12}>
       <ProseField

@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -29,10 +29,8 @@ interface SceneEditorSheetProps {
 
 function SceneEditorSheet({ draft, actions, save }: SceneEditorSheetProps) {
   const copyText = useCopyText()
-  const [texts, setTexts] = useState<SceneTexts>(() => {
-    const { visual, spokenText, onScreenText, notes } = draft
-    return { visual, spokenText, onScreenText, notes }
-  })
+  const { visual, spokenText, onScreenText, notes } = draft
+  const [texts, setTexts] = useEditorDraft<SceneTexts>({ visual, spokenText, onScreenText, notes })
   return (
     <Column gap={12}>
       {scenePartLabels.map(([part, label]) => (

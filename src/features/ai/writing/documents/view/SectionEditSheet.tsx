@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -24,16 +24,15 @@ interface SectionEditSheetProps {
 
 export function SectionEditSheet({ draft, language, maxHeadingLength, actions, save }: SectionEditSheetProps) {
   const copyText = useCopyText()
-  const [heading, setHeading] = useState(draft.heading)
-  const [level, setLevel] = useState(draft.level)
-  const [text, setText] = useState(draft.text)
+  const [section, setSection] = useEditorDraft(draft)
+  const { heading, level, text } = section
   return (
     <Column gap={12}>
       <ProseField
         language={language}
         label={copyText('عنوان بخش')}
         value={heading}
-        onChange={setHeading}
+        onChange={(heading) => setSection({ ...section, heading })}
         maxLength={maxHeadingLength}
         data-testid="section-heading"
       />
@@ -44,13 +43,13 @@ export function SectionEditSheet({ draft, language, maxHeadingLength, actions, s
           { value: 3, label: copyText('زیرعنوان (H3)') },
         ]}
         selected={level}
-        onSelect={setLevel}
+        onSelect={(level) => setSection({ ...section, level })}
       />
       <ProseField
         language={language}
         label={copyText('متن بخش')}
         value={text}
-        onChange={setText}
+        onChange={(text) => setSection({ ...section, text })}
         minLines={8}
         maxLines={18}
         data-testid="section-text"

@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -33,7 +33,7 @@ interface CommunicationPartEditorProps {
 }
 
 function CommunicationPartEditor({ part, label, language, draft, actions, save }: CommunicationPartEditorProps) {
-  const [text, setText] = useState(draft)
+  const [text, setText] = useEditorDraft(draft)
   const isBody = part === 'body'
   return (
     <Column gap={12}>
