@@ -131,6 +131,11 @@ test('a script loses no word when its text changes elsewhere; a paid fix can be 
   await page.getByTestId('scene-edit-1').click()
   const typed = 'کیک شکلاتی ما را دیده‌اید؟'
   await page.getByTestId('scene-spokenText').fill(typed)
+  // Swiped away before it was stored.
+  await page.keyboard.press('Escape')
+  await page.getByTestId('scene-spokenText').waitFor({ state: 'detached' })
+  await page.getByTestId('scene-edit-1').click()
+  expect(await page.getByTestId('scene-spokenText').inputValue()).toBe(typed)
   const conflict = { status: 409, code: 'CONFLICT', meta: { tool_code: 'conflict' } }
   backend.script.add({ path: '/ai/social-content/*', method: 'PATCH', ...conflict })
   await page.getByTestId('scene-save').click()
@@ -138,6 +143,16 @@ test('a script loses no word when its text changes elsewhere; a paid fix can be 
   expect(await page.getByTestId('scene-spokenText').inputValue()).toBe(typed)
   await page.getByTestId('scene-save').click()
   await page.getByTestId('scene-1').getByText(typed).waitFor()
+  await page.getByTestId('scene-edit-1').click()
+  await page.getByTestId('scene-notes').fill('نه، این نه')
+  await page.reload()
+  await openLatest(page)
+  await page.getByTestId('result-edit').click()
+  await page.getByTestId('scene-edit-1').click()
+  expect(await page.getByTestId('scene-notes').inputValue()).toBe('نه، این نه')
+  await page.getByTestId('editor-draft').getByRole('button').click()
+  expect(await page.getByTestId('scene-notes').inputValue()).not.toBe('نه، این نه')
+  await page.keyboard.press('Escape')
   const sent = backend.log.requests.findLast(({ method }) => method === 'PATCH')
   expect(sent?.body).toMatchObject({ part: 'scene', scene: 1, value: { spoken_text: typed } })
 

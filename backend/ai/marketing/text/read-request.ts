@@ -41,9 +41,12 @@ function kindOf(subject: string, pieces: readonly string[]): Kind {
 
 const arrival = /^(?:دوباره |مجدد )?(?:موجود شد|رسید|شارژ شد)$/
 
+/** "سفارش از دایرکت" says where to buy it. */
+const ordering = /^(?:برای )?(?:ثبت )?(?:سفارش|خرید|رزرو) (?:از|در|با|به|تو|توی)(?!\p{L})/u
+
 /** Time alone is no subject; a sentence that also names a time is one. */
 function canBeSubject(piece: string): boolean {
-  if (arrival.test(piece)) return false
+  if (arrival.test(piece) || ordering.test(piece)) return false
   const about = matterOf(piece)
   return about === 'other' || (about === 'time' && wordCount(withoutTime(piece)) > 3)
 }

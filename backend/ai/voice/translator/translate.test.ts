@@ -49,6 +49,16 @@ test('words of the user’s own come first; unknown ones stay and are named; lin
   expect([text, unknown, usedTerms]).toEqual(['Care Team answers.\nSend زرشک.', ['زرشک'], ['پشتیبانی']])
 })
 
+test.each([
+  ['کد SALE20 را بزنید.', 'SALE20'],
+  ['به info@varnelo.ir یا @cake.shop ایمیل بزنید.', 'info@varnelo.ir', '@cake.shop'],
+  ['سفارش را از https://varnelo.ir/a?b=1 بدهید.', 'https://varnelo.ir/a?b=1'],
+])('codes and addresses in "%s" stay as they are', (persian, ...codes) => {
+  const { text, unknown, usedTerms } = into('en', persian)
+  for (const code of codes) expect(` ${text}`).toContain(` ${code}`)
+  expect([unknown, usedTerms]).toEqual([[], []])
+})
+
 test('the tones differ, and a text in both languages is the one it has more of', () => {
   expect(into('en', 'نمی‌دانم.', 'casual').text).toBe("I don't know.")
   expect(into('fa', 'Thank you very much.', 'formal').text).toBe('بسیار سپاسگزارم.')

@@ -38,6 +38,10 @@ export const languageOf = (text: string): Language => {
   return persian * 2 >= (text.match(/\p{Script=Latin}/gu)?.length ?? 0) && hasPersian(text) ? 'fa' : 'en'
 }
 
+/** Addresses, names like "@cafe" and whatever mixes letters with digits, such as "SALE20": they read the same everywhere. */
+const code =
+  /https?:\/\/[^\s،؛]*[\w/]|[\w.+-]+@[\w-]+(?:\.[\w-]+)+|(?<![\w⟦])[@#]\w+(?:\.\w+)*|\b(?:[a-z][\w-]*\.)+[a-z]{2,}\b(?:\/[\w/-]*)?|\b(?!\d+[a-z]+\b)(?=[\w-]*[a-z])(?=[\w-]*\d)[a-z\d]+(?:[-_][a-z\d]+)*\b/gi
+
 /** Known sentences as they are known, all others word by word with a little grammar. */
 export function translate(text: string, { to, manner, terms }: Wishes): Translation {
   const from = to === 'fa' ? 'en' : 'fa'
@@ -50,16 +54,21 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
   }
 
   const translateSentence = (sentence: string): string => {
-    const found: Term[] = []
+    const found: Pick<Term, 'source' | 'target'>[] = []
+    const mark = (term: (typeof found)[number]) => `⟦${found.push(term) - 1}⟧`
     const marked = terms.reduce(
-      (whole, term) => whole.replace(wholeWord(term.source, term), () => `⟦${found.push(term) - 1}⟧`),
+      (whole, term) => whole.replace(wholeWord(term.source, term), () => mark(term)),
       sentence,
     )
+    const usedTerms = found.map(({ source }) => source)
     const known = manner === 'literal' ? undefined : knownSentence(marked, from, translatePart)
-    const made = known === undefined ? byWords(marked) : { text: known, unknown: [] }
+    const made =
+      known === undefined
+        ? byWords(marked.replace(code, (same) => mark({ source: same, target: same })))
+        : { text: known, unknown: [] }
     translation.isWordByWord ||= known === undefined && /\p{L}/u.test(marked)
     translation.unknown.push(...made.unknown)
-    translation.usedTerms.push(...found.map(({ source }) => source))
+    translation.usedTerms.push(...usedTerms)
     return capitalised(inManner(made.text, to, manner)).replace(/⟦(\d+)⟧/g, (_, index) => found[Number(index)]!.target)
   }
 
@@ -88,7 +97,7 @@ const splitSentences = (line: string): string[] =>
     .filter(Boolean)
 
 const capitalised = (text: string) =>
-  text.replace(/^([^\p{L}\d⟦]*)(\p{Ll})/u, (_, before, letter) => before + letter.toUpperCase())
+  text.replace(/^([^\p{L}\d⟦]*)(\p{Ll})(?!\p{Lu})/u, (_, before, letter) => before + letter.toUpperCase())
 
 const contractions: [RegExp, string][] = [
   [/\b(do|does|did|is|are|was|were|have|has|would|could|should) not\b/gi, "$1n't"],

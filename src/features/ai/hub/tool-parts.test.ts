@@ -8,6 +8,7 @@ import { shareSheet } from '#platform/share-sheet.ts'
 import { offeredSteps } from './access/ToolErrorCard.tsx'
 import { toolAccess } from './access/use-tool-access.ts'
 import { estimateText } from './input/CreditEstimateChip.tsx'
+import { inputDirection } from './input/input-text.ts'
 import { progressText } from './result/RunProgressPanel.tsx'
 import { openHandoff } from './result/result-actions.ts'
 import { RunFeedback } from './result/run-feedback.ts'
@@ -30,6 +31,15 @@ test.each([
   ['0.2', '1200.01', 'هزینهٔ تقریبی: 1 اعتبار · حداکثر 1,201'],
 ])('an estimate of %s, at most %s, reads %s', (estimatedCredits, maximumCredits, text) => {
   expect(estimateText({ free: false, estimatedCredits, maximumCredits }, copyText)).toBe(text)
+})
+
+test.each([
+  ['iPhone 15 با 20% تخفیف. سفارش در varnelo.ir', 'rtl'],
+  ['https://varnelo.ir سلام', 'rtl'],
+  ['My name is سارا', 'ltr'],
+  ['', 'rtl'],
+])('the field with "%s" reads %s', (text, direction) => {
+  expect(inputDirection(text)).toBe(direction)
 })
 
 test('what plays tells how long; what is free may say only that', () => {

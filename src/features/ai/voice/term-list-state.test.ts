@@ -10,7 +10,8 @@ test('a form closes once its word is stored, and the word takes no taps until th
   let showList = () => {}
   const save = vi.fn(async () => {})
   const reload = vi.fn(() => new Promise<void>((resolve) => (showList = resolve)))
-  const state = new TermListState(testContainer(), { reload, save, remove: save, addedText: 'اضافه شد.' })
+  const isStored = vi.fn(async () => false)
+  const state = new TermListState(testContainer(), { reload, save, isStored, remove: save, addedText: 'اضافه شد.' })
   state.open()
   expect(await state.save({ term: 'الف' }, 't1')).toBe(true)
   void state.change('t1', { enabled: false })
@@ -21,4 +22,10 @@ test('a form closes once its word is stored, and the word takes no taps until th
   save.mockRejectedValue(new ApiException('VALIDATION_FAILED', 'تکراری است.'))
   expect(await state.save({ term: 'الف' })).toBe(false)
   expect(reload).toHaveBeenCalledTimes(2)
+
+  showList()
+  await vi.waitFor(() => expect(state.state.changing.size).toBe(0))
+  // The first answer was lost, and the second attempt is told that the word is there.
+  isStored.mockResolvedValue(true)
+  expect(await state.save({ term: 'الف' })).toBe(true)
 })

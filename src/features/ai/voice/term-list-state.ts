@@ -19,6 +19,8 @@ interface TermListOptions {
   readonly reload: () => Promise<unknown>
   /** Without an id it is a new one. */
   readonly save: (fields: JsonMap, id?: string) => Promise<unknown>
+  /** Reads the list again: whether it has a word that says just this. */
+  readonly isStored: (fields: JsonMap) => Promise<boolean>
   readonly remove: (id: string) => Promise<void>
   /** Tells that a new one is stored. */
   readonly addedText: string
@@ -41,7 +43,8 @@ export class TermListState extends SendingNotifier<TermListValues> {
   /** What a form says. True once it is stored. */
   save(fields: JsonMap, id?: string): Promise<boolean> {
     const doneText = id === undefined ? this.options.addedText : copyText('ذخیره شد.')
-    return this.#change(id, () => this.options.save(fields, id), doneText)
+    const call = () => (id === undefined ? this.#create(fields) : this.options.save(fields, id))
+    return this.#change(id, call, doneText)
   }
 
   /** A switch in the list. */
@@ -53,6 +56,15 @@ export class TermListState extends SendingNotifier<TermListValues> {
     const asked = { title: copyText('حذف واژه'), message: question, confirmLabel: copyText('حذف'), danger: true }
     if (!(await showConfirmSheet(asked)) || !this.isOpen) return
     await this.#change(id, () => this.options.remove(id), copyText('حذف شد.'))
+  }
+
+  /** Where the answer was lost, the next attempt is told that the word is there already. */
+  async #create(fields: JsonMap) {
+    try {
+      await this.options.save(fields)
+    } catch (failure) {
+      if (!(await this.options.isStored(fields).catch(() => false))) throw failure
+    }
   }
 
   /** Tells as soon as it is done; the term rests until the list is there again. */

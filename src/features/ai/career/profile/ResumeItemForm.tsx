@@ -36,7 +36,7 @@ export function ResumeItemForm({ section, config, kinds, draft, actions, onSave 
   const missing = copyText('«{f}» را بنویسید.', { f: resumeFieldLabel(titleField) })
 
   const change = (field: string, value: string | boolean) => {
-    setItem((before) => ({ ...before, [field]: value }))
+    setItem({ ...item, [field]: value })
     if (field === titleField) setIsTitleMissing(false)
   }
   const save = () => {

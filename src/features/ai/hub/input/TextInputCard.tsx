@@ -10,7 +10,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { detectInputDirection, trimmedCharCount } from './input-text.ts'
+import { inputDirection, trimmedCharCount } from './input-text.ts'
 
 interface TextInputCardProps {
   value: string
@@ -38,7 +38,7 @@ interface TextInputCardProps {
 /** The text that a tool is to work on, with what helps to bring it in. */
 export function TextInputCard(props: TextInputCardProps) {
   const { value, onChange, hint, minLines = 5, maxLines = 14, maxChars = 0, disabled = false } = props
-  const { count = trimmedCharCount(value), dir = detectInputDirection(value), 'data-testid': testId } = props
+  const { count = trimmedCharCount(value), dir = inputDirection(value), 'data-testid': testId } = props
   const copyText = useCopyText()
   const field = useRef<TextInput>(null)
   const hasCaret = useRef(false)

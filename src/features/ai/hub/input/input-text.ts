@@ -1,8 +1,11 @@
 /** How long a text counts for a tool's limits: code points, without the blanks around it. */
 export const trimmedCharCount = (text: string): number => [...text.trim()].length
 
-const firstLetter = /[A-Za-z]|[\u0600-\u06ff\u0750-\u077f\ufb50-\ufdff\ufe70-\ufeff]/
+const word = /[\p{L}\p{M}\u200c]+(?:[.'’@_-][\p{L}\p{M}]+)*/gu
 
-/** By the first letter, so that it doesn't change while one types on. */
-export const detectInputDirection = (text: string): 'ltr' | 'rtl' =>
-  /[A-Za-z]/.test(firstLetter.exec(text)?.[0] ?? '') ? 'ltr' : 'rtl'
+/** A Persian text may begin with a Latin name, and hold some: as long as these aren't most of its words, it is Persian. */
+export function inputDirection(text: string): 'ltr' | 'rtl' {
+  const words = text.replace(/(?:https?:\/\/|www\.)\S+/gi, ' ').match(word) ?? []
+  const latin = words.filter((word) => /\p{Script=Latin}/u.test(word)).length
+  return latin * 2 > words.length ? 'ltr' : 'rtl'
+}

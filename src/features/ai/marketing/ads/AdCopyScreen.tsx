@@ -37,6 +37,16 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
     if (await state.submit()) requestAnimationFrame(() => reveal(result.current, 'start'))
   }
 
+  const signInCard = (config.signInForMore || isUsedUp) && (
+    <ToolSignInCard
+      slug={tool.slug}
+      message={copyText(
+        'با ورود به حساب، تبلیغهایتان نگه داشته میشوند و تبلیغ برای محصولات وارنلو، هوک تازه و نسخهٔ کانالهای دیگر در دسترس است.',
+      )}
+      data-testid="ad-sign-in"
+    />
+  )
+
   return (
     <PageFrame
       title={tool.name || copyText('متن تبلیغاتی')}
@@ -58,7 +68,7 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
         actions={state.actions}
         waitingLabel={open?.isGenerating && copyText('در حال ساخت متن تبلیغاتی…')}
       />
-      <Column gap={16}>
+      <Column gap={16} style={{ flex: '1 0 auto' }}>
         {isComposing || !(hasResult || open?.isGenerating) ? (
           <AdComposeForm tool={tool} state={state} onSubmit={() => void submit()} />
         ) : (
@@ -72,19 +82,11 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
           </AppCard>
         )}
         {hasResult && (
-          <div ref={result} style={{ scrollMarginBlock: 12 }}>
-            <AdResult tool={tool} state={state} open={open} />
-          </div>
+          <Column ref={result} style={{ flex: '1 0 auto', scrollMarginBlock: 12 }}>
+            <AdResult tool={tool} state={state} open={open} signInCard={signInCard} />
+          </Column>
         )}
-        {(config.signInForMore || isUsedUp) && (
-          <ToolSignInCard
-            slug={tool.slug}
-            message={copyText(
-              'با ورود به حساب، تبلیغهایتان نگه داشته میشوند و تبلیغ برای محصولات وارنلو، هوک تازه و نسخهٔ کانالهای دیگر در دسترس است.',
-            )}
-            data-testid="ad-sign-in"
-          />
-        )}
+        {!hasResult && signInCard}
       </Column>
     </PageFrame>
   )

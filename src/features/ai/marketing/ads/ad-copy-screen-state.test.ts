@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { AdCopyScreenState } from './ad-copy-screen-state.ts'
+import { AdCopyScreenState, type AdStart } from './ad-copy-screen-state.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -13,10 +13,10 @@ const ad = { id: 'a1', version: 1, status: 'completed', content: { variants: [{ 
 const content = (json: JsonMap) => answerWith({ content: json })
 const done = (run_id: string, result: JsonMap) => answerWith({ run: { run_id, status: 'completed', result } })
 
-async function open(first: JsonMap) {
+async function open(first: JsonMap, start: AdStart = { contentId: 'a1' }) {
   const server = new FakeServer().on(reading, content(first))
   const definition = AiToolDefinition.fromJson({ slug: 'ad_copy_generator' })
-  const state = new AdCopyScreenState(testContainer(server), definition, { contentId: 'a1' })
+  const state = new AdCopyScreenState(testContainer(server), definition, start)
   state.open()
   await vi.advanceTimersByTimeAsync(10)
   const during = async (work: Promise<unknown>) => {
@@ -52,4 +52,13 @@ test('what a run tells beside the ad stays until another ad opens, and a result 
   server.on('GET /ai/social-content/a2', content({ ...ad, id: 'a2' }))
   await during(state.openContent('a2'))
   expect(state.state).toMatchObject({ run: undefined, claimCheck: undefined, hooks: undefined })
+})
+
+test('an ad is based on an earlier result until the user lets go of that', async () => {
+  const { server, state, during } = await open(ad, { from: 'r0', prefill: 'شمع' })
+  server.on(runs, done('r1', { action: 'generate', social: ad }))
+  await during(state.submit())
+  state.fill({ from: undefined })
+  await during(state.submit())
+  expect(server.received(runs).map(({ body }) => body.source_run)).toEqual(['r0', undefined])
 })

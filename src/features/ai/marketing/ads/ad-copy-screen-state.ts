@@ -34,6 +34,8 @@ export interface AdStart {
 
 interface AdCopyValues extends AdForm {
   readonly config: AdCopyConfig
+  /** The run whose result the next ad is based on. */
+  readonly from?: string
   /** The form shows though an ad is open. */
   readonly isComposing: boolean
   /** The last run that has brought something, and what it told beside the ad. */
@@ -55,12 +57,13 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
   constructor(
     container: Container,
     tool: AiToolDefinition,
-    readonly start: AdStart,
+    private readonly start: AdStart,
   ) {
     const config = AdCopyConfig.fromTool(tool)
     const { prefill = '', product, from } = start
     super(container, tool, {
       config,
+      from,
       text: prefill,
       product: product ? { ref: `catalog:${product}`, name: copyText('محصول انتخابشده'), typeLabel: '' } : undefined,
       objective: pickOptionKey(config.objectives, config.defaultObjective),
@@ -114,7 +117,7 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
     this.update({ config: AdCopyConfig.fromTool(tool) })
   }
 
-  fill(change: Partial<Omit<AdForm, 'settings'> & { isComposing: boolean }>) {
+  fill(change: Partial<Omit<AdForm, 'settings'> & Pick<AdCopyValues, 'from' | 'isComposing'>>) {
     this.update(change)
   }
 
@@ -135,7 +138,7 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
       return false
     }
     const busyLabel = this.tool.busyLabel ?? copyText('در حال ساخت متن تبلیغاتی…')
-    const run = await this.actions.run('generate', adRequest(form, this.start.from), busyLabel)
+    const run = await this.actions.run('generate', adRequest(form, this.state.from), busyLabel)
     if (!run || this.actions.state.error) return false
     this.update({ isComposing: false })
     return true

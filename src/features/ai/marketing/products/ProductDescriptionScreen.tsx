@@ -39,6 +39,18 @@ export function ProductDescriptionScreen({ tool, ...start }: ProductStart & { to
     else if (state.actions.state.error?.code === 'validation') reveal(form.current, 'start')
   }
 
+  const signInCard = (config.signInForMore || isUsedUp) && (
+    <ToolSignInCard
+      slug={tool.slug}
+      message={copyText(
+        config.features.has('product_core')
+          ? 'با ورود به حساب، توضیحات محصولات وارنلو، نسخهٔ زبان دیگر و نگهداشتن توضیحاتتان در دسترس است.'
+          : 'با ورود به حساب، نسخهٔ زبان دیگر و نگهداشتن توضیحاتتان در دسترس است.',
+      )}
+      data-testid="product-sign-in"
+    />
+  )
+
   return (
     <PageFrame
       title={tool.name || copyText('توضیحات محصول')}
@@ -54,7 +66,7 @@ export function ProductDescriptionScreen({ tool, ...start }: ProductStart & { to
       dragHidesKeyboard
     >
       <ActionProgress slug={tool.slug} actions={state.actions} />
-      <Column gap={16}>
+      <Column gap={16} style={{ flex: '1 0 auto' }}>
         {!open || isComposing ? (
           <div ref={form} style={{ scrollMarginBlock: 12 }}>
             <ProductComposeForm tool={tool} state={state} onSubmit={() => void submit()} />
@@ -70,21 +82,11 @@ export function ProductDescriptionScreen({ tool, ...start }: ProductStart & { to
           </AppCard>
         )}
         {open && (
-          <div ref={result} style={{ scrollMarginBlock: 12 }}>
-            <ProductResult tool={tool} state={state} open={open} />
-          </div>
+          <Column ref={result} style={{ flex: '1 0 auto', scrollMarginBlock: 12 }}>
+            <ProductResult tool={tool} state={state} open={open} signInCard={signInCard} />
+          </Column>
         )}
-        {(config.signInForMore || isUsedUp) && (
-          <ToolSignInCard
-            slug={tool.slug}
-            message={copyText(
-              config.features.has('product_core')
-                ? 'با ورود به حساب، توضیحات محصولات وارنلو، نسخهٔ زبان دیگر و نگهداشتن توضیحاتتان در دسترس است.'
-                : 'با ورود به حساب، نسخهٔ زبان دیگر و نگهداشتن توضیحاتتان در دسترس است.',
-            )}
-            data-testid="product-sign-in"
-          />
-        )}
+        {!open && signInCard}
       </Column>
     </PageFrame>
   )

@@ -30,7 +30,7 @@ export function SlideEditorSheet({ draft, language, config, actions, save }: Sli
   const copyText = useCopyText()
   const [form, setForm] = useEditorDraft(draft)
   const { layout } = form
-  const change = (name: keyof SlideForm) => (text: string) => setForm((before) => ({ ...before, [name]: text }))
+  const change = (name: keyof SlideForm) => (text: string) => setForm({ ...form, [name]: text })
 
   const field = (name: keyof SlideForm, label: string, { hint, lines = 1, limit }: FieldOptions = {}) => (
     <ProseField

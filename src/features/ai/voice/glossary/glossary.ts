@@ -15,6 +15,7 @@ import { userDataProvider } from '#core/api/session/user-data.ts'
 import type { Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { isSame } from '#features/ai/hub/texts/keep-typed.ts'
 import { type TermList, TermListState } from '../term-list-state.ts'
 
 /** How the user wants a word to be translated. */
@@ -83,6 +84,12 @@ export function glossaryState(container: Container): TermListState {
   return new TermListState(container, {
     reload: () => container.reload(glossaryProvider),
     save: (fields, id) => repository().saveGlossaryTerm(fields, id),
+    isStored: async ({ brand_profile_id, ...fields }) => {
+      const { terms } = await container.reload(glossaryProvider)
+      return terms.some(
+        (term) => (term.brandProfileName !== null) === Boolean(brand_profile_id) && isSame(termFields(term), fields),
+      )
+    },
     remove: (id) => repository().deleteGlossaryTerm(id),
     addedText: copyText('به واژهنامه اضافه شد.'),
   })

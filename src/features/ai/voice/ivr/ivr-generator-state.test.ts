@@ -143,6 +143,24 @@ test('a build that an earlier page has begun shows with its project, wherever th
   expect(server.received(runs).length).toBe(1)
 })
 
+test('a build whose answer was lost with its page is followed by its project', async () => {
+  const first = await open('p1')
+  await first.output.requestQuote()
+  server.on(runs, () => new Promise<never>(() => {}))
+  void first.output.build()
+  await later(100)
+  first.close()
+
+  const renders = (status: string) => answerWith({ project: { ...project, renders: [{ ...made, status }] } })
+  server.on('GET /ai/ivr/projects/p1', renders('queued'))
+  const again = await open('p1')
+  expect(again.actions.state).toMatchObject({ action: 'build', isRun: true })
+  server.on('GET /ai/ivr/projects/p1', renders('completed'))
+  await later(2000)
+  expect([again.actions.state.action, again.project.renders[0]?.status]).toEqual([undefined, 'completed'])
+  expect(server.received(runs).length).toBe(1)
+})
+
 test('another type of business brings its departments, unless the user has named their own', async () => {
   const state = await open()
   state.chooseBusinessType('shop')

@@ -104,7 +104,9 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
       onRefused: (openingFailure) => this.update({ openingFailure }),
     })
     const { last } = this.container.read(aiRunRegistryProvider).open(this.tool.slug)
-    if (this.project.id && last?.textId === projectId) await this.actions.resumeLast({})
+    if (!this.project.id || last?.textId !== projectId) return
+    if (last.action === 'build' && !last.runId) await this.output.awaitBuild()
+    else await this.actions.resumeLast({})
   }
 
   set(change: Partial<Pick<IvrGeneratorValues, 'notice' | 'musicCategory' | 'hasMusicRights'>>) {

@@ -1,6 +1,7 @@
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
+import { isSame } from '#features/ai/hub/texts/keep-typed.ts'
 import { AiToolLoader } from '#features/ai/hub/tool-page/AiToolLoader.tsx'
 import { TermReading } from '../speech/pronunciation/PronunciationTermRow.tsx'
 import { type PronunciationLimits, TextToSpeechConfig } from '../speech/text-to-speech-config.ts'
@@ -34,6 +35,10 @@ function PronunciationDictionaryScreen({ limits }: { limits: PronunciationLimits
     return new TermListState(container, {
       reload: () => container.reload(terms),
       save: (fields, id) => repository().savePronunciation(fields, id),
+      isStored: async (fields) =>
+        (await container.reload(terms)).terms.some(({ term, pronunciation, isEnabled }) =>
+          isSame({ term, pronunciation, enabled: isEnabled }, fields),
+        ),
       remove: (id) => repository().deletePronunciation(id),
       addedText: copyText('به فرهنگ تلفظ اضافه شد.'),
     })

@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { SaveButton } from '#features/ai/hub/texts/SaveButton.tsx'
 import { Checkbox } from '#ui/fields/Checkbox.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
@@ -24,7 +24,7 @@ interface ResumeSettingsFormProps {
 export function ResumeSettingsForm({ state, resume, draft, save }: ResumeSettingsFormProps) {
   const copyText = useCopyText()
   const { config } = useNotifierState(state)
-  const [settings, setSettings] = useState(draft)
+  const [settings, setSettings] = useEditorDraft(draft)
   const { calendar, showPhoto, hidden } = settings
   const template = config.templates.find(({ key }) => key === resume.templateKey)
   const change = (part: Partial<ResumeSettings>) => setSettings({ ...settings, ...part })

@@ -8,7 +8,8 @@ import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AiIcon, SettingsIcon } from '#ui/icons.tsx'
+import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { AiIcon, CloseIcon, SettingsIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -29,7 +30,7 @@ interface AdComposeFormProps {
 export function AdComposeForm({ tool, state, onSubmit }: AdComposeFormProps) {
   const copyText = useCopyText()
   const isCustomer = useToolAccess(tool) === 'customer'
-  const { config, text, product, objective, channel, tone, settings } = useNotifierState(state)
+  const { config, from, text, product, objective, channel, tone, settings } = useNotifierState(state)
   const open = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
   const { isUsedUp } = useGuestRuns(tool, state.actions)
@@ -48,10 +49,20 @@ export function AdComposeForm({ tool, state, onSubmit }: AdComposeFormProps) {
           {wrapLtrRuns(tool.description)}
         </Text>
       )}
-      {state.start.from && (
-        <ToneLine icon={AiIcon} tone="accent" data-testid="ad-from-run">
-          {copyText('بر پایهٔ نتیجهٔ قبلی شما')}
-        </ToneLine>
+      {from && (
+        <Row gap={8} data-testid="ad-from-run">
+          <ToneLine icon={AiIcon} tone="accent">
+            {copyText('بر پایهٔ نتیجهٔ قبلی شما')}
+          </ToneLine>
+          <IconButton
+            icon={CloseIcon}
+            size={20}
+            color="text-secondary"
+            label={copyText('برداشتن')}
+            onPress={isBusy ? undefined : () => state.fill({ from: undefined })}
+            data-testid="ad-from-run-clear"
+          />
+        </Row>
       )}
       <TextInputCard
         value={text}

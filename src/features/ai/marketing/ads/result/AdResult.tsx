@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -26,10 +27,12 @@ interface AdResultProps {
   tool: AiToolDefinition
   state: AdCopyScreenState
   open: AdContent
+  /** For guests. */
+  signInCard: ReactNode
 }
 
 /** An ad: its chosen wording, ready to take along, and below it the others with what else was found. */
-export function AdResult({ tool, state, open }: AdResultProps) {
+export function AdResult({ tool, state, open, signInCard }: AdResultProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { config, run, claimCheck, hooks = [] } = useNotifierState(state)
@@ -88,6 +91,7 @@ export function AdResult({ tool, state, open }: AdResultProps) {
             isLocked={isLocked}
             onUse={(index, hook) => void state.takeHook(index, hook)}
           />
+          {signInCard}
           {run && action === undefined && <RunFooter tool={tool} run={run} question={copyText('این متن مفید بود؟')} />}
         </>
       }

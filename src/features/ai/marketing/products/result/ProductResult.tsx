@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -17,10 +18,12 @@ interface ProductResultProps {
   tool: AiToolDefinition
   state: ProductDescriptionScreenState
   open: ProductContent
+  /** For guests. */
+  signInCard: ReactNode
 }
 
 /** A description, ready to be taken into a shop. */
-export function ProductResult({ tool, state, open }: ProductResultProps) {
+export function ProductResult({ tool, state, open, signInCard }: ProductResultProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { config, run, factValidation } = useNotifierState(state)
@@ -57,6 +60,7 @@ export function ProductResult({ tool, state, open }: ProductResultProps) {
           {check && config.features.has('fact_validation') && (
             <ProductFactsPanel check={check} content={open} config={config} />
           )}
+          {signInCard}
           {run && !isLocked && <RunFooter tool={tool} run={run} question={copyText('این توضیحات مفید بود؟')} />}
         </>
       }

@@ -13,13 +13,15 @@ import { scenePartLabels } from './part-labels.ts'
 type SceneTexts = Readonly<Record<ScenePart, string>>
 
 /** Has the user change what is shown and said in a scene. */
-export const openSceneEditor = (state: SocialContentScreenState, scene: ReelScene) =>
-  showEditorSheet<SceneTexts>(state, {
+export function openSceneEditor(state: SocialContentScreenState, scene: ReelScene) {
+  const { visual, spokenText, onScreenText, notes } = scene
+  return showEditorSheet<SceneTexts>(state, {
     title: copyText('ویرایش صحنهٔ {n}', { n: scene.order }),
-    draft: scene,
+    draft: { visual, spokenText, onScreenText, notes },
     save: (edited) => state.editScene(scene, edited),
     build: (draft, save) => <SceneEditorSheet draft={draft} actions={state.actions} save={save} />,
   })
+}
 
 interface SceneEditorSheetProps {
   draft: SceneTexts

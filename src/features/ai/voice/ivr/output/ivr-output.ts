@@ -1,14 +1,16 @@
 import { ApiException } from '#core/api/api-exception.ts'
+import { followRecord } from '#core/api/follow-record.ts'
 import { readIntField, readMapField, readMapOrNull } from '#core/api/json.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
+import type { ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { CreditWatch } from '#features/ai/hub/credits/credit-watch.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { IvrWork } from '../ivr-work.ts'
 import { exportSystem } from '../records/ivr-project.ts'
-import { type IvrQuote, IvrRender } from '../records/ivr-render.ts'
+import { type IvrQuote, IvrRender, isUnderWay } from '../records/ivr-render.ts'
 
 /** An answer about the project as it was with that revision. */
 type Of<Answer> = Answer & { readonly revision: number }
@@ -19,6 +21,8 @@ interface IvrOutputValues {
   /** The build whose files the user has chosen to see, or has just got. */
   readonly render?: IvrRender
 }
+
+const rereadAfter = 2000
 
 /** What comes of a project: previews, its price, and the files. */
 export class IvrOutput extends Notifier<IvrOutputValues> {
@@ -82,6 +86,18 @@ export class IvrOutput extends Notifier<IvrOutputValues> {
       system: exportSystem(project),
     }
     await this.generator.run('build', copyText('در حال ساخت…'), async () => input)
+  }
+
+  /** The answer to an order got lost with its page: only the project tells what comes of the build. */
+  async awaitBuild() {
+    const { actions, document } = this.generator
+    const isActive = () => this.generator.project.renders.some(isUnderWay)
+    if (!isActive()) return
+    const follow = async ({ signal }: ToolWork) => {
+      const reads = followRecord(() => document.load(), { isActive, wait: () => rereadAfter, signal })
+      for await (const _ of reads);
+    }
+    await actions.perform('build', follow, { busyLabel: copyText('در حال ساخت…'), isRun: true })
   }
 
   /** While it waits for its turn. The run itself then tells that it has ended. */

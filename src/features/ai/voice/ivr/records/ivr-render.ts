@@ -25,6 +25,10 @@ export const IvrRender = {
   }),
 }
 
+/** It waits for its turn or is being made. */
+export const isUnderWay = ({ status }: IvrRender): boolean =>
+  ['queued', 'running', 'rendering', 'processing'].includes(status)
+
 export type IvrRenderFile = ReturnType<typeof IvrRenderFile.fromJson>
 
 const IvrRenderFile = {

@@ -1,7 +1,6 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useContainer } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { detectInputDirection } from '#features/ai/hub/input/input-text.ts'
 import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { HistoryList } from '#features/ai/hub/texts/HistoryList.tsx'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
@@ -13,6 +12,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { readingDirection } from '#ui/text/text-direction.ts'
 import { SampleButton } from '../../SampleButton.tsx'
 import { isPlayable, type SpeechAudio } from '../../speech-audio.ts'
 import { speechAudioFile } from '../../speech-audio-file.ts'
@@ -126,7 +126,7 @@ function SpeechHistoryRow({ audio, config, onSave, onDelete, onOpen }: SpeechHis
 
 /** An English one reads from left to right as a whole, with what ends its sentence. */
 const inOwnDirection = (title: string) =>
-  detectInputDirection(title) === 'ltr' ? `\u2066${title}\u2069` : wrapLtrRuns(title)
+  readingDirection(title) === 'ltr' ? `\u2066${title}\u2069` : wrapLtrRuns(title)
 
 function detailsOf(audio: SpeechAudio, { styles, formats }: TextToSpeechConfig): string {
   const { stageLabel, title, voiceName, durationMs, style, format, createdAt } = audio
@@ -136,7 +136,8 @@ function detailsOf(audio: SpeechAudio, { styles, formats }: TextToSpeechConfig):
     durationMs && formatPlaybackClock(durationMs),
     optionLabel(styles, style),
     optionLabel(formats, format),
-    createdAt && relativeTimeText(createdAt),
+    // A date stays in one line.
+    createdAt && relativeTimeText(createdAt).replaceAll(' ', '\u00a0'),
   ]
     .filter(Boolean)
     .join(' · ')

@@ -40,7 +40,7 @@ export function CommunicationResult({ tool, state, open, signInCard }: Communica
       onCopy={hasText ? () => void state.copy(open.fullText) : undefined}
       onShare={() => void state.share()}
       edit="parts"
-      steps={wholeTextSteps(state, open, isLocked)}
+      steps={wholeTextSteps(state, config, open, isLocked)}
       data-testid="communication-text"
       below={
         <>

@@ -4,7 +4,7 @@ import type { ResultStep } from '#features/ai/hub/result/ResultBar.tsx'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AiIcon, HistoryIcon, LanguagesIcon, MoreIcon } from '#ui/icons.tsx'
 import type { Communication } from '../communication.ts'
-import { actionLabel, translationTarget } from '../communication-config.ts'
+import { actionLabel, type CommunicationConfig, translationTarget } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
 import { openVersions } from './CommunicationVersionsList.tsx'
 import { rewriteStyleIcon } from './rewrite-style-icon.ts'
@@ -12,10 +12,10 @@ import { rewriteStyleIcon } from './rewrite-style-icon.ts'
 /** Has all of a text written in another way, checked or brought back. */
 export function wholeTextSteps(
   state: CommunicationWriterScreenState,
+  config: CommunicationConfig,
   open: Communication,
   isLocked: boolean,
 ): readonly (ResultStep | false)[] {
-  const { config } = state.state
   const { language, versions } = open
   const otherLanguage = hasAction(config, 'translate') ? translationTarget(config, language) : undefined
   const unlessLocked = (onPress: () => unknown) => (isLocked ? undefined : () => void onPress())
