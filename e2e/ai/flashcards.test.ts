@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { openApp } from '../helpers/open-app.ts'
+import { signInByHand } from '../helpers/sign-in.ts'
 
 const maker = '/ai/tools/flashcard-generator'
 const mobile = '09351112233'
@@ -32,16 +33,26 @@ test('own notes become cards: rated on a bad network, due on their day, edited o
   await page.getByTestId('fc-text').fill(notes)
   await run(page, backend, 'fc-submit')
 
-  await cards(page).last().click()
-  await page.getByTestId('card-edit').click()
+  const edited = 'پوستهٔ نازک یاخته، ۲ لایه'
+  const openEditor = async () => {
+    await cards(page).last().click()
+    await page.getByTestId('card-edit').click()
+  }
+  await openEditor()
+  await page.getByTestId('edit-back').fill(edited)
+  // A swipe closes the sheet like the way back does.
+  await page.goBack()
+  await page.getByTestId('edit-back').waitFor({ state: 'detached' })
+  await page.reload()
+  await openEditor()
+  expect(await page.getByTestId('edit-back').inputValue()).toBe(edited)
   await page.context().setOffline(true)
-  await page.getByTestId('edit-back').fill('پوستهٔ نازک یاخته، ۲ لایه')
   await page.getByTestId('edit-save').click()
   await page.getByText('اتصال را بررسی کنید').waitFor()
   await page.context().setOffline(false)
   await page.getByTestId('edit-save').click()
   await page.getByTestId('edit-save').waitFor({ state: 'detached' })
-  await page.getByText('پوستهٔ نازک یاخته، ۲ لایه').waitFor()
+  await page.getByText(edited).waitFor()
 
   await page.getByTestId('deck-review').click()
   const cardIds: string[] = []
@@ -81,7 +92,7 @@ test('own notes become cards: rated on a bad network, due on their day, edited o
   await page.getByText('1 کارت برای مرور، 0 کارت تازه').waitFor()
 })
 
-test('added cards show although the deck can’t be read again, and are paid once; the next user finds none', async () => {
+test('added cards show although the deck can’t be read again, and are paid once; only their owner finds them again', async () => {
   const { page, backend } = await openApp({ path: maker, signedIn: mobile })
   const left = giveCredits(backend)
   await page.getByTestId('source-topic').click()
@@ -101,4 +112,17 @@ test('added cards show although the deck can’t be read again, and are paid onc
   backend.script.clear()
   await page.getByTestId('chip-add').click()
   await expect.poll(() => cards(page).count()).toBe(0)
+  await page.getByText('برای دیدن کارت‌هایتان وارد حساب خود شوید.').waitFor()
+  await page.getByRole('button', { name: 'ورود' }).click()
+  await signInByHand(page, backend, mobile)
+  await expect.poll(() => cards(page).count()).toBe(10)
+
+  await page.getByTestId('deck-review').click()
+  await page.getByTestId('review-reveal').waitFor()
+  backend.accounts.endSessions(() => true)
+  await page.getByTestId('review-reveal').click()
+  await page.getByText('برای ادامهٔ مرور وارد حساب خود شوید.').waitFor()
+  await page.getByRole('button', { name: 'ورود' }).click()
+  await signInByHand(page, backend, mobile)
+  await page.getByTestId('review-reveal').waitFor()
 })

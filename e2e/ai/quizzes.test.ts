@@ -122,6 +122,8 @@ test('whoever is signed out in the middle of an exam signs in again and goes on 
   await signInByHand(page, backend, sampleMobile)
   await page.getByTestId('attempt-clock').waitFor()
   expect(await option.isChecked()).toBe(true)
+  await page.getByTestId('attempt-next').click()
+  await page.getByTestId('attempt-position').getByText('سؤال 2 از 6').waitFor()
   await page.getByTestId('dot-6').click()
   await page.getByTestId('attempt-submit').click()
   await page.getByText('5 سؤال بی‌جواب مانده است.').waitFor()

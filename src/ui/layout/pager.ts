@@ -6,10 +6,17 @@ export const pageOf = (strip: HTMLElement): number => Math.round(Math.abs(strip.
 export function glideTo(strip: HTMLElement, page: number) {
   const before = strip.scrollLeft
   const sign = getComputedStyle(strip).direction === 'rtl' ? -1 : 1
+  // The browser snaps to where a moving page seems to be: a change to the strip meanwhile would bring the one after it.
+  strip.style.scrollSnapType = 'none'
   strip.scrollTo({ left: sign * page * strip.clientWidth, behavior: 'instant' })
   // The pages start from where they were and come along.
   const from = { translate: `${strip.scrollLeft - before}px` }
-  for (const child of strip.children) {
-    child.animate([from, { translate: '0px' }], { duration: 320, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' })
+  const moves = [...strip.children].map((child) =>
+    child.animate([from, { translate: '0px' }], { duration: 320, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' }),
+  )
+  const rest = () => {
+    const isMoving = [...strip.children].some((child) => child.getAnimations().length > 0)
+    if (!isMoving) strip.style.scrollSnapType = ''
   }
+  void Promise.allSettled(moves.map(({ finished }) => finished)).then(rest)
 }

@@ -37,7 +37,8 @@ export function printedQuiz(quiz: Quiz, { answers = 'none', explanations, header
   const answerOf = (question: QuizQuestion): string => {
     const places = Array.isArray(question.answer) ? (question.answer as number[]) : []
     const marks = places.map((place) => letters[language][place]).join(language === 'en' ? ', ' : '، ')
-    const text = plainFormulas(marks ? `${marks}) ${answerText(question)}` : answerText(question))
+    const answer = language === 'en' && question.type === 'true_false' ? englishVerdict(question) : answerText(question)
+    const text = plainFormulas(marks ? `${marks}) ${answer}` : answer)
     return explanations ? `${text}\n${plainFormulas(question.explanation)}` : text
   }
   const questions = quiz.versions.content
@@ -59,6 +60,8 @@ export function printedQuiz(quiz: Quiz, { answers = 'none', explanations, header
     blocks: [...(header ? [{ paragraph: texts.header }] : []), ...blocks, ...(answers === 'end' ? key : [])],
   }
 }
+
+const englishVerdict = ({ answer }: QuizQuestion) => (answer ? 'True' : 'False')
 
 const optionsOf = ({ options = [] }: QuizQuestion, marks: readonly string[]): DocumentBlock[] =>
   options.map((text, index) => ({ paragraph: `${marks[index] ?? optionKey(index)}) ${plainFormulas(text)}` }))

@@ -102,7 +102,10 @@ export const cardsFromMistakes = (attempt: Attempt): CardMaterial => ({
   title: `اشتباه‌های من: ${attempt.quiz.title}`,
   language: attempt.quiz.language,
   drafts: mistakesIn(attempt).map((question): CardDraft => {
-    const { prompt, explanation, source, topic, difficulty } = question
-    return { type: 'basic', front: prompt, back: answerText(question), explanation, quote: source, topic, difficulty }
+    const { prompt, options = [], explanation, source, topic, difficulty } = question
+    const type = question.type === 'true_false' ? 'true_false' : 'basic'
+    // "Which of these is right?" asks nothing without them.
+    const front = [prompt, ...options.map((option) => `• ${option}`)].join('\n')
+    return { type, front, back: answerText(question), explanation, quote: source, topic, difficulty }
   }),
 })

@@ -66,3 +66,19 @@ test('cards and quizzes are printed', { timeout: 30_000 }, async () => {
       .toMatchObject({ status: 'ready', urls: { api: `/api/v1${exports}/${job.id}/download` } })
   }
 })
+
+test('a card from a mistake says what there was to choose from', async () => {
+  const { signIn, call, run } = openLearner()
+  await signIn()
+  const wishes = { action: 'generate', source_type: 'topic', topic: 'ساختار یاخته', types: ['multi_select'], count: 2 }
+  const { quiz } = (await run('quiz_generator', wishes)).result
+  const { attempt } = (await call('POST', `/ai/education/quizzes/${quiz.id}/attempts`)).data
+  await call('POST', `/ai/education/attempts/${attempt.id}/submit`)
+  const made = await run('flashcard_generator', {
+    action: 'generate',
+    source_type: 'mistakes',
+    attempt_id: attempt.id,
+  })
+  const [{ options }] = attempt.questions
+  expect(made.result.deck.cards[0].front.split('\n• ').slice(1)).toEqual(options.map(({ text }: Json) => text))
+})

@@ -1,3 +1,5 @@
+import { meaningWords } from './match-words.ts'
+
 interface Lesson {
   title: string
   /** Words by which a topic finds it. */
@@ -214,16 +216,18 @@ const lessons = [
   ),
 ]
 
-/** The lesson that a topic names. */
+/** What topics say beside their subject. */
+const general = meaningWords('درس فصل مبحث موضوع پایه علوم تجربی دربارهٔ آشنایی آموزش')
+
+/** The lesson that a topic names. One that only shares a word with it, as "تاریخ فوتبال" does, says nothing about it. */
 export function findLesson(topic: string): Lesson | undefined {
-  const words =
-    topic
-      .replace(/[يى]/g, 'ی')
-      .replace(/ك/g, 'ک')
-      .match(/[\p{L}‌]+/gu) ?? []
-  const scores = lessons.map((lesson) => {
-    const isNamed = topic.includes(lesson.title)
-    return (isNamed ? 10 : 0) + words.filter((word) => lesson.words.includes(word)).length
+  const asked = [...meaningWords(topic).keys()].filter((word) => !general.has(word))
+  const scores = lessons.map(({ title, words, text }) => {
+    if (topic.includes(title)) return 10
+    const names = meaningWords(words.join(' '))
+    const known = meaningWords(`${title} ${text}`)
+    const isWhole = asked.every((word) => names.has(word) || known.has(word))
+    return isWhole ? asked.filter((word) => names.has(word)).length : 0
   })
   const best = Math.max(...scores)
   return best > 0 ? lessons[scores.indexOf(best)] : undefined

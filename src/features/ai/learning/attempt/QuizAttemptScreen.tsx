@@ -3,16 +3,14 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useIsOnTop, useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { Column } from '#ui/layout/Column.tsx'
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
-import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
 import { quizLocation } from '../locations.ts'
 import { isOpen } from '../records/quiz-attempt.ts'
+import { StudyFailure } from '../StudyFailure.tsx'
 import { AttemptClock } from './AttemptClock.tsx'
 import { AttemptResult } from './AttemptResult.tsx'
 import type { BegunAttempt } from './begin-attempt.ts'
@@ -47,10 +45,12 @@ export function QuizAttemptScreen({ tool, onRestart, ...start }: QuizAttemptScre
       {!attempt ? (
         <PageBody>
           {failure ? (
-            <Column gap={16}>
-              <ErrorStateView error={failure} onRetry={() => state.reload()} alwaysRetry />
-              <ToolSignInCard slug={tool.slug} message={copyText('برای ادامهٔ آزمون وارد حساب خود شوید.')} />
-            </Column>
+            <StudyFailure
+              slug={tool.slug}
+              error={failure}
+              onRetry={() => state.reload()}
+              message={copyText('برای ادامهٔ آزمون وارد حساب خود شوید.')}
+            />
           ) : (
             <SkeletonList />
           )}

@@ -12,6 +12,7 @@ import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { quizLocation } from '../locations.ts'
 import { deckTitle } from '../records/flashcard-deck.ts'
+import { StudyFailure } from '../StudyFailure.tsx'
 import { DeckView } from './deck/DeckView.tsx'
 import { deckProvider, type MadeDeck } from './decks.ts'
 import { FlashcardDeckState } from './flashcard-deck-state.ts'
@@ -65,7 +66,17 @@ export function FlashcardDeckScreen({ tool, deckId, made }: FlashcardDeckScreenP
       }
     >
       <ActionProgress slug={tool.slug} actions={state.actions} />
-      <AsyncValueView value={deck} onRetry={() => container.invalidate(deckProvider(deckId))}>
+      <AsyncValueView
+        value={deck}
+        renderError={(error) => (
+          <StudyFailure
+            slug={tool.slug}
+            error={error}
+            onRetry={() => container.invalidate(deckProvider(deckId))}
+            message={copyText('برای دیدن کارت‌هایتان وارد حساب خود شوید.')}
+          />
+        )}
+      >
         {(shown) => <DeckView tool={tool} state={state} deck={shown} />}
       </AsyncValueView>
     </PageFrame>

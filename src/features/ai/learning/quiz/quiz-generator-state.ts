@@ -258,6 +258,7 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
     if (isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
     const { quiz, verification } = QuizRunResult.fromRun(run)
     if (!(await this.document.take(quiz))) return this.actions.refuse(copyText(solverFailureText()), 'unusable')
+    this.#missingId = undefined
     this.update({ run, verification, isComposing: false })
     if (action === 'generate') this.endForm()
   }

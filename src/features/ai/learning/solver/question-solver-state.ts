@@ -84,6 +84,8 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
   /** Waits here until whoever has shared it may have photos read. */
   #sharedImage: SharedFile | undefined
   #following = new AbortController()
+  /** The question that was asked for last and could not be read. */
+  #missingId: string | undefined
 
   constructor(
     container: Container,
@@ -142,6 +144,8 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     this.update({ ...offer, ...(!offer.offersPhotos && { input: 'text' }) })
     this.#fitMode()
     void this.#takeSharedImage()
+    // It may belong to whoever has signed in now.
+    if (this.#missingId) void this.openQuestion(this.#missingId)
   }
 
   fill(change: Partial<Pick<QuestionSolverValues, 'text' | 'mode' | 'subject' | 'level' | 'isComposing'>>) {
@@ -171,6 +175,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
 
   startNew() {
     this.actions.letGo()
+    this.#missingId = undefined
     this.#following.abort()
     this.update({ ...nothingOpen, text: '', photos: [] })
   }
@@ -234,6 +239,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
 
   async openQuestion(id: string) {
     const isOpen = await this.#fetch('open', () => this.repository.getQuestion(id), copyText('در حال باز کردن…'))
+    this.#missingId = isOpen ? undefined : id
     if (isOpen) this.update({ run: undefined, isComposing: false })
   }
 
@@ -299,6 +305,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       const code = mendableResults.includes(outcome) ? outcome : 'unusable'
       return this.actions.refuse(wrapFormulas(output.trim()) || copyText(solverFailureText()), code)
     }
+    this.#missingId = undefined
     this.update({ run, isComposing: false, ...(action === 'check_work' && { work: noWork }) })
     if (action === 'solve') this.endForm()
   }

@@ -88,6 +88,24 @@ test('a photo that a guest has shared waits until they have signed in', async ()
   expect(state.state.input).toBe('photo')
 })
 
+test('a question that nobody could see shows once its owner has signed in, unless there is a newer one', async () => {
+  const path = 'GET /ai/education/questions/q7'
+  const reopen = async (isSolvedAnew: boolean) => {
+    const { server, state } = await open({ questionId: 'q7' }, 'guest')
+    await expect.poll(() => state.actions.state.error).toBeDefined()
+    state.fill({ text: 'x + 1 = 3' })
+    if (isSolvedAnew) await state.solve()
+    server.on(path, answerWith({ question: { id: 'q7' } }))
+    state.onToolChanged(toolFor('customer'))
+    await vi.waitFor(() => expect(state.state.question).toBeDefined())
+    return [state.state.question?.id, server.received(path).length]
+  }
+  expect([await reopen(false), await reopen(true)]).toEqual([
+    ['q7', 2],
+    ['q1', 1],
+  ])
+})
+
 test('the student’s own work stays until it was checked, and belongs to its question', async () => {
   const { server, state, sent } = await open()
   state.fill({ text: 'x + 1 = 3' })

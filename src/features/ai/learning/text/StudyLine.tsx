@@ -1,7 +1,7 @@
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { IconDrawing } from '#ui/icons.tsx'
-import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import styles from './StudyLine.module.css'
 import { StudyRichText } from './StudyRichText.tsx'
 
 interface StudyLineProps {
@@ -20,10 +20,8 @@ export function StudyLine({ icon, tone, label, text, dir, 'data-testid': testId 
   if (!text?.trim()) return null
   return (
     <ToneLine icon={icon} tone={tone} data-testid={testId}>
-      <Row wrap align="baseline" style={{ columnGap: 6 }}>
-        {label && <Text weight={700}>{`${label}:`}</Text>}
-        <StudyRichText text={text} dir={dir} lineHeight={1.7} style={{ minInlineSize: 0 }} />
-      </Row>
+      {label && <Text inline weight={700}>{`${label}: `}</Text>}
+      <StudyRichText text={text} dir={dir} lineHeight={1.7} inline={Boolean(label)} className={label && styles.text} />
     </ToneLine>
   )
 }

@@ -8,9 +8,9 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { LayersIcon, ShowIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
-import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
 import type { FlashcardReviewSession } from '../../records/flashcard-deck.ts'
+import { StudyFailure } from '../../StudyFailure.tsx'
 import type { ReviewWishes } from './begin-review.ts'
 import { FlashcardReviewState } from './flashcard-review-state.ts'
 import { ReviewCard } from './ReviewCard.tsx'
@@ -43,7 +43,14 @@ export function FlashcardReviewScreen({ tool, wishes, session: begun }: Flashcar
   if (!session || !card) {
     return (
       <PageFrame title={title}>
-        {failure && <ErrorStateView error={failure} onRetry={() => void state.begin()} />}
+        {failure && (
+          <StudyFailure
+            slug={tool.slug}
+            error={failure}
+            onRetry={() => void state.begin()}
+            message={copyText('برای ادامهٔ مرور وارد حساب خود شوید.')}
+          />
+        )}
         {!failure && !session && <SkeletonList />}
         {session && <EmptyState icon={LayersIcon} title={copyText('فعلاً کارتی برای مرور نیست.')} />}
       </PageFrame>

@@ -65,6 +65,13 @@ export class FlashcardReviewState extends ToolState<FlashcardReviewValues> {
     void this.#leave()
   }
 
+  override onToolChanged(tool: AiToolDefinition) {
+    super.onToolChanged(tool)
+    this.update({ config: FlashcardToolConfig.fromTool(tool) })
+    // Whoever was signed out in the middle of it has signed in again.
+    if (!this.state.session) void this.begin()
+  }
+
   /** For a page that was reloaded: the cards that are left. */
   async begin() {
     this.update({ failure: undefined })

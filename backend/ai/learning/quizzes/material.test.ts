@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { materialFromTopic } from './material.ts'
+
+test.each([
+  ['فتوسنتز در گیاهان', 'فتوسنتز'],
+  ['درس علوم: سیاره‌های منظومهٔ شمسی', 'منظومهٔ شمسی'],
+  ['زلزله', 'زمین‌لرزه و آتشفشان'],
+  ['انقلاب مشروطه، پایهٔ یازدهم', 'انقلاب مشروطه'],
+  ['جمع و تفریق', 'چهار عمل اصلی'],
+  ['جمع کسرها', 'کسرها'],
+  ['تاریخ فوتبال', undefined],
+  ['کار با اکسل', undefined],
+  ['غذاهای ایرانی', undefined],
+  ['حسابداری', undefined],
+  ['ضرب‌المثل‌ها', undefined],
+])('a quiz on "%s" is about that or not made: %s', (topic, title) => {
+  expect(materialFromTopic(topic, {})?.title).toBe(title)
+})
