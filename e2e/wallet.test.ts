@@ -49,7 +49,7 @@ test('a top-up that the phone interrupts at the bank shows its result, not a sec
 })
 
 test('a top-up that the bank confirms late stands in the wallet, also for whoever wants to try again', async () => {
-  const { page, backend } = await openApp({ path: '/wallet', signedIn: mobile })
+  const { page, backend, address } = await openApp({ path: '/wallet', signedIn: mobile })
   backend.clock.freeze()
   await page.getByTestId('wallet-top-up').click()
   await page.getByTestId('top-up-preset-500000').click()
@@ -65,6 +65,11 @@ test('a top-up that the bank confirms late stands in the wallet, also for whoeve
   await page.getByTestId('payment-pending').waitFor()
   await page.goBack()
   await page.reload()
+  await row.waitFor()
+  // It is on its way all the same when the server ends the session.
+  backend.accounts.endSessions(() => true)
+  await page.goto(`${address}/login?redirect=/wallet`)
+  await signInByHand(page, backend, mobile)
   await row.waitFor()
   backend.clock.advance(10)
   await page.getByTestId('wallet-transaction').getByText('+500,000').waitFor()

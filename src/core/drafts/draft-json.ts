@@ -17,6 +17,15 @@ export function draftFromJson(text = '{}'): JsonMap {
   return isJsonMap(draft) ? draft : {}
 }
 
+/**
+ * What was typed over `before`, for forms that begin with what the server has: that may be something else by the time the
+ * draft is taken up again, and only what the user has changed comes over it.
+ */
+export function changesOf<Form extends object>(before: Form, now: Form): Partial<Form> {
+  const isChanged = ([name, value]: [string, unknown]) => draftToJson(value) !== draftToJson(before[name as keyof Form])
+  return Object.fromEntries(Object.entries(now).filter(isChanged)) as Partial<Form>
+}
+
 /** `stored` above `present`, but for what no longer fits there, since an update has changed it. */
 export function restored(present: unknown, stored: unknown): unknown {
   if (present === undefined || present === null || stored === null) return stored

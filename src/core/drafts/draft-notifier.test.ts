@@ -105,6 +105,28 @@ test.each([
 })
 
 test.each([
+  ['page that stays open', true],
+  ['page that is opened again', false],
+])(
+  'what a guest types goes before the same user’s earlier text, which is there again later: %s',
+  async (_, staysOpen) => {
+    const auth = container.read(authStateProvider.notifier)
+    await auth.markSignedIn('sara')
+    new LetterState(container).set({ text: 'a long letter' })
+    await auth.signOutLocally()
+    let page = new LetterState(container)
+    page.open()
+    page.set({ text: 'hi' })
+    await auth.markSignedIn('sara')
+    if (!staysOpen) page = new LetterState(container)
+    page.set({ text: `${page.state.text} there` })
+    expect([page.state.text, textAgain()]).toEqual(['hi there', 'hi there'])
+    page.end()
+    expect(textAgain()).toBe('a long letter')
+  },
+)
+
+test.each([
   ['ends the session', answerWith({})],
   ['says that it was over', refuseWith('SESSION_REVOKED', 401)],
 ])('who signs out leaves nothing behind, also when the server %s', async (_, answer) => {

@@ -2,7 +2,7 @@ import { authStateProvider, draftsProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { draftFromJson, draftToJson, restored } from './draft-json.ts'
-import type { DraftOptions, DraftPlace } from './drafts.ts'
+import { type DraftOptions, type DraftPlace, placeBefore } from './drafts.ts'
 
 interface KeepDraftOptions extends DraftOptions {
   /** What the page was opened with, such as a shared text: it begins with that and not with an older draft. */
@@ -104,7 +104,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
   #restore({ name, startedWith, isSecret }: Draft<State>) {
     const drafts = this.container.read(draftsProvider)
     // What goes on from something else has a place of its own: the usual draft comes back once that is sent.
-    const continued = drafts.open(`${name}+`, { isSecret })
+    const continued = drafts.open(placeBefore(name), { isSecret })
     const isContinued = startedWith || this.#saysMore(continued)
     this.#place = isContinued ? continued : drafts.open(name, { isSecret })
     const kept = draftFromJson(this.#place.text)
@@ -120,7 +120,11 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
 
   /** A user has signed in while the page stayed open. */
   #takeBack() {
-    const isSignedIn = this.container.read(authStateProvider) === 'signedIn'
-    if (isSignedIn && this.#draft && this.#json() === this.#blank) this.#restore(this.#draft)
+    if (!this.#draft || this.container.read(authStateProvider) !== 'signedIn') return
+    if (this.#json() === this.#blank) return this.#restore(this.#draft)
+    // What was typed before the sign-in may have moved, since the user has another text here.
+    const { name, isSecret } = this.#draft
+    const continued = this.container.read(draftsProvider).open(placeBefore(name), { isSecret })
+    if (draftToJson(draftFromJson(continued.text).typed) === this.#json()) this.#place = continued
   }
 }

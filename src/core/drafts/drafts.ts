@@ -22,7 +22,8 @@ export interface DraftPlace {
 
 /**
  * What users have typed and not yet sent. It outlives the page, a restart and a session that the server ends, but only
- * for them: whoever signs in next finds nothing. What a guest has typed goes along into the sign-in.
+ * for them: whoever signs in next finds nothing. What a guest has typed goes along into the sign-in, and stands before
+ * what that user had typed there earlier.
  */
 export class Drafts {
   readonly #secrets = new Map<string, string>()
@@ -59,7 +60,11 @@ export class Drafts {
     for (const key of this.#keys()) {
       const [of, place] = partsOf(key)
       if (of === owner) continue
-      if (of === guest) this.#write(keyOf(owner, place), this.#read(key), this.#secrets.has(key))
+      if (of === guest) {
+        const [text, earlier] = [this.#read(key), this.#read(keyOf(owner, place))]
+        const isTaken = earlier !== undefined && earlier !== text
+        this.#write(keyOf(owner, isTaken ? placeBefore(place) : place), text, this.#secrets.has(key))
+      }
       this.#write(key, undefined)
     }
     this.#session.owner = owner
@@ -89,6 +94,9 @@ export class Drafts {
     else void this.preferences.remove(key)
   }
 }
+
+/** Where a text lies that comes before the usual one of a place, which is there again once that is over. */
+export const placeBefore = (place: string) => (place.endsWith('+') ? place : `${place}+`)
 
 const keyOf = (owner: string, place: string) => `${prefix}${owner}/${place}`
 

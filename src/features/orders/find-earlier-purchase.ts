@@ -1,3 +1,4 @@
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { isBeingConfirmed, isOver } from './order-detail.ts'
@@ -13,7 +14,9 @@ export async function findEarlierPurchase(container: Container, orderId: string)
   if (others.length === 0) return undefined
   const orders = container.read(ordersRepositoryProvider)
   const { summary } = await orders.fetchOrder(orderId)
-  const earlier = await Promise.all(others.map((id) => orders.fetchOrder(id)))
+  // One that can't be read says nothing of the others.
+  const answers = await Promise.all(others.map((id) => orders.fetchOrder(id).catch(unlessRefused)))
+  const earlier = answers.filter((order) => order !== undefined)
   for (const { summary } of earlier.filter(isOver)) pending.forget(pending.paymentOf(summary.id)!)
   return earlier.find((other) => isBeingConfirmed(other) && other.summary.title === summary.title)?.summary.id
 }

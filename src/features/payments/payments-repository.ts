@@ -29,6 +29,6 @@ export class PaymentsRepository {
 
   async fetchPayment(id: string): Promise<PaymentRecord> {
     const { data } = await this.api.get(apiPath`/payments/${id}`, asIs)
-    return PaymentRecord.fromJson(requireMap(data, 'payment'))
+    return PaymentRecord.fromJson({ id, ...requireMap(data, 'payment') })
   }
 }

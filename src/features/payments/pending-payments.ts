@@ -1,18 +1,17 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import { readStringOrNull } from '#core/api/json.ts'
-import type { JsonCache } from '#core/api/json-cache.ts'
-import { jsonCacheProvider } from '#core/api/providers.ts'
+import { decodeJsonMap, type JsonMap, readStringOrNull } from '#core/api/json.ts'
+import { draftsProvider } from '#core/api/providers.ts'
+import type { Drafts } from '#core/drafts/drafts.ts'
 import { provider } from '#core/state/providers.ts'
 import type { PaymentRecord } from './payment-record.ts'
 
-const key = 'me.pending_payments'
-
 /**
  * The payments that may still go through, by the order they pay, which nobody should then pay a second time; top-ups of
- * the wallet by their own id. On the disk, since the phone may end the application while the bank's page is open.
+ * the wallet by their own id. They lie with what users type: the phone may end the application while the bank's page is
+ * open, and the server the session, but the money is still on its way.
  */
 class PendingPayments {
-  constructor(private readonly cache: JsonCache) {}
+  constructor(private readonly drafts: Drafts) {}
 
   paymentOf(orderId: string): string | undefined {
     return readStringOrNull(this.#known, orderId) ?? undefined
@@ -32,7 +31,7 @@ class PendingPayments {
   note({ id, orderId, terminal }: PaymentRecord) {
     const subject = orderId ?? id
     if (terminal) this.forget(id)
-    else if (this.paymentOf(subject) !== id) void this.cache.write(key, { ...this.#known, [subject]: id })
+    else if (this.paymentOf(subject) !== id) this.#keep({ ...this.#known, [subject]: id })
   }
 
   /** A payment that the server doesn't know would keep its order from being paid for ever. */
@@ -43,15 +42,23 @@ class PendingPayments {
   forget(paymentId: string) {
     const known = Object.entries(this.#known)
     const others = known.filter(([, id]) => id !== paymentId)
-    if (others.length < known.length) void this.cache.write(key, Object.fromEntries(others))
+    if (others.length < known.length) this.#keep(Object.fromEntries(others))
+  }
+
+  get #place() {
+    return this.drafts.open('payments')
   }
 
   get #known() {
-    return this.cache.read(key) ?? {}
+    return decodeJsonMap(this.#place.text)
+  }
+
+  #keep(known: JsonMap) {
+    this.#place.keep(Object.keys(known).length > 0 ? JSON.stringify(known) : undefined)
   }
 }
 
 export const pendingPaymentsProvider = provider(
   'pendingPayments',
-  (ref) => new PendingPayments(ref.watch(jsonCacheProvider)),
+  (ref) => new PendingPayments(ref.watch(draftsProvider)),
 )

@@ -1,3 +1,4 @@
+import { changesOf } from '#core/drafts/draft-json.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { encodeWorkingHours, type WorkingHours } from '#features/market/records/working-hours.ts'
@@ -39,7 +40,8 @@ export class StoreProfileFormState extends SellerFormState<StoreProfileFields> {
       representativeRole: seller.representativeRole ?? '',
       workingHours: seller.workingHours,
     })
-    this.keepDraft('seller/profile', ({ fields }) => ({ fields }))
+    const before = this.state.fields
+    this.keepDraft('seller/profile', ({ fields }) => ({ fields: changesOf(before, fields) }))
   }
 
   submit() {

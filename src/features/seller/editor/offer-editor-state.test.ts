@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
+import { SellerOffer } from '../seller-offer.ts'
 import { OfferEditorState } from './offer-editor-state.ts'
 import { OfferFormData } from './offer-form-data.ts'
 
@@ -67,4 +68,14 @@ test('a half-filled offer is there again, in its category as that is now', () =>
   const again = open('کارت هدیه')
   expect(again.editor.state).toMatchObject({ texts: { title: 'کارت Apple' }, attributes: new Map([['form', 'text']]) })
   expect(again.editor.state.category).toBe(again.category)
+})
+
+test('what was typed comes over the offer as it is now: a price that was changed elsewhere stays', () => {
+  const container = testContainer()
+  const open = (toman: string) => {
+    const offer = SellerOffer.fromJson(offerJson('ofr1', toman))
+    return new OfferEditorState(container, navigator, { formData: OfferFormData.fromJson({}), offer, pageId: 7 })
+  }
+  open('100,000').write('terms', 'فقط برای آمریکا')
+  expect(open('150,000').state.texts).toMatchObject({ price: '150,000', terms: 'فقط برای آمریکا' })
 })

@@ -2,6 +2,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { failureMessageOrOffline, fieldErrorMap } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { changesOf } from '#core/drafts/draft-json.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -74,7 +75,10 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
     const draft = offer ? draftOfOffer(offer) : newOfferDraft(formData)
     super(container, { ...draft, errors: noErrors, refusals: 0, saving: false })
     const place = `seller/offers/${offer?.offer.id ?? 'new'}`
-    this.keepDraft(place, ({ errors, refusals, saving, ...typed }) => typed)
+    this.keepDraft(place, ({ errors, refusals, saving, ...typed }) => ({
+      ...changesOf(draft, typed),
+      texts: changesOf(draft.texts, typed.texts),
+    }))
     // What may be sold, and what has to be said of it, can have changed since.
     const category = formData.categories.find(({ slug }) => slug === this.state.category?.slug) ?? null
     if (category !== this.state.category) this.update({ category })

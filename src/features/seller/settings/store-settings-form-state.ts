@@ -49,6 +49,7 @@ export const editedSettings = (settings: SellerSettings, edits: SettingsEdits): 
 export class StoreSettingsFormState extends SellerFormState<SettingsEdits> {
   constructor(container: Container) {
     super(container, {})
+    this.keepDraft('seller/settings', ({ fields: { picture, ...fields } }) => ({ fields }))
   }
 
   switchNotice(key: string, isOn: boolean) {

@@ -11,7 +11,7 @@ import { showToast } from '#ui/overlays/toast.ts'
 import { ticketLocation } from '../locations.ts'
 import { supportRepositoryProvider } from '../providers.ts'
 import type { SupportOverview } from '../support-overview.ts'
-import type { TicketDetail } from '../ticket.ts'
+import type { SupportTicket, TicketDetail } from '../ticket.ts'
 import { chooseTopic } from './choose-topic.tsx'
 import { showTicketCreated } from './show-ticket-created.tsx'
 import { showTickets } from './show-tickets.ts'
@@ -43,6 +43,7 @@ const orderReferencePattern = /^[A-Za-z0-9-]{1,40}$/
 
 export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   readonly #pageId: number
+  #isUnanswered = false
 
   constructor(
     container: Container,
@@ -107,8 +108,12 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   async #create(subject: string): Promise<TicketDetail> {
     const { body, categoryId, orderId, files } = this.state
     const draft = { subject, body: body.trim(), categoryId, orderId, files }
+    const support = this.container.read(supportRepositoryProvider)
     try {
-      const created = await this.container.read(supportRepositoryProvider).createTicket(draft)
+      // The one before may have arrived although no answer came, and support shall not get it twice.
+      const arrived = this.#isUnanswered ? await this.#findArrived(subject) : undefined
+      if (arrived) return await support.fetchTicket(arrived.id)
+      const created = await support.createTicket(draft)
       const source = orderId ? 'order' : 'support'
       this.container.read(analyticsProvider).track('support_ticket_created', { source, feature: 'support' })
       return created
@@ -116,6 +121,12 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
       // Also when no answer comes the ticket may be there, and the list beneath shows it.
       this.container.read(appEventBusProvider).emit(new ChangeEvent('support'))
     }
+  }
+
+  async #findArrived(subject: string): Promise<SupportTicket | undefined> {
+    const newest = { page: 1, status: 'all', search: '' }
+    const { items } = await this.container.read(supportRepositoryProvider).listTickets(newest)
+    return items.find((ticket) => ticket.subject === subject)
   }
 
   /** To the new ticket or to the list. */
@@ -139,6 +150,7 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   }
 
   #showRefusal(refusal: ApiException) {
+    this.#isUnanswered ||= refusal.isUnanswered
     const errors = new Map<TicketField, string>()
     for (const [name, message] of fieldErrorMap(refusal)) {
       const field = fieldOf(name)

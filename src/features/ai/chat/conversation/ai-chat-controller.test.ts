@@ -56,6 +56,23 @@ test('a refused message leaves no trace in the chat and can be had back', async 
   expect([chat.state.sendFailure, chat.state.unsent]).toEqual([null, null])
 })
 
+test('a message whose answer got lost is sent again with its key, also by a page opened later; then it has another', async () => {
+  const container = testContainer(server)
+  const ask = async () => {
+    const page = new AiChatController(container, null)
+    page.open()
+    await page.send({ text: 'سؤال' })
+    return server.received(send).at(-1)!.body.idempotency_key
+  }
+  const answer = reply(['accepted', ids(1)], ['done', {}])
+  const keys: unknown[] = []
+  for (const next of [() => Promise.reject(new TransportFailure('TIMEOUT')), answer, answer]) {
+    server.on(send, next)
+    keys.push(await ask())
+  }
+  expect(keys).toEqual([keys[0], keys[0], expect.not.stringMatching(String(keys[0]))])
+})
+
 test('a reply that can’t be had again stays as it was', async () => {
   await chat.send({ text: 'سؤال' })
   const before = shownRows()

@@ -1,7 +1,8 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { readMapList } from '#core/api/json.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
-import { newRequestId } from '#core/api/request-id.ts'
+import { aiRunRegistryProvider } from '#features/ai/hub/runs/ai-run-registry.ts'
+import { aiRunFingerprint } from '#features/ai/hub/runs/run-fingerprint.ts'
 import type { ChatMessage } from '../records/chat-message.ts'
 import {
   ChatFailureAction,
@@ -71,19 +72,29 @@ export class AiChatController extends ConversationState {
       sendFailure: null,
       unsent: null,
     })
+    const { conversationId } = this.state
+    // The same message has the same key until the server is known to have it: a lost answer is not paid for again.
+    const record = this.container.read(aiRunRegistryProvider).open(`chat/${conversationId ?? 'new'}`)
+    const body = this.#bodyOf(request)
+    const key = record.keyFor(aiRunFingerprint('chat', body), { action: source, busyLabel: '', textId: null })
     this.#reader = new ReplyReader({
-      conversationId: this.state.conversationId,
-      open: (signal) => this.repository.openChatStream(this.#bodyOf(request), signal),
-      onProgress: (progress) => this.#follow(progress, question),
+      conversationId,
+      open: (signal) => this.repository.openChatStream({ ...body, idempotency_key: key }, signal),
+      onProgress: (progress) => {
+        record.forget()
+        this.#follow(progress, question)
+      },
       isAhead: (progress) => this.isServerAhead(progress),
     })
     try {
       const reply = await this.#reader.read()
+      record.forget()
       if (this.isOpen) this.#finishReply(reply, { question, growingRowId, isRegenerated: question === null })
       else this.announceChange(reply.conversationId)
       return true
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
+      record.recordFailure(failure, { isTold: true })
       if (this.isOpen) this.#failSend(failure, { request, question, replaced })
       return false
     } finally {
@@ -182,7 +193,6 @@ export class AiChatController extends ConversationState {
       message: suggestion || regenerateOf ? null : text,
       selection,
       ...(reasoningMode !== null && { reasoning_mode: reasoningMode }),
-      idempotency_key: newRequestId(),
       ...(uploadedFiles.length > 0 && { file_ids: uploadedFiles.map(({ id }) => id) }),
       ...(regenerateOf !== null && { regenerate_of: regenerateOf }),
       ...(suggestion && { smart_suggestion_id: suggestion.id }),

@@ -113,7 +113,7 @@ test('nothing comes over what a page was opened with', async () => {
   expect([actions.state.action, server.received(reading).length]).toEqual([undefined, reads])
 })
 
-test('a lost answer leaves its key to the same request; a refusal, another one and "new" end it', async () => {
+test('a lost answer leaves its key to the same request, whatever is asked for between; a refusal and "new" end it', async () => {
   const { server, openTool, keys } = await phone()
   const { actions } = openTool()
   const press = async (input: JsonMap) => {
@@ -131,10 +131,9 @@ test('a lost answer leaves its key to the same request; a refusal, another one a
   lose()
   const second = await press({ topic: 'الف' })
   expect(await press({ topic: 'ب' })).not.toBe(second)
-  const third = await press({ topic: 'الف' })
-  expect(third).not.toBe(second)
+  expect(await press({ topic: 'الف' })).toBe(second)
   actions.letGo()
-  expect(await press({ topic: 'الف' })).not.toBe(third)
+  expect(await press({ topic: 'الف' })).not.toBe(second)
 })
 
 test('who lets go of a run can begin something else at once, and it never comes back', async () => {

@@ -1,5 +1,12 @@
 import type { ApiException } from '#core/api/api-exception.ts'
-import { decodeJsonMap, type JsonMap, readBoolField, readStringField, readStringOrNull } from '#core/api/json.ts'
+import {
+  decodeJsonMap,
+  type JsonMap,
+  readBoolField,
+  readMapOrNull,
+  readStringField,
+  readStringOrNull,
+} from '#core/api/json.ts'
 import { draftsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import type { DraftPlace, Drafts } from '#core/drafts/drafts.ts'
@@ -28,7 +35,13 @@ const StartedRun = {
   }),
 }
 
-/** What a page remembers of the run that it follows. It does nothing more once another run has taken that place. */
+/** How many runs are remembered beside the last one. */
+const mostOthers = 9
+
+/**
+ * What a page remembers of the run that it follows. Once another run has taken that place, in another tab or after a lost
+ * answer, only its key stays: whoever asks for the same again has paid already.
+ */
 export class RunRecord {
   #key: string | undefined
 
@@ -37,6 +50,11 @@ export class RunRecord {
   get last(): StartedRun | undefined {
     const json = decodeJsonMap(this.place.text)
     return json.key ? StartedRun.fromJson(json) : undefined
+  }
+
+  /** The keys of the runs before the last one whose results nobody has seen, by the hashes of what was asked for. */
+  get #others(): JsonMap {
+    return readMapOrNull(decodeJsonMap(this.place.text), 'others') ?? {}
   }
 
   /** Just this was asked for, and nobody has heard yet what came of it. */
@@ -48,9 +66,11 @@ export class RunRecord {
   keyFor(fingerprint: string, run: Pick<StartedRun, 'action' | 'busyLabel' | 'textId'>): string {
     const request = hashOf(fingerprint)
     const { last } = this
-    const { key, runId } = last?.request === request ? last : { key: newRequestId(), runId: null }
+    const known = last ? { ...this.#others, [last.request]: last.key } : this.#others
+    const key = readStringOrNull(known, request) ?? newRequestId()
+    const runId = last?.key === key ? last.runId : null
     this.#key = key
-    this.#keep({ ...run, key, request, runId, isLost: false })
+    this.#keep({ ...run, key, request, runId, isLost: false }, known)
     return key
   }
 
@@ -71,12 +91,15 @@ export class RunRecord {
   }
 
   forget() {
-    if (this.last?.key === this.#key) this.forgetAny()
+    if (this.place.text === undefined) return
+    const { last } = this
+    this.#keep(last?.key === this.#key ? undefined : last)
   }
 
-  /** The user lets go of whatever was started here. */
+  /** The user lets go of what was started here last. */
   forgetAny() {
-    this.place.keep(undefined)
+    this.#key = this.last?.key
+    this.forget()
   }
 
   #change(change: Partial<StartedRun>) {
@@ -84,8 +107,10 @@ export class RunRecord {
     if (last && last.key === this.#key) this.#keep({ ...last, ...change })
   }
 
-  #keep(run: StartedRun) {
-    this.place.keep(JSON.stringify(run))
+  #keep(run: StartedRun | undefined, known = this.#others) {
+    const others = Object.entries(known).filter(([, key]) => key !== this.#key && key !== run?.key)
+    const kept = { ...run, ...(others.length > 0 && { others: Object.fromEntries(others.slice(-mostOthers)) }) }
+    this.place.keep(Object.keys(kept).length > 0 ? JSON.stringify(kept) : undefined)
   }
 }
 

@@ -2,9 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
-import { authStateProvider, jsonCacheProvider } from '#core/api/providers.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { PaymentLauncher, paymentLauncherProvider } from '#features/orders/payment-launcher.tsx'
+import { PaymentRecord } from '#features/payments/payment-record.ts'
+import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { VideoToolConfig } from '../video-tool-config.ts'
@@ -164,8 +166,7 @@ test('missing credits are ordered once as long as their payment is under way, an
     launched.push(orderId)
     return 'pay1'
   })
-  const pending = (payments: JsonMap) => container.read(jsonCacheProvider).write('me.pending_payments', payments)
-  await pending({ o1: 'pay1' })
+  container.read(pendingPaymentsProvider).note(PaymentRecord.fromJson({ id: 'pay1', order_id: 'o1' }))
   await submit(job)
   expect(job.state.notice).toContain('هنوز تأیید نشده')
   text = 'قایق سفید'
