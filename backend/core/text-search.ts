@@ -1,12 +1,13 @@
+import { latinDigits } from './digits.ts'
+
 /** Letters as most people type them: no accents, Persian ones for Arabic ones, one kind of digits. */
 const plain = (text: string) =>
-  text
+  latinDigits(text)
     .toLowerCase()
     .normalize('NFD')
     .replace(/[\p{M}'’]/gu, '')
     .replaceAll('ي', 'ی')
     .replaceAll('ك', 'ک')
-    .replace(/[۰-۹]/g, (digit) => String(digit.charCodeAt(0) - 0x6f0))
 
 const wordsOf = (text: string) => plain(text).split(/[\s\u200c،:-]+/)
 

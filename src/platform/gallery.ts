@@ -3,7 +3,7 @@ import { handOver } from './phone-files.ts'
 import { fileSaver } from './save-file.ts'
 
 /** Browsers have no gallery: there a file is downloaded. */
-export type GalleryOutcome = 'saved' | 'downloaded' | 'refused'
+type GalleryOutcome = 'saved' | 'downloaded' | 'refused'
 
 interface Gallery {
   /** Puts a photo or video into the phone's album "Varnelo"; "refused" when the user doesn't let the application. */

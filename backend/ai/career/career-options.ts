@@ -10,10 +10,7 @@ interface Option {
 const options = (labels: Record<string, string>): Option[] =>
   Object.entries(labels).map(([key, label]) => ({ key, label }))
 
-const keysOf = (choices: readonly Option[]) => choices.map(({ key }) => key).join(',')
-
-export const labelOf = (choices: readonly Option[], key: string): string =>
-  choices.find((choice) => choice.key === key)?.label ?? key
+const joinedKeys = (choices: readonly Option[]) => choices.map(({ key }) => key).join(',')
 
 export const languages = options({ fa: 'فارسی', en: 'English' })
 
@@ -77,7 +74,7 @@ export const fields: Record<SectionKey, Record<string, string>> = {
     role: 'text',
     company: 'text',
     location: 'text',
-    employment_type: `choice:${keysOf(employmentTypes)}`,
+    employment_type: `choice:${joinedKeys(employmentTypes)}`,
     start: 'date',
     is_current: 'bool',
     end: 'date',
@@ -97,12 +94,12 @@ export const fields: Record<SectionKey, Record<string, string>> = {
   skills: {
     name: 'text',
     category: 'text',
-    level: `choice:${keysOf(skillLevels)}`,
+    level: `choice:${joinedKeys(skillLevels)}`,
     years: 'number',
     verified_by_user: 'bool',
   },
   projects: { name: 'text', role: 'text', description: 'longtext', technologies: 'list', url: 'url' },
-  languages: { language: 'text', level: `choice:${keysOf(languageLevels)}`, certificate: 'text' },
+  languages: { language: 'text', level: `choice:${joinedKeys(languageLevels)}`, certificate: 'text' },
   certifications: {
     name: 'text',
     issuer: 'text',

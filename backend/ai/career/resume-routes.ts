@@ -1,5 +1,6 @@
 import type { Context, Hono } from 'hono'
 import { z } from 'zod'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import { fail, ok, refuse } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
@@ -17,9 +18,6 @@ import { type TemplateKey, templateList } from './templates/template-list.ts'
 import { atsReport } from './text/checks.ts'
 import { isEmpty } from './text/read-resume.ts'
 import { contentIn } from './text/translate.ts'
-
-const keysOf = <Key extends string>(choices: readonly { key: Key }[]) =>
-  z.enum(choices.map(({ key }) => key) as [Key, ...Key[]])
 
 /** The calls for the resumes that somebody has. */
 export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles, resumes: Resumes): Hono<ApiEnv> {

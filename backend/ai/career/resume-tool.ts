@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -12,7 +13,6 @@ import {
   customerActions,
   definitionOf,
   guestRuns,
-  labelOf,
   languages,
   maxTextChars,
   polishStyles,
@@ -24,8 +24,6 @@ import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { gapJson, skillGap, targetedContent } from './text/posting.ts'
 import { isEmpty, readCareer } from './text/read-resume.ts'
 import { contentIn, translateContent } from './text/translate.ts'
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
 
 const input = {
   action: keysOf(actions),

@@ -4,7 +4,7 @@ import { newId } from '#backend/core/ids.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 
 /** What customers write about a brand. */
-export interface BrandDetails {
+interface BrandDetails {
   name: string
   brand_voice?: 'warm' | 'formal' | 'energetic'
   cta_style?: 'direct' | 'comment' | 'link' | 'phone' | 'visit'

@@ -11,7 +11,7 @@ export function brandFor({ customer }: Owner, id: string | undefined, brands: Br
   return all.find((brand) => brand.id === id) ?? refuse('brand_profile_id', 'این پروفایل برند پیدا نشد.')
 }
 
-export interface BrandVoice extends Voice {
+interface BrandVoice extends Voice {
   tone: Tone
   hashtagLimit: number
 }

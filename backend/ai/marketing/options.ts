@@ -95,9 +95,6 @@ export const feedbackReasons = [
   { key: 'length', label: 'بلند یا کوتاه است' },
 ]
 
-export const labelOf = (options: readonly Option[], key: string | undefined): string | null =>
-  options.find((option) => option.key === key)?.label ?? null
-
 /** A choice of the form: "auto" leaves it to the writer. */
 export const chosen = <Key extends string>(key: Key | undefined): Exclude<Key, 'auto'> | undefined =>
   key === 'auto' ? undefined : (key as Exclude<Key, 'auto'> | undefined)

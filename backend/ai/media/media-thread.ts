@@ -6,7 +6,7 @@ export type Point = readonly [x: number, y: number]
 
 export type PictureFormat = 'png' | 'jpeg' | 'webp'
 
-export interface PictureLook {
+interface PictureLook {
   /** As it is to be looked at, whatever way the phone was held. */
   width: number
   height: number

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
@@ -14,9 +15,6 @@ import { languageOf } from './text/passages.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
 import { audiences, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
-
-const keysOf = <Key extends string>(choices: readonly { key: Key }[]) =>
-  z.enum(choices.map(({ key }) => key) as [Key, ...Key[]])
 
 const input = {
   action: z.enum(['outline', 'quick', 'generate', 'slide']),

@@ -2,6 +2,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { type DayHours, type WorkingHours, weekdayNames } from '#features/market/records/working-hours.ts'
 import { FieldError } from '#ui/fields/FieldError.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
+import { twoDigits } from '#ui/format/digits.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './WorkingHoursEditor.module.css'
@@ -18,8 +19,6 @@ const sides: readonly [side: keyof DayHours, label: string][] = [
 ]
 
 const closed = ''
-
-const twoDigits = (number: number) => String(number).padStart(2, '0')
 
 const times = [
   ...Array.from({ length: 48 }, (_, half) => `${twoDigits(Math.floor(half / 2))}:${half % 2 === 0 ? '00' : '30'}`),

@@ -10,7 +10,7 @@ import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { paymentsRepositoryProvider } from '#features/payments/providers.ts'
 
 /** Payments into the wallet that the user has made and the bank has yet to confirm. */
-export const confirmingTopUpsProvider = userDataProvider(
+const confirmingTopUpsProvider = userDataProvider(
   'confirmingTopUps',
   async ({ container }) => {
     const ids = container.read(pendingPaymentsProvider).topUps

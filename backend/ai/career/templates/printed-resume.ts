@@ -1,7 +1,9 @@
+import { labelOf } from '#backend/ai/hub/options.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { type Fact, type Language, languageOf, listIn, textIn } from '../career-facts.ts'
-import { labelOf, languageLevels } from '../career-options.ts'
+import { languageLevels } from '../career-options.ts'
 import type { ResumeContent } from '../resume-content.ts'
-import { type Calendar, latinDigits, monthText, type Period, periodText, persianDigits } from '../text/dates.ts'
+import { type Calendar, monthText, type Period, periodText } from '../text/dates.ts'
 import { spokenLanguages } from '../text/vocabulary.ts'
 import type { Parts } from './parts.ts'
 
@@ -85,7 +87,8 @@ export function printedResume(
   const comma = language === 'fa' ? '، ' : ', '
   const list = (texts: readonly string[]) => texts.join(texts.some((text) => languageOf(text) === 'fa') ? comma : ', ')
   const joined = (...texts: (string | undefined)[]) => list(texts.flatMap((text) => text || []))
-  const level = (key: string) => (language === 'fa' ? labelOf(languageLevels, key) : (englishLevels[key] ?? key))
+  const level = (key: string) =>
+    language === 'fa' ? (labelOf(languageLevels, key) ?? key) : (englishLevels[key] ?? key)
   const datesOf = (fact: Fact): Period => ({ start: textIn(fact, 'start'), end: textIn(fact, 'end') })
 
   const sections: PrintedSection[] = [

@@ -1,10 +1,11 @@
 import type { Json } from '#backend/core/answers.ts'
+import { persianDigits } from '#backend/core/digits.ts'
 import { type Language, languageOf, textIn } from '../career-facts.ts'
 import { atsStatement } from '../career-options.ts'
 import { type ExperienceItem, plainText } from '../resume-content.ts'
 import type { ResumeDraft } from '../resumes.ts'
 import { templateOf } from '../templates/template-list.ts'
-import { monthsOf, persianDigits } from './dates.ts'
+import { monthsOf } from './dates.ts'
 import { hasNumber } from './summary.ts'
 import { resumeLine } from './wording.ts'
 

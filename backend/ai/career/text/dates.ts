@@ -1,3 +1,4 @@
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import type { Language } from '../career-facts.ts'
 
 const solarMonths = [
@@ -31,10 +32,6 @@ const gregorianMonths = [
 const englishMonths = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
 
 export const monthNames = [...solarMonths, ...gregorianMonths, ...englishMonths]
-
-export const latinDigits = (text: string) => text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf))
-
-export const persianDigits = (text: string) => text.replace(/\d/g, (digit) => '۰۱۲۳۴۵۶۷۸۹'[Number(digit)]!)
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 

@@ -1,6 +1,7 @@
+import { latinDigits } from '#backend/core/digits.ts'
 import { newId } from '#backend/core/ids.ts'
 import { type Fact, type FactValue, languageOf } from '../career-facts.ts'
-import { latinDigits, monthNames, readYearMonth } from './dates.ts'
+import { monthNames, readYearMonth } from './dates.ts'
 import { findCities, findLanguages, findRoles, skills, wordIn } from './vocabulary.ts'
 
 /** An entry that was read; `uncertain` names the fields that were guessed. */

@@ -1,6 +1,7 @@
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import type { Language } from '../career-facts.ts'
 import type { ExperienceItem, ResumeContent } from '../resume-content.ts'
-import { latinDigits, monthsOf, persianDigits } from './dates.ts'
+import { monthsOf } from './dates.ts'
 
 const joined = (items: readonly string[], language: Language) =>
   items.length < 2

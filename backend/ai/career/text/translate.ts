@@ -1,7 +1,7 @@
 import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { type CareerFacts, type Fact, type Language, languageOf } from '../career-facts.ts'
 import { contentFrom, plainText, type ResumeContent } from '../resume-content.ts'
-import { latinDigits } from './dates.ts'
 import { writeSummary } from './summary.ts'
 import { cities, degrees, roles, skills, spokenLanguages, studyFields, wordIn } from './vocabulary.ts'
 import { resumeLine } from './wording.ts'

@@ -1,3 +1,5 @@
+import { latinDigits } from '#backend/core/digits.ts'
+
 const words = new Map([
   ['یک', 'one'],
   ['دو', 'two'],
@@ -30,8 +32,6 @@ const words = new Map([
 
 /** What of a Persian request can be said in English; nothing where a word is not known. */
 export function inEnglish(text: string | undefined): string | undefined {
-  const translated = text
-    ?.replace(/[۰-۹]/g, (digit) => String('۰۱۲۳۴۵۶۷۸۹'.indexOf(digit)))
-    .replace(/[\p{Script=Arabic}‌]+/gu, (word) => words.get(word) ?? word)
+  const translated = latinDigits(text ?? '').replace(/[\p{Script=Arabic}‌]+/gu, (word) => words.get(word) ?? word)
   return translated && !/\p{Script=Arabic}/u.test(translated) ? translated : undefined
 }

@@ -53,6 +53,9 @@ const words: Record<Tone, Map<string, string>> = {
 
 const fillers = /(?<!\p{L})(واقعاً|در واقع|به نوعی|راستش|همان‌طور که می‌دانید،?|البته) /gu
 
+/** With a full stop where nothing else ends it. */
+export const asSentence = (text: string): string => (/[.!؟?]$/.test(text) ? text : `${text}.`)
+
 export const sentencesOf = (text: string): string[] =>
   text
     .split(/(?<=[.!؟])\s+|\n+/)

@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import type { Decks } from '#backend/ai/learning/flashcards/decks.ts'
 import type { Quizzes } from '#backend/ai/learning/quizzes/quizzes.ts'
 import { fail, type Json, ok } from '#backend/core/answers.ts'
@@ -25,8 +26,6 @@ interface PrintJob {
   failure?: string
   file?: KeptFile
 }
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
 
 const keptHours = 24
 

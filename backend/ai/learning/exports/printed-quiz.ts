@@ -1,7 +1,7 @@
 import { plainFormulas } from '#backend/ai/learning/mathematics/tex.ts'
 import { answerText, optionKey, type QuizQuestion } from '#backend/ai/learning/quizzes/quiz-question.ts'
 import type { Quiz } from '#backend/ai/learning/quizzes/quizzes.ts'
-import { persianDigits } from '#backend/ai/learning/texts/digits.ts'
+import { persianDigits } from '#backend/core/digits.ts'
 import type { DocumentBlock, DocumentContent } from '#backend/documents/document-blocks.ts'
 
 export interface PrintChoices {

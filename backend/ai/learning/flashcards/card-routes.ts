@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import { ok, refuse } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
@@ -9,8 +10,6 @@ import { type Reviews, reviewKinds } from './reviews.ts'
 
 export const longestFront = 300
 export const longestBack = 1000
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
 
 /** The calls for decks, their cards and reviews. */
 export function cardRoutes(decks: Decks, reviews: Reviews): Hono<ApiEnv> {

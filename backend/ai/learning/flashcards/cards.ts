@@ -3,7 +3,7 @@ import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 
-export type CardType = 'basic' | 'gap' | 'true_false' | 'exercise'
+type CardType = 'basic' | 'gap' | 'true_false' | 'exercise'
 
 /** A card that nobody has learned yet. */
 export interface CardDraft {

@@ -1,4 +1,4 @@
-import { persianDigits } from '#backend/ai/learning/texts/digits.ts'
+import { persianDigits } from '#backend/core/digits.ts'
 import type { Card, CardDraft } from './cards.ts'
 
 export const regenerateModes = [

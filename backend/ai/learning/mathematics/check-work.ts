@@ -1,4 +1,4 @@
-import { latinDigits } from '#backend/ai/learning/texts/digits.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { type Expression, hasUnknown, isClose, roughValue } from './expression.ts'
 import type { Equation, Problem } from './read-question.ts'
 import { readProblem } from './read-question.ts'

@@ -1,4 +1,4 @@
-import { latinDigits } from '#backend/ai/learning/texts/digits.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 
 const superscripts = '⁰¹²³⁴⁵⁶⁷⁸⁹'
 

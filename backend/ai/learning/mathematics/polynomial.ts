@@ -6,7 +6,7 @@ import { type NumberStyle, numberTex } from './tex.ts'
 export type Polynomial = readonly Fraction[]
 
 /** One polynomial over another. */
-export interface Quotient {
+interface Quotient {
   top: Polynomial
   bottom: Polynomial
 }

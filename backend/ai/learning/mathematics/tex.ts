@@ -29,7 +29,7 @@ export function resultTex(value: Fraction, style: NumberStyle = 'fraction'): str
 
 export const roughText = (value: number) => String(Number(value.toFixed(3)))
 
-export interface TexLook {
+interface TexLook {
   unknown?: string
   style?: NumberStyle
   /** Stands in the unknown's place. */

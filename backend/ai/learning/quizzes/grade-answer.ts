@@ -1,7 +1,7 @@
 import { isClose } from '#backend/ai/learning/mathematics/expression.ts'
 import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
-import { latinDigits } from '#backend/ai/learning/texts/digits.ts'
 import { meaningWords, sharedMeaning } from '#backend/ai/learning/texts/match-words.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { optionKey, pointsOf, type QuizQuestion } from './quiz-question.ts'
 
 export type Answer = string | boolean | string[]

@@ -1,7 +1,7 @@
-import { latinDigits, persianDigits } from '#backend/ai/learning/texts/digits.ts'
 import type { Definition, Facts } from '#backend/ai/learning/texts/facts.ts'
 import { sharedMeaning } from '#backend/ai/learning/texts/match-words.ts'
 import type { Sentence } from '#backend/ai/learning/texts/sentences.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import type { QuestionDraft } from './quiz-question.ts'
 
 /** How the questions are put, by language. */

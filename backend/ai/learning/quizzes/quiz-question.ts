@@ -1,6 +1,7 @@
+import { labelOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 
-export type QuestionType = 'single_select' | 'multi_select' | 'true_false' | 'short_answer' | 'open_ended'
+type QuestionType = 'single_select' | 'multi_select' | 'true_false' | 'short_answer' | 'open_ended'
 export type Difficulty = 'easy' | 'medium' | 'hard'
 
 export interface Figure {
@@ -56,9 +57,6 @@ const letters = 'abcdef'
 const labels = ['الف', 'ب', 'ج', 'د', 'ه', 'و']
 
 export const optionKey = (index: number) => letters[index]!
-
-const labelOf = (choices: readonly { key: string; label: string }[], key: string) =>
-  choices.find((choice) => choice.key === key)?.label ?? key
 
 export const pointsOf = ({ type }: QuestionDraft): number => (type === 'open_ended' ? 2 : 1)
 

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import type { Decks } from '#backend/ai/learning/flashcards/decks.ts'
 import { materialFromCards } from '#backend/ai/learning/flashcards/questions-from-cards.ts'
@@ -19,8 +20,6 @@ import {
 import { pickQuestions } from './pick-questions.ts'
 import { difficulties, types } from './quiz-question.ts'
 import { modes, type Quiz, type QuizMode, type Quizzes, qualityJson, quizJson } from './quizzes.ts'
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
 
 const subjects = [
   { key: 'mathematics', label: 'ریاضی' },

@@ -10,7 +10,7 @@ import { answerJson, type QuestionDraft, type QuizQuestion, questionJson } from 
 
 export type QuizMode = 'practice' | 'exam' | 'study'
 
-export interface QuizQuality {
+interface QuizQuality {
   requested: number
   kept: number
   duplicates: number

@@ -23,6 +23,3 @@ export const verificationStatuses = [
   { key: 'unverified', label: 'بررسی نشده' },
   { key: 'not_checked', label: 'نیازی به بررسی نداشت' },
 ]
-
-export const labelOf = (options: readonly { key: string; label: string }[], key: string | undefined) =>
-  options.find((option) => option.key === key)?.label

@@ -1,3 +1,4 @@
+import { labelOf } from '#backend/ai/hub/options.ts'
 import type { WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
 import { fittingOption, type Option, splitOptions } from '#backend/ai/learning/mathematics/options.ts'
 import { readProblem } from '#backend/ai/learning/mathematics/read-question.ts'
@@ -9,7 +10,7 @@ import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
-import { labelOf, modes, subjects, verificationStatuses } from './options.ts'
+import { modes, subjects, verificationStatuses } from './options.ts'
 
 export interface Question {
   id: string

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import { checkWork } from '#backend/ai/learning/mathematics/check-work.ts'
 import { readProblem } from '#backend/ai/learning/mathematics/read-question.ts'
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
@@ -8,8 +9,6 @@ import type { RunPlan } from '#backend/core/runs.ts'
 import * as options from './options.ts'
 import type { Photos } from './photos/photos.ts'
 import { type Question, type Questions, solveQuestion } from './questions.ts'
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
 
 const input = {
   action: z.enum(['solve', 'similar', 'check_work']),

@@ -1,4 +1,4 @@
-import { latinDigits, persianDigits } from './digits.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { type Sentence, sentencesOf, standsAlone, wordCount } from './sentences.ts'
 import { turned } from './turn-sentence.ts'
 
@@ -10,7 +10,7 @@ export interface Definition {
 }
 
 /** A sentence with a number left out. */
-export interface Gap {
+interface Gap {
   text: string
   number: string
   /** Other numbers that could stand there. */
@@ -19,7 +19,7 @@ export interface Gap {
 }
 
 /** A sentence and its opposite. */
-export interface Statement {
+interface Statement {
   text: string
   opposite: string
   sentence: Sentence
@@ -36,7 +36,7 @@ export interface Facts {
   unclear: number
 }
 
-export const gapSign = '……'
+const gapSign = '……'
 
 /** Everything in a text that can be asked about. */
 export function factsOf(pages: readonly string[]): Facts {

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -14,8 +15,6 @@ import type { Brief } from '../text/brief.ts'
 import { specAsFact } from '../text/description.ts'
 import { channels, partLabels } from './channels.ts'
 import { adHooks, claimCheckOf, rewriteAd, rewrites, withOtherAdCall, writeAd } from './written-ad.ts'
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
 
 const input = {
   action: z.enum(['generate', 'rewrite', 'hooks', 'cta', 'translate', 'adapt']),
@@ -140,14 +139,14 @@ function changeOf(request: AdInput, content: AdContent): { label: string; next?:
   const { action, style, target_language: language, target_channel: channel } = request
   if (action === 'cta') return { label: 'CTA تازه', next: withOtherAdCall(content) }
   if (action === 'rewrite' && style) {
-    return { label: options.labelOf(rewrites, style) ?? 'بازنویسی', next: rewriteAd(content, style) }
+    return { label: labelOf(rewrites, style) ?? 'بازنویسی', next: rewriteAd(content, style) }
   }
   if (action === 'translate' && language) {
     const brief = { ...content.brief, language: language as Brief['language'] }
-    return { label: `نسخهٔ ${options.labelOf(options.languages, language)}`, next: writeAd(brief, content.channel) }
+    return { label: `نسخهٔ ${labelOf(options.languages, language)}`, next: writeAd(brief, content.channel) }
   }
   if (action === 'adapt' && channel) {
-    return { label: `برای ${options.labelOf(channels, channel)}`, next: writeAd(content.brief, channel) }
+    return { label: `برای ${labelOf(channels, channel)}`, next: writeAd(content.brief, channel) }
   }
   throw new ClientFault(`the action "${action}" lacks what it needs`)
 }

@@ -4,7 +4,7 @@ import { type Hook, hooksFor, requestOf } from '../text/caption.ts'
 import { claimsIn, withoutClaims } from '../text/claims.ts'
 import { channelOf } from './channels.ts'
 
-export interface AdWishes {
+interface AdWishes {
   offer?: string
   deadline?: string
   mustInclude: readonly string[]

@@ -25,7 +25,7 @@ interface Tagged {
   keywords: string[]
 }
 
-export interface CaptionContent {
+interface CaptionContent {
   kind: 'caption'
   brief: PostBrief
   variants: (WrittenCaption & Tagged & Labelled)[]

@@ -1,6 +1,7 @@
+import { labelOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { adParts } from '../ads/channels.ts'
-import { hookTypes, labelOf, objectives } from '../options.ts'
+import { hookTypes, objectives } from '../options.ts'
 import type { Hook } from '../text/caption.ts'
 import { readRequest } from '../text/read-request.ts'
 import { countWords, timeScenes, wordBudget } from '../text/script.ts'

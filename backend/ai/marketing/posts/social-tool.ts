@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -18,8 +19,6 @@ import { disclaimer } from './guidance.ts'
 import { type PostBrief, partsOf, withOtherCall, withOtherHashtags, writeCaption, writeScript } from './post-content.ts'
 import { contentTypes, postJson, textOf } from './post-json.ts'
 import type { Post } from './posts.ts'
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
 
 const input = {
   action: z.enum(['generate', 'hooks', 'cta', 'hashtags', 'fix']),

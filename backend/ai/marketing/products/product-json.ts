@@ -1,5 +1,5 @@
+import { labelOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
-import { labelOf } from '../options.ts'
 import type { SectionValue } from '../text/description.ts'
 import type { ProductContent } from './product-contents.ts'
 import { categories, modes } from './product-options.ts'

@@ -1,11 +1,12 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
-import { feedbackReasons, labelOf, languages } from '../options.ts'
+import { feedbackReasons, languages } from '../options.ts'
 import {
   composeDescription,
   type DescriptionBrief,
@@ -19,8 +20,6 @@ import { plainText, productJson } from './product-json.ts'
 import { categories, modes, tones } from './product-options.ts'
 import { scopes, sectionLabels, sections, sectionsFor, tabs } from './sections.ts'
 import { findShopGood } from './shop-goods.ts'
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
 
 const input = {
   action: z.enum(['generate', 'improve', 'shorten', 'translate', 'section']),

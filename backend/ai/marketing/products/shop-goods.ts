@@ -6,7 +6,7 @@ import { type Offer, offersOf, popularOffers, services } from '#backend/numbers/
 import { plans } from '#backend/servers/plans.ts'
 
 /** Something that the shop itself sells, so that texts can be written about it. */
-export interface ShopGood {
+interface ShopGood {
   /** "catalog:apple-gift-card", "vps:de-2" or "number:telegram:NL". */
   ref: string
   name: string

@@ -10,7 +10,7 @@ export interface Voice {
 
 export type Tone = 'friendly' | 'formal' | 'energetic'
 export type Language = 'fa' | 'en'
-export type Objective = 'sales' | 'awareness' | 'engagement' | 'visit'
+type Objective = 'sales' | 'awareness' | 'engagement' | 'visit'
 export type CallType = 'direct' | 'comment' | 'link' | 'phone' | 'visit' | 'save' | 'share'
 export type Length = 'short' | 'medium' | 'long'
 

@@ -1,4 +1,5 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { withoutClaims } from './claims.ts'
 import { inKnownEnglish } from './in-known-english.ts'
 
@@ -57,7 +58,7 @@ export const readSpecs = (text: string): string[] =>
     )
     .filter(Boolean)
 
-export function readSpec(line: string): Spec {
+function readSpec(line: string): Spec {
   const [, key = '', value = line] = /^([^:：]{1,30})[:：]\s*(.+)$/u.exec(line.trim()) ?? []
   return {
     key: key.trim(),
@@ -89,7 +90,6 @@ const within = (spec: Spec) =>
 /** The same property as a post or an ad says it. */
 export const specAsFact = (line: string): string => within(readSpec(line)).replace(/^با /, '')
 
-const asSentence = (text: string) => (/[.!؟?]$/.test(text) ? text : `${text}.`)
 /** "جنس آن چرم طبیعی و رنگ آن مشکی است." */
 const propertiesSentence = (specs: readonly Spec[]) =>
   specs.length > 0 && `${listed(specs.map(({ key, value }) => `${key} آن ${value}`))} است.`

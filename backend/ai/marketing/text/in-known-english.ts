@@ -1,4 +1,5 @@
 import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { findOfName } from '../products/shop-goods.ts'
 import type { Request } from './read-request.ts'
 
@@ -81,8 +82,6 @@ function thingInEnglish(text: string): string | undefined {
   return known.every((word) => word !== undefined) ? known.reverse().join(' ') : undefined
 }
 
-const figures = (text: string) => text.replace(/[۰-۹]/g, (digit) => String('۰۱۲۳۴۵۶۷۸۹'.indexOf(digit)))
-
 const asEnglish = (text: string) => thingInEnglish(text) ?? inEnglish(text)
 
 /** What posts say most often, as patterns of a whole piece. */
@@ -131,7 +130,7 @@ const upperFirst = (text: string) => text.replace(/^[a-z]/, (letter) => letter.t
 /** The user's own words where there are no others. */
 export function inKnownEnglish(text: string): string {
   if (isLatin(text)) return text
-  const plain = figures(text)
+  const plain = latinDigits(text)
   const known = findOfName(text)?.nameEn ?? inWords(plain) ?? asEnglish(plain) ?? listInEnglish(plain)
   return known ? upperFirst(known) : text
 }

@@ -1,3 +1,4 @@
+import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { type Brief, turn } from './brief.ts'
 import { composeCaption, invitationsFor, openingsFor, requestOf } from './caption.ts'
 import type { Fact } from './facts.ts'
@@ -93,8 +94,6 @@ const factPictures: Record<Fact['about'], string> = {
   phone: 'گوشی در دست',
   other: 'همین ویژگی از نزدیک',
 }
-
-const asSentence = (text: string) => (/[.!؟?]$/.test(text) ? text : `${text}.`)
 
 /** A scene for the beginning, one for each fact and one for the invitation. */
 export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {

@@ -15,7 +15,7 @@ const typeLabels = {
 }
 
 /** What is known of a picture before anybody has looked at it. */
-export interface PictureFacts {
+interface PictureFacts {
   type: keyof typeof typeLabels
   width: number
   height: number

@@ -8,7 +8,7 @@ export const color = z.string().regex(/^#[0-9a-f]{6}$/)
 
 export const backgrounds = ['transparent', 'white', 'custom'] as const
 
-export interface BackgroundChoice {
+interface BackgroundChoice {
   background: (typeof backgrounds)[number]
   /** Of a custom one: "#00c896". */
   color?: string

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openTool } from '#backend/ai/voice/open-tool.ts'
+import { openTool } from '#backend/ai/open-tool.ts'
 import { drawnPerson, drawnScene } from '../drawn-people.ts'
 import { drawPicture, lookAtPicture } from '../pictures.ts'
 

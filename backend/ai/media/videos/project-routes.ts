@@ -10,7 +10,7 @@ import type { VideoPrices } from './video-prices.ts'
 import type { VideoProject, VideoProjects } from './video-projects.ts'
 import { orderShape } from './video-tool.ts'
 
-const toolWord = z.enum(['generator', 'face_swap', 'character_swap'])
+export const toolWord = z.enum(['generator', 'face_swap', 'character_swap'])
 
 const mapping = z.strictObject({
   person: z.string(),

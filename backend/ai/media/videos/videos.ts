@@ -7,15 +7,13 @@ import { readBody, readQuery } from '#backend/core/read.ts'
 import { generationRoutes } from './generation-routes.ts'
 import { Generations } from './generations.ts'
 import { improvePrompt } from './improve-prompt.ts'
-import { projectRoutes } from './project-routes.ts'
+import { projectRoutes, toolWord } from './project-routes.ts'
 import { addSampleVideos } from './samples/sample-videos.ts'
 import { uploadRoutes } from './upload-routes.ts'
 import { VideoPrices } from './video-prices.ts'
 import { VideoProjects } from './video-projects.ts'
 import { videoTool } from './video-tool.ts'
 import { canMakeVideos, toolConfigJson, type VideoTool } from './video-tools.ts'
-
-const toolWord = z.enum(['generator', 'face_swap', 'character_swap'])
 
 /** New videos, and other people in the user's own. */
 export const videos: Studio = (backend) => {

@@ -29,7 +29,7 @@ export async function cutOut({ file, outline, format }) {
 }
 
 /** A value from 0 to 255 for each pixel. `outline`: points from 0 to 1 around what is to stay. */
-export async function subjectMask({ data, info }, outline) {
+async function subjectMask({ data, info }, outline) {
   const small = await rawPicture(
     sharp(data, { raw: info }).removeAlpha().resize(workSize, workSize, { fit: 'inside', withoutEnlargement: true }),
   )

@@ -1,4 +1,4 @@
-import { latinDigits, persianDigits } from '#backend/ai/learning/texts/digits.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import type { SlideChart } from '../slide-content.ts'
 import { isPersian } from './sentences.ts'
 
@@ -31,7 +31,7 @@ const scales = new Map([
 ])
 
 /** A number with its unit and nothing else. Telephone numbers, dates and ranges are none. */
-export function readAmount(text: string): Amount | undefined {
+function readAmount(text: string): Amount | undefined {
   const plain = latinDigits(text.trim()).replace(/^(?:حدود|تقریباً|نزدیک به|about|around)\s+/i, '')
   const [, sign = '', digits = '', rest = ''] =
     /^([-−+$€]?)\s*(\d+(?:[٬,]\d{3})*(?:[.٫]\d+)?)\s*([^\d.]*)\.?$/.exec(plain) ?? []

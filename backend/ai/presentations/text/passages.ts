@@ -1,4 +1,4 @@
-import { latinDigits } from '#backend/ai/learning/texts/digits.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { readPair } from './numbers.ts'
 import { isPersian, plainText } from './sentences.ts'
 

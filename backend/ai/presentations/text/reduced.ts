@@ -1,6 +1,6 @@
 import { keySentences } from '#backend/ai/hub/text-tools/summarize-text.ts'
-import { persianDigits } from '#backend/ai/learning/texts/digits.ts'
 import { meaningWords } from '#backend/ai/learning/texts/match-words.ts'
+import { persianDigits } from '#backend/core/digits.ts'
 import type { SlideDraft } from '../slide-content.ts'
 import { bothOf } from './columns.ts'
 import { bulletsFit, isShortTitle } from './room.ts'

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
+import { openTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { mp3File, readMp3 } from '#backend/sound/mp3-file.ts'
 import { lengthMs, peakOf } from '#backend/sound/sound.ts'
 import { speak } from '#backend/sound/speak.ts'
-import { openTool } from '../open-tool.ts'
 import { rewriteScript } from './scripts/rewrite.ts'
 
 const business = {

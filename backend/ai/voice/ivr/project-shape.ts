@@ -20,7 +20,7 @@ const details = z.strictObject({
 
 export const businessShape = { business_name: text, business_type: text, tone: text, details }
 
-export const settingsShape = z.strictObject({
+const settingsShape = z.strictObject({
   music: z
     .strictObject({
       mode: z.enum(['none', 'library', 'upload']),

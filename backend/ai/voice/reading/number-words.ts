@@ -5,10 +5,6 @@ const thousands = ['', 'هزار', 'میلیون', 'میلیارد', 'تریلی
 
 export const months = 'فروردین اردیبهشت خرداد تیر مرداد شهریور مهر آبان آذر دی بهمن اسفند'.split(' ')
 
-/** Any digits as Latin ones. */
-export const latinDigits = (text: string): string =>
-  text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 15))
-
 function upToThousand(number: number): string[] {
   const rest = number % 100
   const below = rest < 20 ? [rest && ones[rest]] : [tens[Math.floor(rest / 10)], rest % 10 && ones[rest % 10]]

@@ -9,7 +9,7 @@ export interface Pronunciation {
   source: 'run' | 'user' | 'brand' | 'system'
 }
 
-export interface Rendering {
+interface Rendering {
   original: string
   spoken: string
   source: Pronunciation['source'] | 'rule'

@@ -1,6 +1,7 @@
-import { digitWords, latinDigits, months, numberWords } from './number-words.ts'
+import { latinDigits } from '#backend/core/digits.ts'
+import { digitWords, months, numberWords } from './number-words.ts'
 
-export interface SpokenRule {
+interface SpokenRule {
   type: string
   pattern: RegExp
   /** Nothing where the voices already read it well. */

@@ -1,6 +1,6 @@
+import { latinDigits } from '#backend/core/digits.ts'
 import { beginningOf, joined, lengthMs, type Sound, silence } from '#backend/sound/sound.ts'
 import { speak } from '#backend/sound/speak.ts'
-import { latinDigits } from '../reading/number-words.ts'
 import { hasPersian, isSpoken, type Pronunciation, readText } from '../reading/read-text.ts'
 import { type Manner, voiceOf } from '../voices.ts'
 

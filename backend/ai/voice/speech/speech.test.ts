@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
+import { openTool } from '#backend/ai/open-tool.ts'
 import { readMp3 } from '#backend/sound/mp3-file.ts'
 import { lengthMs, peakOf } from '#backend/sound/sound.ts'
-import { openTool } from '../open-tool.ts'
 
 const text = 'سفارش شما آماده است. پیک تا ساعت ۱۸:۳۰ می‌رسد.'
 

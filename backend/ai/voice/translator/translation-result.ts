@@ -1,4 +1,5 @@
 import type { Json } from '#backend/core/answers.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { expectedMs } from '../speech/speech-price.ts'
 import { inManner, type Manner, type Translation } from './translate.ts'
 import { alternativesMaxChars, domains, sensitiveNotice } from './translator-definition.ts'
@@ -20,8 +21,7 @@ export interface TranslationRequest {
   price: number
 }
 
-const numbersIn = (text: string) =>
-  (text.replace(/[۰-۹]/g, (digit) => String(digit.charCodeAt(0) & 15)).match(/\d+/g) ?? []).sort().join()
+const numbersIn = (text: string) => (latinDigits(text).match(/\d+/g) ?? []).sort().join()
 
 /** As the application reads it: the text, how sure it is, and other wordings. */
 export function resultOf(request: TranslationRequest, translation: Translation): Json {

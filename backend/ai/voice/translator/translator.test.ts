@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openTool } from '../open-tool.ts'
+import { openTool } from '#backend/ai/open-tool.ts'
 
 const term = {
   source_term: 'پشتیبانی',

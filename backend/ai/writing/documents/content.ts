@@ -1,3 +1,4 @@
+import { latinDigits } from '#backend/core/digits.ts'
 import { newId } from '#backend/core/ids.ts'
 
 export interface CitedText {
@@ -66,7 +67,7 @@ export interface Outline {
 
 const mark = /\s*\[([\d۰-۹]+)\]/g
 
-const numberOf = (digits: string) => Number(digits.replace(/[۰-۹]/g, (digit) => String(digit.charCodeAt(0) - 0x6f0)))
+const numberOf = (digits: string) => Number(latinDigits(digits))
 
 /** Takes the marks such as "[2]" out of a text. */
 export const readMarks = (text: string): CitedText => ({

@@ -1,3 +1,4 @@
+import { labelOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { fail } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -5,7 +6,7 @@ import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
 import { qualityOf } from './check-text.ts'
-import { labelOf, languages, lengths, purposes, recipients, tones } from './options.ts'
+import { languages, lengths, purposes, recipients, tones } from './options.ts'
 import { fullText, type WrittenText } from './written-text.ts'
 
 export interface Communication {

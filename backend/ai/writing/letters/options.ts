@@ -59,6 +59,3 @@ export const rewrites = [
 ]
 
 export const alternativeLabels = { short: 'کوتاه‌تر', clear: 'روشن‌تر' }
-
-export const labelOf = (options: readonly { key: string; label: string }[], key: string | undefined) =>
-  options.find((option) => option.key === key)?.label ?? null

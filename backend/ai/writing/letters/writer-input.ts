@@ -1,7 +1,6 @@
 import { z } from 'zod'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import * as options from './options.ts'
-
-const keysOf = (choices: readonly { key: string }[]) => z.enum(choices.map(({ key }) => key) as [string, ...string[]])
 
 /** What a run can be asked for. */
 export const writerInput = {

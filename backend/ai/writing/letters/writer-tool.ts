@@ -1,4 +1,5 @@
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { labelOf } from '#backend/ai/hub/options.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -151,8 +152,8 @@ function translate(text: WrittenText, language: Language, { isLetter, signatures
 }
 
 function versionLabel({ action, style, target_language }: WriterInput): string {
-  if (action === 'rewrite') return options.labelOf(options.rewrites, style) ?? 'بازنویسی'
-  if (action === 'translate') return `نسخهٔ ${options.labelOf(options.languages, target_language)}`
+  if (action === 'rewrite') return labelOf(options.rewrites, style) ?? 'بازنویسی'
+  if (action === 'translate') return `نسخهٔ ${labelOf(options.languages, target_language)}`
   return action === 'subject' ? 'موضوع تازه' : 'نوشتن دوبارهٔ یک بخش'
 }
 

@@ -27,7 +27,7 @@ class CareerProfileRepository {
 }
 
 /** From an answer that has to hold one. */
-export const readCareerProfile = (data: JsonMap): CareerProfile =>
+const readCareerProfile = (data: JsonMap): CareerProfile =>
   CareerProfile.fromJson(readMadeRecord(data, 'profile', 'version'))
 
 // Each takes the address from the `paths` of the `CareerToolConfig`.

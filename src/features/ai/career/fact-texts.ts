@@ -32,7 +32,7 @@ const subtitleFields = new Map([
 export const titleFieldOf = (section: string): string => titleFields.get(section) ?? 'name'
 
 /** Nothing for a field that is absent or blank. */
-export function factFieldText({ fields }: CareerFact, field: string): string | undefined {
+function factFieldText({ fields }: CareerFact, field: string): string | undefined {
   const value = fields[field]
   const text = Array.isArray(value) ? readStringList(fields, field).join('، ') : readStringField(fields, field)
   return text.trim() || undefined

@@ -39,7 +39,7 @@ export interface PresentationStart {
 
 type BuilderStep = 'start' | 'outline' | 'slides'
 
-export interface PresentationBuilderValues {
+interface PresentationBuilderValues {
   readonly config: PresentationConfig
   readonly step: BuilderStep
   readonly form: StartForm

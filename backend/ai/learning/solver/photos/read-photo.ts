@@ -2,7 +2,7 @@ import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import type { Worker as NodeThread } from 'node:worker_threads'
 import type { Line, Page, Word, Worker } from 'tesseract.js'
-import { latinDigits } from '#backend/ai/learning/texts/digits.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { divisionSigns } from './division-signs.ts'
 
 /** A line as it was read in one language, with how sure that is, up to 100. */

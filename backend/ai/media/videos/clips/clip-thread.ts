@@ -2,7 +2,7 @@ import { hasPackages, type MadePicture } from '#backend/ai/media/media-thread.ts
 import type { DrawnScene } from '#backend/ai/media/videos/scenes/draw-scene.ts'
 import { WorkerThread } from '#backend/core/worker-thread.ts'
 
-export interface ClipLook {
+interface ClipLook {
   /** As it is to be looked at, whatever way the phone was held. */
   width: number
   height: number

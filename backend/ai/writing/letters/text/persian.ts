@@ -1,4 +1,5 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
 import type { Facts } from './facts.ts'
 import type { Manner, Topic, Wording } from './wording.ts'
@@ -7,8 +8,6 @@ type Words = (facts: Facts) => Record<Manner, Wording>
 
 /** As much of the first sentence as a subject has room for. */
 const beginningOf = (text: string) => (/^.{1,60}(?=[\s.،؛!؟]|$)/u.exec(text.split(/[.،؛!؟\n]/)[0]!)?.[0] ?? text).trim()
-
-const asSentence = (text: string) => (/[.!؟?]$/.test(text) ? text : `${text}.`)
 
 const leave: Words = ({ from, reason, ...facts }) => {
   const days = facts.days ?? (from ? undefined : 'چند روز')

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { hasImageName } from '#ui/attachments/attachment-rules.ts'
+import { LocalPicture } from '#ui/attachments/LocalPicture.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { CloseIcon, DangerIcon, Icon } from '#ui/icons.tsx'
 import { AttachmentCard } from '../message/AttachmentCard.tsx'
@@ -23,7 +23,7 @@ export function ComposerAttachmentThumb({ attachment, onRemove }: ComposerAttach
   }
   return (
     <div className={styles.thumb}>
-      <LocalPicture file={file} />
+      <LocalPicture file={file} className={styles.picture} />
       {(uploading || failed) && (
         <div className={`${styles.cover} ${failed ? styles.failed : ''}`}>
           {failed ? <Icon icon={DangerIcon} color="danger" /> : <Spinner size={20} stroke={2} color="inherit" />}
@@ -34,14 +34,4 @@ export function ComposerAttachmentThumb({ attachment, onRemove }: ComposerAttach
       </button>
     </div>
   )
-}
-
-function LocalPicture({ file }: { file: File }) {
-  const [source, setSource] = useState<string>()
-  useEffect(() => {
-    const made = URL.createObjectURL(file)
-    setSource(made)
-    return () => URL.revokeObjectURL(made)
-  }, [file])
-  return source && <img src={source} alt={file.name} className={styles.picture} draggable={false} />
 }

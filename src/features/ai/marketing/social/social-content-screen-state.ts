@@ -307,7 +307,7 @@ function offerOf(tool: AiToolDefinition, container: Container) {
 }
 
 /** Why nothing was written; for `copyText`. */
-export function socialFailureText(code?: string | null): string {
+function socialFailureText(code?: string | null): string {
   if (code === 'insufficient_credits') return 'اعتبار هوش مصنوعی شما برای این کار کافی نیست.'
   if (code === 'invalid_model_output') return 'محتوا ساخته نشد؛ دوباره تلاش کنید.'
   return 'ساخت محتوا انجام نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.'

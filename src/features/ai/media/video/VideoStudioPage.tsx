@@ -6,20 +6,11 @@ import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { VideoGeneratorScreen } from './generator/VideoGeneratorScreen.tsx'
 import { VideoSwapScreen } from './swap/VideoSwapScreen.tsx'
-import { type VideoRemix, VideoStudioInput } from './video-remix.ts'
+import { VideoStudioInput } from './video-remix.ts'
 import { videoConfigProvider } from './video-repository.ts'
 import { videoToolTitle } from './video-texts.ts'
-import type { VideoStudioConfig } from './video-tool-config.ts'
 
-/** What each tool's screen is opened with. */
-export interface VideoScreenProps {
-  config: VideoStudioConfig
-  projectId?: string
-  generationId?: string
-  remix?: VideoRemix
-}
-
-export interface VideoStudioPageProps {
+interface VideoStudioPageProps {
   kind: VideoToolKind
   projectId?: string
   generationId?: string

@@ -47,7 +47,7 @@ export function videoModelCapabilities(tool: Models, key: string): VideoModelCap
   return tool.models.find((model) => model.key === autoModel)?.capabilities ?? mergedVideoCapabilities([])
 }
 
-export function mergedVideoCapabilities(all: readonly VideoModelCapabilities[]): VideoModelCapabilities {
+function mergedVideoCapabilities(all: readonly VideoModelCapabilities[]): VideoModelCapabilities {
   if (all.length === 0) return VideoModelCapabilities.fromJson({})
   const every = (read: (one: VideoModelCapabilities) => readonly string[]) => [...new Set(all.flatMap(read))]
   const any = (read: (one: VideoModelCapabilities) => boolean) => all.some(read)

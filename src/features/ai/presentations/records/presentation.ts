@@ -82,7 +82,7 @@ export const PresentationOutline = {
   }),
 }
 
-export interface OutlineSlide {
+interface OutlineSlide {
   /** None for one that the user has added. */
   readonly id: string | null
   readonly layout: string

@@ -4,11 +4,11 @@ import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { StartIntroduction } from '#features/ai/hub/input/StartIntroduction.tsx'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AiIcon, BoltIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { PresentationSignInCard } from '../PresentationSignInCard.tsx'
 import type { BuilderViewProps } from '../presentation-builder-state.ts'
 import { useIsBusy } from '../use-is-busy.ts'
@@ -22,21 +22,14 @@ export function StartStep(props: BuilderViewProps) {
   const { form, sourceId } = useNotifierState(state)
   return (
     <Column gap={16}>
-      <Column gap={6}>
-        <Text color="text-secondary" lineHeight={1.8} onPage>
-          {tool.description}
-        </Text>
-        {tool.notice && (
-          <Text type="body-3" color="text-muted" lineHeight={1.7}>
-            {tool.notice}
-          </Text>
-        )}
-        {sourceId && !state.hasPrefill && (
-          <Text type="body-3" color="text-muted">
-            {copyText('متن نتیجهٔ قبلی شما منبع ارائه است؛ میتوانید متن دیگری هم بنویسید.')}
-          </Text>
-        )}
-      </Column>
+      <StartIntroduction
+        tool={tool}
+        sourceNote={
+          Boolean(sourceId) &&
+          !state.hasPrefill &&
+          copyText('متن نتیجهٔ قبلی شما منبع ارائه است؛ میتوانید متن دیگری هم بنویسید.')
+        }
+      />
       <SourceFields {...props} />
       <GuestRuns tool={tool} actions={state.actions} />
       <SettingFields {...props} />

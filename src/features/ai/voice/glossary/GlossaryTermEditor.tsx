@@ -1,16 +1,16 @@
 import { useState } from 'react'
-import { useNotifierState, useWatch } from '#core/state/react.ts'
+import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { useEditorDraft } from '#features/ai/hub/texts/EditorDraft.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
-import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
+import { BrandSelect } from '../BrandSelect.tsx'
 import type { TermListState } from '../term-list-state.ts'
 import type { TranslatorConfig } from '../translator/translator-config.ts'
 import { type EditedTerm, editedFields, startTerm, termProblem, withLanguage } from './edited-term.ts'
@@ -94,7 +94,13 @@ function GlossaryTermEditor({ draft, config, state, id, save }: GlossaryTermEdit
       />
       <SwitchLine title={copyText('فعال')} checked={edited.isEnabled} onChange={(isEnabled) => set({ isEnabled })} />
       {id === undefined && config.features.has('brand_profiles') && (
-        <BrandSelect selected={edited.brandId} onSelect={(brandId) => set({ brandId })} />
+        <BrandSelect
+          label={copyText('فقط برای برند')}
+          noneLabel={copyText('همهٔ ترجمهها')}
+          selected={edited.brandId}
+          onSelect={(brandId) => set({ brandId })}
+          data-testid="glossary-brand"
+        />
       )}
       <ProseField
         label={copyText('یادداشت (اختیاری)')}
@@ -111,28 +117,5 @@ function GlossaryTermEditor({ draft, config, state, id, save }: GlossaryTermEdit
         data-testid="glossary-save"
       />
     </Column>
-  )
-}
-
-interface BrandSelectProps {
-  selected: string | undefined
-  onSelect: (id: string | undefined) => void
-}
-
-function BrandSelect({ selected = '', onSelect }: BrandSelectProps) {
-  const copyText = useCopyText()
-  const profiles = useWatch(brandProfilesProvider).value?.profiles ?? []
-  if (profiles.length === 0) return null
-  return (
-    <OptionSelect
-      label={copyText('فقط برای برند')}
-      options={[
-        { key: '', label: copyText('همهٔ ترجمهها') },
-        ...profiles.map(({ id, name }) => ({ key: id, label: name })),
-      ]}
-      selected={selected}
-      onSelect={(id) => onSelect(id || undefined)}
-      data-testid="glossary-brand"
-    />
   )
 }

@@ -8,7 +8,7 @@ export interface SpeechOutputSettings {
   readonly language?: string
 }
 
-export const defaultOutputSettings = (config: TextToSpeechConfig): SpeechOutputSettings => ({
+const defaultOutputSettings = (config: TextToSpeechConfig): SpeechOutputSettings => ({
   format: pickOptionKey(config.formats, config.defaultFormat),
   quality: pickOptionKey(config.qualities, config.defaultQuality),
   language: config.languages[0]?.key,

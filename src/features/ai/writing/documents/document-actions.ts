@@ -1,10 +1,8 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
+import { shareFile } from '#features/ai/hub/result/share-file.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
-import { shareSheet } from '#platform/share-sheet.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
-import { showToast } from '#ui/overlays/toast.ts'
 import { documentPlainText } from './records/document-text.ts'
 import { type ExportFormat, writingRepositoryProvider } from './records/writing-repository.ts'
 import { citedReferences, displayTitle, type WrittenDocument } from './records/written-document.ts'
@@ -29,20 +27,12 @@ export async function deleteDocument(state: ResearchWriterScreenState, open: Wri
 
 export async function exportDocument(state: ResearchWriterScreenState, open: WrittenDocument, format: ExportFormat) {
   const repository = state.container.read(writingRepositoryProvider)
-  const share = async (signal: AbortSignal) => {
-    const file = await repository.exportDocument(open.id, format, { signal })
-    state.track('document_downloaded', { format })
-    if (!signal.aborted) await shareSheet.share({ title: displayTitle(open), file })
-  }
   await state.actions.perform(
     'export',
     async ({ signal }) => {
-      try {
-        await share(signal)
-      } catch (failure) {
-        if (failure instanceof ApiException) throw failure
-        showToast(copyText('باز کردن فایل انجام نشد. دوباره تلاش کنید.'), 'danger')
-      }
+      const file = await repository.exportDocument(open.id, format, { signal })
+      state.track('document_downloaded', { format })
+      if (!signal.aborted) await shareFile(file, displayTitle(open))
     },
     { onRefused: tellRefusal },
   )

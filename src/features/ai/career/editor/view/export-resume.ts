@@ -1,7 +1,5 @@
-import { copyText } from '#core/theme/copy-text.ts'
+import { shareFile } from '#features/ai/hub/result/share-file.ts'
 import { makeExport } from '#features/ai/hub/texts/server-export.ts'
-import { shareSheet } from '#platform/share-sheet.ts'
-import { showToast } from '#ui/overlays/toast.ts'
 import type { Resume } from '../../resume.ts'
 import type { ResumeEditorState } from '../resume-editor-state.ts'
 
@@ -17,9 +15,5 @@ export async function exportResume(state: ResumeEditorState, { title }: Resume, 
   })
   if (!file) return
   state.track('document_downloaded', { format })
-  try {
-    await shareSheet.share({ title: title ?? undefined, file })
-  } catch {
-    showToast(copyText('باز کردن فایل انجام نشد. دوباره تلاش کنید.'), 'danger')
-  }
+  await shareFile(file, title ?? undefined)
 }

@@ -1,9 +1,9 @@
 import type { JsonMap } from '#core/api/json.ts'
 import type { SharedFile } from '#core/navigation/hand-off.ts'
-import { copyText } from '#core/theme/copy-text.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
+import { lengthProblem, problem } from '../../form-problem.ts'
 import { canUploadDocument, type FlashcardToolConfig } from '../../records/flashcard-config.ts'
 
 /** What the cards are to be made from, where that is known. */
@@ -103,13 +103,8 @@ export function formProblem(form: MakerForm, config: FlashcardToolConfig, { isGu
   const most = maxTextLength(config)
   const count = trimmedCharCount(text)
   if (count === 0) return problem('متن جزوه یا درس را بچسبانید یا بنویسید.')
-  if (most <= 0 || count <= most) return undefined
-  return isGuest
-    ? problem('متن بیشتر از {n} نویسه است. برای متن بلندتر وارد شوید.', most, 'sign_in')
-    : problem('متن بیشتر از {n} نویسه است.', most)
+  return lengthProblem(count, most, isGuest)
 }
-
-const problem = (text: string, n = 0, code = 'validation') => ({ text: copyText(text, { n }), code })
 
 /** What a run is asked for, beside a file. */
 export function toMakerRequest(form: MakerForm, config: FlashcardToolConfig, start: MakerStart): JsonMap {

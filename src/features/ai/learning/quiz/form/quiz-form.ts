@@ -1,9 +1,9 @@
 import type { JsonMap } from '#core/api/json.ts'
 import { clamp } from '#core/clamp.ts'
-import { copyText } from '#core/theme/copy-text.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import { pickOptionKey, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
+import { lengthProblem, problem } from '../../form-problem.ts'
 import { type EducationToolConfig, limitOf, maxInputChars } from '../../records/education-config.ts'
 
 /** What the user wants asked. */
@@ -93,13 +93,8 @@ export function formProblem(form: QuizForm, config: EducationToolConfig, { isGue
     return trimmedCharCount(topic) < Math.max(1, config.minChars) ? problem('موضوع آزمون را بنویسید.') : undefined
   }
   if (count === 0) return problem('متن را بچسبانید یا بنویسید.')
-  if (most <= 0 || count <= most) return undefined
-  return isGuest
-    ? problem('متن بیشتر از {n} نویسه است. برای متن بلندتر وارد شوید.', most, 'sign_in')
-    : problem('متن بیشتر از {n} نویسه است.', most)
+  return lengthProblem(count, most, isGuest)
 }
-
-const problem = (text: string, n = 0, code = 'validation') => ({ text: copyText(text, { n }), code })
 
 /** What a run is asked for, beside a file. */
 export function toQuizRequest(form: QuizForm, config: EducationToolConfig, questionIds: QuestionIds): JsonMap {

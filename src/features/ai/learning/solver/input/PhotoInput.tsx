@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { LocalPicture } from '#ui/attachments/LocalPicture.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CameraIcon, CloseIcon, Icon, ImageIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -61,14 +61,4 @@ export function PhotoInput({ photos, max, onAdd, onRemove, disabled = false, nam
       </EqualColumns>
     </Column>
   )
-}
-
-function LocalPicture({ file }: { file: File }) {
-  const [source, setSource] = useState<string>()
-  useEffect(() => {
-    const made = URL.createObjectURL(file)
-    setSource(made)
-    return () => URL.revokeObjectURL(made)
-  }, [file])
-  return source && <img src={source} alt={file.name} draggable={false} />
 }

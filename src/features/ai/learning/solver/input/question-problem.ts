@@ -1,5 +1,5 @@
-import { copyText } from '#core/theme/copy-text.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
+import { lengthProblem, problem } from '../../form-problem.ts'
 import { type EducationToolConfig, maxInputChars } from '../../records/education-config.ts'
 
 interface QuestionForm {
@@ -17,10 +17,5 @@ export function questionProblem({ config, input, text, photos }: QuestionForm, i
   const count = trimmedCharCount(text)
   const most = maxInputChars(config)
   if (count < Math.max(1, config.minChars)) return problem('متن سؤال را بنویسید یا از آن عکس بگیرید.')
-  if (most <= 0 || count <= most) return undefined
-  return isGuest
-    ? problem('متن بیشتر از {n} نویسه است. برای متن بلندتر وارد شوید.', most, 'sign_in')
-    : problem('متن بیشتر از {n} نویسه است.', most)
+  return lengthProblem(count, most, isGuest)
 }
-
-const problem = (text: string, n = 0, code = 'validation') => ({ text: copyText(text, { n }), code })

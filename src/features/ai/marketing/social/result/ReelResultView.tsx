@@ -82,7 +82,7 @@ export function AboutReel({ reel, ...view }: ReelViewProps) {
 }
 
 /** More words than fit, or a longer film than wanted; 0 is no limit. */
-export const isOverBudget = ({ wordBudget, wordCount, duration, estimatedDuration }: ReelScript): boolean =>
+const isOverBudget = ({ wordBudget, wordCount, duration, estimatedDuration }: ReelScript): boolean =>
   (wordBudget > 0 && wordBudget < wordCount) || (duration > 0 && duration < estimatedDuration)
 
 function Timing({ reel }: { reel: ReelScript }) {

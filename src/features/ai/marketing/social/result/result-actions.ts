@@ -6,7 +6,7 @@ import type { SocialContentScreenState } from '../social-content-screen-state.ts
 import { openHooks } from './HookPickerSheet.tsx'
 
 /** What the AI can write anew of a post. */
-export type SocialContentResultAction = 'moreHooks' | 'newCta' | 'newHashtags'
+type SocialContentResultAction = 'moreHooks' | 'newCta' | 'newHashtags'
 
 interface OfferedAction {
   readonly key: SocialContentResultAction

@@ -2,7 +2,7 @@ import { twoDigits } from '#ui/format/digits.ts'
 import type { ReelScene } from '../social-content.ts'
 
 /** To the half second below: 65.7 is "1:05.5". */
-export function formatSceneTime(time: number): string {
+function formatSceneTime(time: number): string {
   const seconds = Math.floor(time)
   const half = time - seconds >= 0.5 ? '.5' : ''
   return `${Math.trunc(seconds / 60)}:${twoDigits(((seconds % 60) + 60) % 60)}${half}`

@@ -28,7 +28,7 @@ export function simplifyRegion(
 }
 
 /** Drops the points that lie closer than `tolerance` to the line between those that stay (Ramer, Douglas, Peucker). */
-export function simplifyPolyline(points: readonly Point[], tolerance: number): readonly Point[] {
+function simplifyPolyline(points: readonly Point[], tolerance: number): readonly Point[] {
   if (points.length < 3) return points
   const kept = new Set([0, points.length - 1])
   const ranges: [first: number, last: number][] = [[0, points.length - 1]]

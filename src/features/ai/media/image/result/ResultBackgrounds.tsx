@@ -65,7 +65,7 @@ export function ResultBackgrounds({ state, result }: { state: ImageToolState; re
 }
 
 /** Nothing for an image whose background nobody has removed. */
-export function currentBackground(image: Pick<AiImage, 'type' | 'settings'>): string | undefined {
+function currentBackground(image: Pick<AiImage, 'type' | 'settings'>): string | undefined {
   if (isBackgroundRemoved(image)) return 'transparent'
   if (image.type !== 'background_replaced') return undefined
   const { background, color } = image.settings

@@ -27,7 +27,7 @@ import {
 } from './generation-settings.ts'
 import { keepPrompt, recentPrompts } from './recent-prompts.ts'
 import { referenceVideoObstacle } from './references/reference-rules.ts'
-import { ReferenceWork } from './references/reference-work.tsx'
+import { ReferenceWork } from './references/reference-work.ts'
 
 /** What the generator is opened with. */
 export interface GeneratorStart {

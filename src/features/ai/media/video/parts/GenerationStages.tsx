@@ -28,7 +28,7 @@ export function stagesOf(generation: VideoGeneration): Stage[] {
 }
 
 /** How long it has taken, and that nobody has to wait here. */
-export function WaitingTexts({ generation }: { generation: VideoGeneration }) {
+function WaitingTexts({ generation }: { generation: VideoGeneration }) {
   const copyText = useCopyText()
   const elapsed = elapsedText(generation, Math.max(useNow(), generation.readAt))
   if (!isActive(generation)) return null

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { Icon, PauseIcon, PlayIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { useFileAddress } from '#ui/media/use-file-address.ts'
 import { usePauseUnderOtherPages } from '#ui/media/use-pause-under-other-pages.ts'
 import { Text } from '#ui/text/Text.tsx'
 import type { ClipPart } from '../video-repository.ts'
@@ -80,14 +80,4 @@ export function TrimPreview({ file, duration, part, playhead, video, isTooShort,
       </Row>
     </>
   )
-}
-
-function useFileAddress(file: File): string | undefined {
-  const [address, setAddress] = useState<string>()
-  useEffect(() => {
-    const made = URL.createObjectURL(file)
-    setAddress(made)
-    return () => URL.revokeObjectURL(made)
-  }, [file])
-  return address
 }

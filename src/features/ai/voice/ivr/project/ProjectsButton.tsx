@@ -9,7 +9,7 @@ import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import type { IvrGeneratorState } from '../ivr-generator-state.ts'
-import { ivrLocation } from '../ivr-location.ts'
+import { ivrLocation } from '../locations.ts'
 import { ivrProjectsProvider } from '../records/ivr-repository.ts'
 
 /** Leads to the user's other projects; not while something runs for this one. */

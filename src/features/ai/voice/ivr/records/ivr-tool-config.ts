@@ -108,7 +108,7 @@ const IvrRange = {
   }),
 }
 
-export const businessTypeOf = ({ businesses }: IvrToolConfig, key: string) =>
+const businessTypeOf = ({ businesses }: IvrToolConfig, key: string) =>
   businesses.find((business) => business.key === key)
 
 export const starterKinds = ({ starters }: IvrToolConfig, key: string): readonly string[] =>

@@ -1,5 +1,5 @@
 import { useNavigator } from '#core/navigation/react.tsx'
-import { useNotifierState, useWatch } from '#core/state/react.ts'
+import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { openSignupForTool } from '#features/ai/hub/access/open-signup-for-tool.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
@@ -9,7 +9,6 @@ import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import { fileLimitsText } from '#features/ai/hub/runs/file-limits.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
-import { brandProfilesProvider } from '#features/ai/marketing/brand-profiles.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
@@ -18,6 +17,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { SignInPromptCard } from '#ui/status/SignInPromptCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { BrandSelect } from '../../BrandSelect.tsx'
 import { isSensitive, type TranslatorOptions } from '../translator-options.ts'
 import type { TranslatorState } from '../translator-state.ts'
 
@@ -80,7 +80,15 @@ function TranslatorMoreSettings({ tool, state, close }: TranslatorMoreSettingsPr
           />
         </Column>
       )}
-      {offersBrands && <BrandSelect selected={options.brandProfileId} onSelect={(id) => set({ brandProfileId: id })} />}
+      {offersBrands && (
+        <BrandSelect
+          label={copyText('پروفایل برند')}
+          noneLabel={copyText('بدون برند')}
+          selected={options.brandProfileId}
+          onSelect={(id) => set({ brandProfileId: id })}
+          data-testid="translator-brand"
+        />
+      )}
       {features.has('glossary') && (
         <SwitchLine
           title={copyText('استفاده از واژهنامهٔ من')}
@@ -103,29 +111,6 @@ function TranslatorMoreSettings({ tool, state, close }: TranslatorMoreSettingsPr
       <FileChoice tool={tool} state={state} close={close} />
       <AppButton label={copyText('تأیید')} icon={CheckIcon} onPress={close} data-testid="translator-settings-done" />
     </Column>
-  )
-}
-
-interface BrandSelectProps {
-  selected: string | undefined
-  onSelect: (id: string | undefined) => void
-}
-
-function BrandSelect({ selected = '', onSelect }: BrandSelectProps) {
-  const copyText = useCopyText()
-  const profiles = useWatch(brandProfilesProvider).value?.profiles ?? []
-  if (profiles.length === 0) return null
-  return (
-    <OptionSelect
-      label={copyText('پروفایل برند')}
-      options={[
-        { key: '', label: copyText('بدون برند') },
-        ...profiles.map(({ id, name }) => ({ key: id, label: name })),
-      ]}
-      selected={selected}
-      onSelect={(id) => onSelect(id || undefined)}
-      data-testid="translator-brand"
-    />
   )
 }
 

@@ -5,7 +5,7 @@ import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './SelectionBar.module.css'
 
-export interface SelectionAction {
+interface SelectionAction {
   readonly icon: IconDrawing
   /** For `copyText`. */
   readonly label: string

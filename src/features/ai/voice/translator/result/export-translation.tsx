@@ -1,12 +1,10 @@
 import { useState } from 'react'
-import { ApiException } from '#core/api/api-exception.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
-import { shareSheet } from '#platform/share-sheet.ts'
+import { shareFile } from '#features/ai/hub/result/share-file.ts'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { DocumentIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { showToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { translatorTitle } from '../translator-config.ts'
@@ -35,13 +33,7 @@ export async function exportTranslation(state: TranslatorState) {
 async function download(state: TranslatorState, runId: string, wanted: TranslationExport, signal: AbortSignal) {
   const file = await state.container.read(translatorRepositoryProvider).downloadExport(runId, wanted, signal)
   state.track('document_downloaded', { format: wanted.format })
-  if (signal.aborted) return
-  try {
-    await shareSheet.share({ title: copyText(translatorTitle), file })
-  } catch (failure) {
-    if (failure instanceof ApiException) throw failure
-    showToast(copyText('باز کردن فایل انجام نشد. دوباره تلاش کنید.'), 'danger')
-  }
+  if (!signal.aborted) await shareFile(file, copyText(translatorTitle))
 }
 
 interface TranslationExportOptionsProps {

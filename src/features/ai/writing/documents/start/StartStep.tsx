@@ -4,6 +4,7 @@ import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { StartIntroduction } from '#features/ai/hub/input/StartIntroduction.tsx'
 import { findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -28,21 +29,10 @@ export function StartStep(props: WriterViewProps) {
   const input = findTextInput(tool)
   return (
     <Column gap={16}>
-      <Column gap={6}>
-        <Text color="text-secondary" lineHeight={1.8} onPage>
-          {tool.description}
-        </Text>
-        {tool.notice && (
-          <Text type="body-3" color="text-muted" lineHeight={1.7}>
-            {tool.notice}
-          </Text>
-        )}
-        {state.continuesResult && (
-          <Text type="body-3" color="text-muted">
-            {copyText('متن نتیجهٔ قبلی شما بهعنوان منبع استفاده میشود.')}
-          </Text>
-        )}
-      </Column>
+      <StartIntroduction
+        tool={tool}
+        sourceNote={state.continuesResult && copyText('متن نتیجهٔ قبلی شما بهعنوان منبع استفاده میشود.')}
+      />
       <Column gap={4}>
         <ProseField
           label={input?.label || copyText(isResearch ? 'پرسش یا موضوع تحقیق' : 'موضوع مقاله')}

@@ -6,12 +6,12 @@ import { pickers } from '#platform/pickers.ts'
 import { type PreparedClip, videoDeviceProvider } from '../../device/video-device.ts'
 import type { VideoJob } from '../../job/video-job.ts'
 import { VideoUploads } from '../../job/video-uploads.ts'
+import { askVideoSource } from '../../parts/ask-video-source.tsx'
 import type { VideoProject } from '../../video-project.ts'
 import type { ClipPart } from '../../video-repository.ts'
 import { tooLongText, videoFormatNames } from '../../video-texts.ts'
 import type { VideoToolConfig } from '../../video-tool-config.ts'
 import type { TrackSwap } from '../swap-tool.ts'
-import { askVideoSource } from './ask-video-source.tsx'
 
 interface PickedClip {
   readonly file: File
@@ -76,7 +76,7 @@ export class SourceClip extends Notifier<SourceClipValues> {
   async pick() {
     if (this.#isBusy) return
     this.track('video_picker_opened')
-    const source = await askVideoSource()
+    const source = await askVideoSource(copyText('انتخاب ویدئو'), 'swap', ['gallery', 'files', 'camera'])
     if (!source || !this.isOpen) return
     this.job.clearNotices()
     let file: File | undefined

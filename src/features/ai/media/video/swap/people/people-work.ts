@@ -10,7 +10,7 @@ import type { VideoToolConfig } from '../../video-tool-config.ts'
 import { isFaceSwap, type TrackSwap } from '../swap-tool.ts'
 
 /** A photo, and which of the faces in it counts. */
-export interface GivenPhoto {
+interface GivenPhoto {
   readonly photo: string
   readonly face?: number
 }

@@ -6,7 +6,7 @@ import { openTestClient } from '#backend/test-client.ts'
 
 let lastKey = 0
 
-/** For tests: a customer, or a guest, at one of the studio's tools. */
+/** For tests: a customer, or a guest, at an AI tool. */
 export async function openTool(tool: string, mobile: string | null = sampleMobile) {
   const { backend, call: callAs, signIn } = openTestClient()
   const token = mobile ? (await signIn(mobile)).access_token : undefined
@@ -15,7 +15,7 @@ export async function openTool(tool: string, mobile: string | null = sampleMobil
   /** Sees a run through. Sound takes real time, whatever the clock says. */
   const run = async (input: Json) => {
     const answer = await call('POST', `/ai/tools/${tool}/runs`, {
-      idempotency_key: `a key for the voice ${++lastKey}`,
+      idempotency_key: `a key for the tool ${++lastKey}`,
       ...input,
     })
     if (!answer.success) return { ...answer, run: undefined }

@@ -3,13 +3,10 @@ import { clamp } from '#core/clamp.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { pickers } from '#platform/pickers.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { formatCompactDecimal } from '#ui/format/numbers.ts'
-import { DocumentIcon, FilmIcon } from '#ui/icons.tsx'
-import { Column } from '#ui/layout/Column.tsx'
-import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { videoDeviceProvider } from '../../device/video-device.ts'
 import type { VideoJob } from '../../job/video-job.ts'
+import { askVideoSource } from '../../parts/ask-video-source.tsx'
 import { choosePhoto } from '../../parts/choose-photo.tsx'
 import type { VideoAsset } from '../../video-asset.ts'
 import { videoRepositoryProvider } from '../../video-repository.ts'
@@ -120,7 +117,7 @@ export class ReferenceWork {
   }
 
   async #chooseVideo({ mimeTypes }: ReferenceVideoRules): Promise<File | undefined> {
-    const source = await askVideoSource()
+    const source = await askVideoSource(copyText('ویدئوی مرجع'), 'refvideo', ['gallery', 'files'])
     if (!source || !this.job.isOpen) return undefined
     this.job.clearNotices()
     try {
@@ -163,25 +160,3 @@ export class ReferenceWork {
     return false
   }
 }
-
-const askVideoSource = () =>
-  showAppBottomSheet<'gallery' | 'files'>({
-    title: copyText('ویدئوی مرجع'),
-    build: (close) => (
-      <Column gap={8}>
-        <AppButton
-          icon={FilmIcon}
-          label={copyText('گالری')}
-          onPress={() => close('gallery')}
-          data-testid="refvideo-pick-gallery"
-        />
-        <AppButton
-          variant="secondary"
-          icon={DocumentIcon}
-          label={copyText('فایل‌ها')}
-          onPress={() => close('files')}
-          data-testid="refvideo-pick-files"
-        />
-      </Column>
-    ),
-  })
