@@ -117,8 +117,11 @@ test('a photo of an iPhone gets larger though its page was left; what was made b
   backend.clock.advance(5)
   await page.getByTestId('result-meta').getByText('640x480').waitFor()
 
+  backend.script.add({ path: '/ai/images/*', method: 'GET', status: 500 })
   await page.getByTestId('image-history').click()
   const made = page.getByRole('button', { name: 'پس‌زمینه حذف‌شده 1200x1500' })
+  await made.locator('svg').waitFor()
+  backend.script.clear()
   await made.locator('img').waitFor({ timeout: 30_000 })
   await made.click()
   await page.getByTestId('image-output-size').getByText('2400x3000').waitFor()

@@ -1,7 +1,6 @@
+import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { drawnPerson, drawnScene } from '#backend/ai/media/drawn-people.ts'
-import { drawPicture } from '#backend/ai/media/pictures.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { pageOpenedBy } from '../helpers/page-opened-by.ts'
@@ -22,12 +21,12 @@ const sent = ({ log }: LocalBackend, call: string) =>
 
 const runs = (backend: LocalBackend) => sent(backend, '/ai/tools/video_generator/runs')
 
+/** As phones keep them, which no server need know. */
 async function addPhoto(page: Page) {
-  const { content } = await drawPicture(drawnScene(640, 360, drawnPerson({ x: 320, y: 180, scale: 0.8 })))
   await page.getByTestId('reference-add').click()
   const choosing = page.waitForEvent('filechooser')
   await page.getByTestId('video-pick-gallery').click()
-  await (await choosing).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: Buffer.from(content) })
+  await (await choosing).setFiles({ name: 'IMG_1.HEIC', mimeType: '', buffer: readFileSync('e2e/ai/photo.heic') })
 }
 
 test('an idea typed on a slow line with a photo is one project, priced anew, paid once, and can be remixed', async () => {

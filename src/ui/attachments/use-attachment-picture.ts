@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { ApiException } from '#core/api/api-exception.ts'
 import { type Attachment, attachmentFilesProvider } from '#core/api/attachment-files.ts'
 import { pictureSource } from '#core/api/pictures/svg-picture.ts'
 import { useWatch } from '#core/state/react.ts'
@@ -12,6 +13,11 @@ interface AttachmentPicture {
   readonly retry: () => void
 }
 
+/** On a bad line the next try may do: the first one soon, later ones seldom. */
+const waitAfter = (attempt: number) => Math.min(4000 * 2 ** attempt, 60_000)
+
+const isPassing = (error: unknown) => error instanceof ApiException && ['network', 'server'].includes(error.category)
+
 /** Downloads an attached picture once `isWanted`. */
 export function useAttachmentPicture(attachment: Attachment, isWanted = true): AttachmentPicture {
   const files = useWatch(attachmentFilesProvider)
@@ -20,13 +26,19 @@ export function useAttachmentPicture(attachment: Attachment, isWanted = true): A
   useEffect(() => {
     if (!isWanted) return
     let isShown = true
+    let timer: ReturnType<typeof setTimeout> | undefined
     const loading = files.cachedAttachmentFile(attachment).then(pictureSource)
     loading.then(
       (source) => isShown && setPicture({ source }),
-      (error: unknown) => isShown && setPicture({ isFailed: true, error }),
+      (error: unknown) => {
+        if (!isShown) return
+        setPicture({ isFailed: true, error })
+        if (isPassing(error)) timer = setTimeout(() => setAttempt(attempt + 1), waitAfter(attempt))
+      },
     )
     return () => {
       isShown = false
+      clearTimeout(timer)
       loading.then(URL.revokeObjectURL, () => {})
     }
   }, [files, attachment.path, isWanted, attempt])

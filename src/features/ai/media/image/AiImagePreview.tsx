@@ -71,6 +71,8 @@ function StoredPicture({ image, isWanted, isFull, ...look }: StoredPictureProps)
       </span>
     )
   }
+  // A thumbnail has no room for words.
+  if (look.fit === 'cover') return <Icon icon={BrokenImageIcon} size={24} color="text-muted" />
   const { error } = preview
   return (
     <Text type="body-3" color="text-muted" align="center" style={{ padding: 12 }}>

@@ -4,10 +4,11 @@ import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
+import { sniffImageMime } from '../photo/readable-photo.ts'
 import { deletedImageProvider } from './deleted-images.ts'
 import { estimateProcessingSeconds, fitsMaxOutputPixels, ImageToolConfig } from './image-tool-config.ts'
 import { type ImageToolStart, ImageToolState } from './image-tool-state.ts'
-import { sniffImageMime, validatePickedImage } from './picked-image.ts'
+import { validatePickedImage } from './picked-image.ts'
 
 const options = (...keys: string[]) => keys.map((key) => ({ key, label: key }))
 const toolOf = (image: JsonMap = {}, slug = 'image_background_remover') =>

@@ -1,4 +1,5 @@
 import { copyText } from '#core/theme/copy-text.ts'
+import { readablePhoto } from '../photo/readable-photo.ts'
 import { formatMegapixels, type ImageToolConfig } from './image-tool-config.ts'
 
 /** A photo from the phone, in a format that can be shown and sent. */
@@ -8,24 +9,9 @@ export interface PickedImage {
   readonly size?: { readonly width: number; readonly height: number }
 }
 
-const heicBrands = ['heic', 'heix', 'hevc', 'heim', 'heis', 'mif1', 'msf1', 'heif']
-
-/** What a picture really is: names and what phones say of them are often wrong. */
-export function sniffImageMime(bytes: Uint8Array): string | undefined {
-  const text = (from: number, to: number) => String.fromCharCode(...bytes.subarray(from, to))
-  if (text(0, 3) === '\xff\xd8\xff') return 'image/jpeg'
-  if (text(0, 4) === '\x89PNG') return 'image/png'
-  if (text(0, 4) === 'RIFF' && text(8, 12) === 'WEBP') return 'image/webp'
-  return text(4, 8) === 'ftyp' && heicBrands.includes(text(8, 12)) ? 'image/heic' : undefined
-}
-
 /** Makes a chosen photo ready to be sent. `maxBytes` of 0 is no limit. */
 export async function preparePickedImage(file: File, maxBytes: number, signal: AbortSignal): Promise<PickedImage> {
-  const start = new Uint8Array(await file.slice(0, 12).arrayBuffer())
-  const type = sniffImageMime(start) ?? 'image/jpeg'
-  const typed = new File([file], file.name, { type })
-  const { convertHeic } = type === 'image/heic' ? await import('./heic/convert-heic.ts') : {}
-  const readable = (await convertHeic?.(typed, maxBytes, signal)) ?? typed
+  const readable = await readablePhoto(file, maxBytes, signal)
   return { file: readable, size: await readImageSize(readable) }
 }
 

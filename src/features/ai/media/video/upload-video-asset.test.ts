@@ -74,6 +74,14 @@ test.each([
   expect([await ended, offsets().length]).toEqual([kind, 6])
 })
 
+test('a whole file is not sent again because the last answer got lost', async () => {
+  const { server, ended, offsets } = upload()
+  const complete = 'POST /ai/video/uploads/u1/complete'
+  server.on(complete, () => (server.received(complete).length < 3 ? lost() : answerWith({ asset: { id: 'clip' } })))
+  await vi.runAllTimersAsync()
+  expect([await ended, offsets(), server.received('POST /ai/video/uploads').length]).toEqual(['clip', [0, 4, 8], 1])
+})
+
 test('who gives up while it waits sends nothing more', async () => {
   const { stop, ended, offsets } = upload([lost])
   await vi.advanceTimersByTimeAsync(500)

@@ -3,6 +3,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { rest } from '#core/api/follow-record.ts'
 import { clamp } from '#core/clamp.ts'
 import type { Container } from '#core/state/container.ts'
+import { isLost } from '#features/ai/hub/runs/start-ai-tool-run.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import type { VideoAssetUpload } from './video-project.ts'
 import { type ClipPart, type UploadPurpose, videoRepositoryProvider } from './video-repository.ts'
@@ -76,7 +77,17 @@ export async function uploadVideoAsset(
     // The piece had come, only its answer was lost.
     if (received > before) tries = 0
   }
-  return repository.completeUpload(upload.id, trim && { start: exact(trim.start), end: exact(trim.end) }, signal)
+  const part = trim && { start: exact(trim.start), end: exact(trim.end) }
+  for (let tries = 0; ; tries += 1) {
+    try {
+      return await repository.completeUpload(upload.id, part, signal)
+    } catch (error) {
+      // All of the file is there: a lost answer is no reason to send it again.
+      if (!isLost(error) || tries === mostTries) throw error
+      await rest(2 ** tries * 1000, signal)
+      if (signal.aborted) throw new ApiException('CANCELLED', '')
+    }
+  }
 }
 
 const isConflict = (error: unknown): boolean =>

@@ -4,10 +4,10 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { formatWholeNumberText } from '#ui/format/numbers.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { GenerationStages } from '../parts/GenerationStages.tsx'
 import { JobNotices } from '../parts/JobNotices.tsx'
+import { VideoOpening } from '../parts/VideoOpening.tsx'
 import { VideoPrompt } from '../parts/VideoPrompt.tsx'
 import { VideoResult } from '../parts/VideoResult.tsx'
 import type { VideoGeneration } from '../video-generation.ts'
@@ -18,7 +18,7 @@ export function GeneratorResult({ state }: { state: VideoGeneratorState }) {
   const copyText = useCopyText()
   const { generation } = useNotifierState(state.job)
   const { action } = useNotifierState(state.actions)
-  if (!generation) return <SkeletonBlock height={320} radius="var(--radius-lg)" />
+  if (!generation) return <VideoOpening job={state.job} />
   return (
     <>
       <VideoResult

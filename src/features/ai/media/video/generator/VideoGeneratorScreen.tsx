@@ -17,8 +17,8 @@ export function VideoGeneratorScreen({ config, ...start }: GeneratorStart & { co
   const copyText = useCopyText()
   const container = useContainer()
   const [{ showsSamples }, state] = useToolState(config.tool, (tool) => new VideoGeneratorState(container, tool, start))
-  const { generation, isOpening } = useNotifierState(state.job)
-  const hasResult = generation !== undefined || isOpening === true
+  const { generation, opening } = useNotifierState(state.job)
+  const hasResult = generation !== undefined || opening !== undefined
   const { samples } = config.tool
   const hasSamples = samples.items.length > 0
 

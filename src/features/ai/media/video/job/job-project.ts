@@ -21,6 +21,8 @@ export class JobProject extends Notifier<VideoProject | undefined> {
   /** A read that began before the last change says what is no longer so. */
   #changes = 0
   #reading: AbortController | undefined
+  /** The last change got no answer that tells whether it was made. */
+  #isUncertain = false
 
   constructor(
     private readonly container: Container,
@@ -33,7 +35,7 @@ export class JobProject extends Notifier<VideoProject | undefined> {
 
   /** Created when somebody first needs it: once for all who ask meanwhile. */
   ensure(): Promise<VideoProject> {
-    if (this.state) return Promise.resolve(this.state)
+    if (this.state && !this.#isUncertain) return Promise.resolve(this.state)
     this.#creation ??= this.#obtain().finally(() => {
       this.#creation = undefined
     })
@@ -44,18 +46,27 @@ export class JobProject extends Notifier<VideoProject | undefined> {
   show(project: VideoProject) {
     this.#changes += 1
     this.#earlier = undefined
+    this.#isUncertain = false
     if (project.id !== this.state?.id) this.#stopReading()
     this.state = project
     this.#watch()
   }
 
-  /** Makes a change whose answer is the project as it stands then. */
+  /** Makes a change whose answer is the project as it stands then; after a failure it is read again. */
   async change(call: (projectId: string) => Promise<VideoProject>): Promise<VideoProject> {
     const { id } = await this.ensure()
     this.#changes += 1
-    const project = await call(id)
-    if (this.state?.id === id) this.show(project)
-    return project
+    try {
+      const project = await call(id)
+      if (this.state?.id === id) this.show(project)
+      return project
+    } catch (failure) {
+      if (this.state?.id === id) {
+        this.#isUncertain = true
+        this.#watch()
+      }
+      throw failure
+    }
   }
 
   /** Opens one that was begun before. As long as that fails nobody gets another one, unless it is gone. */
@@ -77,6 +88,7 @@ export class JobProject extends Notifier<VideoProject | undefined> {
     const changes = this.#changes
     const project = await this.#repository.fetchVideoProject(id)
     if (this.#changes !== changes || this.state?.id !== id) return
+    this.#isUncertain = false
     this.state = project
     this.#watch()
   }
@@ -85,6 +97,7 @@ export class JobProject extends Notifier<VideoProject | undefined> {
   forget() {
     this.#changes += 1
     this.#earlier = undefined
+    this.#isUncertain = false
     this.#stopReading()
     this.state = undefined
   }
@@ -102,7 +115,8 @@ export class JobProject extends Notifier<VideoProject | undefined> {
   }
 
   async #obtain(): Promise<VideoProject> {
-    if (this.#earlier !== undefined) await this.load(this.#earlier).catch(unlessGone)
+    if (this.state) await this.reload()
+    else if (this.#earlier !== undefined) await this.load(this.#earlier).catch(unlessGone)
     if (this.state) return this.state
     const project = await this.#repository.createVideoProject(this.kind)
     // Another one may have been opened meanwhile.
@@ -116,11 +130,12 @@ export class JobProject extends Notifier<VideoProject | undefined> {
   }
 
   async #watch() {
-    if (!this.isOpen || this.#reading || !this.state || !isAtWork(this.state)) return
+    const isActive = () => this.state !== undefined && (this.#isUncertain || isAtWork(this.state))
+    if (!this.isOpen || this.#reading || !isActive()) return
     const reading = new AbortController()
     this.#reading = reading
-    const isActive = () => this.state !== undefined && isAtWork(this.state)
-    const reads = followRecord(() => this.reload(), { isActive, wait: () => readInterval, signal: reading.signal })
+    const wait = (reads: number) => (this.#isUncertain && reads === 0 ? 0 : readInterval)
+    const reads = followRecord(() => this.reload(), { isActive, wait, signal: reading.signal })
     try {
       for await (const _ of reads);
     } catch (failure) {

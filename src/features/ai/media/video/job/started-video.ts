@@ -16,8 +16,8 @@ export interface PaidOrder extends VideoOrder {
 }
 
 /**
- * The last paid job of a tool, beside what was typed there: its request until the server has answered, then its video
- * until that has shown. So neither a lost answer nor a closed page has anybody pay again for the same.
+ * The last paid job of a tool, beside what was typed there: its request, then its video too, until that has shown. So
+ * neither a lost answer nor one that comes when the page is closed has anybody pay again for the same.
  */
 export class StartedVideo {
   readonly #place: DraftPlace
@@ -34,13 +34,16 @@ export class StartedVideo {
     return readStringOrNull(this.#kept, 'generation')
   }
 
-  async start(order: PaidOrder, signal: AbortSignal): Promise<AiToolRun> {
-    const request = this.#requestFor(order)
-    this.#place.keep(JSON.stringify({ request }))
+  /** `subject` tells all that the video depends on, also what lies in its project. */
+  async start(order: PaidOrder, subject: string, signal: AbortSignal): Promise<AiToolRun> {
+    const request = this.#requestFor(order, subject)
+    const keep = (generation: string | null) => this.#place.keep(JSON.stringify({ request, subject, generation }))
+    keep(null)
     try {
       const run = await startAiToolRun(this.container, this.slug, request, { signal })
-      // The key ends here: the same settings once more are another video.
-      this.follow(startedGeneration(run.raw))
+      const generation = startedGeneration(run.raw)
+      if (generation === null && !signal.aborted) this.forget()
+      else keep(generation)
       return run
     } catch (failure) {
       if (isRefused(failure)) this.forget()
@@ -48,10 +51,7 @@ export class StartedVideo {
     }
   }
 
-  follow(generationId: string | null) {
-    this.#place.keep(generationId === null ? undefined : JSON.stringify({ generation: generationId }))
-  }
-
+  /** The user knows of it: the same settings once more are another video. */
   forget() {
     this.#place.keep(undefined)
   }
@@ -60,11 +60,12 @@ export class StartedVideo {
     return decodeJsonMap(this.#place.text)
   }
 
-  /** After a lost answer just the same again, with its price: the server then knows the job that it has begun. */
-  #requestFor(order: PaidOrder): JsonMap {
-    const unanswered = readMapOrNull(this.#kept, 'request')
-    const isSame = unanswered !== null && this.#subjectOf(unanswered) === this.#subjectOf({ ...order })
-    return isSame ? unanswered : { ...order, idempotency_key: newRequestId() }
+  /** Just the same as before, with its price: the server then knows the job that it has begun. */
+  #requestFor(order: PaidOrder, subject: string): JsonMap {
+    const earlier = readMapOrNull(this.#kept, 'request')
+    const isSame =
+      earlier !== null && this.#kept.subject === subject && this.#subjectOf(earlier) === this.#subjectOf({ ...order })
+    return isSame ? earlier : { ...order, idempotency_key: newRequestId() }
   }
 
   #subjectOf({ quote: _, ...order }: JsonMap): string {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ApiException } from '#core/api/api-exception.ts'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
@@ -139,6 +140,69 @@ test('after a lost answer the same job is found, also by a new page at a new pri
   expect(new Set(keys.slice(0, 3)).size).toBe(1)
   expect(paid().map(([, quote]) => quote)).toEqual(['q1', 'q1', 'q1', 'q3'])
   expect(keys[3]).not.toBe(keys[0])
+})
+
+test('a job whose answer comes when its page is closed is found by the next one, and not paid again', async () => {
+  const { job } = await openWithPrice()
+  let answer = (_: FakeAnswer) => {}
+  server.on(runs, () => new Promise<FakeAnswer>((resolve) => (answer = resolve)))
+  void job.submit(navigator)
+  await later(0)
+  job.close()
+  const { job: next } = await openWithPrice()
+  next.openGeneration()
+  answer(started('v1'))
+  await later(0)
+  server.on(runs, () => started('v1'))
+  await submit(next)
+  const [first, second] = server.received(runs).map(({ body }) => body.idempotency_key)
+  expect([next.state.generation?.id, second]).toEqual(['v1', first])
+})
+
+test('nobody pays for credits that only their earlier settings would have needed', async () => {
+  shortfall = { credits: 5, toman: 1000 }
+  const launch = vi.fn(async () => 'pay1')
+  const { job } = await openWithPrice(launch)
+  shortfall = undefined
+  text = 'قایق کوچک'
+  job.keepPrice()
+  await submit(job)
+  expect([launch.mock.calls, paid()]).toEqual([[], [['قایق کوچک', 'q2']]])
+})
+
+test('a change that was made although its answer was lost shows before anything is paid', async () => {
+  const { job } = await openWithPrice()
+  const replaced = { id: 'ali', action: 'replace', replacement: 'new' }
+  let isOffline = true
+  server.on('GET /ai/video/projects/p1', () =>
+    isOffline
+      ? Promise.reject(new TransportFailure('NETWORK'))
+      : answerWith({ project: { id: 'p1', people: [replaced] } }),
+  )
+  const lost = new ApiException('NETWORK', '')
+  await expect(job.project.change(() => Promise.reject(lost))).rejects.toBe(lost)
+  await submit(job)
+  expect(job.actions.state.error?.code).toBe('NETWORK')
+  isOffline = false
+  await submit(job)
+  expect(job.project.state?.people[0]).toMatchObject(replaced)
+  expect([paid(), job.state.notice]).toEqual([[], expect.stringContaining('دوباره بزنید')])
+  await submit(job)
+  expect(paid()).toHaveLength(1)
+})
+
+test('a video that can’t be read keeps nobody from making another, and shows once it can', async () => {
+  const { job } = await openWithPrice()
+  await submit(job)
+  job.close()
+  server.on('GET /ai/video/generations/v1', refuseWith('SERVER_ERROR', 500))
+  const { job: next } = await open()
+  next.openGeneration()
+  await later(0)
+  expect(next.state.opening?.error?.kind).toBe('SERVER_ERROR')
+  started('v1')
+  await later(5000)
+  expect([next.state.opening, next.state.generation?.id]).toEqual([undefined, 'v1'])
 })
 
 test('whoever left while their video was in work finds it again, until they have seen it', async () => {

@@ -7,7 +7,6 @@ import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { reloadAiCredits } from '#features/ai/hub/account/providers.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
-import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { formatWholeNumberText } from '#ui/format/numbers.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { isActive, VideoGeneration } from '../video-generation.ts'
@@ -31,8 +30,8 @@ interface VideoJobScreen {
 interface VideoJobValues {
   /** The video that shows: in work, finished or failed. */
   readonly generation?: VideoGeneration
-  /** Its first read is on its way. */
-  readonly isOpening?: boolean
+  /** Its first read is on its way, or fails again and again. */
+  readonly opening?: { readonly id: string; readonly error?: ApiException }
   /** The server's remark. Only what the user does next clears it. */
   readonly notice?: string
 }
@@ -138,7 +137,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
     this.clearNotices()
     const { value: seen, error } = this.price.state
     if (error !== undefined) await this.#askPrice()
-    else if (seen?.quote.shortfall) await this.#payAndRun(navigator, seen)
+    else if (seen?.subject === subject && seen.quote.shortfall) await this.#payAndRun(navigator, seen)
     else if (seen?.subject === subject && Date.now() - seen.toldAt < priceHolds) await this.#run(seen)
     else await this.#runAsAgreed(seen, () => this.actions.perform('run', () => this.#askPrice()))
   }
@@ -146,13 +145,13 @@ export class VideoJob extends Notifier<VideoJobValues> {
   /** For a page that opens: a certain video, else the last one that was paid for and has not been seen. */
   openGeneration(id: string | null | undefined = this.#started.generationId) {
     if (!id) return
-    this.update({ generation: undefined, isOpening: true })
+    this.update({ generation: undefined, opening: { id } })
     void this.#follow(id)
   }
 
   /** Shows a video that is known already, and follows it as long as it is in work. */
   showGeneration(generation: VideoGeneration) {
-    this.update({ generation, isOpening: false })
+    this.update({ generation, opening: undefined })
     void this.#follow(generation.id)
   }
 
@@ -161,7 +160,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
     this.#following.abort()
     this.#started.forget()
     this.clearNotices()
-    this.update({ generation: undefined, isOpening: false })
+    this.update({ generation: undefined, opening: undefined })
     this.#forgetPrice()
     this.keepPrice()
   }
@@ -170,7 +169,12 @@ export class VideoJob extends Notifier<VideoJobValues> {
     this.#following.abort()
     const { signal } = (this.#following = new AbortController())
     const repository = this.container.read(videoRepositoryProvider)
-    const generations = followRecord(() => repository.fetchVideoGeneration(id), {
+    const read = () =>
+      repository.fetchVideoGeneration(id).catch((error: ApiException) => {
+        if (!signal.aborted && this.state.opening) this.update({ opening: { id, error } })
+        throw error
+      })
+    const generations = followRecord(read, {
       isActive,
       wait: (reads) => (reads === 0 ? 0 : Math.min(2 * reads + 3, 15) * 1000),
       signal,
@@ -178,7 +182,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
     let wasActive = this.state.generation !== undefined && isActive(this.state.generation)
     try {
       for await (const generation of generations) {
-        this.update({ generation, isOpening: false })
+        this.update({ generation, opening: undefined })
         if (wasActive && !isActive(generation)) reloadAiCredits(this.container)
         wasActive = isActive(generation)
       }
@@ -187,7 +191,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
       if (!(failure instanceof ApiException)) throw failure
       if (signal.aborted) return
       if (this.#started.generationId === id) this.#started.forget()
-      this.update({ generation: undefined, isOpening: false })
+      this.update({ generation: undefined, opening: undefined })
       this.refuse(failure)
     }
   }
@@ -248,6 +252,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
     if (started === 'newPrice') {
       return this.#runAsAgreed(undefined, () => this.actions.perform('run', () => this.#askPrice()))
     }
+    if (started === 'changed') this.tell(copyText('انتخاب‌های شما به‌روز شد؛ یک بار نگاه کنید و دوباره بزنید.'))
     if (started === 'shortfall') await this.#askPrice()
     if (!started || typeof started === 'string') return
     reloadAiCredits(this.container)
@@ -257,10 +262,12 @@ export class VideoJob extends Notifier<VideoJobValues> {
     else this.tell(copyText('ساخت ویدئو شروع شد؛ در «ویدئوهای من» دنبالش کنید.'))
   }
 
-  async #begin({ order, quote }: JobPrice, signal: AbortSignal): Promise<AiToolRun | 'newPrice' | 'shortfall'> {
+  async #begin({ order, quote, subject }: JobPrice, signal: AbortSignal) {
     const { id: project } = await this.project.ensure()
+    // A change whose answer was lost had been made after all.
+    if (this.#subject() !== subject) return 'changed'
     try {
-      return await this.#started.start({ project, ...order, quote: quote.token }, signal)
+      return await this.#started.start({ project, ...order, quote: quote.token }, subject, signal)
     } catch (failure) {
       const codes = codesOf(failure)
       if (codes.some((code) => newPriceCodes.includes(code))) return 'newPrice'

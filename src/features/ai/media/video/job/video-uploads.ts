@@ -4,10 +4,12 @@ import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { uploadVideoAsset } from '../upload-video-asset.ts'
 import type { VideoAssetUpload } from '../video-project.ts'
+import type { UploadPurpose } from '../video-repository.ts'
 import type { VideoToolConfig } from '../video-tool-config.ts'
 import type { JobProject } from './job-project.ts'
 
 export interface UploadProgress {
+  readonly purpose: UploadPurpose
   readonly label: string
   /** In bytes. */
   readonly sent: number
@@ -29,6 +31,12 @@ interface UploadListener {
   refuse(failure: ApiException): void
 }
 
+/** The phone no longer gives the file out: it was moved or deleted meanwhile. */
+const unreadable = () =>
+  new ApiException('VALIDATION_FAILED', 'این فایل خوانده نشد؛ دوباره انتخابش کنید.', {
+    meta: { error_code: 'UNREADABLE' },
+  })
+
 /** Sends files into a page's project, one at a time, while the settings stay usable. */
 export class VideoUploads extends Notifier<UploadsValues> {
   #cancel = new AbortController()
@@ -47,7 +55,7 @@ export class VideoUploads extends Notifier<UploadsValues> {
     if (!this.isOpen || this.state.progress) return undefined
     const { signal } = (this.#cancel = new AbortController())
     const onProgress = (sent: number, total: number) => {
-      if (!signal.aborted) this.state = { progress: { label, sent, total } }
+      if (!signal.aborted) this.state = { progress: { purpose: options.purpose, label, sent, total } }
     }
     onProgress(0, file.size)
     try {
@@ -67,8 +75,9 @@ export class VideoUploads extends Notifier<UploadsValues> {
       if (upload.notice) this.listener.tell(upload.notice)
       return signal.aborted ? undefined : upload
     } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      if (!signal.aborted && failure.kind !== 'CANCELLED') this.listener.refuse(failure)
+      const refusal = failure instanceof DOMException ? unreadable() : failure
+      if (!(refusal instanceof ApiException)) throw refusal
+      if (!signal.aborted && refusal.kind !== 'CANCELLED') this.listener.refuse(refusal)
       return undefined
     } finally {
       if (!signal.aborted) this.state = {}

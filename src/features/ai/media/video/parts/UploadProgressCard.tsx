@@ -1,3 +1,4 @@
+import { clamp } from '#core/clamp.ts'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -15,6 +16,8 @@ const megabytes = (bytes: number) => (bytes / 1024 / 1024).toFixed(1)
 export function UploadProgressCard({ progress, onCancel }: { progress: UploadProgress; onCancel?: () => void }) {
   const copyText = useCopyText()
   const { label, sent, total } = progress
+  const share = total > 0 ? clamp(sent / total, 0, 1) : 0
+  const amounts = { a: megabytes(sent), b: megabytes(total), p: Math.round(share * 100) }
   return (
     <AppCard padding={{ x: 14, top: 6, bottom: 14 }} data-testid="video-upload-progress">
       <Column gap={4}>
@@ -22,12 +25,12 @@ export function UploadProgressCard({ progress, onCancel }: { progress: UploadPro
           <Column grow>
             <Text>{label}</Text>
             <Text type="body-3" color="text-muted" tabular>
-              {wrapLtrRuns(copyText('{a} از {b} مگابایت', { a: megabytes(sent), b: megabytes(total) }))}
+              {wrapLtrRuns(copyText('{a} از {b} مگابایت، {p}٪', amounts))}
             </Text>
           </Column>
           <AppButton variant="ghost" fullWidth={false} icon={CloseIcon} label={copyText('لغو')} onPress={onCancel} />
         </Row>
-        <ProgressBar label={label} share={total > 0 ? sent / total : 0} />
+        <ProgressBar label={label} share={share} />
       </Column>
     </AppCard>
   )

@@ -4,7 +4,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AiErrorCard } from '#features/ai/hub/access/AiErrorCard.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { formatWholeNumberText } from '#ui/format/numbers.ts'
-import { AddIcon, DownloadIcon, Icon, ShareIcon, SuccessIcon } from '#ui/icons.tsx'
+import { DownloadIcon, Icon, ShareIcon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -14,6 +14,7 @@ import { saveVideo, shareVideo } from '../job/result-files.ts'
 import type { VideoJob } from '../job/video-job.ts'
 import { failureText, isActive, isPlayable, type VideoGeneration } from '../video-generation.ts'
 import { expiredVideoText } from '../video-texts.ts'
+import { NewVideoButton } from './NewVideoButton.tsx'
 import { VideoFrame } from './VideoFrame.tsx'
 
 interface VideoResultProps {
@@ -75,13 +76,7 @@ export function VideoResult(props: VideoResultProps) {
       ) : (
         <Outcome generation={generation} stages={stages} />
       )}
-      <AppButton
-        variant="ghost"
-        icon={AddIcon}
-        label={copyText('ویدئوی تازه')}
-        onPress={canAct ? () => job.startNew() : undefined}
-        data-testid="result-new"
-      />
+      <NewVideoButton job={job} />
     </Column>
   )
 }

@@ -1,9 +1,11 @@
 import { copyText } from '#core/theme/copy-text.ts'
+import type { ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { pickers } from '#platform/pickers.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CameraIcon, ImageIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
+import { readablePhoto } from '../../photo/readable-photo.ts'
 import type { VideoJob } from '../job/video-job.ts'
 import type { VideoToolConfig } from '../video-tool-config.ts'
 
@@ -22,15 +24,19 @@ export async function choosePhoto(
   const source = await askSource(title, name)
   if (!source || !job.isOpen) return undefined
   job.clearNotices()
+  const maxBytes = maxImageMb * 1024 * 1024
   let photo: File | undefined
   try {
-    ;[photo] = await (source === 'camera' ? pickers.camera() : pickers.gallery({ limit: 1 }))
+    const [picked] = await (source === 'camera' ? pickers.camera() : pickers.gallery({ limit: 1 }))
+    const busyLabel = copyText('در حال آماده کردن عکس…')
+    const read = ({ signal }: ToolWork) => readablePhoto(picked!, maxBytes, signal)
+    photo = picked && (await job.actions.perform('photo', read, { busyLabel }))
   } catch {
     const text = source === 'camera' ? 'دسترسی به دوربین ممکن نشد.' : 'انتخاب عکس ممکن نشد.'
     if (job.isOpen) job.actions.refuse(copyText(text), 'picker')
   }
   if (!photo || !job.isOpen) return undefined
-  if (maxImageMb > 0 && photo.size > maxImageMb * 1024 * 1024) {
+  if (maxBytes > 0 && photo.size > maxBytes) {
     job.actions.refuse(copyText('حجم عکس حداکثر {n} مگابایت است.', { n: maxImageMb }), 'too_large')
     return undefined
   }

@@ -2,8 +2,8 @@ import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
 import { JobNotices } from '../parts/JobNotices.tsx'
+import { VideoOpening } from '../parts/VideoOpening.tsx'
 import { VideoSamplesPanel } from '../parts/VideoSamplesPanel.tsx'
 import { VideoStepsIndicator } from '../parts/VideoStepsIndicator.tsx'
 import { VideoStudioTabs } from '../parts/VideoStudioTabs.tsx'
@@ -26,9 +26,9 @@ export function VideoSwapScreen({ config, ...start }: SwapStart & { config: Vide
     tool,
     (tool) => new VideoSwapState(container, tool, start),
   )
-  const { generation, isOpening } = useNotifierState(state.job)
+  const { generation, opening } = useNotifierState(state.job)
   const { isTrimming } = useNotifierState(state.clip)
-  const hasSamples = tool.samples.items.length > 0 && !generation && !isOpening
+  const hasSamples = tool.samples.items.length > 0 && !generation && !opening
   return (
     <VideoToolFrame
       tool={tool}
@@ -49,13 +49,13 @@ export function VideoSwapScreen({ config, ...start }: SwapStart & { config: Vide
 }
 
 function Steps({ tool, state, needsConsent }: SwapProps & { needsConsent: boolean }) {
-  const { generation, isOpening } = useNotifierState(state.job)
+  const { generation, opening } = useNotifierState(state.job)
   const project = useNotifierState(state.job.project)
   const clip = useNotifierState(state.clip)
   let content = <ClipSteps tool={tool} state={state} />
   if (needsConsent) content = <ConsentCard tool={tool} state={state} />
   else if (generation) content = <SwapResult tool={tool} state={state} generation={generation} />
-  else if (isOpening) content = <SkeletonBlock height={320} radius="var(--radius-lg)" />
+  else if (opening) content = <VideoOpening job={state.job} />
   return (
     <Column gap={20} data-testid="swap-scroll">
       <VideoStepsIndicator current={currentStep({ generation, project, clip })} />

@@ -1,5 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { type JsonMap, readStringOrNull } from '#core/api/json.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
@@ -33,8 +34,8 @@ interface SwapSettings {
 interface SwapValues extends SwapSettings {
   /** Holds the clip, its people and their photos. */
   readonly projectId?: string
-  /** It can't be opened now. */
-  readonly isProjectMissing: boolean
+  /** Why it can't be opened now. */
+  readonly projectFailure?: ApiException
   readonly hasConsented: boolean
   readonly showsSamples: boolean
 }
@@ -63,7 +64,6 @@ export class VideoSwapState extends ToolState<SwapValues, VideoToolConfig> {
     super(container, tool, {
       ...(remix ? remixed(settings, remix.settings) : settings),
       projectId: remix?.project?.id ?? projectId,
-      isProjectMissing: false,
       hasConsented: false,
       showsSamples: false,
     })
@@ -98,8 +98,10 @@ export class VideoSwapState extends ToolState<SwapValues, VideoToolConfig> {
     this.#stopListening = () => {
       for (const stop of stops) stop()
     }
+    // The page begins anew when they sign in.
+    if (this.container.read(authStateProvider) === 'signedOut') return
     if (remix?.project) this.job.takeProject(remix.project)
-    else if (this.state.projectId) void this.#openProject(this.state.projectId)
+    else void this.openProject()
     if (generationId || !(remix || projectId)) this.job.openGeneration(generationId)
   }
 
@@ -152,14 +154,17 @@ export class VideoSwapState extends ToolState<SwapValues, VideoToolConfig> {
     return { model: modelKey, text: '', options }
   }
 
-  async #openProject(id: string) {
+  async openProject() {
+    const { projectId: id } = this.state
+    if (id === undefined) return
+    this.update({ projectFailure: undefined })
     try {
       await this.job.project.load(id)
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
-      this.update({ isProjectMissing: true })
       // An old draft may be gone without a word; what a link names may not.
-      if (this.isOpen && id === this.start.projectId) this.job.refuse(failure)
+      const isForgotten = failure.kind === 'NOT_FOUND' && id !== this.start.projectId
+      this.update(isForgotten ? { projectId: undefined } : { projectFailure: failure })
     }
   }
 }

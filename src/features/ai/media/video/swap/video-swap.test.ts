@@ -149,6 +149,19 @@ test('another clip takes the place of the old one only when it fits', async () =
   expect([swap.state.clip.state.isTrimming, swap.state.job.project.state]).toEqual([true, undefined])
 })
 
+test('a photo that the phone no longer gives out is not passed over in silence', async () => {
+  const swap = openSwap({ project: { people: [person('ali')] } })
+  await swap.state.job.project.load('p1')
+  swap.server.on('POST /ai/video/uploads', answerWith({ upload: { id: 'u1', received: 0 } }))
+  const gone = new File(['photo'], 'photo.jpg')
+  const { prototype } = Blob
+  vi.spyOn(pickers, 'gallery').mockResolvedValueOnce([gone])
+  const read = vi.spyOn(prototype, 'arrayBuffer')
+  read.mockResolvedValueOnce(new ArrayBuffer(12)).mockRejectedValueOnce(new DOMException('', 'NotReadableError'))
+  await swap.state.people.addPhoto(swap.state.job.project.state!.people[0]!)
+  expect(swap.state.actions.state.error?.text).toContain('خوانده نشد')
+})
+
 const ali = person('ali', { action: 'replace', replacement: 'old', replacement_face: 0 })
 
 test('a photo with one usable face is given at once, and everybody is named each time', async () => {

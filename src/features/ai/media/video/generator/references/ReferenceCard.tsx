@@ -1,5 +1,7 @@
 import { Plus } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { Icon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './ReferenceCard.module.css'
@@ -22,15 +24,18 @@ export function ReferenceCard({ picture, children, 'data-testid': testId }: Refe
 
 interface AddCardProps {
   label: string
+  /** A file is on its way: how far it is shows beside the price. */
+  isSending: boolean
   onPress: (() => void) | undefined
   'data-testid': string
 }
 
-export function AddCard({ label, onPress, 'data-testid': testId }: AddCardProps) {
+export function AddCard({ label, isSending, onPress, 'data-testid': testId }: AddCardProps) {
+  const copyText = useCopyText()
   return (
     <button type="button" className={styles.add} disabled={!onPress} onClick={onPress} data-testid={testId}>
-      <Icon icon={Plus} size={26} color="readable-accent" />
-      <Text type="label-2">{label}</Text>
+      {isSending ? <Spinner size={26} stroke={2.4} /> : <Icon icon={Plus} size={26} color="readable-accent" />}
+      <Text type="label-2">{isSending ? copyText('در حال بارگذاری…') : label}</Text>
     </button>
   )
 }

@@ -23,6 +23,7 @@ export function ReferenceImages({ tool, state }: GeneratorPartProps) {
   const copyText = useCopyText()
   const images = useNotifierState(state.job.project)?.references ?? []
   const isLocked = useIsLocked(state)
+  const { progress } = useNotifierState(state.job.uploads)
   const most = mostReferenceImages(tool, state.model)
   if (most === 0 && images.length === 0) return null
   return (
@@ -55,6 +56,7 @@ export function ReferenceImages({ tool, state }: GeneratorPartProps) {
         {images.length < most && (
           <AddCard
             label={copyText('افزودن عکس')}
+            isSending={progress?.purpose === 'reference_image'}
             onPress={isLocked ? undefined : () => void state.references.addImage()}
             data-testid="reference-add"
           />

@@ -31,6 +31,7 @@ export function ReferenceVideos({ rules, state }: ReferenceVideosProps) {
   const project = useNotifierState(state.job.project)
   const [openId, setOpenId] = useState<string>()
   const isLocked = useIsLocked(state)
+  const { progress } = useNotifierState(state.job.uploads)
   const { referenceVideos = [], pendingReferenceVideos = [], referenceVideoSeconds = 0 } = project ?? {}
   const open = referenceVideos.find(({ id }) => id === openId)
   const seconds = `${referenceVideoSeconds.toFixed(1)} / ${formatCompactDecimal(rules.maxTotalSeconds)}`
@@ -76,6 +77,7 @@ export function ReferenceVideos({ rules, state }: ReferenceVideosProps) {
           {canAddReferenceVideo(rules, project) && (
             <AddCard
               label={copyText('افزودن ویدئو')}
+              isSending={progress?.purpose === 'reference_video'}
               onPress={isLocked ? undefined : () => void state.references.addVideo(rules)}
               data-testid="refvideo-add"
             />

@@ -2,6 +2,7 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import { WarningIcon } from '#ui/icons.tsx'
+import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
 import { isAtWork } from '../../job/job-project.ts'
 import { TrimTimeline } from '../../trim/TrimTimeline.tsx'
@@ -14,7 +15,7 @@ import { RetrimButton, SourceCard } from './SourceCard.tsx'
 /** From the choice of a clip to the people in it. */
 export function ClipSteps({ tool, state }: SwapProps) {
   const project = useNotifierState(state.job.project)
-  const { projectId, isProjectMissing } = useNotifierState(state)
+  const { projectId, projectFailure } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
   const { progress } = useNotifierState(state.job.uploads)
   const { clip, part, isTrimming, isPreparing } = useNotifierState(state.clip)
@@ -35,7 +36,7 @@ export function ClipSteps({ tool, state }: SwapProps) {
   if (isPreparing || (project && isAtWork(project))) return <ClipProgress tool={tool} state={state} />
   // Its progress takes the place of the people.
   if (progress) return null
-  if (!project && projectId !== undefined && !isProjectMissing)
+  if (!project && projectId !== undefined && !projectFailure)
     return <SkeletonBlock height={220} radius="var(--radius-lg)" />
   const findings = project && <Findings tool={tool} state={state} project={project} />
   return project?.source ? (
@@ -46,6 +47,9 @@ export function ClipSteps({ tool, state }: SwapProps) {
   ) : (
     <>
       {findings}
+      {!project && projectFailure && (
+        <ErrorStateView error={projectFailure} compact alwaysRetry onRetry={() => void state.openProject()} />
+      )}
       <PickCard tool={tool} state={state} />
       {clip && <RetrimButton state={state} />}
     </>

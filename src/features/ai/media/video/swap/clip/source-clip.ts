@@ -234,19 +234,12 @@ export class SourceClip extends Notifier<SourceClipValues> {
   async #upload(file: File, trim: ClipPart, method: string, length: number): Promise<Outcome> {
     const isWhole = method === 'server'
     this.#refusal = undefined
-    try {
-      const label = copyText('در حال بارگذاری ویدئو')
-      const sent = await this.uploads.send(file, { purpose: 'source_video', label, trim, isWhole })
-      if (sent) {
-        const file_mb = (file.size / megabyte).toFixed(1)
-        this.track('clip_uploaded', { trim_method: method, clip_seconds: length.toFixed(1), file_mb })
-        return 'sent'
-      }
-    } catch (failure) {
-      // The phone no longer gives the file out: it was moved or deleted meanwhile.
-      if (!(failure instanceof DOMException)) throw failure
-      this.#refuse(copyText(unreadableText), 'UNREADABLE')
-      return 'stopped'
+    const label = copyText('در حال بارگذاری ویدئو')
+    const sent = await this.uploads.send(file, { purpose: 'source_video', label, trim, isWhole })
+    if (sent) {
+      const file_mb = (file.size / megabyte).toFixed(1)
+      this.track('clip_uploaded', { trim_method: method, clip_seconds: length.toFixed(1), file_mb })
+      return 'sent'
     }
     // `send` has filled it meanwhile.
     const refusal = this.#refusal as ApiException | undefined
@@ -254,7 +247,8 @@ export class SourceClip extends Notifier<SourceClipValues> {
       if (!isWhole) this.track('trim_failed', { error_code: 'UNSUPPORTED_CODEC' })
       return 'unsupported'
     }
-    if (refusal) this.job.refuse(refusal)
+    if (refusal?.errorCode === 'UNREADABLE') this.#refuse(copyText(unreadableText), 'UNREADABLE')
+    else if (refusal) this.job.refuse(refusal)
     return 'stopped'
   }
 
