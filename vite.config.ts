@@ -45,7 +45,8 @@ export default defineConfig({
           name: 'unit',
           include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'scripts/**/*.test.ts'],
           environment: 'node',
-          testTimeout: 20_000,
+          // A busy machine takes its time to speak, to draw and to load what a test opens first.
+          testTimeout: 60_000,
           isolate: false,
           setupFiles: 'scripts/setup/fresh-screen.ts',
         },

@@ -36,7 +36,7 @@ test('a story leads into the application, and a broken one can be passed', async
   await page.route('**/backend/files/*', async (route) => {
     const answer = await route.fetch()
     const isVideo = answer.headers()['content-type'] === 'video/webm'
-    await route.fulfill(isVideo ? { response: answer, body: 'no video' } : { response: answer })
+    await route.fulfill(isVideo ? { contentType: 'video/webm', body: 'no video' } : { response: answer })
   })
   await page.getByRole('button', { name: 'مشاهدهٔ استوری‌های جدید وارنلو' }).click()
   await page.getByRole('img', { name: /^کد هدیه/ }).waitFor()

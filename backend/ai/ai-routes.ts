@@ -28,6 +28,9 @@ const openStudios = [
   careerStudio,
 ]
 
+/** What home and the AI tab show: the tools, nothing that was made with them. */
+const showsOnlyTools = /\/ai\/(overview|tools(\/\w[\w-]*)?)$/
+
 /** The AI account, the chat, and the AI tools with everything they make. */
 export const aiRoutes: Feature = (backend) => {
   const studios = openStudios.map((open) => open(backend))
@@ -37,6 +40,11 @@ export const aiRoutes: Feature = (backend) => {
   )
   const conversations = new Conversations(backend.clock, backend.files)
   const routes = newRoutes()
+  routes.use('/ai/*', (c, next) => {
+    const needsNone = c.req.method === 'GET' && showsOnlyTools.test(c.req.path)
+    if (!needsNone) for (const add of backend.aiSamples.splice(0)) add()
+    return next()
+  })
   routes.route('/', accountRoutes(backend))
   routes.route('/', uploadRoutes(backend))
   routes.route('/', chatRoutes(backend, conversations))

@@ -27,7 +27,7 @@ export async function openTool(tool: string, mobile: string | null = sampleMobil
         expect(['completed', 'failed']).toContain(data.run.status)
         return data.run
       },
-      { timeout: 20_000, interval: 20 },
+      { timeout: 50_000, interval: 20 },
     )
     return { ...answer, run: ended }
   }

@@ -1,8 +1,8 @@
-import { randomBytes, randomInt } from 'node:crypto'
+import { randomInt, randomUUID } from 'node:crypto'
 
 /** Letters and digits only, 10 to 32 long: the application's links accept no other ids. */
 export function newId(prefix = ''): string {
-  return `${prefix}${randomBytes(8).toString('hex')}`
+  return `${prefix}${randomUUID().replaceAll('-', '').slice(-16)}`
 }
 
 /** A number that people read out to support, such as "VL-482913". */

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { streamSSE } from 'hono/streaming'
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { Script, type Scripted } from './script.ts'
 
 const closers: (() => void)[] = []
@@ -38,7 +38,8 @@ test('a request waits before anything is done, or its answer waits when all is d
     let isAnswered = false
     const answer = fetch(`${address}/done`, { method: 'POST' }).then(() => (isAnswered = true))
     await new Promise((resolve) => setTimeout(resolve, 100))
-    expect([done.length, isAnswered]).toEqual([late === 'answer' ? 1 : 0, false])
+    await vi.waitFor(() => expect(done).toHaveLength(late === 'answer' ? 1 : 0), 10_000)
+    expect(isAnswered).toBe(false)
     release()
     await answer
     expect(done).toHaveLength(1)

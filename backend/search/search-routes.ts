@@ -4,6 +4,7 @@ import { pictureAddresses } from '#backend/catalog/picture-addresses.ts'
 import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
 import { type Json, ok } from '#backend/core/answers.ts'
 import { newRoutes } from '#backend/core/api.ts'
+import type { Files } from '#backend/core/files.ts'
 import { money } from '#backend/core/money.ts'
 import { readQuery } from '#backend/core/read.ts'
 import { holds } from '#backend/core/text-search.ts'
@@ -43,7 +44,7 @@ const articles = [
   article('حریم خصوصی', 'چه چیزی از شما نگه می‌داریم و چرا', 'privacy'),
 ]
 
-export const searchRoutes: Feature = ({ files, findableTools }) => {
+function goodsIn(files: Files) {
   const picture = pictureAddresses(files)
   const products = sampleCatalog().map((product): Hit => {
     const { name, nameEn, tagline, slug } = product
@@ -70,11 +71,18 @@ export const searchRoutes: Feature = ({ files, findableTools }) => {
     ...(game.playStation ? [gameHit(game, 'اکانت قانونی پلی‌استیشن', 'playstation', playStationSummaryJson)] : []),
     ...(game.steam && !game.steam.isUnlisted ? [gameHit(game, 'گیفت و سی‌دی‌کی استیم', 'steam', steamSummaryJson)] : []),
   ])
+  return { products, games }
+}
 
+export const searchRoutes: Feature = ({ files, findableTools }) => {
+  /** Collected for the first search: that takes a while. */
+  let goods: ReturnType<typeof goodsIn> | undefined
   const toolHits = () => findableTools.map(({ title, subtitle, route }) => service(title, subtitle, 'sparkles', route))
 
   return newRoutes().get('/search/suggest', (c) => {
     const { q } = readQuery(c, { q: z.string() })
+    goods ??= goodsIn(files)
+    const { products, games } = goods
     const group = (key: string, title: string, hits: Hit[], most: number, more?: Json) => {
       const found = hits.filter(({ words }) => holds(words, q))
       const items = found.slice(0, most).map(({ item }) => item)

@@ -112,6 +112,8 @@ test('files go to the phone and come from it, and a closed share sheet is no fai
   const { page, address: origin } = await openApp({ path })
   const phone = await runInPackage(page)
   await signIn(page, origin, sampleMobile)
+  // What it holds doesn't matter here, and to have it spoken takes a busy machine long.
+  await page.route('**/ai/audio/*/file*', (route) => route.fulfill({ contentType: 'audio/mpeg', body: 'sound' }))
   await page.goto(`${origin}/ai/tools/text-to-speech`)
   await page.getByTestId('speech-history').click()
   await page.getByRole('button', { name: 'فروشگاه ما از شنبه' }).click()

@@ -198,18 +198,24 @@ const locations = locationsOf(routes)
   // Without a code to wait for, it gives way to the sign-in page.
   .filter((location) => location !== '/login/code')
 
-test.each([
-  ['signed-in user', true, locations.filter((location) => location !== '/login')],
-  ['guest', false, locations.filter((location) => !isProtectedPath(location))],
-])('every page opens for a %s', async (_, signedIn, allowed) => {
+/** Thirty at a time, so that a busy machine gets through them too. */
+const visits = [true, false].flatMap((signedIn) => {
+  const pages = locations.filter(
+    (location) => !isTopLevelTab(location) && (signedIn ? location !== '/login' : !isProtectedPath(location)),
+  )
+  const starts = pages.flatMap((_, index) => (index % 30 === 0 ? [index] : []))
+  const visitor = signedIn ? 'signed-in user' : 'guest'
+  return starts.map((start) => ({ signedIn, visitor, first: pages[start], pages: pages.slice(start, start + 30) }))
+})
+
+test.each(visits)('every page from $first on opens for a $visitor', async ({ signedIn, pages }) => {
   const { page } = await openApp({ signedIn })
   const isShown = () => page.locator('main:visible').first().waitFor()
   await isShown()
   // As if they had all been open when the page was left.
-  const pages = allowed.filter((location) => !isTopLevelTab(location))
   await page.evaluate((locations) => history.replaceState({ depth: 0, locations }, ''), ['/home', ...pages])
   await page.reload()
-  for (const location of pages.reverse()) {
+  for (const location of pages.toReversed()) {
     await expect.poll(() => addressOf(page)).toBe(location)
     await isShown()
     expect(await page.getByText('این صفحه پیدا نشد').isVisible(), location).toBe(false)

@@ -1,9 +1,14 @@
 import { beforeEach, vi } from 'vitest'
 import { toastQueue } from '#core/toast-queue.ts'
+import { appLifecycle } from '#platform/lifecycle.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
+import { clearLeftTimers } from './left-timers.ts'
 
-// Unit tests share one set of loaded modules: no file finds the clock and the sheets of the one before.
+// Unit tests share one set of loaded modules: no file finds the clock, the timers and the sheets of the one before, and no
+// page that was left open there saves or reads on.
 vi.useRealTimers()
+clearLeftTimers()
+appLifecycle.forgetAll()
 overlayStack.dropAll()
 
 // What another test has left open may still complain.

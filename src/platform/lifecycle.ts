@@ -20,6 +20,12 @@ export class AppLifecycle {
     this.#state = state
     for (const listener of [...this.#listeners]) listener(state)
   }
+
+  /** For tests: whoever still listens belongs to an earlier one. */
+  forgetAll() {
+    this.#listeners.clear()
+    this.#state = 'resumed'
+  }
 }
 
 export const appLifecycle = new AppLifecycle()

@@ -16,7 +16,7 @@ export const careerStudio: Studio = (backend) => {
   const resumes = new Resumes(clock, profiles)
   const imports = new CareerImports()
   const postings = new JobPostings(clock)
-  addSampleCareer(backend, profiles, resumes)
+  backend.aiSamples.push(() => addSampleCareer(backend, profiles, resumes))
 
   const routes = newRoutes()
   routes.route('/', profileRoutes(profiles, resumes))

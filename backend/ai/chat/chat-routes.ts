@@ -12,7 +12,7 @@ import { sendRoutes } from './send-routes.ts'
 /** Conversations with the AI: their messages, models and files. */
 export function chatRoutes(backend: Backend, conversations: Conversations): Hono<ApiEnv> {
   const { files, chatFiles } = backend
-  addSampleConversations(backend, conversations)
+  backend.aiSamples.push(() => addSampleConversations(backend, conversations))
 
   const routes = newRoutes()
   routes.get('/ai/models', signedIn, (c) => ok(c, { catalog: modelCatalogJson(files) }))

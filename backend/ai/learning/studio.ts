@@ -22,7 +22,7 @@ export const learningStudio: Studio = (backend) => {
   const quizzes = new Quizzes(clock)
   const attempts = new Attempts(clock)
   const decks = new Decks(clock)
-  addSampleStudies(backend, { questions, quizzes, attempts, decks })
+  backend.aiSamples.push(() => addSampleStudies(backend, { questions, quizzes, attempts, decks }))
   const routes = newRoutes()
   routes.route('/', questionRoutes(questions))
   routes.route('/', exportRoutes(backend, quizzes, decks))

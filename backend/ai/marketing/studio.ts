@@ -13,7 +13,7 @@ import { addSamples } from './samples.ts'
 /** Captions, scripts, ads and product descriptions, and the brands in whose name they speak. */
 export const marketingStudio: Studio = (backend) => {
   const stores = { posts: new Posts(backend.clock), products: new ProductContents(backend.clock) }
-  addSamples(backend, stores)
+  backend.aiSamples.push(() => addSamples(backend, stores))
   const routes = newRoutes()
   routes.route('/', brandProfileRoutes(backend))
   routes.route('/', postRoutes(backend, stores.posts))

@@ -1,9 +1,7 @@
-import { test as anyTest, expect, vi } from 'vitest'
+import { test as anyTest, expect } from 'vitest'
 import { drawnPerson, drawnScene } from './drawn-people.ts'
 import { canWorkOnPictures, cutOut, drawPicture, enlarge, findFaces, lookAtPicture } from './pictures.ts'
 
-// On a busy machine the models and codecs alone take long to load.
-vi.setConfig({ testTimeout: 60_000 })
 const test = anyTest.skipIf(!canWorkOnPictures())
 const openSharp = async (file: Uint8Array) => (await import('sharp')).default(file)
 

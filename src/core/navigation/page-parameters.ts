@@ -2,7 +2,7 @@ import type { PageState } from './route-table.ts'
 
 /** How routes read what their pages receive. What is absent or malformed reaches the page as nothing. */
 
-export const queryText = ({ query }: PageState, key: string): string | undefined => query.get(key) ?? undefined
+export const queryText = ({ query }: PageState, key: string): string | undefined => query.get(key) || undefined
 
 export const isQuery = ({ query }: PageState, key: string, value: string): boolean => query.get(key) === value
 

@@ -8,6 +8,6 @@ import { upscaler } from './upscaler.ts'
 /** Photos without their background, and larger ones. */
 export const images: Studio = (backend) => {
   const kept = new AiImages(backend.clock)
-  addSampleImages(backend, kept)
+  backend.aiSamples.push(() => addSampleImages(backend, kept))
   return { routes: imageRoutes(kept), tools: [backgroundRemover(kept), upscaler(kept)] }
 }

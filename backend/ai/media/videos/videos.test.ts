@@ -9,8 +9,6 @@ import { onClips } from './clips/clip-thread.ts'
 import { drawScene } from './scenes/draw-scene.ts'
 import { canMakeVideos } from './video-tools.ts'
 
-// On a busy machine the models and codecs alone take long to load.
-vi.setConfig({ testTimeout: 60_000 })
 const test = anyTest.skipIf(!canMakeVideos())
 
 const longWork = { timeout: 60_000, interval: 50 }

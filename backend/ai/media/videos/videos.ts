@@ -22,7 +22,7 @@ export const videos: Studio = (backend) => {
   const prices = new VideoPrices(clock, credits, videoSettings)
   const generations = new Generations(clock, files, runs, videoSettings)
   const consents = new Map<Customer, Set<VideoTool>>()
-  if (canMakeVideos()) addSampleVideos(backend, generations)
+  if (canMakeVideos()) backend.aiSamples.push(() => addSampleVideos(backend, generations))
 
   const routes = newRoutes()
   routes.get('/ai/video/config', (c) => {

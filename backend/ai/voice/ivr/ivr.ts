@@ -17,7 +17,7 @@ export function ivr(backend: Backend, pronunciations: Pronunciations): ReturnTyp
   const prompts = new Prompts(new SpokenLines(backend.clock), pronunciations, ownMusic)
   const renders = new Renders(projects, prompts, backend.runs)
   const previews: Previews = new WeakMap()
-  addSampleProjects(backend, projects, renders)
+  backend.aiSamples.push(() => addSampleProjects(backend, projects, renders))
   return {
     routes: ivrRoutes(backend, { projects, prompts, renders, previews, ownMusic }),
     tools: [ivrTool({ prompts, previews, renders })],

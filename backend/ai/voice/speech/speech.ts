@@ -11,7 +11,7 @@ import { SpokenAudios } from './spoken-audios.ts'
 /** Texts read aloud. */
 export function speech(backend: Backend, pronunciations: Pronunciations): ReturnType<Studio> {
   const speeches = new Speeches(new SpokenAudios(backend.clock), pronunciations)
-  addSampleSpeeches(backend, speeches)
+  backend.aiSamples.push(() => addSampleSpeeches(backend, speeches))
   const routes = newRoutes()
   routes.route('/', speechRoutes(backend, speeches))
   routes.route('/', pronunciationRoutes(pronunciations))

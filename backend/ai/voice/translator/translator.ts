@@ -10,7 +10,7 @@ import { translatorRoutes } from './translator-routes.ts'
 /** Persian and English into each other. */
 export const translator: Studio = (backend) => {
   const translations = new Translations(backend, new Glossary())
-  addSampleTranslations(backend, translations)
+  backend.aiSamples.push(() => addSampleTranslations(backend, translations))
   const routes = newRoutes()
   routes.route('/', translatorRoutes(translations))
   routes.route('/', glossaryRoutes(backend, translations.glossary))

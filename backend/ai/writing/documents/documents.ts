@@ -6,8 +6,8 @@ import { addSampleDocuments } from './sample-documents.ts'
 import { WrittenDocuments } from './written-documents.ts'
 
 /** The research and the article writer, with the calls for what they write. */
-export function writtenDocuments({ accounts, clock, files, uploads }: Backend) {
+export function writtenDocuments({ accounts, aiSamples, clock, files, uploads }: Backend) {
   const documents = new WrittenDocuments(clock)
-  addSampleDocuments(documents, clock, accounts.byMobile(sampleMobile)!)
+  aiSamples.push(() => addSampleDocuments(documents, clock, accounts.byMobile(sampleMobile)!))
   return { tools: documentTools(documents, uploads), routes: documentRoutes(documents, files) }
 }

@@ -9,7 +9,7 @@ import { preferenceRoutes, WritingPreferences } from './writing-preferences.ts'
 /** The tools for e-mails and letters, and what they have written. */
 export const letters: Studio = (backend) => {
   const stores = { communications: new Communications(backend.clock), preferences: new WritingPreferences() }
-  addSampleCommunications(backend, stores.communications)
+  backend.aiSamples.push(() => addSampleCommunications(backend, stores.communications))
   const routes = newRoutes()
   routes.route('/', communicationRoutes(stores.communications))
   routes.route('/', preferenceRoutes(stores.preferences))

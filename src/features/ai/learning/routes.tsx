@@ -47,13 +47,15 @@ export const learningRoutes: Route[] = [
       {
         path: 'attempt',
         identity: (page) => identityOf(queryText(page, 'quiz'), queryText(page, 'attempt')),
-        build: (page) => (
-          <QuizAttemptPage
-            quizId={queryText(page, 'quiz') ?? ''}
-            attemptId={queryText(page, 'attempt') ?? ''}
-            begun={page.extra as BegunAttempt | undefined}
-          />
-        ),
+        build: (page) => {
+          const quizId = queryText(page, 'quiz')
+          const attemptId = queryText(page, 'attempt')
+          // A link that names no attempt leads to the quiz, where one begins.
+          if (!quizId || !attemptId) return <QuizGeneratorToolPage quizId={quizId} questionIds={[]} />
+          return (
+            <QuizAttemptPage quizId={quizId} attemptId={attemptId} begun={page.extra as BegunAttempt | undefined} />
+          )
+        },
       },
     ],
   },

@@ -1,12 +1,10 @@
-import { test as anyTest, expect, vi } from 'vitest'
+import { test as anyTest, expect } from 'vitest'
 import { drawnPerson, drawnScene } from '#backend/ai/media/drawn-people.ts'
 import { drawPicture } from '#backend/ai/media/pictures.ts'
 import { drawScene } from '#backend/ai/media/videos/scenes/draw-scene.ts'
 import { canMakeVideos } from '#backend/ai/media/videos/video-tools.ts'
 import { onClips } from './clip-thread.ts'
 
-// On a busy machine the models and codecs alone take long to load.
-vi.setConfig({ testTimeout: 60_000 })
 const test = anyTest.skipIf(!canMakeVideos())
 const openSharp = async (file: Uint8Array) => (await import('sharp')).default(file)
 

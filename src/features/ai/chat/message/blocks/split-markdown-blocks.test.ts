@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import { expect, test } from 'vitest'
 import { GrowingBlocks } from './growing-blocks.ts'
 import { splitMarkdownBlocks } from './split-markdown-blocks.ts'
@@ -67,14 +68,16 @@ test.each([
 
 test('a text of one endless line is split at once', () => {
   const endless = ['a', ' ', '- ', '|', '|-', '`', '$$', '\\[', '#', '* '].map((part) => part.repeat(20_000))
-  const started = performance.now()
+  // The processor's time: on a busy machine the clock also counts what others do.
+  const started = process.cpuUsage()
   for (const line of endless) splitMarkdownBlocks(`${line}x\n${line}x`)
-  expect(performance.now() - started).toBeLessThan(1000)
+  expect(process.cpuUsage(started).user / 1000).toBeLessThan(1000)
 })
 
 test('a growing text has the blocks that it has when it is read as a whole', () => {
   const marks = ['a', ' ', '  ', '- ', '1. ', '2) ', '| a | b |', '|---|---|', '---', '```', '~~~', '$$', '\\[', '\\]']
   const pieces = [...marks, '> ', '# ', '* ', '`', '|', '-', '=', 'سلام', '\t', '\r', '\n', '\n', '\n\n', '\n\n']
+  const wrong: string[] = []
   let seed = 7
   const random = (below: number) => {
     seed = (seed * 48_271) % 2_147_483_647
@@ -86,9 +89,12 @@ test('a growing text has the blocks that it has when it is read as a whole', () 
     let text = ''
     for (let step = 0; step < 12; step += 1) {
       for (let count = random(4); count >= 0; count -= 1) text += pieces[random(pieces.length)]
-      expect(growing.read(text, { streaming: false }), JSON.stringify(text)).toEqual(splitMarkdownBlocks(text))
       const settled = splitMarkdownBlocks(text, true).slice(0, -1)
-      expect(live.read(text, { streaming: true }).slice(0, settled.length), JSON.stringify(text)).toEqual(settled)
+      const isSame =
+        isDeepStrictEqual(growing.read(text, { streaming: false }), splitMarkdownBlocks(text)) &&
+        isDeepStrictEqual(live.read(text, { streaming: true }).slice(0, settled.length), settled)
+      if (!isSame) wrong.push(text)
     }
   }
+  expect(wrong).toEqual([])
 })
