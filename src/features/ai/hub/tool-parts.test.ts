@@ -48,11 +48,12 @@ test('what plays tells how long; what is free may say only that', () => {
   expect(estimateText({ ...free, free: false }, copyText, { durationMs: 0 })).toBe('هزینهٔ تقریبی: 3 اعتبار')
 })
 
-test('a tool without reasons is judged at once; a vote that got lost can be given again', async () => {
+test('a tool without reasons is judged at once; a vote that got lost can be given again, any other only once', async () => {
   const call = 'POST /ai/tools/runs/r1/feedback'
   const server = new FakeServer().on(call, refuseWith('SERVER_ERROR', 500))
   const onVoted = vi.fn()
-  const feedback = new RunFeedback(testContainer(server), { runId: 'r1', reasons: [], onVoted })
+  const container = testContainer(server)
+  const feedback = new RunFeedback(container, { runId: 'r1', reasons: [], onVoted })
   feedback.open()
   await feedback.submitRunFeedback('down')
   expect([feedback.state.vote, onVoted.mock.calls]).toEqual([undefined, []])
@@ -61,6 +62,8 @@ test('a tool without reasons is judged at once; a vote that got lost can be give
   await feedback.submitRunFeedback('up')
   expect(server.received(call).map(({ body }) => body)).toEqual([{ vote: 'down' }, { vote: 'down' }])
   expect(onVoted.mock.calls).toEqual([['down', undefined]])
+  const shownAgain = new RunFeedback(container, { runId: 'r1', reasons: [] })
+  expect(shownAgain.state.vote).toBe('down')
 })
 
 test('a hand-off keeps what its path asks for', () => {

@@ -177,6 +177,16 @@ test('another type of business brings its departments, unless the user has named
   expect(state.project.details.departments).toBeUndefined()
 })
 
+test('messages are written with the departments that the form shows, also before somebody has touched those', async () => {
+  const state = await open('p1')
+  state.chooseBusinessType('shop')
+  server.on('POST /ai/ivr/compose', answerWith({ messages: [{ kind: 'menu', lines: ['سفارش، عدد 1'] }] }))
+  await state.scripts.compose()
+  const departments = [{ name: 'سفارش', key: '1' }]
+  expect(server.received('POST /ai/ivr/compose')).toMatchObject([{ body: { details: { departments } } }])
+  expect(scriptsOf(state)).toEqual(['سلام', 'سفارش، عدد 1', 'دیگر'])
+})
+
 test('own music needs the right to play it, and room on the server', async () => {
   const state = await open('p1')
   const pick = vi.spyOn(pickers, 'files').mockResolvedValue([new File([new Uint8Array(20 * 1_048_576 + 1)], 'a.mp3')])

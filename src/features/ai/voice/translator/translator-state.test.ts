@@ -106,6 +106,10 @@ test('a reopened translation brings its text and never stands from one language 
   expect(state.state).toMatchObject({ text: 'Hello', sourceLanguage: 'en', targetLanguage: 'fa', mode: 'formal' })
   await state.resumeRun('gone')
   expect([state.actions.state.error, state.state.shown?.text]).toEqual([undefined, 'سلام'])
+  server.on('GET /ai/tools/runs/r8', run('r8', 'Hello again', { ...hello, kind: 'reverse' }, { input: 'سلام' }))
+  await state.resumeRun('r8')
+  state.swapLanguages()
+  expect([state.state.shown?.text, state.state.text]).toEqual(['Hello again', 'سلام'])
 })
 
 test('a file is sent once, and again when the server no longer has it', async () => {

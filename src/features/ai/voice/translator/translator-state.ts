@@ -15,7 +15,12 @@ import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { type LanguagePair, swapped, withSourceLanguage, withTargetLanguage } from './language-pair.ts'
 import { type ShownTranslation, showTranslation, takeAlternative } from './result/shown-translation.ts'
-import { type TranslationAlternative, TranslationResult, translationFailureText } from './result/translation-result.ts'
+import {
+  isAnswer,
+  type TranslationAlternative,
+  TranslationResult,
+  translationFailureText,
+} from './result/translation-result.ts'
 import { buildTranslationRequest, textProblem } from './translation-request.ts'
 import { TranslatorConfig } from './translator-config.ts'
 import { defaultOptions, type TranslatorOptions } from './translator-options.ts'
@@ -134,7 +139,7 @@ export class TranslatorState extends ToolState<TranslatorValues> {
   swapLanguages() {
     const { config, shown } = this.state
     this.update(swapped(config, this.state, shown?.result.sourceLanguage))
-    if (!shown || this.file.state.file) return
+    if (!shown || isAnswer(shown.result) || this.file.state.file) return
     this.update({ text: shown.text, sourceRunId: null, shown: undefined })
   }
 
@@ -231,9 +236,13 @@ export class TranslatorState extends ToolState<TranslatorValues> {
 
   #take(run: AiToolRun, action: string) {
     const result = TranslationResult.fromRun(run)
-    if (result.kind === 'reverse') return this.#change((shown) => ({ ...shown, reverse: result }))
-    if (result.kind === 'explanation') {
-      return this.#change((shown) => ({ ...shown, explanations: [result, ...shown.explanations] }))
+    // Opened by itself, an answer has no translation to stand below.
+    if (isAnswer(result) && action !== 'open' && this.state.shown) {
+      return this.#change((shown) =>
+        result.kind === 'reverse'
+          ? { ...shown, reverse: result }
+          : { ...shown, explanations: [result, ...shown.explanations] },
+      )
     }
     this.update({ shown: showTranslation(run) })
     if (action === 'translate') this.endForm()

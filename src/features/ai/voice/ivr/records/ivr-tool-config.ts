@@ -118,6 +118,12 @@ export const starterKinds = ({ starters }: IvrToolConfig, key: string): readonly
 export const departmentsOf = (config: IvrToolConfig, { details, businessType }: IvrProject): readonly IvrDepartment[] =>
   details.departments ?? businessTypeOf(config, businessType)?.departments ?? []
 
+/** With the departments that its form shows, for whoever writes messages from it. */
+export const withDepartments = (config: IvrToolConfig, project: IvrProject): IvrProject => ({
+  ...project,
+  details: { ...project.details, departments: departmentsOf(config, project) },
+})
+
 /** A voice that lists no styles has them all. */
 export function stylesOfVoice({ voices, styles }: IvrToolConfig, voiceId: string | null): readonly ToolOption[] {
   const own = voices.find(({ id }) => id === voiceId)?.styles ?? []

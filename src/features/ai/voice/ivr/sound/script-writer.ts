@@ -4,6 +4,7 @@ import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
 import type { IvrWork } from '../ivr-work.ts'
 import { businessJson, type IvrMessage, scriptOf } from '../records/ivr-project.ts'
+import { withDepartments } from '../records/ivr-tool-config.ts'
 import { chooseVariant } from './choose-variant.tsx'
 
 type WrittenScript = Pick<IvrMessage, 'kind' | 'script'>
@@ -22,10 +23,10 @@ export class ScriptWriter {
 
   /** From ready texts. */
   async compose() {
-    const { repository, project } = this.generator
+    const { repository, project, state } = this.generator
     const kinds = project.messages.map(({ kind }) => kind)
     const written = await this.generator.perform('template', copyText('در حال آماده کردن پیامها…'), () =>
-      repository.composeMessages(kinds, project),
+      repository.composeMessages(kinds, withDepartments(state.config, project)),
     )
     if (written) this.#fill(written, scriptsOf(project.messages))
   }
@@ -33,9 +34,10 @@ export class ScriptWriter {
   async write() {
     await this.generator.run('ai', copyText('در حال نوشتن پیامها…'), async () => {
       await this.generator.document.autosave.flush()
-      const { project } = this.generator
+      const { project, state } = this.generator
       const kinds = [...new Set(project.messages.map(({ kind }) => kind))]
-      return { action: 'script', kinds, ...businessJson(project), project_id: project.id || null }
+      const business = businessJson(withDepartments(state.config, project))
+      return { action: 'script', kinds, ...business, project_id: project.id || null }
     })
   }
 

@@ -4,6 +4,7 @@ import { LabelledSlider } from '#ui/fields/Slider.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import { formatSpeedFactor } from '../speech-speed.ts'
 import { clampSpeed } from '../text-to-speech-config.ts'
 import type { TextToSpeechState } from '../text-to-speech-state.ts'
@@ -13,10 +14,9 @@ export function SpeechSpeedControl({ state, disabled }: { state: TextToSpeechSta
   const copyText = useCopyText()
   const { config, speed } = useNotifierState(state)
   const { minSpeed, maxSpeed, speeds } = config
-  if (maxSpeed <= minSpeed && speeds.length < 2) return null
   return (
     <Column gap={4}>
-      {maxSpeed > minSpeed && (
+      {maxSpeed > minSpeed ? (
         <LabelledSlider
           label={copyText('سرعت')}
           valueText={formatSpeedFactor(speed)}
@@ -28,6 +28,13 @@ export function SpeechSpeedControl({ state, disabled }: { state: TextToSpeechSta
           onChange={(value) => state.setSpeed(value)}
           data-testid="speech-speed"
         />
+      ) : (
+        <Row justify="between">
+          <Text type="label-2">{copyText('سرعت')}</Text>
+          <Text type="label-2" color="text-secondary">
+            {formatSpeedFactor(speed)}
+          </Text>
+        </Row>
       )}
       {speeds.length >= 2 && (
         <Row wrap gap={8}>

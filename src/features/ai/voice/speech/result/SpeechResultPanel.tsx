@@ -28,11 +28,13 @@ interface SpeechResultPanelProps {
 /** The last file that was made, and all that can be done with it. */
 export function SpeechResultPanel({ tool, state, run, result, onChangeVoice }: SpeechResultPanelProps) {
   const copyText = useCopyText()
+  const { action } = useNotifierState(state.actions)
+  const isIdle = action === undefined
   return (
     <Column gap={16}>
       <SpeechResultCard state={state} result={result} chargedCredits={run.chargedCredits} />
       <SpeechActions state={state} result={result} onChangeVoice={onChangeVoice} />
-      {run.handoffs.length > 0 && (
+      {isIdle && run.handoffs.length > 0 && (
         <Column gap={8}>
           <Text as="h2" type="heading-6" onPage>
             {copyText('ادامه با ابزار دیگر')}
@@ -42,15 +44,17 @@ export function SpeechResultPanel({ tool, state, run, result, onChangeVoice }: S
           </Row>
         </Column>
       )}
-      <RunFeedbackPrompt
-        key={run.runId}
-        runId={run.runId}
-        reasons={tool.feedbackReasons}
-        question={copyText('این صدا خوب بود؟')}
-        onVoted={(_, reason) => {
-          if (reason === 'bad_pronunciation') void openMisreadWord(state)
-        }}
-      />
+      {isIdle && (
+        <RunFeedbackPrompt
+          key={run.runId}
+          runId={run.runId}
+          reasons={tool.feedbackReasons}
+          question={copyText('این صدا خوب بود؟')}
+          onVoted={(_, reason) => {
+            if (reason === 'bad_pronunciation') void openMisreadWord(state)
+          }}
+        />
+      )}
     </Column>
   )
 }

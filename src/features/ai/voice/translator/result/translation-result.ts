@@ -72,6 +72,9 @@ const TranslationSegment = {
   }),
 }
 
+/** It tells of a translation, and is none to go on with. */
+export const isAnswer = ({ kind }: TranslationResult): boolean => kind === 'reverse' || kind === 'explanation'
+
 /** A single sentence says no more beside its translation than above it. */
 export const canShowBilingual = ({ segments }: TranslationResult): boolean =>
   segments.length > 1 || (segments[0]?.startMs ?? null) !== null
