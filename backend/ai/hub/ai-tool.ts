@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import type { z } from 'zod'
 import type { Json } from '#backend/core/answers.ts'
-import type { ApiEnv } from '#backend/core/api.ts'
+import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
@@ -39,6 +39,16 @@ export interface AiTool<Shape extends z.ZodRawShape = z.ZodRawShape> extends Too
 
 /** What a studio brings: its tools, and the calls for what these make. */
 export type Studio = (backend: Backend) => { tools: AiTool[]; routes?: Hono<ApiEnv> }
+
+/** A studio that is made up of several, each with what only its own tools remember. */
+export const joinStudios =
+  (studios: readonly Studio[]): Studio =>
+  (backend) => {
+    const opened = studios.map((open) => open(backend))
+    const routes = newRoutes()
+    for (const studio of opened) if (studio.routes) routes.route('/', studio.routes)
+    return { routes, tools: opened.flatMap(({ tools }) => tools) }
+  }
 
 /** Has `start` know the types of its input. */
 export const aiTool = <Shape extends z.ZodRawShape>(tool: AiTool<Shape>): AiTool => tool as unknown as AiTool

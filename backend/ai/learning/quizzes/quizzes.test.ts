@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openLearner } from '#backend/ai/learning/test-learner.ts'
+import { openLearner } from '#backend/ai/learning/open-learner.ts'
 import type { Json } from '#backend/core/answers.ts'
 
 const notes = `یاخته: کوچک‌ترین واحد زندهٔ بدن

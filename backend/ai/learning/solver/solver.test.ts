@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import UPNG from 'upng-js'
 import { expect, test } from 'vitest'
-import { openLearner } from '#backend/ai/learning/test-learner.ts'
+import { openLearner } from '#backend/ai/learning/open-learner.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { canReadPhotos } from './photos/read-photo.ts'
 

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
@@ -8,6 +7,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { Setting } from '../../Setting.tsx'
 import type { FlashcardMakerState } from '../flashcard-maker-state.ts'
 
 interface CardSettingsProps {
@@ -50,13 +50,6 @@ export function CardSettings({ state, disabled }: CardSettingsProps) {
     </AppCard>
   )
 }
-
-const Setting = ({ title, children }: { title: string; children: ReactNode }) => (
-  <Column gap={8}>
-    <Text type="heading-6">{title}</Text>
-    {children}
-  </Column>
-)
 
 function CardCount({ state, disabled }: CardSettingsProps) {
   const copyText = useCopyText()

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
@@ -13,6 +12,7 @@ import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { limitOf } from '../../records/education-config.ts'
+import { Setting } from '../../Setting.tsx'
 import type { QuizGeneratorState } from '../quiz-generator-state.ts'
 
 interface QuizSettingsProps {
@@ -108,13 +108,6 @@ export function QuizSettings({ state, disabled }: QuizSettingsProps) {
     </AppCard>
   )
 }
-
-const Setting = ({ title, children }: { title: string; children: ReactNode }) => (
-  <Column gap={8}>
-    <Text type="heading-6">{title}</Text>
-    {children}
-  </Column>
-)
 
 function QuestionCount({ state, disabled }: QuizSettingsProps) {
   const copyText = useCopyText()
