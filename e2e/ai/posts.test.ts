@@ -89,6 +89,19 @@ test('a guest’s caption goes over to their account, and the next one keeps to 
   expect(await page.getByTestId('social-history').count()).toBe(0)
 })
 
+test('a guest goes on from a script to a caption and to an ad, though it is longer than what guests may type', async () => {
+  const { page } = await openApp({ path: scripts })
+  await write(page, request)
+  await page.getByTestId('handoff-instagram_caption_generator').click()
+  await page.getByText('متن نتیجهٔ قبلی شما منبع این محتوا است.').waitFor()
+  await page.getByTestId('social-generate').click()
+  await page.getByTestId('part-body').getByText('۱۸۰ هزار تومان').waitFor()
+  await page.goBack()
+  await page.getByTestId('handoff-ad_copy_generator').click()
+  await page.getByTestId('ad-submit').click()
+  await page.getByTestId('ad-text-sheet').getByText('۱۸۰ هزار تومان').first().waitFor()
+})
+
 test('a caption takes another wording, first line and invitation; new hashtags can be undone', async () => {
   const { page, backend } = await openApp({ path: captions, signedIn: true })
   await openLatest(page)
@@ -155,6 +168,22 @@ test('a script loses no word when its text changes elsewhere; a paid fix can be 
   await page.keyboard.press('Escape')
   const sent = backend.log.requests.findLast(({ method }) => method === 'PATCH')
   expect(sent?.body).toMatchObject({ part: 'scene', scene: 1, value: { spoken_text: typed } })
+
+  const editPart = async (part: string, text: string) => {
+    await page.getByTestId(`part-edit-${part}`).click()
+    await page.getByTestId('part-editor').fill(text)
+    await page.getByTestId('part-editor-save').click()
+    await page.getByTestId('part-editor').waitFor({ state: 'detached' })
+  }
+  // Emptied parts can be filled again.
+  for (const [part, text] of [
+    ['hashtags', ''],
+    ['caption', ''],
+    ['caption', typed],
+  ] as const) {
+    await editPart(part, text)
+  }
+  await page.getByTestId('reel-post').getByText(typed).waitFor()
 
   await page.getByTestId('publish-check').click()
   const phone = page.locator('[data-testid^="notice-privacy-"]')

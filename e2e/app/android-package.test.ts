@@ -113,7 +113,10 @@ test('files go to the phone and come from it, and a closed share sheet is no fai
   const phone = await runInPackage(page)
   await signIn(page, origin, sampleMobile)
   // What it holds doesn't matter here, and to have it spoken takes a busy machine long.
-  await page.route('**/ai/audio/*/file*', (route) => route.fulfill({ contentType: 'audio/mpeg', body: 'sound' }))
+  const headers = { 'Content-Disposition': `attachment; filename*=UTF-8''${encodeURIComponent('فروشگاه ما.mp3')}` }
+  await page.route('**/ai/audio/*/file*', (route) =>
+    route.fulfill({ headers, contentType: 'audio/mpeg', body: 'sound' }),
+  )
   await page.goto(`${origin}/ai/tools/text-to-speech`)
   await page.getByTestId('speech-history').click()
   await page.getByRole('button', { name: 'فروشگاه ما از شنبه' }).click()

@@ -1,4 +1,4 @@
-import { beforeEach, vi } from 'vitest'
+import { afterAll, beforeEach, vi } from 'vitest'
 import { toastQueue } from '#core/toast-queue.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
@@ -15,3 +15,6 @@ overlayStack.dropAll()
 beforeEach(() => {
   while (toastQueue.current) toastQueue.remove(toastQueue.current.id)
 })
+
+// Code that is still loading when a file ends would be missing in all later ones.
+afterAll(() => vi.dynamicImportSettled(), 60_000)

@@ -15,6 +15,8 @@ interface SectionHeaderProps {
   /** For an action that doesn't lead on. */
   actionIcon?: IconDrawing
   onAction?: () => void
+  /** Its action has to wait. */
+  disabled?: boolean
   padding?: Padding
 }
 
@@ -35,6 +37,7 @@ export function SectionHeader(props: SectionHeaderProps) {
           className={styles.action}
           onPointerDown={() => prepareOpening(onAction)}
           onClick={onAction}
+          disabled={props.disabled}
         >
           <Text type="label-1" color="inherit">
             {actionLabel}

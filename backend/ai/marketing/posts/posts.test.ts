@@ -107,6 +107,13 @@ test('guests only write, and what they wrote goes over at the sign-in', async ()
   expect(data.contents).toMatchObject([{ id: social.id, brand_profile: null }])
 })
 
+test('a text is as long as the reader sees it: half-spaces leave room for words', async () => {
+  const { run } = await openMarketing(null)
+  const write = (words: number) => run(caption, { action: 'generate', text: 'می‌رسد '.repeat(words).trim() })
+  expect(await write(80)).toHaveProperty('social')
+  expect(await write(90)).toMatchObject({ status: 422 })
+})
+
 test('the sample customer’s posts come in every state; one is finished after 20 seconds', async () => {
   const { backend, call } = await openMarketing()
   const statuses = async (tool: string) =>

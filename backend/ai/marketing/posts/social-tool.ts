@@ -48,6 +48,9 @@ const input = {
 type SocialInput = z.output<z.ZodObject<typeof input>>
 
 const maxChars = (isGuest: boolean) => (isGuest ? 500 : 2000)
+
+/** What a reader counts: a half-space is no character. */
+const letters = new Intl.Segmenter('fa')
 const durationLimits = { min: 10, max: 90 }
 const hooksCount = 5
 
@@ -150,7 +153,8 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     start(request, context) {
       const isGuest = !context.owner.customer
       if (isGuest && request.action !== 'generate') fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
-      if ([...(request.text ?? '')].length > maxChars(isGuest)) refuse('text', 'متن از حد مجاز بلندتر است.')
+      if ([...letters.segment(request.text ?? '')].length > maxChars(isGuest))
+        refuse('text', 'متن از حد مجاز بلندتر است.')
       return request.action === 'generate' ? write(request, context) : change(request, context)
     },
   })

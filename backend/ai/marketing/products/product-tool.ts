@@ -139,8 +139,9 @@ function factsOf(request: ProductInput): { facts: ProductFacts; category: string
   if (source === 'product') {
     const good = findShopGood(ref) ?? refuse('product_ref', 'این محصول پیدا نشد.')
     const { facts, directions = [] } = good
+    const existing = request.improve_existing ? directions.join(' ') : undefined
     return {
-      facts: { name: good.name, business: 'وارنلو', specs: facts, notes: [], directions },
+      facts: { name: good.name, business: 'وارنلو', specs: facts, notes: [], directions, existing },
       category: good.category,
       ref,
     }

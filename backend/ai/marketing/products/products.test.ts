@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { Json } from '#backend/core/answers.ts'
 import { openMarketing } from '../open-marketing.ts'
 
 const tool = 'product_description_generator'
@@ -57,3 +58,12 @@ test.each(['اپل', 'سرور آلمان', 'شماره مجازی تلگرام'
     expect(result.content).toMatchObject({ title: name, product_ref: ref })
   },
 )
+
+test('the shop’s present description stays in one that is to improve it', async () => {
+  const { run } = await openMarketing()
+  const good = { action: 'generate', source: 'product', product_ref: 'catalog:apple-gift-card' }
+  const textOf = async (request: Json) => (await run(tool, request)).result.content.sections.full_description
+  const present = 'گزینهٔ Redeem Gift Card'
+  expect(await textOf({ ...good, improve_existing: true })).toContain(present)
+  expect(await textOf(good)).not.toContain(present)
+})

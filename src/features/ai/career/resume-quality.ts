@@ -11,9 +11,10 @@ import {
 export type ResumeQuality = ReturnType<typeof ResumeQuality.fromJson>
 
 export const ResumeQuality = {
-  fromJson: (json: JsonMap) => ({
+  /** A check says what it found in its "message", one of a written review in its "note". */
+  fromJson: (json: JsonMap, text: 'message' | 'note' = 'message') => ({
     statement: readStringOrNull(json, 'statement'),
-    checks: readMapList(json, 'checks').map(AtsCheck.fromJson),
+    checks: readMapList(json, 'checks').map((check) => AtsCheck.fromJson(check, text)),
     notices: readMapList(json, 'notices').map((notice) => readStringField(notice, 'message')),
   }),
 }
@@ -21,12 +22,12 @@ export const ResumeQuality = {
 export type AtsCheck = ReturnType<typeof AtsCheck.fromJson>
 
 const AtsCheck = {
-  fromJson: (json: JsonMap) => ({
+  fromJson: (json: JsonMap, text: string) => ({
     key: readStringField(json, 'key'),
     title: readStringField(json, 'title'),
     /** "good", "attention", "issue" or "not_applicable". */
     status: readStringField(json, 'status', 'not_applicable'),
-    message: readStringField(json, 'note', readStringField(json, 'message')),
+    message: readStringField(json, text),
   }),
 }
 

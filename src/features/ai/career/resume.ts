@@ -86,7 +86,7 @@ export const ResumeRunResult = {
       guardNotes: readMapList(result, 'guard').map(GuardNote.fromJson),
       skillGap: skillGap && SkillGap.fromJson(skillGap),
       questions: readStringList(result, 'questions'),
-      quality: quality && ResumeQuality.fromJson(quality),
+      quality: quality && ResumeQuality.fromJson(quality, 'note'),
       importId: readStringOrNull(readMapField(result, 'import'), 'id'),
     }
   },

@@ -6,7 +6,6 @@ import { AddIcon, DeleteIcon, EditIcon, HistoryIcon } from '#ui/icons.tsx'
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import type { BuilderViewProps } from './presentation-builder-state.ts'
 import { changeTitle, deletePresentation, openHistory } from './presentation-sheets.tsx'
-import { hasSlides } from './records/presentation.ts'
 import { useIsBusy } from './use-is-busy.ts'
 
 /** The page's way to earlier presentations, and what can be done with the open one as a whole. */
@@ -39,9 +38,7 @@ export function PresentationMenu({ tool, state }: BuilderViewProps) {
             onPress: () => state.startNew(),
             'data-testid': 'presentation-new',
           },
-          // Until there are slides, the outline has a field for it.
           open !== undefined &&
-            hasSlides(open) &&
             !isBusy && {
               label: copyText('تغییر نام'),
               icon: EditIcon,

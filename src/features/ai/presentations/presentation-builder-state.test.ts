@@ -3,6 +3,7 @@ import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { PresentationBuilderState, type PresentationStart } from './presentation-builder-state.ts'
+import { saveTitle } from './presentation-sheets.tsx'
 import { moveSlide } from './slides/slide-edits.tsx'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -142,4 +143,13 @@ test.each([
 ])('opened from the history, %j shows at "%s"', async (json, step, code) => {
   const { state } = await open(json)
   expect([state.state.step, state.actions.state.error?.code]).toEqual([step, code])
+})
+
+test('slides are made under the name that their presentation was given before', async () => {
+  const { server, state, during, sent } = await open()
+  server.on(editing, presentation({ ...planned, version: 1, title: 'نام تازه' }))
+  await during(saveTitle(state, state.document.state!, 'نام تازه'))
+  server.on(runs, done(made))
+  await during(state.generateFromOutline())
+  expect(sent()).toMatchObject([{ outline: { title: 'نام تازه', slides: [{ id: 's1' }] } }])
 })

@@ -7,7 +7,7 @@ import { VersionHistorySheet } from '#features/ai/hub/texts/VersionHistorySheet.
 import { showToast } from '#ui/overlays/toast.ts'
 import { PresentationHistoryList } from './history/PresentationHistoryList.tsx'
 import type { PresentationBuilderState } from './presentation-builder-state.ts'
-import type { Presentation } from './records/presentation.ts'
+import { hasOutline, hasSlides, type Presentation } from './records/presentation.ts'
 import { limitFor } from './records/presentation-config.ts'
 import { presentationRepositoryProvider } from './records/presentation-repository.ts'
 
@@ -30,24 +30,28 @@ export const showVersions = (state: PresentationBuilderState, { versions, versio
     },
   })
 
-export async function changeTitle(state: PresentationBuilderState, { title: before, language }: Presentation) {
-  const { actions, config, document } = state
-  const save = async (title: string) =>
-    title === '' ||
-    title === before ||
-    document.edit('set_title', { title }, { isStored: (latest) => latest.title === title })
-  await showEditorSheet(state, {
+export const changeTitle = (state: PresentationBuilderState, open: Presentation) =>
+  showEditorSheet(state, {
     title: copyText('نام ارائه'),
-    draft: before,
-    save,
+    draft: open.title,
+    save: (title) => saveTitle(state, open, title),
     build: (draft, save) => (
       <TitleSheet
-        {...{ draft, actions, save, language }}
+        {...{ draft, save }}
+        actions={state.actions}
+        language={open.language}
         label={copyText('عنوان')}
-        maxLength={limitFor(config, 'title')}
+        maxLength={limitFor(state.config, 'title')}
       />
     ),
   })
+
+export async function saveTitle(state: PresentationBuilderState, open: Presentation, title: string): Promise<boolean> {
+  if (title === '' || title === open.title) return true
+  const isDone = await state.document.edit('set_title', { title }, { isStored: (latest) => latest.title === title })
+  // Its slides will be called as the outline says.
+  if (isDone && hasOutline(open) && !hasSlides(open)) state.changeOutline({ title })
+  return isDone
 }
 
 export async function deletePresentation(state: PresentationBuilderState, open: Presentation) {

@@ -50,7 +50,6 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
   }, [isReviewDue, state])
 
   const startNew = async () => {
-    if (isBusy) return
     const resume = await state.startNewResume()
     if (resume) void navigator.push(resumeLocation(resume.id))
   }
@@ -109,6 +108,7 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
                 actionLabel={copyText('رزومهٔ تازه')}
                 actionIcon={AddIcon}
                 onAction={features.has('resume_create') ? () => void startNew() : undefined}
+                disabled={isBusy}
               />
               {resumes.length === 0 && (
                 <Text color="text-muted" align="center">

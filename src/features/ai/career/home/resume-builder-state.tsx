@@ -1,6 +1,7 @@
 import { followRecord } from '#core/api/follow-record.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { pickToolFiles } from '#features/ai/hub/actions/pick-tool-files.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
@@ -112,10 +113,15 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
     if (!this.isOpen) return
     if (found?.isReview) {
       await showImportReview(this, { found, config, onDecided: (isMerged) => this.#endReview(isMerged) })
-    } else {
+    } else if (found || this.#isGone) {
       this.update({ importId: '' })
       if (found) this.#tellNothingFound()
     }
+  }
+
+  /** What a guest can't find may be in the account whose session has ended. */
+  get #isGone(): boolean {
+    return this.actions.state.error?.code === 'NOT_FOUND' && toolAccess(this.container, this.tool) === 'customer'
   }
 
   #parseImportedResume(source: 'text' | 'file', input: (work: ToolWork) => Promise<object>) {

@@ -44,7 +44,13 @@ export function BasicsStep({ config, typed, onType }: BasicsStepProps) {
         {copyText('اطلاعات تماس')}
       </Text>
       {contactFields.map((field) => (
-        <BasicField key={field} field={field} {...fieldOf(`contact/${field}`)} data-testid={`contact-${field}`} />
+        <BasicField
+          key={field}
+          field={field}
+          usual={placeFields.has(field) ? undefined : webAddress}
+          {...fieldOf(`contact/${field}`)}
+          data-testid={`contact-${field}`}
+        />
       ))}
       {sensitive.length > 0 && (
         <Expander
@@ -67,29 +73,26 @@ export function BasicsStep({ config, typed, onType }: BasicsStepProps) {
   )
 }
 
+type InputKind = Pick<AppTextFieldProps, 'dir' | 'inputMode' | 'autoComplete'>
+
 interface BasicFieldProps extends Pick<AppTextFieldProps, 'value' | 'onChange' | 'data-testid'> {
   field: string
+  /** What a field takes that isn't known here; without it a text. */
+  usual?: InputKind
 }
 
-const proseFields = new Set([
-  'city',
-  'country',
-  'marital_status',
-  'nationality',
-  'military_service',
-  'full_address',
-  'gender',
-])
+const placeFields = new Set(['city', 'country'])
+const webAddress: InputKind = { dir: 'ltr', inputMode: 'url' }
 
-const inputs = new Map<string, Pick<AppTextFieldProps, 'dir' | 'inputMode' | 'autoComplete'>>([
+const inputs = new Map<string, InputKind>([
   ['email', { dir: 'ltr', inputMode: 'email', autoComplete: 'email' }],
   ['phone', { dir: 'ltr', inputMode: 'tel', autoComplete: 'tel' }],
   ['name_en', { dir: 'ltr' }],
   ['birth_date', {}],
 ])
 
-function BasicField({ field, ...input }: BasicFieldProps) {
+function BasicField({ field, usual, ...input }: BasicFieldProps) {
   const label = basicFieldLabel(field)
-  if (proseFields.has(field)) return <ProseField {...input} label={label} />
-  return <AppTextField {...input} {...(inputs.get(field) ?? { dir: 'ltr', inputMode: 'url' })} label={label} />
+  const kind = inputs.get(field) ?? usual
+  return kind ? <AppTextField {...input} {...kind} label={label} /> : <ProseField {...input} label={label} />
 }

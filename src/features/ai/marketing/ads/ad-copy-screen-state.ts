@@ -20,7 +20,7 @@ import {
 import { AdCopyConfig } from './ad-copy-config.ts'
 import { adRepositoryProvider } from './ad-repository.ts'
 import { type AdCopySettings, noAdCopySettings } from './compose/ad-copy-settings.ts'
-import { type AdForm, adProblem, adRequest } from './compose/ad-request.ts'
+import { type AdForm, adProblem, adRequest, fittingWords } from './compose/ad-request.ts'
 
 /** What the ad writer is opened with. */
 export interface AdStart {
@@ -64,7 +64,7 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
     super(container, tool, {
       config,
       from,
-      text: prefill,
+      text: from ? fittingWords(prefill, config.maxChars) : prefill,
       product: product ? { ref: `catalog:${product}`, name: copyText('محصول انتخابشده'), typeLabel: '' } : undefined,
       objective: pickOptionKey(config.objectives, config.defaultObjective),
       channel: pickOptionKey(config.channels, config.defaultChannel),

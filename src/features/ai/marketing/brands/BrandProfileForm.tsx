@@ -50,7 +50,7 @@ function BrandProfileForm({ state, schema, draft, save }: BrandProfileFormProps)
   const text = (
     member: TextMember,
     label: string,
-    field: { maxLines?: number; maxLength?: number; hint?: string } = {},
+    field: { minLines?: number; maxLines?: number; maxLength?: number; hint?: string } = {},
   ) => (
     <ProseField
       {...field}
@@ -87,11 +87,11 @@ function BrandProfileForm({ state, schema, draft, save }: BrandProfileFormProps)
         data-testid="brand-name"
       />
       {choice('brandVoice', 'صدای برند', schema.voices)}
-      {text('description', 'دربارهٔ برند (اختیاری)', { maxLines: 5, maxLength: limits.get('description') })}
+      {text('description', 'دربارهٔ برند (اختیاری)', { minLines: 2, maxLines: 5, maxLength: limits.get('description') })}
       {text('industry', 'حوزهٔ کار (اختیاری)')}
       {text('targetAudience', 'مخاطب (اختیاری)')}
       {text('tone', 'لحن به زبان خودتان (اختیاری)')}
-      {text('voiceNotes', 'نکته‌های لحن (اختیاری)', { maxLines: 5, maxLength: limits.get('voice_notes') })}
+      {text('voiceNotes', 'نکته‌های لحن (اختیاری)', { minLines: 2, maxLines: 5, maxLength: limits.get('voice_notes') })}
       {text('preferredWords', 'کلمه‌های دلخواه (اختیاری)', { maxLines: 4, hint: wordHint })}
       {text('forbiddenWords', 'کلمه‌های ممنوع (اختیاری)', { maxLines: 4, hint: wordHint })}
       {choice('ctaStyle', 'سبک CTA', schema.ctaStyles)}

@@ -64,7 +64,7 @@ export function SocialContentScreen({ tool, ...start }: SocialContentStart & { t
       <ActionProgress slug={tool.slug} actions={state.actions} waitingLabel={open?.isGenerating && state.busyLabel} />
       {isReady && <SocialResult tool={tool} state={state} open={open} />}
       {!isReady && isWaiting && <AwaitedText />}
-      {!isReady && !isWaiting && <ComposeForm tool={tool} state={state} hasPrefill={Boolean(start.prefill)} />}
+      {!isReady && !isWaiting && <ComposeForm tool={tool} state={state} />}
     </PageFrame>
   )
 }

@@ -16,7 +16,7 @@ import { brandProfilesProvider } from '../brand-profiles.ts'
 import { contentLocation } from '../locations.ts'
 import type { PrePublishNotice } from './check/pre-publish-check.ts'
 import { emptyForm, type SocialForm, withNewChoices } from './compose/social-form.ts'
-import { buildRequest, formProblem } from './compose/social-request.ts'
+import { buildRequest, formProblem, handedTopic } from './compose/social-request.ts'
 import { editedPart, hasUsableResult, type ReelScene, type ScenePart, SocialContent } from './social-content.ts'
 import { SocialContentConfig } from './social-content-config.ts'
 import { socialContentRepositoryProvider } from './social-content-repository.ts'
@@ -54,6 +54,8 @@ interface Earlier {
 export class SocialContentScreenState extends ToolState<SocialContentValues> {
   readonly actions: ToolActions
   override readonly document: VersionedDocument<SocialContent>
+  /** The topic was handed over with the source. */
+  readonly hasPrefill: boolean
   #dropBrands = () => {}
 
   constructor(
@@ -61,9 +63,11 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
     tool: AiToolDefinition,
     private readonly start: SocialContentStart,
   ) {
-    const { from, prefill } = start
+    const { from } = start
     const offer = offerOf(tool, container)
+    const prefill = handedTopic(start, offer.config)
     super(container, tool, { ...offer, form: emptyForm(offer.config, prefill), from, ctaAlternatives: [] })
+    this.hasPrefill = Boolean(prefill)
     this.keepForm(({ form }) => ({ form }), prefill || from)
     this.actions = new ToolActions(container, tool.slug, {
       failureText: socialFailureText,

@@ -5,7 +5,7 @@ import { choiceRows } from './check/choice-rows.ts'
 import { PrePublishCheck } from './check/pre-publish-check.ts'
 import { dimensionStatus, shownCheck } from './check/shown-check.ts'
 import { emptyForm, type SocialForm, withNewChoices } from './compose/social-form.ts'
-import { buildRequest, formProblem } from './compose/social-request.ts'
+import { buildRequest, formProblem, handedTopic } from './compose/social-request.ts'
 import { sceneTimeRange } from './result/scene-time.ts'
 import { SocialContentConfig } from './social-content-config.ts'
 
@@ -34,6 +34,13 @@ test.each<[string, Partial<SocialForm>, string | undefined, string | undefined]>
   ['no whole number is no duration', { topic: 'قهوه', customDuration: '7.5' }, undefined, undefined],
 ])('before writing: %s', (_, typed, from, problem) => {
   expect(formProblem({ form: form(typed), config: reel, from })).toBe(problem)
+})
+
+test('a result that is too long for the field stands for itself; a text of the user’s own is never left out', () => {
+  const prefill = 'یازده حرف است'
+  expect(handedTopic({ from: 'r1', prefill }, reel)).toBeUndefined()
+  expect(handedTopic({ from: 'r1', prefill: 'قهوه' }, reel)).toBe('قهوه')
+  expect(handedTopic({ prefill }, reel)).toBe(prefill)
 })
 
 test('a request holds what was chosen, also in rows that are hidden, and no brand that is gone', () => {
@@ -102,4 +109,6 @@ test('before there is a post its choices are those of the form', () => {
     'مدت ریلز': '20 ثانیه',
   })
   expect(rows.has('صدای برند')).toBe(false)
+  const undecided = new Map(choiceRows({ config: reel, form: form({ customDuration: '7.5' }) }))
+  expect(undecided.get('مدت ریلز')).toBe('«15»')
 })

@@ -2,12 +2,13 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { aiRunFailureText } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { DangerIcon, RetryIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
-import type { EditorViewProps } from './editor-view.ts'
+import { type EditorViewProps, useIsBusy } from './editor-view.ts'
 import { RemovedClaims } from './RemovedClaims.tsx'
 import { syncWithProfile } from './resume-edits.tsx'
 
@@ -15,6 +16,7 @@ import { syncWithProfile } from './resume-edits.tsx'
 export function ResumeHead({ state, resume }: EditorViewProps) {
   const copyText = useCopyText()
   const { removedClaims } = useNotifierState(state)
+  const isBusy = useIsBusy(state)
   const { language, modeLabel, templateName, isTemplateAtsFriendly, isTargeted, jobTitle, jobCompany } = resume
   const job = isTargeted && [jobTitle, jobCompany].filter(Boolean).join(' · ')
   return (
@@ -39,10 +41,16 @@ export function ResumeHead({ state, resume }: EditorViewProps) {
           tone="info"
           icon={RetryIcon}
           message={copyText('پروفایل شغلی شما بعد از ساخت این رزومه تغییر کرده است.')}
-          actionLabel={copyText('بهروزرسانی')}
-          onAction={() => void syncWithProfile(state)}
           data-testid="resume-profile-changed"
-        />
+        >
+          <AppButton
+            variant="secondary"
+            fullWidth={false}
+            label={copyText('بهروزرسانی')}
+            onPress={isBusy ? undefined : () => void syncWithProfile(state)}
+            data-testid="resume-sync"
+          />
+        </CalloutCard>
       )}
       {removedClaims.length > 0 && <RemovedClaims claims={removedClaims} onClose={() => state.dismissClaims()} />}
     </Column>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { noAdCopySettings, settingsCount } from './ad-copy-settings.ts'
-import { type AdForm, adProblem, adRequest } from './ad-request.ts'
+import { type AdForm, adProblem, adRequest, fittingWords } from './ad-request.ts'
 
 const empty: AdForm = { text: ' ', settings: noAdCopySettings }
 const product = { ref: 'catalog:apple-gift-card', name: 'اپل', typeLabel: '' }
@@ -15,6 +15,14 @@ test('an ad needs a text or a product; guests may sign in for a longer one', () 
     adProblem({ ...empty, text: '12345' }, 0, true),
   ].map((problem) => problem?.code)
   expect(codes).toEqual(['validation', undefined, undefined, 'validation', 'sign_in', undefined])
+})
+
+test.each([
+  ['کیف چرم دست‌دوز', 10, 'کیف چرم'],
+  ['کیف\nچرم', 8, 'کیف\nچرم'],
+  ['کیف چرم', 0, 'کیف چرم'],
+])('of %j a field for %d characters takes whole words', (text, most, fitting) => {
+  expect(fittingWords(text, most)).toBe(fitting)
 })
 
 test('only what was said is sent, lists point by point', () => {

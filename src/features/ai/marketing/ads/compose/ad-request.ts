@@ -14,6 +14,15 @@ export interface AdForm {
   readonly settings: AdCopySettings
 }
 
+/** As much of a handed-over result as the field has room for: the server finds the rest in the run that it is from. */
+export function fittingWords(text: string, maxChars: number): string {
+  if (maxChars === 0 || trimmedCharCount(text) <= maxChars) return text
+  return [...text.trim()]
+    .slice(0, maxChars)
+    .join('')
+    .replace(/\s+\S*$/, '')
+}
+
 /** Why no ad can be written from this, with the code by which the error card knows a way out. */
 export function adProblem({ text, product }: AdForm, maxChars: number, isGuest: boolean) {
   const count = trimmedCharCount(text)

@@ -45,24 +45,31 @@ export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePubl
           {wrapLtrRuns(check.summary)}
         </Text>
       )}
-      <AppCard padding={16}>
-        <Column gap={12}>
-          {dimensions.map((dimension) => {
-            const status = dimensionStatus(check, dimension)
-            return (
-              <Row key={dimension} gap={10} data-testid={`dimension-${dimension}`}>
-                <StatusBadge status={status} />
-                <Column grow>
-                  <Text type="heading-6">{config.dimensions.get(dimension) ?? dimension}</Text>
-                  <Text type="body-3" color="text-muted">
-                    {labelOf(status)}
-                  </Text>
-                </Column>
-              </Row>
-            )
-          })}
-        </Column>
-      </AppCard>
+      {hasGuidance && check.available && check.lastVerifiedAt && (
+        <Text type="body-3" color="text-muted">
+          {guidanceAsOfText(check.lastVerifiedAt)}
+        </Text>
+      )}
+      {dimensions.length > 0 && (
+        <AppCard padding={16}>
+          <Column gap={12}>
+            {dimensions.map((dimension) => {
+              const status = dimensionStatus(check, dimension)
+              return (
+                <Row key={dimension} gap={10} data-testid={`dimension-${dimension}`}>
+                  <StatusBadge status={status} />
+                  <Column grow>
+                    <Text type="heading-6">{config.dimensions.get(dimension) ?? dimension}</Text>
+                    <Text type="body-3" color="text-muted">
+                      {labelOf(status)}
+                    </Text>
+                  </Column>
+                </Row>
+              )
+            })}
+          </Column>
+        </AppCard>
+      )}
       {notices.length > 0 && (
         <Text as="h3" type="heading-6">
           {copyText('موارد')}
@@ -81,11 +88,6 @@ export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePubl
           />
         )
       })}
-      {hasGuidance && check.available && check.lastVerifiedAt && (
-        <Text type="body-3" color="text-muted">
-          {guidanceAsOfText(check.lastVerifiedAt)}
-        </Text>
-      )}
       {disclaimer && (
         <Text type="body-3" color="text-muted" data-testid="check-disclaimer">
           {disclaimer}

@@ -4,6 +4,7 @@ import { optionLabel, type ToolOption } from '#features/ai/hub/tools/tool-option
 import { splitWordList } from '#ui/format/texts.ts'
 import type { BrandProfile } from '../../brand-profiles.ts'
 import type { SocialForm } from '../compose/social-form.ts'
+import { chosenDuration } from '../compose/social-request.ts'
 import { editedPart, type SocialContent, shownVariant } from '../social-content.ts'
 import type { SocialContentConfig } from '../social-content-config.ts'
 
@@ -64,7 +65,7 @@ const settingsOf = (form: SocialForm) => ({
   hashtag_strategy: form.hashtagStrategy ?? null,
   reel_type: form.reelType ?? null,
   on_camera_mode: form.cameraMode ?? null,
-  duration: form.customDuration || (form.duration ?? null),
+  duration: chosenDuration(form) ?? null,
   caption_type: form.captionType ?? null,
   length: form.captionLength ?? null,
 })

@@ -18,12 +18,10 @@ import { MoreSettings } from './MoreSettings.tsx'
 interface ComposeFormProps {
   tool: AiToolDefinition
   state: SocialContentScreenState
-  /** The topic was handed over with the source. */
-  hasPrefill: boolean
 }
 
 /** What the post is about, and how it should be. */
-export function ComposeForm({ tool, state, hasPrefill }: ComposeFormProps) {
+export function ComposeForm({ tool, state }: ComposeFormProps) {
   const copyText = useCopyText()
   const { config, form, from, offersBrands } = useNotifierState(state)
   const isBusy = useNotifierState(state.actions).action !== undefined
@@ -31,7 +29,7 @@ export function ComposeForm({ tool, state, hasPrefill }: ComposeFormProps) {
   const notes = [
     tool.description,
     tool.notice,
-    from && !hasPrefill && copyText('متن نتیجهٔ قبلی شما منبع این محتوا است.'),
+    from && !state.hasPrefill && copyText('متن نتیجهٔ قبلی شما منبع این محتوا است.'),
   ]
   return (
     <Column gap={20}>
@@ -51,7 +49,7 @@ export function ComposeForm({ tool, state, hasPrefill }: ComposeFormProps) {
           value={form.topic}
           onChange={(topic) => state.fill({ topic })}
           hint={config.placeholder ?? textInput?.placeholder ?? ''}
-          minLines={4}
+          minLines={6}
           maxLines={8}
           maxChars={config.maxChars}
           count={countCharacters(form.topic.trim())}

@@ -29,6 +29,12 @@ export function formProblem({ form, config, from }: Asked): string | undefined {
   return undefined
 }
 
+/** The text that the user came with. A result that the field has no room for stands for itself. */
+export function handedTopic({ from, prefill = '' }: { from?: string; prefill?: string }, config: SocialContentConfig) {
+  const { maxChars } = config
+  return from && maxChars > 0 && countCharacters(prefill.trim()) > maxChars ? undefined : prefill
+}
+
 /** `brands` are the ids of the user's profiles, where they are known: one that was deleted is no choice. */
 export function buildRequest({ form, config, from }: Asked, brands?: readonly string[]): JsonMap {
   const { brand, ctaStyle, hashtagStrategy } = form
@@ -54,7 +60,7 @@ export function buildRequest({ form, config, from }: Asked, brands?: readonly st
     ...(config.isReel
       ? {
           reel_type: form.reelType,
-          duration: wholeNumber(form.customDuration) ?? wholeNumber(form.duration),
+          duration: chosenDuration(form),
           on_camera_mode: form.cameraMode,
         }
       : { caption_type: form.captionType, length: form.captionLength }),
@@ -63,5 +69,9 @@ export function buildRequest({ form, config, from }: Asked, brands?: readonly st
     Object.entries(members).filter(([, value]) => value !== undefined && value !== '' && value !== false),
   )
 }
+
+/** In seconds. What was typed counts only if it is a whole number. */
+export const chosenDuration = ({ customDuration, duration }: SocialForm): number | undefined =>
+  wholeNumber(customDuration) ?? wholeNumber(duration)
 
 const wholeNumber = (text = ''): number | undefined => (/^[+-]?\d+$/.test(text.trim()) ? Number(text) : undefined)

@@ -1,5 +1,7 @@
+import { use } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { PartsEditingContext } from '#features/ai/hub/result/PartsEditingContext.ts'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { ClockIcon, CopyIcon, InfoIcon, WarningIcon } from '#ui/icons.tsx'
@@ -36,6 +38,8 @@ export function ReelResultView({ reel, ...view }: ReelViewProps) {
 export function AboutReel({ reel, ...view }: ReelViewProps) {
   const copyText = useCopyText()
   const { goal, shotList, bRoll, caption, hashtags, keywords, isExample } = reel
+  const isEditing = use(PartsEditingContext)
+  const post = [caption.trim(), hashtags.join(' ')].filter(Boolean).join('\n\n')
   return (
     <>
       <Column gap={8}>
@@ -51,7 +55,7 @@ export function AboutReel({ reel, ...view }: ReelViewProps) {
           </Text>
         )}
       </Column>
-      {(caption.trim() !== '' || hashtags.length > 0) && (
+      {(post || isEditing) && (
         <AppCard padding={{ x: 20, y: 16 }} data-testid="reel-post">
           <Column gap={12}>
             <Row style={{ marginBlock: -8, marginInlineEnd: -12 }}>
@@ -63,7 +67,7 @@ export function AboutReel({ reel, ...view }: ReelViewProps) {
                 size={18}
                 color="readable-accent"
                 label={copyText('کپی {p}', { p: copyText('کپشن پست') })}
-                onPress={() => void view.state.copy([caption, hashtags.join(' ')].filter(Boolean).join('\n\n'))}
+                onPress={post ? () => void view.state.copy(post) : undefined}
                 data-testid="reel-copy-post"
               />
             </Row>
@@ -113,8 +117,8 @@ function BulletSection({ title, texts }: { title: string; texts: readonly string
           {title}
         </Text>
         <ul style={{ display: 'grid', gap: 6, paddingInlineStart: 18, listStyle: 'disc' }}>
-          {texts.map((text) => (
-            <li key={text}>
+          {texts.map((text, index) => (
+            <li key={index}>
               <Text lineHeight={1.8}>{wrapLtrRuns(text)}</Text>
             </li>
           ))}

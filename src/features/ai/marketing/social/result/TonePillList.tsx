@@ -5,8 +5,8 @@ import { TonePill } from '#ui/rows/ToneChip.tsx'
 export function TonePillList({ texts, tone }: { texts: readonly string[]; tone: string }) {
   return (
     <Row wrap gap={6}>
-      {texts.map((text) => (
-        <bdi key={text}>
+      {texts.map((text, index) => (
+        <bdi key={index}>
           <TonePill label={text} tone={tone} />
         </bdi>
       ))}
