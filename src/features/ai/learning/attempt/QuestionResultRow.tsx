@@ -15,9 +15,9 @@ import { verdictOf } from './verdict.ts'
 /** A question of a finished attempt: what was answered, and what would have been right. */
 export function QuestionResultRow({ question, dir }: { question: QuizQuestion; dir?: 'ltr' }) {
   const copyText = useCopyText()
-  const { id, number, prompt, figure, points, pointsAwarded, isRevealed } = question
+  const { id, number, prompt, figure, points, pointsAwarded, correct } = question
   const { tone, label } = isAnswered(question) ? verdictOf(question) : { tone: 'muted', label: 'بیجواب' }
-  const hasPoints = pointsAwarded !== null && (!isAnswered(question) || isRevealed)
+  const hasPoints = pointsAwarded !== null && (!isAnswered(question) || correct !== null)
   return (
     <AppCard padding={16} data-testid={`review-${id}`}>
       <Column gap={12}>

@@ -75,7 +75,7 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
     this.actions = new ToolActions(container, tool.slug, {
       failureText: solverFailureText,
       ending: (run, action) => run && this.#take(run, action),
-      openText: (id) => this.openQuiz(id),
+      openText: async (id) => this.document.state?.id === id || this.openQuiz(id),
     })
     this.document = new VersionedDocument<Quiz>(this.actions, {
       read: (id) => this.repository.getQuiz(id, { withAnswers: this.#showsKeyOf(id) }),
@@ -109,8 +109,14 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
     this.track('tool_viewed', { screen: 'quiz_generator', source: prefill ? 'share' : undefined })
     this.#stopWatching = uploadPicked(this.file, this.actions)
     if (quiz) this.document.show(quiz)
-    else if (quizId) void this.openQuiz(quizId)
+    else if (quizId) void this.#reopen(quizId)
     else void this.actions.resumeLast({ prefill, question: questionIds[0] })
+  }
+
+  /** The page is named after what it shows, so after a reload something may still be under way. */
+  async #reopen(quizId: string) {
+    await this.openQuiz(quizId)
+    if (this.isOpen) await this.actions.resumeLast({})
   }
 
   protected override onClose() {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import type { Container } from '#core/state/container.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { EducationToolConfig } from '../records/education-config.ts'
 import { availableSources, firstForm, fittedForm, formProblem, toQuizRequest } from './form/quiz-form.ts'
@@ -84,10 +85,10 @@ const key = (version: number, ...ids: string[]) =>
 const finished = (result: JsonMap) =>
   answerWith({ run: { run_id: `r${Math.random()}`, status: 'completed', output: 'چیزی نبود', result } })
 
-async function open(start: Partial<GeneratorStart> = {}) {
+async function open(start: Partial<GeneratorStart> = {}, before?: Container) {
   const server = new FakeServer()
   server.on(path, answerWith({ quiz: quiz() }))
-  const state = new QuizGeneratorState(testContainer(server), definition(), { questionIds: [], ...start })
+  const state = new QuizGeneratorState(before ?? testContainer(server), definition(), { questionIds: [], ...start })
   state.open()
   await expect.poll(() => state.actions.state.action).toBeUndefined()
   return { server, state }
@@ -127,4 +128,16 @@ test('a quiz that nobody could see shows once its owner has signed in', async ()
   server.on('GET /ai/education/quizzes/z2', answerWith({ quiz: quiz({ id: 'z2' }) }))
   state.onToolChanged(definition())
   await expect.poll(() => state.document.state?.id).toBe('z2')
+})
+
+test('after a reload a quiz that was being made opens in place of the one before', async () => {
+  const { server, state } = await open({ quizId: 'z1' })
+  server.on(runs, answerWith({ run: { run_id: 'r2', status: 'running' } }))
+  state.fill({ topic: 'کسر' })
+  void state.generate()
+  await expect.poll(() => state.actions.state.run?.runId).toBe('r2')
+  state.close()
+  server.on('GET /ai/tools/runs/r2', finished({ quiz: quiz({ id: 'z2' }) }))
+  const again = await open({ quizId: 'z1' }, state.container)
+  await expect.poll(() => again.state.document.state?.id).toBe('z2')
 })

@@ -302,6 +302,8 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     // `ToolActions` has told already.
     if (outcome === 'failed') return
     if (!question || mendableResults.includes(outcome)) {
+      // The run before brought another question than the one that shows now.
+      if (question) this.update({ run: undefined })
       const code = mendableResults.includes(outcome) ? outcome : 'unusable'
       return this.actions.refuse(wrapFormulas(output.trim()) || copyText(solverFailureText()), code)
     }

@@ -3,6 +3,7 @@ import { Icon, SuccessIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { QuestionOption } from '../records/question-option.ts'
+import styles from './QuestionOptionRow.module.css'
 import { StudyRichText } from './StudyRichText.tsx'
 
 interface QuestionOptionRowProps {
@@ -19,16 +20,19 @@ export function QuestionOptionRow({ option: { key, label, text }, tone, dir }: Q
   return (
     <Row
       gap={8}
-      padding={{ x: 12, y: 8 }}
+      align="start"
       dir={dir}
+      className={styles.option}
+      style={{ background, borderColor: tone && foreground }}
       data-testid={`option-${key}`}
-      style={{ borderRadius: 'var(--radius-md)', background }}
     >
-      <Text weight={700} color={foreground}>
-        {`${label})`}
-      </Text>
-      <StudyRichText text={text || key} dir={dir} lineHeight={1.7} style={{ flex: 1, minInlineSize: 0 }} />
-      {tone && <Icon icon={SuccessIcon} size={18} color={foreground} />}
+      <span className={styles.badge} style={{ background: tone && foreground }}>
+        <Text type="label-2" weight={700} color={tone ? 'on-accent' : 'text'}>
+          {label}
+        </Text>
+      </span>
+      <StudyRichText text={text || key} dir={dir} lineHeight={1.7} className={styles.text} />
+      {tone && <Icon icon={SuccessIcon} size={20} color={foreground} />}
     </Row>
   )
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { AiErrorCard } from '#features/ai/hub/access/AiErrorCard.tsx'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
 import { ProgressCard } from '#features/ai/hub/result/ProgressCard.tsx'
 import { RunFooter } from '#features/ai/hub/result/RunFooter.tsx'
@@ -10,7 +11,7 @@ import { LayersIcon, RetryIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { InSteps } from '#ui/layout/InSteps.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { type FlashcardDeck, isDeckPending, isDeckReady } from '../../records/flashcard-deck.ts'
+import { type FlashcardDeck, flashcardFailureText, isDeckPending, isDeckReady } from '../../records/flashcard-deck.ts'
 import { deckProvider, followDeck } from '../decks.ts'
 import type { FlashcardDeckState } from '../flashcard-deck-state.ts'
 import { DeckHead } from './DeckHead.tsx'
@@ -32,6 +33,7 @@ export function DeckView({ tool, state, deck }: DeckViewProps) {
     <Column gap={16}>
       <DeckHead deck={deck} config={config} verification={verification ?? deck.verification} />
       {isDeckPending(deck) && <PendingDeck id={deck.id} />}
+      {deck.status === 'failed' && <AiErrorCard message={copyText(flashcardFailureText(deck.failureCode))} />}
       {isDeckReady(deck) && <DeckSteps deck={deck} state={state} />}
       {run && action === undefined && <RunFooter tool={tool} run={run} question={copyText('این کارتها مفید بودند؟')} />}
       <IconTitleRow icon={LayersIcon} title={copyText('کارتها ({n})', { n: cards.length })} />

@@ -82,11 +82,11 @@ export function OpenQuestion({ tool, state, question }: OpenQuestionProps) {
           ))}
         </AppCard>
       )}
+      <QuestionCard question={question} />
       {isToBeChosen(question) ? (
         <ChoiceCard state={state} question={question} />
       ) : (
         <>
-          <QuestionCard question={question} />
           {question.status === 'solving' && <ProgressCard label={copyText('در حال حل سؤال…')} />}
           {solution && <SolutionView state={state} question={question} solution={solution} />}
           <SolverSteps state={state} question={question} />
