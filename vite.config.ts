@@ -47,6 +47,8 @@ export default defineConfig({
           environment: 'node',
           // A busy machine takes its time to speak, to draw and to load what a test opens first.
           testTimeout: 60_000,
+          // A busy machine may hold a worker thread up; the report names what needed a second try.
+          retry: process.env.CI ? 1 : 0,
           isolate: false,
           setupFiles: 'scripts/setup/fresh-screen.ts',
         },

@@ -40,7 +40,7 @@ export const aiRoutes: Feature = (backend) => {
   )
   const conversations = new Conversations(backend.clock, backend.files)
   const routes = newRoutes()
-  routes.use('/ai/*', (c, next) => {
+  routes.on('ALL', ['/ai/*', '/career/*'], (c, next) => {
     const needsNone = c.req.method === 'GET' && showsOnlyTools.test(c.req.path)
     if (!needsNone) for (const add of backend.aiSamples.splice(0)) add()
     return next()

@@ -35,7 +35,11 @@ export async function openTool(tool: string, mobile: string | null = sampleMobil
   const download = async (path: string) => {
     const headers = { ...correctHeaders(), ...(token && { Authorization: `Bearer ${token}` }) }
     const answer = await backend.fetch(new Request(`http://localhost/api/v1${path}`, { headers }))
-    return { status: answer.status, type: answer.headers.get('Content-Type'), file: await answer.bytes() }
+    return {
+      status: answer.status,
+      type: answer.headers.get('Content-Type'),
+      file: new Uint8Array(await answer.arrayBuffer()),
+    }
   }
   return { backend, call, signIn, run, download }
 }

@@ -9,10 +9,10 @@ import { clearLeftTimers } from './left-timers.ts'
 vi.useRealTimers()
 clearLeftTimers()
 appLifecycle.forgetAll()
-overlayStack.dropAll()
 
-// What another test has left open may still complain.
+// What another test has left open may still complain or ask.
 beforeEach(() => {
+  overlayStack.dropAll()
   while (toastQueue.current) toastQueue.remove(toastQueue.current.id)
 })
 

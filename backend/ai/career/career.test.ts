@@ -28,7 +28,8 @@ async function openCareer(mobile: string | null = sampleMobile) {
   const profile = async () => (await send('GET', '/career/profile')).data.profile
   const bytes = async (path: string) => {
     const headers = { ...correctHeaders(), Authorization: `Bearer ${token}` }
-    return (await backend.fetch(new Request(`http://localhost/api/v1${path}`, { headers }))).bytes()
+    const answer = await backend.fetch(new Request(`http://localhost/api/v1${path}`, { headers }))
+    return new Uint8Array(await answer.arrayBuffer())
   }
   return { backend, send, run, enter, resumes, profile, bytes }
 }

@@ -42,7 +42,8 @@ async function openStudio(mobile = sampleMobile) {
       expect(['completed', 'failed']).toContain(generation.status)
       return generation
     }, longWork)
-  const download = async (address: string) => (await backend.fetch(new Request(address))).bytes()
+  const download = async (address: string) =>
+    new Uint8Array(await (await backend.fetch(new Request(address))).arrayBuffer())
   const credits = async () => (await call('GET', '/ai/overview')).data.credits
   return { backend, call, send, run, finished, download, credits }
 }

@@ -65,7 +65,11 @@ test('the file holds all that the page shows, its sources as links', async () =>
     )
   const { content, as_of, sources } = listed
   const markdown = await (await response('markdown')).text()
-  const [page] = (await documentText({ name: 'a.docx', type: '', content: await (await response('docx')).bytes() }))!
+  const [page] = (await documentText({
+    name: 'a.docx',
+    type: '',
+    content: new Uint8Array(await (await response('docx')).arrayBuffer()),
+  }))!
   const said = [content.subtitle, as_of, content.fact_check.claim, content.contradictions[0].topic]
   for (const words of said) {
     expect(markdown).toContain(words)

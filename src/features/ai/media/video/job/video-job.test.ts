@@ -9,11 +9,9 @@ import { PaymentLauncher, paymentLauncherProvider } from '#features/orders/payme
 import { PaymentRecord } from '#features/payments/payment-record.ts'
 import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
-import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { VideoToolConfig } from '../video-tool-config.ts'
 import { VideoJob } from './video-job.ts'
-
-vi.mock('#ui/overlays/confirm-sheet.tsx', () => ({ showConfirmSheet: vi.fn() }))
 
 const runs = 'POST /ai/tools/video_generator/runs'
 const quotes = 'POST /ai/video/projects/p1/quote'
@@ -27,7 +25,7 @@ let shortfall: JsonMap | undefined
 let text: string
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.mocked(showConfirmSheet).mockReset().mockResolvedValue(true)
+  vi.spyOn(overlayStack, 'show').mockReset().mockResolvedValue(true)
   credits = '12'
   shortfall = undefined
   text = 'قایق'
@@ -37,7 +35,10 @@ beforeEach(() => {
     .on(quotes, () => answerWith({ quote: { credits, shortfall, token: `q${server.received(quotes).length}` } }))
     .on(runs, () => started(`v${server.received(runs).length}`))
 })
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
 
 const later = (time: number) => vi.advanceTimersByTimeAsync(time)
 const started = (generation: string): FakeAnswer => {
@@ -90,13 +91,13 @@ test('two pauses in typing and a photo share one project, though it comes late',
 
 test('nobody pays a price that they have not seen', async () => {
   const { job } = await open()
-  vi.mocked(showConfirmSheet).mockResolvedValueOnce(false)
+  vi.mocked(overlayStack.show).mockResolvedValueOnce(false)
   await submit(job)
   expect(paid()).toEqual([])
   text = 'قایق سرخ'
   credits = '20'
   await submit(job)
-  expect(showConfirmSheet).toHaveBeenCalledTimes(2)
+  expect(overlayStack.show).toHaveBeenCalledTimes(2)
   expect(paid()).toEqual([['قایق سرخ', 'q2']])
 })
 
@@ -104,7 +105,7 @@ test('who thinks for minutes pays the same price without another question', asyn
   const { job } = await openWithPrice()
   await later(180_000)
   await submit(job)
-  expect([vi.mocked(showConfirmSheet).mock.calls, paid()]).toEqual([[], [['قایق', 'q2']]])
+  expect([vi.mocked(overlayStack.show).mock.calls, paid()]).toEqual([[], [['قایق', 'q2']]])
 })
 
 test('a price that has changed is confirmed, and only the new one paid', async () => {
@@ -115,7 +116,8 @@ test('a price that has changed is confirmed, and only the new one paid', async (
     return refuseWith('CONFLICT', 409, { meta: { tool_code: 'price_changed' } })
   })
   await submit(job)
-  expect(vi.mocked(showConfirmSheet).mock.calls[0]?.[0].message).toContain('30')
+  const [drawQuestion] = vi.mocked(overlayStack.show).mock.calls[0]!
+  expect(drawQuestion(() => {})).toMatchObject({ message: expect.stringContaining('30') })
   expect(paid()).toEqual([
     ['قایق', 'q1'],
     ['قایق', 'q2'],

@@ -1,15 +1,16 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { pickers } from '#platform/pickers.ts'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { type VideoDevice, videoDeviceProvider } from '../device/video-device.ts'
 import { VideoToolConfig } from '../video-tool-config.ts'
 import { VideoSwapState } from './video-swap-state.ts'
 
-const sources = vi.hoisted(() => ({ choice: 'gallery' }))
-vi.mock('#ui/overlays/app-bottom-sheet.ts', () => ({ showAppBottomSheet: async () => sources.choice }))
-const tell = vi.hoisted(() => vi.fn())
-vi.mock('#ui/overlays/toast.ts', () => ({ showToast: tell }))
+// Whoever is asked where a photo or clip is to come from says "gallery".
+beforeEach(() => void vi.spyOn(overlayStack, 'show').mockResolvedValue('gallery'))
+afterEach(() => void vi.restoreAllMocks())
 
 const megabytes = (size: number, name = 'سفر.mp4') => new File([new Uint8Array(size * 1024 * 1024)], name)
 const person = (id: string, more: JsonMap = {}) => ({ id, label: id, action: 'keep', ...more })
@@ -201,8 +202,9 @@ test('nobody replaces more people than the tool allows', async () => {
   const uploads = [{ asset: { id: 'new' }, faces: [face(0)] }]
   const swap = openSwap({ project: { people: [ali, person('sara')] }, uploads, video })
   await swap.state.job.project.load('p1')
+  const tell = vi.spyOn(toastQueue, 'add')
   await swap.givePhoto('sara')
-  expect([swap.mapped(), tell.mock.lastCall]).toEqual([
+  expect([swap.mapped(), tell.mock.lastCall?.slice(0, 2)]).toEqual([
     undefined,
     [expect.stringContaining('حداکثر 1 چهره'), 'warning'],
   ])
