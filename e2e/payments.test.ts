@@ -48,6 +48,14 @@ async function seeDeliveredCode(page: Page, backend: LocalBackend) {
   await expect.poll(() => page.getByTestId('delivery-code-0').textContent()).toContain(code)
 }
 
+/** The press closes the bank's page, sometimes before it counts as done. */
+async function leaveBank(bank: Page) {
+  const closed = bank.waitForEvent('close')
+  const press = bank.getByRole('button', { name: 'بستن بدون پرداخت' }).click()
+  await press.catch(() => {})
+  await closed
+}
+
 test('an order paid at the bank is charged once, however its answers come, and shows its code', async () => {
   const { page, backend, order, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
   await loseAnswerOfPayment(page, backend)
@@ -182,7 +190,7 @@ test('a payment that was left at the bank is gone on with, though the phone has 
   const left = await pageOpenedBy(page.getByTestId('pay-go'))
   await page.reload()
   await page.getByTestId('payment-pending').waitFor()
-  await left.getByRole('button', { name: 'بستن بدون پرداخت' }).click()
+  await leaveBank(left)
   await page.getByTestId('payment-primary').click()
   await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
 
@@ -196,7 +204,7 @@ test("whoever leaves the bank's page can pay in another way, also with what that
   const { page, backend, customer } = await openUnpaidOrder({ balance: 100_000, query: '?pay=1' })
   await page.getByRole('switch').click()
   const left = await pageOpenedBy(page.getByTestId('pay-go'))
-  await left.getByRole('button', { name: 'بستن بدون پرداخت' }).click()
+  await leaveBank(left)
   await page.getByTestId('payment-pending').waitFor()
   backend.wallets.add(customer, 'deposit', 200_000)
   await page.getByTestId('payment-other-way').click()
