@@ -9,7 +9,7 @@ const open =
 function* idsIn(value: unknown, name = ''): Generator<string> {
   if (value && typeof value === 'object') {
     for (const [key, inner] of Object.entries(value)) yield* idsIn(inner, Array.isArray(value) ? name : key)
-  } else if (/(^|_)(id|number)$/.test(name) && /^[\w-]+$/.test(`${value}`)) yield `${value}`
+  } else if (/(^|_)(id|number|slug)$/.test(name) && /^[\w-]+$/.test(`${value}`)) yield `${value}`
 }
 
 /** A few of each kind, such as "VL-553471". */
@@ -18,7 +18,7 @@ function samplesOf(ids: Iterable<string>): string[] {
   return [...new Set(ids)].filter((id) => {
     const kind = id.replace(/[\da-f]{16}$/, '').replace(/[-\d].*/, '')
     counts.set(kind, (counts.get(kind) ?? 0) + 1)
-    return counts.get(kind)! <= 2
+    return counts.get(kind)! <= 4
   })
 }
 
