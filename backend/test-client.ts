@@ -9,7 +9,7 @@ interface CallOptions {
   headers?: Record<string, string | undefined>
 }
 
-interface Answer {
+export interface Answer {
   status: number
   success: boolean
   code?: string

@@ -7,8 +7,6 @@ import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { vpsServiceProvider } from '../providers.ts'
 import { VpsServicePanelState } from './vps-service-panel-state.ts'
 
-vi.mock('#platform/clipboard-wipe.ts', () => ({ wipeLater: () => {} }))
-
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   vi.useRealTimers()
