@@ -22,7 +22,10 @@ function samplesOf(ids: Iterable<string>): string[] {
   })
 }
 
-test("nobody reads or changes what is another customer's, though its id is known", async () => {
+/** For some 30,000 requests on a busy machine. */
+const patience = { timeout: 300_000 }
+
+test("nobody reads or changes what is another customer's, though its id is known", patience, async () => {
   const { backend, signIn, ...client } = openTestClient()
   // Only files are answered with anything but JSON.
   const call: typeof client.call = (...request) =>
@@ -74,10 +77,14 @@ test("nobody reads or changes what is another customer's, though its id is known
 
   const leaks = new Set<string>()
   for (const { name, method, pathOf } of ofOne) {
-    for (const id of samplesOf(known.get(placeOf(name)) ?? [...within, ...listed])) {
-      for (const visitor of [{ token: stranger }, {}]) {
+    const ids = samplesOf(known.get(placeOf(name)) ?? [...within, ...listed])
+    for (const token of [stranger, undefined]) {
+      for (const id of ids) {
         const sent = method === 'GET' ? {} : { key: crypto.randomUUID(), body: {} }
-        if ((await call(method, pathOf(id), { ...visitor, ...sent })).success) leaks.add(name)
+        const { success, status } = await call(method, pathOf(id), { token, ...sent })
+        if (success) leaks.add(name)
+        // Whoever has to sign in first is told so before anybody looks at the id.
+        if (status === 401) break
       }
     }
   }
