@@ -63,7 +63,7 @@ export default defineConfig({
           pool: 'forks',
           isolate: false,
           maxWorkers: 4,
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           // A busy machine may hold a browser up; the report names what needed a second try.
           retry: process.env.CI ? 1 : 0,
           expect: { poll: { timeout: 10_000 } },

@@ -103,7 +103,13 @@ test('a refused form shows what is missing, wherever the page stands', async () 
 test('a double tap beside a sheet closes it and leaves the amount behind it alone', async () => {
   const { page } = await openApp({ path: '/store/gift-cards/steam', signedIn: mobile })
   const amount = page.locator('[data-testid^="variant-"][aria-pressed="false"]').first()
-  await amount.evaluate((element) => element.scrollIntoView({ block: 'start' }))
+  // Before the rest of the page has come there is nowhere to scroll to.
+  const distanceFromTop = () =>
+    amount.evaluate((element) => {
+      element.scrollIntoView()
+      return element.getBoundingClientRect().top
+    })
+  await expect.poll(distanceFromTop).toBeLessThan(200)
   const chosen = await amount.getAttribute('data-testid')
   const isChosen = () => page.getByTestId(chosen!).getAttribute('aria-pressed')
   await page.getByTestId('product-quote').click()

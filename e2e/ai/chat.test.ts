@@ -1,10 +1,13 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { longConversation } from '#backend/ai/chat/sample-conversations.ts'
+import type { LocalBackend } from '#backend/create-backend.ts'
+import { fingerOn } from '../helpers/finger-on.ts'
 import { openApp } from '../helpers/open-app.ts'
 
 const shopQuestion = 'چطور یک فروشگاه اینترنتی راه بیندازم؟'
-/** How the reply to it ends. */
+/** How the reply to it begins and ends. */
+const firstWords = 'راه‌انداختن یک فروشگاه'
 const lastWords = 'بگویید چه کالایی در ذهن دارید'
 
 const mainButton = (page: Page, name: string) =>
@@ -13,14 +16,27 @@ const mainButton = (page: Page, name: string) =>
 /** With an impatient finger, whose second tap must not stop the reply. */
 async function ask(page: Page, question: string) {
   await page.getByTestId('ai-chat-input').fill(question)
-  const { x, y } = (await mainButton(page, 'ارسال').boundingBox())!
-  await page.touchscreen.tap(x + 9, y + 9)
-  await page.touchscreen.tap(x + 9, y + 9)
+  const tap = await fingerOn(mainButton(page, 'ارسال'))
+  await tap(0)
+  await tap(0.1)
+}
+
+/** Those that have arrived, and are being answered. */
+const questions = (backend: LocalBackend) =>
+  backend.log.requests.filter(({ path, status }) => path === '/ai/chat' && status === 200)
+
+/** Has a back end whose time stands still write half of the reply: a slow phone might see it only when it is whole. */
+async function writeHalf(page: Page, backend: LocalBackend) {
+  await expect.poll(() => questions(backend).length).toBe(1)
+  backend.clock.advance(1.2)
+  await page.getByText(firstWords).waitFor()
+  backend.clock.advance(1.2)
 }
 
 test('a new chat: a reply is stopped and comes complete later, another is asked for, and a reload finds it all', async () => {
-  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true })
+  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true, isTimeFrozen: true })
   await ask(page, shopQuestion)
+  await writeHalf(page, backend)
   await page.getByRole('heading', { name: 'نقشهٔ راه' }).waitFor()
   await mainButton(page, 'توقف نمایش پاسخ').click()
   await page.getByText('نمایش پاسخ متوقف شد').waitFor()
@@ -28,9 +44,9 @@ test('a new chat: a reply is stopped and comes complete later, another is asked 
   await page.getByText(lastWords).waitFor()
 
   await page.getByRole('button', { name: 'پاسخ دوباره' }).click()
+  await expect.poll(() => questions(backend).length).toBe(2)
+  backend.clock.advance(0.5)
   await page.getByText('در حال فکر کردن…').waitFor()
-  // The page says so before the question has arrived.
-  await expect.poll(() => backend.log.requests.filter(({ path }) => path === '/ai/chat').length).toBe(2)
   backend.clock.advance(60)
   await page.getByText('نسخه‌ی 2 از 2').waitFor()
 
@@ -77,6 +93,7 @@ test('a connection cut in mid-reply brings the rest all the same', async () => {
   const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true })
   backend.script.add({ path: '/ai/chat', cut: { events: 12, inLetter: true } })
   await ask(page, shopQuestion)
+  await writeHalf(page, backend)
   await page.getByText('پاسخ در حال تکمیل است…').waitFor()
   backend.clock.advance(60)
   await page.getByText(lastWords).waitFor()
@@ -112,10 +129,11 @@ test('whoever reads further up is not moved, neither by a growing reply nor by o
 })
 
 test('a reply cut for five minutes arrives whole when the network is back', async () => {
-  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true })
+  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true, isTimeFrozen: true })
   await page.clock.install()
   backend.script.add({ path: '/ai/chat', cut: { events: 12 } })
   await ask(page, shopQuestion)
+  await writeHalf(page, backend)
   await page.getByText('پاسخ در حال تکمیل است…').waitFor()
   await page.context().setOffline(true)
   await page.clock.fastForward(300_000)
