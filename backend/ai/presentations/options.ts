@@ -38,14 +38,14 @@ export const themes: readonly Theme[] = [
   theme(
     'professional',
     'رسمی',
-    'FFFFFF 0F2A4A FFFFFF 0F2A4A 0E7490 FFFFFF 1F2937 64748B F1F5F9',
+    'FFFFFF 0B1F3A FFFFFF 0F2A4A 0E7490 FFFFFF 1F2937 64748B F1F5F9',
     '0E7490 D97706 7C3AED 15803D',
   ),
-  theme('warm', 'گرم', 'FFFBF5 5F1F0C FFF7ED 7C2D12 D9480F FFFFFF 3B2A20 80685A FBEEE0', 'D9480F 0F766E B45309 6D28D9'),
+  theme('warm', 'گرم', 'FFFBF5 4A1608 FFF7ED 7C2D12 D9480F FFFFFF 3B2A20 80685A FBEEE0', 'D9480F 0F766E B45309 6D28D9'),
   theme(
     'forest',
     'سبز',
-    'FFFFFF 0F3D24 F0FDF4 14532D 17864A FFFFFF 1F2A24 5B6E63 EDF6F0',
+    'FFFFFF 0A2E1B F0FDF4 14532D 17864A FFFFFF 1F2A24 5B6E63 EDF6F0',
     '17864A CA8A04 0369A1 9D174D',
   ),
   theme('night', 'شب', '0F172A 020617 F8FAFC F8FAFC 38BDF8 082F49 E2E8F0 94A3B8 1E293B', '38BDF8 FBBF24 A78BFA 4ADE80'),
@@ -72,7 +72,7 @@ export const layouts = [
 /** As presentation programs know them. Most computers lack the first. */
 export const fonts = [option('vazirmatn', 'وزیرمتن'), option('tahoma', 'Tahoma'), option('arial', 'Arial')]
 
-export const aspectRatios = [option('16:9', '۱۶ در ۹'), option('4:3', '۴ در ۳')]
+export const aspectRatios = [option('16:9', 'عریض 16:9'), option('4:3', 'معمولی 4:3')]
 
 export const slideLimits = { min: 3, max: 20, default: 10 }
 
@@ -97,7 +97,7 @@ export const presentationOptions = (isGuest: boolean): Json => ({
   default_font: 'vazirmatn',
   audiences,
   types: presentationTypes,
-  languages: [option('source', 'زبان متن')],
+  languages: [option('source', 'همان زبان متن')],
   aspect_ratios: aspectRatios,
   speaker_notes_default: true,
   limits: textLimits,

@@ -13,7 +13,7 @@ import type { DeckDraft } from './slide-content.ts'
 import { madeAnew } from './text/made-anew.ts'
 import { languageOf } from './text/passages.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
-import { audiences, presentationTypes } from './text/topics/frames.ts'
+import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
 
 const input = {
@@ -161,7 +161,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     if (!slide) fail('NOT_FOUND', 404, 'این اسلاید دیگر در ارائه نیست.')
     return planFor(presentation, { stages: writing.slice(0, 1), credits: 2 }, () => {
       const passage = presentation.planned.get(slide.id)?.passage ?? slide.notes
-      const anew = madeAnew(slide, passage, request.instruction)
+      const anew = madeAnew(slide, isAdvice(passage) ? '' : passage, request.instruction)
       if (!anew) return nothingNew
       const slides = deck.slides.map((other) => (other === slide ? anew : other))
       presentations.write(presentation, { ...deck, slides }, `ساخت دوبارهٔ «${slide.title}»`)

@@ -89,6 +89,14 @@ test('a slide is made anew in another way; one that has none costs nothing', asy
   const refused = await anew(0)
   expect(refused).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
   expect(refused.output).toContain('اعتباری کم نشد')
+
+  // What the speaker is told to bring never stands on the slide.
+  const topic = 'قهوه: تاریخچه، انواع دانه'
+  const frame = (await run({ action: 'quick', input_type: 'topic', topic })).data.run.result.presentation
+  const { id: slide_id, notes } = frame.slides[1]
+  const changed = (await run({ action: 'slide', presentation_id: frame.id, slide_id })).data.run.result.presentation
+  expect(changed.slides[1]).not.toEqual(frame.slides[1])
+  expect(JSON.stringify({ ...changed.slides[1], notes: '' })).not.toContain(notes.slice(0, 20))
 })
 
 test('what is still being made is neither edited nor ordered again; its slides come one by one', async () => {

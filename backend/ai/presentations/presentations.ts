@@ -114,7 +114,7 @@ export class Presentations {
   }
 
   /** Makes the slides that the outline describes; rows that nobody has changed become what they were made of. */
-  build(presentation: Presentation, label = presentation.deck ? 'ساخت دوباره' : 'نسخهٔ نخست'): void {
+  build(presentation: Presentation, label = presentation.deck ? 'ساخت دوباره' : 'ساخت اسلایدها'): void {
     const { title, subtitle, slides: rows } = presentation.outline!
     const drafts = rows.map((row): [string, SlideDraft] => {
       const known = presentation.planned.get(row.id)

@@ -1,25 +1,26 @@
 import type { Customer } from '#backend/core/accounts.ts'
 import type { Clock } from '#backend/core/clock.ts'
-import { newId } from '#backend/core/ids.ts'
 import { Owner } from '#backend/core/owner.ts'
 import type { Presentation, Presentations } from './presentations.ts'
-import type { SlideContent, SlideFlag } from './slide-content.ts'
+import type { SlideDraft } from './slide-content.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
 
 const day = 86_400
 
-const slide = (layout: string, title: string, parts: Partial<SlideContent> = {}): SlideContent => ({
-  id: newId('sld'),
+const slide = (layout: string, title: string, parts: Partial<SlideDraft> = {}): SlideDraft => ({
   layout,
   title,
-  notes: '',
+  passage: '',
   ...parts,
 })
 
 /** Each layout once, with values that are easily lost when a slide is edited as text. */
-const everyLayout = (): SlideContent[] => [
-  slide('title', 'فروش پاییز در یک نگاه', { subtitle: 'گزارش به شورای فروشگاه، دی ۱۴۰۵', notes: 'به همه سلام کنید.' }),
+const everyLayout = (): SlideDraft[] => [
+  slide('title', 'فروش پاییز در یک نگاه', {
+    subtitle: 'گزارش به شورای فروشگاه، دی ۱۴۰۵',
+    passage: 'به همه سلام کنید.',
+  }),
   slide('section', 'پاییز چگونه گذشت؟', { subtitle: 'سه ماه، دو شعبه، یک انبار' }),
   slide('bullets', 'خبرهای خوب', {
     bullets: [
@@ -27,7 +28,7 @@ const everyLayout = (): SlideContent[] => [
       'ارسال سفارش‌های تهران یک‌روزه شد و شکایت از دیر رسیدن بسته‌ها به کمتر از نصف رسید',
       'از هر ده مشتری تازه، چهار نفر دوباره خرید کردند',
     ],
-    notes: 'اگر وقت کم بود، فقط خبر سوم را بگویید.\nعددها از پنل فروش، ۳۰ آذر.',
+    passage: 'اگر وقت کم بود، فقط خبر سوم را بگویید.\nعددها از پنل فروش، ۳۰ آذر.',
   }),
   slide('two_column', 'خرید از انبار یا از تولیدکننده؟', {
     columns: [
@@ -108,15 +109,10 @@ export function addSamplePresentations(presentations: Presentations, clock: Cloc
     date()
     return presentation
   }
-  const fromSlides = (
-    title: string,
-    slides: SlideContent[],
-    daysAgo: number,
-    flags: Record<string, SlideFlag[]> = {},
-  ) => {
+  const fromSlides = (title: string, slides: SlideDraft[], daysAgo: number) => {
     const { presentation, date } = add(daysAgo)
-    const { theme, font } = presentation
-    presentations.write(presentation, { title, theme, font, slides, flags }, 'نسخهٔ نخست')
+    presentations.plan(presentation, { title, subtitle: '', slides, language: 'fa' })
+    presentations.build(presentation)
     date()
     return presentation
   }
@@ -144,16 +140,14 @@ export function addSamplePresentations(presentations: Presentations, clock: Cloc
   fromSlides('', [slide('bullets', 'یادداشت‌های جلسه', { bullets: ['سایت کند است', 'سرور تازه لازم داریم'] })], 6)
 
   const doubtful = [
-    slide('bullets', 'بازار چقدر بزرگ است؟', { bullets: ['حدود ۳ میلیون خریدار در سال', 'رشد سالانه ۱۲ درصد'] }),
-    slide('bullets', 'سهم ما', { bullets: ['در تهران بیشتر از شهرهای دیگر است'] }),
-    slide('bullets', 'رقیب‌ها', { bullets: ['دو فروشگاه بزرگ و ده‌ها فروشگاه کوچک'] }),
+    slide('bullets', 'بازار چقدر بزرگ است؟', {
+      bullets: ['حدود ۳ میلیون خریدار در سال', 'رشد سالانه ۱۲ درصد'],
+      flags: ['unverified_numbers'],
+    }),
+    slide('bullets', 'سهم ما', { bullets: ['در تهران بیشتر از شهرهای دیگر است'], flags: ['chart_removed'] }),
+    slide('bullets', 'رقیب‌ها', { bullets: ['دو فروشگاه بزرگ و ده‌ها فروشگاه کوچک'], flags: ['trimmed'] }),
   ]
-  const [market, share, rivals] = doubtful.map(({ id }) => id) as [string, string, string]
-  fromSlides('بازار لوازم‌التحریر', doubtful, 4, {
-    [market]: ['unverified_numbers'],
-    [share]: ['chart_removed'],
-    [rivals]: ['trimmed'],
-  })
+  fromSlides('بازار لوازم‌التحریر', doubtful, 4)
 
   const whole = fromSlides('فروش پاییز در یک نگاه', everyLayout(), 1)
   presentations.edit(whole, 1, 'ویرایش «خبرهای خوب»', ({ slides }) => (slides[2]!.title = 'سه خبر خوب'))
@@ -171,7 +165,7 @@ function arriveOneByOne(presentations: Presentations, clock: Clock, owner: Owner
   deck.slides.forEach((next, index) => {
     clock.after(((index + 1) * 20) / deck.slides.length, () => {
       ready.arriving = [...ready.arriving, next]
-      if (index === deck.slides.length - 1) presentations.write(ready, deck, 'نسخهٔ نخست')
+      if (index === deck.slides.length - 1) presentations.write(ready, deck, 'ساخت اسلایدها')
     })
   })
 }

@@ -71,8 +71,33 @@ export class Canvas {
 
   text(paragraphs: readonly Paragraph[], place: Place, valign: 'top' | 'middle' | 'bottom' = 'top'): void {
     if (paragraphs.length === 0) return
-    const runs = paragraphs.map((paragraph) => ({ text: paragraph.text, options: this.#options(paragraph) }))
-    this.slide.addText(runs, { ...this.position(place), valign, margin: 0, fit: 'none', wrap: true })
+    const [start, top, width, height] = place
+    // Presentation programs set the letters of a line lower than browsers do.
+    const raised: Place = valign === 'top' ? [start, top - 5, width, height] : place
+    const runs = paragraphs.map((paragraph) => ({
+      text: this.inOrder(paragraph.text),
+      options: this.#options(paragraph),
+    }))
+    this.slide.addText(runs, { ...this.position(raised), valign, margin: 0, fit: 'none', wrap: true })
+  }
+
+  /** Between Persian words the sign of a number would change sides: "-20" must not read "20-". */
+  inOrder(text: string): string {
+    if (!this.isRtl) return text
+    return text.replace(/(?<![^\s(«:|])[-+−][\d۰-۹]+(?:[.,٫٬][\d۰-۹]+)*[%٪]?/g, '\u200e$&\u200f')
+  }
+
+  /** Rings in the corner where the lines end, and a part of a disc in the one across. */
+  rings(strong: string, faint: string): void {
+    const around = (start: number, top: number, radius: number): Place => [
+      start - radius,
+      top - radius,
+      2 * radius,
+      2 * radius,
+    ]
+    this.circle(around(0, 0, 110), faint)
+    this.circle(around(canvasWidth, this.height, 240), faint)
+    this.circle(around(canvasWidth, this.height, 150), strong)
   }
 
   /** Direction and alignment belong to each paragraph: a box with several ignores its own. */
@@ -106,12 +131,20 @@ const letterWidths: [RegExp, number][] = [
   [/[سشصضA-Zmw]/, 0.82],
 ]
 
-const widthOf = (text: string) =>
-  [...text].reduce((sum, letter) => sum + (letterWidths.find(([letters]) => letters.test(letter))?.[1] ?? 0.5), 0)
+/** Rather too much, for nothing may lie upon another. */
+export const widthOf = (text: string, size: number): number =>
+  [...text].reduce((sum, letter) => sum + (letterWidths.find(([letters]) => letters.test(letter))?.[1] ?? 0.5), 0) *
+  size *
+  1.06
 
-/** Rather one too many, for nothing may lie upon another. */
 export const linesIn = (text: string, size: number, width: number, most = 3): number =>
-  Math.min(Math.max(Math.ceil((widthOf(text) * size * 1.06) / width), 1), most)
+  Math.min(Math.max(Math.ceil(widthOf(text, size) / width), 1), most)
+
+/** How wide a text stands whose lines are about equally long; the blank of a word lets none become one more. */
+export const balancedWidth = (text: string, size: number, width: number, most = 3): number => {
+  const lines = linesIn(text, size, width, most)
+  return lines === 1 ? width : Math.min(widthOf(text, size) / lines + 2.5 * size, width)
+}
 
 /** One colour seen through another. */
 export function mixed(color: string, below: string, share: number): string {

@@ -1,6 +1,8 @@
 import type { SlideChart } from '../slide-content.ts'
 import type { Canvas, Place } from './canvas.ts'
 
+const widestBar = 120
+
 /** A real chart, whose numbers can be edited, below its legend and above what is to be said of it. */
 export function drawChart(canvas: Canvas, chart: SlideChart, [start, top, width, height]: Place): void {
   const { labels, unit, caption, source } = chart
@@ -23,18 +25,20 @@ export function drawChart(canvas: Canvas, chart: SlideChart, [start, top, width,
   // Charts read from left to right: the marks keep a number that begins or ends a Persian label in its place.
   const mark = canvas.isRtl ? '\u200f' : ''
   const names = Array.from({ length: count }, (_, index) => mark + (labels[index] ?? '') + mark)
+  const isCrowded = count > 8
   canvas.slide.addChart(
     'bar',
     series.map((one) => ({ name: one.name || ' ', labels: names, values: one.values as number[] })),
     {
       ...canvas.position([start, plotTop, width, top + height - plotTop - (below ? 35 : 0)]),
       barDir: 'col',
-      barGapWidthPct: series.length > 1 ? 30 : 20,
+      // Few bars stay bars: as wide as their place they would be blocks.
+      barGapWidthPct: Math.round(Math.max(width / count / widestBar - series.length, 0.2) * 100),
       chartColors: colors,
       // The library's types know one of the two alone.
       catAxisOrientation: (canvas.isRtl ? 'maxMin' : 'minMax') as 'minMax',
       catAxisLabelFontFace: canvas.font,
-      catAxisLabelFontSize: 20,
+      catAxisLabelFontSize: isCrowded ? 14 : 20,
       catAxisLabelColor: canvas.color('text'),
       catAxisLabelPos: 'low',
       catAxisLineShow: false,
@@ -46,7 +50,7 @@ export function drawChart(canvas: Canvas, chart: SlideChart, [start, top, width,
       showValue: true,
       dataLabelPosition: 'outEnd',
       dataLabelFontFace: canvas.font,
-      dataLabelFontSize: 17,
+      dataLabelFontSize: isCrowded ? 13 : 17,
       dataLabelColor: muted,
       dataLabelFormatCode: 'General',
       showLegend: false,

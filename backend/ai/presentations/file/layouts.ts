@@ -1,6 +1,6 @@
 import type { SlideContent } from '../slide-content.ts'
 import { bulletList } from './bullet-list.ts'
-import { type Canvas, canvasWidth, linesIn, mixed, type Place } from './canvas.ts'
+import { balancedWidth, type Canvas, canvasWidth, linesIn, mixed, type Place } from './canvas.ts'
 import { drawChart } from './chart.ts'
 
 const side = 56
@@ -27,15 +27,19 @@ function drawBody(canvas: Canvas, slide: SlideContent, place: Place): void {
 
 export function drawQuote(canvas: Canvas, { title, quote }: SlideContent): void {
   const muted = canvas.color('muted')
+  const surface = canvas.color('surface')
+  canvas.rings(surface, mixed(surface, canvas.color('background'), 0.55))
+  const text = quote?.text || title
+  const textWidth = balancedWidth(text, 38, canvasWidth - 192, 5)
   canvas.text(
     [
       { text: '«', size: 96, color: canvas.color('accent'), bold: true, lineHeight: 1, align: 'center', gapAfter: 12 },
-      { text: quote?.text || title, size: 38, color: canvas.color('title'), bold: true, align: 'center' },
+      { text, size: 38, color: canvas.color('title'), bold: true, align: 'center' },
       ...(quote?.by
         ? [{ text: `— ${quote.by}`, size: 26, color: muted, align: 'center' as const, gapBefore: 24 }]
         : []),
     ],
-    [96, 48, canvasWidth - 192, canvas.height - 96],
+    [(canvasWidth - textWidth) / 2, 48, textWidth, canvas.height - 96],
     'middle',
   )
 }
@@ -66,7 +70,7 @@ function drawTable(canvas: Canvas, table: SlideContent['table'], place: Place): 
   const line = { type: 'solid' as const, pt: 1, color: mixed(canvas.color('muted'), canvas.color('background'), 0.25) }
   const cells = (row: readonly string[], fill: string, color: string, size: number, bold = false) => {
     const made = Array.from({ length: columns }, (_, index) => ({
-      text: row[index] ?? '',
+      text: canvas.inOrder(row[index] ?? ''),
       options: {
         fill: { color: fill },
         color,

@@ -22,16 +22,24 @@ const opposites: [RegExp, RegExp][] = [
 export const areOpposite = (one: string, other: string): boolean =>
   opposites.some(([first, second]) => first.test(one) && second.test(other))
 
+/** What both are about stands in one of them, or in each: «مزایای دوچرخه» and «معایب» or «معایب آن». */
+function sharedSubject(one: string, other: string): string | undefined {
+  const subject = /^مزایای (.+)$/.exec(one)?.[1]
+  return ['معایب', 'معایب آن', `معایب ${subject}`].includes(other) ? subject : undefined
+}
+
 /** «مزایا» followed by «معایب». */
 export function columnsOf(one: Passage, other: Passage): SlideDraft | undefined {
   if (!areOpposite(one.heading, other.heading)) return undefined
-  const columns = [one, other].map(({ heading, parts }) => ({
-    heading,
+  const subject = sharedSubject(one.heading, other.heading)
+  const headings = subject ? ['مزایا', 'معایب'] : [one.heading, other.heading]
+  const columns = [one, other].map(({ parts }, index) => ({
+    heading: headings[index]!,
     bullets: parts
       .flatMap(({ kind, lines }) => (kind === 'prose' ? lines.flatMap(sentencesOf) : lines))
       .map(withoutStop),
   }))
-  const title = bothOf(one.heading, other.heading)
+  const title = (subject ? `${subject}: ` : '') + bothOf(headings[0]!, headings[1]!)
   if (columns.some(({ bullets }) => bullets.length === 0) || !columnsFit(title, columns)) return undefined
   const passage = columns.map(({ heading, bullets }) => [`${heading}:`, ...bullets].join('\n')).join('\n')
   return { layout: 'two_column', title, columns, passage }

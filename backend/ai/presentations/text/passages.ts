@@ -99,7 +99,7 @@ function isHeading(lines: readonly Line[], index: number): boolean {
   const next = lines[index + 1]
   if (!next || !isShort(text) || isMarked(text) || readPair(text) || quote.test(text)) return false
   if (/[:：]$/.test(text)) return true
-  if (bullet.test(next.text) || isRow(next.text)) return true
+  if (bullet.test(next.text) || isRow(next.text) || quote.test(next.text)) return true
   const third = lines[index + 2]
   // «صورت‌جلسهٔ ۱۲ آبان», and below it «حاضران: …»
   const isAboveDetails = !text.includes(':') && /^[^:]{2,30}: ?\S/.test(next.text)

@@ -89,6 +89,22 @@ test('numbered lines with something below them are headings, directly below each
   ])
 })
 
+test('headings that share what they are about become one title, and a quotation belongs to the line above it', () => {
+  const { slides } = slidesOfText(
+    `ارسال
+
+مزایای دوچرخه
+- ارزان
+معایب آن
+- باران
+
+مشتری‌ها چه می‌گویند؟
+«گلدان سالم رسید و حتی خاکش هم نریخته بود.»`,
+    { most: 10 },
+  )
+  expect(slides.map(told)).toEqual(['two_column: دوچرخه: مزایا و معایب', 'quote: مشتری‌ها چه می‌گویند؟'])
+})
+
 test.each([
   ['times and telephone numbers', 'تماس\nدفتر: ۰۲۱۸۸۷۷۶۶\nفروش: ۰۲۱۸۸۷۷۶۵', 'bullets'],
   ['amounts of different things', 'جعبه\nوزن: ۲ کیلو\nقد: ۳۰ متر', 'bullets'],

@@ -9,7 +9,7 @@ import { changeTitle, deletePresentation, openHistory } from './presentation-she
 import { useIsBusy } from './use-is-busy.ts'
 
 /** The page's way to earlier presentations, and what can be done with the open one as a whole. */
-export function PresentationMenu({ tool, state }: BuilderViewProps) {
+export function PresentationMenu({ tool, state, onNew }: BuilderViewProps & { onNew: () => void }) {
   const copyText = useCopyText()
   const isCustomer = useToolAccess(tool) === 'customer'
   const presentation = useNotifierState(state.document)
@@ -35,7 +35,10 @@ export function PresentationMenu({ tool, state }: BuilderViewProps) {
           {
             label: copyText('ارائهٔ جدید'),
             icon: AddIcon,
-            onPress: () => state.startNew(),
+            onPress: () => {
+              state.startNew()
+              onNew()
+            },
             'data-testid': 'presentation-new',
           },
           open !== undefined &&

@@ -10,7 +10,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { OutlineStep } from './outline/OutlineStep.tsx'
 import { PresentationMenu } from './PresentationMenu.tsx'
-import { PresentationBuilderState, type PresentationStart } from './presentation-builder-state.ts'
+import { notBegun, PresentationBuilderState, type PresentationStart } from './presentation-builder-state.ts'
 import { hasSlides, isPresentationInProgress } from './records/presentation.ts'
 import { SlidesStep } from './slides/SlidesStep.tsx'
 import { StartStep } from './start/StartStep.tsx'
@@ -20,7 +20,7 @@ export function PresentationToolScreen({ tool, ...start }: PresentationStart & {
   const copyText = useCopyText()
   const container = useContainer()
   const [values, state] = useToolState(tool, (tool) => new PresentationBuilderState(container, tool, start))
-  const { action } = useNotifierState(state.actions)
+  const { action, error } = useNotifierState(state.actions)
   const presentation = useNotifierState(state.document)
   const { config, step, outline, run } = values
   const parts = { tool, config, state }
@@ -28,19 +28,25 @@ export function PresentationToolScreen({ tool, ...start }: PresentationStart & {
   const isInProgress = presentation !== undefined && isPresentationInProgress(presentation)
 
   const top = useRef<HTMLDivElement>(null)
+  const toTop = () => reveal(top.current, 'start')
   // A new step, presentation or result begins at the top of the page.
-  useEffect(() => reveal(top.current, 'start'), [step, presentation?.id, run?.runId])
+  useEffect(toTop, [step, presentation?.id, run?.runId])
+  useEffect(() => {
+    // What is still missing stands there too.
+    if (error?.code === 'validation') toTop()
+  }, [error])
 
   return (
     <PageFrame
       title={tool.name || copyText('ساخت پاورپوینت')}
-      actions={<PresentationMenu {...parts} />}
+      actions={<PresentationMenu {...parts} onNew={toTop} />}
       dragHidesKeyboard
     >
       <div ref={top} style={{ scrollMarginBlock: 12 }} />
       <ActionProgress
         slug={tool.slug}
         actions={state.actions}
+        warnings={[notBegun]}
         waitingLabel={isInProgress && (tool.busyLabel ?? copyText('در حال ساخت ارائه…'))}
       />
       <Column gap={16}>

@@ -291,11 +291,12 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
     if (hasOutline(open)) return this.goTo('outline')
     this.goTo('start')
     if (isPresentationInProgress(open) || this.actions.state.error) return
-    const text =
-      open.status === 'failed'
-        ? 'ساخت این ارائه ناموفق بود و اسلایدی از آن نمانده است. میتوانید همینجا دوباره بسازید.'
-        : 'این ارائه هنوز ساختار و اسلایدی ندارد. میتوانید همینجا آن را بسازید.'
-    this.actions.refuse(copyText(text), 'validation')
+    if (open.status === 'failed') {
+      const text = 'ساخت این ارائه ناموفق بود و اسلایدی از آن نمانده است. میتوانید همینجا دوباره بسازید.'
+      this.actions.refuse(copyText(text), 'validation')
+    } else {
+      this.actions.refuse(copyText('این ارائه هنوز ساختار و اسلایدی ندارد. میتوانید همینجا آن را بسازید.'), notBegun)
+    }
   }
 
   /** Also after each new reading, which moves the page only when the first slides have come. */
@@ -333,6 +334,9 @@ function settingsLike(open: Presentation, settings: PresentationSettings, { lang
     language: languages.some(({ key }) => key === language) ? language : settings.language,
   }
 }
+
+/** The code of what is no failure: a presentation of which there is nothing yet. */
+export const notBegun = 'not_begun'
 
 /** Why nothing was made; for `copyText`. */
 const presentationFailureText = (code?: string | null): string =>

@@ -32,13 +32,13 @@ export function slidesOfTopic(
     const deck = slidesOfText(text, { most, focus })
     return { ...deck, slides: deck.slides.map(withDoubt) }
   }
-  const { subject, parts } = frameOf(title, type)
+  const { subject, subtitle = '', parts } = frameOf(title, type)
   const more = languageOf(title) === 'fa' && audienceParts[audience]
   const closing = parts.at(-1)?.layout === 'closing' ? parts.slice(-1) : []
   const all = [...parts.slice(0, parts.length - closing.length), ...(more ? [more] : []), ...closing]
   return {
     title: subject,
-    subtitle: '',
+    subtitle,
     language: languageOf(title),
     slides: all.slice(0, Math.max(most - 1, 1)).map((part) => draftOf(part, part.notes)),
   }
@@ -57,11 +57,11 @@ const typeWords: [PresentationType, RegExp][] = [
 ]
 
 /** The parts that the topic names, or what its words or the chosen type lead to. */
-function frameOf(topic: string, type: PresentationType): { subject: string; parts: FramePart[] } {
+function frameOf(topic: string, type: PresentationType): { subject: string; subtitle?: string; parts: FramePart[] } {
   if (languageOf(topic) === 'en') return { subject: topic, parts: englishFrame }
   const [, subject = topic, list = ''] = /^([^:：]{2,60})[:：]\s*(.+)$/.exec(topic) ?? []
   const named = partsIn(list)
-  if (named.length > 1) return { subject, parts: named.map(framePart) }
+  if (named.length > 1) return { subject, subtitle: list, parts: named.map(framePart) }
 
   const [, one, other] =
     /^(?:مقایسهٔ?ی?|تفاوت‌?(?:های)?|فرق)\s+(.+?)\s+(?:و|با)\s+(.+?)$/.exec(topic) ??

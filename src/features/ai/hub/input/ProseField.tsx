@@ -2,7 +2,7 @@ import { AppTextField, type AppTextFieldProps } from '#ui/fields/AppTextField.ts
 import { directionOfLanguage } from '#ui/text/text-direction.ts'
 import { inputDirection } from './input-text.ts'
 
-interface ProseFieldProps extends Omit<AppTextFieldProps, 'keepsDigits' | 'dir' | 'textStyle' | 'mono' | 'formatters'> {
+interface ProseFieldProps extends Omit<AppTextFieldProps, 'keepsDigits' | 'dir' | 'textStyle' | 'mono'> {
   /** The code of the language that the text is in; where that is open, its words decide. */
   language?: string | null
 }

@@ -19,6 +19,7 @@ interface ActionChipProps {
 /** One of several small steps that a result offers. */
 export function ActionChip(props: ActionChipProps) {
   const { icon, label, onPress, disabled, busy = false, danger, 'data-testid': testId } = props
+  const ownColor = disabled ? 'text-muted' : danger && 'danger'
   return (
     <GlowCard
       radius={22}
@@ -29,12 +30,8 @@ export function ActionChip(props: ActionChipProps) {
       data-testid={testId}
     >
       <Row gap={6} style={{ minBlockSize: 22 }}>
-        {busy ? (
-          <Spinner size={16} stroke={2} />
-        ) : (
-          <Icon icon={icon} size={16} color={danger ? 'danger' : 'readable-accent'} />
-        )}
-        <Text type="label-2" color={danger ? 'danger' : undefined}>
+        {busy ? <Spinner size={16} stroke={2} /> : <Icon icon={icon} size={16} color={ownColor || 'readable-accent'} />}
+        <Text type="label-2" color={ownColor || undefined}>
           {label}
         </Text>
       </Row>

@@ -13,7 +13,7 @@ export const askOption = (
   showUserSheet<string>(container, {
     title,
     build: (close) => (
-      <Column>
+      <Column style={{ marginInline: -16 }}>
         {options.map(({ key, label, description }) => (
           <ActionRow
             key={key}

@@ -23,7 +23,7 @@ export function VersionHistorySheet({ versions, current, onRestore }: VersionHis
     )
   }
   return (
-    <Column>
+    <Column style={{ marginInline: -16 }}>
       {versions.map(({ version, label, summary, createdAt }) => (
         <VersionRow
           key={version}

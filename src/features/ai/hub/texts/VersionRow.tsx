@@ -25,7 +25,8 @@ export function VersionRow(props: VersionRowProps) {
       {...texts}
       trailing={
         isCurrent ? (
-          <Text type="label-2" color="readable-accent">
+          // As far from the edge as the labels of the buttons below it.
+          <Text type="label-2" color="readable-accent" style={{ paddingInline: 12 }}>
             {currentLabel ?? copyText('نسخهٔ فعلی')}
           </Text>
         ) : (

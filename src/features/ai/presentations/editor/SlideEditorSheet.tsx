@@ -8,6 +8,7 @@ import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { limitFor, type PresentationConfig } from '../records/presentation-config.ts'
 import { isCoverLayout } from '../records/slide.ts'
+import { NumbersField } from './NumbersField.tsx'
 import type { SlideForm } from './slide-form.ts'
 
 interface SlideEditorSheetProps {
@@ -23,6 +24,7 @@ interface FieldOptions {
   /** How many show at once at least; more than one lets users write as many as they like. */
   readonly lines?: number
   readonly limit?: Parameters<typeof limitFor>[1]
+  readonly hasNumbers?: boolean
 }
 
 /** One slide as texts. What was typed for a layout stays while another is tried. */
@@ -32,20 +34,24 @@ export function SlideEditorSheet({ draft, language, config, actions, save }: Sli
   const { layout } = form
   const change = (name: keyof SlideForm) => (text: string) => setForm({ ...form, [name]: text })
 
-  const field = (name: keyof SlideForm, label: string, { hint, lines = 1, limit }: FieldOptions = {}) => (
-    <ProseField
-      key={name}
-      language={language}
-      label={copyText(label)}
-      hint={hint && copyText(hint)}
-      value={form[name]}
-      onChange={change(name)}
-      minLines={lines}
-      maxLines={lines > 1 ? lines + 4 : 1}
-      maxLength={limit && limitFor(config, limit)}
-      data-testid={`slide-field-${name}`}
-    />
-  )
+  const field = (name: keyof SlideForm, label: string, options: FieldOptions = {}) => {
+    const { hint, lines = 1, limit, hasNumbers } = options
+    const Field = hasNumbers ? NumbersField : ProseField
+    return (
+      <Field
+        key={name}
+        language={language}
+        label={copyText(label)}
+        hint={hint && copyText(hint)}
+        value={form[name]}
+        onChange={change(name)}
+        minLines={lines}
+        maxLines={lines > 1 ? lines + 4 : 1}
+        maxLength={limit && limitFor(config, limit)}
+        data-testid={`slide-field-${name}`}
+      />
+    )
+  }
   const choice = (name: 'layout' | 'chartType', label: string, options: readonly ToolOption[]) => (
     <OptionSelect
       label={copyText(label)}
@@ -75,13 +81,17 @@ export function SlideEditorSheet({ draft, language, config, actions, save }: Sli
       ]}
       {layout === 'table' && [
         field('tableHeaders', 'سرستونها', { hint: 'با | جدا کنید؛ مثلاً: سال | فروش' }),
-        field('tableRows', 'ردیفها', { hint: 'هر ردیف در یک خط، خانهها با | جدا', lines: 4 }),
+        field('tableRows', 'ردیفها', { hint: 'هر ردیف در یک خط، خانهها با | جدا', lines: 4, hasNumbers: true }),
       ]}
       {layout === 'chart' && (
         <>
           {config.chartTypes.length > 0 && choice('chartType', 'نوع نمودار', config.chartTypes)}
           {field('chartLabels', 'برچسبها', { hint: 'با ویرگول جدا کنید؛ مثلاً: 1401، 1402، 1403' })}
-          {field('chartSeries', 'سریهای داده', { hint: 'هر سری در یک خط؛ مثلاً: فروش: 10، 20، 30', lines: 3 })}
+          {field('chartSeries', 'سریهای داده', {
+            hint: 'هر سری در یک خط؛ مثلاً: فروش: 10، 20، 30',
+            lines: 3,
+            hasNumbers: true,
+          })}
           {field('chartUnit', 'واحد')}
           {field('chartCaption', 'توضیح نمودار')}
           {field('chartSource', 'منبع عددها')}

@@ -45,11 +45,13 @@ export function ChartBody({ chart, language, colors }: ChartBodyProps) {
   )
 }
 
+const mostInLargeLetters = 8
+
 function Plot({ series, labels }: { series: readonly DrawnSeries[]; labels: readonly string[] }) {
   const largest = Math.max(0, ...series.flatMap(({ values }) => values.map((value) => Math.abs(value ?? 0))))
   const categories = Math.max(labels.length, ...series.map(({ values }) => values.length))
   return (
-    <div className={styles.plot}>
+    <div className={styles.plot} data-many={categories > mostInLargeLetters || undefined}>
       {largest > 0 &&
         Array.from({ length: categories }, (_, place) => (
           <div key={place} className={styles.category}>

@@ -1,7 +1,9 @@
+import { ListOrdered } from 'lucide-react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { ActionChip } from '#features/ai/hub/result/ActionChip.tsx'
 import { RunFooter } from '#features/ai/hub/result/RunFooter.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { DownloadIcon, LayersIcon, WarningIcon } from '#ui/icons.tsx'
@@ -36,9 +38,7 @@ export function SlidesStep(props: SlidesViewProps) {
   const { index } = findSelected(slides, selected)
   const slide = slides[index]!
   const theme = themeFor(config, presentation.theme)
-  const warnings = presentationFlagTexts(flags)
-    .map((text) => copyText(text))
-    .join(' ')
+  const [warning, ...warnings] = presentationFlagTexts(flags)
   const shown = { ...props, theme, index }
   return (
     <Column gap={16}>
@@ -47,8 +47,22 @@ export function SlidesStep(props: SlidesViewProps) {
           {wrapLtrRuns(title)}
         </Text>
       )}
-      {warnings && (
-        <CalloutCard tone="warning" icon={WarningIcon} message={warnings} outlined data-testid="presentation-flags" />
+      {warning && (
+        <CalloutCard
+          tone="warning"
+          icon={WarningIcon}
+          message={copyText(warning)}
+          outlined
+          data-testid="presentation-flags"
+        >
+          {warnings.length > 0 && (
+            <Column gap={12}>
+              {warnings.map((text) => (
+                <Text key={text}>{copyText(text)}</Text>
+              ))}
+            </Column>
+          )}
+        </CalloutCard>
       )}
       <SlideCard {...shown} />
       <SlideStrip {...shown} />
@@ -78,20 +92,19 @@ export function SlidesStep(props: SlidesViewProps) {
       )}
       <Row wrap gap={8}>
         {isCustomer && (
-          <AppButton
-            variant="ghost"
-            fullWidth={false}
+          <ActionChip
             icon={LayersIcon}
             label={copyText('نسخهها')}
-            onPress={isBusy ? undefined : () => void showVersions(state, presentation)}
+            disabled={isBusy}
+            onPress={() => void showVersions(state, presentation)}
             data-testid="presentation-versions"
           />
         )}
-        <AppButton
-          variant="ghost"
-          fullWidth={false}
+        <ActionChip
+          icon={ListOrdered}
           label={copyText('ساختار ارائه')}
-          onPress={isBusy || outline.rows.length === 0 ? undefined : () => state.goTo('outline')}
+          disabled={isBusy || outline.rows.length === 0}
+          onPress={() => state.goTo('outline')}
           data-testid="presentation-outline"
         />
       </Row>
