@@ -16,6 +16,7 @@ import type { Backend } from '#backend/parts.ts'
 import { exportOptions } from './export-options.ts'
 import { printedDeck } from './printed-deck.ts'
 import { printedQuiz } from './printed-quiz.ts'
+import { quizWord } from './quiz-word.ts'
 
 interface PrintJob {
   id: string
@@ -34,11 +35,11 @@ export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks:
   const routes = newRoutes()
   const jobs = new OwnedThings<PrintJob>('این فایل دیگر نیست؛ آن را از نو بسازید.')
 
-  const make = async (job: PrintJob, content: DocumentContent) => {
+  const make = async (job: PrintJob, content: DocumentContent, drawPdf = pdfFile) => {
     job.status = 'rendering'
     const isPdf = job.format === 'pdf'
     try {
-      const file = isPdf ? await pdfFile(content) : wordFile(content)
+      const file = isPdf ? await drawPdf(content) : wordFile(content)
       const name = `${content.title}.${job.format}`
       job.file = files.keep({ name, type: isPdf ? pdfFileType : wordFileType, content: file }, job.owner)
       job.status = 'ready'
@@ -48,10 +49,16 @@ export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks:
     }
   }
 
-  const start = (owner: Owner, path: string, format: PrintJob['format'], content: DocumentContent): PrintJob => {
+  const start = (
+    owner: Owner,
+    path: string,
+    format: PrintJob['format'],
+    content: DocumentContent,
+    drawPdf?: typeof pdfFile,
+  ): PrintJob => {
     const job: PrintJob = jobs.add({ id: newId('exp'), owner, path, format, status: 'queued' })
     if (content.blocks.length === 0) Object.assign(job, { status: 'failed', failure: 'چیزی برای چاپ نیست.' })
-    else clock.after(1, () => void make(job, content))
+    else clock.after(1, () => void make(job, content, drawPdf))
     return job
   }
 
@@ -75,8 +82,10 @@ export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks:
       header: z.boolean(),
     })
     const path = `/ai/education/quizzes/${quiz.id}/exports`
-    const content = quiz.versions.content.length > 0 ? printedQuiz(quiz, choices) : { title: quiz.title, blocks: [] }
-    return ok(c, { export: jobJson(start(c.var.owner, path, format, content)) })
+    const printed = printedQuiz(quiz, choices)
+    // Weighs much, and few who start the back end want a PDF.
+    const drawPdf = async () => (await import('./draw-quiz.tsx')).drawQuiz(printed)
+    return ok(c, { export: jobJson(start(c.var.owner, path, format, quizWord(printed), drawPdf)) })
   })
 
   routes.post('/ai/flashcard-decks/:id/exports', async (c) => {

@@ -150,7 +150,8 @@ export function graphDrafts(topic: string): QuestionDraft[] {
       difficulty: 'medium',
       topic,
       about: graph.formula,
-      figure: graphFigure(graph.at, graph.formula),
+      // With its lowest point.
+      figure: graphFigure(graph.at, graph.formula, isParabola ? Math.min(-6, -1 - root * root) : undefined),
     }
   })
 }

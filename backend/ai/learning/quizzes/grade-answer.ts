@@ -59,9 +59,10 @@ export function gradeWritten(question: QuizQuestion, answer: string): Grade {
       missing.length > 0 ? `درست است؛ کامل‌تر می‌شد اگر به این هم اشاره می‌کردید: ${named(missing)}.` : 'کامل و درست است.'
     return { correct: true, points, feedback }
   }
-  const awarded = share >= 0.25 ? round(share * points) : 0
+  // In quarters, as teachers give them.
+  const awarded = share >= 0.25 ? Math.round(share * points * 4) / 4 : 0
   const start = awarded > 0 ? 'بخشی از جواب درست است.' : 'جواب با پاسخ نمونه نمی‌خواند.'
-  return { correct: false, points: awarded, feedback: `${start} این‌ها در آن نیست: ${named(missing)}.` }
+  return { correct: false, points: awarded, feedback: `${start} این واژه‌ها در آن نیامده است: ${named(missing)}.` }
 }
 
 const named = (words: readonly string[]) =>

@@ -4,24 +4,27 @@ const size = 320
 const range = 6
 const unit = size / (range * 2)
 
-const place = (x: number, y: number) => `${(size / 2 + x * unit).toFixed(1)},${(size / 2 - y * unit).toFixed(1)}`
+const numberText = (value: number) => String(value).replace('-', '−')
 
-/** The graph of a function between −6 and 6. */
-export function graphFigure(at: (x: number) => number, formula: string): Figure {
-  const points = Array.from({ length: 121 }, (_, index) => index / 10 - range)
-    .filter((x) => Math.abs(at(x)) <= range)
-    .map((x) => place(x, at(x)))
-  const marks = Array.from({ length: range * 2 - 1 }, (_, index) => index + 1 - range)
-  const lines = marks.map((mark) => {
-    const [along, across] = [size / 2 + mark * unit, size / 2 - mark * unit]
-    return `<path d="M${along} 0V${size}M0 ${across}H${size}" stroke="#e3e7ef"/>`
+/** The graph of a function for x between −6 and 6, and as many values from `lowest` on. */
+export function graphFigure(at: (x: number) => number, formula: string, lowest = -range): Figure {
+  const highest = lowest + range * 2
+  const across = (x: number) => (range + x) * unit
+  const down = (y: number) => (highest - y) * unit
+  const steps = Array.from({ length: range * 2 - 1 }, (_, index) => index + 1)
+  const grid = steps.map((step) => `<path d="M${step * unit} 0V${size}M0 ${step * unit}H${size}" stroke="#e3e7ef"/>`)
+  // Numbers stand where a curve through their point leaves room: outside of it and below.
+  const numbers = steps.flatMap((step) => {
+    const [x, y] = [step - range, lowest + step]
+    const [side, anchor] = x < 0 ? [-3, 'end'] : [3, 'start']
+    return [
+      x !== 0 && `<text x="${across(x) + side}" y="${down(0) + 13}" text-anchor="${anchor}">${numberText(x)}</text>`,
+      y !== 0 && `<text x="${across(0) - 4}" y="${down(y) + 12}" text-anchor="end">${numberText(y)}</text>`,
+    ].filter(Boolean)
   })
-  const numbers = marks
-    .filter((mark) => mark !== 0)
-    .map((mark) => {
-      const [along, across] = [size / 2 + mark * unit, size / 2 - mark * unit]
-      return `<text x="${along}" y="${size / 2 + 14}" text-anchor="middle">${mark}</text><text x="${size / 2 - 5}" y="${across + 4}" text-anchor="end">${mark}</text>`
-    })
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}" font-family="sans-serif" font-size="11" fill="#5b6472">${lines.join('')}<path d="M0 ${size / 2}H${size}M${size / 2} 0V${size}" stroke="#5b6472" stroke-width="1.5"/>${numbers.join('')}<text x="${size - 4}" y="${size / 2 - 8}" direction="rtl" text-anchor="start">محور افقی</text><polyline points="${points.join(' ')}" fill="none" stroke="#2f6fed" stroke-width="2.5" stroke-linejoin="round"/></svg>`
+  const points = Array.from({ length: 121 }, (_, index) => index / 10 - range)
+    .filter((x) => at(x) >= lowest && at(x) <= highest)
+    .map((x) => `${across(x).toFixed(1)},${down(at(x)).toFixed(1)}`)
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}" font-family="sans-serif" font-size="11" fill="#5b6472">${grid.join('')}<path d="M0 ${down(0)}H${size}M${across(0)} 0V${size}" stroke="#5b6472" stroke-width="1.5"/>${numbers.join('')}<text x="${size - 4}" y="${down(0) - 8}" direction="rtl" text-anchor="start">محور افقی</text><polyline points="${points.join(' ')}" fill="none" stroke="#2f6fed" stroke-width="2.5" stroke-linejoin="round"/></svg>`
   return { kind: 'graph', label: 'نمودار', title: `نمودار ${formula.replace(/[$^{}]/g, '').replace('x2', 'x²')}`, svg }
 }

@@ -34,6 +34,9 @@ const wordings = {
 
 export const sourceOf = ({ text, page }: Sentence): string => (page ? `${text} (صفحهٔ ${persianDigits(page)})` : text)
 
+/** Sentences come without their full stop. */
+const closed = (text: string) => (/[\p{L}\p{N}»)]$/u.test(text) ? `${text}.` : text)
+
 /** The options in an order that tells nothing, with the places of the right ones. */
 function mixed(right: readonly string[], wrong: readonly string[], seed: number) {
   const all = [...right, ...wrong]
@@ -106,14 +109,14 @@ export function questionsFromFacts(facts: Facts): { drafts: QuestionDraft[]; rej
     return [
       {
         type: 'single_select',
-        prompt: words.gap(text),
+        prompt: words.gap(closed(text)),
         ...mixed([number], others, index + 1),
         difficulty: 'medium',
         ...common,
       },
       {
         type: 'short_answer',
-        prompt: words.number(text),
+        prompt: words.number(closed(text)),
         answer: number,
         values: [Number(latinDigits(number))],
         difficulty: 'hard',
@@ -127,7 +130,7 @@ export function questionsFromFacts(facts: Facts): { drafts: QuestionDraft[]; rej
     const common = { ...about(sentence), source: sourceOf(sentence), explanation: text }
     const others = othersOf(facts.statements, index, 3)
     const drafts: QuestionDraft[] = [
-      { type: 'true_false', prompt: isRight ? text : opposite, answer: isRight, difficulty: 'easy', ...common },
+      { type: 'true_false', prompt: closed(isRight ? text : opposite), answer: isRight, difficulty: 'easy', ...common },
     ]
     if (others.length < 3) return drafts
     const wrong = others.map((other) => other.opposite)

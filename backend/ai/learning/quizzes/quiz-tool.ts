@@ -75,9 +75,9 @@ const stages = [
 ]
 
 const unknownTopic =
-  'دربارهٔ این موضوع درسی نداریم و اعتباری کم نشد. متن درس را بچسبانید یا فایلش را بفرستید. این موضوع‌ها آماده‌اند: فتوسنتز، ساختار یاخته، منظومهٔ شمسی، انقلاب مشروطه، معادله، کسر، واژه‌های انگلیسی.'
+  'دربارهٔ این موضوع درسی نداریم؛ اعتباری کم نشد. متن درس را بچسبانید یا یکی از این موضوع‌ها را بنویسید: فتوسنتز، ساختار یاخته، منظومهٔ شمسی، انقلاب مشروطه، معادله، کسر، واژه‌های انگلیسی.'
 const tooLittle =
-  'در این متن نکته‌ای پیدا نشد که بتوان از آن سؤال ساخت و اعتباری کم نشد. متن بلندتری با جمله‌های کامل یا تعریف‌هایی مانند «واژه: معنی» بدهید.'
+  'در این متن نکته‌ای پیدا نشد که بتوان از آن سؤال ساخت؛ اعتباری کم نشد. متن بلندتری با جمله‌های کامل یا تعریف‌هایی مانند «واژه: معنی» بدهید.'
 
 interface Stores {
   quizzes: Quizzes
@@ -89,9 +89,9 @@ interface Stores {
 /** Makes quizzes, changes them, and grades written answers. */
 export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, decks }: Stores): AiTool {
   const failed = (output: string) => ({ output, credits: 0, result: { action: 'failed' } })
-  const resultOf = (action: string, quiz: Quiz, quality = quiz.quality): Json => ({
+  const resultOf = (action: string, quiz: Quiz): Json => ({
     output: quiz.title,
-    result: { action, quiz: quizJson(quiz), quality: qualityJson(quality) },
+    result: { action, quiz: quizJson(quiz), quality: qualityJson(quiz.quality) },
   })
 
   /** Looks the source up at once, so that a missing one is refused, and reads it later. */
@@ -185,7 +185,7 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
         if (more.length === 0) return failed('منبع این آزمون سؤال تازهٔ دیگری نمی‌دهد؛ اعتباری کم نشد.')
         const changed = old ? known.map((question) => (question === old ? more[0]! : question)) : [...known, ...more]
         quizzes.write(quiz, changed, old ? 'سؤال تازه به‌جای یکی' : 'سؤال‌های بیشتر')
-        return resultOf(action, quiz, { requested: count, kept: more.length, duplicates: 0, rejected: 0 })
+        return resultOf(action, quiz)
       },
     }
   }

@@ -94,6 +94,7 @@ export class Quizzes {
   /** A run has brought other questions. */
   write(quiz: Quiz, questions: QuizQuestion[], label: string): void {
     quiz.versions.add(questions, { label })
+    quiz.quality.kept = questions.length
     quiz.status = 'ready'
     quiz.updatedAt = this.clock.iso()
   }
@@ -104,6 +105,7 @@ export class Quizzes {
       if (index < 0) fail('NOT_FOUND', 404, 'این سؤال در آزمون نیست.')
       draft.splice(index, 1)
     })
+    quiz.quality.kept = quiz.versions.content.length
     quiz.updatedAt = this.clock.iso()
   }
 }

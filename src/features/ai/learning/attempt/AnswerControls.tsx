@@ -105,7 +105,8 @@ function Options({ question, dir, isLocked, isMultiple, isSelected, onSelect }: 
           dir={dir}
           data-testid={`option-${question.id}-${key}`}
         >
-          <Text color="text-secondary">{`${label})`}</Text>
+          {/* Texts begin below each other. */}
+          <Text color="text-secondary" style={{ minInlineSize: '1.75em' }}>{`${label})`}</Text>
           <StudyRichText text={text} dir={dir} lineHeight={1.7} style={{ flex: 1, minInlineSize: 0 }} />
         </AnswerTile>
       ))}

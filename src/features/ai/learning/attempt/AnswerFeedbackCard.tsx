@@ -1,6 +1,6 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { toneColors } from '#core/theme/tones.ts'
-import { Icon, toneIcon } from '#ui/icons.tsx'
+import { Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
@@ -12,14 +12,14 @@ import { verdictOf } from './verdict.ts'
 /** The verdict on an answer, as practising brings it at once. */
 export function AnswerFeedbackCard({ question, dir }: { question: QuizQuestion; dir?: 'ltr' }) {
   const copyText = useCopyText()
-  const { tone, label } = verdictOf(question)
+  const { tone, icon, label } = verdictOf(question)
   const isWaiting = question.correct === null
   const { foreground } = toneColors(tone)
   return (
     <AppCard padding={16} fill={`${tone}-soft`} edge={tone} data-testid={`result-${question.id}`}>
       <Column gap={8}>
         <Row gap={8} role="status">
-          <Icon icon={toneIcon(tone)} size={20} color={foreground} />
+          <Icon icon={icon} size={20} color={foreground} />
           <Text type="heading-6" color={foreground}>
             {copyText(isWaiting ? 'پاسخ ثبت شد؛ در انتظار تصحیح' : label)}
           </Text>

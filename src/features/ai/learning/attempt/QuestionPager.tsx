@@ -84,6 +84,7 @@ export function QuestionPager({ slug, attempt, state, dir }: QuestionPagerProps)
           <ProgressBar
             label={copyText('پیشرفت آزمون')}
             share={questions.filter(isAnswered).length / questions.length}
+            track="border"
           />
           <PageDots questions={questions} isAnswered={isAnswered} current={page} onSelect={goTo} />
         </Column>

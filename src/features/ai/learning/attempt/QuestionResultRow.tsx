@@ -12,17 +12,19 @@ import { StudyRichText } from '../text/StudyRichText.tsx'
 import { QuestionSolution } from './QuestionSolution.tsx'
 import { verdictOf } from './verdict.ts'
 
+const unanswered = { tone: 'muted', icon: toneIcon('muted'), label: 'بیجواب' }
+
 /** A question of a finished attempt: what was answered, and what would have been right. */
 export function QuestionResultRow({ question, dir }: { question: QuizQuestion; dir?: 'ltr' }) {
   const copyText = useCopyText()
   const { id, number, prompt, figure, points, pointsAwarded, correct } = question
-  const { tone, label } = isAnswered(question) ? verdictOf(question) : { tone: 'muted', label: 'بیجواب' }
+  const { tone, icon, label } = isAnswered(question) ? verdictOf(question) : unanswered
   const hasPoints = pointsAwarded !== null && (!isAnswered(question) || correct !== null)
   return (
     <AppCard padding={16} data-testid={`review-${id}`}>
       <Column gap={12}>
         <Row gap={8}>
-          <Icon icon={toneIcon(tone)} size={20} color={tone === 'muted' ? 'text-muted' : (tone as 'success')} />
+          <Icon icon={icon} size={20} color={tone === 'muted' ? 'text-muted' : (tone as 'success')} />
           <Text type="heading-6" style={{ flex: 1 }}>
             {copyText('سؤال {n}', { n: number })}
           </Text>

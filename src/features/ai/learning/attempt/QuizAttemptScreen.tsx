@@ -3,6 +3,8 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useIsOnTop, useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { useIsSignedOut } from '#features/account/navigation.ts'
+import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { PageBody } from '#ui/layout/PageBody.tsx'
@@ -30,6 +32,9 @@ export function QuizAttemptScreen({ tool, onRestart, ...start }: QuizAttemptScre
   const isOnTop = useIsOnTop()
   const [{ quiz, madeQuiz }, state] = useToolState(tool, (tool) => new QuizAttemptState(container, tool, start))
   const { attempt, failure, until } = useNotifierState(state.document)
+  const signIn = { slug: tool.slug, message: copyText('برای ادامهٔ آزمون وارد حساب خود شوید.') }
+  // Whose session has ended in the middle of an exam shouldn't read that it is gone.
+  const isOfAccount = useIsSignedOut() && failure?.kind === 'NOT_FOUND'
   const parts = { attempt, state, dir: quiz?.language === 'en' ? ('ltr' as const) : undefined }
 
   useEffect(() => {
@@ -44,13 +49,10 @@ export function QuizAttemptScreen({ tool, onRestart, ...start }: QuizAttemptScre
     <TopBarPage title={wrapLtrRuns(quiz?.title || copyText('آزمون'))} actions={until && <AttemptClock until={until} />}>
       {!attempt ? (
         <PageBody>
-          {failure ? (
-            <StudyFailure
-              slug={tool.slug}
-              error={failure}
-              onRetry={() => state.reload()}
-              message={copyText('برای ادامهٔ آزمون وارد حساب خود شوید.')}
-            />
+          {isOfAccount ? (
+            <ToolSignInCard {...signIn} />
+          ) : failure ? (
+            <StudyFailure {...signIn} error={failure} onRetry={() => state.reload()} />
           ) : (
             <SkeletonList />
           )}

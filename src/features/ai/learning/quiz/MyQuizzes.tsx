@@ -9,7 +9,7 @@ import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { exportButtonLabel } from '../exports/print-options.ts'
-import { isReady, type Quiz } from '../records/quiz.ts'
+import { isPending, isReady, type Quiz } from '../records/quiz.ts'
 import { exportQuiz } from './export-quiz.ts'
 import type { QuizGeneratorState } from './quiz-generator-state.ts'
 
@@ -44,23 +44,25 @@ function MyQuizzes({ state, onChoose }: { state: QuizGeneratorState; onChoose: (
           chevron={!canPrint(quiz)}
           trailing={
             canPrint(quiz) && (
-              <ActionMenuButton
-                label={copyText('گزینهها')}
-                data-testid={`history-menu-${quiz.id}`}
-                actions={[
-                  {
-                    label: copyText('باز کردن'),
-                    icon: ShowIcon,
-                    onPress: () => onChoose({ quiz, isExport: false }),
-                  },
-                  {
-                    label: exportButtonLabel(exports!),
-                    icon: DocumentIcon,
-                    onPress: () => onChoose({ quiz, isExport: true }),
-                    'data-testid': `history-export-${quiz.id}`,
-                  },
-                ]}
-              />
+              <div style={{ marginBlock: -4, marginInlineEnd: -15 }}>
+                <ActionMenuButton
+                  label={copyText('گزینهها')}
+                  data-testid={`history-menu-${quiz.id}`}
+                  actions={[
+                    {
+                      label: copyText('باز کردن'),
+                      icon: ShowIcon,
+                      onPress: () => onChoose({ quiz, isExport: false }),
+                    },
+                    {
+                      label: exportButtonLabel(exports!),
+                      icon: DocumentIcon,
+                      onPress: () => onChoose({ quiz, isExport: true }),
+                      'data-testid': `history-export-${quiz.id}`,
+                    },
+                  ]}
+                />
+              </div>
             )
           }
           onPress={() => onChoose({ quiz, isExport: false })}
@@ -71,7 +73,12 @@ function MyQuizzes({ state, onChoose }: { state: QuizGeneratorState; onChoose: (
   )
 }
 
-const detailsOf = ({ questionCount, modeLabel, updatedAt }: Quiz, copyText: CopyText): string =>
-  [copyText('{n} سؤال', { n: questionCount }), modeLabel, updatedAt && relativeTimeText(updatedAt)]
+const detailsOf = (quiz: Quiz, copyText: CopyText): string =>
+  [contentOf(quiz, copyText), quiz.modeLabel, quiz.updatedAt && relativeTimeText(quiz.updatedAt)]
     .filter(Boolean)
     .join('، ')
+
+function contentOf(quiz: Quiz, copyText: CopyText): string {
+  if (isPending(quiz)) return copyText('در حال ساخت')
+  return isReady(quiz) ? copyText('{n} سؤال', { n: quiz.questionCount }) : copyText('ساخته نشد')
+}

@@ -57,7 +57,7 @@ export function QuizGeneratorScreen({ tool, ...start }: GeneratorStart & { tool:
           </AppCard>
         )}
         {quiz && (
-          <div ref={result} style={{ scrollMarginBlock: 12 }}>
+          <div ref={result} style={{ scrollMarginBlock: 12, marginBlockStart: isComposing ? 24 : undefined }}>
             <OpenQuiz tool={tool} quiz={quiz} state={state} />
           </div>
         )}

@@ -230,6 +230,8 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
     if (!isConfirmed) return
     const isStored = ({ questions }: Quiz) => !questions.some((question) => question.id === id)
     if (await this.document.edit('remove', { question_id: id }, { isStored })) {
+      // The quiz counts anew what was checked.
+      this.update({ verification: undefined })
       showToast(copyText('سؤال حذف شد.'), 'success')
     }
   }

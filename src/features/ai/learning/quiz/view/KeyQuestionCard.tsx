@@ -37,26 +37,28 @@ export function KeyQuestionCard({ question, dir, disabled, onRegenerate, onRemov
             </Text>
           </Column>
           {onRemove && (
-            <ActionMenuButton
-              label={copyText('گزینهها')}
-              disabled={disabled}
-              data-testid={`key-menu-${id}`}
-              actions={[
-                onRegenerate !== undefined && {
-                  label: copyText('ساخت دوباره'),
-                  icon: RetryIcon,
-                  onPress: onRegenerate,
-                  'data-testid': 'key-regenerate',
-                },
-                {
-                  label: copyText('حذف سؤال'),
-                  icon: DeleteIcon,
-                  danger: true,
-                  onPress: onRemove,
-                  'data-testid': 'key-remove',
-                },
-              ]}
-            />
+            <div style={{ marginBlock: -4, marginInlineEnd: -12 }}>
+              <ActionMenuButton
+                label={copyText('گزینهها')}
+                disabled={disabled}
+                data-testid={`key-menu-${id}`}
+                actions={[
+                  onRegenerate !== undefined && {
+                    label: copyText('ساخت دوباره'),
+                    icon: RetryIcon,
+                    onPress: onRegenerate,
+                    'data-testid': 'key-regenerate',
+                  },
+                  {
+                    label: copyText('حذف سؤال'),
+                    icon: DeleteIcon,
+                    danger: true,
+                    onPress: onRemove,
+                    'data-testid': 'key-remove',
+                  },
+                ]}
+              />
+            </div>
           )}
         </Row>
         <StudyRichText text={prompt} dir={dir} lineHeight={1.85} />

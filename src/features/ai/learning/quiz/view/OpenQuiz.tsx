@@ -9,6 +9,7 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { HistoryIcon, RetryIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { isPending, isReady, type Quiz } from '../../records/quiz.ts'
 import { isFinished, type QuizAttemptSummary } from '../../records/quiz-attempt.ts'
@@ -60,16 +61,20 @@ function PastResults({ attempts }: { attempts: readonly QuizAttemptSummary[] }) 
   return (
     <Column gap={8}>
       <IconTitleRow icon={HistoryIcon} title={copyText('نتیجههای قبلی')} />
-      {attempts.map(({ id, score, maxScore, createdAt }) => (
-        <Text key={id} color="text-secondary" onPage data-testid={`past-${id}`}>
-          {[
-            copyText('{s} از {m}', { s: formatScore(score), m: formatScore(maxScore) }),
-            createdAt && relativeTimeText(createdAt),
-          ]
-            .filter(Boolean)
-            .join('، ')}
-        </Text>
-      ))}
+      <AppCard padding={16}>
+        <Column gap={12}>
+          {attempts.map(({ id, score, maxScore, createdAt }) => (
+            <Text key={id} color="text-secondary" data-testid={`past-${id}`}>
+              {[
+                copyText('{s} از {m}', { s: formatScore(score), m: formatScore(maxScore) }),
+                createdAt && relativeTimeText(createdAt),
+              ]
+                .filter(Boolean)
+                .join('، ')}
+            </Text>
+          ))}
+        </Column>
+      </AppCard>
     </Column>
   )
 }

@@ -8,7 +8,7 @@ import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { detectTextDirection } from '#ui/text/text-direction.ts'
-import { type Quiz, type QuizVerification, verificationText } from '../../records/quiz.ts'
+import { isReady, type Quiz, type QuizVerification, verificationText } from '../../records/quiz.ts'
 
 /** What a quiz is, and how it was checked. */
 export function QuizHead({ quiz, verification }: { quiz: Quiz; verification: QuizVerification | null }) {
@@ -23,7 +23,9 @@ export function QuizHead({ quiz, verification }: { quiz: Quiz; verification: Qui
         </Text>
         <Row wrap gap={4}>
           {modeLabel && <TonePill tone="accent" label={modeLabel} />}
-          <TonePill tone="info" label={copyText('{n} سؤال', { n: questionCount })} />
+          {(isReady(quiz) || questionCount > 0) && (
+            <TonePill tone="info" label={copyText('{n} سؤال', { n: questionCount })} />
+          )}
           {durationMinutes !== null && (
             <TonePill tone="warning" label={copyText('{n} دقیقه', { n: durationMinutes })} />
           )}
