@@ -47,6 +47,15 @@ test('nothing that is typed gets lost to a slow network, the profile, a second d
   await finishRun(backend, 1)
   await expect.poll(() => jobs(page).last().inputValue()).toBe('بازنویسی پنل فروش با React')
 
+  const instruction = page.getByTestId('rewrite-instruction')
+  await page.getByTestId(`fix-${last}`).click()
+  await instruction.fill('بدون نام ابزارها')
+  await page.keyboard.press('Escape')
+  await instruction.waitFor({ state: 'detached' })
+  await page.getByTestId(`fix-${last}`).click()
+  expect(await instruction.inputValue()).toBe('بدون نام ابزارها')
+  await page.keyboard.press('Escape')
+
   await summary(page).fill('توسعه‌دهنده‌ای که صفحه‌ها را سری')
   await page.goBack()
   await openResume(page, 'رزومهٔ سال گذشته')
@@ -89,4 +98,14 @@ test('a shared posting becomes a resume that fits it, goes out as a Word file, a
   await signInByHand(page, backend)
   await page.getByText('این رزومه پیدا نشد').waitFor()
   expect(await page.getByText('پارس‌کالا').count()).toBe(0)
+})
+
+test('a resume that could not be written is made again with the same template', async () => {
+  const { page } = await openApp({ path: builder, signedIn: true })
+  await openResume(page, 'رزومهٔ آزمایشی')
+  await page.getByTestId('resume-again').click()
+  await summary(page).waitFor()
+  await page.getByText('فشرده', { exact: true }).waitFor()
+  await page.goBack()
+  await page.getByText('رزومهٔ آزمایشی').waitFor()
 })

@@ -68,7 +68,7 @@ export class Resumes {
       id: newId('res'),
       mode: 'general',
       status: 'ready',
-      versions: new Versions(this.clock, draft),
+      versions: new Versions(this.clock, draft, { label: 'ساخت رزومه' }),
       removed: [],
       job: null,
       parentId: null,

@@ -1,16 +1,21 @@
-import { ContactRow } from './ContactRow.tsx'
+import { ContactRows } from './ContactRows.tsx'
+import { pageWidth } from './parts.ts'
 import type { TemplateProps } from './printed-resume.ts'
-import { personalLine, ResumeSection, type Theme } from './ResumeSection.tsx'
+import { fitted, personalLine, ResumeSection, type Theme } from './ResumeSection.tsx'
 
-const theme: Theme = { size: 9.3, ink: '#262b35', muted: '#5d6573', accent: '#a4502a', gap: 10, heading: 'plain' }
+const look: Theme = { size: 9.3, ink: '#262b35', muted: '#5d6573', accent: '#a4502a', gap: 11, heading: 'plain' }
 const margin = 46
+const photoSize = 82
+const gap = 20
 
 /** A dark head with name and photo above a calm page. */
-export function Banner({ parts, resume }: TemplateProps) {
+export function Banner({ parts, resume, isTight }: TemplateProps) {
   const { Page, Box, Words, Photo } = parts
-  const { name, title, photo, contact, personal, sections } = resume
+  const { name, title, photo, personal, sections } = resume
+  const theme = fitted(look, isTight)
+  const room = pageWidth - 2 * margin - (photo ? photoSize + gap : 0)
   return (
-    <Page look={{ paddingVertical: margin - 10 }}>
+    <Page look={{ paddingVertical: margin - 10 }} margin={margin}>
       <Box
         isRow
         look={{
@@ -19,15 +24,15 @@ export function Banner({ parts, resume }: TemplateProps) {
           backgroundColor: '#222a3b',
           paddingHorizontal: margin,
           paddingVertical: 20,
-          gap: 20,
+          gap,
           alignItems: 'center',
         }}
       >
-        {photo && <Photo content={photo} size={78} />}
+        {photo && <Photo content={photo} size={photoSize} />}
         <Box look={{ flexGrow: 1, flexShrink: 1, flexBasis: 0 }}>
           <Words look={{ fontSize: 24, fontWeight: 700, color: '#ffffff', lineHeight: 1.45 }}>{name}</Words>
           {title && <Words look={{ fontSize: 12.5, color: '#f0c9a8', lineHeight: 1.5 }}>{title}</Words>}
-          <ContactRow parts={parts} items={contact} size={theme.size} color="#d5dae4" />
+          <ContactRows parts={parts} resume={resume} width={room} size={theme.size * 0.95} color="#d5dae4" />
           {personal.length > 0 && <Words look={{ fontSize: 8.8, color: '#d5dae4' }}>{personalLine(personal)}</Words>}
         </Box>
       </Box>

@@ -1,5 +1,6 @@
 import type { Parts } from './parts.ts'
 import type { PrintedEntry, PrintedSection } from './printed-resume.ts'
+import { brokenAddress } from './words.ts'
 
 export interface Theme {
   /** Of running text; everything else follows. */
@@ -11,7 +12,13 @@ export interface Theme {
   gap: number
   /** How a section begins: with a line below its name, a mark before it, or its name alone. */
   heading: 'line' | 'mark' | 'plain'
+  /** Dates stand below what they belong to. */
+  isNarrow?: boolean
 }
+
+/** With smaller letters and gaps where it has to fit. */
+export const fitted = (theme: Theme, isTight = false): Theme =>
+  isTight ? { ...theme, size: theme.size * 0.96, gap: theme.gap * 0.7 } : theme
 
 interface SectionProps {
   parts: Parts
@@ -22,8 +29,8 @@ interface SectionProps {
 export function ResumeSection({ parts, section, theme }: SectionProps) {
   const { Box } = parts
   const { key, heading, entries } = section
-  const isShort = key === 'skills' || key === 'languages'
-  const gap = isShort ? 2 : theme.gap * 0.55
+  const isShort = ['skills', 'languages', 'links'].includes(key)
+  const gap = isShort ? 2 : theme.gap * 0.7
   const [first, ...others] = entries
   const entryOf = (entry: PrintedEntry) => <Entry parts={parts} theme={theme} entry={entry} isShort={isShort} />
   return (
@@ -67,9 +74,10 @@ interface EntryProps {
 }
 
 function Entry({ parts: { Box, Words }, theme, entry, isShort }: EntryProps) {
-  const { size, ink, muted } = theme
-  const { title, detail, period, text, lines = [] } = entry
+  const { size, ink, muted, accent, isNarrow = false } = theme
+  const { title, detail, period, text, lines = [], link } = entry
   const running = { fontSize: size, color: ink }
+  const date = period && <Words look={{ fontSize: size * 0.92, color: muted }}>{period}</Words>
   if (isShort) {
     return (
       <Box isRow isWhole look={{ gap: 4 }}>
@@ -89,19 +97,21 @@ function Entry({ parts: { Box, Words }, theme, entry, isShort }: EntryProps) {
           <Box look={{ flexGrow: 1, flexShrink: 1, flexBasis: 0 }}>
             <Words look={{ fontSize: size * 1.08, fontWeight: 700, color: ink, lineHeight: 1.5 }}>{title}</Words>
           </Box>
-          {period && <Words look={{ fontSize: size * 0.92, color: muted }}>{period}</Words>}
+          {!isNarrow && date}
         </Box>
       )}
       {detail && <Words look={{ fontSize: size, fontWeight: 500, color: muted }}>{detail}</Words>}
+      {isNarrow && date}
       {text && <Words look={running}>{text}</Words>}
       {lines.map((line, index) => (
         <Box key={index} isRow look={{ gap: 6, marginTop: 1 }}>
-          <Words look={{ fontSize: size, color: muted }}>•</Words>
+          <Words look={{ fontSize: size, fontWeight: 700, color: accent }}>•</Words>
           <Box look={{ flexGrow: 1, flexShrink: 1, flexBasis: 0 }}>
             <Words look={running}>{line}</Words>
           </Box>
         </Box>
       ))}
+      {link && <Words look={{ fontSize: size * 0.95, color: muted }}>{brokenAddress(link, 76)}</Words>}
     </Box>
   )
 }

@@ -1,26 +1,29 @@
 import { pageWidth } from './parts.ts'
 import type { TemplateProps } from './printed-resume.ts'
-import { ResumeSection, type Theme } from './ResumeSection.tsx'
+import { fitted, ResumeSection, type Theme } from './ResumeSection.tsx'
+import { brokenAddress } from './words.ts'
 
-const width = 186
+const width = 190
 const margin = 26
 
-const main: Theme = { size: 9.4, ink: '#262b35', muted: '#5d6573', accent: '#28407a', gap: 14, heading: 'line' }
-const side: Theme = { ...main, size: 8.9, heading: 'plain' }
+const mainLook: Theme = { size: 9.8, ink: '#262b35', muted: '#5d6573', accent: '#28407a', gap: 16, heading: 'line' }
+const sideLook: Theme = { ...mainLook, size: 9, heading: 'plain', isNarrow: true }
 
 const beside = ['skills', 'languages', 'certifications']
 
 /** Who it is and what they can do stands beside what they have done. */
-export function Sidebar({ parts, resume }: TemplateProps) {
+export function Sidebar({ parts, resume, isTight }: TemplateProps) {
+  const main = fitted(mainLook, isTight)
+  const side = fitted(sideLook, isTight)
   const { Page, Box, Words, Photo } = parts
-  const { name, title, photo, contact, personal, sections, language } = resume
+  const { name, title, photo, contact, links, personal, sections, language } = resume
   const about = {
     key: 'more',
     heading: language === 'fa' ? 'تماس' : 'Contact',
     entries: [],
   } as const
   return (
-    <Page look={{ paddingVertical: 36 }} column={{ width, color: '#eef1f7' }}>
+    <Page look={{ paddingVertical: 36 }} margin={margin} column={{ width, color: '#eef1f7' }}>
       <Box isRow>
         <Box look={{ width, paddingHorizontal: margin - 6 }}>
           {photo && (
@@ -29,9 +32,9 @@ export function Sidebar({ parts, resume }: TemplateProps) {
             </Box>
           )}
           <ResumeSection parts={parts} section={about} theme={side} />
-          {contact.map((line) => (
+          {[...contact, ...links].map((line) => (
             <Words key={line} look={{ fontSize: side.size, color: side.ink, lineHeight: 1.75 }}>
-              {line}
+              {brokenAddress(line, 33)}
             </Words>
           ))}
           {personal.map((entry) => (

@@ -1,8 +1,9 @@
-import { ContactRow } from './ContactRow.tsx'
+import { ContactRows } from './ContactRows.tsx'
+import { pageWidth } from './parts.ts'
 import type { TemplateProps } from './printed-resume.ts'
-import { personalLine, ResumeSection, type Theme } from './ResumeSection.tsx'
+import { fitted, personalLine, ResumeSection, type Theme } from './ResumeSection.tsx'
 
-const base: Theme = { size: 9.3, ink: '#262b35', muted: '#5d6573', accent: '#1d2636', gap: 10, heading: 'line' }
+const base: Theme = { size: 9.3, ink: '#262b35', muted: '#5d6573', accent: '#1d2636', gap: 11, heading: 'line' }
 
 const themes = {
   clear: base,
@@ -11,15 +12,15 @@ const themes = {
 } satisfies Record<string, Theme>
 
 /** One column from top to bottom, which people and machines read alike. */
-export function SingleColumn({ parts, resume, template }: TemplateProps & { template: keyof typeof themes }) {
+export function SingleColumn({ parts, resume, template, isTight }: TemplateProps & { template: keyof typeof themes }) {
   const { Page, Box, Words } = parts
-  const theme: Theme = themes[template]
+  const theme = fitted(themes[template], isTight)
   const { size, muted, accent } = theme
   const isCentred = template === 'clear'
   const align = isCentred ? 'center' : 'start'
   const margin = template === 'compact' ? 38 : 46
   return (
-    <Page look={{ paddingHorizontal: margin, paddingVertical: margin - 8 }}>
+    <Page look={{ paddingHorizontal: margin, paddingVertical: margin - 8 }} margin={margin}>
       <Box look={template === 'accent' ? { borderBottomWidth: 2, borderColor: accent, paddingBottom: 10 } : {}}>
         <Words look={{ fontSize: size * 2.5, fontWeight: 700, color: accent, lineHeight: 1.45, align }}>
           {resume.name}
@@ -29,7 +30,14 @@ export function SingleColumn({ parts, resume, template }: TemplateProps & { temp
             {resume.title}
           </Words>
         )}
-        <ContactRow parts={parts} items={resume.contact} size={size} color={muted} isCentred={isCentred} />
+        <ContactRows
+          parts={parts}
+          resume={resume}
+          width={pageWidth - 2 * margin}
+          size={size * 0.95}
+          color={muted}
+          isCentred={isCentred}
+        />
         {resume.personal.length > 0 && (
           <Words look={{ fontSize: size * 0.92, color: muted, align }}>{personalLine(resume.personal)}</Words>
         )}

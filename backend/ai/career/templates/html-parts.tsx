@@ -85,7 +85,7 @@ function htmlParts(direction: Direction): Parts {
     Words: ({ look: { align = 'start', lineHeight = defaultLineHeight, ...look }, children }) => (
       <div
         dir={directionOfWords(children, direction)}
-        style={{ ...inPoints(look), lineHeight, textAlign: sides[align], minWidth: 0 }}
+        style={{ ...inPoints(look), lineHeight, textAlign: sides[align], minWidth: 0, whiteSpace: 'pre-wrap' }}
       >
         {lettersIn(children, direction)}
       </div>

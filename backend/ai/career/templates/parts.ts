@@ -47,6 +47,8 @@ interface BoxProps {
 
 interface PageProps {
   look: Look
+  /** Where lines end, which is also where the page's number stands. */
+  margin: number
   /** Fills this column on every page, behind the text. */
   column?: { width: number; color: string }
   children: ReactNode

@@ -1,4 +1,5 @@
 import { Document, Image, Page, renderToBuffer, Text, View } from '@react-pdf/renderer'
+import { persianDigits } from '#backend/core/digits.ts'
 import type { Direction } from '#backend/documents/document-blocks.ts'
 import { fontFamily } from '#backend/documents/pdf/pdf-fonts.ts'
 import { defaultLineHeight, type Parts, pageHeight } from './parts.ts'
@@ -8,20 +9,30 @@ import type { TemplateKey } from './template-list.ts'
 import { directionOfWords, lettersIn, sidesIn } from './words.ts'
 
 export async function resumePdf(resume: PrintedResume, template: TemplateKey): Promise<Uint8Array<ArrayBuffer>> {
-  const direction = resume.language === 'fa' ? 'rtl' : 'ltr'
-  const file = await renderToBuffer(
-    <Document title={resume.name} author={resume.name} language={resume.language}>
-      <ResumePage parts={pdfParts(direction)} resume={resume} template={template} />
-    </Document>,
-  )
-  return new Uint8Array(file)
+  const usual = await draw(resume, template, false)
+  if (usual.pages === 1) return usual.file
+  const tight = await draw(resume, template, true)
+  return tight.pages < usual.pages ? tight.file : usual.file
 }
 
-function pdfParts(direction: Direction): Parts {
+async function draw(resume: PrintedResume, template: TemplateKey, isTight: boolean) {
+  let pages = 1
+  const parts = pdfParts(resume.language === 'fa' ? 'rtl' : 'ltr', (count) => {
+    pages = count
+  })
+  const file = await renderToBuffer(
+    <Document title={resume.name} author={resume.name} language={resume.language}>
+      <ResumePage parts={parts} resume={resume} template={template} isTight={isTight} />
+    </Document>,
+  )
+  return { file: new Uint8Array(file), pages }
+}
+
+function pdfParts(direction: Direction, onPages: (count: number) => void): Parts {
   const isRtl = direction === 'rtl'
   const sides = sidesIn(direction)
   return {
-    Page: ({ look, column, children }) => (
+    Page: ({ look, margin, column, children }) => (
       <Page size="A4" style={{ fontFamily, ...look }}>
         {column && (
           <View
@@ -37,6 +48,15 @@ function pdfParts(direction: Direction): Parts {
           />
         )}
         {children}
+        <Text
+          fixed
+          style={{ position: 'absolute', bottom: 16, [sides.end]: margin, fontSize: 8, color: '#5d6573' }}
+          render={({ pageNumber, totalPages = 1 }) => {
+            onPages(totalPages)
+            if (totalPages === 1) return ''
+            return isRtl ? persianDigits(`${pageNumber}`) : `${pageNumber}`
+          }}
+        />
       </Page>
     ),
     Box: ({ look, isRow, isWhole, children }) => (

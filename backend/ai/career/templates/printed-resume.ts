@@ -21,10 +21,21 @@ export interface PrintedEntry {
   period?: string
   text?: string
   lines?: readonly string[]
+  /** An address where there is more. */
+  link?: string
 }
 
 export interface PrintedSection {
-  key: 'summary' | 'experience' | 'projects' | 'skills' | 'education' | 'languages' | 'certifications' | 'more'
+  key:
+    | 'summary'
+    | 'experience'
+    | 'projects'
+    | 'skills'
+    | 'education'
+    | 'languages'
+    | 'certifications'
+    | 'links'
+    | 'more'
   heading: string
   entries: readonly PrintedEntry[]
 }
@@ -34,7 +45,10 @@ export interface PrintedResume {
   language: Language
   name: string
   title: string
+  /** How to reach them, and where they live. */
   contact: readonly string[]
+  /** Their pages elsewhere. */
+  links: readonly string[]
   personal: readonly PrintedEntry[]
   photo?: Uint8Array
   sections: readonly PrintedSection[]
@@ -43,6 +57,8 @@ export interface PrintedResume {
 export interface TemplateProps {
   parts: Parts
   resume: PrintedResume
+  /** Saves a page that would hold but a few lines. */
+  isTight?: boolean
 }
 
 const headings = {
@@ -108,7 +124,8 @@ export function printedResume(
         title: name,
         detail: joined(role, ...technologies),
         text: description,
-        lines: [...(bullets ?? []), ...(url ? [plainAddress(url)] : [])],
+        lines: bullets,
+        ...(url && { link: plainAddress(url) }),
       })),
     ),
     section(
@@ -152,14 +169,10 @@ export function printedResume(
         text: textIn(fact, 'description'),
       })),
     },
-    {
-      key: 'more',
-      heading: headings.links[at],
-      entries: content.links.map((fact) => ({
-        title: textIn(fact, 'label'),
-        text: plainAddress(textIn(fact, 'url')),
-      })),
-    },
+    section(
+      'links',
+      content.links.map((fact) => ({ title: textIn(fact, 'label'), text: plainAddress(textIn(fact, 'url')) })),
+    ),
     ...content.custom_sections.map(
       (fact): PrintedSection => ({
         key: 'more',
@@ -180,7 +193,7 @@ export function printedResume(
     language,
     name: basics.display_name,
     title: basics.professional_title,
-    contact: contactLines(Object.fromEntries(shown(basics.contact)), comma),
+    ...contactLines(Object.fromEntries(shown(basics.contact)), comma),
     personal: shown(basics.personal).flatMap(([field, text]) => {
       const label = personalLabels[field]
       return label ? [{ title: label[at], text: languageOf(text) === 'fa' ? text : digits(text) }] : []
@@ -190,10 +203,20 @@ export function printedResume(
   }
 }
 
-function contactLines({ city, country, ...others }: Record<string, string>, comma: string): string[] {
+function contactLines(
+  { email = '', phone = '', city, country, ...links }: Record<string, string>,
+  comma: string,
+): Pick<PrintedResume, 'contact' | 'links'> {
   const place = [city, country].filter(Boolean).join(comma)
-  return [...Object.values(others).map(plainAddress), place].filter(Boolean)
+  return {
+    contact: [email, spacedPhone(phone), place].filter(Boolean),
+    links: Object.values(links).map(plainAddress),
+  }
 }
+
+/** Eleven digits in a row are hard to dial. */
+const spacedPhone = (phone: string) =>
+  phone.replace(/^\+98(?=9\d{9}$)/, '+98 ').replace(/^(0|\+98 )(9\d\d)(\d{3})(\d{4})$/, '$1$2 $3 $4')
 
 const plainAddress = (url: string) => url.replace(/^https?:\/\/(?:www\.)?/, '').replace(/\/$/, '')
 

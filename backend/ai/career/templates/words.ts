@@ -1,9 +1,24 @@
 import { type Direction, inDirections } from '#backend/documents/document-blocks.ts'
 import { languageOf } from '../career-facts.ts'
 
-/** An address or a phone number reads from left to right wherever it stands. */
-export const directionOfWords = (text: string, direction: Direction): Direction =>
-  direction === 'rtl' && languageOf(text) === 'en' && !/[۰-۹]/.test(text) ? 'ltr' : direction
+/**
+ * An address or a phone number reads from left to right wherever it stands, and a Persian line of an English resume,
+ * which nobody could translate, from right to left.
+ */
+export function directionOfWords(text: string, direction: Direction): Direction {
+  if (direction === 'rtl') return languageOf(text) === 'en' && !/[۰-۹]/.test(text) ? 'ltr' : 'rtl'
+  const letters = text.replace(/\P{L}/gu, '')
+  return letters !== '' && [letters.at(0)!, letters.at(-1)!].every((letter) => languageOf(letter) === 'fa')
+    ? 'rtl'
+    : 'ltr'
+}
+
+/** Addresses have no blanks to break them at: no line gets longer than `room` letters. */
+export function brokenAddress(text: string, room: number): string {
+  if (text.length <= room || text.includes(' ')) return text
+  const line = text.slice(0, room).replace(/(?<=[@/._-])[^@/._-]*$/, '')
+  return `${line}\n${brokenAddress(text.slice(line.length), room)}`
+}
 
 export const lettersIn = (text: string, direction: Direction): string =>
   inDirections(text, directionOfWords(text, direction))

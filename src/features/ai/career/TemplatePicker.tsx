@@ -35,7 +35,7 @@ export function TemplatePicker({ templates, selected, onPick }: TemplatePickerPr
                 <Text type="body-3" color="text-secondary">
                   {description}
                 </Text>
-                <Row wrap gap={6}>
+                <Row wrap gap={6} padding={{ top: 2 }}>
                   {isAtsFriendly && <TonePill tone="success" label={copyText('مناسب ATS')} />}
                   {hasPhoto && <TonePill tone="neutral" label={copyText('عکس')} />}
                   {columns === 2 && <TonePill tone="neutral" label={copyText('دوستونه')} />}
@@ -49,12 +49,16 @@ export function TemplatePicker({ templates, selected, onPick }: TemplatePickerPr
   )
 }
 
-/** A sheet of paper with what is known of the layout. */
-function TemplateSketch({ template: { hasPhoto, columns } }: { template: ResumeTemplate }) {
+/** A sheet of paper with what is known of the layout. Templates with a look of their own are drawn in it. */
+function TemplateSketch({ template: { key, hasPhoto, columns } }: { template: ResumeTemplate }) {
   return (
-    <span aria-hidden className={`${styles.sheet} ${columns === 2 ? styles.columns : ''}`}>
+    <span aria-hidden className={`${styles.sheet} ${columns === 2 ? styles.columns : ''}`} data-template={key}>
       <span className={styles.head}>{hasPhoto && <span className={styles.photo} />}</span>
-      <span className={styles.lines} />
+      <span className={styles.sections}>
+        <span />
+        <span />
+        <span />
+      </span>
     </span>
   )
 }

@@ -5,6 +5,9 @@ import type { ResumeSummary } from './resume.ts'
 
 /** What a resume is called among Persian texts. */
 export function resumeName({ title }: Pick<ResumeSummary, 'title'>): string {
-  if (!title?.trim()) return copyText('رزومه')
-  return detectTextDirectionByMajority(title) === 'ltr' ? `\u2066${title}\u2069` : wrapLtrRuns(title)
+  return title?.trim() ? inOwnDirection(title) : copyText('رزومه')
 }
+
+/** An English line of a resume stays in its order, as a whole. */
+export const inOwnDirection = (text: string): string =>
+  detectTextDirectionByMajority(text) === 'ltr' ? `\u2066${text}\u2069` : wrapLtrRuns(text)

@@ -27,6 +27,8 @@ export const ResumeSummary = {
       title: readStringOrNull(json, 'title'),
       /** "fa" or "en". */
       language: readStringField(json, 'language', 'fa'),
+      /** The key of what kind it is, and that kind's name. */
+      mode: readStringOrNull(json, 'mode'),
       modeLabel: readStringOrNull(json, 'mode_label'),
       templateKey: readStringOrNull(template, 'key'),
       templateName: readStringOrNull(template, 'name'),

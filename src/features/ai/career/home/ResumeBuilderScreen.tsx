@@ -118,20 +118,22 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
               {resumes.map((resume) => (
                 <ResumeCard key={resume.id} resume={resume} onPress={opening(navigator, resumeLocation(resume.id))} />
               ))}
-              {features.has('job_targeting') && (
-                <AppCard padding={0}>
-                  <ActionRow
-                    icon={Target}
-                    title={copyText('رزومه برای فرصت شغلی')}
-                    subtitle={copyText(
-                      'متن یا لینک آگهی را بدهید؛ رزومهٔ هدفمند ساخته میشود و مهارتهایی که در اطلاعات شما نیست گفته میشود.',
-                    )}
-                    onPress={opening(navigator, jobTargetingLocation())}
-                    data-testid="career-job"
-                  />
-                </AppCard>
-              )}
-              {(tool.guestDailyLimit !== null || config.signInForMore) && <GuestLimitCard config={config} />}
+              <Column gap={12} padding={{ top: 12 }}>
+                {features.has('job_targeting') && (
+                  <AppCard padding={0}>
+                    <ActionRow
+                      icon={Target}
+                      title={copyText('رزومه برای فرصت شغلی')}
+                      subtitle={copyText(
+                        'متن یا لینک آگهی را بدهید؛ رزومهٔ هدفمند ساخته میشود و مهارتهایی که در اطلاعات شما نیست گفته میشود.',
+                      )}
+                      onPress={opening(navigator, jobTargetingLocation())}
+                      data-testid="career-job"
+                    />
+                  </AppCard>
+                )}
+                {(tool.guestDailyLimit !== null || config.signInForMore) && <GuestLimitCard config={config} />}
+              </Column>
             </Column>
           )}
         </AsyncValueView>

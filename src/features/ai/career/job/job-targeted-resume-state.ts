@@ -74,6 +74,8 @@ export class JobTargetedResumeState extends ToolState<JobTargetedResumeValues> {
     if (!isLink(posting) && limit > 0 && countCharacters(posting) > limit) {
       return this.actions.refuse(copyText('متن آگهی بیشتر از {n} نویسه است.', { n: limit }), 'validation')
     }
+    // Else the latest one would take its place in the list, which this run may change.
+    this.choose(resumeId)
     await this.actions.run(
       'target',
       async ({ signal, onStage }) => {

@@ -64,7 +64,7 @@ export function BasicsStep({ config, typed, onType }: BasicsStepProps) {
             </Column>
           }
         >
-          <Column gap={14} padding={{ top: 12 }}>
+          <Column gap={14} padding={{ top: 18 }}>
             {sensitive.map(personal)}
           </Column>
         </Expander>

@@ -38,7 +38,7 @@ export function CareerFactCard(props: CareerFactCardProps) {
       onPress={onEdit}
       data-testid={`item-${id}`}
     >
-      <Row gap={4} align="start">
+      <Row gap={4}>
         <Column grow gap={2} padding={{ y: 8 }}>
           <Text type="heading-6">{wrapLtrRuns(factTitle(section, fact))}</Text>
           {subtitle && (
@@ -68,7 +68,7 @@ export function CareerFactCard(props: CareerFactCardProps) {
         />
       </Row>
       {needsReview && (
-        <Row wrap gap={8} padding={{ end: 12 }}>
+        <Row wrap gap={8} padding={{ end: 12, bottom: 6 }}>
           <Row gap={6} grow="12rem" style={{ color: 'var(--color-warning)' }}>
             <Icon icon={WarningIcon} size={16} />
             <Text type="body-3" color="inherit">

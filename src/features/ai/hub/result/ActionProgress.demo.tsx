@@ -23,6 +23,7 @@ export default function ActionProgressDemo() {
       title: 'نگارش دوبارهٔ این بخش',
       build: (close) => (
         <RewriteSheet
+          draft={{ about: '', instruction: '' }}
           label="چه تغییری بدهد؟ (اختیاری)"
           hint="مثلاً: کوتاه‌تر و با یک مثال"
           confirmLabel="نگارش دوباره"

@@ -25,18 +25,20 @@ export function VersionRow(props: VersionRowProps) {
       {...texts}
       trailing={
         isCurrent ? (
-          // As far from the edge as the labels of the buttons below it.
-          <Text type="label-2" color="readable-accent" style={{ paddingInline: 12 }}>
+          <Text type="label-2" color="readable-accent">
             {currentLabel ?? copyText('نسخهٔ فعلی')}
           </Text>
         ) : (
-          <AppButton
-            variant="ghost"
-            fullWidth={false}
-            label={restoreLabel}
-            onPress={() => onRestore(version)}
-            data-testid={`restore-${version}`}
-          />
+          // Its label ends where those without a button do.
+          <span style={{ marginInlineEnd: -12 }}>
+            <AppButton
+              variant="ghost"
+              fullWidth={false}
+              label={restoreLabel}
+              onPress={() => onRestore(version)}
+              data-testid={`restore-${version}`}
+            />
+          </span>
         )
       }
       data-testid={`version-${version}`}

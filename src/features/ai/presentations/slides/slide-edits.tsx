@@ -1,12 +1,11 @@
 import { copyText } from '#core/theme/copy-text.ts'
 import { askOption } from '#features/ai/hub/result/ask-option.tsx'
+import { askInstruction } from '#features/ai/hub/texts/ask-instruction.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { editedOver } from '#features/ai/hub/texts/keep-typed.ts'
-import { RewriteSheet } from '#features/ai/hub/texts/RewriteSheet.tsx'
 import { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
-import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { SlideEditorSheet } from '../editor/SlideEditorSheet.tsx'
 import { buildEditedSlide, type SlideForm, slideForm } from '../editor/slide-form.ts'
 import type { PresentationBuilderState } from '../presentation-builder-state.ts'
@@ -86,16 +85,12 @@ export async function deleteSlide(state: PresentationBuilderState, slide: Slide)
 }
 
 export async function rebuildSlide(state: PresentationBuilderState, { id }: Slide) {
-  const instruction = await showUserSheet<string>(state.container, {
+  const instruction = await askInstruction(state, {
     title: copyText('ساخت دوبارهٔ این اسلاید'),
-    build: (close) => (
-      <RewriteSheet
-        label={copyText('چه تغییری بدهد؟ (اختیاری)')}
-        hint={copyText('مثلاً: کوتاهتر و با یک مثال')}
-        confirmLabel={copyText('ساخت دوباره')}
-        onConfirm={close}
-      />
-    ),
+    about: [state.document.state?.id, id].join('/'),
+    label: copyText('چه تغییری بدهد؟ (اختیاری)'),
+    hint: copyText('مثلاً: کوتاهتر و با یک مثال'),
+    confirmLabel: copyText('ساخت دوباره'),
   })
   if (instruction !== undefined && state.isOpen) await state.rebuildSlide(id, instruction)
 }

@@ -1,9 +1,8 @@
 import { copyText } from '#core/theme/copy-text.ts'
+import { askInstruction } from '#features/ai/hub/texts/ask-instruction.tsx'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
-import { RewriteSheet } from '#features/ai/hub/texts/RewriteSheet.tsx'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
-import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import type { ArticleSection } from './records/article-content.ts'
 import { hasSameText, paragraphsFromText, sectionEditText } from './records/document-text.ts'
 import { limitFor } from './records/research-writer-config.ts'
@@ -47,7 +46,7 @@ export async function handleSectionAction(
       return
     }
     case 'regenerate': {
-      const instruction = await askRewriteInstruction(state)
+      const instruction = await askRewriteInstruction(state, section)
       if (instruction !== undefined && state.isOpen) await state.rewriteSection(section.id, instruction)
       return
     }
@@ -109,15 +108,11 @@ async function saveSection(
   return isStored
 }
 
-const askRewriteInstruction = ({ container }: ResearchWriterScreenState) =>
-  showUserSheet<string>(container, {
+const askRewriteInstruction = (state: ResearchWriterScreenState, { id }: ArticleSection) =>
+  askInstruction(state, {
     title: copyText('نگارش دوبارهٔ این بخش'),
-    build: (close) => (
-      <RewriteSheet
-        label={copyText('چه تغییری بدهد؟ (اختیاری)')}
-        hint={copyText('مثلاً: کوتاهتر و با یک مثال')}
-        confirmLabel={copyText('نگارش دوباره')}
-        onConfirm={close}
-      />
-    ),
+    about: [state.document.state?.id, id].join('/'),
+    label: copyText('چه تغییری بدهد؟ (اختیاری)'),
+    hint: copyText('مثلاً: کوتاهتر و با یک مثال'),
+    confirmLabel: copyText('نگارش دوباره'),
   })

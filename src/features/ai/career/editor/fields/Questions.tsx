@@ -15,7 +15,7 @@ export function Questions({ id, texts }: { id: string; texts: readonly string[] 
       message={copyText('برای دستاوردهای دقیقتر به اینها فکر کنید و جواب را در پروفایل بنویسید:')}
       data-testid={`questions-${id}`}
     >
-      <Column as="ul" gap={8} style={{ margin: 0, paddingInlineStart: 18 }}>
+      <Column as="ul" gap={8} style={{ paddingInlineStart: 16, listStyle: 'disc' }}>
         {texts.map((text) => (
           <Text key={text} as="li" lineHeight={1.7} style={{ display: 'list-item' }}>
             {wrapLtrRuns(text)}

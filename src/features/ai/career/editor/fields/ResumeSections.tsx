@@ -1,5 +1,4 @@
 import { type JsonMap, readBoolField, readStringField, readStringOrNull } from '#core/api/json.ts'
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatYearMonthRange } from '#ui/format/dates.ts'
@@ -7,6 +6,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { inOwnDirection } from '../../resume-name.ts'
 import { itemsOf, skillGroupsIn } from '../resume-fields.ts'
 import type { EditorViewProps } from '../view/editor-view.ts'
 import { PartActions } from './PartActions.tsx'
@@ -76,7 +76,7 @@ function ExperienceCard({ item, ...props }: ItemCardProps) {
     <AppCard padding={16} data-testid={`experience-${ref}`}>
       <Column gap={14}>
         <Column gap={2}>
-          <Text type="heading-5">{wrapLtrRuns(title)}</Text>
+          <Text type="heading-5">{inOwnDirection(title)}</Text>
           {period && (
             <Text type="body-3" color="text-muted">
               {period}
@@ -109,7 +109,7 @@ function ProjectCard({ item, ...props }: ItemCardProps) {
   return (
     <AppCard padding={16} data-testid={`project-${ref}`}>
       <Column gap={14}>
-        <Text type="heading-5">{wrapLtrRuns(readStringField(item, 'name'))}</Text>
+        <Text type="heading-5">{inOwnDirection(readStringField(item, 'name'))}</Text>
         <ResumeField
           {...props}
           field={`projects/${ref}/description`}
@@ -130,7 +130,7 @@ function SkillsCard(props: EditorViewProps) {
   if (groups.length === 0) return null
   return (
     <AppCard padding={16} data-testid="edit-skills">
-      <Column gap={16}>
+      <Column gap={20}>
         <Column gap={2}>
           <Text type="heading-5">{copyText('مهارتها')}</Text>
           <Text type="body-3" color="text-muted">

@@ -30,7 +30,8 @@ export function RemovedClaims({ claims, onClose }: { claims: readonly GuardNote[
       <Column as="ul" gap={6} style={{ margin: 0, padding: 0, paddingBlockEnd: 10, listStyle: 'none' }}>
         {claims.slice(0, mostShown).map(({ text, reasons }, index) => (
           <Text key={index} as="li" type="body-3" color="text-secondary">
-            «{wrapLtrRuns(text)}» {reasons.map((reason) => copyText(reasonTexts.get(reason) ?? reason)).join('، ')}
+            <strong>«{wrapLtrRuns(text)}»</strong>{' '}
+            {reasons.map((reason) => copyText(reasonTexts.get(reason) ?? reason)).join('، ')}
           </Text>
         ))}
       </Column>

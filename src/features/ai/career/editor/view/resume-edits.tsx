@@ -1,8 +1,8 @@
 import { copyText } from '#core/theme/copy-text.ts'
+import { askInstruction } from '#features/ai/hub/texts/ask-instruction.tsx'
 import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { isSame } from '#features/ai/hub/texts/keep-typed.ts'
-import { RewriteSheet } from '#features/ai/hub/texts/RewriteSheet.tsx'
 import { TitleSheet } from '#features/ai/hub/texts/TitleSheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
@@ -79,17 +79,13 @@ export const showVersions = (state: ResumeEditorState, { versions, version }: Re
 
 /** Has the AI change a part as its user says. */
 export async function fixPart(state: ResumeEditorState, part: ResumePart) {
-  const instruction = await showUserSheet<string>(state.container, {
+  const instruction = await askInstruction(state, {
     title: copyText('اصلاح بخش'),
-    build: (close) => (
-      <RewriteSheet
-        label={copyText('این بخش چطور تغییر کند؟')}
-        hint={copyText('مثلاً: کوتاهتر و رسمیتر شود')}
-        confirmLabel={copyText('انجام بده')}
-        onConfirm={close}
-        isRequired
-      />
-    ),
+    about: [state.resumeId, part.ref ?? part.section].join('/'),
+    label: copyText('این بخش چطور تغییر کند؟'),
+    hint: copyText('مثلاً: کوتاهتر و رسمیتر شود'),
+    confirmLabel: copyText('انجام بده'),
+    isRequired: true,
   })
   if (instruction && state.isOpen) await state.runResumeAction('fix', part, { instruction })
 }

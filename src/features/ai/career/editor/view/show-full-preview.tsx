@@ -13,7 +13,7 @@ export const showFullPreview = (container: Container, html: string) =>
   showUserCover(container, {
     label: copyText('پیشنمایش'),
     build: (close) => (
-      <Column style={{ blockSize: '100%' }}>
+      <Column style={{ blockSize: '100%', background: 'black' }}>
         <Row gap={8} padding={8}>
           <IconButton icon={CloseIcon} color="white" label={copyText('بستن')} onPress={() => close()} />
           <Text type="heading-5" color="white">
