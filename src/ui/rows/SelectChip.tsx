@@ -31,7 +31,7 @@ export function SelectChip(props: SelectChipProps) {
       disabled={disabled}
       onPress={onPress}
     >
-      <Row gap={6} justify="center" style={{ minBlockSize: 22 }}>
+      <Row gap={6} justify="center" style={{ minBlockSize: 22, minInlineSize: 16 }}>
         {shown && <Icon icon={shown} size={16} color={iconColor} />}
         <Text type="label-2" weight={selected ? 800 : 500}>
           {label}

@@ -14,7 +14,6 @@ import { pdfFile, pdfFileType } from '#backend/documents/pdf/pdf-file.ts'
 import { wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
 import type { Backend } from '#backend/parts.ts'
 import { exportOptions } from './export-options.ts'
-import { printedDeck } from './printed-deck.ts'
 import { printedQuiz } from './printed-quiz.ts'
 import { quizWord } from './quiz-word.ts'
 
@@ -95,9 +94,11 @@ export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks:
       layout: keysOf(exportOptions.deck.layouts).optional(),
       explanations: z.boolean(),
     })
-    const content = deck.cards.length > 0 ? printedDeck(deck, choices) : { title: deck.title, blocks: [] }
+    const content = { title: deck.title, blocks: deck.cards.map(({ front }) => ({ paragraph: front })) }
+    // Weighs much, and few who start the back end want a PDF.
+    const drawPdf = async () => (await import('./draw-deck.tsx')).drawDeck(deck, choices)
     const path = `/ai/flashcard-decks/${deck.id}/exports`
-    return ok(c, { export: jobJson(start(c.var.owner, path, format, content)) })
+    return ok(c, { export: jobJson(start(c.var.owner, path, format, content, drawPdf)) })
   })
 
   for (const base of ['/ai/education/quizzes/:id/exports', '/ai/flashcard-decks/:id/exports']) {

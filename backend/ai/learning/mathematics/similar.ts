@@ -24,7 +24,9 @@ export function similarProblem(text: string, random: () => number = Math.random)
     const solved = solveProblem(changed)
     const fits =
       solved?.values.length === original.values.length &&
-      solved.values.every((value) => Math.abs(value) < 1000 && (!isWhole || Number.isInteger(value)))
+      solved.values.every((value) => Math.abs(value) < 1000 && (!isWhole || Number.isInteger(value))) &&
+      // Nobody learns much from "0 ÷ 7".
+      (original.values.includes(0) || !solved.values.includes(0))
     if (fits && solved.formula !== original.formula) return solved
   }
   return undefined

@@ -1,3 +1,5 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { useIsSignedOut } from '#features/account/navigation.ts'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
@@ -11,9 +13,14 @@ interface StudyFailureProps {
 }
 
 /** In place of something of the user's that could not be loaded. */
-export const StudyFailure = ({ slug, error, onRetry, message }: StudyFailureProps) => (
-  <Column gap={16}>
-    <ErrorStateView error={error} onRetry={onRetry} alwaysRetry />
-    <ToolSignInCard slug={slug} message={message} />
-  </Column>
-)
+export function StudyFailure({ slug, error, onRetry, message }: StudyFailureProps) {
+  const isForCustomers = error instanceof ApiException && error.category === 'auth'
+  // Nothing is wrong, and another try would bring the same.
+  const onlySignIn = useIsSignedOut() && isForCustomers
+  return (
+    <Column gap={16}>
+      {!onlySignIn && <ErrorStateView error={error} onRetry={onRetry} alwaysRetry />}
+      <ToolSignInCard slug={slug} message={message} />
+    </Column>
+  )
+}

@@ -29,6 +29,7 @@ export function FlashcardMakerScreen({ tool, ...start }: MakerStart & { tool: Ai
   const [values, state] = useToolState(tool, (tool) => new FlashcardMakerState(container, tool, start))
   const { config, isComposing, made } = values
   const { action } = useNotifierState(state.actions)
+  const isUnreadable = !decks.value && decks.error !== undefined
   useEffect(() => {
     if (!made || !isOnTop) return
     state.forgetMade()
@@ -42,7 +43,9 @@ export function FlashcardMakerScreen({ tool, ...start }: MakerStart & { tool: Ai
     >
       <ActionProgress slug={tool.slug} actions={state.actions} />
       <Column gap={16}>
-        {config.features.has('review_scheduler') && <TodayReview state={state} counts={decks.value?.review} />}
+        {config.features.has('review_scheduler') && !isUnreadable && (
+          <TodayReview state={state} counts={decks.value?.review} />
+        )}
         {isComposing || decks.value?.decks.length === 0 ? (
           <MakerFormView tool={tool} state={state} />
         ) : (

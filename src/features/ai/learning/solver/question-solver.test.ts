@@ -116,7 +116,7 @@ test('the student’s own work stays until it was checked, and belongs to its qu
   expect(sent()[1]).toMatchObject({ action: 'check_work', question_id: 'q1', student_work: 'x = 4', mode: 'steps' })
   expect(state.actions.state.error).toMatchObject({
     code: 'incomplete',
-    text: expect.stringContaining('\u20662x + 3 = 11'),
+    text: expect.stringMatching(/\u20662x\s\+\s3\s=\s11/),
   })
   expect(workOf(state.state).text).toBe(' x = 4 ')
 

@@ -32,7 +32,11 @@ export function QuestionOptionRow({ option: { key, label, text }, tone, dir }: Q
         </Text>
       </span>
       <StudyRichText text={text || key} dir={dir} lineHeight={1.7} className={styles.text} />
-      {tone && <Icon icon={SuccessIcon} size={20} color={foreground} />}
+      {tone && (
+        <span className={styles.mark}>
+          <Icon icon={SuccessIcon} size={20} color={foreground} />
+        </span>
+      )}
     </Row>
   )
 }

@@ -49,7 +49,7 @@ const zoomInto = (source: string, label: string) =>
 function FigureZoom({ source, label, onClose }: { source: string; label: string; onClose: () => void }) {
   const copyText = useCopyText()
   return (
-    <Column style={{ blockSize: '100%' }}>
+    <Column style={{ blockSize: '100%', background: 'black' }}>
       <Row gap={8} padding={{ x: 8, y: 8 }}>
         <IconButton icon={CloseIcon} label={copyText('بستن')} color="white" onPress={onClose} />
         <Text type="heading-5" color="white" lines={2}>

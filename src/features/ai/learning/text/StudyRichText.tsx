@@ -3,13 +3,13 @@ import { FormulaView } from '#ui/text/FormulaView.tsx'
 import { protectLtrSegments, segmentMarkerPattern } from '#ui/text/protect-ltr-segments.ts'
 import { stripMarkupForDirection } from '#ui/text/strip-markup-for-direction.ts'
 import { Text, type TextProps } from '#ui/text/Text.tsx'
-import { detectTextDirectionByMajority } from '#ui/text/text-direction.ts'
+import { readingDirection } from '#ui/text/text-direction.ts'
 import styles from './StudyRichText.module.css'
 import { wrapFormulas } from './wrap-formulas.ts'
 
 interface StudyRichTextProps extends Omit<TextProps, 'as' | 'children' | 'dir'> {
   text: string
-  /** By default as most of its letters read. */
+  /** By default as its letters read. */
   dir?: 'rtl' | 'ltr'
 }
 
@@ -24,8 +24,7 @@ export function StudyRichText({ text, dir, ...look }: StudyRichTextProps) {
 }
 
 /** A formula that nobody has marked stands at the side where a marked one does. */
-const directionOf = (text: string) =>
-  /\p{L}{2}/u.test(text) ? detectTextDirectionByMajority(stripMarkupForDirection(text)) : 'rtl'
+const directionOf = (text: string) => (/\p{L}{2}/u.test(text) ? readingDirection(stripMarkupForDirection(text)) : 'rtl')
 
 function drawPieces(text: string, direction: 'rtl' | 'ltr'): ReactNode[] {
   const { text: marked, segments } = protectLtrSegments(text, { permissive: true })

@@ -9,7 +9,8 @@ test.each([
   ['در سال ۱۴۰۲ نسخهٔ Python 3 آمد', 'در سال ۱۴۰۲ نسخهٔ [Python 3] آمد'],
   ['دو پاسخ: الف) ۴ ب) ۵', 'دو پاسخ: الف) ۴ ب) ۵'],
 ])('within Persian, formulas read from the left: %s', (text, wrapped) => {
-  expect(wrapFormulas(text).replaceAll('\u2066', '[').replaceAll('\u2069', ']')).toBe(wrapped)
+  const shown = wrapFormulas(text).replaceAll('\u2066', '[').replaceAll('\u2069', ']')
+  expect(shown.replaceAll('\u00a0', ' ')).toBe(wrapped)
 })
 
 test.each([

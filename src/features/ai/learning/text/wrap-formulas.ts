@@ -12,6 +12,9 @@ function isFormula(text: string): boolean {
   return isBalanced && operator.test(text) && !/[A-Za-z]{2}/.test(text)
 }
 
+/** Half a formula at the end of a line is hard to read; only a long one is broken. */
+const inOneLine = (formula: string) => (formula.length <= 24 ? formula.replaceAll(' ', '\u00a0') : formula)
+
 /** For Persian texts: formulas that nobody has marked read from left to right too, and so do Latin words. */
 export function wrapFormulas(text: string): string {
   return text
@@ -19,7 +22,7 @@ export function wrapFormulas(text: string): string {
     .reduce<string[]>((parts, part, index) => {
       const isWrapped = index % 2 === 1 && isFormula(part)
       // What is no formula belongs to the words around it.
-      if (isWrapped) parts.push(`\u2066${part}\u2069`, '')
+      if (isWrapped) parts.push(`\u2066${inOneLine(part)}\u2069`, '')
       else parts.push((parts.pop() ?? '') + part)
       return parts
     }, [])

@@ -44,6 +44,15 @@ export function DeckSteps({ deck, state }: DeckStepsProps) {
           data-testid="deck-review"
         />
       )}
+      {deck.cards.length > 0 && exports && (
+        <AppButton
+          variant="secondary"
+          icon={DocumentIcon}
+          label={copyText('دریافت PDF برای چاپ')}
+          onPress={isBusy ? undefined : () => void exportDeck(state, deck)}
+          data-testid="deck-export"
+        />
+      )}
       {hasAction(config, 'add') && (
         <Row wrap gap={8} data-testid="deck-actions">
           <ActionChip
@@ -55,15 +64,6 @@ export function DeckSteps({ deck, state }: DeckStepsProps) {
             data-testid="chip-add"
           />
         </Row>
-      )}
-      {deck.cards.length > 0 && exports && (
-        <AppButton
-          variant="secondary"
-          icon={DocumentIcon}
-          label={copyText('دریافت PDF برای چاپ')}
-          onPress={isBusy ? undefined : () => void exportDeck(state, deck)}
-          data-testid="deck-export"
-        />
       )}
       {hasCards && <QuizChips deck={deck} state={state} />}
       {deck.topics.length > 1 && features.has('review_scheduler') && <TopicChips deck={deck} state={state} />}

@@ -1,6 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import type { FlashcardTopic } from '../../records/flashcard-deck.ts'
@@ -9,14 +10,17 @@ import type { FlashcardTopic } from '../../records/flashcard-deck.ts'
 export const chooseTopic = (container: Container, topics: readonly FlashcardTopic[]) =>
   showUserSheet<string>(container, {
     title: copyText('آزمون از یک مبحث'),
-    build: (close) =>
-      topics.map(({ topic, label, total }) => (
-        <ActionRow
-          key={topic}
-          title={wrapLtrRuns(label)}
-          subtitle={copyText('{n} کارت', { n: total })}
-          onPress={() => close(topic)}
-          data-testid={`quiz-topic-${topic}`}
-        />
-      )),
+    build: (close) => (
+      <Column style={{ marginInline: -16 }}>
+        {topics.map(({ topic, label, total }) => (
+          <ActionRow
+            key={topic}
+            title={wrapLtrRuns(label)}
+            subtitle={copyText('{n} کارت', { n: total })}
+            onPress={() => close(topic)}
+            data-testid={`quiz-topic-${topic}`}
+          />
+        ))}
+      </Column>
+    ),
   })

@@ -56,13 +56,21 @@ export function ReviewCard({ tool, state, card, count }: ReviewCardProps) {
       </Column>
       <AppCard padding={20} data-testid="review-front">
         <div className={styles.front}>
-          <CardFaceText text={front} language={frontLanguage} type="heading-4" lineHeight={1.8} align="center" />
+          <CardFaceText
+            text={front}
+            language={frontLanguage}
+            type={front.length > 30 ? 'heading-4' : 'heading-2'}
+            lineHeight={1.8}
+            align="center"
+          />
         </div>
       </AppCard>
       {isRevealed && (
         <Column ref={back} gap={16} style={{ scrollMarginBlock: 16 }}>
           <AppCard padding={16} fill="accent-soft" edge="accent" data-testid="review-back">
-            <CardFaceText text={card.back} language={backLanguage} type="body-1" lineHeight={1.9} align="center" />
+            <div className={styles.back}>
+              <CardFaceText text={card.back} language={backLanguage} type="body-1" lineHeight={1.9} align="center" />
+            </div>
           </AppCard>
           {showsExplanation && (
             <StudyLine icon={InfoIcon} tone="accent" text={card.explanation} data-testid="review-explanation" />

@@ -1,8 +1,8 @@
 import { PartyPopper } from 'lucide-react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { HaloIcon } from '#ui/status/HaloIcon.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { FlashcardReviewSession } from '../../records/flashcard-deck.ts'
@@ -20,8 +20,8 @@ export function ReviewSummary({ session, onClose }: { session: FlashcardReviewSe
     <Column gap={16} data-testid="review-summary">
       <AppCard padding={{ x: 16, y: 28 }} fill="accent-soft" edge="accent">
         <Column gap={10} align="center">
-          <Icon icon={PartyPopper} size={40} color="readable-accent" />
-          <Text as="h2" type="heading-4">
+          <HaloIcon icon={PartyPopper} iconSize={40} />
+          <Text as="h2" type="heading-3">
             {copyText('مرور تمام شد')}
           </Text>
           <Text color="text-secondary" align="center" lineHeight={1.8}>

@@ -1,4 +1,4 @@
-import { BookOpenText, CircleCheckBig, ListOrdered, TriangleAlert } from 'lucide-react'
+import { BookOpenText, CircleCheckBig, Eraser, ListOrdered } from 'lucide-react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
@@ -122,7 +122,7 @@ function CommonMistakes({ mistakes }: { mistakes: readonly string[] }) {
   return (
     <AppCard padding={16} data-testid="solver-mistakes">
       <Column gap={8}>
-        <IconTitleRow icon={TriangleAlert} title={copyText('اشتباههای رایج')} />
+        <IconTitleRow icon={Eraser} title={copyText('اشتباههای رایج')} />
         {mistakes.map((mistake) => (
           <StudyLine key={mistake} icon={WarningIcon} tone="warning" text={mistake} />
         ))}
