@@ -1,5 +1,5 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { SignInIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -7,6 +7,7 @@ import { ArtImage } from '#ui/media/ArtImage.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 
+/** What an account would bring a guest. The main action of the place is another one. */
 export function SignInPromptCard({ message, onSignIn }: { message: string; onSignIn: () => void }) {
   const copyText = useCopyText()
   return (
@@ -21,7 +22,7 @@ export function SignInPromptCard({ message, onSignIn }: { message: string; onSig
             <Text type="body-3">{message}</Text>
           </Column>
         </Row>
-        <PrimaryButton label={copyText('ورود یا ثبتنام')} icon={SignInIcon} onPress={onSignIn} height={50} />
+        <AppButton variant="secondary" label={copyText('ورود یا ثبتنام')} icon={SignInIcon} onPress={onSignIn} />
       </Column>
     </GlowCard>
   )

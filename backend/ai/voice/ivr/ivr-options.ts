@@ -79,7 +79,7 @@ export const rewrites = [
 export const profiles = {
   mp3: 'MP3 برای شنیدن',
   wav_hq: 'WAV با کیفیت بالا',
-  wav_8k: 'WAV تلفنی ۱۶ بیت',
+  wav_8k: 'WAV تلفنی 16 بیت',
   wav_alaw: 'WAV تلفنی A-law',
   wav_ulaw: 'WAV تلفنی µ-law',
 }

@@ -3,6 +3,7 @@ import { beginningOf, joined, lengthMs, type Sound, silence } from '#backend/sou
 import { speak } from '#backend/sound/speak.ts'
 import { hasPersian, isSpoken, type Pronunciation, readText } from '../reading/read-text.ts'
 import { type Manner, voiceOf } from '../voices.ts'
+import { expectedMs } from './speech-price.ts'
 
 /** Seconds between two paragraphs. */
 const pause = 0.45
@@ -21,6 +22,19 @@ interface ReadingWishes extends Manner {
   language: 'fa' | 'en'
   /** No more than that is read. */
   maxSeconds?: number
+}
+
+/** The scenes of a text that nobody has read yet, about as long as they will be. */
+export function expectedScenes(text: string, speed: number): Scene[] {
+  const scenes: Scene[] = []
+  let length = 0
+  for (const paragraph of text.split(/\n+/)) {
+    const title = sceneTitle.exec(paragraph)
+    const start_ms = length
+    length += expectedMs(paragraph.slice(title?.[0].length ?? 0), speed)
+    if (title) scenes.push({ position: scenes.length, scene: Number(latinDigits(title[1]!)), start_ms, end_ms: length })
+  }
+  return scenes
 }
 
 /** Paragraphs that begin with "صحنهٔ ۱" are scenes; their titles are not read. */

@@ -9,7 +9,7 @@ import { wavFile } from '#backend/sound/wav-file.ts'
 import { isSpoken, type Pronunciation, type Reading, readText } from '../reading/read-text.ts'
 import { defaultVoice, findVoice, type Manner } from '../voices.ts'
 import type { Pronunciations } from './pronunciations.ts'
-import { readAloud } from './read-aloud.ts'
+import { expectedScenes, readAloud } from './read-aloud.ts'
 import { previewSeconds, qualities, speedRange } from './speech-definition.ts'
 import { type SpeechInput, speechText } from './speech-input.ts'
 import { expectedMs, highestPrice, speechPrice } from './speech-price.ts'
@@ -111,7 +111,7 @@ export class Speeches {
           Object.assign(audio, made)
           return made.file()
         }
-        this.audios.complete(audio, { durationMs: expected, scenes: [], file })
+        this.audios.complete(audio, { durationMs: expected, scenes: expectedScenes(text, speed), file })
         return end()
       },
     }
@@ -140,7 +140,7 @@ function resultOf(request: SpeechRequest, audio: SpokenAudio, { renderings, unre
 
 function titleOf(text: string): string {
   const line = text.split('\n')[0]!
-  return line.length <= 60 ? line : `${line.slice(0, line.lastIndexOf(' ', 58))}…`
+  return line.length <= 60 ? line : `${line.slice(0, line.lastIndexOf(' ', 58)).replace(/[^\p{L}\p{N}]+$/u, '')}…`
 }
 
 const latinNotice = (words: readonly string[]): Json => ({

@@ -11,9 +11,16 @@ export function explain(
   phrase?: string,
 ): string {
   const about = phrase?.trim() || text
-  const words = [...new Set(tokensOf(about).filter((word) => /\p{L}{2}/u.test(word)))]
+  // Of a whole text nobody asks what "to" and "my" mean.
+  const shortest = phrase ? 2 : to === 'en' ? 4 : 3
+  const words = [...new Set(tokensOf(about).filter((word) => /\p{L}/u.test(word) && word.length >= shortest))]
   const meanings = words.flatMap((word) => {
-    const { text: meaning, unknown } = translate(word, { to: from, manner: 'literal', terms: [] })
+    // "The order", not "order!"
+    const { text: meaning, unknown } = translate(to === 'en' ? `the ${word}` : word, {
+      to: from,
+      manner: 'literal',
+      terms: [],
+    })
     return unknown.length > 0 || !meaning || meaning === word ? [] : [`• ${word}: ${meaning.toLowerCase()}`]
   })
   const origin = segments.find(({ target }) => phrase && target.includes(phrase.trim()))

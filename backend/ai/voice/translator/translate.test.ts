@@ -25,8 +25,8 @@ test.each([
 test('whole sentences are known however they are written, with the names and numbers in them', () => {
   expect(into('en', 'اسم من نیلوفر است').text).toBe('My name is Niloufar.')
   const greetings = ['صبح بخیر', 'صبح به خیر!', 'صبح به‌خیر.'].map((greeting) => into('en', greeting).text)
-  expect(greetings).toEqual(Array(3).fill('Good morning.'))
-  expect(into('fa', "I'm 35 years old!").text).toBe('من ۳۵ سال دارم.')
+  expect(greetings).toEqual(['Good morning.', 'Good morning!', 'Good morning.'])
+  expect(into('fa', "I'm 35 years old!").text).toBe('من ۳۵ سال دارم!')
   expect(into('en', 'نزدیکترین هتل کجاست ؟').text).toBe('Where is the nearest hotel?')
   expect(into('en', 'سلام. سفارش 4581 کجاست؟')).toMatchObject({
     text: 'Hello. Where is order 4581?',

@@ -3,10 +3,11 @@ import type { AsyncValue, Provider } from '#core/state/container.ts'
 import { useContainer, useNotifierState, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AddIcon } from '#ui/icons.tsx'
+import { AddIcon, BookIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { TermList, TermListState } from './term-list-state.ts'
 
@@ -38,11 +39,7 @@ export function TermListPage<Term>({ title, introduction, terms, state, onAdd, c
             <Text color="text-secondary" lineHeight={1.7} onPage>
               {introduction}
             </Text>
-            {terms.length === 0 && (
-              <Text color="text-muted" align="center" onPage style={{ paddingBlock: 32 }}>
-                {copyText('هنوز واژهای اضافه نکردهاید.')}
-              </Text>
-            )}
+            {terms.length === 0 && <EmptyState icon={BookIcon} title={copyText('هنوز واژهای اضافه نکردهاید.')} />}
             {terms.map(children)}
           </Column>
         )}

@@ -54,6 +54,9 @@ function sentencesFrom(language: Language) {
 
 const known: Partial<Record<Language, ReturnType<typeof sentencesFrom>>> = {}
 
+const asLoud = (translation: string, sentence: string) =>
+  sentence.trim().endsWith('!') ? translation.replace(/\.$/, '!') : translation
+
 /** The translation of a sentence that somebody has translated before. `translatePart` is for the names in it. */
 export function knownSentence(
   sentence: string,
@@ -63,11 +66,14 @@ export function knownSentence(
   known[from] ??= sentencesFrom(from)
   const { whole, slotted } = known[from]
   const found = whole.get(plain(sentence, from))
-  if (found) return found
+  if (found) return asLoud(found, sentence)
   for (const { pattern, slots, translation } of slotted) {
     const parts = pattern.exec(from === 'en' ? spelledOut(sentence.trim()) : sentence.trim())?.slice(1)
     if (!parts) continue
-    return translation.replace(slot, (_, name) => translatePart(parts[slots.indexOf(name)]!))
+    return asLoud(
+      translation.replace(slot, (_, name) => translatePart(parts[slots.indexOf(name)]!)),
+      sentence,
+    )
   }
   return undefined
 }

@@ -1,4 +1,5 @@
 import type { Container } from '#core/state/container.ts'
+import { CheckIcon, Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
@@ -9,6 +10,8 @@ export const askOption = (
   container: Container,
   title: string,
   options: readonly ToolOption[],
+  /** The one that counts until now. */
+  selected?: string,
 ): Promise<string | undefined> =>
   showUserSheet<string>(container, {
     title,
@@ -20,6 +23,7 @@ export const askOption = (
             title={label}
             subtitle={description}
             chevron={false}
+            trailing={key === selected && <Icon icon={CheckIcon} size={20} color="readable-accent" />}
             onPress={() => close(key)}
             data-testid={`option-${key}`}
           />

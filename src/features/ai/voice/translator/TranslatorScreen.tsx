@@ -18,6 +18,13 @@ export function TranslatorScreen({ tool, ...start }: TranslatorStart & { tool: A
   const copyText = useCopyText()
   const container = useContainer()
   const [{ shown, offersBrands }, state] = useToolState(tool, (known) => new TranslatorState(container, known, start))
+  const signInCard = (
+    <ToolSignInCard
+      slug={tool.slug}
+      message={copyText('ترجمهٔ فایل، واژهنامه، تاریخچهٔ ترجمهها و فایل Word برای کاربران واردشده است.')}
+      data-testid="translator-sign-in"
+    />
+  )
   return (
     <PageFrame
       title={tool.name || copyText(translatorTitle)}
@@ -28,12 +35,17 @@ export function TranslatorScreen({ tool, ...start }: TranslatorStart & { tool: A
       {offersBrands && <BrandProfilesAhead />}
       <Column gap={16}>
         <TranslatorForm tool={tool} state={state} />
-        {shown && <TranslationResultView key={shown.run.runId} tool={tool} state={state} shown={shown} />}
-        <ToolSignInCard
-          slug={tool.slug}
-          message={copyText('ترجمهٔ فایل، واژهنامه، تاریخچهٔ ترجمهها و فایل Word برای کاربران واردشده است.')}
-          data-testid="translator-sign-in"
-        />
+        {shown ? (
+          <TranslationResultView
+            key={shown.run.runId}
+            tool={tool}
+            state={state}
+            shown={shown}
+            signInCard={signInCard}
+          />
+        ) : (
+          signInCard
+        )}
       </Column>
     </PageFrame>
   )

@@ -53,6 +53,14 @@ interface TranslatorValues extends LanguagePair {
 export const usesSourceRun = ({ text, sourceRunId, sourceText }: TranslatorValues): boolean =>
   sourceRunId !== null && ['', sourceText.trim()].includes(text.trim())
 
+/** What the form asks for stands below it already. */
+export const isTranslated = ({ shown, text, sourceLanguage, targetLanguage, mode }: TranslatorValues): boolean =>
+  shown !== undefined &&
+  shown.result.input.trim() === text.trim() &&
+  // What was found to be in the target language already went into the other one.
+  (sourceLanguage === 'auto' || shown.result.targetLanguage === targetLanguage) &&
+  (shown.result.mode ?? mode) === mode
+
 /** Translates texts and files, and keeps the translation that shows. */
 export class TranslatorState extends ToolState<TranslatorValues> {
   readonly actions: ToolActions

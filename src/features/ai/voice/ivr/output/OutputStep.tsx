@@ -19,6 +19,7 @@ import { Notice } from '../Notice.tsx'
 import { exportSystem } from '../records/ivr-project.ts'
 import type { IvrRender } from '../records/ivr-render.ts'
 import { FilesCard } from './FilesCard.tsx'
+import { kindList } from './kind-list.ts'
 import { Previews } from './Previews.tsx'
 import { QuoteCard } from './QuoteCard.tsx'
 
@@ -53,13 +54,15 @@ export function OutputStep({ tool, state }: IvrStepProps) {
       </AppCard>
       {fileKinds && (
         <Text type="body-3" color="text-muted" lineHeight={1.7} onPage>
-          {`${copyText('فایلها')}: ${fileKinds.join('، ')}`}
+          {`${copyText('فایلها')}: ${kindList(fileKinds)}`}
         </Text>
       )}
       {config.features.has('preview') && project.messages.length > 0 && <Previews state={state} />}
       {isRun && <RunCard state={state} />}
       {!isRun && quote?.revision === revision && <QuoteCard state={state} quote={quote} />}
-      {!isRun && quote?.revision !== revision && <QuoteButton tool={tool} state={state} />}
+      {!isRun && quote?.revision !== revision && (
+        <QuoteButton tool={tool} state={state} hasFiles={shown?.status === 'completed'} />
+      )}
       <Notice state={state} />
       {shown?.status === 'completed' && (
         <div ref={files} style={{ scrollMarginBlock: 12 }}>
@@ -88,7 +91,8 @@ export function OutputStep({ tool, state }: IvrStepProps) {
   )
 }
 
-function QuoteButton({ tool, state }: IvrStepProps) {
+/** With files on the page it is only for who has changed something. */
+function QuoteButton({ tool, state, hasFiles }: IvrStepProps & { hasFiles: boolean }) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const access = useToolAccess(tool)
@@ -99,6 +103,7 @@ function QuoteButton({ tool, state }: IvrStepProps) {
     : () => void state.output.requestQuote()
   return (
     <AppButton
+      variant={hasFiles ? 'secondary' : 'primary'}
       label={copyText(isGuest ? 'ورود و ساخت فایل نهایی' : 'محاسبهٔ هزینه و ساخت')}
       loading={action === 'quote'}
       onPress={action === undefined && access !== 'changing' ? press : undefined}
@@ -131,6 +136,11 @@ async function chooseSystem(state: IvrGeneratorState) {
   const systems = state.state.config.systems
     .filter(({ key }) => key !== 'custom')
     .map(({ key, label }) => ({ key, label, isDefault: false, description: null }))
-  const system = await askOption(state.container, copyText('سیستم تلفنی'), systems)
+  const system = await askOption(
+    state.container,
+    copyText('سیستم تلفنی'),
+    systems,
+    exportSystem(state.document.state.project),
+  )
   if (system !== undefined && state.isOpen) state.changeSetting('export', { system })
 }

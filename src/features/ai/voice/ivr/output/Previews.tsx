@@ -6,6 +6,7 @@ import { useAudioPlayer } from '#ui/audio/use-audio-player.ts'
 import { PlayIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { IvrGeneratorState } from '../ivr-generator-state.ts'
 import { previewFile } from './render-files.ts'
@@ -38,8 +39,15 @@ export function Previews({ state }: { state: IvrGeneratorState }) {
   )
 }
 
-function PreviewPlayer({ runId, durationMs }: { runId: string; durationMs: number }) {
+function PreviewPlayer({ runId, title, durationMs }: { runId: string; title: string; durationMs: number }) {
   const container = useContainer()
   const player = useAudioPlayer((again) => previewFile(container, runId, { again }), { lengthHint: durationMs })
-  return <AudioFilePlayer player={player} />
+  return (
+    <AppCard padding={16}>
+      <Column gap={8}>
+        <Text type="heading-6">{title}</Text>
+        <AudioFilePlayer player={player} />
+      </Column>
+    </AppCard>
+  )
 }

@@ -9,6 +9,7 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { IvrGeneratorState } from '../ivr-generator-state.ts'
 import type { IvrQuote } from '../records/ivr-render.ts'
+import { kindList } from './kind-list.ts'
 
 /** What the build costs, to be agreed on. */
 export function QuoteCard({ state, quote }: { state: IvrGeneratorState; quote: IvrQuote }) {
@@ -27,7 +28,7 @@ export function QuoteCard({ state, quote }: { state: IvrGeneratorState; quote: I
         <Text>{copyText('{m} پیام · {n} جملهٔ تازه', { m: quote.messages, n: quote.newLines })}</Text>
         <Text lineHeight={1.7}>{copyText('حدود {c} اعتبار (حدود {t} تومان) — حداکثر {x} اعتبار', price)}</Text>
         <Text color="text-secondary" lineHeight={1.7}>
-          {`${copyText('فایلها')}: ${quote.profileLabels.join('، ')}`}
+          {`${copyText('فایلها')}: ${kindList(quote.profileLabels)}`}
         </Text>
         {quote.note && (
           <Text type="body-3" color="text-muted" lineHeight={1.7}>

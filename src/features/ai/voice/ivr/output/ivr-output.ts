@@ -16,7 +16,8 @@ import { type IvrQuote, IvrRender, isUnderWay } from '../records/ivr-render.ts'
 type Of<Answer> = Answer & { readonly revision: number }
 
 interface IvrOutputValues {
-  readonly preview?: Of<{ readonly runId: string; readonly durationMs: number }>
+  /** The title is its message's. */
+  readonly preview?: Of<{ readonly runId: string; readonly title: string; readonly durationMs: number }>
   readonly quote?: Of<IvrQuote>
   /** The build whose files the user has chosen to see, or has just got. */
   readonly render?: IvrRender
@@ -45,7 +46,7 @@ export class IvrOutput extends Notifier<IvrOutputValues> {
   async playPreview(position: number) {
     const { document, project } = this.generator
     const { revision } = document.state
-    const { kind, script } = project.messages[position]!
+    const { kind, title, script } = project.messages[position]!
     const run = await this.generator.run('preview', copyText('در حال ساخت پیشنمایش…'), async () => {
       await document.autosave.flush()
       const { id, voiceId, style, speed, settings } = this.generator.project
@@ -54,7 +55,7 @@ export class IvrOutput extends Notifier<IvrOutputValues> {
     })
     if (!run) return
     const durationMs = readIntField(readMapField(run.result, 'preview'), 'duration_ms')
-    this.update({ preview: { runId: run.runId, durationMs, revision } })
+    this.update({ preview: { runId: run.runId, title, durationMs, revision } })
     this.generator.track('ivr_preview_played')
   }
 

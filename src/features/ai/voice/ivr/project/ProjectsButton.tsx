@@ -3,7 +3,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState, useWatch } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { AddIcon, HistoryIcon } from '#ui/icons.tsx'
+import { AddIcon, HistoryIcon, PhoneIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
@@ -60,6 +60,7 @@ function ProjectRows({ onChoose }: { onChoose: (id: string) => void }) {
         projects.map(({ id, name, statusLabel }) => (
           <ActionRow
             key={id}
+            icon={PhoneIcon}
             title={name}
             subtitle={statusLabel}
             onPress={() => onChoose(id)}

@@ -24,7 +24,7 @@ export function SaveStatus({ document }: { document: ProjectDocument }) {
       color={status === 'failed' ? 'danger' : 'text-muted'}
       align="center"
       role="status"
-      style={{ minBlockSize: 20 }}
+      style={{ minBlockSize: 20, marginBlockEnd: -8 }}
       data-testid="ivr-save-status"
     >
       {copyText(texts[status])}

@@ -47,6 +47,16 @@ const IvrRenderFile = {
   }),
 }
 
+/** The files of each message together: they are called the same but for their folder and ending. */
+export function filesByMessage({ files }: IvrRender): IvrRenderFile[][] {
+  const messages = new Map<string, IvrRenderFile[]>()
+  for (const file of files) {
+    const key = `${file.title}/${file.name.replace(/^.*\/|\.\w+$/g, '')}`
+    messages.set(key, [...(messages.get(key) ?? []), file])
+  }
+  return [...messages.values()]
+}
+
 const addressIn = (json: JsonMap) => readStringOrNull(readMapField(json, 'urls'), 'api')
 
 /** What a build costs just now. Credits stand as the server writes them. */

@@ -3,7 +3,7 @@ import type { JsonMap } from '#core/api/json.ts'
 import { chooseMusicMode } from '../sound/choose-music-mode.ts'
 import { nextDepartmentKey } from '../start/next-department-key.ts'
 import { exportSystem, IvrProject, musicSettings } from './ivr-project.ts'
-import { IvrRender } from './ivr-render.ts'
+import { filesByMessage, IvrRender } from './ivr-render.ts'
 import {
   departmentsOf,
   IvrToolConfig,
@@ -121,4 +121,11 @@ test('"none" drops the music, the library begins with what suits, and an upload 
   expect([choose('library', upload), choose('library', {}, ['b']), choose('library', {})]).toEqual(
     ['a', 'b', null].map((track) => ({ mode: 'library', track })),
   )
+})
+
+test('the files of a message stand together, also where another message has the same title', () => {
+  const names = ['mp3/01-welcome.mp3', 'wav/01-welcome.wav', 'mp3/02-welcome.mp3', 'wav/02-welcome.wav']
+  const render = IvrRender.fromJson({ files: names.map((name) => ({ name, title: 'خوش‌آمدگویی' })) })
+  const together = filesByMessage(render).map((files) => files.map(({ name }) => name))
+  expect(together).toEqual([names.slice(0, 2), names.slice(2)])
 })

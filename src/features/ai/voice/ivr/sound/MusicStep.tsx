@@ -24,7 +24,6 @@ export function MusicStep({ state }: IvrStepProps) {
   return (
     <Column gap={16}>
       <OptionChipGroup
-        asChips
         label={copyText('موسیقی')}
         options={[
           { key: 'none', label: copyText('بدون موسیقی') },

@@ -20,6 +20,7 @@ export function ScriptStep({ state }: IvrStepProps) {
       <Column gap={8}>
         {config.features.has('script') && (
           <AppButton
+            variant="secondary"
             icon={AiIcon}
             label={copyText('نوشتن با هوش مصنوعی')}
             loading={action === 'ai'}
@@ -28,7 +29,7 @@ export function ScriptStep({ state }: IvrStepProps) {
           />
         )}
         <AppButton
-          variant="secondary"
+          variant="ghost"
           icon={DocumentIcon}
           label={copyText('متن آمادهٔ قالب')}
           loading={action === 'template'}

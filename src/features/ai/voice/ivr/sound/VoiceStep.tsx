@@ -1,7 +1,7 @@
 import { apiPath } from '#core/api/paths.ts'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { TitledChoice } from '#features/ai/marketing/TitledChoice.tsx'
 import { LabelledSlider } from '#ui/fields/Slider.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { loadSample } from '../../load-sample.ts'
@@ -39,13 +39,13 @@ export function VoiceStep({ state }: IvrStepProps) {
           data-testid={`ivr-voice-${voice.id}`}
         />
       ))}
-      <OptionChipGroup
-        asChips
-        label={copyText('سبک')}
+      <TitledChoice
+        title={copyText('سبک خواندن')}
         options={stylesOfVoice(config, voiceId)}
-        selected={style}
+        selected={style ?? undefined}
         onChange={(style) => state.document.edit({ style })}
         name="ivr-style"
+        disabled={false}
       />
       <LabelledSlider
         {...speeds}

@@ -1,7 +1,7 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { TitledChoice } from '#features/ai/marketing/TitledChoice.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -41,12 +41,13 @@ export function BusinessStep({ state }: IvrStepProps) {
         onSelect={(key) => state.chooseBusinessType(key)}
         data-testid="ivr-business-type"
       />
-      <OptionChipGroup
-        label={copyText('لحن')}
+      <TitledChoice
+        title={copyText('لحن')}
         options={config.tones}
         selected={tone}
         onChange={(tone) => state.document.edit({ tone })}
         name="ivr-tone"
+        disabled={false}
       />
       {kinds.includes('menu') && (
         <DepartmentRows state={state}>

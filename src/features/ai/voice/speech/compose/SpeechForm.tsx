@@ -79,25 +79,27 @@ export function SpeechForm({ tool, state, voices }: SpeechFormProps) {
         </Column>
       )}
       <SpeechSpeedControl state={state} disabled={isBusy} />
-      {/* The words line up with the fields, not the button around them. */}
-      <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
-        <AppButton
-          variant="ghost"
-          fullWidth={false}
-          icon={SettingsIcon}
-          label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
-          onPress={isBusy ? undefined : () => void openMoreSettings(tool, state, navigator)}
-          data-testid="speech-settings"
-        />
-        <GuestRuns tool={tool} actions={state.actions} word={copyText('فایل')} />
-      </Row>
-      {preview && preview.maxSeconds > 0 && (
-        <Text type="body-3" color="text-muted" onPage data-testid="speech-preview-note">
-          {copyText(preview.isFree ? 'پیشنمایش رایگان: تا {n} ثانیه از متن' : 'پیشنمایش: تا {n} ثانیه از متن', {
-            n: preview.maxSeconds,
-          })}
-        </Text>
-      )}
+      <Column>
+        {/* The words line up with the fields, not the button around them. */}
+        <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
+          <AppButton
+            variant="ghost"
+            fullWidth={false}
+            icon={SettingsIcon}
+            label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
+            onPress={isBusy ? undefined : () => void openMoreSettings(tool, state, navigator)}
+            data-testid="speech-settings"
+          />
+          <GuestRuns tool={tool} actions={state.actions} word={copyText('فایل')} />
+        </Row>
+        {preview && preview.maxSeconds > 0 && (
+          <Text type="body-3" color="text-muted" onPage data-testid="speech-preview-note">
+            {copyText(preview.isFree ? 'پیشنمایش رایگان: تا {n} ثانیه از متن' : 'پیشنمایش: تا {n} ثانیه از متن', {
+              n: preview.maxSeconds,
+            })}
+          </Text>
+        )}
+      </Column>
     </Column>
   )
 }

@@ -37,7 +37,8 @@ export function SpeechSpeedControl({ state, disabled }: { state: TextToSpeechSta
         </Row>
       )}
       {speeds.length >= 2 && (
-        <Row wrap gap={8}>
+        // From slow to fast, as on the slider above.
+        <Row wrap gap={8} justify="between" style={{ flexDirection: 'row-reverse' }}>
           {speeds.map(({ key, label, value }) => (
             <SelectChip
               key={key}

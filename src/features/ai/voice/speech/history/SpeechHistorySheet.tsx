@@ -8,10 +8,12 @@ import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { formatPlaybackClock } from '#ui/format/clock.ts'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { AudioFileIcon, DeleteIcon, DownloadIcon, Icon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { Facts } from '#ui/text/Facts.tsx'
 import { readingDirection } from '#ui/text/text-direction.ts'
 import { SampleButton } from '../../SampleButton.tsx'
 import { isPlayable, type SpeechAudio } from '../../speech-audio.ts'
@@ -78,10 +80,10 @@ function SpeechHistoryRow({ audio, config, onSave, onDelete, onOpen }: SpeechHis
       titleLines={2}
       title={inOwnDirection(audio.title?.trim() || audio.voiceName || copyText('فایل صوتی'))}
       subtitle={
-        <>
-          {wrapLtrRuns(detailsOf(audio, config))}
+        <Column as="span" gap={4} align="start">
+          <Facts of={detailsOf(audio, config)} />
           {isPreview && <TonePill label={copyText('پیشنمایش')} tone="warning" />}
-        </>
+        </Column>
       }
       chevron={false}
       leading={
@@ -128,7 +130,7 @@ function SpeechHistoryRow({ audio, config, onSave, onDelete, onOpen }: SpeechHis
 const inOwnDirection = (title: string) =>
   readingDirection(title) === 'ltr' ? `\u2066${title}\u2069` : wrapLtrRuns(title)
 
-function detailsOf(audio: SpeechAudio, { styles, formats }: TextToSpeechConfig): string {
+function detailsOf(audio: SpeechAudio, { styles, formats }: TextToSpeechConfig) {
   const { stageLabel, title, voiceName, durationMs, style, format, createdAt } = audio
   return [
     !isPlayable(audio) && stageLabel,
@@ -136,9 +138,6 @@ function detailsOf(audio: SpeechAudio, { styles, formats }: TextToSpeechConfig):
     durationMs && formatPlaybackClock(durationMs),
     optionLabel(styles, style),
     optionLabel(formats, format),
-    // A date stays in one line.
-    createdAt && relativeTimeText(createdAt).replaceAll(' ', '\u00a0'),
+    createdAt && relativeTimeText(createdAt),
   ]
-    .filter(Boolean)
-    .join(' · ')
 }

@@ -18,7 +18,7 @@ interface PronunciationTermRowProps {
 /** A word, and how it is read. */
 export function PronunciationTermRow({ term, replacement, note, action, ...row }: PronunciationTermRowProps) {
   return (
-    <Row gap={8} {...row}>
+    <Row gap={8} {...row} style={{ marginInlineEnd: -12 }}>
       <Column grow gap={2}>
         <TermReading term={term} replacement={replacement} />
         {note && (
@@ -33,9 +33,13 @@ export function PronunciationTermRow({ term, replacement, note, action, ...row }
 }
 
 export const TermReading = ({ term, replacement }: Pick<PronunciationTermRowProps, 'term' | 'replacement'>) => (
-  <Row wrap gap={6}>
-    <Text>{wrapLtrRuns(term)}</Text>
-    <Icon icon={ContinueIcon} size={14} color="text-muted" />
-    <Text color="readable-accent">{wrapLtrRuns(replacement)}</Text>
-  </Row>
+  <Text lineHeight={1.7}>
+    {wrapLtrRuns(term)}
+    <span style={{ display: 'inline-flex', marginInline: 6, verticalAlign: 'middle' }}>
+      <Icon icon={ContinueIcon} size={14} color="text-muted" />
+    </span>
+    <Text inline color="readable-accent">
+      {wrapLtrRuns(replacement)}
+    </Text>
+  </Text>
 )

@@ -74,7 +74,11 @@ function SpeechActions({
   const copyText = useCopyText()
   const { config } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
-  const { isPreview } = result
+  const { refinements } = config
+  // After a preview it is what comes next.
+  const offered = result.isPreview
+    ? [...refinements].sort((a, b) => Number(b.key === 'full') - Number(a.key === 'full'))
+    : refinements.filter(({ key }) => key !== 'full')
   const chip = (key: string, label: string, icon: IconDrawing, onPress: () => unknown, step = key) => (
     <ActionChip
       key={key}
@@ -88,11 +92,9 @@ function SpeechActions({
   )
   return (
     <Row wrap gap={8} data-testid="speech-actions">
-      {config.refinements
-        .filter(({ key }) => key !== 'full' || isPreview)
-        .map(({ key, label }) =>
-          chip(key, label, refinementIcons.get(key) ?? Gauge, () => state.refine(key), `refine:${key}`),
-        )}
+      {offered.map(({ key, label }) =>
+        chip(key, label, refinementIcons.get(key) ?? Gauge, () => state.refine(key), `refine:${key}`),
+      )}
       {config.voices.length > 1 && chip('voice', copyText('تغییر گوینده'), UserIcon, onChangeVoice)}
       {config.features.has('pronunciation') &&
         chip('pronunciation', copyText('اصلاح تلفظ'), SpellCheck, () =>

@@ -14,7 +14,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { directionOf } from '../translator-config.ts'
 import { changedCount, isSensitive } from '../translator-options.ts'
-import { type TranslatorState, usesSourceRun } from '../translator-state.ts'
+import { isTranslated, type TranslatorState, usesSourceRun } from '../translator-state.ts'
 import { FileCard } from './FileCard.tsx'
 import { LanguagePairBar } from './LanguagePairBar.tsx'
 import { openMoreSettings } from './TranslatorMoreSettings.tsx'
@@ -31,7 +31,7 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
   const count = changedCount(options, config)
 
   return (
-    <Column gap={12}>
+    <Column gap={16}>
       {!shown && tool.description && (
         <Text color="text-secondary" onPage>
           {wrapLtrRuns(tool.description)}
@@ -88,6 +88,7 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
       )}
       <AppButton
         haptic
+        variant={!file && isTranslated(values) ? 'secondary' : 'primary'}
         label={tool.submitLabel || copyText('ترجمه')}
         icon={LanguagesIcon}
         loading={action === 'translate'}

@@ -1,5 +1,5 @@
 import { FilePlus2 } from 'lucide-react'
-import { useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { useContainer, useNotifier, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
@@ -29,10 +29,11 @@ interface TranslationResultViewProps {
   tool: AiToolDefinition
   state: TranslatorState
   shown: ShownTranslation
+  signInCard: ReactNode
 }
 
 /** A translation with all that can be done with it. It comes into sight by itself: give it the run's id as `key`. */
-export function TranslationResultView({ tool, state, shown }: TranslationResultViewProps) {
+export function TranslationResultView({ tool, state, shown, signInCard }: TranslationResultViewProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const { config } = useNotifierState(state)
@@ -84,7 +85,7 @@ export function TranslationResultView({ tool, state, shown }: TranslationResultV
             <AlternativeList state={state} shown={shown} />
             {isIdle && run.handoffs.length > 0 && (
               <Column gap={8}>
-                <Text type="body-3" color="text-muted" onPage>
+                <Text as="h2" type="heading-6" onPage>
                   {copyText('ادامه با ابزار دیگر')}
                 </Text>
                 <Row wrap gap={8}>
@@ -96,6 +97,7 @@ export function TranslationResultView({ tool, state, shown }: TranslationResultV
               <ContinueInChatButton tool={tool} actions={state.actions} runId={run.runId} />
             )}
             {isIdle && <RunFooter tool={tool} run={run} question={copyText('این ترجمه مفید بود؟')} />}
+            {signInCard}
           </>
         }
       >
