@@ -64,7 +64,9 @@ test('WAV files say what they hold', () => {
 })
 
 test('music lies under a voice without drowning or distorting it, and goes on while nobody speaks', () => {
-  const voice = joined([tone(300, 1), silence(1), tone(300, 1)])
+  // Voices have single peaks far above all else.
+  const peak = { samples: Int16Array.of(32_767), rate: 22_050 }
+  const voice = joined([peak, tone(300, 1), silence(1), tone(300, 1)])
   const mixed = overMusic(voice, tone(500, 0.7), -12)
   expect(peakOf(mixed)).toBeLessThan(0.98)
   const part = (from: number, to: number) => ({

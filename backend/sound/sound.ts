@@ -44,7 +44,8 @@ export function overMusic(voice: Sound, music: Sound, decibels: number): Sound {
   const [before, after] = [0.8 * rate, 1.6 * rate]
   const length = Math.round(before + voice.samples.length + after)
   const voiceLevel = 0.75 / Math.max(peakOf(voice), 0.01)
-  const musicLevel = (0.75 / Math.max(peakOf(music), 0.01)) * 10 ** (decibels / 20)
+  // By its peaks music passes for quiet although it covers every word.
+  const musicLevel = ((voiceLevel * loudnessOf(voice)) / loudnessOf(music)) * 10 ** (decibels / 20)
 
   const mixed = new Float32Array(length)
   for (let at = 0; at < length; at++) {
@@ -57,6 +58,18 @@ export function overMusic(voice: Sound, music: Sound, decibels: number): Sound {
   const peak = mixed.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0)
   const level = Math.min(1, (0.97 * loudest) / peak)
   return { samples: Int16Array.from(mixed, (sample) => Math.round(sample * level)), rate }
+}
+
+/** As the ear takes it, from 0 to 1: pauses don't count. */
+function loudnessOf({ samples, rate }: Sound): number {
+  const window = Math.round(rate / 20)
+  const powers: number[] = []
+  for (let from = 0; from < samples.length; from += window) {
+    const part = samples.subarray(from, from + window)
+    powers.push(part.reduce((sum, sample) => sum + (sample / loudest) ** 2, 0) / part.length)
+  }
+  const heard = powers.sort((a, b) => b - a).slice(0, Math.ceil(powers.length / 2))
+  return Math.max(Math.sqrt(heard.reduce((sum, power) => sum + power, 0) / heard.length), 0.01)
 }
 
 /** From 0 to 1. */
