@@ -56,3 +56,14 @@ test('texts that are too long shrink to their box, and a tile shows the longest 
   await tile.getByText('استیم و بیشتر').waitFor()
   expect(await tile.getByText('استیم و پلی‌استیشن و ایکس‌باکس').isVisible()).toBe(false)
 })
+
+test('the top bar covers only what lies under it, also when a long page turns short', async () => {
+  const page = await openDemo('PageFrame')
+  const main = page.locator('main')
+  const ground = () => page.locator('header').evaluate((bar) => getComputedStyle(bar, '::after').opacity)
+  expect(await ground()).toBe('0')
+  await main.evaluate((shown) => shown.scrollTo(0, 40))
+  await expect.poll(ground).toBe('1')
+  await main.evaluate((shown) => shown.firstElementChild!.replaceChildren())
+  await expect.poll(ground).toBe('0')
+})

@@ -39,6 +39,17 @@ test.each([
   expect(pixelAt(20), 'nobody can bring the background back').toEqual([0, 0, 0, 0])
 })
 
+test('the edge of what was cut out has lost the colour of the background', async () => {
+  const meadow = '<rect y="-720" width="1280" height="2160" fill="#3f9a3a"/>'
+  const cut = await cutOut(await photo(meadow + drawnPerson({ x: 640, y: 330, scale: 1.6, shirt: '#b3261e' })))
+  const pixels = await (await openSharp(cut!.content)).raw().toBuffer()
+  const edge = Array.from({ length: size.width * size.height }, (_, pixel) => pixels.subarray(pixel * 4, pixel * 4 + 4))
+    .filter(([, , , share]) => share! > 60 && share! < 240)
+    .map(([red, green]) => green! - red!)
+  expect(edge.length).toBeGreaterThan(100)
+  expect(edge.filter((greener) => greener > 30).length / edge.length).toBeLessThan(0.1)
+})
+
 test('in a clear sky there is nothing to cut out', async () => {
   expect(await cutOut(await photo('<rect width="100%" height="200%" fill="#8899aa"/>'))).toBeUndefined()
 })

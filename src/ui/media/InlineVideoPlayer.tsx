@@ -40,6 +40,7 @@ function VideoPlayer({
   const { looping = false, muted = false, autoplay = true, speed = 1, startPosition = 0, fit = 'contain' } = props
   const [video, setVideo] = useState<HTMLVideoElement | null>(null)
   const [status, setStatus] = useState<'opening' | 'ready' | 'failed'>(source ? 'opening' : 'failed')
+  const [hasPicture, setHasPicture] = useState(false)
   usePauseUnderOtherPages(video)
 
   const start = (opened: HTMLVideoElement) => {
@@ -52,12 +53,19 @@ function VideoPlayer({
   const lookAt = useEffectEvent((shown: HTMLVideoElement) => {
     if (shown.error) setStatus('failed')
     else if (shown.readyState >= HTMLMediaElement.HAVE_METADATA && status === 'opening') start(shown)
+    if (shown.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) setHasPicture(true)
   })
   useEffect(() => {
     if (video) lookAt(video)
   }, [video])
   return (
     <div className={styles.player}>
+      {/* Lies beneath the video, which shows through until its first picture has come. */}
+      {(status !== 'ready' || !hasPicture) && (
+        <div className={styles.placeholder}>
+          {placeholder ?? (status !== 'ready' && <Waiting isFailed={status === 'failed'} />)}
+        </div>
+      )}
       {status !== 'failed' && (
         <video
           ref={setVideo}
@@ -69,6 +77,7 @@ function VideoPlayer({
           playsInline
           preload="auto"
           onLoadedMetadata={(event) => start(event.currentTarget)}
+          onLoadedData={() => setHasPicture(true)}
           onError={() => setStatus('failed')}
         />
       )}
@@ -80,9 +89,6 @@ function VideoPlayer({
             onFullScreen={allowFullScreen ? () => void showFullScreen(video, source) : undefined}
           />
         </>
-      )}
-      {status !== 'ready' && (
-        <div className={styles.placeholder}>{placeholder ?? <Waiting isFailed={status === 'failed'} />}</div>
       )}
     </div>
   )

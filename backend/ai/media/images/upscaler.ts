@@ -19,14 +19,18 @@ export const upscaler = (images: AiImages): AiTool =>
     definition: () => ({
       submit_label: 'افزایش کیفیت',
       busy_label: 'در حال افزایش کیفیت…',
-      feedback_reasons: [lowQuality],
+      feedback_reasons: [
+        { key: 'still_blurry', label: 'هنوز تار است' },
+        { key: 'unnatural', label: 'غیرطبیعی شده است' },
+        lowQuality,
+      ],
       image: imageSection(slug, {
         operation: 'upscale',
         timing: { seconds_base: 2, seconds_per_megapixel: 1.2 },
         scales: [
-          { key: '2', label: '۲ برابر' },
-          { key: '3', label: '۳ برابر' },
-          { key: '4', label: '۴ برابر' },
+          { key: '2', label: '2 برابر' },
+          { key: '3', label: '3 برابر' },
+          { key: '4', label: '4 برابر' },
         ],
         output_formats: [
           { key: 'jpeg', label: 'JPEG' },

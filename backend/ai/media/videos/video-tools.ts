@@ -21,7 +21,7 @@ export const videoToolTexts: Record<VideoTool, { slug: string; name: string; des
   },
   character_swap: {
     slug: 'video_character_swap',
-    name: 'تغییر شخصیت در ویدئو',
+    name: 'تعویض شخصیت در ویدئو',
     description: 'شخصیت ویدئو را با کسی که در عکس شماست عوض می‌کند.',
   },
 }
@@ -121,11 +121,18 @@ const videoJson: Record<VideoTool, (files: Files) => Json> = {
 /** Whether this machine has what it takes. */
 export const canMakeVideos = () => canWorkOnClips() && canWorkOnPictures()
 
+/** Customers come to work; guests see first what comes of it. */
+function presentationJson(files: Files): Json {
+  const [clip] = sampleClips(files)
+  return { cover: clip?.poster, preview: clip?.video }
+}
+
 /** A tool as "/ai/video/config" describes it. */
-export function toolConfigJson(files: Files, tool: VideoTool, settings: VideoSettings): Json {
+export function toolConfigJson(files: Files, tool: VideoTool, settings: VideoSettings, isGuest: boolean): Json {
   const usual = videoJson[tool](files)
   const video = { tool, available: canMakeVideos(), models: videoModels[tool].map(({ json }) => json), ...usual }
-  return { ...videoToolTexts[tool], video: withChanges(video, settings.tool) }
+  const presentation = tool === 'generator' && isGuest ? presentationJson(files) : {}
+  return { ...videoToolTexts[tool], presentation, video: withChanges(video, settings.tool) }
 }
 
 /** Objects within it keep their other members. */

@@ -29,7 +29,8 @@ export const videos: Studio = (backend) => {
     const { tool } = readQuery(c, { tool: toolWord })
     const { customer } = c.var
     const consented = customer !== undefined && (consents.get(customer)?.has(tool) ?? false)
-    return ok(c, { tool: toolConfigJson(files, tool, videoSettings), consented, signed_in: customer !== undefined })
+    const isGuest = customer === undefined
+    return ok(c, { tool: toolConfigJson(files, tool, videoSettings, isGuest), consented, signed_in: !isGuest })
   })
   routes.post('/ai/video/consent', signedIn, async (c) => {
     const { tool } = await readBody(c, { tool: toolWord, accepted: z.literal(true) })

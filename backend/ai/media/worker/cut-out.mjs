@@ -1,5 +1,6 @@
 import sharp from 'sharp'
 import { madePicture } from './change-picture.mjs'
+import { cleanEdges } from './clean-edges.mjs'
 import { findFaces } from './find-faces.mjs'
 import { followEdges } from './follow-edges.mjs'
 import { openModel } from './litert.mjs'
@@ -20,6 +21,7 @@ export async function cutOut({ file, outline, format }) {
   const { data, info } = await rawPicture(picture)
   const mask = await subjectMask({ data, info }, outline)
   if (!mask.some((value) => value > 127)) return undefined
+  await cleanEdges({ data, info }, mask)
   // Otherwise whoever gets the file could bring the background back.
   mask.forEach((value, pixel) => {
     if (value === 0) data[pixel * 3] = data[pixel * 3 + 1] = data[pixel * 3 + 2] = 0

@@ -40,7 +40,8 @@ export function followEdges({ data, info: { width, height } }, rough, radius) {
   })
 }
 
-function boxMean(values, width, height, radius) {
+/** Of the square around each value. */
+export function boxMean(values, width, height, radius) {
   const across = meanOfLines(values, { lines: height, length: width, step: 1, next: width }, radius)
   return meanOfLines(across, { lines: width, length: height, step: width, next: 1 }, radius)
 }

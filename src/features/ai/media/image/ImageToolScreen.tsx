@@ -6,13 +6,13 @@ import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
-import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
 import { HistoryIcon, MaintenanceIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { type ImageToolStart, ImageToolState } from './image-tool-state.ts'
 import { openMyImages } from './MyImagesList.tsx'
@@ -63,9 +63,12 @@ export function ImageToolScreen({ tool, ...start }: ImageToolStart & { tool: AiT
           </Text>
         )}
         {!config.available && (
-          <ToneLine icon={MaintenanceIcon} tone="warning" data-testid="image-unavailable">
-            {copyText('در حال آماده‌سازی')}
-          </ToneLine>
+          <CalloutCard
+            tone="warning"
+            icon={MaintenanceIcon}
+            message={copyText('در حال آماده‌سازی')}
+            data-testid="image-unavailable"
+          />
         )}
         <ToolSignInCard
           slug={tool.slug}

@@ -18,10 +18,12 @@ interface BeforeAfterViewerProps {
   /** The same picture where it lies on the phone. */
   beforeFile?: File
   after: AiImage
+  /** It has just been made: the line uncovers it. */
+  isNew: boolean
 }
 
 /** Two pictures one over the other, with a line between them to be moved. Give it the result's id as `key`. */
-export function BeforeAfterViewer({ before, beforeFile, after }: BeforeAfterViewerProps) {
+export function BeforeAfterViewer({ before, beforeFile, after, isNew }: BeforeAfterViewerProps) {
   const copyText = useCopyText()
   const [{ position, isMagnified, focus }, viewer] = useNotifier(() => new BeforeAfterState())
 
@@ -57,6 +59,7 @@ export function BeforeAfterViewer({ before, beforeFile, after }: BeforeAfterView
         className={styles.area}
         style={{ '--position': `${position * 100}%` }}
         data-magnified={isMagnified}
+        data-new={isNew}
         onPointerDown={press}
         onPointerMove={drag}
         data-testid="compare-slider"

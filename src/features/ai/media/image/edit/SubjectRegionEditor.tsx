@@ -8,6 +8,7 @@ import { InfoIcon, SuccessIcon, WarningIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import type { SubjectRegionConfig } from '../image-tool-config.ts'
 import { PhotoArea } from './PhotoArea.tsx'
 import type { Region } from './region.ts'
@@ -52,7 +53,8 @@ export function SubjectRegionEditor(props: SubjectRegionEditorProps) {
 
   return (
     <Column gap={8}>
-      <Row wrap gap={8} data-testid="region-toolbar">
+      {/* Meanwhile the card that tells what is going on lies there, and would cut it in two. */}
+      <Row wrap gap={8} style={{ visibility: enabled ? undefined : 'hidden' }} data-testid="region-toolbar">
         <SelectChip
           label={copyText('کشیدن دور سوژه')}
           icon={PenTool}
@@ -85,7 +87,7 @@ export function SubjectRegionEditor(props: SubjectRegionEditorProps) {
       </PhotoArea>
       {isTooShort ? (
         <ToneLine icon={WarningIcon} tone="warning" data-testid="region-too-short">
-          {copyText('خط خیلی کوتاه بود؛ دور کل سوژه یک خط بسته بکشید.')}
+          <Text color="warning">{copyText('خط خیلی کوتاه بود؛ دور کل سوژه یک خط بسته بکشید.')}</Text>
         </ToneLine>
       ) : region && !stroke ? (
         <ToneLine icon={SuccessIcon} tone="success" data-testid="region-closed">

@@ -9,7 +9,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { AiImagePreview } from '../AiImagePreview.tsx'
-import { type AiImage, aspectOf, sizeText } from '../ai-image.ts'
+import { type AiImage, aspectOf, readImageRunResult, sizeText } from '../ai-image.ts'
 import { BeforeAfterViewer } from '../edit/BeforeAfterViewer.tsx'
 import { PhotoArea } from '../edit/PhotoArea.tsx'
 import type { ImageToolState } from '../image-tool-state.ts'
@@ -34,6 +34,7 @@ export function ImageResultPanel({ tool, state }: { tool: AiToolDefinition; stat
               before={before}
               beforeFile={before.id === source?.id ? picked?.file : undefined}
               after={image}
+              isNew={image.id === readImageRunResult(run).image?.id}
             />
           ) : (
             <PhotoArea aspect={aspectOf(image)} maxHeight="460px">
@@ -67,7 +68,8 @@ export function ImageResultPanel({ tool, state }: { tool: AiToolDefinition; stat
 }
 
 function metaText(image: AiImage, before: AiImage | undefined, copyText: CopyText): string {
-  const size = before
+  const isResized = before && sizeText(before) !== sizeText(image)
+  const size = isResized
     ? copyText('{a} به {b} پیکسل', { a: sizeText(before), b: sizeText(image) })
     : copyText('{d} پیکسل', { d: sizeText(image) })
   return [image.typeLabel, size, image.fileSize > 0 && formatFileSize(image.fileSize)].filter(Boolean).join('، ')

@@ -18,7 +18,7 @@ import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
-import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { GenerationStages } from '../parts/GenerationStages.tsx'
@@ -101,9 +101,9 @@ function Picture({ generation }: { generation: VideoGeneration }) {
   const { video, thumbnail, isExpired } = generation
   if (isActive(generation)) {
     return (
-      <AppCard>
+      <GlowCard glow={0.6}>
         <GenerationStages generation={generation} />
-      </AppCard>
+      </GlowCard>
     )
   }
   if (!isExpired && !isPlayable(generation)) {
@@ -139,10 +139,10 @@ function Actions({ state, generation }: { state: VideoDetailState; generation: V
   ]
   return (
     <EqualColumns columns={() => 2} gap={8}>
-      {[...(isPlayable(generation) ? files : []), ...beginnings].map(({ name, icon, label, run }) => (
+      {[...(isPlayable(generation) ? files : []), ...beginnings].map(({ name, icon, label, run }, index) => (
         <AppButton
           key={name}
-          variant="secondary"
+          variant={index === 0 && !isActive(generation) ? 'primary' : 'secondary'}
           icon={icon}
           label={copyText(label)}
           loading={action === name}

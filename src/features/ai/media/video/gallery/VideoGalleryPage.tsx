@@ -109,14 +109,19 @@ function NoVideos({ filter }: { filter: Filter }) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const title = emptyTitles[filter]
-  const kind = videoToolKindFromWord(filter) ?? videoToolKinds[0]!
+  const studio = videoToolLocation(videoToolKindFromWord(filter) ?? videoToolKinds[0]!)
+  const goToStudio = () => {
+    const isBeneath = navigator.state.pages.at(-2)?.path === studio
+    if (isBeneath) navigator.pop()
+    else navigator.replaceTop(studio)
+  }
   return (
     <EmptyState
       icon={FilmIcon}
       title={copyText(title ?? 'اولین ویدئوی خودت را بساز')}
       message={title && copyText('یک ویدئو انتخاب کن تا شخصیت‌های داخل آن را شناسایی کنیم.')}
       actionLabel={copyText('رفتن به استودیو')}
-      onAction={() => navigator.replaceTop(videoToolLocation(kind))}
+      onAction={goToStudio}
       data-testid="gallery-empty"
     />
   )

@@ -8,7 +8,6 @@ import { Text } from '#ui/text/Text.tsx'
 import { GenerationStages } from '../parts/GenerationStages.tsx'
 import { JobNotices } from '../parts/JobNotices.tsx'
 import { VideoOpening } from '../parts/VideoOpening.tsx'
-import { VideoPrompt } from '../parts/VideoPrompt.tsx'
 import { VideoResult } from '../parts/VideoResult.tsx'
 import type { VideoGeneration } from '../video-generation.ts'
 import type { VideoGeneratorState } from './video-generator-state.ts'
@@ -28,7 +27,6 @@ export function GeneratorResult({ state }: { state: VideoGeneratorState }) {
         saveLabel={copyText('ذخیره در گالری')}
         stages={<Stages generation={generation} />}
       >
-        <VideoPrompt text={generation.prompt} />
         <AppButton
           variant="secondary"
           icon={Shuffle}

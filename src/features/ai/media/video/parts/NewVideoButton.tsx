@@ -4,13 +4,13 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AddIcon } from '#ui/icons.tsx'
 import type { VideoJob } from '../job/video-job.ts'
 
-/** Back to the form. */
-export function NewVideoButton({ job }: { job: VideoJob }) {
+/** Back to the form; the main thing to do where there is no video. */
+export function NewVideoButton({ job, isMain = false }: { job: VideoJob; isMain?: boolean }) {
   const copyText = useCopyText()
   const { action } = useNotifierState(job.actions)
   return (
     <AppButton
-      variant="ghost"
+      variant={isMain ? 'primary' : 'ghost'}
       icon={AddIcon}
       label={copyText('ویدئوی تازه')}
       onPress={action === undefined ? () => job.startNew() : undefined}

@@ -19,7 +19,7 @@ const [tileWidth, tileHeight] = [150, 212]
 export function RecentVideosStrip({ generations, onOpen, notice }: RecentVideosStripProps) {
   const copyText = useCopyText()
   return (
-    <Column gap={8}>
+    <Column gap={12}>
       {notice && <VideoGalleryNotice text={notice} />}
       {generations?.length === 0 ? (
         <Text color="text-muted" align="center" style={{ paddingBlock: 40 }} data-testid="recent-empty">

@@ -12,7 +12,7 @@ export function VideoOpening({ job }: { job: VideoJob }) {
   return (
     <Column gap={16}>
       <ErrorStateView error={opening.error} compact alwaysRetry onRetry={() => job.openGeneration(opening.id)} />
-      <NewVideoButton job={job} />
+      <NewVideoButton job={job} isMain />
     </Column>
   )
 }

@@ -16,6 +16,7 @@ import { failureText, isActive, isPlayable, type VideoGeneration } from '../vide
 import { expiredVideoText } from '../video-texts.ts'
 import { NewVideoButton } from './NewVideoButton.tsx'
 import { VideoFrame } from './VideoFrame.tsx'
+import { VideoPrompt } from './VideoPrompt.tsx'
 
 interface VideoResultProps {
   job: VideoJob
@@ -48,12 +49,15 @@ export function VideoResult(props: VideoResultProps) {
       {isPlayable(generation) ? (
         <>
           <VideoFrame video={video} poster={thumbnail} autoplay data-testid={`result-${id}`} />
-          <Row gap={8} justify="center" role="status">
-            <Icon icon={SuccessIcon} size={20} color="success" />
-            <Text type="heading-6" color="success" onPage>
-              {[readyText, cost].filter(Boolean).join('، ')}
-            </Text>
-          </Row>
+          <Column gap={6}>
+            <Row gap={8} justify="center" role="status">
+              <Icon icon={SuccessIcon} size={20} color="success" />
+              <Text type="heading-6" color="success" onPage>
+                {[readyText, cost].filter(Boolean).join('، ')}
+              </Text>
+            </Row>
+            <VideoPrompt text={generation.prompt} />
+          </Column>
           <EqualColumns columns={() => 2} gap={8}>
             <AppButton
               icon={DownloadIcon}
@@ -76,7 +80,7 @@ export function VideoResult(props: VideoResultProps) {
       ) : (
         <Outcome generation={generation} stages={stages} />
       )}
-      <NewVideoButton job={job} />
+      <NewVideoButton job={job} isMain={!isPlayable(generation) && !isActive(generation)} />
     </Column>
   )
 }

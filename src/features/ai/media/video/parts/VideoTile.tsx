@@ -1,8 +1,9 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
+import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
 import { useNow } from '#ui/format/use-now.ts'
-import { Icon, PlayIcon } from '#ui/icons.tsx'
+import { DangerIcon, Icon, PlayIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { detectTextDirection } from '#ui/text/text-direction.ts'
 import { expiredStatusText, isActive, isPlayable, statusText, type VideoGeneration } from '../video-generation.ts'
@@ -31,19 +32,12 @@ export function VideoTile({ generation, onOpen, 'data-testid': testId }: VideoTi
       onPress={() => onOpen(generation)}
       data-testid={testId ?? `video-card-${id}`}
     >
-      <AssetPicture id={thumbnail?.id || id} url={thumbnail?.url} />
-      {isPlayable(generation) && (
-        <span className={styles.play}>
-          <Icon icon={PlayIcon} size={22} />
-        </span>
+      {thumbnail?.url ? (
+        <AssetPicture id={thumbnail.id || id} url={thumbnail.url} />
+      ) : (
+        <span className={styles.blank} data-failed={isFailed || undefined} />
       )}
-      {(isActive(generation) || isExpired) && (
-        <span className={styles.veil} data-testid={isExpired ? `video-expired-${id}` : `video-stage-${id}`}>
-          <Text type="label-2" color="white" align="center">
-            {isExpired ? expiredStatusText(generation) : statusText(generation)}
-          </Text>
-        </span>
-      )}
+      <State generation={generation} />
       <span className={styles.words}>
         <Text type="label-2" color="white" lines={2} dir={detectTextDirection(title)}>
           {title}
@@ -53,5 +47,32 @@ export function VideoTile({ generation, onOpen, 'data-testid': testId }: VideoTi
         </Text>
       </span>
     </Pressable>
+  )
+}
+
+/** In the middle of the picture. */
+function State({ generation }: Pick<VideoTileProps, 'generation'>) {
+  const { id, thumbnail, status, isExpired } = generation
+  if (isPlayable(generation)) {
+    return (
+      <span className={styles.play}>
+        <Icon icon={PlayIcon} size={22} />
+      </span>
+    )
+  }
+  const isInWork = isActive(generation)
+  return (
+    <span
+      className={thumbnail?.url ? `${styles.state} ${styles.veil}` : styles.state}
+      data-testid={isExpired ? `video-expired-${id}` : `video-stage-${id}`}
+    >
+      {isInWork && <Spinner size={28} stroke={2.4} color="white" />}
+      {status === 'failed' && !isExpired && <Icon icon={DangerIcon} size={28} color="white" />}
+      {(isInWork || isExpired) && (
+        <Text type="label-2" color="white" align="center">
+          {isExpired ? expiredStatusText(generation) : statusText(generation)}
+        </Text>
+      )}
+    </span>
   )
 }

@@ -5,12 +5,12 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { useIsSignedOut } from '#features/account/navigation.ts'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
-import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
-import { FilmIcon, HelpIcon, WarningIcon } from '#ui/icons.tsx'
+import { FilmIcon, HelpIcon, MaintenanceIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import type { VideoJob } from '../job/video-job.ts'
 import { videoGalleryLocation } from '../locations.ts'
 import { videoToolTitle } from '../video-texts.ts'
@@ -66,9 +66,12 @@ export function VideoToolFrame({ tool, job, signInMessage, header, subject, chil
         {header}
         {isGuest && <ToolSignInCard slug={tool.slug} message={wrapLtrRuns(signInMessage)} />}
         {!isGuest && !tool.isAvailable && (
-          <ToneLine icon={WarningIcon} tone="warning" data-testid="video-unavailable">
-            {copyText('این ابزار در حال آماده‌سازی است؛ کمی بعد سر بزنید.')}
-          </ToneLine>
+          <CalloutCard
+            tone="warning"
+            icon={MaintenanceIcon}
+            message={copyText('این ابزار در حال آماده‌سازی است؛ کمی بعد سر بزنید.')}
+            data-testid="video-unavailable"
+          />
         )}
         {!isGuest && tool.isAvailable && children}
       </Column>

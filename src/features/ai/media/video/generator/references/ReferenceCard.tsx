@@ -26,14 +26,24 @@ interface AddCardProps {
   label: string
   /** A file is on its way: how far it is shows beside the price. */
   isSending: boolean
+  /** There is nothing yet that it adds to. */
+  isAlone: boolean
   onPress: (() => void) | undefined
   'data-testid': string
 }
 
-export function AddCard({ label, isSending, onPress, 'data-testid': testId }: AddCardProps) {
+export function AddCard({ label, isSending, isAlone, onPress, 'data-testid': testId }: AddCardProps) {
   const copyText = useCopyText()
   return (
-    <button type="button" className={styles.add} disabled={!onPress} onClick={onPress} data-testid={testId}>
+    <button
+      type="button"
+      className={styles.add}
+      data-alone={isAlone || undefined}
+      aria-busy={isSending}
+      disabled={!onPress}
+      onClick={onPress}
+      data-testid={testId}
+    >
       {isSending ? <Spinner size={26} stroke={2.4} /> : <Icon icon={Plus} size={26} color="readable-accent" />}
       <Text type="label-2">{isSending ? copyText('در حال بارگذاری…') : label}</Text>
     </button>

@@ -57,6 +57,7 @@ export function ReferenceImages({ tool, state }: GeneratorPartProps) {
           <AddCard
             label={copyText('افزودن عکس')}
             isSending={progress?.purpose === 'reference_image'}
+            isAlone={images.length === 0}
             onPress={isLocked ? undefined : () => void state.references.addImage()}
             data-testid="reference-add"
           />

@@ -78,6 +78,7 @@ export function ReferenceVideos({ rules, state }: ReferenceVideosProps) {
             <AddCard
               label={copyText('افزودن ویدئو')}
               isSending={progress?.purpose === 'reference_video'}
+              isAlone={referenceVideos.length + pendingReferenceVideos.length === 0}
               onPress={isLocked ? undefined : () => void state.references.addVideo(rules)}
               data-testid="refvideo-add"
             />
