@@ -6,6 +6,8 @@ interface VersionNote {
   /** What it is called in the list, such as "ویرایش متن". */
   label: string
   summary?: string
+  /** Of a sample that is older. */
+  at?: string
 }
 
 interface Version<Content> extends VersionNote {
@@ -39,7 +41,7 @@ export class Versions<Content> {
   add(content: Content, note: VersionNote): void {
     const latest = this.#all[0]
     if (latest && isDeepStrictEqual(latest.content, content)) return
-    this.#all.unshift({ ...note, number: (latest?.number ?? 0) + 1, at: this.clock.iso(), content })
+    this.#all.unshift({ at: this.clock.iso(), ...note, number: (latest?.number ?? 0) + 1, content })
   }
 
   /** Changes a copy of the latest content, which must still be the version that the edit began from. */

@@ -14,6 +14,7 @@ test('typed properties become a description, that an ad for another channel, and
 
   // A question without an answer is neither lost nor stored.
   await page.getByTestId('product-tab-faq').click()
+  await page.getByTestId('result-edit').click()
   await page.getByTestId('part-edit-faq').click()
   const editor = page.getByTestId('section-editor')
   const before = await editor.inputValue()

@@ -68,15 +68,16 @@ export function addSamples({ accounts, brands, clock }: Backend, { posts, produc
   }
 
   const { voice: _, ...plainBrief } = briefOf('قهوهٔ تازه‌رست اتیوپی، ۱۵ درصد تخفیف تا جمعه، ارسال رایگان')
+  const at = daysBefore(1)
   const ad = writeAd(plainBrief, 'instagram')
   const { versions } = posts.add(ad, {
     owner,
     tool: 'ad_copy_generator',
     hooks: adHooks(ad, 3),
-    updatedAt: daysBefore(1),
+    updatedAt: at,
   })
-  versions.add(rewriteAd(ad, 'formal'), { label: 'رسمی‌تر' })
-  versions.add(withPart(ad, 'cta', 'تا جمعه سفارش بدهید.') as AdContent, { label: 'ویرایش دستی' })
+  versions.add(rewriteAd(ad, 'formal'), { label: 'رسمی‌تر', at })
+  versions.add(withPart(ad, 'cta', 'تا جمعه سفارش بدهید.') as AdContent, { label: 'ویرایش دستی', at })
 
   const description = writeDescription({
     facts: {

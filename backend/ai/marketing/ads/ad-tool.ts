@@ -117,7 +117,7 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
   return aiTool({
     slug: 'ad_copy_generator',
     name: 'متن تبلیغاتی',
-    description: 'برای پیامک، بنر، تلگرام و اینستاگرام متن تبلیغاتی به اندازهٔ همان‌جا می‌نویسد.',
+    description: 'متن تبلیغاتی برای پیامک، بنر، تلگرام و اینستاگرام؛ هر کدام به اندازهٔ خودش.',
     summary: 'تبلیغ کوتاه برای پیامک، بنر و شبکه‌های اجتماعی',
     icon: 'megaphone',
     resultKind: 'ad_copy',
@@ -143,7 +143,7 @@ function changeOf(request: AdInput, content: AdContent): { label: string; next?:
   }
   if (action === 'translate' && language) {
     const brief = { ...content.brief, language: language as Brief['language'] }
-    return { label: `نسخهٔ ${labelOf(options.languages, language)}`, next: writeAd(brief, content.channel) }
+    return { label: labelOf(options.languages, language) ?? 'زبان دیگر', next: writeAd(brief, content.channel) }
   }
   if (action === 'adapt' && channel) {
     return { label: `برای ${labelOf(channels, channel)}`, next: writeAd(content.brief, channel) }

@@ -12,6 +12,7 @@ test.each(channels)('an ad for $key has its parts, within their limits', async (
   expect(social.content.channel).toBe(key)
   for (const variant of social.content.variants) {
     for (const part of parts) expect([...variant[part]].length).toBeLessThanOrEqual(limits[part] ?? 5000)
+    expect(variant.full_text).toMatch(/کیف چرم/)
     expect(variant.full_text).toContain('۲۰ درصد تخفیف')
   }
 })
@@ -40,7 +41,7 @@ test('only the chosen wording is rewritten; hooks, other channels and languages 
 test('a claim is softened and named; a product of the shop is advertised by its facts', async () => {
   const { run } = await openMarketing()
   const { social, result } = await run(ad, { action: 'generate', text: 'بهترین عسل سبلان، ارسال رایگان' })
-  expect(social.text).not.toContain('بهترین')
+  expect(social.text + JSON.stringify(result.hooks)).not.toContain('بهترین')
   expect(result.claim_check).toMatchObject({ status: 'fixed', items: [{ text: 'بهترین عسل' }] })
   const { social: good } = await run(ad, { action: 'generate', product_ref: 'apple-gift-card' })
   expect(good).toMatchObject({ topic: 'گیفت کارت اپل', text: expect.stringContaining('App Store') })

@@ -1,5 +1,6 @@
 import { type AdContent, type PostBrief, selectedVariant, withPart } from '../posts/post-content.ts'
-import { type AdPart, type AdParts, adInvitations, composeAd, factsWithin, lengthOf, separatorOf } from '../text/ad.ts'
+import { type AdPart, type AdParts, adInvitations, composeAd, factsWithin, lengthOf } from '../text/ad.ts'
+import { separatorOf } from '../text/brief.ts'
 import { type Hook, hooksFor, requestOf } from '../text/caption.ts'
 import { claimsIn, withoutClaims } from '../text/claims.ts'
 import { channelOf } from './channels.ts'
@@ -67,13 +68,16 @@ export function withAdHook(content: AdContent, hook: string): AdContent {
   return withPart(content, part, factsWithin([hook, ...others], limits.body ?? 300, separator)) as AdContent
 }
 
-/** First lines that fit there. */
-export function adHooks({ brief, channel }: AdContent, count: number): Hook[] {
+/** First lines that fit there, those first that none of the wordings has. */
+export function adHooks({ brief, channel, variants }: AdContent, count: number): Hook[] {
   const { parts, limits } = channelOf(channel)
   const part = (['hook', 'headline'] as const).find((one) => parts.includes(one)) ?? 'body'
-  return hooksFor(brief, 12)
+  const fitting = hooksFor(brief, 12)
+    .map((hook) => ({ ...hook, text: withoutClaims(hook.text) }))
     .filter(({ text }) => !text.includes('پست') && lengthOf(text) <= (limits[part] ?? 200))
-    .slice(0, count)
+  const written = variants.flatMap((variant) => Object.values(variant.parts))
+  const isTaken = ({ text }: Hook) => written.some((other) => other.startsWith(text))
+  return [...fitting.filter((hook) => !isTaken(hook)), ...fitting.filter(isTaken)].slice(0, count)
 }
 
 /** Nothing where the channel has no room for an invitation. */

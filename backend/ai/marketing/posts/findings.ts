@@ -32,6 +32,10 @@ function proseOf(content: PostContent): [string, string][] {
   return Object.entries(content.kind === 'reel' ? { body, caption } : { hook, body, cta })
 }
 
+/** So that one thing that was found twice is not told twice in the same words. */
+const placeNames: Record<string, string> = { hook: 'هوک', cta: 'دعوت به اقدام', caption: 'کپشن پست' }
+const placeOf = (content: PostContent, part: string) => placeNames[part] ?? (content.kind === 'reel' ? 'گفتار' : 'متن')
+
 const longestPartOf = ({ kind }: PostContent) => (kind === 'reel' ? 'caption' : 'body')
 
 const claims = (content: PostContent): Finding[] =>
@@ -42,7 +46,7 @@ const claims = (content: PostContent): Finding[] =>
       key: `claims-${part}`,
       area: 'claims',
       severity: 'risk',
-      title: 'ادعایی که نمی‌شود نشان داد',
+      title: `ادعای بی‌پشتوانه در ${placeOf(content, part)}`,
       message: 'خواننده می‌پرسد از کجا معلوم. همان را بگویید که می‌توانید نشان بدهید.',
       evidence: found.join('، '),
       part,
@@ -58,8 +62,8 @@ const phones = (content: PostContent): Finding[] =>
       key: `privacy-${part}`,
       area: 'privacy',
       severity: 'attention',
-      title: 'شمارهٔ تلفن در متن',
-      message: 'این شماره را همه می‌بینند. اگر شمارهٔ شخصی است، برش دارید.',
+      title: `شمارهٔ تلفن در ${placeOf(content, part)}`,
+      message: 'این شماره را همه می‌بینند. اگر شمارهٔ شخصی است، حذفش کنید.',
       evidence: found.join('، '),
       part,
       mend: withoutPhones,

@@ -30,9 +30,9 @@ export class Posts {
   constructor(private readonly clock: Clock) {}
 
   add(content: PostContent, about: Pick<Post, 'owner' | 'tool' | 'hooks'> & Partial<Post>): Post {
-    const versions = new Versions(this.clock, content)
-    const updatedAt = this.clock.iso()
-    return this.#all.add({ id: newId('post'), versions, dismissed: [], status: 'completed', updatedAt, ...about })
+    const { updatedAt = this.clock.iso() } = about
+    const versions = new Versions(this.clock, content, { label: 'متن نخست', at: updatedAt })
+    return this.#all.add({ id: newId('post'), versions, dismissed: [], status: 'completed', ...about, updatedAt })
   }
 
   of(owner: Owner, tool: string): Post[] {

@@ -34,7 +34,8 @@ export class ProductContents {
     about: Pick<ProductContent, 'owner' | 'category' | 'ref'>,
     updatedAt = this.clock.iso(),
   ) {
-    return this.#all.add({ id: newId('desc'), versions: new Versions(this.clock, text), updatedAt, ...about })
+    const versions = new Versions(this.clock, text, { label: 'متن نخست', at: updatedAt })
+    return this.#all.add({ id: newId('desc'), versions, updatedAt, ...about })
   }
 
   of(owner: Owner): ProductContent[] {

@@ -173,7 +173,7 @@ function changeOf(
   const attempt = brief.attempt + 1
   if (action === 'translate' && language) {
     const next = writeDescription({ ...brief, language: language as DescriptionBrief['language'] })
-    return { label: `نسخهٔ ${labelOf(languages, language)}`, next }
+    return { label: labelOf(languages, language) ?? 'زبان دیگر', next }
   }
   if (action === 'section') {
     const value = writeDescription({ ...brief, attempt }).sections[section] ?? refuse('section', 'این بخش پیدا نشد.')

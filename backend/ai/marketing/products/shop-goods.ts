@@ -41,11 +41,12 @@ const catalogGoods: ShopGood[] = sampleCatalog().map((product) => {
   }
 })
 
-const planGoods: ShopGood[] = plans.map(({ slug, name, country, cores, ram, disk, traffic, description }) => ({
+const planGoods: ShopGood[] = plans.map(({ slug, name, country, cores, ram, disk, traffic, days, description }) => ({
   ref: `vps:${slug}`,
   name,
   nameEn: `${cores}-core server in ${country.code}`,
-  typeLabel: 'سرور مجازی',
+  // The same server is sold for a month and for three.
+  typeLabel: `سرور مجازی ${days} روزه`,
   category: 'digital',
   facts: [
     `پردازنده: ${persian(cores)} هسته`,

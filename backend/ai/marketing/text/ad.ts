@@ -1,4 +1,4 @@
-import { type Brief, turn } from './brief.ts'
+import { type Brief, separatorOf, turn } from './brief.ts'
 import { factLines, invitationsFor, openingsFor, requestOf } from './caption.ts'
 import type { Fact } from './facts.ts'
 import { asidesFor } from './invitations.ts'
@@ -41,13 +41,11 @@ function beginningOf(text: string, limit: number): string {
   return words.slice(0, end > 1 ? end : undefined).join(' ')
 }
 
-export const separatorOf = ({ language }: Pick<Brief, 'language'>) => (language === 'en' ? '; ' : '؛ ')
-
 /** As many facts as there is room for. */
 export function factsWithin(lines: readonly string[], limit: number, separator: string): string {
   const taken: string[] = []
   for (const line of lines) if (lengthOf([...taken, line].join(separator)) <= limit) taken.push(line)
-  return taken.join(separator).replace(/([؟?!.])[؛;]/g, '$1')
+  return taken.join(separator).replace(/([؟?!.])(?:؛| ·)/g, '$1')
 }
 
 /** For buttons. */
@@ -94,12 +92,13 @@ function requestFor({ brief, offer, deadline, mustInclude, mustAvoid }: AdBrief)
 /** An offer may stand first; all other facts need to be told of what. */
 const offerIn = (facts: readonly Fact[]) => (facts[0]?.about === 'offer' ? facts[0].text : undefined)
 
-function headlineOf(request: Request, limit: number, place: number): string {
+/** Where the line below names the thing once more, the offer is the better headline. */
+function headlineOf(request: Request, limit: number, place: number, separator: string, isNamedBelow: boolean): string {
   const { subject, facts } = request
   const topic = topicOf(request)
-  const offer = offerIn(facts)
-  const both = facts[0] && `${topic}؛ ${facts[0].text}`
-  const wanted = turn([subject, both ?? subject, offer ?? subject], place)
+  const offer = offerIn(facts) ?? subject
+  const both = facts[0] ? `${topic}${separator}${facts[0].text}` : subject
+  const wanted = turn(isNamedBelow ? [offer, both, offer] : [subject, both, offer], place)
   return firstFitting([wanted, subject, beginningOf(subject, limit)], limit) ?? topic
 }
 
@@ -124,18 +123,23 @@ export function composeAd(ad: AdBrief, place: number): AdParts {
   const opening = openings[count % openings.length] ?? subject
 
   const hasHeadline = parts.includes('headline')
-  const headline = hasHeadline ? headlineOf(request, limitOf('headline'), count) : ''
+  const hasOpening = parts.includes('hook') || (parts.includes('subheadline') && parts.includes('body'))
+  const headline = hasHeadline ? headlineOf(request, limitOf('headline'), count, separator, hasOpening) : ''
   const texts = facts.flatMap(({ text }) => (hasHeadline && headline.includes(text) ? [] : [text]))
   const rest = hasHeadline ? [...unsaidOf(request, headline), ...texts] : texts
   const forWhom = brief.audience ? [`برای ${brief.audience.replace(/^برای /, '')}`] : []
   const benefit = parts.includes('primary_benefit') ? firstFitting(texts, limitOf('primary_benefit')) : undefined
 
   const longBody = () => {
-    const lines = factLines(
-      brief,
-      facts.filter(({ text }) => text !== benefit),
-    )
-    return [lines.join('\n'), ...forWhom, ...asidesFor(brief, request).filter(isAllowed)].filter(Boolean).join('\n\n')
+    const unsaid = facts.filter(({ text }) => text !== benefit && !headline.includes(text))
+    const about = hasHeadline && !hasOpening && !headline.includes(topicOf(request)) ? subject : ''
+    const paragraphs = [
+      about,
+      factLines(brief, unsaid).join('\n'),
+      ...forWhom,
+      ...asidesFor(brief, request).filter(isAllowed),
+    ].filter(Boolean)
+    return paragraphs.join('\n\n') || factLines(brief, facts).join('\n')
   }
   const shortBody = () => {
     const limit = limitOf('body')

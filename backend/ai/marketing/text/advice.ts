@@ -1,22 +1,27 @@
 import type { Brief } from './brief.ts'
 import type { Fact } from './facts.ts'
 
+/** A step as it is said, in the few words that a film shows with it, and what one sees meanwhile. */
+type Step = readonly [said: string, written: string, picture: string]
+
 interface Lesson {
   about: RegExp
-  fa: string[]
+  fa: Step[]
   en: string[]
 }
+
+const rest: Step = ['آب را بعد از جوشیدن نیم دقیقه کنار بگذارید', '۳۰ ثانیه بعد از جوش', 'کتری و بخار آب']
 
 /** What anybody who makes coffee would confirm. About everything else the writer asks its readers. */
 const lessons: Lesson[] = [
   {
     about: /فرنچ|french press/i,
     fa: [
-      'قهوه را درشت آسیاب کنید، مثل شکر قهوه‌ای',
-      'برای هر ۱۵ گرم آب، یک گرم قهوه بریزید',
-      'آب را بعد از جوشیدن نیم دقیقه کنار بگذارید',
-      'چهار دقیقه صبر کنید و بعد آرام فشار دهید',
-      'همان موقع در فنجان بریزید تا تلخ نشود',
+      ['قهوه را درشت آسیاب کنید، مثل شکر قهوه‌ای', 'آسیاب درشت', 'قهوهٔ آسیاب‌شده کف دست'],
+      ['برای هر ۱۵ گرم آب، یک گرم قهوه بریزید', '۱ گرم قهوه برای ۱۵ گرم آب', 'قهوه روی ترازو'],
+      rest,
+      ['چهار دقیقه صبر کنید و بعد آرام فشار دهید', '۴ دقیقه صبر', 'دستی که اهرم را آرام پایین می‌برد'],
+      ['همان موقع در فنجان بریزید تا تلخ نشود', 'همان موقع بریزید', 'قهوه‌ای که در فنجان ریخته می‌شود'],
     ],
     en: [
       'Grind the coffee coarsely, like brown sugar',
@@ -30,10 +35,10 @@ const lessons: Lesson[] = [
     about:
       /(?:نگه ?‌?داری|تازه ماندن|تازه موندن).*قهوه|قهوه.*(?:نگه ?‌?دار|تازه ب?مان|تازه ب?مون)|(?:keep|store).*coffee/i,
     fa: [
-      'قهوه را در ظرف دربسته نگه دارید',
-      'از نور، گرما و رطوبت دورش کنید',
-      'دانه بخرید و هر بار به اندازهٔ همان فنجان آسیاب کنید',
-      'به اندازهٔ دو سه هفته بخرید، نه بیشتر',
+      ['قهوه را در ظرف دربسته نگه دارید', 'ظرف دربسته', 'در ظرف که بسته می‌شود'],
+      ['از نور، گرما و رطوبت دورش کنید', 'دور از نور، گرما و رطوبت', 'ظرف قهوه در کابینت'],
+      ['دانه بخرید و هر بار به اندازهٔ همان فنجان آسیاب کنید', 'آسیاب به اندازهٔ یک فنجان', 'دانه‌ها در آسیاب دستی'],
+      ['به اندازهٔ دو سه هفته بخرید، نه بیشتر', 'خرید برای ۲ تا ۳ هفته', 'بستهٔ کوچک قهوه در دست'],
     ],
     en: [
       'Keep coffee in an airtight container',
@@ -45,10 +50,10 @@ const lessons: Lesson[] = [
   {
     about: /قهوه|coffee/i,
     fa: [
-      'قهوه را درست پیش از دم کردن آسیاب کنید',
-      'با آب تازه دم کنید، نه آبی که چند بار جوشیده است',
-      'آب را بعد از جوشیدن نیم دقیقه کنار بگذارید',
-      'اگر تلخ شد درشت‌تر آسیاب کنید، اگر ترش شد ریزتر',
+      ['قهوه را درست پیش از دم کردن آسیاب کنید', 'آسیاب پیش از دم کردن', 'دانه‌هایی که آسیاب می‌شوند'],
+      ['با آب تازه دم کنید، نه آبی که چند بار جوشیده است', 'آب تازه', 'کتری زیر شیر آب'],
+      rest,
+      ['اگر تلخ شد درشت‌تر آسیاب کنید، اگر ترش شد ریزتر', 'تلخ؟ درشت‌تر. ترش؟ ریزتر.', 'دو فنجان کنار هم'],
     ],
     en: [
       'Grind the coffee right before you brew it',
@@ -59,5 +64,8 @@ const lessons: Lesson[] = [
   },
 ]
 
-export const pointsAbout = ({ request, language }: Brief): Fact[] =>
-  (lessons.find(({ about }) => about.test(request))?.[language] ?? []).map((text) => ({ text, about: 'other' }))
+export function pointsAbout({ request, language }: Brief): Fact[] {
+  const lesson = lessons.find(({ about }) => about.test(request))
+  if (language === 'en') return lesson?.en.map((text) => ({ text, about: 'other' })) ?? []
+  return lesson?.fa.map(([text, written, picture]) => ({ text, about: 'other', written, picture })) ?? []
+}

@@ -32,3 +32,6 @@ export interface Brief {
 }
 
 export const turn = <Item>(items: readonly Item[], attempt: number): Item => items[attempt % items.length]!
+
+/** Between things that are said side by side. */
+export const separatorOf = ({ language }: Pick<Brief, 'language'>) => (language === 'en' ? ' · ' : '؛ ')

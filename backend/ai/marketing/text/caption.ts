@@ -1,7 +1,7 @@
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { pointsAbout } from './advice.ts'
-import { type Brief, turn } from './brief.ts'
-import type { Fact } from './facts.ts'
+import { type Brief, separatorOf, turn } from './brief.ts'
+import { type Fact, matterOf } from './facts.ts'
 import { requestInEnglish } from './in-known-english.ts'
 import { asidesFor, englishInvitations, persianInvitations } from './invitations.ts'
 import { englishOpenings, type Opening, persianOpenings } from './openings.ts'
@@ -75,7 +75,9 @@ const emojiOf = ({ voice, tone }: Brief) => voice?.emoji ?? (tone === 'formal' ?
 export function factLines(brief: Brief, facts: readonly Fact[]): string[] {
   const isList = readRequest(brief.request).kind === 'advice'
   if (isList && brief.language === 'fa') return facts.map(({ text }, index) => `${persianFigure(index + 1)}. ${text}`)
-  if (emojiOf(brief) !== 'none') return facts.map(({ text, about }) => `${signs[about]} ${text}`)
+  // "ارسال رایگان" may be the offer, and is about a delivery all the same.
+  const signOf = ({ text, about }: Fact) => signs[matterOf(text) === 'delivery' ? 'delivery' : about]
+  if (emojiOf(brief) !== 'none') return facts.map((fact) => `${signOf(fact)} ${fact.text}`)
   return facts.length > 1 ? facts.map(({ text }) => `• ${text}`) : facts.map(({ text }) => text)
 }
 
@@ -120,7 +122,9 @@ export function hooksFor(brief: Brief, count: number): Hook[] {
   const leads = brief.language === 'en' ? englishLeads : persianLeads
   const all: Hook[] = [
     ...openingsFor(brief, request),
-    ...facts.slice(0, 2).map(({ text }): Hook => ({ text: [subject, text].filter(Boolean).join('؛ '), type: 'plain' })),
+    ...facts
+      .slice(0, 2)
+      .map(({ text }): Hook => ({ text: [subject, text].filter(Boolean).join(separatorOf(brief)), type: 'plain' })),
     ...(subject ? leads.map((lead): Hook => ({ text: `${lead}: ${subject}`, type: 'invitation' })) : []),
   ]
   const start = (brief.attempt * count) % all.length

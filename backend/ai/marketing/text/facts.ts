@@ -5,6 +5,9 @@ type Matter = 'offer' | 'price' | 'delivery' | 'time' | 'place' | 'phone' | 'oth
 export interface Fact {
   text: string
   about: Matter
+  /** What a film shows with it: a few words, and a picture. */
+  written?: string
+  picture?: string
 }
 
 /** "۳ میلیون و ۸۰۰ هزار تومان"; most people say "تومن". */

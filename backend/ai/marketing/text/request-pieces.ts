@@ -44,12 +44,13 @@ export const wordCount = (text: string): number => text.split(/\s+/).filter(Bool
 const withoutWordsToWriter = (piece: string) =>
   toWriter.reduce((text, words) => text.replace(words, '').trim(), piece.trim())
 
+/** English keeps its own commas. */
+const corrected = (text: string) => (/\p{Script=Arabic}/u.test(text) ? correctPersian(text).output : text)
+
 /** The writer sets emojis itself, where the brand wants any. */
 const tidy = (piece: string) =>
-  correctPersian(
-    piece.replace(/(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+/gu, '').replace(/^\s*(?:و|با|که) (?=\S)/, ''),
-  )
-    .output.replace(/ (مون|تون|شون)(?!\p{L})/gu, '‌$1')
+  corrected(piece.replace(/(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+/gu, '').replace(/^\s*(?:و|با|که) (?=\S)/, ''))
+    .replace(/ (مون|تون|شون)(?!\p{L})/gu, '‌$1')
     .replace(/(?<!\p{L})(دست|خوش|کم|پر) (ساز|دوز|بافت|بو|رنگ|طعم|مصرف)م?(?!\p{L})/gu, '$1‌$2')
     .replace(/^[•▪*-]\s*/, '')
     .trim()

@@ -113,13 +113,15 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
   })
   const scenes = [
     scene(camera === 'on_camera' ? 'رو به دوربین، از همان لحظهٔ اول' : close(thing), hook, subject || hook),
-    ...facts.map(({ text, about }) => scene(kind === 'advice' ? 'همین قدم، از بالا' : factPictures[about], text, text)),
+    ...facts.map(({ text, about, written = text, picture }) =>
+      scene(picture ?? (kind === 'advice' ? 'همین قدم، از بالا' : factPictures[about]), text, written),
+    ),
     scene(facing || close(thing), cta, cta.replace(/[.]$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.'),
   ]
   const caption = composeCaption({ ...brief, length: 'short' })
   return {
     title: subject || hook,
-    goal: goals[brief.objective],
+    goal: kind === 'advice' && brief.objective === 'sales' ? 'بیننده پست را نگه دارد و برگردد' : goals[brief.objective],
     hook,
     scenes,
     shots,
@@ -138,9 +140,7 @@ export const countWords = (text: string): number =>
 /** How many words can be said in so many seconds. */
 export const wordBudget = (seconds: number): number => Math.floor(seconds * wordsASecond)
 
-const half = (seconds: number) => Math.round(seconds * 2) / 2
-
-/** Each scene lasts as long as its words need; where there is more time, all of them get their share. */
+/** Each scene lasts as long as its words need, in whole seconds; where there is more time, all get their share. */
 export function timeScenes(scenes: readonly Scene[], duration: number) {
   const needed = scenes.map(({ spoken_text }) => Math.max(shortestScene, countWords(spoken_text) / wordsASecond))
   const total = needed.reduce((sum, seconds) => sum + seconds, 0)
@@ -149,7 +149,7 @@ export function timeScenes(scenes: readonly Scene[], duration: number) {
   const timed = scenes.map((scene, index) => {
     const start = end
     end += needed[index]! * stretch
-    return { order: index + 1, start_time: half(start), end_time: half(end), ...scene }
+    return { order: index + 1, start_time: Math.round(start), end_time: Math.round(end), ...scene }
   })
   return { scenes: timed, estimated: Math.ceil(total) }
 }

@@ -44,6 +44,11 @@ test.each([
   expect(cta).toMatch(invitation)
 })
 
+test('an English text keeps its own commas', () => {
+  const request = 'Summer sale on handmade leather bags, 20% off until Friday, free shipping to all cities. '.repeat(3)
+  expect(composeCaption(briefOf(request, { language: 'en' })).body).toMatch(/bags, 20% off until Friday, free/)
+})
+
 test('a brand’s forbidden words never appear, its own words do', () => {
   const voice = {
     name: 'رستمی',
@@ -73,6 +78,7 @@ test('where there is little room an ad leaves out facts, not halves of words', (
 test('claims that nobody can prove are found and softened; discounts and ordinary words stay', () => {
   expect(claimsIn('بهترین قهوه شهر با کیفیت تضمینی')).toEqual(['بهترین قهوه', 'کیفیت تضمینی'])
   expect(withoutClaims('بهترین قهوه شهر با کیفیت تضمینی')).toBe('قهوه خوب شهر با کیفیت خوب')
+  expect(withoutClaims('بهترین کیک شکلاتی شهر، بهترین کیفیت بازار')).toBe('کیک شکلاتی شهر، کیفیت خوب')
   expect(withoutClaims('عسل ۱۰۰٪ طبیعی، ۱۰۰ درصد تخفیف')).toBe('عسل طبیعی، ۱۰۰ درصد تخفیف')
   expect(withoutPhones('نوبت پرو\n📞 تماس: ۰۹۱۲ ۱۲۳ ۴۵۶۷\nکد ۱۲۳۴')).toBe('نوبت پرو\nکد ۱۲۳۴')
 })

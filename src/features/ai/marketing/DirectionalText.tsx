@@ -1,4 +1,5 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { paragraphs } from '#features/ai/hub/result/paragraphs.tsx'
 import { stripMarkupForDirection } from '#ui/text/strip-markup-for-direction.ts'
 import { Text, type TextProps } from '#ui/text/Text.tsx'
 import { detectTextDirectionByMajority, directionOfLanguage } from '#ui/text/text-direction.ts'
@@ -16,7 +17,7 @@ export function DirectionalText({ text, language = '', ...look }: DirectionalTex
     : detectTextDirectionByMajority(stripMarkupForDirection(text))
   return (
     <Text dir={direction} {...look}>
-      {direction === 'rtl' ? wrapLtrRuns(text) : text}
+      {paragraphs(direction === 'rtl' ? wrapLtrRuns(text) : text)}
     </Text>
   )
 }

@@ -6,6 +6,7 @@ import { CopyIcon, EditIcon, RetryIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { PartsEditingContext } from './PartsEditingContext.ts'
+import { paragraphs } from './paragraphs.tsx'
 import styles from './ResultPart.module.css'
 
 interface ResultPartProps {
@@ -52,7 +53,7 @@ export function ResultPart(props: ResultPartProps) {
         data-selectable
         data-testid={`part-text-${part}`}
       >
-        {text}
+        {paragraphs(text)}
       </Text>
     ))
   )

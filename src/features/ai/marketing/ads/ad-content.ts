@@ -70,6 +70,10 @@ export const isWritten = ({ variants }: AdContent): boolean => variants.length >
 export const selectedVariant = ({ variants, selected }: AdContent): AdVariant | undefined =>
   variants.find(({ key }) => key === selected) ?? variants[0]
 
+/** What a hook takes the place of, or of whose beginning. */
+export const firstLineOf = ({ parts }: AdVariant): string =>
+  parts.get('hook') ?? parts.get('headline') ?? parts.get('body') ?? ''
+
 export function adLanguage(ad: AdContent): 'fa' | 'en' {
   const text = selectedVariant(ad)?.fullText ?? ''
   return text !== '' && detectTextDirectionByMajority(stripMarkupForDirection(text)) === 'ltr' ? 'en' : 'fa'

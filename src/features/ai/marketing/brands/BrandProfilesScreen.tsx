@@ -1,3 +1,4 @@
+import { Store } from 'lucide-react'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -5,6 +6,7 @@ import { AddIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { type BrandProfileList, brandProfilesProvider } from '../brand-profiles.ts'
 import { BrandProfileCard } from './BrandProfileCard.tsx'
@@ -40,11 +42,7 @@ function Brands({ list, state }: { list: BrandProfileList; state: BrandProfilesS
           'لحن، کلمه‌های دلخواه و ممنوع و سبک CTA و هشتگ برندتان را یک‌بار بنویسید؛ کپشن‌ها و سناریوها با آن ساخته می‌شوند.',
         )}
       </Text>
-      {profiles.length === 0 && (
-        <Text align="center" color="text-muted" onPage style={{ paddingBlock: 20 }}>
-          {copyText('هنوز پروفایل برندی نساخته‌اید.')}
-        </Text>
-      )}
+      {profiles.length === 0 && <EmptyState icon={Store} title={copyText('هنوز پروفایل برندی نساخته‌اید.')} />}
       {profiles.map((profile) => (
         <BrandProfileCard
           key={profile.id}

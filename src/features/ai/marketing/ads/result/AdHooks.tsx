@@ -12,12 +12,14 @@ const HookIcon = alongText(TextCursorInput)
 
 interface AdHooksProps {
   hooks: readonly AdHook[]
+  /** What stands where a hook would go. */
+  current: string
   isLocked: boolean
   onUse: (index: number, hook: AdHook) => void
 }
 
 /** Other first lines; a press puts one in place. */
-export function AdHooks({ hooks, isLocked, onUse }: AdHooksProps) {
+export function AdHooks({ hooks, current, isLocked, onUse }: AdHooksProps) {
   const copyText = useCopyText()
   if (hooks.length === 0) return null
   return (
@@ -26,17 +28,21 @@ export function AdHooks({ hooks, isLocked, onUse }: AdHooksProps) {
       <Text type="body-3" color="text-secondary" onPage>
         {copyText('روی هوکی بزنید تا در نسخهٔ انتخابشده قرار بگیرد.')}
       </Text>
-      {hooks.map((hook, index) => (
-        <AppCard
-          key={index}
-          padding={{ x: 16, y: 12 }}
-          disabled={isLocked}
-          onPress={() => onUse(index, hook)}
-          data-testid={`hook-${index}`}
-        >
-          <DirectionalText text={hook.text} lineHeight={1.7} />
-        </AppCard>
-      ))}
+      {hooks.map((hook, index) => {
+        const isCurrent = current.startsWith(hook.text)
+        return (
+          <AppCard
+            key={index}
+            padding={{ x: 20, y: 12 }}
+            fill={isCurrent ? 'accent-soft' : undefined}
+            disabled={isLocked}
+            onPress={isCurrent ? undefined : () => onUse(index, hook)}
+            data-testid={`hook-${index}`}
+          >
+            <DirectionalText text={hook.text} lineHeight={1.7} />
+          </AppCard>
+        )
+      })}
     </Column>
   )
 }

@@ -34,7 +34,7 @@ function AdPartEditor({ label, language, draft, actions, save }: AdPartEditorPro
   return (
     <Column gap={16}>
       <ProseField
-        label={label}
+        hint={label}
         language={language}
         value={text}
         onChange={setText}

@@ -13,7 +13,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { type AdContent, adLanguage, selectedVariant } from '../ad-content.ts'
+import { type AdContent, adLanguage, firstLineOf, selectedVariant } from '../ad-content.ts'
 import { channelLabel } from '../ad-copy-config.ts'
 import type { AdCopyScreenState } from '../ad-copy-screen-state.ts'
 import { AdClaimsPanel } from './AdClaimsPanel.tsx'
@@ -88,6 +88,7 @@ export function AdResult({ tool, state, open, signInCard }: AdResultProps) {
             ))}
           <AdHooks
             hooks={open.hooks.length > 0 ? open.hooks : hooks}
+            current={chosen ? firstLineOf(chosen) : ''}
             isLocked={isLocked}
             onUse={(index, hook) => void state.takeHook(index, hook)}
           />

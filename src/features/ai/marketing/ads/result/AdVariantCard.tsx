@@ -25,8 +25,8 @@ export function AdVariantCard({ variant, open, language, config, onSelect }: AdV
   const copyText = useCopyText()
   const { key, label, fullText } = variant
   return (
-    <AppCard padding={16} data-testid={`variant-${key}`}>
-      <Column gap={12}>
+    <AppCard padding={{ x: 20, y: 16 }} data-testid={`variant-${key}`}>
+      <Column gap={16}>
         <Text as="h3" type="label-2" color="readable-accent">
           {label}
         </Text>

@@ -15,10 +15,11 @@ interface AdVariantTextProps {
 
 /** One wording of an ad, as its channel shows it. */
 export function AdVariantText({ variant, channel, language, config, isLocked, onEditPart }: AdVariantTextProps) {
-  return partsFor(config, channel).map((part) => {
+  const parts = partsFor(config, channel)
+  const title = parts.find((part) => part === 'headline' || part === 'hook')
+  return parts.map((part) => {
     const text = variant.parts.get(part)
     if (text === undefined) return null
-    const isTitle = part === 'headline' || part === 'hook'
     return (
       <ResultPart
         key={part}
@@ -31,7 +32,8 @@ export function AdVariantText({ variant, channel, language, config, isLocked, on
         <div>
           <DirectionalText
             as="div"
-            type={isTitle ? 'heading-5' : 'body-1'}
+            type={part === title ? 'heading-4' : 'body-1'}
+            weight={part === 'cta' ? 600 : undefined}
             lineHeight={1.8}
             text={text}
             language={language}

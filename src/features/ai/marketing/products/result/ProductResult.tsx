@@ -44,6 +44,7 @@ export function ProductResult({ tool, state, open, signInCard }: ProductResultPr
       about={[categoryLabel, modeLabel, version > 0 && copyText('نسخهٔ {n}', { n: version })].filter(Boolean).join('، ')}
       onCopy={() => void state.copyAll()}
       onShare={() => void state.share()}
+      edit="parts"
       steps={productSteps(state, config, open, isLocked)}
       data-testid="product-text-sheet"
       below={

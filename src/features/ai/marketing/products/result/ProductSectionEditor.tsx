@@ -57,7 +57,7 @@ function ProductSectionEditor(props: ProductSectionEditorProps) {
           </Text>
         )}
         <ProseField
-          label={label}
+          hint={label}
           language={language}
           value={text}
           onChange={setText}

@@ -1,3 +1,4 @@
+import { use } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
@@ -28,6 +29,7 @@ export function ProductSections({ state, open, isLocked }: ProductSectionsProps)
   const copyText = useCopyText()
   const { config, tab: selected } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
+  const isEditing = use(PartsEditingContext)
   const tabs = config.tabs
     .map((tab) => ({ ...tab, sections: tab.sections.filter((section) => hasSectionContent(open, section)) }))
     .filter(({ sections }) => sections.length > 0)
@@ -54,6 +56,7 @@ export function ProductSections({ state, open, isLocked }: ProductSectionsProps)
           language={open.title ? open.language : 'fa'}
         />
       )}
+      {/* What each is, and how long it may be, shows before anybody changes it. */}
       <PartsEditingContext value>
         <div>
           {sections.map((section) => (
@@ -65,8 +68,10 @@ export function ProductSections({ state, open, isLocked }: ProductSectionsProps)
               isBusy={action === `section:${section}`}
               isLocked={isLocked}
               onCopy={() => void state.copySection(section)}
-              onRewrite={hasAction(config, 'section') ? () => void state.rebuildSection(section) : undefined}
-              onEdit={() => void openSectionEditor(state, open, section)}
+              onRewrite={
+                isEditing && hasAction(config, 'section') ? () => void state.rebuildSection(section) : undefined
+              }
+              onEdit={isEditing ? () => void openSectionEditor(state, open, section) : undefined}
             >
               <div>
                 <SectionContent content={open} section={section} />

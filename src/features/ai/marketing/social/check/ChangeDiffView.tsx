@@ -6,6 +6,7 @@ import { CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { detectTextDirection } from '#ui/text/text-direction.ts'
+import { changedLines } from './changed-lines.ts'
 import styles from './check.module.css'
 
 interface ChangeDiffViewProps {
@@ -19,6 +20,7 @@ interface ChangeDiffViewProps {
 /** What a fix has changed. */
 export function ChangeDiffView({ part, before, after, onDecide }: ChangeDiffViewProps) {
   const copyText = useCopyText()
+  const [old, present] = changedLines(before, after)
   const box = (tone: string, label: string, text: string) => {
     const { foreground, background } = toneColors(tone)
     return (
@@ -35,8 +37,8 @@ export function ChangeDiffView({ part, before, after, onDecide }: ChangeDiffView
   return (
     <Column gap={12}>
       <Text>{copyText('فقط «{p}» تغییر کرد:', { p: part })}</Text>
-      {box('neutral', 'قبل', before)}
-      {box('success', 'بعد', after)}
+      {box('neutral', 'قبل', old)}
+      {box('success', 'بعد', present)}
       <AppButton icon={CheckIcon} label={copyText('نگه دار')} onPress={() => onDecide(true)} data-testid="fix-keep" />
       <AppButton
         variant="ghost"

@@ -52,7 +52,7 @@ function Rules({ title, rules }: { title: string; rules: readonly PlatformPolicy
   if (rules.length === 0) return null
   return (
     <>
-      <Text as="h3" type="heading-6">
+      <Text as="h4" type="heading-6">
         {copyText(title)}
       </Text>
       {rules.map((rule) => (

@@ -14,6 +14,8 @@ import { StatusBadge } from './StatusBadge.tsx'
 
 interface NoticeFindingCardProps {
   notice: PrePublishNotice
+  /** The first that can be mended: the others wait for it. */
+  isNext: boolean
   /** What runs for one of the notices; until that has ended all others wait. */
   busyKey?: string
   /** Only where it can be mended. */
@@ -22,7 +24,7 @@ interface NoticeFindingCardProps {
 }
 
 /** One thing to look at before the post is published. */
-export function NoticeFindingCard({ notice, busyKey, onFix, onDismiss }: NoticeFindingCardProps) {
+export function NoticeFindingCard({ notice, isNext, busyKey, onFix, onDismiss }: NoticeFindingCardProps) {
   const copyText = useCopyText()
   const { key, severity, title, message, evidence, ruleTypeLabel, categoryLabel, dismissed } = notice
   const isBusy = busyKey !== undefined
@@ -59,6 +61,7 @@ export function NoticeFindingCard({ notice, busyKey, onFix, onDismiss }: NoticeF
               {onFix && (
                 <Column grow="10rem">
                   <AppButton
+                    variant={isNext ? 'primary' : 'secondary'}
                     icon={AiIcon}
                     label={copyText('اصلاح پیشنهادی')}
                     loading={busyKey === `fix-${key}`}

@@ -1,6 +1,8 @@
+import { useEffect, useRef } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { reveal } from '#ui/effects/reveal.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
@@ -27,12 +29,22 @@ interface PrePublishCheckPanelProps {
 export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePublishCheckPanelProps) {
   const copyText = useCopyText()
   const [{ check, error, busyKey, isChecking }, panel] = useNotifier(() => new PrePublishCheckPanelState(load))
+  // Whoever has just had something mended far below would not see it.
+  const failed = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (error) reveal(failed.current, 'center')
+  }, [error])
   const failure = error && (
-    <ErrorStateView compact error={error} alwaysRetry isRetrying={isChecking} onRetry={() => void panel.runCheck()} />
+    <div ref={failed}>
+      <ErrorStateView compact error={error} alwaysRetry isRetrying={isChecking} onRetry={() => void panel.runCheck()} />
+    </div>
   )
   if (!check) return failure ?? <SkeletonList />
 
   const { hasGuidance, dimensions, notices } = shownCheck(check, config)
+  const canBeFixed = ({ fixTarget, dismissed }: PrePublishNotice) =>
+    onFix !== undefined && fixTarget !== null && !dismissed
+  const next = notices.find(canBeFixed)
   const disclaimer = check.disclaimer || config.disclaimer
   const labelOf = (status: string) =>
     status === 'unknown' ? copyText('راهنمای انتشار فعلاً قابل بررسی نیست') : (config.statuses.get(status) ?? status)
@@ -82,8 +94,9 @@ export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePubl
           <NoticeFindingCard
             key={notice.key}
             notice={notice}
+            isNext={notice === next}
             busyKey={busyKey}
-            onFix={onFix && notice.fixTarget && !notice.dismissed ? act('fix', onFix) : undefined}
+            onFix={onFix && canBeFixed(notice) ? act('fix', onFix) : undefined}
             onDismiss={notice.dismissed ? undefined : act('dismiss', onDismiss)}
           />
         )

@@ -40,7 +40,7 @@ function SocialGuidanceSheet({ rows, contentType }: SocialGuidanceSheetProps) {
   const copyText = useCopyText()
   return (
     <Column gap={16}>
-      <Text as="h3" type="heading-6">
+      <Text as="h3" type="heading-5">
         {copyText('انتخاب‌های فعلی')}
       </Text>
       <Column gap={8}>
@@ -64,7 +64,7 @@ function Guidance({ contentType }: { contentType: string }) {
   const provider = instagramGuidanceProvider(contentType)
   return (
     <>
-      <Text as="h3" type="heading-6">
+      <Text as="h3" type="heading-5" style={{ marginBlockStart: 8 }}>
         {copyText('راهنمای انتشار اینستاگرام')}
       </Text>
       <AsyncValueView value={useWatch(provider)} onRetry={() => container.invalidate(provider)}>

@@ -5,6 +5,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
 import { type BrandProfile, brandProfilesProvider } from '../../brand-profiles.ts'
 import { brandProfilesLocation } from '../../locations.ts'
 import type { SocialContentScreenState } from '../social-content-screen-state.ts'
@@ -37,14 +38,17 @@ export function BrandChoice({ state, disabled }: BrandChoiceProps) {
         disabled={disabled}
         data-testid="social-brand"
       />
-      <AppButton
-        variant="ghost"
-        fullWidth={false}
-        icon={Store}
-        label={copyText(profiles.length > 0 ? 'مدیریت پروفایل‌های برند' : 'ساخت پروفایل برند')}
-        onPress={disabled ? undefined : () => void navigator.push(brandProfilesLocation)}
-        data-testid="social-brands"
-      />
+      {/* The words line up with the fields, not the button around them. */}
+      <Row style={{ marginInlineStart: -12 }}>
+        <AppButton
+          variant="ghost"
+          fullWidth={false}
+          icon={Store}
+          label={copyText(profiles.length > 0 ? 'مدیریت پروفایل‌های برند' : 'ساخت پروفایل برند')}
+          onPress={disabled ? undefined : () => void navigator.push(brandProfilesLocation)}
+          data-testid="social-brands"
+        />
+      </Row>
     </Column>
   )
 }

@@ -3,8 +3,10 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
+import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import { type AiToolDefinition, findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { countCharacters } from '#ui/format/count-characters.ts'
+import { AiIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -26,20 +28,20 @@ export function ComposeForm({ tool, state }: ComposeFormProps) {
   const { config, form, from, offersBrands } = useNotifierState(state)
   const isBusy = useNotifierState(state.actions).action !== undefined
   const textInput = findTextInput(tool)
-  const notes = [
-    tool.description,
-    tool.notice,
-    from && !state.hasPrefill && copyText('متن نتیجهٔ قبلی شما منبع این محتوا است.'),
-  ]
   return (
     <Column gap={20}>
-      {notes.map(
+      {[tool.description, tool.notice].map(
         (note) =>
           note && (
             <Text key={note} color="text-secondary" onPage>
               {wrapLtrRuns(note)}
             </Text>
           ),
+      )}
+      {from && !state.hasPrefill && (
+        <ToneLine icon={AiIcon} tone="accent">
+          {copyText('متن نتیجهٔ قبلی شما منبع این محتوا است.')}
+        </ToneLine>
       )}
       <Column gap={8}>
         <Text as="h2" type="heading-6" onPage>

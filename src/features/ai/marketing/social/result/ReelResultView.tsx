@@ -57,20 +57,22 @@ export function AboutReel({ reel, ...view }: ReelViewProps) {
       </Column>
       {(post || isEditing) && (
         <AppCard padding={{ x: 20, y: 16 }} data-testid="reel-post">
-          <Column gap={12}>
-            <Row style={{ marginBlock: -8, marginInlineEnd: -12 }}>
-              <Text as="h2" type="heading-6" style={{ flex: 1 }}>
-                {copyText('کپشن پست')}
-              </Text>
-              <IconButton
-                icon={CopyIcon}
-                size={18}
-                color="readable-accent"
-                label={copyText('کپی {p}', { p: copyText('کپشن پست') })}
-                onPress={post ? () => void view.state.copy(post) : undefined}
-                data-testid="reel-copy-post"
-              />
-            </Row>
+          <Column gap={isEditing ? 8 : 16}>
+            {!isEditing && (
+              <Row style={{ marginBlock: -8, marginInlineEnd: -12 }}>
+                <Text as="h2" type="heading-6" style={{ flex: 1 }}>
+                  {copyText('کپشن پست')}
+                </Text>
+                <IconButton
+                  icon={CopyIcon}
+                  size={18}
+                  color="readable-accent"
+                  label={copyText('کپی {p}', { p: copyText('کپشن پست') })}
+                  onPress={() => void view.state.copy(post)}
+                  data-testid="reel-copy-post"
+                />
+              </Row>
+            )}
             <SocialPart {...view} part="caption" />
             <SocialPart {...view} part="hashtags">
               <Hashtags tags={hashtags} />
