@@ -88,14 +88,11 @@ const swapJson = (photo: Json): Json => ({
     version: '1',
     text: 'تأیید می‌کنم که از صاحبان این چهره‌ها برای ساخت ویدئو اجازه دارم.',
   },
-  limits: {
-    max_faces: 3,
-    max_image_mb: 20,
-    styles: [
-      { key: 'natural', label: 'طبیعی', default: true },
-      { key: 'vivid', label: 'پررنگ' },
-    ],
-  },
+  limits: { max_faces: 3, max_image_mb: 20 },
+  styles: [
+    { key: 'natural', label: 'طبیعی', default: true },
+    { key: 'vivid', label: 'پررنگ' },
+  ],
   editor: {
     enabled: true,
     max_source_seconds: 420,

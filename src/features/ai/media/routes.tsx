@@ -1,7 +1,7 @@
 import { handOffOf } from '#core/navigation/hand-off.ts'
 import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryId, queryText } from '#core/navigation/page-parameters.ts'
-import type { Route } from '#core/navigation/route-table.ts'
+import type { PageState, Route } from '#core/navigation/route-table.ts'
 import { videoToolKindFromWord, videoToolKinds } from '#features/ai/hub/video-tool-kind.ts'
 import { VideoStudioPage } from './tool-screens.tsx'
 
@@ -20,16 +20,17 @@ const imageRoute = (path: string, tool: ImageTool): Route => ({
   ),
 })
 
+const projectOf = (page: PageState) => queryText(page, 'video_project') ?? queryText(page, 'project')
+
 /** Links name a video tool by any of its words. */
 const videoRoutes = videoToolKinds.flatMap((kind): Route[] =>
   [kind.apiWord, kind.slug, kind.routeWord].map((word) => ({
     path: `/ai/tools/${word}`,
-    identity: (page) =>
-      identityOf(kind.apiWord, queryText(page, 'video_project'), queryText(page, 'generation'), page.extra),
+    identity: (page) => identityOf(kind.apiWord, projectOf(page), queryText(page, 'generation'), page.extra),
     build: (page) => (
       <VideoStudioPage
         kind={kind}
-        projectId={queryText(page, 'video_project') ?? queryText(page, 'project')}
+        projectId={projectOf(page)}
         generationId={queryText(page, 'generation')}
         input={page.extra}
       />

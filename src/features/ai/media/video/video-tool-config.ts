@@ -60,7 +60,7 @@ export const VideoToolConfig = {
       hasVoicePrompt: readBoolField(video, 'voice_prompt'),
       maxFaces: readIntField(limits, 'max_faces'),
       maxImageMb: readIntField(limits, 'max_image_mb'),
-      styles: readToolOptions(limits, 'styles'),
+      styles: readToolOptions(video, 'styles'),
       /** Addresses of a picture and of a clip that present the tool. */
       cover: readStringOrNull(presentation, 'cover'),
       preview: readStringOrNull(presentation, 'preview'),

@@ -28,9 +28,11 @@ export function UploadProgressCard({ progress, onCancel }: { progress: UploadPro
               {wrapLtrRuns(copyText('{a} از {b} مگابایت، {p}٪', amounts))}
             </Text>
           </Column>
-          <AppButton variant="ghost" fullWidth={false} icon={CloseIcon} label={copyText('لغو')} onPress={onCancel} />
+          <div style={{ marginInlineEnd: -12 }}>
+            <AppButton variant="ghost" fullWidth={false} icon={CloseIcon} label={copyText('لغو')} onPress={onCancel} />
+          </div>
         </Row>
-        <ProgressBar label={label} share={share} />
+        <ProgressBar label={label} share={share} track="border-strong" />
       </Column>
     </AppCard>
   )

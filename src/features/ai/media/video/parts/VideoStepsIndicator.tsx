@@ -1,4 +1,3 @@
-import { Fragment } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { CheckIcon, Icon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -6,7 +5,7 @@ import styles from './VideoStepsIndicator.module.css'
 
 const steps = ['انتخاب ویدئو', 'برش', 'شخصیت‌ها', 'ساخت']
 
-/** Where one is on the way to a swap: the step that shows, from 1 to 4. */
+/** Where one is on the way to a swap: the step that shows, from 1 to 4; beyond them all are done. */
 export function VideoStepsIndicator({ current }: { current: number }) {
   const copyText = useCopyText()
   return (
@@ -15,20 +14,18 @@ export function VideoStepsIndicator({ current }: { current: number }) {
         const step = index + 1
         const state = step < current ? 'done' : step === current ? 'current' : 'later'
         return (
-          <Fragment key={label}>
-            {index > 0 && <li aria-hidden className={styles.line} data-reached={step <= current || undefined} />}
-            <li
-              className={styles.step}
-              data-state={state}
-              aria-current={state === 'current' ? 'step' : undefined}
-              data-testid={`swap-step-${step}`}
-            >
-              <span className={styles.mark}>{state === 'done' ? <Icon icon={CheckIcon} size={16} /> : step}</span>
-              <Text type="label-3" weight={state === 'current' ? 700 : 500} color="inherit">
-                {copyText(label)}
-              </Text>
-            </li>
-          </Fragment>
+          <li
+            key={label}
+            className={styles.step}
+            data-state={state}
+            aria-current={state === 'current' ? 'step' : undefined}
+            data-testid={`swap-step-${step}`}
+          >
+            <span className={styles.mark}>{state === 'done' ? <Icon icon={CheckIcon} size={16} /> : step}</span>
+            <Text type="label-3" weight={state === 'current' ? 700 : 500} color="inherit" onPage>
+              {copyText(label)}
+            </Text>
+          </li>
         )
       })}
     </ol>

@@ -1,3 +1,4 @@
+import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useNow } from '#ui/format/use-now.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -6,11 +7,14 @@ import { type Stage, StageRows } from '../parts/StageRows.tsx'
 import { VideoResult } from '../parts/VideoResult.tsx'
 import { elapsedText, type VideoGeneration } from '../video-generation.ts'
 import { editorText } from '../video-texts.ts'
+import { ReplacementPairs } from './people/ReplacementPairs.tsx'
 import type { SwapProps } from './swap-props.ts'
 import { isFaceSwap } from './swap-tool.ts'
 
+type SwapResultProps = SwapProps & { generation: VideoGeneration }
+
 /** The new video, from the moment it is paid for. */
-export function SwapResult({ tool, state, generation }: SwapProps & { generation: VideoGeneration }) {
+export function SwapResult({ tool, state, generation }: SwapResultProps) {
   const copyText = useCopyText()
   // What it has cost follows in the same sentence.
   const readyText = editorText(tool.editor, 'ready', 'ویدئو آماده است.').replace(/\.$/, '')
@@ -21,26 +25,30 @@ export function SwapResult({ tool, state, generation }: SwapProps & { generation
       readyText={readyText}
       saveLabel={copyText('دانلود')}
       onSave={() => state.track('result_downloaded')}
-      stages={<SwapStages generation={generation} isFaces={isFaceSwap(tool)} />}
+      stages={<SwapStages tool={tool} state={state} generation={generation} />}
     />
   )
 }
 
-function SwapStages({ generation, isFaces }: { generation: VideoGeneration; isFaces: boolean }) {
+function SwapStages({ tool, state, generation }: SwapResultProps) {
   const copyText = useCopyText()
+  const project = useNotifierState(state.job.project)
   const elapsed = elapsedText(generation, Math.max(useNow(), generation.readAt))
-  const stages = stagesOf(generation, isFaces).map((stage) => ({ ...stage, label: copyText(stage.label) }))
+  const stages = stagesOf(generation, isFaceSwap(tool)).map((stage) => ({ ...stage, label: copyText(stage.label) }))
   return (
-    <Column gap={8}>
+    <Column gap={16}>
+      {project && !state.isLinked(generation) && <ReplacementPairs tool={tool} project={project} size={48} />}
       <StageRows stages={stages} />
-      {elapsed && (
-        <Text type="body-3" color="text-muted" data-testid="video-elapsed">
-          {elapsed}
+      <Column gap={4}>
+        {elapsed && (
+          <Text type="body-3" color="text-muted" data-testid="video-elapsed">
+            {elapsed}
+          </Text>
+        )}
+        <Text type="body-3" color="text-muted" data-testid="swap-leave">
+          {copyText('لازم نیست صفحه باز بماند؛ وقتی ویدئو آماده شد اعلان می‌گیرید.')}
         </Text>
-      )}
-      <Text type="body-3" color="text-muted" data-testid="swap-leave">
-        {copyText('لازم نیست صفحه باز بماند؛ وقتی ویدئو آماده شد اعلان می‌گیرید.')}
-      </Text>
+      </Column>
     </Column>
   )
 }

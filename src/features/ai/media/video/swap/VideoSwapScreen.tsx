@@ -11,6 +11,7 @@ import { VideoToolFrame } from '../parts/VideoToolFrame.tsx'
 import { needsConsent, type VideoStudioConfig } from '../video-tool-config.ts'
 import { ConsentCard } from './ConsentCard.tsx'
 import { ClipSteps } from './clip/ClipSteps.tsx'
+import { usePhotoRemark } from './people/use-photo-remark.ts'
 import { SwapResult } from './SwapResult.tsx'
 import type { SwapProps } from './swap-props.ts'
 import { currentStep } from './swap-steps.ts'
@@ -52,6 +53,7 @@ function Steps({ tool, state, needsConsent }: SwapProps & { needsConsent: boolea
   const { generation, opening } = useNotifierState(state.job)
   const project = useNotifierState(state.job.project)
   const clip = useNotifierState(state.clip)
+  const isAboutPhoto = usePhotoRemark(state) !== undefined
   let content = <ClipSteps tool={tool} state={state} />
   if (needsConsent) content = <ConsentCard tool={tool} state={state} />
   else if (generation) content = <SwapResult tool={tool} state={state} generation={generation} />
@@ -60,7 +62,7 @@ function Steps({ tool, state, needsConsent }: SwapProps & { needsConsent: boolea
     <Column gap={20} data-testid="swap-scroll">
       <VideoStepsIndicator current={currentStep({ generation, project, clip })} />
       {content}
-      <JobNotices job={state.job} />
+      {!isAboutPhoto && <JobNotices job={state.job} />}
     </Column>
   )
 }

@@ -6,6 +6,7 @@ import type { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { isAtWork } from '../job/job-project.ts'
 import { initialVideoModelKey, videoModelCapabilities } from '../offered-video-models.ts'
+import type { VideoGeneration } from '../video-generation.ts'
 import { hasReplacement, type VideoProject } from '../video-project.ts'
 import type { VideoRemix } from '../video-remix.ts'
 import { type VideoOrder, videoConfigProvider, videoRepositoryProvider } from '../video-repository.ts'
@@ -123,6 +124,11 @@ export class VideoSwapState extends ToolState<SwapValues, VideoToolConfig> {
     if (!hasConsented) return
     this.update({ hasConsented })
     this.container.invalidate(videoConfigProvider(kind.apiWord))
+  }
+
+  /** A link's video may have been made from another project than the one that is open here. */
+  isLinked({ id }: Pick<VideoGeneration, 'id'>): boolean {
+    return id === this.start.generationId
   }
 
   get canEnhance(): boolean {

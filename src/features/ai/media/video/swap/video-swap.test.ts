@@ -5,7 +5,9 @@ import { toastQueue } from '#core/toast-queue.ts'
 import { pickers } from '#platform/pickers.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { type VideoDevice, videoDeviceProvider } from '../device/video-device.ts'
+import { ReplacementFace } from '../video-project.ts'
 import { VideoToolConfig } from '../video-tool-config.ts'
+import { otherPhotos } from './people/replacement-picture.ts'
 import { VideoSwapState } from './video-swap-state.ts'
 
 // Whoever is asked where a photo or clip is to come from says "gallery".
@@ -197,6 +199,19 @@ test('a photo without a face is not passed over in silence', async () => {
   expect(swap.state.job.state.notice).toContain('عکس واضح‌تری')
 })
 
+test('others are offered the photos in which it is clear who is meant', () => {
+  const photo = (id: string, ...faces: JsonMap[]) => ReplacementFace.fromJson({ id, faces })
+  const replacementFaces = [
+    photo('of a tree'),
+    photo('of one', face(0)),
+    photo('of two', face(0), face(1)),
+    photo('of two, one chosen', face(0), face(1, { chosen: true })),
+    photo('their own', face(0)),
+  ]
+  const offered = otherPhotos({ replacementFaces }, { replacement: 'their own' })
+  expect(offered.map(({ picture }) => picture.id)).toEqual(['of one', 'of two, one chosen'])
+})
+
 test('nobody replaces more people than the tool allows', async () => {
   const video = { limits: { max_faces: 1 } }
   const uploads = [{ asset: { id: 'new' }, faces: [face(0)] }]
@@ -214,9 +229,9 @@ test.each([
   ['face_swap', { quality: 'hd', keep_audio: true, style: 'natural' }],
   ['character_swap', { quality: 'hd', keep_audio: true }],
 ])('the price of a %s is asked with what counts for it, also what is not shown', async (tool, options) => {
-  const limits = { styles: [{ key: 'natural', label: 'طبیعی' }] }
+  const styles = [{ key: 'natural', label: 'طبیعی' }]
   const project = { people: [ali], qualities: [{ key: 'hd', label: 'HD' }] }
-  const { state, server } = openSwap({ project, video: { tool, limits } })
+  const { state, server } = openSwap({ project, video: { tool, styles } })
   state.set({ quality: 'of another clip' })
   await state.job.project.load('p1')
   await vi.waitFor(() => expect(server.received('POST /ai/video/projects/p1/quote')).toHaveLength(1))

@@ -1,7 +1,8 @@
+import { useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { Icon, PauseIcon, PlayIcon } from '#ui/icons.tsx'
+import { FilmIcon, Icon, PauseIcon, PlayIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { useFileAddress } from '#ui/media/use-file-address.ts'
 import { usePauseUnderOtherPages } from '#ui/media/use-pause-under-other-pages.ts'
@@ -27,6 +28,7 @@ export function TrimPreview({ file, duration, part, playhead, video, isTooShort,
   const copyText = useCopyText()
   const source = useFileAddress(file)
   usePauseUnderOtherPages(video)
+  const [isFailed, setFailed] = useState(false)
   const canPlay = video !== null && !isTooShort
   const toggle = () => (playhead.isPlaying ? video?.pause() : playPart(video!, part))
   const label = copyText(playhead.isPlaying ? 'توقف' : 'پخش')
@@ -44,18 +46,20 @@ export function TrimPreview({ file, duration, part, playhead, video, isTooShort,
               preload="auto"
               onLoadedMetadata={({ currentTarget }) => {
                 currentTarget.currentTime = part.start
+                setFailed(currentTarget.videoHeight === 0)
                 onReady(currentTarget)
               }}
+              onError={() => setFailed(true)}
             />
           )}
+          {isFailed && (
+            <span className={styles.missing}>
+              <Icon icon={FilmIcon} size={32} />
+            </span>
+          )}
           {canPlay && (
-            <button type="button" className={styles.surface} aria-label={label} onClick={toggle}>
-              {!playhead.isPlaying && (
-                <span className={styles.play}>
-                  <Icon icon={PlayIcon} size={32} />
-                </span>
-              )}
-            </button>
+            // Without a mark of its own: it would lie on the very faces that the part is chosen by.
+            <button type="button" className={styles.surface} aria-label={label} onClick={toggle} />
           )}
         </div>
       </div>
@@ -67,16 +71,18 @@ export function TrimPreview({ file, duration, part, playhead, video, isTooShort,
           onPress={canPlay ? toggle : undefined}
           data-testid="trim-play"
         />
-        <Text type="label-2" dir="ltr" tabular style={{ flex: 1 }} align="end" data-testid="trim-time">
+        <Text type="label-2" dir="ltr" tabular style={{ whiteSpace: 'nowrap' }} data-testid="trim-time">
           {`${clipTimeText(playhead.time)} / ${clipTimeText(duration)}`}
         </Text>
-        <AppButton
-          label={copyText('پیش‌نمایش بخش انتخابی')}
-          variant="ghost"
-          fullWidth={false}
-          onPress={canPlay ? () => playPart(video, part, { fromStart: true }) : undefined}
-          data-testid="trim-preview"
-        />
+        <div style={{ flex: 1, minInlineSize: 0, marginInlineEnd: -12, textAlign: 'end' }}>
+          <AppButton
+            label={copyText('پیش‌نمایش بخش انتخابی')}
+            variant="ghost"
+            fullWidth={false}
+            onPress={canPlay ? () => playPart(video, part, { fromStart: true }) : undefined}
+            data-testid="trim-preview"
+          />
+        </div>
       </Row>
     </>
   )

@@ -36,6 +36,9 @@ export function TrimTimeline({ file, duration, editor, earlier, isBusy = false, 
   const [video, setVideo] = useState<HTMLVideoElement | null>(null)
   const playhead = usePlayhead(video, part)
   const { isTooShort } = state.range
+  // It fades away with its words.
+  const [lastRemark, setLastRemark] = useState(remark)
+  if (remark !== undefined && remark !== lastRemark) setLastRemark(remark)
 
   const cut = () => {
     video?.pause()
@@ -58,13 +61,12 @@ export function TrimTimeline({ file, duration, editor, earlier, isBusy = false, 
       />
       <TrimStrip state={state} video={video} playhead={playhead} disabled={isBusy || isTooShort} />
       <Row justify="center" style={{ minBlockSize: 22 }} role="status">
-        {remark && (
-          <Text type="label-2" color="warning" onPage data-testid="trim-flash">
-            {remark}
-          </Text>
-        )}
+        <Text type="label-2" color="warning" onPage style={fading(remark !== undefined)} data-testid="trim-flash">
+          {lastRemark}
+        </Text>
       </Row>
-      <Row gap={8}>
+      {/* Each time below its end of the timeline, which runs from left to right. */}
+      <Row gap={8} style={{ flexDirection: 'row-reverse' }}>
         <Fact name="start" label={copyText('شروع')} value={clipTimeText(part.start)} />
         <Fact
           name="length"
@@ -73,7 +75,13 @@ export function TrimTimeline({ file, duration, editor, earlier, isBusy = false, 
         />
         <Fact name="end" label={copyText('پایان')} value={clipTimeText(part.end)} />
       </Row>
-      <Text color={isTooShort ? 'danger' : 'text-muted'} lineHeight={1.7} onPage data-testid="trim-hint">
+      <Text
+        align="center"
+        color={isTooShort ? 'danger' : 'text-secondary'}
+        lineHeight={1.7}
+        onPage
+        data-testid="trim-hint"
+      >
         {wrapLtrRuns(isTooShort ? tooShort : hint)}
       </Text>
       <Column gap={8} style={{ paddingBlockStart: 4 }}>
@@ -93,6 +101,9 @@ export function TrimTimeline({ file, duration, editor, earlier, isBusy = false, 
     </Column>
   )
 }
+
+const fading = (isShown: boolean) =>
+  ({ visibility: isShown ? 'visible' : 'hidden', opacity: isShown ? 1 : 0, transition: 'all 150ms' }) as const
 
 function Fact({ name, label, value }: { name: string; label: string; value: string }) {
   return (

@@ -34,7 +34,8 @@ export function usePlayhead(video: HTMLVideoElement | null, { start, end }: Clip
       for (const event of events) video.removeEventListener(event, follow)
     }
   }, [video])
-  return playhead
+  // A clip that the phone can't play can still be cut.
+  return video ? playhead : { time: start, isPlaying: false }
 }
 
 /** Plays the part, from where the preview stands if that lies in it. */

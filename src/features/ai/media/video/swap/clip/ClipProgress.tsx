@@ -4,6 +4,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { CloseIcon } from '#ui/icons.tsx'
+import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -11,9 +12,19 @@ import { UploadProgressCard } from '../../parts/UploadProgressCard.tsx'
 import { isPreparing as isBeingPrepared } from '../../video-project.ts'
 import { editorText } from '../../video-texts.ts'
 import type { SwapProps } from '../swap-props.ts'
+import { ClipStill } from './ClipStill.tsx'
 
 /** The clip on its way: through the phone, over the network, on the server. Whoever ends that is back on the timeline. */
-export function ClipProgress({ tool, state }: SwapProps) {
+export function ClipProgress(props: SwapProps) {
+  return (
+    <Column gap={12}>
+      <ClipStill {...props} />
+      <ProgressOfClip {...props} />
+    </Column>
+  )
+}
+
+function ProgressOfClip({ tool, state }: SwapProps) {
   const copyText = useCopyText()
   const { clip, isPreparing, phoneLabel } = useNotifierState(state.clip)
   const { progress } = useNotifierState(state.clip.uploads)
@@ -38,7 +49,9 @@ export function ClipProgress({ tool, state }: SwapProps) {
           {wrapLtrRuns(label)}
         </Text>
         {clip && (
-          <AppButton variant="ghost" fullWidth={false} icon={CloseIcon} label={copyText('لغو')} onPress={cancel} />
+          <div style={{ marginInlineEnd: -12 }}>
+            <AppButton variant="ghost" fullWidth={false} icon={CloseIcon} label={copyText('لغو')} onPress={cancel} />
+          </div>
         )}
       </Row>
     </AppCard>

@@ -1,7 +1,8 @@
+import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import { WarningIcon } from '#ui/icons.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
 import { isAtWork } from '../../job/job-project.ts'
@@ -41,14 +42,19 @@ export function ClipSteps({ tool, state }: SwapProps) {
   const findings = project && <Findings tool={tool} state={state} project={project} />
   return project?.source ? (
     <>
-      <SourceCard state={state} source={project.source} />
+      <SourceCard state={state} source={project.source} isDeadEnd={project.people.length === 0} />
       {findings}
     </>
   ) : (
     <>
       {findings}
       {!project && projectFailure && (
-        <ErrorStateView error={projectFailure} compact alwaysRetry onRetry={() => void state.openProject()} />
+        <ErrorStateView
+          error={projectFailure}
+          compact
+          alwaysRetry={projectFailure.kind !== 'NOT_FOUND'}
+          onRetry={() => void state.openProject()}
+        />
       )}
       <PickCard tool={tool} state={state} />
       {clip && <RetrimButton state={state} />}
@@ -63,16 +69,24 @@ function Findings({ tool, state, project }: SwapProjectProps) {
   const { status, statusLabel, errorMessage, people } = project
   if (status === 'no_faces') {
     return (
-      <ToneLine icon={WarningIcon} tone="warning" data-testid="swap-no-faces">
-        {copyText('چهره‌ای در این بخش از ویدئو پیدا نشد؛ بخشی را انتخاب کنید که چهره‌ها در آن واضح و بزرگ دیده شوند.')}
-      </ToneLine>
+      <CalloutCard
+        tone="warning"
+        icon={WarningIcon}
+        message={copyText(
+          'چهره‌ای در این بخش از ویدئو پیدا نشد؛ بخشی را انتخاب کنید که چهره‌ها در آن واضح و بزرگ دیده شوند.',
+        )}
+        data-testid="swap-no-faces"
+      />
     )
   }
   if (failed.includes(status)) {
     return (
-      <ToneLine icon={WarningIcon} tone="warning" data-testid="swap-failed">
-        {errorMessage || statusLabel || copyText('آماده‌سازی ویدئو انجام نشد؛ دوباره تلاش کنید.')}
-      </ToneLine>
+      <CalloutCard
+        tone="warning"
+        icon={WarningIcon}
+        message={wrapLtrRuns(errorMessage || statusLabel || copyText('آماده‌سازی ویدئو انجام نشد؛ دوباره تلاش کنید.'))}
+        data-testid="swap-failed"
+      />
     )
   }
   return people.length > 0 && <SwapPeople tool={tool} state={state} project={project} />

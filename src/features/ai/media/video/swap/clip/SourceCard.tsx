@@ -10,9 +10,17 @@ import { Text } from '#ui/text/Text.tsx'
 import { clipTimeText } from '../../trim/clip-time.ts'
 import { aspectOf, type VideoAsset } from '../../video-asset.ts'
 import type { VideoSwapState } from '../video-swap-state.ts'
+import { ClipFrame } from './ClipFrame.tsx'
+
+interface SourceCardProps {
+  state: VideoSwapState
+  source: VideoAsset
+  /** The way on leads over another part of the clip. */
+  isDeadEnd: boolean
+}
 
 /** The part of the clip that the video is made from. */
-export function SourceCard({ state, source }: { state: VideoSwapState; source: VideoAsset }) {
+export function SourceCard({ state, source, isDeadEnd }: SourceCardProps) {
   const copyText = useCopyText()
   const { action } = useNotifierState(state.actions)
   const { clip, part } = useNotifierState(state.clip)
@@ -21,18 +29,18 @@ export function SourceCard({ state, source }: { state: VideoSwapState; source: V
   else if (source.duration) cut = copyText('بخش انتخاب‌شده: {n}', { n: clipTimeText(source.duration) })
   return (
     <Column gap={10} data-testid="swap-source">
-      <div style={{ ...frameStyle, aspectRatio: aspectOf(source) ?? 16 / 9 }}>
+      <ClipFrame aspect={aspectOf(source)}>
         <SteadyClip key={source.id} url={source.url ?? ''} />
-      </div>
+      </ClipFrame>
       {cut && (
         <Text align="center" color="text-secondary" onPage data-testid="swap-cut">
           {wrapLtrRuns(cut)}
         </Text>
       )}
       <EqualColumns columns={() => (clip ? 2 : 1)} gap={8}>
-        {clip && <RetrimButton state={state} />}
+        {clip && <RetrimButton state={state} isMain={isDeadEnd} />}
         <AppButton
-          variant="secondary"
+          variant={isDeadEnd && !clip ? 'primary' : 'secondary'}
           label={copyText('انتخاب ویدئوی دیگر')}
           onPress={action === undefined ? () => void state.clip.pick() : undefined}
           data-testid="swap-other"
@@ -43,21 +51,18 @@ export function SourceCard({ state, source }: { state: VideoSwapState; source: V
 }
 
 /** For a clip that is still at hand. */
-export function RetrimButton({ state }: { state: VideoSwapState }) {
+export function RetrimButton({ state, isMain = false }: { state: VideoSwapState; isMain?: boolean }) {
   const copyText = useCopyText()
   const { action } = useNotifierState(state.actions)
   return (
     <AppButton
-      variant="secondary"
+      variant={isMain ? 'primary' : 'secondary'}
       label={copyText('تغییر بخش انتخابی')}
       onPress={action === undefined ? () => state.clip.retrim() : undefined}
       data-testid="swap-retrim"
     />
   )
 }
-
-/** An upright clip would push the people out of sight. */
-const frameStyle = { maxBlockSize: 220, overflow: 'clip', borderRadius: 'var(--radius-sm)', background: '#000' }
 
 /** Each answer names another address for the same clip: it plays on from the first. */
 function SteadyClip({ url }: { url: string }) {

@@ -1,6 +1,7 @@
+import type { ReactNode } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Pressable } from '#ui/buttons/Pressable.tsx'
-import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
+import { Row } from '#ui/layout/Row.tsx'
 import type { VideoAsset } from '../../video-asset.ts'
 import styles from './RoundPicture.module.css'
 import { RoundPicture } from './RoundPicture.tsx'
@@ -13,11 +14,19 @@ interface Face {
   readonly onPress: () => void
 }
 
+interface FaceRowProps {
+  faces: readonly Face[]
+  disabled: boolean
+  /** Stands before them. */
+  children?: ReactNode
+}
+
 /** Faces to choose one of. */
-export function FaceRow({ faces, disabled }: { faces: readonly Face[]; disabled: boolean }) {
+export function FaceRow({ faces, disabled, children }: FaceRowProps) {
   const copyText = useCopyText()
   return (
-    <ScrollStrip>
+    <Row wrap gap={8}>
+      {children}
       {faces.map(({ name, picture, isWeak, onPress }, index) => (
         <Pressable
           key={name}
@@ -30,6 +39,6 @@ export function FaceRow({ faces, disabled }: { faces: readonly Face[]; disabled:
           <RoundPicture picture={picture} size={48} ring={isWeak ? 'warning' : 'border'} />
         </Pressable>
       ))}
-    </ScrollStrip>
+    </Row>
   )
 }

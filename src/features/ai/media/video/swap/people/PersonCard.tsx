@@ -20,7 +20,8 @@ import { FaceRow } from './FaceRow.tsx'
 import { weakFaceText } from './people-work.ts'
 import styles from './RoundPicture.module.css'
 import { RoundPicture } from './RoundPicture.tsx'
-import { faceOf, photoOf, pictureOf } from './replacement-picture.ts'
+import { faceOf, otherPhotos, photoOf, pictureOf } from './replacement-picture.ts'
+import { usePhotoRemark } from './use-photo-remark.ts'
 
 type PersonProps = SwapProjectProps & { person: VideoPerson }
 
@@ -36,6 +37,9 @@ export function PersonCard(props: PersonProps) {
   const photo = isReplaced ? photoOf(project, person) : undefined
   const face = photo && faceOf(photo, person)
   const isWhole = !isFaceSwap(tool)
+  const { undecided } = useNotifierState(state.people)
+  // Once somebody is replaced, the page's main button is the one that makes the video.
+  const isNext = person === project.people[0] && !project.people.some(hasReplacement) && !undecided.has(id)
   const pick = isLocked ? undefined : () => void state.people.addPhoto(person)
   const changeLabel = tool.photo.changeLabel ?? copyText('تغییر عکس')
   const pickLabel = tool.photo.pickLabel ?? copyText('انتخاب عکس جایگزین')
@@ -43,7 +47,7 @@ export function PersonCard(props: PersonProps) {
     <div ref={place}>
       <GlowCard padding={14} glow={isReplaced ? 0.4 : 0} data-testid={`person-${id}`}>
         <Column gap={12}>
-          <Row gap={10}>
+          <Row wrap gap={10}>
             <RoundPicture picture={person.crop} size={64} />
             <Icon icon={ContinueIcon} size={20} color={isReplaced ? 'readable-accent' : 'text-muted'} />
             <Pressable
@@ -59,13 +63,15 @@ export function PersonCard(props: PersonProps) {
                 ring={isReplaced ? 'accent' : 'border'}
               />
             </Pressable>
-            <Column grow gap={2}>
+            <Column grow="130px" gap={2}>
               <Text type="heading-6">{label}</Text>
               <Text type="body-3" color="text-muted">
                 {wrapLtrRuns(useSighting(props))}
               </Text>
             </Column>
           </Row>
+          {!isWhole && <FaceChoice {...props} />}
+          <PhotoRemark {...props} />
           {isReplaced ? (
             <EqualColumns columns={() => 2} gap={8}>
               <AppButton variant="secondary" label={changeLabel} onPress={pick} data-testid={`person-${id}-change`} />
@@ -77,14 +83,18 @@ export function PersonCard(props: PersonProps) {
               />
             </EqualColumns>
           ) : (
-            <AppButton label={pickLabel} onPress={pick} data-testid={`person-${id}-pick`} />
+            <AppButton
+              variant={isNext ? 'primary' : 'secondary'}
+              label={pickLabel}
+              onPress={pick}
+              data-testid={`person-${id}-pick`}
+            />
           )}
           {!isWhole && face?.isUsable === false && (
             <ToneLine icon={WarningIcon} tone="warning" data-testid={`person-${id}-weak`}>
               {[copyText(weakFaceText), ...face.issues].join(' ')}
             </ToneLine>
           )}
-          {!isWhole && <FaceChoice {...props} />}
           {!isWhole && <OtherPhotos {...props} />}
         </Column>
       </GlowCard>
@@ -118,6 +128,19 @@ function useRevealAfterUpload({ state, person }: PersonProps) {
   return place
 }
 
+/** What the server says of the photo that this person was just given. */
+function PhotoRemark({ state, person }: PersonProps) {
+  const remark = usePhotoRemark(state)
+  if (remark?.person !== person.id) return null
+  return (
+    <div role="status">
+      <ToneLine icon={WarningIcon} tone="warning" data-testid="video-notice">
+        {remark.notice}
+      </ToneLine>
+    </div>
+  )
+}
+
 /** Which face of the photo that this person was just given. */
 function FaceChoice({ state, project, person }: PersonProps) {
   const copyText = useCopyText()
@@ -141,17 +164,13 @@ function FaceChoice({ state, project, person }: PersonProps) {
   )
 }
 
-/** Photos that others were given. */
 function OtherPhotos({ state, project, person }: PersonProps) {
   const copyText = useCopyText()
   const { action } = useNotifierState(state.actions)
-  const others = project.replacementFaces.filter(
-    (photo) => photo.picture.id !== person.replacement && !needsFaceChoice(photo),
-  )
+  const others = otherPhotos(project, person)
   if (others.length === 0) return null
   return (
-    <Column gap={8} data-testid={`person-${person.id}-others`}>
-      <Text color="text-muted">{copyText('یا:')}</Text>
+    <div data-testid={`person-${person.id}-others`}>
       <FaceRow
         disabled={action !== undefined}
         faces={others.map((photo) => {
@@ -163,7 +182,9 @@ function OtherPhotos({ state, project, person }: PersonProps) {
             onPress: () => state.people.reuse(person, { photo: photo.picture.id, face: face?.index }),
           }
         })}
-      />
-    </Column>
+      >
+        <Text color="text-secondary">{copyText('یا:')}</Text>
+      </FaceRow>
+    </div>
   )
 }

@@ -20,6 +20,8 @@ interface PeopleValues {
   readonly undecided: ReadonlyMap<string, string>
   /** Whose photo has just been sent: the page goes on there. */
   readonly lastPerson?: string
+  /** What there is to say about the last photo. */
+  readonly remark?: { readonly person: string; readonly notice: string }
 }
 
 export const weakFaceText = 'این چهره برای تعویض مناسب نیست؛ عکس واضح‌تری از روبه‌رو انتخاب کنید.'
@@ -48,13 +50,17 @@ export class PeopleWork extends Notifier<PeopleValues> {
     if (!upload) return
     this.track('replacement_image_added', { count: String(this.job.project.state?.replacementFaces.length ?? 1) })
 
-    const { asset, faces, notice } = upload
+    const { asset, faces } = upload
+    const notice = upload.notice ?? (isFaceSwap(this.tool) && faces.length === 0 ? copyText(weakFaceText) : undefined)
+    if (notice !== undefined) {
+      this.job.tell(notice)
+      this.update({ remark: { person: id, notice } })
+    }
     const usable = faces.filter(({ isUsable }) => isUsable)
     const only = faces.length === 1 ? faces[0] : usable.length === 1 ? usable[0] : undefined
     if (!isFaceSwap(this.tool)) await this.#replace(id, { photo: asset.id })
     else if (only) await this.#replace(id, { photo: asset.id, face: only.index })
     else if (faces.length > 0) this.#decideLater(id, asset.id)
-    else if (notice === null) this.job.tell(copyText(weakFaceText))
   }
 
   forgetLast() {

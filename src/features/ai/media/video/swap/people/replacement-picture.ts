@@ -13,6 +13,12 @@ export const photoOf = (
   { replacement }: Pick<VideoPerson, 'replacement'>,
 ): ReplacementFace | undefined => replacementFaces.find(({ picture }) => picture.id === replacement)
 
+/** Photos that others were given, or nobody yet, and that show clearly who is meant. */
+export const otherPhotos = (
+  { replacementFaces }: Pick<VideoProject, 'replacementFaces'>,
+  { replacement }: Pick<VideoPerson, 'replacement'>,
+): ReplacementFace[] => replacementFaces.filter((photo) => photo.picture.id !== replacement && chosenFace(photo))
+
 /** The face in it that takes this person's place: two people may get different ones of the same photo. */
 export const faceOf = (
   photo: Pick<ReplacementFace, 'faces'>,
