@@ -1,9 +1,9 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { SheetRows } from '#ui/rows/SheetRows.tsx'
 import type { FlashcardTopic } from '../../records/flashcard-deck.ts'
 
 /** Lets the user choose what a quiz is to be about. */
@@ -11,7 +11,7 @@ export const chooseTopic = (container: Container, topics: readonly FlashcardTopi
   showUserSheet<string>(container, {
     title: copyText('آزمون از یک مبحث'),
     build: (close) => (
-      <Column style={{ marginInline: -16 }}>
+      <SheetRows>
         {topics.map(({ topic, label, total }) => (
           <ActionRow
             key={topic}
@@ -21,6 +21,6 @@ export const chooseTopic = (container: Container, topics: readonly FlashcardTopi
             data-testid={`quiz-topic-${topic}`}
           />
         ))}
-      </Column>
+      </SheetRows>
     ),
   })

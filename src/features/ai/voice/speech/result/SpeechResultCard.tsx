@@ -16,6 +16,7 @@ import { AudioFileIcon, DownloadIcon, Icon, type IconDrawing, InfoIcon, PlayIcon
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { SheetRows } from '#ui/rows/SheetRows.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -134,7 +135,7 @@ interface SpeechScenesProps {
 function SpeechScenes({ title, scenes, player }: SpeechScenesProps) {
   const copyText = useCopyText()
   return (
-    <Column style={{ marginInline: -16 }}>
+    <SheetRows>
       <Text type="heading-6" style={{ paddingInline: 16 }}>
         {title}
       </Text>
@@ -153,7 +154,7 @@ function SpeechScenes({ title, scenes, player }: SpeechScenesProps) {
           data-testid={`scene-${position}`}
         />
       ))}
-    </Column>
+    </SheetRows>
   )
 }
 
