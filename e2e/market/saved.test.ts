@@ -59,6 +59,9 @@ test('what arrived although its answer was lost is neither undone nor sent twice
   await loseAnswer('/market/offers/*/price-offers')
   await page.getByTestId('proposal-send').click()
   await page.getByText(/اینترنت/).waitFor()
+  // Closed meanwhile, the sheet still has the proposal and knows of the first try.
+  await page.goBack()
+  await page.getByTestId('offer-ofr-steam-10-us-arman').getByTestId('offer-propose').click()
   await page.getByTestId('proposal-send').click()
   await page.getByText('پیشنهاد شما برای فروشنده ارسال شد.').waitFor()
   const isNew = (sent: { buyer: unknown; unitPrice: number }) => sent.buyer === customer && sent.unitPrice === 1_500_000

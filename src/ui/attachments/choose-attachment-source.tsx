@@ -2,7 +2,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { CameraIcon, DocumentIcon, ImageIcon } from '#ui/icons.tsx'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 
 export type AttachmentSource = 'camera' | 'gallery' | 'file'
 
@@ -17,7 +17,7 @@ export const chooseAttachmentSource = (texts: Record<AttachmentSource, readonly 
   showAppBottomSheet<AttachmentSource>({
     title: copyText('پیوست'),
     build: (close) => (
-      <SheetRows>
+      <WideRows>
         {sources.map(([source, icon]) => (
           <ActionRow
             key={source}
@@ -28,6 +28,6 @@ export const chooseAttachmentSource = (texts: Record<AttachmentSource, readonly 
             onPress={() => close(source)}
           />
         ))}
-      </SheetRows>
+      </WideRows>
     ),
   })

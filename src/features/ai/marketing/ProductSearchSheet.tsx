@@ -7,7 +7,7 @@ import { SearchBox } from '#ui/fields/SearchBox.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { type ProductSearchItem, productContentsRepositoryProvider } from './products/product-contents-repository.ts'
@@ -53,7 +53,7 @@ function ProductSearchSheet({ catalogOnly = false, onChoose }: ProductSearchShee
         }
       >
         {(products) => (
-          <SheetRows>
+          <WideRows>
             {products.map((product) => (
               <ActionRow
                 key={product.ref}
@@ -64,7 +64,7 @@ function ProductSearchSheet({ catalogOnly = false, onChoose }: ProductSearchShee
                 data-testid={`product-${product.ref}`}
               />
             ))}
-          </SheetRows>
+          </WideRows>
         )}
       </AsyncValueView>
     </Column>

@@ -5,7 +5,7 @@ import type { SavedVersion } from '#features/ai/hub/runs/saved-version.ts'
 import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { VersionRow } from '#features/ai/hub/texts/VersionRow.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 
 interface KeptText {
   readonly version: number
@@ -27,7 +27,7 @@ function TextVersionList({
 }: KeptText & { onRestore: (version: number) => void }) {
   const copyText = useCopyText()
   return (
-    <SheetRows>
+    <WideRows>
       {versions
         .toSorted((one, other) => other.version - one.version)
         .map(({ version, label, summary, createdAt }) => (
@@ -42,6 +42,6 @@ function TextVersionList({
             onRestore={onRestore}
           />
         ))}
-    </SheetRows>
+    </WideRows>
   )
 }

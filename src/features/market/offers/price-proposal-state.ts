@@ -10,41 +10,44 @@ interface PriceProposalValues {
   readonly price: string
   readonly quantity: number
   readonly message: string
+  /** No answer came to the last try: the seller may have it already. */
+  readonly isUnanswered: boolean
   readonly sending: boolean
 }
 
 export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
-  #isUnanswered = false
-
   constructor(
     container: Container,
     private readonly offer: MarketOffer,
     private readonly closeSheet: (isSent: true) => void,
   ) {
-    super(container, { price: '', quantity: Math.max(offer.minQuantity, 1), message: '', sending: false })
+    const quantity = Math.max(offer.minQuantity, 1)
+    super(container, { price: '', quantity, message: '', isUnanswered: false, sending: false })
+    this.keepDraft(`market/offers/${offer.id}/proposal`, ({ sending, ...typed }) => typed)
   }
 
-  change(change: Partial<Omit<PriceProposalValues, 'sending'>>) {
+  change(change: Partial<Pick<PriceProposalValues, 'price' | 'quantity' | 'message'>>) {
     this.update(change)
   }
 
   submit() {
-    const { quantity } = this.state
+    const { quantity, isUnanswered } = this.state
     const price = this.state.price.trim()
     const message = this.state.message.trim()
     if (!price) return showToast(copyText('قیمت پیشنهادی را بنویسید.'), 'warning')
     const send = async () => {
       // The one before may have arrived although no answer came, and the seller shall not get it twice.
-      if (this.#isUnanswered && (await this.#hasArrived(price, quantity))) return null
+      if (isUnanswered && (await this.#hasArrived(price, quantity))) return null
       return this.#repository.proposePrice({ offerId: this.offer.id, price, quantity, message })
     }
     return this.send('sending', send, {
+      endsDraft: true,
       onDone: (answer) => {
         showSuccessToast(answer, copyText('پیشنهاد شما برای فروشنده ارسال شد.'))
         this.closeSheet(true)
       },
       onRefused: (refusal) => {
-        this.#isUnanswered ||= refusal.isUnanswered
+        if (refusal.isUnanswered) this.update({ isUnanswered: true })
         this.showFailure(refusal)
       },
     })

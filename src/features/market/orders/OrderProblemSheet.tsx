@@ -80,14 +80,16 @@ function OrderProblemSheet({ order, close }: OrderProblemSheetProps) {
       )}
       <Column gap={8} align="start">
         {files.length > 0 && <AttachmentChips files={files} onRemove={(index) => report.removeAttachment(index)} />}
-        <AppButton
-          data-testid="problem-attach"
-          variant="ghost"
-          fullWidth={false}
-          icon={AttachIcon}
-          label={copyText('پیوست تصویر یا فایل')}
-          onPress={() => void report.pickAttachments(defaultAttachmentRules)}
-        />
+        <div style={{ marginInlineStart: -12 }}>
+          <AppButton
+            data-testid="problem-attach"
+            variant="ghost"
+            fullWidth={false}
+            icon={AttachIcon}
+            label={copyText('پیوست تصویر یا فایل')}
+            onPress={() => void report.pickAttachments(defaultAttachmentRules)}
+          />
+        </div>
       </Column>
       <AppButton
         data-testid="problem-send"

@@ -19,7 +19,7 @@ import { openedCodesProvider } from './opened-codes.ts'
 /** Shows what was delivered for a unit, with screenshots off. */
 export const showUnitContent = (container: Container, orderId: string, { id, index }: MarketOrderUnit) =>
   showUserSheet(container, {
-    title: `${copyText('محتوای تحویل')} #${index}`,
+    title: `${copyText('محتوای تحویل')} ${wrapCodes(`#${index}`)}`,
     build: () => (
       <SecureContent>
         <UnitContentSheet orderId={orderId} unitId={id} />

@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { wrapCodes } from '#core/ltr-runs.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -29,7 +30,7 @@ export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues>
       'دریافت سالم سفارش را تأیید میکنید؟ پس از تأیید، مهلت بررسی به پایان میرسد و مبلغ به فروشنده پرداخت میشود.',
     )
     const unopened = this.container.read(openedCodesProvider).unopenedOf(order)
-    const codes = unopened.map(({ index }) => `#${index}`).join('، ')
+    const codes = unopened.map(({ index }) => wrapCodes(`#${index}`)).join('، ')
     const warning = copyText('هنوز این کدها را باز نکرده‌اید: {codes}', { codes })
     const isSure = await showConfirmSheet({
       title: copyText('تأیید دریافت سالم'),

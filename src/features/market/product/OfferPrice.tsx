@@ -11,7 +11,7 @@ export function OfferPrice({ offer: { price, compareAt, discountPercent } }: { o
     <Row gap={8} wrap style={{ rowGap: 0 }}>
       <MoneyText money={price} type="heading-4" weight={800} color="readable-accent" />
       {compareAt && (
-        <Row gap={4}>
+        <Row gap={4} wrap style={{ rowGap: 0 }}>
           <s style={{ color: 'var(--color-text-muted)' }}>
             <MoneyText money={compareAt} type="body-3" color="text-muted" />
           </s>

@@ -8,6 +8,7 @@ import { DocumentIcon, Icon, OpenOutsideIcon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
@@ -48,7 +49,7 @@ export function SellerTermsPanel({ onboarding: { termsAccepted, termsLinks }, cl
           'پیش از فروش، قوانین بازار و فروشندگان را بخوانید. با پذیرش آنها متعهد میشوید کالا را سالم و بهموقع تحویل دهید و پول خریدار تا تحویل نزد وارنلو میماند.',
         )}
       </Text>
-      <div>
+      <WideRows>
         {termsLinks.map(({ title, url }) => (
           <ActionRow
             key={url}
@@ -59,7 +60,7 @@ export function SellerTermsPanel({ onboarding: { termsAccepted, termsLinks }, cl
             onPress={() => void openBrowserLink(url)}
           />
         ))}
-      </div>
+      </WideRows>
       <Row as="label" gap={12}>
         <Checkbox
           data-testid="terms-accept"

@@ -4,6 +4,7 @@ import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { CatalogSearchState } from './catalog-search-state.ts'
 import type { CatalogProduct } from './offer-form-data.ts'
@@ -31,21 +32,23 @@ export function CatalogSearch({ category, onChoose }: CatalogSearchProps) {
         enterKeyHint="search"
         end={searching && <Spinner size={20} />}
       />
-      {results?.map((product) => (
-        <ActionRow
-          key={product.id}
-          data-testid={`catalog-${product.id}`}
-          title={product.title}
-          subtitle={describeProduct(product)}
-          trailing={
-            <Text type="label-1" color="readable-accent">
-              {copyText('انتخاب')}
-            </Text>
-          }
-          chevron={false}
-          onPress={() => onChoose(product)}
-        />
-      ))}
+      <WideRows>
+        {results?.map((product) => (
+          <ActionRow
+            key={product.id}
+            data-testid={`catalog-${product.id}`}
+            title={product.title}
+            subtitle={describeProduct(product)}
+            trailing={
+              <Text type="label-1" color="readable-accent">
+                {copyText('انتخاب')}
+              </Text>
+            }
+            chevron={false}
+            onPress={() => onChoose(product)}
+          />
+        ))}
+      </WideRows>
       {results?.length === 0 && (
         <Text type="body-3" color="text-secondary">
           {copyText('محصولی پیدا نشد؛ مشخصات محصول تازه را پایینتر بنویسید.')}

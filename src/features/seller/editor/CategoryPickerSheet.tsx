@@ -1,9 +1,9 @@
 import type { Container } from '#core/state/container.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { CheckIcon, Icon, LockIcon, TagIcon } from '#ui/icons.tsx'
-import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { OfferCategory } from './offer-form-data.ts'
 
@@ -31,7 +31,7 @@ function CategoryPickerSheet({ categories, selected, onChoose }: CategoryPickerS
     return <Text style={{ padding: 16 }}>{copyText('فعلاً دستهای برای انتشار محصول نیست.')}</Text>
   }
   return (
-    <Column>
+    <WideRows>
       {categories.map((category) => {
         const { slug, name, kindLabel, manualOnly, allowed, minLevel, parent } = category
         const parentName = parent === null ? undefined : names.get(parent)
@@ -55,6 +55,6 @@ function CategoryPickerSheet({ categories, selected, onChoose }: CategoryPickerS
           </div>
         )
       })}
-    </Column>
+    </WideRows>
   )
 }

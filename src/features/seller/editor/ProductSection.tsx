@@ -29,7 +29,7 @@ export function ProductSection(section: OfferSectionProps) {
   return (
     <>
       <SectionTitle title={copyText('چه چیزی میفروشید؟')} padding={{ top: 8, bottom: 8 }} />
-      <AppCard padding={{ x: 16, y: 4 }}>
+      <AppCard padding={0}>
         <ActionRow
           data-testid="offer-category"
           icon={TagIcon}

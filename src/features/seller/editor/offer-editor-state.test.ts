@@ -20,8 +20,15 @@ const navigator = new Navigator({
 
 const old = offerJson('old', '100,000')
 
+interface TwoTries {
+  earlier: readonly ReturnType<typeof offerJson>[]
+  later: readonly ReturnType<typeof offerJson>[]
+  /** The page was left and opened again between them. */
+  isReopened?: boolean
+}
+
 /** Publishes an offer to which no answer comes, and tries once more with another price. */
-async function publishTwice({ earlier, later }: Record<'earlier' | 'later', readonly ReturnType<typeof offerJson>[]>) {
+async function publishTwice({ earlier, later, isReopened = false }: TwoTries) {
   const lists = [earlier, later]
   const server = new FakeServer()
     .on('POST /market/seller/offers', refuseWith('SERVER_ERROR', 500))
@@ -31,22 +38,34 @@ async function publishTwice({ earlier, later }: Record<'earlier' | 'later', read
     server.on(`POST /market/seller/offers/${offer.id}`, answerWith({ offer }))
   }
   const formData = OfferFormData.fromJson({ categories: [{ slug: 'cards', allowed: true }] })
-  const editor = new OfferEditorState(testContainer(server), navigator, { formData, offer: null, pageId: 7 })
-  editor.open()
+  const container = testContainer(server)
+  const openEditor = () => {
+    const opened = new OfferEditorState(container, navigator, { formData, offer: null, pageId: 7 })
+    opened.open()
+    return opened
+  }
+  let editor = openEditor()
   editor.chooseCategory(formData.categories[0]!)
   editor.write('title', 'کارت Apple')
   editor.write('price', '100,000')
   await editor.save()
+  if (isReopened) {
+    editor.close()
+    editor = openEditor()
+  }
   editor.write('price', '90,000')
   await editor.save()
   return server
 }
 
-test('an offer whose answer got lost is changed by the next try, not published twice', async () => {
-  const server = await publishTwice({ earlier: [old], later: [old, offerJson('ofr1', '100,000')] })
-  expect(server.received('POST /market/seller/offers')).toHaveLength(1)
-  expect(server.received('POST /market/seller/offers/ofr1')[0]?.body).toMatchObject({ price_toman: '90,000' })
-})
+test.each([{ isReopened: false }, { isReopened: true }])(
+  'an offer whose answer got lost is changed by the next try, not published twice: %o',
+  async ({ isReopened }) => {
+    const server = await publishTwice({ earlier: [old], later: [old, offerJson('ofr1', '100,000')], isReopened })
+    expect(server.received('POST /market/seller/offers')).toHaveLength(1)
+    expect(server.received('POST /market/seller/offers/ofr1')[0]?.body).toMatchObject({ price_toman: '90,000' })
+  },
+)
 
 test('an older offer of the same product at the same price is not taken for the one that got lost', async () => {
   const server = await publishTwice({ earlier: [old], later: [old] })

@@ -29,6 +29,8 @@ import type { CatalogProduct, OfferCategory, OfferFormData } from './offer-form-
 import { errorsByRow, messageWithoutField, offerPayload, subjectPayload } from './offer-payload.ts'
 
 interface OfferEditorValues extends OfferDraft {
+  /** The last try to publish this, when no answer came. Kept with what is typed, for whoever tries again later. */
+  readonly unanswered: Publication | null
   readonly errors: OfferErrors
   /** Raised with every refused attempt. */
   readonly refusals: number
@@ -73,10 +75,11 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   ) {
     const { formData, offer } = input
     const draft = offer ? draftOfOffer(offer) : newOfferDraft(formData)
-    super(container, { ...draft, errors: noErrors, refusals: 0, saving: false })
+    super(container, { ...draft, unanswered: null, errors: noErrors, refusals: 0, saving: false })
     const place = `seller/offers/${offer?.offer.id ?? 'new'}`
-    this.keepDraft(place, ({ errors, refusals, saving, ...typed }) => ({
+    this.keepDraft(place, ({ errors, refusals, saving, unanswered, ...typed }) => ({
       ...changesOf(draft, typed),
+      unanswered,
       texts: changesOf(draft.texts, typed.texts),
     }))
     // What may be sold, and what has to be said of it, can have changed since.
@@ -166,7 +169,10 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   }
 
   async #publicationOf(subject: string): Promise<Publication> {
-    if (this.#publication?.subject !== subject) {
+    if (this.#publication?.subject === subject) return this.#publication
+    const { unanswered } = this.state
+    if (unanswered?.subject === subject) this.#publication = { ...unanswered }
+    else {
       const offers = await this.#repository.fetchSellerOffers()
       this.#publication = { subject, earlier: new Set(offers.map(({ offer }) => offer.id)), isUnanswered: false }
     }
@@ -191,6 +197,7 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   }
 
   #showRefusal(refusal: ApiException, errors: OfferErrors, payload: JsonMap) {
+    if (this.#publication?.isUnanswered) this.update({ unanswered: { ...this.#publication } })
     this.#refuse(errors)
     if (errors.size === 0 || refusal.kind !== 'VALIDATION_FAILED') {
       showToast(copyText(failureMessageOrOffline(refusal)), 'danger')

@@ -8,7 +8,7 @@ import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import type { SellerFinance } from './seller-finance.ts'
+import type { LedgerEntry, SellerFinance } from './seller-finance.ts'
 
 /** Every movement between a store's balances. */
 export function LedgerSection({ balances, entries }: SellerFinance) {
@@ -23,7 +23,8 @@ export function LedgerSection({ balances, entries }: SellerFinance) {
             {copyText('هنوز گردشی ثبت نشده است.')}
           </Text>
         )}
-        {entries.map(({ id, label, from, to, amount, at }, index) => {
+        {entries.map((entry, index) => {
+          const { id, label, from, to, at } = entry
           const accounts = [from, to].filter((account) => account !== null).map(nameOf)
           return (
             <Fragment key={id}>
@@ -40,7 +41,7 @@ export function LedgerSection({ balances, entries }: SellerFinance) {
                     {formatJalaliLongDateTime(at)}
                   </Text>
                 </Column>
-                <MoneyText money={amount} type="heading-6" />
+                <MoneyText money={signedAmount(entry)} type="heading-6" />
               </Row>
             </Fragment>
           )
@@ -48,4 +49,10 @@ export function LedgerSection({ balances, entries }: SellerFinance) {
       </AppCard>
     </>
   )
+}
+
+/** What moves between two balances is neither earned nor spent. */
+function signedAmount({ from, to, amount }: LedgerEntry) {
+  if (!amount?.formatted || (from === null) === (to === null)) return amount
+  return { ...amount, formatted: `${from === null ? '+' : '−'}${amount.formatted}` }
 }

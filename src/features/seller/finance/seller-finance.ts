@@ -21,6 +21,8 @@ export const SellerFinance = {
   }),
 }
 
+export type LedgerEntry = ReturnType<typeof LedgerEntry.fromJson>
+
 const LedgerEntry = {
   fromJson: (json: JsonMap) => ({
     id: readStringField(json, 'id'),

@@ -24,7 +24,7 @@ export function SellerOfferView({ onEdit, ...part }: OfferPartProps & { onEdit: 
   const { moderationNote, description } = offer
   return (
     <>
-      <Column gap={12} padding={{ top: 8 }}>
+      <Column gap={12}>
         <OfferHeader offer={offer} />
         {moderationNote && (
           <CalloutCard tone="warning" icon={WarningIcon} title={copyText('یادداشت بررسی')} message={moderationNote} />

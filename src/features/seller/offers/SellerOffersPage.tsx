@@ -47,7 +47,7 @@ export function SellerOffersPage() {
         }
       >
         {(shown) => (
-          <Column gap={12} padding={{ top: 8 }}>
+          <Column gap={12}>
             {shown.map((offer) => (
               <SellerOfferCard key={offer.offer.id} offer={offer} />
             ))}

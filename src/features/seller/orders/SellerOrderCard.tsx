@@ -37,10 +37,13 @@ export function SellerOrderCard({ order, onPress }: SellerOrderCardProps) {
             <MonoCopyText text={id} type="body-3" color="text-muted" />
             <MoneyText money={sellerNet ?? total} color="readable-accent" />
           </Row>
-          <Row gap={8} wrap padding={{ top: 6 }}>
+          <Row gap={8} wrap justify="between" padding={{ top: 6 }} style={{ rowGap: 4 }}>
             <Text type="body-3">{formatJalaliLongDateTime(createdAt)}</Text>
-            <StatusChip status={status} compact />
-            {canDeliver && <TonePill label={copyText('در انتظار تحویل شما')} tone="warning" />}
+            {canDeliver ? (
+              <TonePill label={copyText('در انتظار تحویل شما')} tone="warning" />
+            ) : (
+              <StatusChip status={status} compact />
+            )}
             {canDeliver && manualDeadlineAt && (
               <Text type="body-3" color="warning">
                 {`${copyText('مهلت')}: ${formatJalaliLongDateTime(manualDeadlineAt)}`}

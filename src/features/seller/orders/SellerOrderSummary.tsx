@@ -23,7 +23,7 @@ export function SellerOrderSummary({ order }: { order: MarketOrder }) {
   const { id, title, status, createdAt, paidAt, manualDeadlineAt, inspectionEndsAt, canDeliver } = order
   const { openDisputeId, openDisputeLabel } = order
   return (
-    <Column gap={12} padding={{ top: 8 }}>
+    <Column gap={12}>
       <AppCard padding={16} data-testid="seller-order-summary">
         <Column gap={8} align="start" padding={{ bottom: 12 }}>
           {title && (

@@ -27,7 +27,7 @@ export function SellerEntryCard() {
           <Text as="h2" type="heading-5" style={{ flex: 1 }}>
             {title}
           </Text>
-          {hub?.statusLabel && <TonePill label={hub.statusLabel} tone={hub.hasStore ? 'success' : 'warning'} />}
+          {hub?.statusLabel && <TonePill label={hub.statusLabel} tone={toneOf(hub)} />}
         </Row>
         <Text color="text-secondary">{copyText(message)}</Text>
         <AppButton
@@ -40,6 +40,8 @@ export function SellerEntryCard() {
     </AppCard>
   )
 }
+
+const toneOf = ({ status, hasStore }: SellerHub) => (status === 'active' ? 'success' : hasStore ? 'danger' : 'warning')
 
 function entryFor(hub: SellerHub | undefined) {
   if (hub?.hasStore) {

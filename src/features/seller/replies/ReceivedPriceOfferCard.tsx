@@ -57,7 +57,7 @@ export function ReceivedPriceOfferCard({ priceOffer, deciding, onDecide }: Recei
       {message?.trim() && <Text className={styles.words}>{message.trim()}</Text>}
       <Column gap={2} padding={{ top: 8 }}>
         {at && <Text type="body-3">{formatJalaliLongDateTime(at)}</Text>}
-        {expiresAt && (
+        {canDecide && expiresAt && (
           <Text type="body-3" color="warning">
             {`${copyText('اعتبار تا')} ${formatJalaliLongDateTime(expiresAt)}`}
           </Text>

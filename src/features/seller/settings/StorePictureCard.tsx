@@ -34,14 +34,16 @@ export function StorePictureCard({ settings: { avatar }, state, form }: StoreSet
           {picture ? (
             <AttachmentChips files={[picture]} onRemove={() => form.change({ picture: undefined })} />
           ) : (
-            <AppButton
-              data-testid="settings-picture"
-              variant="ghost"
-              fullWidth={false}
-              icon={Upload}
-              label={avatar ? copyText('تغییر تصویر') : copyText('افزودن تصویر')}
-              onPress={state.saving ? undefined : () => void form.pickPicture()}
-            />
+            <div style={{ marginInlineStart: -12 }}>
+              <AppButton
+                data-testid="settings-picture"
+                variant="ghost"
+                fullWidth={false}
+                icon={Upload}
+                label={avatar ? copyText('تغییر تصویر') : copyText('افزودن تصویر')}
+                onPress={state.saving ? undefined : () => void form.pickPicture()}
+              />
+            </div>
           )}
           <FieldError message={error} />
           <Text type="body-3" color="text-muted">

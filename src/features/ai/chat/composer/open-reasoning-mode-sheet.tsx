@@ -4,8 +4,8 @@ import type { ReasoningModeSettings } from '#features/ai/hub/account/reasoning-m
 import { CheckIcon, Icon, LockIcon, RecordIcon } from '#ui/icons.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { lockedModesFor, modesFor, resolveMode } from '../conversation/reasoning-modes.ts'
 import type { ModelPickerResult } from '../models/ai-model-catalog.ts'
 
@@ -22,7 +22,7 @@ export function openReasoningModeSheet(
   return showUserSheet<string>(container, {
     title: copyText('حالت استدلال'),
     build: (close) => (
-      <SheetRows>
+      <WideRows>
         {settings.options
           .filter(({ value }) => allowed.includes(value) || locked.includes(value))
           .map(({ value, label, description, premium }) => (
@@ -42,7 +42,7 @@ export function openReasoningModeSheet(
               onPress={allowed.includes(value) ? () => close(value) : undefined}
             />
           ))}
-      </SheetRows>
+      </WideRows>
     ),
   })
 }

@@ -2,7 +2,7 @@ import type { Container } from '#core/state/container.ts'
 import { CheckIcon, Icon } from '#ui/icons.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import type { ToolOption } from '../tools/tool-option.ts'
 
 /** Has the user choose one of several in a sheet; gives its key, or nothing when the sheet is dismissed. */
@@ -16,7 +16,7 @@ export const askOption = (
   showUserSheet<string>(container, {
     title,
     build: (close) => (
-      <SheetRows>
+      <WideRows>
         {options.map(({ key, label, description }) => (
           <ActionRow
             key={key}
@@ -28,6 +28,6 @@ export const askOption = (
             data-testid={`option-${key}`}
           />
         ))}
-      </SheetRows>
+      </WideRows>
     ),
   })

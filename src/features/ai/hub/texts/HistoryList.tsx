@@ -6,7 +6,7 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { ExpandIcon } from '#ui/icons.tsx'
 import type { PagedListController } from '#ui/lists/paged-list-controller.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -40,7 +40,7 @@ export function HistoryList<Item>({ list, emptyText, moreLabel, children }: Hist
     )
   }
   return (
-    <SheetRows>
+    <WideRows>
       {items.map(children)}
       {hasMore && (
         <AppButton
@@ -52,6 +52,6 @@ export function HistoryList<Item>({ list, emptyText, moreLabel, children }: Hist
           data-testid="history-more"
         />
       )}
-    </SheetRows>
+    </WideRows>
   )
 }

@@ -1,6 +1,6 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { relativeTimeText } from '#ui/format/dates.ts'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { SavedVersion } from '../runs/saved-version.ts'
 import { VersionRow } from './VersionRow.tsx'
@@ -23,7 +23,7 @@ export function VersionHistorySheet({ versions, current, onRestore }: VersionHis
     )
   }
   return (
-    <SheetRows>
+    <WideRows>
       {versions.map(({ version, label, summary, createdAt }) => (
         <VersionRow
           key={version}
@@ -35,6 +35,6 @@ export function VersionHistorySheet({ versions, current, onRestore }: VersionHis
           onRestore={onRestore}
         />
       ))}
-    </SheetRows>
+    </WideRows>
   )
 }

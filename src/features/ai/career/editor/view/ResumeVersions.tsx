@@ -3,7 +3,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import type { SavedVersion } from '#features/ai/hub/runs/saved-version.ts'
 import { VersionRow } from '#features/ai/hub/texts/VersionRow.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 
 interface ResumeVersionsProps {
   versions: readonly SavedVersion[]
@@ -15,7 +15,7 @@ interface ResumeVersionsProps {
 export function ResumeVersions({ versions, current, onRestore }: ResumeVersionsProps) {
   const copyText = useCopyText()
   return (
-    <SheetRows>
+    <WideRows>
       {versions.map(({ version, label, summary, createdAt }) => (
         <VersionRow
           key={version}
@@ -28,6 +28,6 @@ export function ResumeVersions({ versions, current, onRestore }: ResumeVersionsP
           onRestore={onRestore}
         />
       ))}
-    </SheetRows>
+    </WideRows>
   )
 }

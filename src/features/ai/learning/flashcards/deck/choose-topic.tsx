@@ -3,7 +3,7 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import type { FlashcardTopic } from '../../records/flashcard-deck.ts'
 
 /** Lets the user choose what a quiz is to be about. */
@@ -11,7 +11,7 @@ export const chooseTopic = (container: Container, topics: readonly FlashcardTopi
   showUserSheet<string>(container, {
     title: copyText('آزمون از یک مبحث'),
     build: (close) => (
-      <SheetRows>
+      <WideRows>
         {topics.map(({ topic, label, total }) => (
           <ActionRow
             key={topic}
@@ -21,6 +21,6 @@ export const chooseTopic = (container: Container, topics: readonly FlashcardTopi
             data-testid={`quiz-topic-${topic}`}
           />
         ))}
-      </SheetRows>
+      </WideRows>
     ),
   })

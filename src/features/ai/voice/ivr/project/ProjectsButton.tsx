@@ -6,7 +6,7 @@ import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AddIcon, HistoryIcon, PhoneIcon } from '#ui/icons.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import type { IvrGeneratorState } from '../ivr-generator-state.ts'
 import { ivrLocation } from '../locations.ts'
@@ -35,7 +35,7 @@ async function openProjects(state: IvrGeneratorState, navigator: Navigator) {
   const choice = await showUserSheet<string | typeof isNew>(state.container, {
     title: copyText('پروژههای تلفن گویا'),
     build: (close) => (
-      <SheetRows>
+      <WideRows>
         <ActionRow
           icon={AddIcon}
           title={copyText('پروژهٔ تازه')}
@@ -43,7 +43,7 @@ async function openProjects(state: IvrGeneratorState, navigator: Navigator) {
           data-testid="ivr-project-new"
         />
         <ProjectRows onChoose={close} />
-      </SheetRows>
+      </WideRows>
     ),
   })
   if (choice === undefined || !state.isOpen) return

@@ -12,7 +12,7 @@ import { CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { SignInPromptCard } from '#ui/status/SignInPromptCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { openPronunciationFixes } from '../pronunciation/PronunciationFixSheet.tsx'
@@ -68,7 +68,7 @@ function SpeechOptionsSheet({ tool, state, close }: SpeechOptionsSheetProps) {
       {choose('quality', copyText('کیفیت'), qualities)}
       {choose('language', copyText('زبان متن'), languages)}
       {hasPronunciation && (
-        <SheetRows>
+        <WideRows>
           <ActionRow
             icon={SpellCheck}
             title={copyText('اصلاح تلفظ')}
@@ -88,7 +88,7 @@ function SpeechOptionsSheet({ tool, state, close }: SpeechOptionsSheetProps) {
               data-testid="speech-open-dictionary"
             />
           )}
-        </SheetRows>
+        </WideRows>
       )}
       {access === 'guest' && <SignInPromptCard message={copyText(signInMessage)} onSignIn={() => close('sign_in')} />}
       <AppButton

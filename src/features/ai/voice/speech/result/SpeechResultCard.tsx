@@ -16,8 +16,8 @@ import { AudioFileIcon, DownloadIcon, Icon, type IconDrawing, InfoIcon, PlayIcon
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { isPlayable, type SpeechAudio } from '../../speech-audio.ts'
@@ -135,7 +135,7 @@ interface SpeechScenesProps {
 function SpeechScenes({ title, scenes, player }: SpeechScenesProps) {
   const copyText = useCopyText()
   return (
-    <SheetRows>
+    <WideRows>
       <Text type="heading-6" style={{ paddingInline: 16 }}>
         {title}
       </Text>
@@ -154,7 +154,7 @@ function SpeechScenes({ title, scenes, player }: SpeechScenesProps) {
           data-testid={`scene-${position}`}
         />
       ))}
-    </SheetRows>
+    </WideRows>
   )
 }
 

@@ -7,7 +7,7 @@ import { DocumentIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { SheetRows } from '#ui/rows/SheetRows.tsx'
+import { WideRows } from '#ui/rows/WideRows.tsx'
 import { translatorTitle } from '../translator-config.ts'
 import { type TranslationExport, translatorRepositoryProvider } from '../translator-repository.ts'
 import type { TranslatorState } from '../translator-state.ts'
@@ -67,10 +67,10 @@ function TranslationExportOptions({ offersBilingual, onChoose, ...shown }: Trans
           data-testid="export-bilingual"
         />
       )}
-      <SheetRows>
+      <WideRows>
         {row('docx', copyText('فایل Word'))}
         {row('txt', copyText('فایل متنی (TXT)'))}
-      </SheetRows>
+      </WideRows>
     </Column>
   )
 }
