@@ -147,3 +147,39 @@ test('a code that is wider than the phone leaves its copy button on the screen, 
   await copy.click()
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(code)
 })
+
+test.each([
+  ['gift card', '/store/gift-cards/steam', 'product-quote', 'quote-confirm', '/catalog/orders'],
+  ['number', '/store/virtual-numbers/telegram', 'country-6', 'number-buy', '/virtual-numbers/orders'],
+  ['server', '/store/vps/de-1', 'server-buy', 'server-order', '/vps/orders'],
+])(
+  'a %s whose order got no answer is ordered once, also by whoever closes the sheet and begins anew',
+  async (...row) => {
+    const [, path, open, confirm, call] = row
+    const mobile = '09351112233'
+    const { page, backend } = await openApp({ path, signedIn: mobile })
+    const orders = () => backend.orders.of(backend.accounts.byMobile(mobile)!)
+    if (open === 'server-buy') await page.getByTestId('os-debian-12').click()
+    await page.getByTestId(open).click()
+    // The browser itself sends it again, on each connection that it had kept open.
+    backend.script.add({ path: call, drop: 'answer', times: 100 })
+    await page.getByTestId(confirm).click()
+    await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+    backend.script.clear()
+    await page.goBack()
+    await page.getByTestId(confirm).waitFor({ state: 'detached' })
+
+    await page.getByTestId(open).click()
+    await page.getByTestId(confirm).click()
+    await page.getByTestId('pay-go').waitFor()
+    expect(orders()).toHaveLength(1)
+
+    // What is ordered after that is another one.
+    await page.goBack()
+    await page.goBack()
+    await page.getByTestId(open).click()
+    await page.getByTestId(confirm).click()
+    await page.getByTestId('pay-go').waitFor()
+    expect(orders()).toHaveLength(2)
+  },
+)

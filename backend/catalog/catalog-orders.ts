@@ -10,7 +10,7 @@ import { createTransferOrder } from './transfer-order.ts'
 export function createCatalogOrder(backend: Backend, customer: Customer, purchase: Purchase, imageUrl: string): Order {
   const { product, amount, fields, total } = purchase
   const { public_key: to } = fields
-  if (to) return createTransferOrder(backend, customer, { credit: Number(amount), to, price: total })
+  if (to) return createTransferOrder(backend, customer, { credit: Number(amount), to, price: total, imageUrl })
   const description = choiceOf(purchase)
   const line = { product: product.name, productSlug: product.slug, variant: description, ...contentOf(purchase) }
   return backend.orders.create(customer, {

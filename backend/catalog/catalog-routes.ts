@@ -22,7 +22,8 @@ export const catalogRoutes: Feature = (backend) => {
   const products = sampleCatalog()
   const purchases = new Quotes<Purchase>(clock)
   const picture = pictureAddresses(files)
-  addSampleOrders(backend)
+  const transfer = products.find(({ slug }) => slug === 'utopia-top-up')!
+  addSampleOrders(backend, picture(transfer, false))
 
   routes.get('/catalog/products', (c) => {
     const {

@@ -8,7 +8,7 @@ import { sampleDeliveries } from './sample-deliveries.ts'
 import { createTransferOrder } from './transfer-order.ts'
 
 /** What the sample customer has bought in the catalogue, with one order to pay and one under way. */
-export function addSampleOrders(backend: Backend) {
+export function addSampleOrders(backend: Backend, transferPicture: string) {
   const customer = backend.accounts.byMobile(sampleMobile)!
   addPastOrders(backend, pastCatalogOrders)
   backend.orders.create(customer, {
@@ -19,5 +19,7 @@ export function addSampleOrders(backend: Backend) {
     deliver: () => [delivered(sampleDeliveries.codeWithPin, 'fulxbox25')],
   })
   const to = 'A81F5D3C0E9B7742D6F0183AC25E964B7D10F8E3A5C29B64'
-  backend.orders.markPaid(createTransferOrder(backend, customer, { credit: 20, to, price: 3_370_000 }))
+  backend.orders.markPaid(
+    createTransferOrder(backend, customer, { credit: 20, to, price: 3_370_000, imageUrl: transferPicture }),
+  )
 }

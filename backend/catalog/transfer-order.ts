@@ -22,13 +22,14 @@ interface TransferOptions {
   /** The account's public key. */
   to: string
   price: number
+  imageUrl: string
 }
 
 /** An order of credit that moves to the customer's own account, stage by stage, in place of a code. */
 export function createTransferOrder(
   { clock, orders }: Backend,
   customer: Customer,
-  { credit, to, price }: TransferOptions,
+  { credit, to, price, imageUrl }: TransferOptions,
 ): Order {
   const title = `شارژ مستقیم یوتوپیا ${credit} UUSD`
   const delivery: Delivery = {
@@ -43,6 +44,7 @@ export function createTransferOrder(
   const order = orders.create(customer, {
     family: 'gift_card',
     title,
+    imageUrl,
     items: [{ title, subtotal: price }],
     onPaid: (paid) => {
       paid.deliveries = [{ ...delivery, state: 'processing', stateLabel: 'در حال انتقال' }]

@@ -18,7 +18,7 @@ interface ProductsQuery {
   signal?: AbortSignal
 }
 
-interface QuoteRequest {
+export interface QuoteRequest {
   variantId: string
   amount: string
   /** The buyer's details by field key. */

@@ -1,9 +1,9 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { authStateProvider } from '#core/api/providers.ts'
-import { newRequestId } from '#core/api/request-id.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { type AgreedPrice, agreedPricesProvider } from '#features/payments/agreed-prices.ts'
+import type { OrderAttempt } from './order-attempt.ts'
 import type { OrderDetail } from './order-detail.ts'
 import { tellOfOrder } from './tell-of-order.ts'
 
@@ -20,11 +20,10 @@ interface CheckoutSheetValues<Refusal> {
 export abstract class CheckoutSheetState<Refusal, OtherResult = never> extends SendingNotifier<
   CheckoutSheetValues<Refusal>
 > {
-  /** The same for every attempt: a lost answer must not lead to a second order. */
-  readonly #key = newRequestId()
-
   constructor(
     container: Container,
+    /** Of the page below. */
+    private readonly attempt: OrderAttempt,
     protected readonly finish: (result: CheckoutResult | OtherResult) => void,
   ) {
     super(container, { busy: false, error: null })
@@ -32,12 +31,17 @@ export abstract class CheckoutSheetState<Refusal, OtherResult = never> extends S
 
   protected abstract showRefusal(refusal: ApiException): void
 
-  /** `price` is what the sheet says it costs. */
-  protected async placeOrder(send: (idempotencyKey: string) => Promise<OrderDetail>, price: AgreedPrice) {
+  /** `request` as for `AttemptKey.keyFor`; `price` is what the sheet says it costs. */
+  protected async placeOrder(
+    request: string,
+    send: (idempotencyKey: string) => Promise<OrderDetail>,
+    price: AgreedPrice,
+  ) {
     this.update({ error: null })
-    await this.send('busy', () => this.#orderOrSignIn(send), {
+    await this.send('busy', () => this.#orderOrSignIn(request, send), {
       onDone: (order) => {
         if (!order) return
+        this.attempt.succeeded()
         this.container.read(agreedPricesProvider).note(order.summary.id, price)
         this.finish(order)
       },
@@ -45,9 +49,12 @@ export abstract class CheckoutSheetState<Refusal, OtherResult = never> extends S
     })
   }
 
-  async #orderOrSignIn(send: (idempotencyKey: string) => Promise<OrderDetail>): Promise<OrderDetail | undefined> {
+  async #orderOrSignIn(
+    request: string,
+    send: (idempotencyKey: string) => Promise<OrderDetail>,
+  ): Promise<OrderDetail | undefined> {
     try {
-      return await tellOfOrder(this.container, send(this.#key))
+      return await tellOfOrder(this.container, this.attempt.orderFromSheet(request, send))
     } catch (failure) {
       // On a bad network a call may fail for want of a fresh token though the user is still signed in.
       const needsSignIn = failure instanceof ApiException && failure.category === 'auth'

@@ -1,5 +1,5 @@
 import { AttemptKey } from '#core/api/attempt-key.ts'
-import { isOver } from './order-detail.ts'
+import { isOver, type OrderDetail } from './order-detail.ts'
 import { ordersRepositoryProvider } from './providers.ts'
 
 /** Orders the same thing once, however often the user has to try. */
@@ -16,6 +16,27 @@ export class OrderAttempt extends AttemptKey {
     // Its answer was lost, and the user has found and paid it elsewhere: this is another purchase.
     this.succeeded()
     return this.order(request, send)
+  }
+
+  /**
+   * The same for a sheet, which the user may close after a lost answer and open again: with the attempt of the page below
+   * that brings the order of before. Whoever gets it says `succeeded`.
+   */
+  async orderFromSheet(request: string, send: (idempotencyKey: string) => Promise<OrderDetail>): Promise<OrderDetail> {
+    let key = ''
+    let order: OrderDetail | undefined
+    const sendWith = async (idempotencyKey: string) => {
+      key = idempotencyKey
+      order = await send(key)
+      return order.summary.id
+    }
+    try {
+      await this.order(request, sendWith)
+      return order!
+    } catch (failure) {
+      this.failed(key, failure)
+      throw failure
+    }
   }
 
   async #isOver(orderId: string): Promise<boolean> {

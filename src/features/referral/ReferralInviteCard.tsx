@@ -34,7 +34,13 @@ export function ReferralInviteCard({ referral }: { referral: ReferralSummary }) 
       <ToneChip compact tone="accent" icon={GiftIcon} label={copyText('برنامهٔ دعوت وارنلو')} />
       <Row gap={12} padding={{ top: 8 }}>
         <Text as="h2" type="heading-4" weight={800} style={{ flex: 1 }}>
-          {copyText('دوستانتان را دعوت کنید، درآمد کسب کنید')}
+          {copyText('دوستانتان را دعوت کنید، درآمد کسب کنید')
+            .split(/(?<=، )/)
+            .map((clause, index) => (
+              <span key={index} className={styles.clause}>
+                {clause}
+              </span>
+            ))}
         </Text>
         <ArtImage artKey="gift_cards" size={72} />
       </Row>

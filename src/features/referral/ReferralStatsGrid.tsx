@@ -9,6 +9,7 @@ import { MoneyText } from '#ui/rows/MoneyText.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { FitText } from '#ui/text/FitText.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import styles from './referral.module.css'
 import type { ReferralStats } from './referral-summary.ts'
 
 const columns = columnsFrom([[560, 3]], 2)
@@ -39,9 +40,11 @@ export function ReferralStatsGrid({ stats }: { stats: ReferralStats }) {
       >
         <MoneyText money={stats.pending} type="heading-4" weight={800} />
       </ReferralStatTile>
-      <ReferralStatTile icon={CalendarDays} label={copyText('درآمد این ماه')}>
-        <MoneyText money={stats.thisMonth} type="heading-4" weight={800} />
-      </ReferralStatTile>
+      <div className={styles.last}>
+        <ReferralStatTile icon={CalendarDays} label={copyText('درآمد این ماه')}>
+          <MoneyText money={stats.thisMonth} type="heading-4" weight={800} />
+        </ReferralStatTile>
+      </div>
     </EqualColumns>
   )
 }

@@ -26,7 +26,7 @@ export function SectionHeader(props: SectionHeaderProps) {
   const hasAction = Boolean(actionLabel && onAction)
   const heading = { as: 'h2', type: 'heading-4', weight: 800, onPage: true, children: title } as const
   return (
-    <Row wrap gap={8} justify="end" padding={padding}>
+    <Row wrap gap={8} justify="end" padding={padding} data-heading>
       <Row gap={8} grow={icon ? '11rem' : '9rem'}>
         {icon && <Icon icon={icon} size={26} color="readable-accent" />}
         <Column grow>{hasAction ? <FitText {...heading} smallest={0.8} /> : <Text {...heading} />}</Column>

@@ -24,11 +24,11 @@ export function EmptyState(props: EmptyStateProps) {
   return (
     <div className={styles.view} data-testid={props['data-testid']}>
       {artKey ? <ArtImage artKey={artKey} size={220} /> : <HaloIcon icon={icon} />}
-      <Text type="heading-5" weight={900} className={styles.title}>
+      <Text onPage type="heading-5" weight={900} className={styles.title}>
         {title}
       </Text>
       {message && (
-        <Text color="text-secondary" className={styles.message}>
+        <Text onPage color="text-secondary" className={styles.message}>
           {message}
         </Text>
       )}

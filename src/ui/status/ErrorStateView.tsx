@@ -25,10 +25,10 @@ export function ErrorStateView(props: ErrorStateViewProps) {
   return (
     <div role="alert" className={`${styles.view} ${compact ? styles.compact : ''}`}>
       <HaloIcon icon={icon} tone={tone} size={compact ? 64 : 84} iconSize={compact ? 28 : 38} />
-      <Text type="heading-5" weight={900} style={{ marginBlockStart: 12 }}>
+      <Text onPage type="heading-5" weight={900} style={{ marginBlockStart: 12 }}>
         {copyText(title)}
       </Text>
-      <Text color="text-secondary" style={{ marginBlockStart: 4 }}>
+      <Text onPage color="text-secondary" style={{ marginBlockStart: 4 }}>
         {copyText(message)}
       </Text>
       {onRetry && (canRetry || alwaysRetry) && (

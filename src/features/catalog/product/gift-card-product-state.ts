@@ -1,4 +1,5 @@
 import type { ApiException } from '#core/api/api-exception.ts'
+import { remainingSeconds } from '#core/api/countdown.ts'
 import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
@@ -7,9 +8,11 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { signInOnTheWay } from '#features/account/navigation.ts'
 import { goToOrderPayment } from '#features/orders/locations.ts'
+import { OrderAttempt } from '#features/orders/order-attempt.ts'
 import type { Quote } from '#features/orders/quote.ts'
 import { haptics } from '#platform/haptics.ts'
 import { normalizeAmount } from '#ui/format/digits.ts'
+import type { QuoteRequest } from '../catalog-repository.ts'
 import { productLocation } from '../locations.ts'
 import { catalogRepositoryProvider, giftCardProductProvider } from '../providers.ts'
 import { accountKeysOf, type FieldTexts, publicKeyErrors, refusalsOf, sentFields } from '../quote/product-fields.ts'
@@ -52,6 +55,9 @@ const none: FieldTexts = new Map()
 /** Choosing a card and asking its price, which leads on to the order. */
 export class GiftCardProductState extends SendingNotifier<GiftCardProductValues> {
   readonly #product
+  readonly #attempt: OrderAttempt
+  /** The latest price, with what it was asked for. */
+  #quoted: { readonly question: string; readonly quote: Quote } | undefined
   #stops: readonly (() => void)[] = []
   #wasViewed = false
   #isRouteApplied = false
@@ -75,6 +81,7 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
       busy: false,
     })
     this.#product = giftCardProductProvider(input.slug)
+    this.#attempt = new OrderAttempt(container)
   }
 
   protected override onOpen() {
@@ -141,8 +148,7 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
 
     this.update({ amountError: null, fieldErrors: none })
     this.#track('checkout_started', { family: 'gift_card' })
-    const repository = this.container.read(catalogRepositoryProvider)
-    await this.send('busy', () => repository.createQuote({ variantId: variant.id, amount, fields }), {
+    await this.send('busy', () => this.#fetchQuote({ variantId: variant.id, amount, fields }), {
       onDone: async (quote) => {
         // The user may have gone on to another page meanwhile, or to the sell side.
         const isWanted = this.navigator.current.id === this.pageId && this.state.direction === 'buy'
@@ -152,9 +158,20 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     })
   }
 
+  /** Where the answer to an order was lost, its price opens again while it holds: another one would bring another order. */
+  async #fetchQuote(request: QuoteRequest): Promise<Quote> {
+    const question = JSON.stringify([request.variantId, request.amount, [...request.fields]])
+    const last = this.#quoted
+    const isOrdered = last?.question === question && this.#attempt.isPending
+    if (isOrdered && remainingSeconds({ until: last.quote.expiresAt }) > 0) return last.quote
+    const quote = await this.container.read(catalogRepositoryProvider).createQuote(request)
+    this.#quoted = { question, quote }
+    return quote
+  }
+
   async #openQuoteSheet(quote: Quote, variant: ProductVariant, asked: Question) {
     const product = this.container.read(this.#product).value!
-    const result = await showQuoteSheet(this.container, { product, quote, variant })
+    const result = await showQuoteSheet(this.container, { product, quote, variant, attempt: this.#attempt })
     if (!this.isOpen || !result) return
     if (result === 'signIn') void this.#redirectToSignIn(asked)
     else void goToOrderPayment(this.navigator, result.orderId)

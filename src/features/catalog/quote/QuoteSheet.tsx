@@ -2,6 +2,7 @@ import { useCountdown } from '#core/api/use-countdown.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useIsSignedIn } from '#features/account/navigation.ts'
+import type { OrderAttempt } from '#features/orders/order-attempt.ts'
 import type { Quote } from '#features/orders/quote.ts'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
 import { SignInIcon } from '#ui/icons.tsx'
@@ -18,15 +19,16 @@ interface QuoteSheetProps {
   product: GiftCardProduct
   quote: Quote
   variant: ProductVariant
+  attempt: OrderAttempt
   finish: (result?: QuoteSheetResult) => void
 }
 
-export function QuoteSheet({ product, quote, variant, finish }: QuoteSheetProps) {
+export function QuoteSheet({ product, quote, variant, attempt, finish }: QuoteSheetProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const isSignedIn = useIsSignedIn()
   const secondsLeft = useCountdown({ until: quote.expiresAt })
-  const [{ busy }, sheet] = useNotifier(() => new QuoteSheetState(container, quote.id, finish))
+  const [{ busy }, sheet] = useNotifier(() => new QuoteSheetState(container, quote.id, attempt, finish))
   const accountKeys = accountKeysOf(variant.requiredFields)
   const isTransfer = accountKeys.length > 0
 

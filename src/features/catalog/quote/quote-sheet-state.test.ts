@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { changeEventsProvider } from '#core/api/providers.ts'
+import { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { QuoteSheetState } from './quote-sheet-state.ts'
 
 const created = answerWith({ order: { id: 'VL-1' } })
@@ -18,7 +19,7 @@ test.each<[string, FakeAnswer[], unknown[][]]>([
   const container = testContainer(server)
   const told = vi.fn()
   container.read(changeEventsProvider).follow(['order'], told)
-  const sheet = new QuoteSheetState(container, 'qt_1', finish)
+  const sheet = new QuoteSheetState(container, 'qt_1', new OrderAttempt(container), finish)
   sheet.open()
   for (const answer of answers) {
     expect(finish).not.toHaveBeenCalled()

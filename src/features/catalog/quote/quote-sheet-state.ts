@@ -1,6 +1,6 @@
-import { newRequestId } from '#core/api/request-id.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
+import type { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { tellOfOrder } from '#features/orders/tell-of-order.ts'
 import { catalogRepositoryProvider } from '../providers.ts'
 
@@ -8,12 +8,11 @@ import { catalogRepositoryProvider } from '../providers.ts'
 export type QuoteSheetResult = { readonly orderId: string } | 'signIn'
 
 export class QuoteSheetState extends SendingNotifier<{ readonly busy: boolean }> {
-  /** The same for every attempt: a lost answer must not lead to a second order. */
-  readonly #key = newRequestId()
-
   constructor(
     container: Container,
     private readonly quoteId: string,
+    /** Of the product's page. */
+    private readonly attempt: OrderAttempt,
     private readonly finish: (result?: QuoteSheetResult) => void,
   ) {
     super(container, { busy: false })
@@ -21,11 +20,17 @@ export class QuoteSheetState extends SendingNotifier<{ readonly busy: boolean }>
 
   confirm(): Promise<void> {
     const catalogue = this.container.read(catalogRepositoryProvider)
-    return this.send('busy', () => tellOfOrder(this.container, catalogue.createOrder(this.quoteId, this.#key)), {
-      onDone: (order) => this.finish({ orderId: order.summary.id }),
+    const send = (key: string) => catalogue.createOrder(this.quoteId, key)
+    return this.send('busy', () => tellOfOrder(this.container, this.attempt.orderFromSheet(this.quoteId, send)), {
+      onDone: (order) => {
+        this.attempt.succeeded()
+        this.finish({ orderId: order.summary.id })
+      },
       onRefused: (refusal) => {
         this.showFailure(refusal)
-        if (refusal.kind === 'PRICE_CHANGED') this.finish()
+        if (refusal.kind !== 'PRICE_CHANGED') return
+        this.attempt.succeeded()
+        this.finish()
       },
     })
   }

@@ -1,5 +1,5 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { PhoneIcon } from '#ui/icons.tsx'
+import { ClockIcon, PhoneIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ToneChip } from '#ui/rows/ToneChip.tsx'
@@ -31,7 +31,11 @@ export function NumberHeaderCard({ activation }: { activation: NumberActivation 
             </Row>
           </Column>
           <span data-testid="number-status" style={{ minInlineSize: 0 }}>
-            <ToneChip label={statusLabel} tone={NumberActivation.statusTone(activation)} />
+            <ToneChip
+              label={statusLabel}
+              tone={NumberActivation.statusTone(activation)}
+              {...(NumberActivation.isWaitingForCode(activation) && { icon: ClockIcon })}
+            />
           </span>
         </Row>
       </Row>

@@ -3,6 +3,7 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import type { CheckoutResult } from '#features/orders/checkout-sheet-state.ts'
+import type { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CardIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -21,19 +22,26 @@ export interface NumberCheckout {
   service: NumberService
   country: NumberCountry
   notice: string | null
+  attempt: OrderAttempt
 }
 
 interface NumberCheckoutSheetProps extends NumberCheckout {
   finish: (result?: CheckoutResult) => void
 }
 
-export function NumberCheckoutSheet({ serviceKey, service, country, notice, finish }: NumberCheckoutSheetProps) {
+export function NumberCheckoutSheet(props: NumberCheckoutSheetProps) {
+  const { serviceKey, service, country, notice, attempt, finish } = props
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
   const latest = useWatch(serviceCountriesProvider(serviceKey))
   const [{ busy, error }, sheet] = useNotifier(
-    () => new NumberCheckoutSheetState(container, { serviceKey, serviceId: service.id, countryId: country.id }, finish),
+    () =>
+      new NumberCheckoutSheetState(
+        container,
+        { serviceKey, serviceId: service.id, countryId: country.id, attempt },
+        finish,
+      ),
   )
   // The price may have changed since the sheet was opened.
   const { price } = latest.value?.countries.find(({ id }) => id === country.id) ?? country

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { serviceCountriesProvider } from '../providers.ts'
 import { NumberCheckoutSheetState } from './number-checkout-sheet-state.ts'
 
@@ -16,7 +17,8 @@ async function openSheet() {
   container.listen(serviceCountriesProvider('telegram'), () => {})
   await container.load(serviceCountriesProvider('telegram'))
   const finish = vi.fn()
-  const sheet = new NumberCheckoutSheetState(container, { serviceKey: 'telegram', serviceId: 1, countryId: 6 }, finish)
+  const input = { serviceKey: 'telegram', serviceId: 1, countryId: 6, attempt: new OrderAttempt(container) }
+  const sheet = new NumberCheckoutSheetState(container, input, finish)
   sheet.open()
   const order = async (answer: FakeAnswer) => {
     server.on(call, answer)

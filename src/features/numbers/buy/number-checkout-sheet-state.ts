@@ -3,12 +3,15 @@ import type { Money } from '#core/api/money.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { type CheckoutResult, CheckoutSheetState } from '#features/orders/checkout-sheet-state.ts'
+import type { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { serviceCountriesProvider, virtualNumberRepositoryProvider } from '../providers.ts'
 
 interface NumberCheckoutInput {
   readonly serviceKey: string
   readonly serviceId: number
   readonly countryId: number
+  /** Of the page with the countries. */
+  readonly attempt: OrderAttempt
 }
 
 /** After these the countries, with their prices, are no longer what the page shows. */
@@ -20,7 +23,7 @@ export class NumberCheckoutSheetState extends CheckoutSheetState<ApiException> {
     private readonly input: NumberCheckoutInput,
     finish: (result: CheckoutResult) => void,
   ) {
-    super(container, finish)
+    super(container, input.attempt, finish)
   }
 
   async submitNumberOrder(price: Money) {
@@ -28,7 +31,8 @@ export class NumberCheckoutSheetState extends CheckoutSheetState<ApiException> {
     const { serviceId, countryId } = this.input
     this.#track('checkout_started', { service_id: String(serviceId), country_id: String(countryId) })
     const numbers = this.container.read(virtualNumberRepositoryProvider)
-    await this.placeOrder((key) => numbers.createNumberOrder(serviceId, countryId, key), { toman: price.formatted })
+    const send = (key: string) => numbers.createNumberOrder(serviceId, countryId, key)
+    await this.placeOrder(`${serviceId} ${countryId}`, send, { toman: price.formatted })
   }
 
   protected override showRefusal(error: ApiException) {

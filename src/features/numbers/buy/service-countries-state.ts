@@ -5,6 +5,7 @@ import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { signInOnTheWay } from '#features/account/navigation.ts'
 import { goToOrderPayment } from '#features/orders/locations.ts'
+import { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { haptics } from '#platform/haptics.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { numberServiceLocation } from '../locations.ts'
@@ -21,6 +22,7 @@ interface ServiceCountriesInput {
 /** From a country to the order of its number. */
 export class ServiceCountriesState extends Notifier<null> {
   readonly #countries
+  readonly #attempt: OrderAttempt
   #isFirstLook = true
   #stopListening = () => {}
 
@@ -32,6 +34,7 @@ export class ServiceCountriesState extends Notifier<null> {
   ) {
     super(null)
     this.#countries = serviceCountriesProvider(input.serviceKey)
+    this.#attempt = new OrderAttempt(container)
   }
 
   protected override onOpen() {
@@ -75,7 +78,8 @@ export class ServiceCountriesState extends Notifier<null> {
 
   async #checkOut(country: NumberCountry) {
     const { service, notice } = this.container.read(this.#countries).value!
-    const result = await showNumberCheckout({ serviceKey: this.input.serviceKey, service, country, notice })
+    const { serviceKey } = this.input
+    const result = await showNumberCheckout({ serviceKey, service, country, notice, attempt: this.#attempt })
     if (!result || !this.isOpen) return
     if (result === 'signIn') return this.#signInFor(country)
     this.#track('virtual_number_started', country, { family: 'virtual_number' })

@@ -1,6 +1,6 @@
 import { useCountdown } from '#core/api/use-countdown.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { formatCountdown } from '#ui/format/clock.ts'
+import { formatClockDuration, formatCountdown } from '#ui/format/clock.ts'
 import { parseLocalDateTime } from '#ui/format/dates.ts'
 import { Icon, TimerIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -20,7 +20,7 @@ function RemainingTime({ until }: { until: Date }) {
       <Icon icon={TimerIcon} size={18} color="warning" />
       <Text weight={700} color="warning" tabular>
         {copyText('مهلت پرداخت: ')}
-        {formatCountdown(seconds * 1000)}
+        {(seconds < 3600 ? formatCountdown : formatClockDuration)(seconds * 1000)}
       </Text>
     </Row>
   )

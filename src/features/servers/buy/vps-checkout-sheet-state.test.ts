@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { VpsPlan } from '../vps-plan.ts'
 import { VpsCheckoutSheetState } from './vps-checkout-sheet-state.ts'
 
@@ -11,7 +12,8 @@ async function openSheet() {
   await container.read(authStateProvider.notifier).markSignedIn()
   const plan = VpsPlan.fromJson({ slug: 'de-1', os_choices: [{ code: 'deb' }] })
   const finish = vi.fn()
-  const sheet = new VpsCheckoutSheetState(container, { plan, os: plan.osChoices[0] }, finish)
+  const checkout = { plan, os: plan.osChoices[0], attempt: new OrderAttempt(container) }
+  const sheet = new VpsCheckoutSheetState(container, checkout, finish)
   sheet.open()
   const order = async (answer: FakeAnswer) => {
     server.on('POST /vps/orders', answer)

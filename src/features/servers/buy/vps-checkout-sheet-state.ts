@@ -3,6 +3,7 @@ import { analyticsProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { type CheckoutResult, CheckoutSheetState } from '#features/orders/checkout-sheet-state.ts'
+import type { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { describeVpsOrderError, type VpsOrderError } from '../describe-vps-order-error.ts'
 import { vpsRepositoryProvider } from '../providers.ts'
 import type { VpsOsChoice, VpsPlan } from '../vps-plan.ts'
@@ -10,6 +11,8 @@ import type { VpsOsChoice, VpsPlan } from '../vps-plan.ts'
 export interface VpsCheckout {
   readonly plan: VpsPlan
   readonly os: VpsOsChoice | undefined
+  /** Of the plan's page. */
+  readonly attempt: OrderAttempt
 }
 
 /** Back on the page: another system has to be chosen, or the plan is no longer what it shows. */
@@ -24,13 +27,14 @@ export class VpsCheckoutSheetState extends CheckoutSheetState<VpsOrderError, Way
     private readonly checkout: VpsCheckout,
     finish: (result: VpsCheckoutResult) => void,
   ) {
-    super(container, finish)
+    super(container, checkout.attempt, finish)
   }
 
   async submitOrder() {
     const { plan, os } = this.checkout
     const servers = this.container.read(vpsRepositoryProvider)
-    await this.placeOrder((key) => servers.createOrder(plan.slug, os?.code, key), { toman: plan.price?.formatted })
+    const send = (key: string) => servers.createOrder(plan.slug, os?.code, key)
+    await this.placeOrder(`${plan.slug} ${os?.code}`, send, { toman: plan.price?.formatted })
   }
 
   protected override showRefusal(refusal: ApiException) {

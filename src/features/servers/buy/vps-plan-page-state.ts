@@ -4,6 +4,7 @@ import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { goToOrderPayment } from '#features/orders/locations.ts'
+import { OrderAttempt } from '#features/orders/order-attempt.ts'
 import { haptics } from '#platform/haptics.ts'
 import { vpsPlanProvider } from '../providers.ts'
 import { osChoiceByCode, type VpsPlan } from '../vps-plan.ts'
@@ -19,12 +20,15 @@ interface VpsPlanValues {
 
 /** Choosing what a server is built with, and ordering it. */
 export class VpsPlanPageState extends Notifier<VpsPlanValues> {
+  readonly #attempt: OrderAttempt
+
   constructor(
     private readonly container: Container,
     private readonly navigator: Navigator,
     private readonly input: { readonly planKey: string; readonly signIn: () => void },
   ) {
     super({ os: null, osError: null, refusals: 0 })
+    this.#attempt = new OrderAttempt(container)
   }
 
   protected override onOpen() {
@@ -40,7 +44,7 @@ export class VpsPlanPageState extends Notifier<VpsPlanValues> {
     const os = osChoiceByCode(plan, this.state.os)
     if (plan.osChoices.length > 0 && !os) return this.#refuseOs(copyText('سیستمعامل سرور را انتخاب کنید.'))
     this.#track('checkout_started', { family: 'vps', plan: plan.slug })
-    const result = await showVpsCheckout({ plan, os })
+    const result = await showVpsCheckout({ plan, os, attempt: this.#attempt })
     if (!this.isOpen || !result) return
     if (result === 'signIn') return this.input.signIn()
     if (result === 'reload') return this.container.invalidate(vpsPlanProvider(this.input.planKey))
