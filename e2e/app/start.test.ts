@@ -122,6 +122,23 @@ test('new looks reach open pages, and going offline says so', async () => {
   await banner.waitFor({ state: 'hidden' })
 })
 
+test('an illustration that a bad network lost leaves its place empty, and comes with the next connection', async () => {
+  const { page, errors } = await openApp()
+  await page.getByRole('navigation').waitFor()
+  await page.route('**/*.webp', (route) => route.abort())
+  await page.getByRole('navigation').getByRole('button', { name: 'حساب' }).click()
+  const picture = page.getByTestId('account-guest').locator('img').first()
+  await picture.waitFor({ state: 'attached' })
+  await expect.poll(() => picture.isVisible()).toBe(false)
+  await page.unroute('**/*.webp')
+  await page.context().setOffline(true)
+  await page.context().setOffline(false)
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0)
+  expect(await picture.isVisible()).toBe(true)
+  // The browser complains of each that was lost.
+  errors.splice(0)
+})
+
 test('the theme follows the phone when the user wants it to', async () => {
   const { page } = await openApp({ path: '/backend/legal/about' })
   await page.evaluate(() => localStorage.setItem('vl.theme_mode', 'system'))

@@ -72,7 +72,7 @@ function written(
   const text = readFileSync(new URL(`./replies/${file}.md`, import.meta.url), 'utf8').trim()
   const suggestion = (label: string, type: string) => ({ id: newId('next'), label, type, requires_confirmation: false })
   return {
-    text: text.replace('{subject}', () => subject.trim()),
+    text: text.replace('{subject}', () => subject.trim().replace(/\s+/g, ' ')),
     suggestions: [
       ...(insight ? [suggestion(insight, 'insight')] : []),
       ...followUps.map((label) => suggestion(label, 'action')),

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
-import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { Container } from '#core/state/container.ts'
 import { type NotificationSwitches, notificationSwitchesProvider } from './notification-switches.ts'
 import { accountSummaryProvider } from './providers.ts'
@@ -32,8 +33,12 @@ test('two quick taps never undo one another', async () => {
   expect(container.read(accountSummaryProvider).value).toMatchObject({ serviceUpdates: false, promotional: false })
 })
 
-test('after a failure the switch can be tried again', async () => {
-  server.on(call, refuseWith('SERVER_ERROR', 500))
+test('a change whose answer got lost shows, and the switch can be tried again', async () => {
+  server.on(call, ({ body }) => {
+    preferences = body
+    throw new TransportFailure('NETWORK')
+  })
   await switches.setPromotionalNotifications(false)
-  expect([switches.state, server.received('GET /me').length]).toEqual([false, 1])
+  expect(container.read(accountSummaryProvider).value).toMatchObject({ promotional: false })
+  expect(switches.state).toBe(false)
 })

@@ -28,8 +28,9 @@ export class NotificationSwitches extends Notifier<boolean> {
     const { serviceUpdates, promotional } = account
     const preferences = { serviceUpdates, promotional, ...change }
     const repository = this.container.read(accountRepositoryProvider)
-    const isStored = await runActionWithNotice(() => repository.updateNotificationPreferences(preferences))
-    if (isStored) await this.container.reload(accountSummaryProvider).catch(() => {})
+    await runActionWithNotice(() => repository.updateNotificationPreferences(preferences))
+    // Also after a failure: the server may have taken it, and only the answer got lost.
+    await this.container.reload(accountSummaryProvider).catch(() => {})
     this.state = false
   }
 }

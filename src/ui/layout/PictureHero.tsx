@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { OwnPicture } from '#ui/media/OwnPicture.tsx'
 import styles from './PictureHero.module.css'
 
 interface PictureHeroProps {
@@ -15,7 +16,7 @@ interface PictureHeroProps {
 export const PictureHero = ({ picture, alt = '', height, wideHeight, children }: PictureHeroProps) => (
   <div className={styles.room}>
     <div className={styles.hero} style={{ '--height': `${height}px`, '--wide-height': `${wideHeight}px` }}>
-      <img className={styles.picture} src={picture} alt={alt} draggable={false} />
+      <OwnPicture className={styles.picture} src={picture} alt={alt} />
       <div className={styles.texts}>{children}</div>
     </div>
   </div>

@@ -14,7 +14,7 @@ export class DisplayNameSheetState extends SendingNotifier<DisplayNameSheetValue
   }
 
   setName(name: string) {
-    this.update({ name })
+    this.update({ name, errorText: null })
   }
 
   /** An empty name takes the present one away. */

@@ -24,7 +24,7 @@ export function SessionsPage() {
       >
         {(devices) => (
           <Column gap={8}>
-            <Text color="text-secondary" style={{ marginBlockEnd: 8 }}>
+            <Text color="text-secondary" onPage style={{ marginBlockEnd: 8 }}>
               {copyText('اگر دستگاهی را نمیشناسید، همین حالا از آن خارج شوید.')}
             </Text>
             {devices.map((session) => (

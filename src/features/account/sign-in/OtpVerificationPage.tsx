@@ -62,7 +62,7 @@ export function OtpVerificationPage(input: OtpVerificationInput) {
           <div className={styles.status}>
             {busy && <Spinner size={24} />}
             {errorText !== null && (
-              <Text role="alert" color="danger" align="center">
+              <Text role="alert" color="danger" align="center" onPage>
                 {copyText(errorText)}
               </Text>
             )}

@@ -16,7 +16,7 @@ export function PolicyConsent({ isAccepted, onChange }: PolicyConsentProps) {
   return (
     <label className={styles.consent}>
       <Checkbox checked={isAccepted} onChange={(event) => onChange(event.currentTarget.checked)} />
-      <Text>
+      <Text onPage>
         {copyText('با ')}
         <PolicyLink name="terms" label={copyText('قوانین و مقررات')} />
         {copyText(' و ')}

@@ -109,7 +109,9 @@ function Banner({ icon, color, text, children }: BannerProps) {
     <Column gap={12} align="center" padding={{ y: 4 }} className={styles.banner}>
       <Row gap={8} align="start">
         <Icon icon={icon} size={20} color={color} />
-        <Text color="text-secondary">{text}</Text>
+        <Text color="text-secondary" onPage>
+          {text}
+        </Text>
       </Row>
       {children}
     </Column>

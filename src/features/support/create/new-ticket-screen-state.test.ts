@@ -26,6 +26,8 @@ test.each<[string, object, object, string | undefined]>([
   expect(Object.fromEntries(ticket.state.errors)).toEqual(shown)
   expect(toastQueue.current?.message).toBe(notice)
   if (toastQueue.current) toastQueue.remove(toastQueue.current.id)
+  ticket.setBody('کد باز هم خطا می‌دهد')
+  expect(ticket.state.errors.has('body')).toBe(false)
 })
 
 /** The user has gone on to another page. */

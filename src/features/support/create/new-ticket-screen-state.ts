@@ -68,11 +68,12 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   }
 
   setSubject(subject: string) {
-    this.update({ subject })
+    this.update({ subject, errors: this.#errorsWithout('subject') })
   }
 
   setBody(body: string) {
-    this.update({ body })
+    // Where the subject is made of the message, what is wrong with it shows here too.
+    this.update({ body, errors: this.#errorsWithout('body', 'subject') })
   }
 
   async chooseTopic({ categories }: SupportOverview) {
@@ -90,8 +91,8 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
     this.update({ files: this.state.files.filter((_, place) => place !== index) })
   }
 
-  #errorsWithout(field: TicketField): TicketErrors {
-    return new Map([...this.state.errors].filter(([key]) => key !== field))
+  #errorsWithout(...fields: TicketField[]): TicketErrors {
+    return new Map([...this.state.errors].filter(([key]) => !fields.includes(key)))
   }
 
   async submit(overview: SupportOverview) {

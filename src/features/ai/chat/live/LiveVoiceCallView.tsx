@@ -58,7 +58,11 @@ export function LiveVoiceCallView(props: LiveVoiceCallProps) {
         </Row>
       </GlowCard>
       <Row gap={8} padding={{ top: 4 }}>
-        {over && <Text color="text-secondary">{copyText('مدت گفت‌وگو')}</Text>}
+        {over && (
+          <Text color="text-secondary" onPage>
+            {copyText('مدت گفت‌وگو')}
+          </Text>
+        )}
         <Text dir="ltr" tabular type="label-1" data-testid="live-voice-time">
           {formatCountdown(elapsedSeconds * 1000)}
         </Text>
@@ -72,7 +76,7 @@ export function LiveVoiceCallView(props: LiveVoiceCallProps) {
         </div>
       )}
       {over && endMessage && (
-        <Text align="center" style={{ marginBlockStart: 8 }}>
+        <Text align="center" onPage style={{ marginBlockStart: 8 }}>
           {copyText(endMessage)}
         </Text>
       )}

@@ -42,7 +42,7 @@ export function LiveVoiceIdleView({ availability, screen }: LiveVoiceIdleViewPro
               />
             ))}
           </Row>
-          <Text type="body-3" align="center" style={{ marginBlock: 8 }}>
+          <Text type="body-3" align="center" onPage style={{ marginBlock: 8 }}>
             {copyText('زمان باقی‌مانده: {n} دقیقه', { n: Math.floor(rollingRemainingSeconds / 60) })}
           </Text>
         </>
@@ -53,7 +53,7 @@ export function LiveVoiceIdleView({ availability, screen }: LiveVoiceIdleViewPro
         isStarting={isStarting}
         onPress={isOffered ? () => void screen.startCall(availability) : undefined}
       />
-      <Text type="body-3" align="center">
+      <Text type="body-3" align="center" onPage>
         {copyText('برای شروع صحبت، روی میکروفون بزنید')}
       </Text>
     </LiveVoicePage>

@@ -1,3 +1,4 @@
+import { use } from 'react'
 import { readDouble } from '#core/api/json.ts'
 import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
@@ -5,6 +6,7 @@ import { normalizeDigits } from '#ui/format/digits.ts'
 import { formatWholeNumberText } from '#ui/format/numbers.ts'
 import { CopyIcon, RetryIcon } from '#ui/icons.tsx'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
+import { BonesContext } from '#ui/text/BonesContext.ts'
 import { Text } from '#ui/text/Text.tsx'
 import { type ChatMessage, isInProgress } from '../records/chat-message.ts'
 import styles from './reply.module.css'
@@ -21,7 +23,7 @@ export function ReplyActions({ message, busy, onRegenerate }: ReplyActionsProps)
   const { text, serverId } = message
   const canRegenerate = onRegenerate && serverId !== null && !isInProgress(message)
   return (
-    <div className={styles.actions}>
+    <div className={styles.actions} style={use(BonesContext) ? { visibility: 'hidden' } : undefined}>
       {text.trim() && (
         <IconButton
           icon={CopyIcon}

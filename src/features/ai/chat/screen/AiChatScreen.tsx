@@ -7,6 +7,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { chatLocation, newChatLocation } from '#features/ai/hub/locations.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import { readingDirection } from '#ui/text/text-direction.ts'
 import { AiCreditChip } from '../AiCreditChip.tsx'
 import { ChatComposer } from './ChatComposer.tsx'
@@ -51,7 +52,12 @@ function OpenChat({ conversationId: openedId, firstPrompt }: AiChatScreenProps) 
   const beginAnother = () => navigator.replaceTop(newChatLocation)
   return (
     <PageFrame
-      title={<bdi dir={readingDirection(title)}>{title}</bdi>}
+      title={
+        // An English one that is too long is cut at its own end.
+        <Text type="heading-4" lines={1} dir={readingDirection(title)} style={{ overflow: 'clip' }}>
+          {title}
+        </Text>
+      }
       actions={
         <>
           <IconButton

@@ -20,7 +20,7 @@ export function ChatComposerChips({ chat, composer, dictation }: Omit<ChatParts,
   const { recording } = useNotifierState(dictation)
   const whenIdle = (action: () => void) => (sending ? undefined : action)
   return (
-    <div className={styles.chips}>
+    <div className={styles.chips} data-recording={recording}>
       <AiModelChip selection={selection} onPress={whenIdle(() => void chooseModel(container, chat))} />
       <ReasoningModeChip
         current={{ selection, reasoningMode }}

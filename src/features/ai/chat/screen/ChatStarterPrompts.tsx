@@ -23,10 +23,10 @@ export function ChatStarterPrompts({ onChoose }: { onChoose: (prompt: string) =>
       <span className={styles.badge}>
         <Icon icon={AiIcon} size={30} color="readable-accent" />
       </span>
-      <Text as="h2" type="heading-4" align="center">
+      <Text as="h2" type="heading-4" align="center" onPage>
         {copyText('چه کمکی از من برمی‌آید؟')}
       </Text>
-      <Text color="text-secondary" align="center">
+      <Text color="text-secondary" align="center" onPage>
         {copyText('بپرسید، بنویسید، ترجمه کنید یا فایل و تصویر بفرستید.')}
       </Text>
       <div className={styles.cards}>

@@ -17,7 +17,7 @@ export function GuestRuns({ tool, actions, word }: GuestRunsProps) {
   const { remaining } = useGuestRuns(tool, actions)
   if (remaining === null) return null
   return (
-    <Text type="body-3" color="text-muted" data-testid="tool-guest-runs">
+    <Text type="body-3" color="text-muted" onPage data-testid="tool-guest-runs">
       {copyText('بدون ورود: امروز {n} {x} دیگر', { n: remaining, x: word ?? copyText('بار') })}
     </Text>
   )

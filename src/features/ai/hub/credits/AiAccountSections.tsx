@@ -79,7 +79,7 @@ export function AiAccountSections({ account, isClaiming, onClaim, returnTag }: A
           />
         </Column>
       )}
-      <Text type="body-3" color="text-muted" style={{ marginBlockStart: 24 }}>
+      <Text type="body-3" color="text-muted" onPage style={{ marginBlockStart: 24 }}>
         {copyText(
           'اعتبار بر اساس مصرف واقعی هر درخواست کسر میشود. اعتبار اشتراک در هر دوره شارژ میشود و اعتبار خریداریشده جداگانه نگه داشته میشود.',
         )}

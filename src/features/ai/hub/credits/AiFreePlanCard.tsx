@@ -31,7 +31,7 @@ export function AiFreePlanCard({ plan, isClaiming, onClaim }: AiFreePlanCardProp
         {plan.allModels && <AllModelsBadge />}
         {plan.description && <Text type="body-3">{plan.description}</Text>}
         <PlanHighlightsList highlights={plan.highlights} />
-        <Row gap={4} wrap align="baseline">
+        <Row gap={4} wrap align="baseline" padding={{ top: 4, bottom: 4 }}>
           <Text type="heading-4">{copyText('رایگان')}</Text>
           <Text type="body-3">{termsOf(plan, copyText)}</Text>
         </Row>

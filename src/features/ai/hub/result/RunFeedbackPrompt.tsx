@@ -32,14 +32,14 @@ export function RunFeedbackPrompt({ question, ...options }: RunFeedbackPromptPro
       onClick={() => void feedback.submitRunFeedback(value)}
     >
       <Icon icon={icon} size={20} />
-      <Text type="label-2" color="inherit">
+      <Text type="label-2" color="inherit" onPage>
         {label}
       </Text>
     </button>
   )
   return (
     <Row wrap justify="between">
-      <Text type="body-3" role="status">
+      <Text type="body-3" role="status" onPage>
         {vote ? copyText('ممنون از بازخورد شما') : question}
       </Text>
       <Row>

@@ -22,7 +22,7 @@ export function RunFooter({ tool, run, question, onVoted }: RunFooterProps) {
   return (
     <Column>
       {(readDouble(chargedCredits) ?? 0) > 0 && (
-        <Text type="body-3" color="text-muted" data-testid="run-credits">
+        <Text type="body-3" color="text-muted" onPage data-testid="run-credits">
           {copyText('اعتبار مصرفشده: {n}', { n: formatWholeNumberText(chargedCredits, { roundUp: true }) })}
         </Text>
       )}

@@ -29,7 +29,7 @@ export function WritingPreferencesForm({ stored, config }: WritingPreferencesFor
     name: string,
   ) => (
     <Column gap={8}>
-      <Text as="h2" type="heading-6">
+      <Text as="h2" type="heading-6" onPage>
         {label}
       </Text>
       <OptionChipGroup
@@ -57,7 +57,7 @@ export function WritingPreferencesForm({ stored, config }: WritingPreferencesFor
 
   return (
     <Column gap={20}>
-      <Text color="text-secondary">
+      <Text color="text-secondary" onPage>
         {copyText('امضا و ترجیحهای شما در ایمیلها و نامهها به کار میرود؛ در سایت، اپلیکیشن و ربات یکی است.')}
       </Text>
       {config.languages.length > 1 &&

@@ -25,7 +25,7 @@ export function OutlineStep({ tool, config, state }: WriterViewProps) {
   const isBusy = useNotifierState(state.actions).action !== undefined
   return (
     <Column gap={16}>
-      <Text color="text-secondary" lineHeight={1.8}>
+      <Text color="text-secondary" lineHeight={1.8} onPage>
         {copyText(
           'ساختار مقاله را بازبینی کنید: عنوان بخشها و نکتهها را تغییر دهید، بخش اضافه یا حذف کنید و ترتیب را عوض کنید.',
         )}

@@ -67,7 +67,9 @@ function MoreSettings({ config, state }: WriterViewProps) {
       title={
         <Row gap={8}>
           <Icon icon={SettingsIcon} size={20} color="readable-accent" />
-          <Text color="readable-accent">{copyText('تنظیمات بیشتر')}</Text>
+          <Text color="readable-accent" onPage>
+            {copyText('تنظیمات بیشتر')}
+          </Text>
         </Row>
       }
     >

@@ -58,8 +58,10 @@ function factsOf(source: CitationSource, copyText: CopyText): string {
   const facts = [
     publisher ?? domain,
     author !== publisher && author,
-    publishedAt && copyText('تاریخ انتشار: {d}', { d: publishedAt }),
-    retrievedAt && copyText('بازیابی: {d}', { d: retrievedAt }),
+    publishedAt && inOneLine(copyText('تاریخ انتشار: {d}', { d: publishedAt })),
+    retrievedAt && inOneLine(copyText('بازیابی: {d}', { d: retrievedAt })),
   ]
   return facts.flatMap((fact) => (fact ? wrapLtrRuns(fact) : [])).join(' — ')
 }
+
+const inOneLine = (fact: string) => fact.replaceAll(' ', '\u00a0')
