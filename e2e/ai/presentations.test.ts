@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
@@ -162,6 +163,28 @@ test('a table with an empty corner is stored as it came, and an added slide open
   await page.getByTestId('slide-save').click()
   await page.getByTestId('slide-card').getByText('از همین‌جا شروع شد').waitFor()
   await page.getByTestId('slide-place').getByText('اسلاید 6 از 10').waitFor()
+})
+
+test('a slide that was made anew while the connection broke is there at the second press, paid once', async () => {
+  const { page, backend } = await openApp({ path: maker, signedIn: true })
+  const { accounts, credits, script } = backend
+  const before = credits.available(accounts.byMobile(sampleMobile)!)
+  await openFromHistory(page, 'فروش پاییز')
+  await thumb(page, 2).click()
+  const makeAnew = async () => {
+    await page.getByTestId('slide-rebuild').click()
+    return page.getByTestId('rewrite-instruction')
+  }
+  await (await makeAnew()).fill('کوتاه‌تر و با مثال')
+  // Chromium itself repeats what got lost on an old connection.
+  script.add({ path: '/ai/tools/presentation_builder/runs', drop: 'answer', times: 50 })
+  await page.getByTestId('rewrite-confirm').click()
+  await page.getByTestId('ai-error').waitFor()
+  script.clear()
+  expect(await (await makeAnew()).inputValue()).toBe('کوتاه‌تر و با مثال')
+  await page.getByTestId('rewrite-confirm').click()
+  await page.getByTestId('run-credits').waitFor()
+  expect(before - credits.available(accounts.byMobile(sampleMobile)!)).toBe(2)
 })
 
 test('slides that are made elsewhere come by themselves, and nothing more can be ordered; after sign-out they are gone', async () => {

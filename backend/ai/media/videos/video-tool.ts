@@ -28,7 +28,7 @@ const stages = [
 
 /** A run of it begins a video, which is followed by its own calls. */
 export const videoTool = (
-  { clock, files }: Backend,
+  { clock, files, push }: Backend,
   { projects, prices, generations }: Parts,
   tool: VideoTool,
   texts: Pick<AiTool, 'summary' | 'icon'>,
@@ -65,7 +65,14 @@ export const videoTool = (
           making = makeVideo(files, generation.project!, order)
           // Whoever waits for it hears of its failure.
           making.catch(() => {})
-          void run.ended.then(() => Object.assign(generation, { completedAt: clock.iso() }))
+          void run.ended.then(() => {
+            generation.completedAt = clock.iso()
+            if (run.status !== 'completed') return
+            push.send(owner.customer!, {
+              notification: { title: 'ویدئوی شما آماده است', body: order.text || videoToolTexts[tool].name },
+              data: { type: 'ai.video.completed', route: `/ai/videos/${generation.id}` },
+            })
+          })
         },
         async finish() {
           generation.video = await making

@@ -73,6 +73,8 @@ test('a sentence becomes a video, which is charged once it is there', async () =
   backend.clock.advance(10)
   const { video, credits: cost, ...generation } = await finished(started.options.generation)
   expect([generation.status, cost, Number((await credits()).total)]).toEqual(['completed', '4.0000', before - 4])
+  const [news] = backend.notifications.of(backend.accounts.byMobile(sampleMobile)!)
+  expect(news).toMatchObject({ message: 'قایق در دریا', route: `/ai/videos/${started.options.generation}` })
   const look = await onClips('look', { file: await download(video.url) })
   expect(look).toMatchObject({ width: 480, height: 854, seconds: 1 })
   const { remix } = (await call('POST', `/ai/video/generations/${generation.id}/remix`)).data

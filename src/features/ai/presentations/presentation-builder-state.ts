@@ -211,14 +211,14 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
 
   async rebuildSlide(slideId: string, instruction: string) {
     const open = this.document.state
-    if (!open || this.isBusy) return
+    if (!open || this.isBusy) return undefined
     const input = {
       action: 'slide',
       presentation_id: open.id,
       slide_id: slideId,
       ...(instruction && { instruction }),
     }
-    await this.actions.run('slide', input, copyText('در حال ساخت دوبارهٔ اسلاید…'), { textId: open.id })
+    return this.actions.run('slide', input, copyText('در حال ساخت دوبارهٔ اسلاید…'), { textId: open.id })
   }
 
   /** What the page's location names. */

@@ -153,7 +153,7 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
       return { action, resume_id: this.resumeId, ...part, ...more }
     }
     const name = part?.ref ? `${action}:${part.ref}` : action
-    await this.actions.run(name, input, optionLabel(this.state.config.actions, action), { textId: this.resumeId })
+    return this.actions.run(name, input, optionLabel(this.state.config.actions, action), { textId: this.resumeId })
   }
 
   /** For what works on the text as the server has it: fails while that lacks something. */

@@ -4,26 +4,24 @@ import { type Instruction, RewriteSheet, type RewriteSheetProps } from './Rewrit
 
 interface InstructionOptions extends Omit<RewriteSheetProps, 'draft' | 'onConfirm'> {
   title: string
-  /** The id of the part: what was typed for it and not sent is there when the same part is asked about again. */
+  /** The id of the part: what was typed for it is there again until it has been done. */
   about: string
+  /** Gives something once it is done. */
+  run: (instruction: string) => Promise<unknown>
 }
 
-/** Asks what the AI is to change in a part of a text. Gives nothing if the user has thought better of it. */
-export async function askInstruction(
+/** Asks what the AI is to change in a part of a text, and has it do so. */
+export const askInstruction = (
   tool: Pick<ToolState<unknown>, 'container' | 'isOpen'>,
-  { title, about, ...texts }: InstructionOptions,
-): Promise<string | undefined> {
-  let given: string | undefined
-  await showEditorSheet<Instruction>(tool, {
+  { title, about, run, ...texts }: InstructionOptions,
+): Promise<void> =>
+  showEditorSheet<Instruction>(tool, {
     title,
     draft: { about, instruction: '' },
-    async save({ instruction }) {
-      given = instruction
-      return true
-    },
+    // Only the same words again find a run whose answer was lost: others would be paid for anew.
+    save: async ({ instruction }) => Boolean(await run(instruction)),
+    closesAtOnce: true,
     build: (draft, save) => (
       <RewriteSheet {...texts} draft={draft} onConfirm={(instruction) => save({ about, instruction })} />
     ),
   })
-  return given
-}

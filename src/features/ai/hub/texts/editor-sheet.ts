@@ -13,6 +13,8 @@ interface EditorSheetOptions<Draft> {
   draft: Draft
   /** True once it is stored, or when there was nothing to store. */
   save: (edited: Draft) => Promise<boolean>
+  /** The page shows what comes of it. After a failure the text waits until the user asks for the sheet again. */
+  closesAtOnce?: boolean
   /** Draws the editor, which keeps what users type with `useEditorDraft`. */
   build: (draft: Draft, save: (edited: Draft) => void) => ReactNode
 }
@@ -25,7 +27,7 @@ export async function showEditorSheet<Draft>(
   tool: Pick<ToolState<unknown>, 'container' | 'isOpen'>,
   options: EditorSheetOptions<Draft>,
 ): Promise<void> {
-  const { title, draft, save, build } = options
+  const { title, draft, save, closesAtOnce, build } = options
   const { container } = tool
   const isSameUser = sameSession(container)
   const place = container.read(draftsProvider).open(`editor/${hashOf(`${title} ${draftToJson({ draft })}`)}`)
@@ -34,10 +36,11 @@ export async function showEditorSheet<Draft>(
     title,
     build: (close) => {
       const trySaving = async (edited: Draft) => {
+        if (closesAtOnce) close()
         if (await save(edited)) {
           place.keep(undefined)
           close()
-        } else if (!isOpen && tool.isOpen && isSameUser()) {
+        } else if (!closesAtOnce && !isOpen && tool.isOpen && isSameUser()) {
           void showEditorSheet(tool, { ...options, draft: edited })
         }
       }

@@ -127,6 +127,14 @@ test('an unfinished text becomes ready by itself, also after an action; never du
   expect(reads.map((at) => at - start)).toEqual([3000, 16_000, 19_000])
 })
 
+test('once a text is ready that was being written elsewhere, nothing says any more that it is not', async () => {
+  const { actions, text } = open({ read: async () => letter(2, 'new') })
+  text.show(letter(1, 'old', false))
+  actions.refuse('این متن هنوز در حال ساخت است.', 'busy')
+  await vi.advanceTimersByTimeAsync(4000)
+  expect([text.state?.text, actions.state.error]).toEqual(['new', undefined])
+})
+
 test('a text that is deleted elsewhere while it is written closes, and the user learns why', async () => {
   const read = vi.fn(() => refusal('NOT_FOUND'))
   const { text, onGone } = open({ read })

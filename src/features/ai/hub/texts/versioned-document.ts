@@ -231,6 +231,8 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     const reads = followRecord(() => this.reload(), { isActive, wait: () => rereadAfter, signal })
     try {
       for await (const _ of reads);
+      // What was refused meanwhile can be done now.
+      if (!signal.aborted && this.actions.state.error?.code === 'busy') this.actions.clearError()
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
       // With the session the whole page ends.

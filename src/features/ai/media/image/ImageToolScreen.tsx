@@ -7,9 +7,10 @@ import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
-import { HistoryIcon, MaintenanceIcon } from '#ui/icons.tsx'
+import { HistoryIcon, MaintenanceIcon, RetryIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
@@ -50,8 +51,18 @@ export function ImageToolScreen({ tool, ...start }: ImageToolStart & { tool: AiT
       footer={
         result ? (
           <ResultButtons state={state} image={result.image} />
+        ) : source ? (
+          <RunButton tool={tool} state={state} source={source} />
         ) : (
-          source && <RunButton tool={tool} state={state} source={source} />
+          picked &&
+          action === undefined && (
+            <AppButton
+              icon={RetryIcon}
+              label={copyText('ارسال دوبارهٔ عکس')}
+              onPress={() => void state.sendAgain()}
+              data-testid="image-send-again"
+            />
+          )
         )
       }
     >

@@ -77,7 +77,7 @@ export class ImageToolState extends ToolState<ImageToolValues> {
     super(container, tool, { customColor: '#00c896', ...choicesOf(ImageToolConfig.fromTool(tool), {}) })
     this.actions = new ToolActions(container, tool.slug, {
       failureText: imageErrorText,
-      ending: (run) => run && this.#take(run),
+      ending: (run) => (run ? this.#take(run) : this.#learnFromFailure()),
     })
   }
 
@@ -137,10 +137,20 @@ export class ImageToolState extends ToolState<ImageToolValues> {
         return undefined
       }
       this.update({ ...nothingOpen, picked })
-      return this.repository.upload(picked.file, config, signal)
+      const source = await this.repository.upload(picked.file, config, signal)
+      if (!signal.aborted) this.update({ source })
+      return source
     }
     const source = await this.actions.perform('upload', upload, { busyLabel: copyText('در حال بارگذاری عکس…') })
-    if (this.isOpen) this.update(source ? { source } : { picked: undefined })
+    // One that has just been taken lies nowhere else: a bad connection is no reason to lose it.
+    const canSendAgain = this.actions.state.error?.isLost
+    if (this.isOpen && !source && !canSendAgain) this.update({ picked: undefined })
+  }
+
+  /** After the connection has failed. */
+  async sendAgain() {
+    const { picked } = this.state
+    if (picked) await this.uploadPicked(picked.file)
   }
 
   async openImage(id: string) {
@@ -221,6 +231,11 @@ export class ImageToolState extends ToolState<ImageToolValues> {
       run,
     }
     if (this.isOpen) this.update({ result })
+  }
+
+  /** A photo that was deleted on another phone would be refused for ever. */
+  #learnFromFailure() {
+    if (this.actions.state.error?.code === 'NOT_FOUND') this.update(nothingOpen)
   }
 
   async #cutOutOf({ cutOut, image }: ImageResult): Promise<AiImage | undefined> {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -129,6 +130,26 @@ test('a photo that could not be sent gives way to the choice of another, with th
   server.on('POST /ai/images', refuseWith('VALIDATION_FAILED', 422, { message: 'این عکس باز نمی‌شود.' }))
   await state.uploadPicked(new File(['?'], 'a.png'))
   expect([state.state.picked, state.actions.state.error?.text]).toEqual([undefined, 'این عکس باز نمی‌شود.'])
+})
+
+test('a photo that the connection has kept back is sent once more, without being taken again', async () => {
+  const { server, state } = await openTool()
+  server.on('POST /ai/images', () => {
+    throw new TransportFailure('NETWORK')
+  })
+  await state.uploadPicked(new File(['?'], 'camera.jpg'))
+  expect(state.state).toMatchObject({ picked: { file: { name: 'camera.jpg' } }, source: undefined })
+  server.on('POST /ai/images', answerWith({ image: photo }))
+  await state.sendAgain()
+  expect(state.state).toMatchObject({ picked: { file: { name: 'camera.jpg' } }, source: { id: 'photo' } })
+})
+
+test('a photo that was deleted on another phone makes room for another one', async () => {
+  const { server, state } = await openTool({ imageId: 'photo' })
+  await settled(state)
+  server.on(runs, refuseWith('NOT_FOUND', 404, { message: 'این عکس پیدا نشد.' }))
+  await state.runTool()
+  expect([state.state.source, state.actions.state.error?.text]).toEqual([undefined, 'این عکس پیدا نشد.'])
 })
 
 test('only what is chosen goes out; other backgrounds begin from what was cut out, which is kept', async () => {

@@ -82,6 +82,14 @@ test('a whole file is not sent again because the last answer got lost', async ()
   expect([await ended, offsets(), server.received('POST /ai/video/uploads').length]).toEqual(['clip', [0, 4, 8], 1])
 })
 
+test('a file that could not even begin to go out does so when the line is back', async () => {
+  const { server, ended, offsets } = upload()
+  const begin = 'POST /ai/video/uploads'
+  server.on(begin, () => (server.received(begin).length < 3 ? lost() : answerWith({ upload: { id: 'u1' } })))
+  await vi.runAllTimersAsync()
+  expect([await ended, offsets()]).toEqual(['clip', [0, 4, 8]])
+})
+
 test('who gives up while it waits sends nothing more', async () => {
   const { stop, ended, offsets } = upload([lost])
   await vi.advanceTimersByTimeAsync(500)

@@ -38,7 +38,7 @@ export async function uploadVideoAsset(
   const repository = container.read(videoRepositoryProvider)
   const { size } = file
   const opened = { project: projectId, purpose, size, filename: fileName, whole: isWhole }
-  const upload = await repository.openUpload(opened, signal)
+  const upload = await untilAnswered(() => repository.openUpload(opened, signal), signal)
   const length = clamp(upload.chunkSize ?? chunkBytes, 1, largestChunk)
 
   const send = async (offset: number) => {
@@ -78,11 +78,15 @@ export async function uploadVideoAsset(
     if (received > before) tries = 0
   }
   const part = trim && { start: exact(trim.start), end: exact(trim.end) }
+  return untilAnswered(() => repository.completeUpload(upload.id, part, signal), signal)
+}
+
+/** For what can be asked twice: a photo from the camera lies nowhere else, and nobody wants to send a clip again. */
+export async function untilAnswered<Answer>(ask: () => Promise<Answer>, signal: AbortSignal): Promise<Answer> {
   for (let tries = 0; ; tries += 1) {
     try {
-      return await repository.completeUpload(upload.id, part, signal)
+      return await ask()
     } catch (error) {
-      // All of the file is there: a lost answer is no reason to send it again.
       if (!isLost(error) || tries === mostTries) throw error
       await rest(2 ** tries * 1000, signal)
       if (signal.aborted) throw new ApiException('CANCELLED', '')

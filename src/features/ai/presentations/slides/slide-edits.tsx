@@ -84,16 +84,15 @@ export async function deleteSlide(state: PresentationBuilderState, slide: Slide)
   await state.document.edit('delete_slide', { slide_id: slide.id }, { isStored })
 }
 
-export async function rebuildSlide(state: PresentationBuilderState, { id }: Slide) {
-  const instruction = await askInstruction(state, {
+export const rebuildSlide = (state: PresentationBuilderState, { id }: Slide) =>
+  askInstruction(state, {
     title: copyText('ساخت دوبارهٔ این اسلاید'),
     about: [state.document.state?.id, id].join('/'),
     label: copyText('چه تغییری بدهد؟ (اختیاری)'),
     hint: copyText('مثلاً: کوتاهتر و با یک مثال'),
     confirmLabel: copyText('ساخت دوباره'),
+    run: (instruction) => state.rebuildSlide(id, instruction),
   })
-  if (instruction !== undefined && state.isOpen) await state.rebuildSlide(id, instruction)
-}
 
 export async function setTheme(state: PresentationBuilderState, open: Presentation, theme: string) {
   if (theme === open.theme) return

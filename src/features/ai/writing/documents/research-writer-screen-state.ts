@@ -172,7 +172,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
 
   async rewriteSection(sectionId: string, instruction: string) {
     const open = this.document.state
-    if (!open) return
+    if (!open) return undefined
     const input = {
       action: 'section',
       written_document_id: open.id,
@@ -183,6 +183,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       textId: open.id,
     })
     if (run) showToast(copyText('بخش دوباره نوشته شد؛ نسخهٔ قبلی در «نسخهها» هست.'))
+    return run
   }
 
   /** What the page's location names. */

@@ -45,11 +45,8 @@ export async function handleSectionAction(
       if (isAdded && state.isOpen && added) await editSection(state, added)
       return
     }
-    case 'regenerate': {
-      const instruction = await askRewriteInstruction(state, section)
-      if (instruction !== undefined && state.isOpen) await state.rewriteSection(section.id, instruction)
-      return
-    }
+    case 'regenerate':
+      return rewriteSection(state, section)
     case 'delete': {
       const isConfirmed = await showConfirmSheet({
         title: copyText('حذف بخش'),
@@ -108,11 +105,12 @@ async function saveSection(
   return isStored
 }
 
-const askRewriteInstruction = (state: ResearchWriterScreenState, { id }: ArticleSection) =>
+const rewriteSection = (state: ResearchWriterScreenState, { id }: ArticleSection) =>
   askInstruction(state, {
     title: copyText('نگارش دوبارهٔ این بخش'),
     about: [state.document.state?.id, id].join('/'),
     label: copyText('چه تغییری بدهد؟ (اختیاری)'),
     hint: copyText('مثلاً: کوتاهتر و با یک مثال'),
     confirmLabel: copyText('نگارش دوباره'),
+    run: (instruction) => state.rewriteSection(id, instruction),
   })

@@ -78,14 +78,13 @@ export const showVersions = (state: ResumeEditorState, { versions, version }: Re
   })
 
 /** Has the AI change a part as its user says. */
-export async function fixPart(state: ResumeEditorState, part: ResumePart) {
-  const instruction = await askInstruction(state, {
+export const fixPart = (state: ResumeEditorState, part: ResumePart) =>
+  askInstruction(state, {
     title: copyText('اصلاح بخش'),
     about: [state.resumeId, part.ref ?? part.section].join('/'),
     label: copyText('این بخش چطور تغییر کند؟'),
     hint: copyText('مثلاً: کوتاهتر و رسمیتر شود'),
     confirmLabel: copyText('انجام بده'),
     isRequired: true,
+    run: (instruction) => state.runResumeAction('fix', part, { instruction }),
   })
-  if (instruction && state.isOpen) await state.runResumeAction('fix', part, { instruction })
-}

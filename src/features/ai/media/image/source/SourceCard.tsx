@@ -48,7 +48,7 @@ export function SourceCard({ state }: { state: ImageToolState }) {
         )}
         <Row gap={8}>
           <div style={{ flex: 1 }}>
-            <SourceDetails source={source} config={config} />
+            <SourceDetails source={source} config={config} isBusy={isBusy} />
           </div>
           <AppButton
             variant="ghost"
@@ -63,7 +63,13 @@ export function SourceCard({ state }: { state: ImageToolState }) {
   )
 }
 
-function SourceDetails({ source, config }: { source: AiImage | undefined; config: ImageToolConfig }) {
+interface SourceDetailsProps {
+  source: AiImage | undefined
+  config: ImageToolConfig
+  isBusy: boolean
+}
+
+function SourceDetails({ source, config, isBusy }: SourceDetailsProps) {
   const copyText = useCopyText()
   const seconds = source && estimateProcessingSeconds(config, source)
   const parts = source
@@ -72,7 +78,7 @@ function SourceDetails({ source, config }: { source: AiImage | undefined; config
         source.type !== 'original' && source.typeLabel,
         seconds && copyText('زمان تقریبی: {t}', { t: approxDurationText(seconds) }),
       ]
-    : [copyText('در حال بارگذاری…')]
+    : [copyText(isBusy ? 'در حال بارگذاری…' : 'عکس هنوز فرستاده نشده است.')]
   return (
     <Text type="body-3" color="text-muted" data-testid="image-dimensions">
       {wrapLtrRuns(parts.filter(Boolean).join('، '))}

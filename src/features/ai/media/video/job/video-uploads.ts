@@ -2,7 +2,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
-import { uploadVideoAsset } from '../upload-video-asset.ts'
+import { untilAnswered, uploadVideoAsset } from '../upload-video-asset.ts'
 import type { VideoAssetUpload } from '../video-project.ts'
 import type { UploadPurpose } from '../video-repository.ts'
 import type { VideoToolConfig } from '../video-tool-config.ts'
@@ -59,7 +59,7 @@ export class VideoUploads extends Notifier<UploadsValues> {
     }
     onProgress(0, file.size)
     try {
-      const { id: projectId } = await this.project.ensure()
+      const { id: projectId } = await untilAnswered(() => this.project.ensure(), signal)
       if (signal.aborted) return undefined
       const chunkBytes = this.tool.uploadChunkBytes
       const upload = await uploadVideoAsset(this.container, file, {
