@@ -54,6 +54,12 @@ export function inDirections(text: string, direction: Direction): [string, Direc
     .filter(([part]) => part !== '')
 }
 
+/** The same in one piece, with the marks that keep its order. */
+export const inOrder = (text: string, direction: Direction): string =>
+  inDirections(text, direction)
+    .map(([part]) => part)
+    .join('')
+
 /** Signs and numbers at the ends of Latin words jump to the other side without a mark. */
 function keepTogether(text: string): string {
   return text.replace(/^(?=\P{L})|(?<=[^\p{L}\d])$/gu, '\u200e')

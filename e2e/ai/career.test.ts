@@ -27,7 +27,7 @@ test('a guest tells their working life in free words, makes a resume of it, sign
   expect(await earlier.isChecked()).toBe(false)
   await page.context().setOffline(false)
   // Added, but the answer is lost: once more adds nothing.
-  backend.script.add({ path: '/ai/career/imports/*/merge', drop: 'answer' })
+  backend.script.add({ path: '/ai/career/imports/*', method: 'POST', drop: 'answer' })
   await page.getByTestId('import-merge').click()
   await earlier.waitFor({ state: 'detached' })
   const card = page.getByTestId('career-profile-card')

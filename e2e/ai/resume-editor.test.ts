@@ -54,6 +54,12 @@ test('nothing that is typed gets lost to a slow network, the profile, a second d
   await instruction.waitFor({ state: 'detached' })
   await page.getByTestId(`fix-${last}`).click()
   expect(await instruction.inputValue()).toBe('بدون نام ابزارها')
+  await page.context().setOffline(true)
+  await page.getByTestId('rewrite-confirm').click()
+  await page.getByTestId('ai-error').waitFor()
+  await page.context().setOffline(false)
+  await page.getByTestId(`fix-${last}`).click()
+  expect(await instruction.inputValue()).toBe('بدون نام ابزارها')
   await page.keyboard.press('Escape')
 
   await summary(page).fill('توسعه‌دهنده‌ای که صفحه‌ها را سری')

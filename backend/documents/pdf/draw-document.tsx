@@ -6,7 +6,7 @@ import {
   type DocumentBlock,
   type DocumentContent,
   directionOf,
-  inDirections,
+  inOrder,
   type RichText,
   spansOf,
 } from '#backend/documents/document-blocks.ts'
@@ -110,9 +110,7 @@ function Line({ text, style, direction, isHeading = false }: LineProps) {
   return (
     <Text style={[style, textIn(direction)].flat()} minPresenceAhead={isHeading ? 40 : undefined}>
       {spansOf(text).map((span, index) => {
-        const letters = inDirections(span.text, direction)
-          .map(([part]) => part)
-          .join('')
+        const letters = inOrder(span.text, direction)
         const address = addressOf(span)
         if (!address && !span.bold) return letters
         const look = { direction, ...(span.bold && { fontWeight: 700 as const }) }

@@ -1,4 +1,4 @@
-import { type Direction, inDirections } from '#backend/documents/document-blocks.ts'
+import { type Direction, inOrder } from '#backend/documents/document-blocks.ts'
 import { languageOf } from '../career-facts.ts'
 
 /**
@@ -21,9 +21,7 @@ export function brokenAddress(text: string, room: number): string {
 }
 
 export const lettersIn = (text: string, direction: Direction): string =>
-  inDirections(text, directionOfWords(text, direction))
-    .map(([part]) => part)
-    .join('')
+  inOrder(text, directionOfWords(text, direction))
 
 export const sidesIn = (direction: Direction) =>
   direction === 'rtl'

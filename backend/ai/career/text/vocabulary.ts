@@ -116,6 +116,7 @@ export const roles: readonly Entry[] = [
   ['کارشناس منابع انسانی', 'HR Specialist'],
   ['کارشناس پشتیبانی', 'Support Specialist', 'پشتیبان'],
   ['کارشناس', 'Specialist'],
+  ['رئیس حسابداری', 'Chief Accountant'],
   ['حسابدار', 'Accountant'],
   ['منشی', 'Secretary'],
   ['مترجم', 'Translator'],

@@ -1,6 +1,6 @@
 import { Document, Page, renderToBuffer, StyleSheet, Text, type TextProps, View } from '@react-pdf/renderer'
 import type { Deck } from '#backend/ai/learning/flashcards/decks.ts'
-import { directionOf, inDirections } from '#backend/documents/document-blocks.ts'
+import { directionOf, inOrder } from '#backend/documents/document-blocks.ts'
 import { fontFamily } from '#backend/documents/pdf/pdf-fonts.ts'
 import {
   type PrintedCard,
@@ -65,8 +65,7 @@ interface WordsProps {
 /** A text without Persian letters reads from left to right, and yet begins where the others do. */
 function Words({ children, style, align }: WordsProps) {
   const direction = directionOf({ title: children, blocks: [] })
-  const letters = inDirections(children, direction).map(([part]) => part)
-  return <Text style={{ direction, textAlign: align ?? 'right', ...style }}>{letters.join('')}</Text>
+  return <Text style={{ direction, textAlign: align ?? 'right', ...style }}>{inOrder(children, direction)}</Text>
 }
 
 interface SheetProps {

@@ -1,5 +1,5 @@
 import { Document, Page, renderToBuffer, StyleSheet, Text, type TextProps, View } from '@react-pdf/renderer'
-import { type Direction, inDirections } from '#backend/documents/document-blocks.ts'
+import { type Direction, inOrder } from '#backend/documents/document-blocks.ts'
 import { fontFamily } from '#backend/documents/pdf/pdf-fonts.ts'
 import { FigureDrawing } from './FigureDrawing.tsx'
 import type { PrintedQuestion, PrintedQuiz } from './printed-quiz.ts'
@@ -72,9 +72,8 @@ interface WordsProps {
 }
 
 function Words({ children, direction, style, atEnd = false }: WordsProps) {
-  const letters = inDirections(children, direction).map(([part]) => part)
   const textAlign = (direction === 'rtl') === atEnd ? 'left' : 'right'
-  return <Text style={{ direction, textAlign, ...style }}>{letters.join('')}</Text>
+  return <Text style={{ direction, textAlign, ...style }}>{inOrder(children, direction)}</Text>
 }
 
 function Head({ quiz: { title, direction, details, fields } }: { quiz: PrintedQuiz }) {

@@ -209,7 +209,7 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
     await this.actions.run('generate', input, this.#busyLabel, { textId: presentationId })
   }
 
-  async rebuildSlide(slideId: string, instruction: string) {
+  async rebuildSlide(slideId: string, instruction: string): Promise<AiToolRun | undefined> {
     const open = this.document.state
     if (!open || this.isBusy) return undefined
     const input = {

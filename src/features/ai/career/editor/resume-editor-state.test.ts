@@ -166,6 +166,36 @@ test('the AI works on the last letter, or not at all', async () => {
   ])
 })
 
+test('what is typed after an answer of the AI got lost stays, and the next press has that worked on', async () => {
+  const state = await open()
+  const results = new Map<unknown, JsonMap>()
+  let isOffline = true
+  server.on(runs, ({ body: { idempotency_key: key } }) => {
+    if (!results.has(key)) {
+      server.change({ summary: `${server.content.summary}!` })
+      results.set(key, server.answer())
+    }
+    if (isOffline) throw new TransportFailure('NETWORK')
+    return answerWith({ run: { run_id: 'x', status: 'completed', result: results.get(key) } })
+  })
+  server.on('GET /ai/resumes/r1', () => {
+    if (isOffline) throw new TransportFailure('NETWORK')
+    return answerWith(server.answer())
+  })
+  const polish = async () => {
+    const polished = state.runResumeAction('polish', { section: 'summary' })
+    await later(30_000)
+    await polished
+  }
+  await polish()
+  isOffline = false
+  state.type('summary', 'طراح محصول')
+  await later(5000)
+  expect([state.state.typed.summary, told]).toEqual(['طراح محصول', []])
+  await polish()
+  expect([state.state.typed.summary, results.size]).toEqual(['طراح محصول!', 2])
+})
+
 test('what a run brings is neither shown over a newer text nor taken for this resume where it is another', async () => {
   const state = await open()
   const run = (resume: JsonMap) => answerWith({ run: { run_id: 'x', status: 'completed', result: { resume } } })

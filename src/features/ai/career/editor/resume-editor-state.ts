@@ -147,13 +147,18 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
   }
 
   /** Has the AI work on the resume or on a part of it, with all that was typed. */
-  async runResumeAction(action: string, part?: ResumePart, more: JsonMap = {}) {
+  async runResumeAction(action: string, part?: ResumePart, more: JsonMap = {}): Promise<AiToolRun | undefined> {
     const input = async () => {
       await this.storeTyped()
       return { action, resume_id: this.resumeId, ...part, ...more }
     }
     const name = part?.ref ? `${action}:${part.ref}` : action
-    return this.actions.run(name, input, optionLabel(this.state.config.actions, action), { textId: this.resumeId })
+    const label = optionLabel(this.state.config.actions, action)
+    const work = () => this.actions.run(name, input, label, { textId: this.resumeId })
+    const isAskedAgain = this.actions.isRunUnseen
+    const run = await work()
+    // The first answer got lost, and the text has changed since that was done.
+    return isAskedAgain && run && this.#isOutdated(run) ? work() : run
   }
 
   /** For what works on the text as the server has it: fails while that lacks something. */
@@ -233,10 +238,13 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
   /** What is typed stays, unless somebody else has changed that very field. */
   #show(resume: Resume, before: Resume | undefined) {
     const now = fieldsOf(resume)
-    const { fields, isOverwritten } = fieldsBeside(now, this.state)
+    const { typed, stored, unanswered: sent } = this.state
+    // What the AI has done there, though its answer got lost, is nobody else's change.
+    const own = this.actions.isRunUnseen ? [...sent, now] : sent
+    const { fields, isOverwritten } = fieldsBeside(now, { typed, stored, unanswered: own })
     const removedClaims = this.autosave.isUnsaved('claims') ? [] : resume.removedClaims
     // What was sent for an older version can't be stored any more.
-    const unanswered = before && before.version !== resume.version ? [] : this.state.unanswered
+    const unanswered = before && before.version !== resume.version ? [] : sent
     this.update({ typed: fields, stored: now, unanswered, removedClaims })
     if (isOverwritten && this.isOpen) {
       showToast(copyText('این بخش جای دیگری تغییر کرده بود؛ آخرین نسخه آورده شد.'), 'warning')
@@ -255,16 +263,17 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
       this.update({ questions: { ref: action.slice(name.length + 1), texts: questions } })
     else if (name === 'review') this.update({ review: quality ?? undefined })
     else if (resume && resume.id !== this.resumeId) this.update({ madeId: resume.id })
-    else if (!(await this.#takeResume(resume))) {
+    else if (!(await this.document.take(resume))) {
       return this.actions.refuse(copyText(aiRunFailureText()), 'unusable')
     }
     this.update({ run, ...(guardNotes.length > 0 && { removedClaims: guardNotes }) })
   }
 
-  /** A run that ended long ago brings the resume as it was then. */
-  async #takeResume(brought: Resume | null): Promise<boolean> {
+  #isOutdated(run: AiToolRun): boolean {
+    const { resume } = ResumeRunResult.fromRun(run)
     const open = this.document.state
-    return (brought && open && brought.version < open.version) || this.document.take(brought)
+    if (!resume?.hasContent || resume.id !== open?.id) return false
+    return resume.version < open.version
   }
 
   /** They would show the name of before. */

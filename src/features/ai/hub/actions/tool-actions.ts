@@ -172,6 +172,11 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     return this.#record().isAwaited(aiRunFingerprint(this.slug, input))
   }
 
+  /** Nobody has seen yet what came of the user's last run here. */
+  get isRunUnseen(): boolean {
+    return this.#record().last !== undefined
+  }
+
   /** The user wants something else: the run that is followed here, or still waited for, is forgotten. */
   letGo() {
     const { guestRemaining } = this.state

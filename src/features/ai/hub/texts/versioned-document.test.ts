@@ -163,6 +163,12 @@ test('a paid text that an answer only names is read until it is there, while its
   expect([await left, answers.length]).toEqual([undefined, 0])
 })
 
+test('a run that ended before the latest change brings no older text back', async () => {
+  const { text } = open({ read: async () => letter(4, 'latest') })
+  text.show(letter(3, 'changed since'))
+  expect([await text.take(letter(2, 'written then')), text.state?.text]).toEqual([true, 'latest'])
+})
+
 test('where nothing came the open text stays, unless the server has changed it after all', async () => {
   const answers = [letter(1, 'old'), letter(2, 'new')]
   const { text } = open({ read: async () => answers.shift()! })

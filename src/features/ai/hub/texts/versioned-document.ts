@@ -98,7 +98,9 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     const { isWhole = () => true, isUnfinished, showsElsewhere } = this.options
     const isThere = (item: Item) => isWhole(item) || isUnfinished(item)
     const item = isThere(brought) ? brought : await this.#readPaid(brought.id)
-    if (!showsElsewhere?.(item)) this.show(item)
+    // A run that ended long ago brings the text as it was then.
+    if (this.state?.id === item.id && item.version < this.state.version) await this.reload().catch(unlessRefused)
+    else if (!showsElsewhere?.(item)) this.show(item)
     return isThere(item)
   }
 

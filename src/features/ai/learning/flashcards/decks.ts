@@ -27,12 +27,13 @@ export interface MadeDeck {
   readonly run: AiToolRun
 }
 
-/** Shows a deck as it is now, whether or not it can be read again. */
+/** Shows a deck as a run has brought it, whether or not it can be read again. */
 export function showDeck(container: Container, deck: FlashcardDeck) {
-  // A run's answer may only name the deck that it has changed.
+  // An answer may only name the deck that it has changed.
   const isWhole = deck.cards.length >= deck.progress.total
   if (isWhole) container.replace(deckProvider(deck.id), { loading: false, value: deck })
-  else container.invalidate(deckProvider(deck.id))
+  // The run may have ended long ago, and the deck have changed since.
+  container.invalidate(deckProvider(deck.id))
 }
 
 const rereadAfter = 3000

@@ -52,7 +52,9 @@ export class FlashcardMakerState extends ToolState<FlashcardMakerValues> {
     const isComposing = linkedSource(start) !== undefined || prefill !== undefined || sharedFile !== undefined
     super(container, tool, { config, form: firstForm(config, start), isComposing })
     this.#sharedFile = sharedFile
-    this.keepForm(({ form }) => ({ form }), this.#startedWith)
+    // A form without a text of its own must not stand before what was typed in the usual one.
+    const place = linkedSource(start) || sharedFile ? `${tool.slug}/linked` : undefined
+    this.keepForm(({ form }) => ({ form }), this.#startedWith, place)
     const form = fittedForm(this.state.form, config, start)
     this.update({ form, isComposing: isComposing || Boolean(form.text || form.topic) })
     this.actions = new ToolActions(container, tool.slug, {

@@ -54,3 +54,15 @@ test('the file that a guest has shared waits until they have signed in', async (
   await vi.waitFor(() => expect(server.requests).toHaveLength(1))
   expect([state.state.form.source, state.file.state.file?.name]).toEqual(['document', 'a.pdf'])
 })
+
+test('a form that was opened for an exam’s mistakes hides nothing that was typed in the usual one', () => {
+  const container = testContainer(new FakeServer())
+  const open = (attemptId?: string) => {
+    const state = new FlashcardMakerState(container, tool(), { questionIds: [], attemptId })
+    state.open()
+    return state
+  }
+  open().fill({ text: 'یادداشت من' })
+  open('a1').fill({ count: 10 })
+  expect(open().state.form.text).toBe('یادداشت من')
+})

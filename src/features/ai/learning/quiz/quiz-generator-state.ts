@@ -70,7 +70,9 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
       form: firstForm(config, questionIds, prefill),
       isComposing: false,
     })
-    this.keepForm(({ form }) => ({ form }), prefill || questionIds.join(','))
+    // A form without a text of its own must not stand before what was typed in the usual one.
+    const place = questionIds.length > 0 ? `${tool.slug}/linked` : undefined
+    this.keepForm(({ form }) => ({ form }), prefill || questionIds.join(','), place)
     this.update({ form: fittedForm(this.state.form, config, questionIds) })
     this.actions = new ToolActions(container, tool.slug, {
       failureText: solverFailureText,

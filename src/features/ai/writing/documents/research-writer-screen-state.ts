@@ -170,7 +170,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     await this.actions.run('generate', input, this.#busyLabel, { textId: documentId })
   }
 
-  async rewriteSection(sectionId: string, instruction: string) {
+  async rewriteSection(sectionId: string, instruction: string): Promise<AiToolRun | undefined> {
     const open = this.document.state
     if (!open) return undefined
     const input = {
