@@ -46,9 +46,12 @@ test('a guest writes a phone menu, signs in at the end, and has the files though
   const build = page.getByTestId('ivr-build')
   await build.waitFor()
 
-  backend.script.add({ path: '/ai/ivr/projects/*', method: 'GET', status: 500, times: 9 })
   await build.click()
   await page.getByTestId('ivr-cancel').waitFor()
+  // Whoever comes back finds the build, and not the texts.
+  await page.reload()
+  await page.getByTestId('ivr-cancel').waitFor()
+  backend.script.add({ path: '/ai/ivr/projects/*', method: 'GET', status: 500, times: 9 })
   backend.clock.advance(20)
   const files = page.getByTestId('ivr-files')
   await files.waitFor({ timeout: 60_000 })

@@ -93,7 +93,7 @@ test('an earlier translation is opened, asked about and deleted', async () => {
   expect(await history.getByText('Your order will arrive').count()).toBe(0)
 })
 
-test('a word of the glossary that is to be translated again asks how', async () => {
+test('a word of the glossary that is to be translated again asks how, and can be deleted on a bad line', async () => {
   const { page, backend } = await openApp({ path: '/ai/glossary', signedIn: true })
   const kept = page.locator('[data-testid^="term-keep-"]')
   await expect.poll(() => kept.first().isChecked()).toBe(true)
@@ -108,4 +108,17 @@ test('a word of the glossary that is to be translated again asks how', async () 
     .waitFor()
   expect(await kept.first().isChecked()).toBe(false)
   expect(backend.log.requests.filter(({ method }) => method === 'PATCH')).toHaveLength(1)
+
+  // Whoever hears nothing of a deletion has it done again.
+  backend.script.add({ path: '/ai/glossary/*', method: 'DELETE', drop: 'answer' })
+  const terms = page.getByTestId(/^term-gloss/)
+  const before = await terms.count()
+  await page
+    .getByTestId(/^term-menu-/)
+    .first()
+    .click()
+  await page.getByTestId('term-delete').click()
+  await page.getByRole('button', { name: 'حذف', exact: true }).click()
+  await page.getByText('حذف شد.').waitFor()
+  await expect.poll(() => terms.count()).toBe(before - 1)
 })

@@ -45,8 +45,16 @@ function tagsOfTopic(request: Request): string[] {
   const isThing = request.kind === 'goods' && !/^(?:گیفت|پک|ست|بسته|جعبه|رفع|درمان|کاهش)$/.test(core[0] ?? '')
   const shortest = isThing ? 1 : Math.min(core.length, request.kind === 'advice' ? 3 : 2)
   const one = core[0]?.replace(/‌های?$/, '')
+  // "کلاس یوگای صبحگاهی" without its end is "کلاس یوگا".
+  const cut = (count: number) =>
+    count < words.length
+      ? core
+          .slice(0, count)
+          .join(' ')
+          .replace(/(?<=\p{L}{2}ا)ی$/u, '')
+      : core.join(' ')
   return [3, 2, 1].flatMap((count) =>
-    count >= shortest && core.length >= count ? [count === 1 ? one! : core.slice(0, count).join(' ')] : [],
+    count >= shortest && core.length >= count ? [count === 1 ? one! : cut(count)] : [],
   )
 }
 

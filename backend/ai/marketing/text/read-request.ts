@@ -16,7 +16,7 @@ export interface Request {
 }
 
 const kinds: [Kind, RegExp][] = [
-  ['hiring', /استخدام|نیازمندیم|دعوت به همکاری|\bhiring\b/i],
+  ['hiring', /استخدام|نیازمند(?:یم| .+ هستیم)|دعوت به همکاری|\bhiring\b/i],
   ['contest', /مسابقه|قرعه ?‌?کشی|جایزه|گیو ?‌?اوی|giveaway/i],
   [
     'advice',
@@ -33,10 +33,15 @@ const kinds: [Kind, RegExp][] = [
   ['place', /^(?:مزون|کافه|رستوران|سالن|آموزشگاه|فروشگاه|مغازه|گالری|کلینیک|باشگاه|آتلیه|نانوایی|قنادی)(?!\p{L})/u],
 ]
 
-/** Whoever brings things to the customer's door doesn't wait for visitors. */
+/** What only somebody says who teaches others. */
+const teaching = /^آموزش (?:آنلاین|حضوری|خصوصی)|(?<!\p{L})(?:جلسه|استاد|مدرس|شهریه|هنرجو|ثبت ?‌?نام)/u
+
 function kindOf(subject: string, pieces: readonly string[]): Kind {
   const kind = kinds.find(([, words]) => words.test(subject))?.[0] ?? 'goods'
-  return kind === 'place' && pieces.some((piece) => /پیک|ارسال|بیرون ?‌?بر/.test(piece)) ? 'goods' : kind
+  const isSaid = (words: RegExp) => pieces.some((piece) => words.test(piece))
+  if (kind === 'advice' && subject.startsWith('آموزش') && isSaid(teaching)) return 'class'
+  // Whoever brings things to the customer's door doesn't wait for visitors.
+  return kind === 'place' && isSaid(/پیک|ارسال|بیرون ?‌?بر/) ? 'goods' : kind
 }
 
 const arrival = /^(?:دوباره |مجدد )?(?:موجود شد|رسید|شارژ شد)$/

@@ -60,7 +60,7 @@ export const spokenRules: SpokenRule[] = [
   {
     type: 'number',
     pattern: alone(amount),
-    say: (number) => (/^.{1,3}$/.test(number) ? undefined : amountWords(number)),
+    say: (number) => (/^\p{N}{1,3}$/u.test(number) ? undefined : amountWords(number)),
   },
   {
     type: 'address',

@@ -16,6 +16,7 @@ test.each([
   ['نمی‌توانم قیمت ۳ کتاب را پیدا کنم.', 'I cannot find the price of 3 books.'],
   ['هوا سرد است و خسته هستم.', 'The weather is cold and I am tired.'],
   ['سفارش ۴۵۸۱ هنوز نرسیده است.', 'Order 4581 has not arrived yet.'],
+  ['سفارش آقای رضایی آماده است.', 'The order of Mr. Rezaei is ready.'],
   ['لطفاً رمز را به مشتری ندهید.', 'Please do not give the password to the customer.'],
 ])('%s and "%s" become each other word by word', (persian, english) => {
   expect(into('en', persian, 'literal')).toMatchObject({ text: english, unknown: [], isWordByWord: true })

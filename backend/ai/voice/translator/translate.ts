@@ -42,6 +42,9 @@ export const languageOf = (text: string): Language => {
 const code =
   /https?:\/\/[^\s،؛]*[\w/]|[\w.+-]+@[\w-]+(?:\.[\w-]+)+|(?<![\w⟦])[@#]\w+(?:\.\w+)*|\b(?:[a-z][\w-]*\.)+[a-z]{2,}\b(?:\/[\w/-]*)?|\b(?!\d+[a-z]+\b)(?=[\w-]*[a-z])(?=[\w-]*\d)[a-z\d]+(?:[-_][a-z\d]+)*\b/gi
 
+const titled = /\b(Mrs?|Ms|Dr)\.? (\p{Lu}[\p{L}’'-]+)/gu
+const titles: Record<string, string> = { Mr: 'آقای', Mrs: 'خانم', Ms: 'خانم', Dr: 'دکتر' }
+
 /** Known sentences as they are known, all others word by word with a little grammar. */
 export function translate(text: string, { to, manner, terms }: Wishes): Translation {
   const from = to === 'fa' ? 'en' : 'fa'
@@ -64,7 +67,13 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
     const known = manner === 'literal' ? undefined : knownSentence(marked, from, translatePart)
     const made =
       known === undefined
-        ? byWords(marked.replace(code, (same) => mark({ source: same, target: same })))
+        ? byWords(
+            marked
+              .replace(titled, (same, title, name) =>
+                mark({ source: same, target: `${titles[title]} ${translatePart(name)}` }),
+              )
+              .replace(code, (same) => mark({ source: same, target: same })),
+          )
         : { text: known, unknown: [] }
     translation.isWordByWord ||= known === undefined && /\p{L}/u.test(marked)
     translation.unknown.push(...made.unknown)
@@ -92,7 +101,7 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
 /** A point within a number or an address ends nothing. */
 const splitSentences = (line: string): string[] =>
   line
-    .split(/(?<=[.!?؟…])\s+/)
+    .split(/(?<=[.!?؟…])(?<!\b(?:Mrs?|Ms|Dr)\.)\s+/)
     .map((sentence) => sentence.trim())
     .filter(Boolean)
 

@@ -4,6 +4,7 @@ import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
+import { unlessGone } from '#features/ai/hub/runs/unless-gone.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
 
@@ -55,7 +56,7 @@ export class TermListState extends SendingNotifier<TermListValues> {
   async remove(id: string, question: string): Promise<void> {
     const asked = { title: copyText('حذف واژه'), message: question, confirmLabel: copyText('حذف'), danger: true }
     if (!(await showConfirmSheet(asked)) || !this.isOpen) return
-    await this.#change(id, () => this.options.remove(id), copyText('حذف شد.'))
+    await this.#change(id, () => this.options.remove(id).catch(unlessGone), copyText('حذف شد.'))
   }
 
   /** Where the answer was lost, the next attempt is told that the word is there already. */

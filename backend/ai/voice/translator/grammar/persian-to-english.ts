@@ -19,6 +19,9 @@ const subjects = ['I', 'you', 'he', 'we', 'you', 'they', 'it']
 const objects = ['me', 'you', 'him', 'us', 'you', 'them', 'it']
 const owners = ['my', 'your', 'his', 'our', 'your', 'their', 'its']
 
+/** "آقای رضایی" is "Mr. Rezaei". */
+const titles: Record<string, string> = { sir: 'Mr. ', lady: 'Ms. ' }
+
 /** Persian words in English order: what belongs to a noun stands before it, the verb after its subject. */
 export function persianToEnglish(sentence: string): { text: string; unknown: string[] } {
   const { words, unknown } = readPersian(tokensOf(sentence))
@@ -43,7 +46,11 @@ export function persianToEnglish(sentence: string): { text: string; unknown: str
   return {
     text: joinWords(parts)
       .replace(/can not/g, 'cannot')
-      .replace(/(\d) an? (hundred|thousand|million)/g, '$1 $2'),
+      .replace(/(\d) an? (hundred|thousand|million)/g, '$1 $2')
+      .replace(
+        /(?:\b(?:an?|the) )?\b(sir|lady) of (dear )?(?=\p{Lu}|\p{Script=Arabic})/gu,
+        (_, title, dear = '') => dear + titles[title],
+      ),
     unknown,
   }
 }

@@ -81,12 +81,12 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
             />
           </AppCard>
         )}
+        {(isComposing || !hasResult) && signInCard}
         {hasResult && (
           <Column ref={result} style={{ flex: '1 0 auto', scrollMarginBlock: 12 }}>
-            <AdResult tool={tool} state={state} open={open} signInCard={signInCard} />
+            <AdResult tool={tool} state={state} open={open} signInCard={!isComposing && signInCard} />
           </Column>
         )}
-        {!hasResult && signInCard}
       </Column>
     </PageFrame>
   )

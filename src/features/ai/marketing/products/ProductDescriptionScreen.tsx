@@ -81,12 +81,12 @@ export function ProductDescriptionScreen({ tool, ...start }: ProductStart & { to
             />
           </AppCard>
         )}
+        {(isComposing || !open) && signInCard}
         {open && (
           <Column ref={result} style={{ flex: '1 0 auto', scrollMarginBlock: 12 }}>
-            <ProductResult tool={tool} state={state} open={open} signInCard={signInCard} />
+            <ProductResult tool={tool} state={state} open={open} signInCard={!isComposing && signInCard} />
           </Column>
         )}
-        {!open && signInCard}
       </Column>
     </PageFrame>
   )

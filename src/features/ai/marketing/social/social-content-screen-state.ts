@@ -56,6 +56,8 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
   override readonly document: VersionedDocument<SocialContent>
   /** The topic was handed over with the source. */
   readonly hasPrefill: boolean
+  /** The last run on the open post that has failed, the post before it, and the version that then stood there. */
+  #failed?: { readonly request: string; readonly before: SocialContent; readonly version?: number }
   #dropBrands = () => {}
 
   constructor(
@@ -154,25 +156,22 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
 
   /** True once there are new first lines to choose from. */
   async writeHooks(): Promise<boolean> {
-    return (await this.#runOnOpen('hooks', {}, copyText('در حال ساخت هوک‌های تازه…'))) !== undefined
+    return (await this.#change('hooks', {}, copyText('در حال ساخت هوک‌های تازه…'))) !== undefined
   }
 
   async writeCta() {
-    const before = this.document.state
-    const run = await this.#runOnOpen('cta', {}, copyText('در حال ساخت CTA تازه…'))
-    if (run && before) this.#offerUndo(copyText('CTA تازه جایگزین شد.'), before)
+    const before = await this.#change('cta', {}, copyText('در حال ساخت CTA تازه…'))
+    if (before) this.#offerUndo(copyText('CTA تازه جایگزین شد.'), before)
   }
 
   async writeHashtags() {
-    const before = this.document.state
-    const run = await this.#runOnOpen('hashtags', {}, copyText('در حال ساخت هشتگ‌های تازه…'))
-    if (run && before) this.#offerUndo(copyText('هشتگ‌های تازه جایگزین شد.'), before)
+    const before = await this.#change('hashtags', {}, copyText('در حال ساخت هشتگ‌های تازه…'))
+    if (before) this.#offerUndo(copyText('هشتگ‌های تازه جایگزین شد.'), before)
   }
 
-  /** Has the part rewritten that a notice is about, and nothing else. */
-  async fix({ fixTarget, key }: PrePublishNotice): Promise<boolean> {
-    const input = { target: fixTarget, notices: [key] }
-    return (await this.#runOnOpen('fix', input, copyText('در حال اصلاح…'))) !== undefined
+  /** Has the part rewritten that a notice is about, and nothing else. Gives the post as it was before. */
+  fix({ fixTarget, key }: PrePublishNotice): Promise<SocialContent | undefined> {
+    return this.#change('fix', { target: fixTarget, notices: [key] }, copyText('در حال اصلاح…'))
   }
 
   dismissNotice({ key }: PrePublishNotice): Promise<boolean> {
@@ -258,11 +257,20 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
     return this.document.edit('update_part', { part, value }, { isStored })
   }
 
-  async #runOnOpen(action: string, input: object, busyLabel: string) {
-    const id = this.document.state?.id
-    return id
-      ? this.actions.run(action, { action, social_content_id: id, ...input }, busyLabel, { textId: id })
-      : undefined
+  /**
+   * Gives the post as it was before. Where an answer got lost, the same request brings what has changed the post
+   * already.
+   */
+  async #change(action: string, fields: object, busyLabel: string): Promise<SocialContent | undefined> {
+    const open = this.document.state
+    if (!open) return undefined
+    const input = { action, social_content_id: open.id, ...fields }
+    const request = JSON.stringify(input)
+    const isRepeated = this.#failed?.request === request && this.#failed.version === open.version
+    const before = isRepeated ? this.#failed!.before : open
+    const run = await this.actions.run(action, input, busyLabel, { textId: open.id })
+    this.#failed = run ? undefined : { request, before, version: this.document.state?.version }
+    return run && before
   }
 
   async #take(run: AiToolRun | undefined, action: string) {

@@ -67,7 +67,13 @@ export function IvrGenerator({ tool, projectId }: { tool: AiToolDefinition; proj
       dragHidesKeyboard
     >
       <div ref={top} style={{ scrollMarginBlock: 12 }} />
-      <ActionProgress slug={tool.slug} actions={state.actions} isHidden={step === 'output' && isRun} />
+      <ActionProgress
+        slug={tool.slug}
+        actions={state.actions}
+        isHidden={step === 'output' && isRun}
+        // The user has wanted it so.
+        warnings={['cancelled']}
+      />
       {!isOpen && openingFailure && (
         <ErrorStateView error={openingFailure} onRetry={() => void state.openProject()} alwaysRetry />
       )}

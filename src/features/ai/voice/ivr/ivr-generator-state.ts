@@ -105,6 +105,8 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
     })
     const { last } = this.container.read(aiRunRegistryProvider).open(this.tool.slug)
     if (!this.project.id || last?.textId !== projectId) return
+    // Its files show there.
+    if (last.action === 'build') this.update({ step: 'output' })
     if (last.action === 'build' && !last.runId) await this.output.awaitBuild()
     else await this.actions.resumeLast({})
   }

@@ -1,6 +1,7 @@
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
+import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -18,6 +19,9 @@ export function TranslatorScreen({ tool, ...start }: TranslatorStart & { tool: A
   const copyText = useCopyText()
   const container = useContainer()
   const [{ shown, offersBrands }, state] = useToolState(tool, (known) => new TranslatorState(container, known, start))
+  const { isUsedUp } = useGuestRuns(tool, state.actions)
+  // Whoever may translate no more today looks for a way out at the button.
+  const isCardAhead = !shown || isUsedUp
   const signInCard = (
     <ToolSignInCard
       slug={tool.slug}
@@ -35,16 +39,15 @@ export function TranslatorScreen({ tool, ...start }: TranslatorStart & { tool: A
       {offersBrands && <BrandProfilesAhead />}
       <Column gap={16}>
         <TranslatorForm tool={tool} state={state} />
-        {shown ? (
+        {isCardAhead && signInCard}
+        {shown && (
           <TranslationResultView
             key={shown.run.runId}
             tool={tool}
             state={state}
             shown={shown}
-            signInCard={signInCard}
+            signInCard={!isCardAhead && signInCard}
           />
-        ) : (
-          signInCard
         )}
       </Column>
     </PageFrame>

@@ -33,9 +33,8 @@ export function openPrePublishCheck(tool: AiToolDefinition, state: SocialContent
 
 /** Asks first, since it is paid for; then shows what has changed, to be kept or undone. */
 async function fixNotice(state: SocialContentScreenState, notice: PrePublishNotice): Promise<NoticeOutcome> {
-  const before = state.document.state
   const { fixTarget } = notice
-  if (!before || !fixTarget) return undefined
+  if (!fixTarget) return undefined
   const part = optionLabel(state.state.config.fixTargets, fixTarget)
   const isWanted = await showConfirmSheet({
     title: copyText('اصلاح پیشنهادی'),
@@ -46,9 +45,9 @@ async function fixNotice(state: SocialContentScreenState, notice: PrePublishNoti
     confirmLabel: copyText('اصلاح کن'),
   })
   if (!isWanted) return undefined
-  const isFixed = await state.fix(notice)
+  const before = await state.fix(notice)
   const after = state.document.state
-  if (!isFixed || !after) {
+  if (!before || !after) {
     const { error } = state.actions.state
     if (error) showToast(error.text, 'danger')
     return undefined

@@ -1,9 +1,9 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { TitledChoice } from '../../TitledChoice.tsx'
 import type { SocialContentScreenState } from '../social-content-screen-state.ts'
 
 interface FormatChoicesProps {

@@ -1,7 +1,7 @@
 import { apiPath } from '#core/api/paths.ts'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { TitledChoice } from '#features/ai/marketing/TitledChoice.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { LabelledSlider } from '#ui/fields/Slider.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { loadSample } from '../../load-sample.ts'
@@ -42,10 +42,9 @@ export function VoiceStep({ state }: IvrStepProps) {
       <TitledChoice
         title={copyText('سبک خواندن')}
         options={stylesOfVoice(config, voiceId)}
-        selected={style ?? undefined}
+        selected={style}
         onChange={(style) => state.document.edit({ style })}
         name="ivr-style"
-        disabled={false}
       />
       <LabelledSlider
         {...speeds}

@@ -1,7 +1,7 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
-import { TitledChoice } from '#features/ai/marketing/TitledChoice.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -47,7 +47,6 @@ export function BusinessStep({ state }: IvrStepProps) {
         selected={tone}
         onChange={(tone) => state.document.edit({ tone })}
         name="ivr-tone"
-        disabled={false}
       />
       {kinds.includes('menu') && (
         <DepartmentRows state={state}>

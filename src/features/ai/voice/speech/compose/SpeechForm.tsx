@@ -3,8 +3,8 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -64,19 +64,14 @@ export function SpeechForm({ tool, state, voices }: SpeechFormProps) {
         </div>
       )}
       {styles.length > 1 && (
-        <Column gap={8}>
-          <Text as="h2" type="heading-6" onPage>
-            {copyText('سبک خواندن')}
-          </Text>
-          <OptionChipGroup
-            name="style"
-            label={copyText('سبک خواندن')}
-            options={styles}
-            selected={style}
-            disabled={isBusy}
-            onChange={(key) => state.selectStyle(key)}
-          />
-        </Column>
+        <TitledChoice
+          title={copyText('سبک خواندن')}
+          options={styles}
+          selected={style}
+          onChange={(key) => state.selectStyle(key)}
+          name="style"
+          disabled={isBusy}
+        />
       )}
       <SpeechSpeedControl state={state} disabled={isBusy} />
       <Column>

@@ -1,16 +1,16 @@
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
-import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import type { ToolOption } from '../tools/tool-option.ts'
+import { OptionChipGroup } from './OptionChipGroup.tsx'
 
 interface TitledChoiceProps {
   title: string
   options: readonly ToolOption[]
-  selected: string | undefined
+  selected: string | null | undefined
   onChange: (key: string) => void
   /** Begins the test ids, which end in the options' keys. */
   name: string
-  disabled: boolean
+  disabled?: boolean
 }
 
 /** One of several options under its title; nothing where there is no choice to make. */

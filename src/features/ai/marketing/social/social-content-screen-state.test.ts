@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { PrePublishCheck } from './check/pre-publish-check.ts'
+import { SocialContentScreenState } from './social-content-screen-state.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const slug = 'instagram_caption_generator'
+const runs = `POST /ai/tools/${slug}/runs`
+const post = (version: number) => ({
+  id: 'p1',
+  tool: slug,
+  version,
+  content: { variants: [{ key: 'v1', body: 'متن' }] },
+})
+const content = (json: JsonMap) => answerWith({ content: json })
+
+test('a fix whose answer got lost can be undone once it is asked for again, but not over newer changes', async () => {
+  const server = new FakeServer().on('GET /ai/social-content/p1', content(post(1)))
+  const state = new SocialContentScreenState(testContainer(server), AiToolDefinition.fromJson({ slug }), {
+    contentId: 'p1',
+  })
+  const later = <Result>(work?: Promise<Result>) => vi.advanceTimersByTimeAsync(5000).then(() => work)
+  state.open()
+  await later()
+  const [notice] = PrePublishCheck.fromJson({ notices: [{ key: 'claims-body', fix_target: 'body' }] }).notices
+  const loseFix = async (version: number) => {
+    server.on('GET /ai/social-content/p1', content(post(version)))
+    server.on(runs, () => Promise.reject(new TransportFailure('NETWORK')))
+    expect(await later(state.fix(notice!))).toBeUndefined()
+    expect(state.document.state?.version).toBe(version)
+    const result = { action: 'fix', social: post(version) }
+    server.on(runs, answerWith({ run: { run_id: 'r1', status: 'completed', result } }))
+  }
+  await loseFix(2)
+  expect((await later(state.fix(notice!)))?.version).toBe(1)
+
+  await loseFix(3)
+  state.document.show({ ...state.document.state!, version: 4 })
+  expect((await later(state.fix(notice!)))?.version).toBe(4)
+})
