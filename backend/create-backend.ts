@@ -3,6 +3,7 @@ import { cors } from 'hono/cors'
 import { controlRoutes } from './control/control-routes.ts'
 import { ApiFailure, ClientFault, failureAnswer } from './core/answers.ts'
 import { type ApiEnv, readVisitor } from './core/api.ts'
+import { answerRepeated } from './core/repeated-requests.ts'
 import { checkRequest } from './core/request-checks.ts'
 import { createSampleCustomer, createSampleSeller } from './core/sample-customer.ts'
 import { features } from './features.ts'
@@ -47,7 +48,7 @@ export function createBackend({ print = () => {}, earlier, onReset = () => {} }:
 
   const api = app.basePath('/api/v1')
   api.use(cors({ origin: '*', maxAge: 600, exposeHeaders: ['Content-Disposition'] }))
-  api.use(backend.log.middleware, checkRequest(), backend.script.middleware, readVisitor(backend))
+  api.use(backend.log.middleware, checkRequest(), backend.script.middleware, answerRepeated(), readVisitor(backend))
   for (const feature of features) api.route('/', feature(backend))
   addSampleMovements(backend)
 
