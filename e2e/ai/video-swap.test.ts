@@ -66,9 +66,9 @@ test('a part of a clip gets another face, though the line breaks and credits are
   const pickPhoto = page.getByTestId(/^person-.*-pick$/)
   await pickPhoto.first().waitFor(longWork)
   expect(await pickPhoto.count()).toBe(2)
-  // Chromium itself repeats what got lost on an old connection; the server refuses that.
-  const taken = sent('PUT').filter(({ status }) => status !== 409)
-  expect(taken.map(({ query }) => query.offset)).toEqual(['0', String(1024 * 1024)])
+  // Chromium itself repeats what got lost on an old connection.
+  const pieces = new Map(sent('PUT').map(({ headers, query }) => [headers['x-request-id'], query.offset]))
+  expect([...pieces.values()]).toEqual(['0', String(1024 * 1024)])
 
   await pickPhoto.first().click()
   const photo = await photoOf(drawnPerson({ ...left, hair: '#d08a2c' }), drawnPerson({ ...right, lips: '#2040d0' }))

@@ -27,11 +27,15 @@ export interface FlexProps extends ComponentPropsWithRef<'div'> {
   /** Takes the room that its neighbours leave. In a row that wraps, they go below it where that is less than a length. */
   grow?: boolean | string
   wrap?: boolean
+  /** Icons and labels of buttons without a surface stand at this edge like texts do, not the room that a finger needs. */
+  flush?: 'start' | 'end'
 }
+
+const roomOfButton = 12
 
 export function flexStyle(
   direction: CSSProperties['flexDirection'],
-  { gap, padding, align, justify, grow, wrap, style }: FlexProps,
+  { gap, padding, align, justify, grow, wrap, flush, style }: FlexProps,
 ): CSSProperties {
   return {
     display: 'flex',
@@ -43,6 +47,8 @@ export function flexStyle(
     // Neighbours that grow where they stand alone on a line get next to nothing here.
     ...(grow ? { flex: grow === true ? '1 1 0' : `999 1 ${grow}`, minInlineSize: 0 } : {}),
     ...paddingStyle(padding),
+    ...(flush === 'start' && { marginInlineStart: -roomOfButton }),
+    ...(flush === 'end' && { marginInlineEnd: -roomOfButton }),
     ...style,
   }
 }

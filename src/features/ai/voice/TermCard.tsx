@@ -52,7 +52,7 @@ export function TermCard({ term, state, onEdit, onToggle, onDelete, children, ab
             </Row>
           )}
         </Column>
-        <div style={{ marginBlock: -12, marginInlineEnd: -12 }}>
+        <Row flush="end" style={{ marginBlock: -12 }}>
           <ActionMenuButton
             label={copyText('گزینهها')}
             disabled={isChanging}
@@ -74,7 +74,7 @@ export function TermCard({ term, state, onEdit, onToggle, onDelete, children, ab
               },
             ]}
           />
-        </div>
+        </Row>
       </Row>
       {below}
     </AppCard>

@@ -80,7 +80,7 @@ function OrderProblemSheet({ order, close }: OrderProblemSheetProps) {
       )}
       <Column gap={8} align="start">
         {files.length > 0 && <AttachmentChips files={files} onRemove={(index) => report.removeAttachment(index)} />}
-        <div style={{ marginInlineStart: -12 }}>
+        <Row flush="start">
           <AppButton
             data-testid="problem-attach"
             variant="ghost"
@@ -89,7 +89,7 @@ function OrderProblemSheet({ order, close }: OrderProblemSheetProps) {
             label={copyText('پیوست تصویر یا فایل')}
             onPress={() => void report.pickAttachments(defaultAttachmentRules)}
           />
-        </div>
+        </Row>
       </Column>
       <AppButton
         data-testid="problem-send"

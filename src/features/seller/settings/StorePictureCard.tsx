@@ -34,7 +34,7 @@ export function StorePictureCard({ settings: { avatar }, state, form }: StoreSet
           {picture ? (
             <AttachmentChips files={[picture]} onRemove={() => form.change({ picture: undefined })} />
           ) : (
-            <div style={{ marginInlineStart: -12 }}>
+            <Row flush="start">
               <AppButton
                 data-testid="settings-picture"
                 variant="ghost"
@@ -43,7 +43,7 @@ export function StorePictureCard({ settings: { avatar }, state, form }: StoreSet
                 label={avatar ? copyText('تغییر تصویر') : copyText('افزودن تصویر')}
                 onPress={state.saving ? undefined : () => void form.pickPicture()}
               />
-            </div>
+            </Row>
           )}
           <FieldError message={error} />
           <Text type="body-3" color="text-muted">

@@ -33,7 +33,7 @@ export function ToolResult({ tool, state }: { tool: AiToolDefinition; state: Gen
               <Text as="h2" type="heading-6">
                 {copyText('نتیجه')}
               </Text>
-              <div style={{ marginBlock: -8, marginInlineEnd: -12 }}>
+              <Row flush="end" style={{ marginBlock: -8 }}>
                 <AppButton
                   variant="ghost"
                   fullWidth={false}
@@ -42,7 +42,7 @@ export function ToolResult({ tool, state }: { tool: AiToolDefinition; state: Gen
                   onPress={isRunning || !text ? undefined : () => void state.copyResult()}
                   data-testid="tool-copy"
                 />
-              </div>
+              </Row>
             </Row>
             {finished ? (
               <FinishedResult

@@ -73,7 +73,7 @@ export function TextInputCard(props: TextInputCardProps) {
           textStyle={{ lineHeight: 1.8 }}
           data-testid={testId}
         />
-        <Row style={{ marginInlineStart: -12 }}>
+        <Row flush="start">
           <IconButton
             icon={PasteIcon}
             size={20}

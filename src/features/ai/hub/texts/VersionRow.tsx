@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { Row } from '#ui/layout/Row.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { Text } from '#ui/text/Text.tsx'
 
@@ -30,7 +31,7 @@ export function VersionRow(props: VersionRowProps) {
           </Text>
         ) : (
           // Its label ends where those without a button do.
-          <span style={{ marginInlineEnd: -12 }}>
+          <Row as="span" flush="end">
             <AppButton
               variant="ghost"
               fullWidth={false}
@@ -38,7 +39,7 @@ export function VersionRow(props: VersionRowProps) {
               onPress={() => onRestore(version)}
               data-testid={`restore-${version}`}
             />
-          </span>
+          </Row>
         )
       }
       data-testid={`version-${version}`}

@@ -4,6 +4,7 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
 import { ProgressBar } from '#ui/status/ProgressBar.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { isExam } from '../records/quiz-attempt.ts'
@@ -46,7 +47,7 @@ function Hint({ question, state, dir }: QuestionProps) {
   if (hint) return <StudyLine icon={Lightbulb} tone="accent" text={hint} dir={dir} data-testid={`attempt-hint-${id}`} />
   if (isRevealed) return null
   return (
-    <div style={{ marginInlineStart: -12 }}>
+    <Row flush="start">
       <AppButton
         variant="ghost"
         fullWidth={false}
@@ -56,6 +57,6 @@ function Hint({ question, state, dir }: QuestionProps) {
         onPress={action === undefined ? () => void state.requestHint(question) : undefined}
         data-testid={`attempt-hint-button-${id}`}
       />
-    </div>
+    </Row>
   )
 }

@@ -58,7 +58,7 @@ function CardMenu({ card, deck, state }: FlashcardViewProps) {
   const spoken = useNotifierState(speech).action
   if (action === cardAction(card) || spoken === card.id) {
     return (
-      <Row justify="center" style={{ inlineSize: 48, marginInlineEnd: -12 }}>
+      <Row flush="end" justify="center" style={{ inlineSize: 48 }}>
         <Spinner size={16} stroke={2} />
       </Row>
     )
@@ -67,7 +67,7 @@ function CardMenu({ card, deck, state }: FlashcardViewProps) {
     hasAction(config, 'explain') && config.features.has('explanation') && card.explanation === null
   const modes = hasAction(config, 'regenerate') ? config.regenerateModes : []
   return (
-    <div style={{ marginInlineEnd: -12 }}>
+    <Row flush="end">
       <ActionMenuButton
         label={copyText('گزینهها')}
         disabled={action !== undefined}
@@ -118,6 +118,6 @@ function CardMenu({ card, deck, state }: FlashcardViewProps) {
           },
         ]}
       />
-    </div>
+    </Row>
   )
 }

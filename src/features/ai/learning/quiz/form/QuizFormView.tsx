@@ -56,7 +56,7 @@ export function QuizFormView({ tool, state, onSubmit }: QuizFormViewProps) {
       )}
       <SourceInput state={state} disabled={isBusy} />
       <QuizSettings state={state} disabled={isBusy} />
-      <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
+      <Row flush="start" wrap justify="between">
         <AppButton
           variant="ghost"
           fullWidth={false}

@@ -37,7 +37,7 @@ export function KeyQuestionCard({ question, dir, disabled, onRegenerate, onRemov
             </Text>
           </Column>
           {onRemove && (
-            <div style={{ marginBlock: -4, marginInlineEnd: -12 }}>
+            <Row flush="end" style={{ marginBlock: -4 }}>
               <ActionMenuButton
                 label={copyText('گزینهها')}
                 disabled={disabled}
@@ -58,7 +58,7 @@ export function KeyQuestionCard({ question, dir, disabled, onRegenerate, onRemov
                   },
                 ]}
               />
-            </div>
+            </Row>
           )}
         </Row>
         <StudyRichText text={prompt} dir={dir} lineHeight={1.85} />

@@ -48,7 +48,7 @@ export function OpenQuestion({ tool, state, question }: OpenQuestionProps) {
   return (
     <Column ref={place} gap={16} style={{ scrollMarginBlock: 12 }}>
       {originId && (
-        <Row gap={8} style={{ marginInlineEnd: -12 }}>
+        <Row flush="end" gap={8}>
           <Icon icon={Repeat2} size={18} color="accent" />
           <Text style={{ flex: 1 }} onPage>
             {copyText('سؤال مشابه برای تمرین')}

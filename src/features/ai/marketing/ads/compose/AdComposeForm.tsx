@@ -110,7 +110,7 @@ export function AdComposeForm({ tool, state, onSubmit }: AdComposeFormProps) {
         disabled={isBusy}
       />
       {/* The words line up with the fields, not the button around them. */}
-      <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
+      <Row flush="start" wrap justify="between">
         <AppButton
           variant="ghost"
           fullWidth={false}

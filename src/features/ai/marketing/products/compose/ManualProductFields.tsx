@@ -80,7 +80,7 @@ export function ManualProductFields({ state, disabled }: ManualProductFieldsProp
         field('existing', { label: copyText('توضیحات فعلی (برای بهتر شدن)'), minLines: 3, maxLines: 6 })
       ) : (
         // The words line up with the fields, not the button around them.
-        <Row style={{ marginInlineStart: -12 }}>
+        <Row flush="start">
           <AppButton
             variant="ghost"
             fullWidth={false}

@@ -39,7 +39,7 @@ export function BrandChoice({ state, disabled }: BrandChoiceProps) {
         data-testid="social-brand"
       />
       {/* The words line up with the fields, not the button around them. */}
-      <Row style={{ marginInlineStart: -12 }}>
+      <Row flush="start">
         <AppButton
           variant="ghost"
           fullWidth={false}

@@ -59,7 +59,7 @@ export function AboutReel({ reel, ...view }: ReelViewProps) {
         <AppCard padding={{ x: 20, y: 16 }} data-testid="reel-post">
           <Column gap={isEditing ? 8 : 16}>
             {!isEditing && (
-              <Row style={{ marginBlock: -8, marginInlineEnd: -12 }}>
+              <Row flush="end" style={{ marginBlock: -8 }}>
                 <Text as="h2" type="heading-6" style={{ flex: 1 }}>
                   {copyText('کپشن پست')}
                 </Text>

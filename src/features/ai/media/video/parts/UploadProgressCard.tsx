@@ -28,9 +28,9 @@ export function UploadProgressCard({ progress, onCancel }: { progress: UploadPro
               {wrapLtrRuns(copyText('{a} از {b} مگابایت، {p}٪', amounts))}
             </Text>
           </Column>
-          <div style={{ marginInlineEnd: -12 }}>
+          <Row flush="end">
             <AppButton variant="ghost" fullWidth={false} icon={CloseIcon} label={copyText('لغو')} onPress={onCancel} />
-          </div>
+          </Row>
         </Row>
         <ProgressBar label={label} share={share} track="border-strong" />
       </Column>

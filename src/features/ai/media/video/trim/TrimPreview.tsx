@@ -74,7 +74,7 @@ export function TrimPreview({ file, duration, part, playhead, video, isTooShort,
         <Text type="label-2" dir="ltr" tabular style={{ whiteSpace: 'nowrap' }} data-testid="trim-time">
           {`${clipTimeText(playhead.time)} / ${clipTimeText(duration)}`}
         </Text>
-        <div style={{ flex: 1, minInlineSize: 0, marginInlineEnd: -12, textAlign: 'end' }}>
+        <Row grow flush="end" justify="end">
           <AppButton
             label={copyText('پیش‌نمایش بخش انتخابی')}
             variant="ghost"
@@ -82,7 +82,7 @@ export function TrimPreview({ file, duration, part, playhead, video, isTooShort,
             onPress={canPlay ? () => playPart(video, part, { fromStart: true }) : undefined}
             data-testid="trim-preview"
           />
-        </div>
+        </Row>
       </Row>
     </>
   )

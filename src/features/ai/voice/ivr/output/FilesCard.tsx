@@ -94,7 +94,7 @@ function FileRow({ state, render, file, hasSample }: FileRowProps) {
   const container = useContainer()
   const { action } = useNotifierState(state.actions)
   return (
-    <Row gap={4} style={{ marginInlineEnd: -12 }} data-testid={`ivr-file-${file.key}`}>
+    <Row flush="end" gap={4} data-testid={`ivr-file-${file.key}`}>
       <Column grow style={{ paddingBlock: 6 }}>
         <Text>{file.profileLabel}</Text>
         <Text type="body-3" color="text-muted" dir="ltr" align="end" lines={1}>

@@ -30,7 +30,7 @@ export function DepartmentRows({ state, children }: { state: IvrGeneratorState; 
         {copyText('واحدها و عدد هر کدام')}
       </Text>
       {shown.map(({ name, key }, position) => (
-        <Row key={position} gap={8} style={{ marginInlineEnd: -12 }} data-testid={`ivr-department-${position}`}>
+        <Row flush="end" key={position} gap={8} data-testid={`ivr-department-${position}`}>
           <div style={{ flex: '3 1 0', minInlineSize: 0 }}>
             <ProseField
               hint={copyText('نام واحد')}

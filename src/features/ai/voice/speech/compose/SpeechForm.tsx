@@ -76,7 +76,7 @@ export function SpeechForm({ tool, state, voices }: SpeechFormProps) {
       <SpeechSpeedControl state={state} disabled={isBusy} />
       <Column>
         {/* The words line up with the fields, not the button around them. */}
-        <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
+        <Row flush="start" wrap justify="between">
           <AppButton
             variant="ghost"
             fullWidth={false}

@@ -99,7 +99,7 @@ function SpeechHistoryRow({ audio, config, onSave, onDelete, onOpen }: SpeechHis
         )
       }
       trailing={
-        <Row style={{ marginInlineEnd: -12 }}>
+        <Row flush="end">
           {canPlay && (
             <IconButton
               icon={DownloadIcon}

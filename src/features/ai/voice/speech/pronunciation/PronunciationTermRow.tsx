@@ -18,7 +18,7 @@ interface PronunciationTermRowProps {
 /** A word, and how it is read. */
 export function PronunciationTermRow({ term, replacement, note, action, ...row }: PronunciationTermRowProps) {
   return (
-    <Row gap={8} {...row} style={{ marginInlineEnd: -12 }}>
+    <Row flush="end" gap={8} {...row}>
       <Column grow gap={2}>
         <TermReading term={term} replacement={replacement} />
         {note && (

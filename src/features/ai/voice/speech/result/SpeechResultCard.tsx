@@ -44,7 +44,7 @@ export function SpeechResultCard({ state, result, chargedCredits }: SpeechResult
   return (
     <AppCard padding={16} data-testid={`result-${result.id}`}>
       <Column gap={12}>
-        <Row gap={8} style={{ minBlockSize: 48, marginBlock: '-10px -8px', marginInlineEnd: -12 }}>
+        <Row flush="end" gap={8} style={{ minBlockSize: 48, marginBlock: '-10px -8px' }}>
           <Row grow gap={8}>
             <IconTitleRow icon={AudioFileIcon} title={copyText(isPreview ? 'پیشنمایش صدا' : 'فایل صوتی')} />
             {isPreview && <TonePill label={copyText('پیشنمایش')} tone="warning" />}

@@ -70,7 +70,7 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
         />
       )}
       {/* The words line up with the fields, not the button around them. */}
-      <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
+      <Row flush="start" wrap justify="between">
         <AppButton
           variant="ghost"
           fullWidth={false}

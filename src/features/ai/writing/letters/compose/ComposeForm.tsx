@@ -67,7 +67,7 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
       )}
       <ComposeInputs tool={tool} state={state} disabled={isBusy} />
       {/* The words line up with the fields, not the button around them. */}
-      <Row wrap justify="between" style={{ marginInlineStart: -12 }}>
+      <Row flush="start" wrap justify="between">
         <AppButton
           variant="ghost"
           fullWidth={false}

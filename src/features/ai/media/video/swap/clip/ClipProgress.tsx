@@ -49,9 +49,9 @@ function ProgressOfClip({ tool, state }: SwapProps) {
           {wrapLtrRuns(label)}
         </Text>
         {clip && (
-          <div style={{ marginInlineEnd: -12 }}>
+          <Row flush="end">
             <AppButton variant="ghost" fullWidth={false} icon={CloseIcon} label={copyText('لغو')} onPress={cancel} />
-          </div>
+          </Row>
         )}
       </Row>
     </AppCard>
