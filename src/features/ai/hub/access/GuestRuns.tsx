@@ -4,7 +4,7 @@ import type { ToolActions } from '../actions/tool-actions.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { useGuestRuns } from './use-guest-runs.ts'
 
-interface GuestRunsProps {
+export interface GuestRunsProps {
   tool: AiToolDefinition
   actions: ToolActions
   /** What a run is called here, such as "نامه". */

@@ -2,15 +2,14 @@ import { BookOpenText } from 'lucide-react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AiIcon, SettingsIcon } from '#ui/icons.tsx'
+import { AiIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { QuizGeneratorState } from '../quiz-generator-state.ts'
 import { openAdvancedSettings } from './advanced-settings.tsx'
@@ -56,17 +55,14 @@ export function QuizFormView({ tool, state, onSubmit }: QuizFormViewProps) {
       )}
       <SourceInput state={state} disabled={isBusy} />
       <QuizSettings state={state} disabled={isBusy} />
-      <Row flush="start" wrap justify="between">
-        <AppButton
-          variant="ghost"
-          fullWidth={false}
-          icon={SettingsIcon}
-          label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
-          onPress={isBusy ? undefined : () => void openAdvancedSettings(state)}
-          data-testid="quiz-advanced"
-        />
-        <GuestRuns tool={tool} actions={state.actions} word={copyText('آزمون')} />
-      </Row>
+      <MoreSettingsRow
+        tool={tool}
+        actions={state.actions}
+        word={copyText('آزمون')}
+        count={count}
+        onOpen={isBusy ? undefined : () => void openAdvancedSettings(state)}
+        data-testid="quiz-advanced"
+      />
       <AppButton
         haptic
         icon={AiIcon}

@@ -1,16 +1,16 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { AiIcon, CloseIcon, SettingsIcon } from '#ui/icons.tsx'
+import { AiIcon, CloseIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -109,18 +109,14 @@ export function AdComposeForm({ tool, state, onSubmit }: AdComposeFormProps) {
         onChange={(key) => state.fill({ tone: key })}
         disabled={isBusy}
       />
-      {/* The words line up with the fields, not the button around them. */}
-      <Row flush="start" wrap justify="between">
-        <AppButton
-          variant="ghost"
-          fullWidth={false}
-          icon={SettingsIcon}
-          label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
-          onPress={isBusy ? undefined : () => void openAdSettings(state)}
-          data-testid="ad-advanced"
-        />
-        <GuestRuns tool={tool} actions={state.actions} word={copyText('تبلیغ')} />
-      </Row>
+      <MoreSettingsRow
+        tool={tool}
+        actions={state.actions}
+        word={copyText('تبلیغ')}
+        count={count}
+        onOpen={isBusy ? undefined : () => void openAdSettings(state)}
+        data-testid="ad-advanced"
+      />
       <AppButton
         haptic
         label={tool.submitLabel || copyText('ساخت متن تبلیغاتی')}

@@ -79,7 +79,6 @@ export function ManualProductFields({ state, disabled }: ManualProductFieldsProp
       {form.hasExisting ? (
         field('existing', { label: copyText('توضیحات فعلی (برای بهتر شدن)'), minLines: 3, maxLines: 6 })
       ) : (
-        // The words line up with the fields, not the button around them.
         <Row flush="start">
           <AppButton
             variant="ghost"

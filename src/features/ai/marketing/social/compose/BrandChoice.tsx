@@ -38,7 +38,6 @@ export function BrandChoice({ state, disabled }: BrandChoiceProps) {
         disabled={disabled}
         data-testid="social-brand"
       />
-      {/* The words line up with the fields, not the button around them. */}
       <Row flush="start">
         <AppButton
           variant="ghost"

@@ -2,15 +2,13 @@ import type { Ref } from 'react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
+import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { InfoIcon, SettingsIcon } from '#ui/icons.tsx'
+import { InfoIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { changedCount } from '../speech-output-settings.ts'
 import { stylesForVoice } from '../text-to-speech-config.ts'
@@ -75,18 +73,14 @@ export function SpeechForm({ tool, state, voices }: SpeechFormProps) {
       )}
       <SpeechSpeedControl state={state} disabled={isBusy} />
       <Column>
-        {/* The words line up with the fields, not the button around them. */}
-        <Row flush="start" wrap justify="between">
-          <AppButton
-            variant="ghost"
-            fullWidth={false}
-            icon={SettingsIcon}
-            label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
-            onPress={isBusy ? undefined : () => void openMoreSettings(tool, state, navigator)}
-            data-testid="speech-settings"
-          />
-          <GuestRuns tool={tool} actions={state.actions} word={copyText('فایل')} />
-        </Row>
+        <MoreSettingsRow
+          tool={tool}
+          actions={state.actions}
+          word={copyText('فایل')}
+          count={count}
+          onOpen={isBusy ? undefined : () => void openMoreSettings(tool, state, navigator)}
+          data-testid="speech-settings"
+        />
         {preview && preview.maxSeconds > 0 && (
           <Text type="body-3" color="text-muted" onPage data-testid="speech-preview-note">
             {copyText(preview.isFree ? 'پیشنمایش رایگان: تا {n} ثانیه از متن' : 'پیشنمایش: تا {n} ثانیه از متن', {

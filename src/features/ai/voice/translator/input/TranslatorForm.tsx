@@ -1,16 +1,15 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { LanguagesIcon, SettingsIcon, WarningIcon } from '#ui/icons.tsx'
+import { LanguagesIcon, WarningIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { directionOf } from '../translator-config.ts'
 import { changedCount, isSensitive } from '../translator-options.ts'
@@ -69,18 +68,14 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
           disabled={isBusy}
         />
       )}
-      {/* The words line up with the fields, not the button around them. */}
-      <Row flush="start" wrap justify="between">
-        <AppButton
-          variant="ghost"
-          fullWidth={false}
-          icon={SettingsIcon}
-          label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
-          onPress={isBusy ? undefined : () => void openMoreSettings(tool, state)}
-          data-testid="translator-settings"
-        />
-        <GuestRuns tool={tool} actions={state.actions} word={copyText('ترجمهٔ')} />
-      </Row>
+      <MoreSettingsRow
+        tool={tool}
+        actions={state.actions}
+        word={copyText('ترجمهٔ')}
+        count={count}
+        onOpen={isBusy ? undefined : () => void openMoreSettings(tool, state)}
+        data-testid="translator-settings"
+      />
       {isSensitive(options, config) && (
         <ToneLine icon={WarningIcon} tone="warning">
           {config.sensitiveNotice}

@@ -1,15 +1,14 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
-import { AiIcon, EditIcon, ReplyIcon, SettingsIcon } from '#ui/icons.tsx'
+import { AiIcon, EditIcon, ReplyIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { actionLabel, typeWord } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
@@ -66,18 +65,14 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
         )
       )}
       <ComposeInputs tool={tool} state={state} disabled={isBusy} />
-      {/* The words line up with the fields, not the button around them. */}
-      <Row flush="start" wrap justify="between">
-        <AppButton
-          variant="ghost"
-          fullWidth={false}
-          icon={SettingsIcon}
-          label={count === 0 ? copyText('تنظیمات بیشتر') : copyText('تنظیمات بیشتر ({n})', { n: count })}
-          onPress={isBusy ? undefined : () => void openOptions(state)}
-          data-testid="communication-settings"
-        />
-        <GuestRuns tool={tool} actions={state.actions} word={typeWord(config)} />
-      </Row>
+      <MoreSettingsRow
+        tool={tool}
+        actions={state.actions}
+        word={typeWord(config)}
+        count={count}
+        onOpen={isBusy ? undefined : () => void openOptions(state)}
+        data-testid="communication-settings"
+      />
       <AppButton
         haptic
         label={isReply ? actionLabel(config, 'reply', 'پاسخ به ایمیل') : writeLabel}
