@@ -103,6 +103,17 @@ test('no text is written anew from the outline of another; one that is not there
   expect([state.state.step, state.actions.state.error?.code]).toEqual(['start', 'no_sources'])
 })
 
+test.each([
+  ['', 'چای'],
+  ['قهوه', 'قهوه'],
+])('a text that came to nothing can be asked for anew, unless the form holds something: "%s"', async (typed, topic) => {
+  const { server, state, during } = await open(undefined, {})
+  state.fill({ topic: typed })
+  server.on('GET /ai/writing/w3', document({ id: 'w3', title: 'چای', status: 'failed' }))
+  await during(state.openDocument('w3'))
+  expect(state.state.form.topic).toBe(topic)
+})
+
 test('a document of the other writer opens on its page; one of an unknown tool stays here', async () => {
   const { state } = await open({ ...written, tool: 'research_writer' })
   expect(state.state.elsewhere).toBe('/ai/tools/research-writer?d=w1')

@@ -143,6 +143,9 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     if (!open) return
     this.update({ run: undefined })
     this.#goToText(open)
+    const { step, form } = this.state
+    // What came to nothing can be asked for anew.
+    if (step === 'start' && !isBeingWritten(open) && !form.topic && !form.sourceText) this.fill({ topic: open.title })
   }
 
   /** A research, an article at once, or its outline first. */
