@@ -14,7 +14,7 @@ interface FieldText {
 export type InputFormatter = (edited: FieldText, before: string) => FieldText | undefined
 
 /** Rewrites character by character, so that the caret stays after the same ones. */
-function rewriting(change: (text: string) => string): InputFormatter {
+export function rewriting(change: (text: string) => string): InputFormatter {
   return ({ text, caret }) => ({ text: change(text), caret: change(text.slice(0, caret)).length })
 }
 

@@ -22,6 +22,8 @@ export function OwnPicture({ alt = '', style, ...props }: ComponentProps<'img'>)
       alt={alt}
       draggable={false}
       style={isLost ? { ...style, visibility: 'hidden' } : style}
+      // Another one may have taken its place.
+      onLoad={() => setLost(false)}
       onError={() => setLost(true)}
     />
   )

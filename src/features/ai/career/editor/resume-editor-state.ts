@@ -148,8 +148,10 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
 
   /** Has the AI work on the resume or on a part of it, with all that was typed. */
   async runResumeAction(action: string, part?: ResumePart, more: JsonMap = {}): Promise<AiToolRun | undefined> {
+    let asked = 0
     const input = async () => {
       await this.storeTyped()
+      asked = this.document.state?.version ?? 0
       return { action, resume_id: this.resumeId, ...part, ...more }
     }
     const name = part?.ref ? `${action}:${part.ref}` : action
@@ -158,7 +160,7 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
     const isAskedAgain = this.actions.isRunUnseen
     const run = await work()
     // The first answer got lost, and the text has changed since that was done.
-    return isAskedAgain && run && this.#isOutdated(run) ? work() : run
+    return isAskedAgain && run && this.#isOlder(run, asked) ? work() : run
   }
 
   /** For what works on the text as the server has it: fails while that lacks something. */
@@ -269,11 +271,11 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
     this.update({ run, ...(guardNotes.length > 0 && { removedClaims: guardNotes }) })
   }
 
-  #isOutdated(run: AiToolRun): boolean {
+  /** It worked on this resume before it had that version. */
+  #isOlder(run: AiToolRun, version: number): boolean {
     const { resume } = ResumeRunResult.fromRun(run)
-    const open = this.document.state
-    if (!resume?.hasContent || resume.id !== open?.id) return false
-    return resume.version < open.version
+    if (!resume?.hasContent || resume.id !== this.resumeId) return false
+    return resume.version < version
   }
 
   /** They would show the name of before. */

@@ -13,7 +13,7 @@ interface TitledChoiceProps {
   disabled?: boolean
 }
 
-/** One of several options under its title; nothing where there is no choice to make. */
+/** One of several options under its title; nothing where there are none. */
 export function TitledChoice({ title, options, ...choice }: TitledChoiceProps) {
   if (options.length === 0) return null
   return (

@@ -33,7 +33,7 @@ export function QuizAttemptScreen({ tool, onRestart, ...start }: QuizAttemptScre
   const [{ quiz, madeQuiz }, state] = useToolState(tool, (tool) => new QuizAttemptState(container, tool, start))
   const { attempt, failure, until } = useNotifierState(state.document)
   const signIn = { slug: tool.slug, message: copyText('برای ادامهٔ آزمون وارد حساب خود شوید.') }
-  // Whose session has ended in the middle of an exam shouldn't read that it is gone.
+  // Where a session ends in the middle of an exam, its user shouldn't read that the exam is gone.
   const isOfAccount = useIsSignedOut() && failure?.kind === 'NOT_FOUND'
   const parts = { attempt, state, dir: quiz?.language === 'en' ? ('ltr' as const) : undefined }
 

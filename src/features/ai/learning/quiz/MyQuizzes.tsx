@@ -44,6 +44,7 @@ function MyQuizzes({ state, onChoose }: { state: QuizGeneratorState; onChoose: (
           chevron={!canPrint(quiz)}
           trailing={
             canPrint(quiz) && (
+              // Its dots stand below the arrows of the others.
               <div style={{ marginBlock: -4, marginInlineEnd: -15 }}>
                 <ActionMenuButton
                   label={copyText('گزینهها')}

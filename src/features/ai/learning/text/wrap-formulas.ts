@@ -1,4 +1,5 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
+import { inOneLine } from '#ui/text/in-one-line.ts'
 
 const digit = '\\d۰-۹'
 /** Numbers, single letters and the signs between them, as they are typed: "x² - 5x + 6 = 0", "(۱۲ - ۴) ÷ ۲ = ؟". */
@@ -13,7 +14,7 @@ function isFormula(text: string): boolean {
 }
 
 /** Half a formula at the end of a line is hard to read; only a long one is broken. */
-const inOneLine = (formula: string) => (formula.length <= 24 ? formula.replaceAll(' ', '\u00a0') : formula)
+const keptWhole = (formula: string) => (formula.length <= 24 ? inOneLine(formula) : formula)
 
 /** For Persian texts: formulas that nobody has marked read from left to right too, and so do Latin words. */
 export function wrapFormulas(text: string): string {
@@ -22,7 +23,7 @@ export function wrapFormulas(text: string): string {
     .reduce<string[]>((parts, part, index) => {
       const isWrapped = index % 2 === 1 && isFormula(part)
       // What is no formula belongs to the words around it.
-      if (isWrapped) parts.push(`\u2066${inOneLine(part)}\u2069`, '')
+      if (isWrapped) parts.push(`\u2066${keptWhole(part)}\u2069`, '')
       else parts.push((parts.pop() ?? '') + part)
       return parts
     }, [])

@@ -70,7 +70,7 @@ export const isWritten = ({ variants }: AdContent): boolean => variants.length >
 export const selectedVariant = ({ variants, selected }: AdContent): AdVariant | undefined =>
   variants.find(({ key }) => key === selected) ?? variants[0]
 
-/** What a hook takes the place of, or of whose beginning. */
+/** The part that a hook replaces, or whose beginning it replaces. */
 export const firstLineOf = ({ parts }: AdVariant): string =>
   parts.get('hook') ?? parts.get('headline') ?? parts.get('body') ?? ''
 

@@ -1,4 +1,4 @@
-import { isolateNumbers } from './signed-numbers.ts'
+import { isolateSignedNumbers } from './signed-numbers.ts'
 import styles from './slide.module.css'
 
 interface CutTextProps {
@@ -12,7 +12,7 @@ interface CutTextProps {
 export function CutText({ className = '', lines, children: text }: CutTextProps) {
   return (
     <div className={`${styles.cut} ${className}`} style={{ WebkitLineClamp: lines }}>
-      {isolateNumbers(text)}
+      {isolateSignedNumbers(text)}
     </div>
   )
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isolateNumbers, markNumbers } from './signed-numbers.ts'
+import { isolateSignedNumbers, markSignedNumbers } from './signed-numbers.ts'
 
 test.each([
   ['-20', '⟨-20⟩'],
@@ -7,10 +7,10 @@ test.each([
   ['از 10-20 نفر', 'از ⟨10-20⟩ نفر'],
   ['- 20 عدد', '- ⟨20⟩ عدد'],
 ])('on a slide, "%s" keeps its signs in place', (text, shown) => {
-  expect(isolateNumbers(text).replaceAll('\u2066', '⟨').replaceAll('\u2069', '⟩')).toBe(shown)
+  expect(isolateSignedNumbers(text).replaceAll('\u2066', '⟨').replaceAll('\u2069', '⟩')).toBe(shown)
 })
 
 test('in a field no mark ends a line, for the key that deletes would meet it there', () => {
-  const shown = markNumbers('الف: 1, -2.5, -\nب: -3').replaceAll('\u200e', '<').replaceAll('\u200f', '>')
+  const shown = markSignedNumbers('الف: 1, -2.5, -\nب: -3').replaceAll('\u200e', '<').replaceAll('\u200f', '>')
   expect(shown).toBe('الف: 1, <-2.5>, -\nب: <-3')
 })

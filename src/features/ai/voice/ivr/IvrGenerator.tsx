@@ -71,7 +71,7 @@ export function IvrGenerator({ tool, projectId }: { tool: AiToolDefinition; proj
         slug={tool.slug}
         actions={state.actions}
         isHidden={step === 'output' && isRun}
-        // The user has wanted it so.
+        // The user wanted it so.
         warnings={['cancelled']}
       />
       {!isOpen && openingFailure && (

@@ -8,7 +8,7 @@ import { relativeTimeText } from '#ui/format/dates.ts'
 import { DeleteIcon, DocumentIcon, LanguagesIcon } from '#ui/icons.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { detectTextDirectionByMajority } from '#ui/text/text-direction.ts'
+import { inOwnDirection } from '#ui/text/in-own-direction.ts'
 import { languagePairText, type TranslatorConfig } from './translator-config.ts'
 import { type TranslationHistoryEntry, translatorRepositoryProvider } from './translator-repository.ts'
 import type { TranslatorState } from './translator-state.ts'
@@ -41,7 +41,7 @@ function TranslationHistorySheet({ state, onChoose }: TranslationHistorySheetPro
         <ActionRow
           key={entry.runId}
           icon={entry.inputPreview ? LanguagesIcon : DocumentIcon}
-          title={entry.inputPreview ? previewText(entry.inputPreview) : copyText('ترجمهٔ فایل')}
+          title={entry.inputPreview ? inOwnDirection(entry.inputPreview) : copyText('ترجمهٔ فایل')}
           subtitle={wrapLtrRuns(detailsOf(entry, state.state.config, copyText))}
           chevron={false}
           trailing={
@@ -61,10 +61,6 @@ function TranslationHistorySheet({ state, onChoose }: TranslationHistorySheetPro
     </HistoryList>
   )
 }
-
-/** An English one reads from left to right as a whole, with what ends its sentence. */
-const previewText = (text: string) =>
-  detectTextDirectionByMajority(text) === 'ltr' ? `\u2066${text}\u2069` : wrapLtrRuns(text)
 
 const platforms = new Map([
   ['web', 'سایت'],

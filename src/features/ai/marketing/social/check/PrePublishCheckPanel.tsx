@@ -42,8 +42,7 @@ export function PrePublishCheckPanel({ load, config, onFix, onDismiss }: PrePubl
   if (!check) return failure ?? <SkeletonList />
 
   const { hasGuidance, dimensions, notices } = shownCheck(check, config)
-  const canBeFixed = ({ fixTarget, dismissed }: PrePublishNotice) =>
-    onFix !== undefined && fixTarget !== null && !dismissed
+  const canBeFixed = ({ fixTarget, dismissed }: PrePublishNotice) => fixTarget !== null && !dismissed
   const next = notices.find(canBeFixed)
   const disclaimer = check.disclaimer || config.disclaimer
   const labelOf = (status: string) =>

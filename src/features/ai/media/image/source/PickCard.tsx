@@ -7,6 +7,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { HaloIcon } from '#ui/status/HaloIcon.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { inOneLine } from '#ui/text/in-one-line.ts'
 import { Text } from '#ui/text/Text.tsx'
 import { formatMegapixels, type ImageToolConfig } from '../image-tool-config.ts'
 import type { ImageToolState } from '../image-tool-state.ts'
@@ -66,6 +67,5 @@ function limitsText({ formats, maxFileMb, maxInputPixels }: ImageToolConfig, cop
     maxFileMb > 0 && copyText('حداکثر {n} مگابایت', { n: maxFileMb }),
     maxInputPixels > 0 && copyText('حداکثر {n} مگاپیکسل', { n: formatMegapixels(maxInputPixels) }),
   ]
-  // Each part stays on its line.
-  return wrapLtrRuns(parts.flatMap((part) => (part ? [part.replaceAll(' ', '\u00a0')] : [])).join('، '))
+  return wrapLtrRuns(parts.flatMap((part) => (part ? [inOneLine(part)] : [])).join('، '))
 }

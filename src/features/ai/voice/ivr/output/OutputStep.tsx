@@ -13,13 +13,13 @@ import { PhoneIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { inOneLine } from '#ui/text/in-one-line.ts'
 import { Text } from '#ui/text/Text.tsx'
 import type { IvrGeneratorState, IvrStepProps } from '../ivr-generator-state.ts'
 import { Notice } from '../Notice.tsx'
 import { exportSystem } from '../records/ivr-project.ts'
 import type { IvrRender } from '../records/ivr-render.ts'
 import { FilesCard } from './FilesCard.tsx'
-import { kindList } from './kind-list.ts'
 import { Previews } from './Previews.tsx'
 import { QuoteCard } from './QuoteCard.tsx'
 
@@ -54,7 +54,7 @@ export function OutputStep({ tool, state }: IvrStepProps) {
       </AppCard>
       {fileKinds && (
         <Text type="body-3" color="text-muted" lineHeight={1.7} onPage>
-          {`${copyText('فایلها')}: ${kindList(fileKinds)}`}
+          {`${copyText('فایلها')}: ${fileKinds.map(inOneLine).join('، ')}`}
         </Text>
       )}
       {config.features.has('preview') && project.messages.length > 0 && <Previews state={state} />}
@@ -91,7 +91,7 @@ export function OutputStep({ tool, state }: IvrStepProps) {
   )
 }
 
-/** With files on the page it is only for who has changed something. */
+/** With files on the page it is only for whoever has changed something. */
 function QuoteButton({ tool, state, hasFiles }: IvrStepProps & { hasFiles: boolean }) {
   const copyText = useCopyText()
   const navigator = useNavigator()

@@ -6,10 +6,10 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { groupDigits } from '#ui/format/numbers.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { inOneLine } from '#ui/text/in-one-line.ts'
 import { Text } from '#ui/text/Text.tsx'
 import type { IvrGeneratorState } from '../ivr-generator-state.ts'
 import type { IvrQuote } from '../records/ivr-render.ts'
-import { kindList } from './kind-list.ts'
 
 /** What the build costs, to be agreed on. */
 export function QuoteCard({ state, quote }: { state: IvrGeneratorState; quote: IvrQuote }) {
@@ -28,7 +28,7 @@ export function QuoteCard({ state, quote }: { state: IvrGeneratorState; quote: I
         <Text>{copyText('{m} پیام · {n} جملهٔ تازه', { m: quote.messages, n: quote.newLines })}</Text>
         <Text lineHeight={1.7}>{copyText('حدود {c} اعتبار (حدود {t} تومان) — حداکثر {x} اعتبار', price)}</Text>
         <Text color="text-secondary" lineHeight={1.7}>
-          {`${copyText('فایلها')}: ${kindList(quote.profileLabels)}`}
+          {`${copyText('فایلها')}: ${quote.profileLabels.map(inOneLine).join('، ')}`}
         </Text>
         {quote.note && (
           <Text type="body-3" color="text-muted" lineHeight={1.7}>

@@ -1,4 +1,3 @@
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useContainer } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
@@ -14,7 +13,7 @@ import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { Facts } from '#ui/text/Facts.tsx'
-import { readingDirection } from '#ui/text/text-direction.ts'
+import { inOwnDirection } from '#ui/text/in-own-direction.ts'
 import { SampleButton } from '../../SampleButton.tsx'
 import { isPlayable, type SpeechAudio } from '../../speech-audio.ts'
 import { speechAudioFile } from '../../speech-audio-file.ts'
@@ -125,10 +124,6 @@ function SpeechHistoryRow({ audio, config, onSave, onDelete, onOpen }: SpeechHis
     />
   )
 }
-
-/** An English one reads from left to right as a whole, with what ends its sentence. */
-const inOwnDirection = (title: string) =>
-  readingDirection(title) === 'ltr' ? `\u2066${title}\u2069` : wrapLtrRuns(title)
 
 function detailsOf(audio: SpeechAudio, { styles, formats }: TextToSpeechConfig) {
   const { stageLabel, title, voiceName, durationMs, style, format, createdAt } = audio

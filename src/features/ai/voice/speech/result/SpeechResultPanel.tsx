@@ -77,7 +77,7 @@ function SpeechActions({
   const { refinements } = config
   // After a preview it is what comes next.
   const offered = result.isPreview
-    ? [...refinements].sort((a, b) => Number(b.key === 'full') - Number(a.key === 'full'))
+    ? refinements.toSorted((a, b) => Number(b.key === 'full') - Number(a.key === 'full'))
     : refinements.filter(({ key }) => key !== 'full')
   const chip = (key: string, label: string, icon: IconDrawing, onPress: () => unknown, step = key) => (
     <ActionChip

@@ -7,6 +7,7 @@ import { alongText, OpenOutsideIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { inOneLine } from '#ui/text/in-one-line.ts'
 import { Text } from '#ui/text/Text.tsx'
 import type { CitationSource } from '../records/written-document.ts'
 import styles from './SourceCard.module.css'
@@ -63,5 +64,3 @@ function factsOf(source: CitationSource, copyText: CopyText): string {
   ]
   return facts.flatMap((fact) => (fact ? wrapLtrRuns(fact) : [])).join(' — ')
 }
-
-const inOneLine = (fact: string) => fact.replaceAll(' ', '\u00a0')

@@ -15,7 +15,7 @@ import { ClipFrame } from './ClipFrame.tsx'
 interface SourceCardProps {
   state: VideoSwapState
   source: VideoAsset
-  /** The way on leads over another part of the clip. */
+  /** Nothing can be made from it: the user needs another part or another clip. */
   isDeadEnd: boolean
 }
 
