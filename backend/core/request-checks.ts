@@ -1,3 +1,4 @@
+import type { Socket } from 'node:net'
 import type { HttpBindings } from '@hono/node-server'
 import { createMiddleware } from 'hono/factory'
 import { ClientFault } from './answers.ts'
@@ -18,7 +19,8 @@ const requiredHeaders: ReadonlyMap<string, RegExp> = new Map([
 
 /** Refuses what a strict server would refuse: missing headers, odd tokens, a request id used twice. */
 export function checkRequest() {
-  const seenIds = new Set<string>()
+  /** Each with the connection that it is being answered on, if it is. */
+  const seenIds = new Map<string, Socket | undefined>()
   return createMiddleware(async (c, next) => {
     for (const [name, pattern] of requiredHeaders) {
       const value = c.req.header(name)
@@ -34,10 +36,11 @@ export function checkRequest() {
       throw new ClientFault('the header Authorization holds no bearer token')
     }
     const id = c.req.header('X-Request-Id')!
-    if (seenIds.has(id)) throw new ClientFault('the X-Request-Id was used before')
-    seenIds.add(id)
-    await next()
     // A browser sends a request again by itself when the connection that it had kept open breaks.
-    if ((c.env as Partial<HttpBindings> | undefined)?.incoming?.socket.destroyed) seenIds.delete(id)
+    if (seenIds.has(id) && !seenIds.get(id)?.destroyed) throw new ClientFault('the X-Request-Id was used before')
+    const socket = (c.env as Partial<HttpBindings> | undefined)?.incoming?.socket
+    seenIds.set(id, socket)
+    await next()
+    if (!socket?.destroyed) seenIds.set(id, undefined)
   })
 }

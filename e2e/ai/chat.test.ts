@@ -90,7 +90,7 @@ test('a question that another page handed over is not there again once it has be
 })
 
 test('a connection cut in mid-reply brings the rest all the same', async () => {
-  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true })
+  const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true, isTimeFrozen: true })
   backend.script.add({ path: '/ai/chat', cut: { events: 12, inLetter: true } })
   await ask(page, shopQuestion)
   await writeHalf(page, backend)

@@ -11,12 +11,13 @@ import {
   spansOf,
 } from '#backend/documents/document-blocks.ts'
 import { fontFamily } from './pdf-fonts.ts'
+import { PageNumber, rowIn } from './pdf-page.tsx'
 
-const ink = '#1f2a44'
+const [ink, textColor] = ['#1f2a44', '#20242c']
 
 // A text without a line height overlaps what follows, and line heights go by the font size beside them.
 const styles = StyleSheet.create({
-  page: { paddingVertical: 56, paddingHorizontal: 62, fontFamily, fontSize: 10.5, color: '#20242c' },
+  page: { paddingVertical: 56, paddingHorizontal: 62, fontFamily, fontSize: 10.5, color: textColor },
   title: { fontSize: 19, fontWeight: 700, lineHeight: 1.5, color: ink, marginBottom: 10 },
   heading1: { fontSize: 14.5, fontWeight: 700, lineHeight: 1.5, color: ink, marginTop: 14, marginBottom: 4 },
   heading2: { fontSize: 12.5, fontWeight: 700, lineHeight: 1.5, color: ink, marginTop: 11, marginBottom: 3 },
@@ -28,11 +29,9 @@ const styles = StyleSheet.create({
   cell: { flex: 1, padding: 5, borderBottomWidth: 0.5, borderRightWidth: 0.5, borderColor: '#c9cfdb' },
   cellText: { fontSize: 9.5, lineHeight: 1.5 },
   link: { color: '#1d5fd1', textDecoration: 'underline' },
-  number: { position: 'absolute', bottom: 26, left: 0, right: 0, textAlign: 'center', fontSize: 8.5 },
 })
 
 const textIn = (direction: Direction) => ({ direction, textAlign: direction === 'rtl' ? 'right' : 'left' }) as const
-const rowIn = (direction: Direction) => ({ flexDirection: direction === 'rtl' ? 'row-reverse' : 'row' }) as const
 
 export async function drawDocument(document: DocumentContent): Promise<Uint8Array<ArrayBuffer>> {
   const direction = directionOf(document)
@@ -43,19 +42,12 @@ export async function drawDocument(document: DocumentContent): Promise<Uint8Arra
         {document.blocks.map((block, index) => (
           <Block key={index} block={block} outer={direction} />
         ))}
-        <Text
-          fixed
-          style={styles.number}
-          render={({ pageNumber, totalPages }) => numberText(pageNumber, totalPages, direction)}
-        />
+        <PageNumber direction={direction} color={textColor} />
       </Page>
     </Document>,
   )
   return new Uint8Array(file)
 }
-
-const numberText = (page: number, pages: number, direction: Direction) =>
-  pages < 2 ? '' : page.toLocaleString(direction === 'rtl' ? 'fa' : 'en')
 
 function Block({ block, outer }: { block: DocumentBlock; outer: Direction }) {
   if ('newPage' in block) return <View break />

@@ -2,6 +2,7 @@ import { Document, Page, renderToBuffer, StyleSheet, Text, type TextProps, View 
 import type { Deck } from '#backend/ai/learning/flashcards/decks.ts'
 import { directionOf, inOrder } from '#backend/documents/document-blocks.ts'
 import { fontFamily } from '#backend/documents/pdf/pdf-fonts.ts'
+import { PageNumber } from '#backend/documents/pdf/pdf-page.tsx'
 import {
   type PrintedCard,
   type PrintedSheet,
@@ -34,7 +35,6 @@ const styles = StyleSheet.create({
   back: { flex: 1 },
   text: { fontSize: 10.5, lineHeight: 1.7 },
   explanation: { fontSize: 9, lineHeight: 1.7, color: muted },
-  pageNumber: { position: 'absolute', bottom: 26, left: 0, right: 0, textAlign: 'center', fontSize: 8.5, color: muted },
 })
 
 /** Flashcards on paper: to cut out and fold, to print on both sides, or as a list. */
@@ -162,10 +162,6 @@ const List = ({ title, cards }: { title: string; cards: readonly PrintedCard[] }
         </View>
       </View>
     ))}
-    <Text
-      fixed
-      style={styles.pageNumber}
-      render={({ pageNumber, totalPages }) => (totalPages < 2 ? '' : pageNumber.toLocaleString('fa'))}
-    />
+    <PageNumber direction="rtl" color={muted} />
   </Page>
 )

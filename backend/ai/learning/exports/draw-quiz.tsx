@@ -1,6 +1,7 @@
 import { Document, Page, renderToBuffer, StyleSheet, Text, type TextProps, View } from '@react-pdf/renderer'
 import { type Direction, inOrder } from '#backend/documents/document-blocks.ts'
 import { fontFamily } from '#backend/documents/pdf/pdf-fonts.ts'
+import { PageNumber, rowIn } from '#backend/documents/pdf/pdf-page.tsx'
 import { FigureDrawing } from './FigureDrawing.tsx'
 import type { PrintedQuestion, PrintedQuiz } from './printed-quiz.ts'
 
@@ -30,15 +31,13 @@ const styles = StyleSheet.create({
   answerText: { ...text, fontWeight: 700, color: green },
   explanation: { fontSize: 9.5, lineHeight: 1.7, color: muted },
   keyTitle: { fontSize: 15, fontWeight: 700, lineHeight: 1.5 },
-  pageNumber: { position: 'absolute', bottom: 26, left: 0, right: 0, textAlign: 'center', fontSize: 8.5, color: muted },
 })
 
 /** An exam as teachers hand it out, with its answer key where that is wanted. */
 export async function drawQuiz(quiz: PrintedQuiz): Promise<Uint8Array<ArrayBuffer>> {
   const { title, direction, questions, answers } = quiz
-  const locale = direction === 'rtl' ? 'fa' : 'en'
   const file = await renderToBuffer(
-    <Document title={title} language={locale}>
+    <Document title={title} language={direction === 'rtl' ? 'fa' : 'en'}>
       <Page size="A4" style={styles.page}>
         <Head quiz={quiz} />
         {questions.map((question, index) => (
@@ -51,18 +50,12 @@ export async function drawQuiz(quiz: PrintedQuiz): Promise<Uint8Array<ArrayBuffe
           />
         ))}
         {typeof answers === 'object' && <AnswerKey quiz={quiz} heading={answers.heading} />}
-        <Text
-          fixed
-          style={styles.pageNumber}
-          render={({ pageNumber, totalPages }) => (totalPages < 2 ? '' : pageNumber.toLocaleString(locale))}
-        />
+        <PageNumber direction={direction} color={muted} />
       </Page>
     </Document>,
   )
   return new Uint8Array(file)
 }
-
-const rowIn = (direction: Direction) => ({ flexDirection: direction === 'rtl' ? 'row-reverse' : 'row' }) as const
 
 interface WordsProps {
   children: string

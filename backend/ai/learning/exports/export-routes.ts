@@ -9,8 +9,7 @@ import type { KeptFile } from '#backend/core/files.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
-import type { DocumentContent } from '#backend/documents/document-blocks.ts'
-import { pdfFile, pdfFileType } from '#backend/documents/pdf/pdf-file.ts'
+import { pdfFileType } from '#backend/documents/pdf/pdf-file.ts'
 import { wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
 import type { Backend } from '#backend/parts.ts'
 import { exportOptions } from './export-options.ts'
@@ -27,20 +26,27 @@ interface PrintJob {
   file?: KeptFile
 }
 
+interface Print {
+  title: string
+  isEmpty: boolean
+  draw(): Promise<Uint8Array<ArrayBuffer>>
+}
+
 const keptHours = 24
+
+/** They weigh much, and few who start the back end want a PDF. */
+const drawings = { quiz: () => import('./draw-quiz.tsx'), deck: () => import('./draw-deck.tsx') }
 
 /** Printed quizzes and decks: each is a job that takes a moment. */
 export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks: Decks): Hono<ApiEnv> {
   const routes = newRoutes()
   const jobs = new OwnedThings<PrintJob>('این فایل دیگر نیست؛ آن را از نو بسازید.')
 
-  const make = async (job: PrintJob, content: DocumentContent, drawPdf = pdfFile) => {
+  const make = async (job: PrintJob, { title, draw }: Print) => {
     job.status = 'rendering'
-    const isPdf = job.format === 'pdf'
     try {
-      const file = isPdf ? await drawPdf(content) : wordFile(content)
-      const name = `${content.title}.${job.format}`
-      job.file = files.keep({ name, type: isPdf ? pdfFileType : wordFileType, content: file }, job.owner)
+      const type = job.format === 'pdf' ? pdfFileType : wordFileType
+      job.file = files.keep({ name: `${title}.${job.format}`, type, content: await draw() }, job.owner)
       job.status = 'ready'
     } catch (fault) {
       console.error(fault)
@@ -48,16 +54,10 @@ export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks:
     }
   }
 
-  const start = (
-    owner: Owner,
-    path: string,
-    format: PrintJob['format'],
-    content: DocumentContent,
-    drawPdf?: typeof pdfFile,
-  ): PrintJob => {
-    const job: PrintJob = jobs.add({ id: newId('exp'), owner, path, format, status: 'queued' })
-    if (content.blocks.length === 0) Object.assign(job, { status: 'failed', failure: 'چیزی برای چاپ نیست.' })
-    else clock.after(1, () => void make(job, content, drawPdf))
+  const start = (about: Pick<PrintJob, 'owner' | 'path' | 'format'>, print: Print): PrintJob => {
+    const job: PrintJob = jobs.add({ id: newId('exp'), status: 'queued', ...about })
+    if (print.isEmpty) Object.assign(job, { status: 'failed', failure: 'چیزی برای چاپ نیست.' })
+    else clock.after(1, () => void make(job, print))
     return job
   }
 
@@ -82,9 +82,10 @@ export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks:
     })
     const path = `/ai/education/quizzes/${quiz.id}/exports`
     const printed = printedQuiz(quiz, choices)
-    // Weighs much, and few who start the back end want a PDF.
-    const drawPdf = async () => (await import('./draw-quiz.tsx')).drawQuiz(printed)
-    return ok(c, { export: jobJson(start(c.var.owner, path, format, quizWord(printed), drawPdf)) })
+    const draw = async () =>
+      format === 'pdf' ? (await drawings.quiz()).drawQuiz(printed) : wordFile(quizWord(printed))
+    const print = { title: quiz.title, isEmpty: printed.questions.length === 0, draw }
+    return ok(c, { export: jobJson(start({ owner: c.var.owner, path, format }, print)) })
   })
 
   routes.post('/ai/flashcard-decks/:id/exports', async (c) => {
@@ -94,11 +95,10 @@ export function exportRoutes({ clock, files }: Backend, quizzes: Quizzes, decks:
       layout: keysOf(exportOptions.deck.layouts).optional(),
       explanations: z.boolean(),
     })
-    const content = { title: deck.title, blocks: deck.cards.map(({ front }) => ({ paragraph: front })) }
-    // Weighs much, and few who start the back end want a PDF.
-    const drawPdf = async () => (await import('./draw-deck.tsx')).drawDeck(deck, choices)
     const path = `/ai/flashcard-decks/${deck.id}/exports`
-    return ok(c, { export: jobJson(start(c.var.owner, path, format, content, drawPdf)) })
+    const draw = async () => (await drawings.deck()).drawDeck(deck, choices)
+    const print = { title: deck.title, isEmpty: deck.cards.length === 0, draw }
+    return ok(c, { export: jobJson(start({ owner: c.var.owner, path, format }, print)) })
   })
 
   for (const base of ['/ai/education/quizzes/:id/exports', '/ai/flashcard-decks/:id/exports']) {

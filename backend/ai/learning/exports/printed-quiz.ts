@@ -1,5 +1,11 @@
 import { plainFormulas } from '#backend/ai/learning/mathematics/tex.ts'
-import { answerText, type Figure, pointsOf, type QuizQuestion } from '#backend/ai/learning/quizzes/quiz-question.ts'
+import {
+  answerText,
+  type Figure,
+  optionLabel,
+  pointsOf,
+  type QuizQuestion,
+} from '#backend/ai/learning/quizzes/quiz-question.ts'
 import type { Quiz } from '#backend/ai/learning/quizzes/quizzes.ts'
 import { persianDigits } from '#backend/core/digits.ts'
 import type { Direction } from '#backend/documents/document-blocks.ts'
@@ -52,7 +58,7 @@ export interface PrintedQuiz {
 
 const words = {
   fa: {
-    letters: ['الف', 'ب', 'ج', 'د', 'ه', 'و'],
+    language: 'fa',
     questions: (count: number) => `${persianDigits(count)} سؤال`,
     minutes: (count: number) => `${persianDigits(count)} دقیقه`,
     points: (count: number) => `${persianDigits(count)} نمره`,
@@ -63,7 +69,7 @@ const words = {
     comma: '، ',
   },
   en: {
-    letters: ['A', 'B', 'C', 'D', 'E', 'F'],
+    language: 'en',
     questions: (count: number) => `${count} ${count === 1 ? 'question' : 'questions'}`,
     minutes: (count: number) => `${count} min`,
     points: (count: number) => `${count} ${count === 1 ? 'mark' : 'marks'}`,
@@ -103,10 +109,10 @@ export function printedQuiz(quiz: Quiz, { answers, explanations, header }: Print
   }
 }
 
-function choicesOf({ type, options = [], answer }: QuizQuestion, { letters, verdicts }: Words): PrintedChoice[] {
+function choicesOf({ type, options = [], answer }: QuizQuestion, { language, verdicts }: Words): PrintedChoice[] {
   if (type === 'true_false') return verdicts.map((text, index) => ({ text, isRight: answer === (index === 0) }))
   return options.map((text, index) => ({
-    mark: `${letters[index]})`,
+    mark: `${optionLabel(index, language)})`,
     text: plainFormulas(text),
     isRight: Array.isArray(answer) && answer.includes(index),
   }))

@@ -3,7 +3,6 @@ import type { PrintedQuestion, PrintedQuiz } from './printed-quiz.ts'
 
 /** A printed quiz for word processors, where teachers go on writing. */
 export function quizWord({ title, direction, details, fields, questions, answers }: PrintedQuiz): DocumentContent {
-  if (questions.length === 0) return { title, blocks: [] }
   const key: DocumentBlock[] =
     typeof answers === 'object'
       ? [

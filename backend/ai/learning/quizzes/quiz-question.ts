@@ -58,6 +58,10 @@ const labels = ['الف', 'ب', 'ج', 'د', 'ه', 'و']
 
 export const optionKey = (index: number) => letters[index]!
 
+/** As people read it. */
+export const optionLabel = (index: number, language: string) =>
+  language === 'en' ? optionKey(index).toUpperCase() : labels[index]!
+
 export const pointsOf = ({ type }: QuestionDraft): number => (type === 'open_ended' ? 2 : 1)
 
 /** What everybody may see who answers it. */
@@ -71,7 +75,7 @@ export function questionJson(question: QuizQuestion, number: number, language: s
     prompt,
     options: options.map((text, index) => ({
       key: optionKey(index),
-      label: language === 'en' ? optionKey(index).toUpperCase() : labels[index],
+      label: optionLabel(index, language),
       text,
     })),
     difficulty,

@@ -46,13 +46,10 @@ function tagsOfTopic(request: Request): string[] {
   const shortest = isThing ? 1 : Math.min(core.length, request.kind === 'advice' ? 3 : 2)
   const one = core[0]?.replace(/‌های?$/, '')
   // "کلاس یوگای صبحگاهی" without its end is "کلاس یوگا".
-  const cut = (count: number) =>
-    count < words.length
-      ? core
-          .slice(0, count)
-          .join(' ')
-          .replace(/(?<=\p{L}{2}ا)ی$/u, '')
-      : core.join(' ')
+  const cut = (count: number) => {
+    const text = core.slice(0, count).join(' ')
+    return count < words.length ? text.replace(/(?<=\p{L}{2}ا)ی$/u, '') : text
+  }
   return [3, 2, 1].flatMap((count) =>
     count >= shortest && core.length >= count ? [count === 1 ? one! : cut(count)] : [],
   )

@@ -26,14 +26,11 @@ export async function cleanEdges({ data, info }, mask) {
       if (share === 0 || share > 0.98) continue
       const place = row + Math.floor((x * small.info.width) / width)
       if (!subject.isKnown(place) || !background.isKnown(place)) continue
-      const colors = [0, 1, 2].map((color) => {
-        const [own, front, back] = [
-          data[pixel * 3 + color],
-          subject.color(place, color),
-          background.color(place, color),
-        ]
-        return { own, front, back }
-      })
+      const colors = [0, 1, 2].map((color) => ({
+        own: data[pixel * 3 + color],
+        front: subject.color(place, color),
+        back: background.color(place, color),
+      }))
       const isClear = distance(colors.map(({ front, back }) => front - back)) > 40
       const kept = isClear ? share * rising(distance(colors.map(({ own, back }) => own - back)), 10, 40) : share
       mask[pixel] = Math.round(kept * 255)

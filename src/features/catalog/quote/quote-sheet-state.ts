@@ -29,6 +29,7 @@ export class QuoteSheetState extends SendingNotifier<{ readonly busy: boolean }>
       onRefused: (refusal) => {
         this.showFailure(refusal)
         if (refusal.kind !== 'PRICE_CHANGED') return
+        // Or the page would go on with the same price.
         this.attempt.succeeded()
         this.finish()
       },

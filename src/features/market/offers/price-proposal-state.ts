@@ -10,7 +10,7 @@ interface PriceProposalValues {
   readonly price: string
   readonly quantity: number
   readonly message: string
-  /** No answer came to the last try: the seller may have it already. */
+  /** No answer has come to an earlier try: the seller may have it already. */
   readonly isUnanswered: boolean
   readonly sending: boolean
 }
@@ -40,6 +40,8 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
       if (isUnanswered && (await this.#hasArrived(price, quantity))) return null
       return this.#repository.proposePrice({ offerId: this.offer.id, price, quantity, message })
     }
+    // From now on: the sheet may be closed, and opened again, before it is known.
+    this.update({ isUnanswered: true })
     return this.send('sending', send, {
       endsDraft: true,
       onDone: (answer) => {
@@ -47,7 +49,7 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
         this.closeSheet(true)
       },
       onRefused: (refusal) => {
-        if (refusal.isUnanswered) this.update({ isUnanswered: true })
+        if (!refusal.isUnanswered) this.update({ isUnanswered })
         this.showFailure(refusal)
       },
     })

@@ -9,7 +9,7 @@ import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { applicationTone } from '../application-tone.ts'
+import { sellerTone } from '../seller-tone.ts'
 import { ApplicationStepTile, StepNumberBadge } from './ApplicationStepTile.tsx'
 import { identityStatus } from './identity-status.ts'
 import { openStep, type StepKey } from './open-step.tsx'
@@ -34,7 +34,7 @@ export function ApplicationProgress(props: ApplicationProgressProps) {
             <Text as="h2" type="heading-4">
               {storeName || copyText('فروشگاه شما')}
             </Text>
-            <ToneChip label={statusLabel} tone={applicationTone(statusKey)} />
+            <ToneChip label={statusLabel} tone={sellerTone(statusKey)} />
           </Row>
         </AppCard>
         {isInReview && (

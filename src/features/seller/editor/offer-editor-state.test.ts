@@ -23,7 +23,7 @@ const old = offerJson('old', '100,000')
 interface TwoTries {
   earlier: readonly ReturnType<typeof offerJson>[]
   later: readonly ReturnType<typeof offerJson>[]
-  /** The page was left and opened again between them. */
+  /** The page was left before the first one failed, and opened again. */
   isReopened?: boolean
 }
 
@@ -48,11 +48,10 @@ async function publishTwice({ earlier, later, isReopened = false }: TwoTries) {
   editor.chooseCategory(formData.categories[0]!)
   editor.write('title', 'کارت Apple')
   editor.write('price', '100,000')
-  await editor.save()
-  if (isReopened) {
-    editor.close()
-    editor = openEditor()
-  }
+  const saving = editor.save()
+  if (isReopened) editor.close()
+  await saving
+  if (isReopened) editor = openEditor()
   editor.write('price', '90,000')
   await editor.save()
   return server

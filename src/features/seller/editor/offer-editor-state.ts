@@ -164,6 +164,8 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
       return await this.#repository.createSellerOffer(payload)
     } catch (failure) {
       publication.isUnanswered ||= failure instanceof ApiException && failure.isUnanswered
+      // Also when the page is closed by now.
+      if (publication.isUnanswered) this.update({ unanswered: { ...publication } })
       throw failure
     }
   }
@@ -197,7 +199,6 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
   }
 
   #showRefusal(refusal: ApiException, errors: OfferErrors, payload: JsonMap) {
-    if (this.#publication?.isUnanswered) this.update({ unanswered: { ...this.#publication } })
     this.#refuse(errors)
     if (errors.size === 0 || refusal.kind !== 'VALIDATION_FAILED') {
       showToast(copyText(failureMessageOrOffline(refusal)), 'danger')

@@ -9,8 +9,8 @@ import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { applicationTone } from '../application-tone.ts'
 import { sellerApplicationLocation } from '../locations.ts'
+import { sellerTone } from '../seller-tone.ts'
 import type { SellerHub } from './seller-hub.ts'
 
 /** For whoever doesn't sell yet. */
@@ -57,7 +57,7 @@ export function ApplicationCard({ hub: { seller, status, statusLabel } }: { hub:
           <Text as="h2" type="heading-4">
             {seller?.name || copyText('درخواست فروشندگی')}
           </Text>
-          <ToneChip label={statusLabel || copyText('در حال تکمیل')} tone={applicationTone(status)} />
+          <ToneChip label={statusLabel || copyText('در حال تکمیل')} tone={sellerTone(status)} />
         </Row>
         <Text color="text-secondary">
           {status === 'pending_review'

@@ -9,6 +9,7 @@ import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { sellerApplicationLocation } from '../locations.ts'
+import { sellerTone } from '../seller-tone.ts'
 import { StoreFigures } from './StoreFigures.tsx'
 import { StoreLinks } from './StoreLinks.tsx'
 import type { SellerHub } from './seller-hub.ts'
@@ -47,7 +48,7 @@ function StoreCard({ hub: { seller, levelName, status, statusLabel } }: { hub: S
           </Text>
           <Row gap={8} wrap style={{ rowGap: 4 }}>
             {level && <TonePill label={level} tone="accent" />}
-            {statusLabel && <ToneChip compact label={statusLabel} tone={status === 'active' ? 'success' : 'danger'} />}
+            {statusLabel && <ToneChip compact label={statusLabel} tone={sellerTone(status)} />}
           </Row>
         </Column>
       </Row>

@@ -9,6 +9,7 @@ import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { sellerApplicationLocation, sellerPanelLocation } from '../locations.ts'
+import { sellerTone } from '../seller-tone.ts'
 import { sellerHubProvider } from './hub-repository.ts'
 import type { SellerHub } from './seller-hub.ts'
 
@@ -27,7 +28,7 @@ export function SellerEntryCard() {
           <Text as="h2" type="heading-5" style={{ flex: 1 }}>
             {title}
           </Text>
-          {hub?.statusLabel && <TonePill label={hub.statusLabel} tone={toneOf(hub)} />}
+          {hub?.statusLabel && <TonePill label={hub.statusLabel} tone={sellerTone(hub.status)} />}
         </Row>
         <Text color="text-secondary">{copyText(message)}</Text>
         <AppButton
@@ -40,8 +41,6 @@ export function SellerEntryCard() {
     </AppCard>
   )
 }
-
-const toneOf = ({ status, hasStore }: SellerHub) => (status === 'active' ? 'success' : hasStore ? 'danger' : 'warning')
 
 function entryFor(hub: SellerHub | undefined) {
   if (hub?.hasStore) {

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { MarketOffer } from '../records/market-offer.ts'
+import { PriceProposalState } from './price-proposal-state.ts'
+
+test('a proposal whose sheet was closed before its answer got lost is not sent twice', async () => {
+  const call = 'POST /market/offers/ofr-1/price-offers'
+  const arrived = { offer: 'ofr-1', quantity: 1, unit_price: { toman: '90,000' }, status: { key: 'pending' } }
+  const server = new FakeServer()
+    .on(call, refuseWith('SERVER_ERROR', 500))
+    .on('GET /market/price-offers', answerWith({ proposals: [arrived] }))
+  const container = testContainer(server)
+  let isSent = false
+  const openSheet = () => {
+    const sheet = new PriceProposalState(container, MarketOffer.fromJson({ id: 'ofr-1' }), () => (isSent = true))
+    sheet.open()
+    return sheet
+  }
+  const first = openSheet()
+  first.change({ price: '90,000' })
+  const sending = first.submit()
+  first.close()
+  await sending
+  await openSheet().submit()
+  expect([isSent, server.received(call).length]).toEqual([true, 1])
+  expect(openSheet().state).toMatchObject({ price: '', isUnanswered: false })
+})
