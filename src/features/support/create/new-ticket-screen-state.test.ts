@@ -33,19 +33,29 @@ test.each<[string, object, object, string | undefined]>([
 /** The user has gone on to another page. */
 const elsewhere = { current: { id: 2 }, keepPages: () => {} } as unknown as Navigator
 
-test('a ticket whose answer got lost is opened once, though sent again; one that never arrived is sent anew', async () => {
-  for (const hasArrived of [true, false]) {
-    const server = new FakeServer().on('POST /support/tickets', refuseWith('SERVER_ERROR', 500))
-    const ticket = new NewTicketScreenState(testContainer(server), elsewhere, { pageId: 1, order: 'VL-1' })
-    ticket.open()
-    ticket.setBody('کد خطا می‌دهد')
-    const overview = SupportOverview.fromJson({})
-    await ticket.submit(overview)
-    const subject = composeSubject(ticket.state, overview)
-    server.on('GET /support/tickets', answerWith({ tickets: hasArrived ? [{ id: 'TK-1', subject }] : [] }))
-    server.on('GET /support/tickets/TK-1', answerWith({ ticket: { id: 'TK-1' } }))
-    await ticket.submit(overview)
-    expect(server.received('POST /support/tickets')).toHaveLength(hasArrived ? 1 : 2)
-    ticket.close()
+test.each([
+  { hasArrived: true, isReopened: false },
+  { hasArrived: true, isReopened: true },
+  { hasArrived: false, isReopened: true },
+])('a ticket whose answer got lost is sent anew only if it never arrived: %o', async ({ hasArrived, isReopened }) => {
+  const server = new FakeServer().on('POST /support/tickets', refuseWith('SERVER_ERROR', 500))
+  const container = testContainer(server)
+  const openForm = () => {
+    const form = new NewTicketScreenState(container, elsewhere, { pageId: 1, order: 'VL-1' })
+    form.open()
+    return form
   }
+  let ticket = openForm()
+  ticket.setBody('کد خطا می‌دهد')
+  const overview = SupportOverview.fromJson({})
+  const sending = ticket.submit(overview)
+  if (isReopened) ticket.close()
+  await sending
+  if (isReopened) ticket = openForm()
+  const subject = composeSubject(ticket.state, overview)
+  server.on('GET /support/tickets', answerWith({ tickets: hasArrived ? [{ id: 'TK-1', subject }] : [] }))
+  server.on('GET /support/tickets/TK-1', answerWith({ ticket: { id: 'TK-1' } }))
+  await ticket.submit(overview)
+  expect(server.received('POST /support/tickets')).toHaveLength(hasArrived ? 1 : 2)
+  ticket.close()
 })

@@ -26,6 +26,8 @@ import {
 
 interface NewTicketValues extends TicketDraft {
   readonly files: readonly File[]
+  /** No answer has come to an earlier try: support may have it already. */
+  readonly isUnanswered: boolean
   readonly errors: TicketErrors
   /** How often the form was refused. */
   readonly refusals: number
@@ -43,7 +45,6 @@ const orderReferencePattern = /^[A-Za-z0-9-]{1,40}$/
 
 export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   readonly #pageId: number
-  #isUnanswered = false
 
   constructor(
     container: Container,
@@ -57,12 +58,18 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
       body: message,
       categoryId: undefined,
       files: [],
+      isUnanswered: false,
       errors: new Map(),
       refusals: 0,
       submitting: false,
     })
     const place = orderId ? `support/new/${orderId}` : 'support/new'
-    const typed = ({ subject, body, categoryId }: NewTicketValues) => ({ subject, body, categoryId })
+    const typed = ({ subject, body, categoryId, isUnanswered }: NewTicketValues) => ({
+      subject,
+      body,
+      categoryId,
+      isUnanswered,
+    })
     this.keepDraft(place, typed, { startedWith: message })
     this.#pageId = pageId
   }
@@ -98,21 +105,27 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   async submit(overview: SupportOverview) {
     const errors = validate(this.state, overview)
     if (errors.size > 0) return this.#refuse(errors)
-    this.update({ errors })
-    await this.send('submitting', () => this.#create(composeSubject(this.state, overview)), {
+    const { isUnanswered } = this.state
+    const subject = composeSubject(this.state, overview)
+    // From now on: the page may be left, and opened again, before it is known.
+    this.update({ errors, isUnanswered: true })
+    await this.send('submitting', () => this.#create(subject, isUnanswered), {
       endsDraft: true,
       onDone: ({ ticket }) => void this.#leadOn(ticket.id),
-      onRefused: (refusal) => this.#showRefusal(refusal),
+      onRefused: (refusal) => {
+        if (!refusal.isUnanswered) this.update({ isUnanswered })
+        this.#showRefusal(refusal)
+      },
     })
   }
 
-  async #create(subject: string): Promise<TicketDetail> {
+  async #create(subject: string, mayHaveArrived: boolean): Promise<TicketDetail> {
     const { body, categoryId, orderId, files } = this.state
     const draft = { subject, body: body.trim(), categoryId, orderId, files }
     const support = this.container.read(supportRepositoryProvider)
     try {
       // The one before may have arrived although no answer came, and support shall not get it twice.
-      const arrived = this.#isUnanswered ? await this.#findArrived(subject) : undefined
+      const arrived = mayHaveArrived ? await this.#findArrived(subject) : undefined
       if (arrived) return await support.fetchTicket(arrived.id)
       const created = await support.createTicket(draft)
       const source = orderId ? 'order' : 'support'
@@ -151,7 +164,6 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   }
 
   #showRefusal(refusal: ApiException) {
-    this.#isUnanswered ||= refusal.isUnanswered
     const errors = new Map<TicketField, string>()
     for (const [name, message] of fieldErrorMap(refusal)) {
       const field = fieldOf(name)
