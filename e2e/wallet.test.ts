@@ -103,6 +103,8 @@ test('the wallet shows its balance while its list fails, then all transactions a
     backend.log.requests.some(({ path, query }) => path.endsWith('/transactions') && query.page === '2')
   await expect.poll(async () => (await lastOnScreen()) && isAsked()).toBe(true)
   await expect.poll(lastOnScreen).toContain('+500,000')
+  // Rows take no taps while their list still scrolls.
+  await expect.poll(() => rows.last().evaluate((row) => getComputedStyle(row).pointerEvents)).toBe('auto')
   await rows.last().click()
   await expect.poll(() => addressOf(page)).toMatch(/^\/orders\/VL-/)
 })
@@ -110,6 +112,8 @@ test('the wallet shows its balance while its list fails, then all transactions a
 test('a transaction stays in its own row when a new one comes in above', async () => {
   const { page, backend } = await openApp({ path: '/wallet', signedIn: mobile })
   const customer = backend.accounts.byMobile(mobile)!
+  // A page that is still on its way takes the time that passes for a lost connection.
+  await page.getByText('هنوز تراکنشی ندارید').waitFor()
   await page.clock.install()
   const rows = page.getByTestId('wallet-transaction')
   const addTransaction = async (amount: number) => {
