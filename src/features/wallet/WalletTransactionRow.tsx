@@ -2,6 +2,7 @@ import { opening } from '#core/navigation/opening.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { orderLocation } from '#features/orders/locations.ts'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
+import { signedMoney } from '#ui/format/money.ts'
 import { Row } from '#ui/layout/Row.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
@@ -16,8 +17,6 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
   const { typeLabel, type, direction, amount, description, orderId, createdAt } = transaction
   const { icon, foreground, background } = transactionKindStyle(type, direction)
   const isCredit = direction === 'credit'
-  // The sign belongs to the digits, not to the unit, which stands on their other side.
-  const signed = amount?.formatted && { ...amount, formatted: `${isCredit ? '+' : '−'}${amount.formatted}` }
   return (
     <ActionRow
       title={typeLabel}
@@ -26,7 +25,12 @@ export function WalletTransactionRow({ transaction }: { transaction: WalletTrans
       trailing={
         <Row gap={12} justify="end" style={{ flex: '1 0 auto', maxInlineSize: '100%' }}>
           <span className={styles.amount}>
-            <MoneyText money={signed || null} type="heading-6" weight={800} color={isCredit ? 'success' : 'text'} />
+            <MoneyText
+              money={signedMoney(amount, isCredit)}
+              type="heading-6"
+              weight={800}
+              color={isCredit ? 'success' : 'text'}
+            />
           </span>
           {orderId === null && <span className={styles.noChevron} />}
         </Row>

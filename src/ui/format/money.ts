@@ -5,6 +5,10 @@ export function isZeroAmount(money: Money): boolean {
   return /^0+(?:\.0+)?$/.test(money.amount)
 }
 
+/** What comes in or goes out. The sign belongs to the digits, not to the unit, which stands on their other side. */
+export const signedMoney = (money: Money | null, comesIn: boolean): Money | null =>
+  money?.formatted ? { ...money, formatted: `${comesIn ? '+' : '−'}${money.formatted}` } : null
+
 /** A made-up amount, for the skeletons of what loads. */
 export const sampleMoney = (formatted: string): Money => ({
   amount: formatted.replaceAll(',', ''),

@@ -3,17 +3,16 @@ import { lazyPage } from '#core/navigation/lazy-page.ts'
 import { identityOf, queryId, queryText } from '#core/navigation/page-parameters.ts'
 import type { PageState, Route } from '#core/navigation/route-table.ts'
 import { videoToolKindFromWord, videoToolKinds } from '#features/ai/hub/video-tool-kind.ts'
+import { type ImageTool, imageToolPaths } from './image/locations.ts'
 import { VideoStudioPage } from './tool-screens.tsx'
-
-type ImageTool = 'image_background_remover' | 'image_upscaler'
 
 const ImageToolPage = lazyPage(async () => (await import('./image/ImageToolPage.tsx')).ImageToolPage)
 
 const VideoGalleryPage = lazyPage(async () => (await import('./video/gallery/VideoGalleryPage.tsx')).VideoGalleryPage)
 const VideoDetailPage = lazyPage(async () => (await import('./video/gallery/VideoDetailPage.tsx')).VideoDetailPage)
 
-const imageRoute = (path: string, tool: ImageTool): Route => ({
-  path,
+const imageRoute = (tool: ImageTool): Route => ({
+  path: imageToolPaths[tool],
   identity: (page) => identityOf(queryText(page, 'image'), page.extra),
   build: (page) => (
     <ImageToolPage tool={tool} imageId={queryId(page, 'image')} sharedImage={handOffOf(page).sharedImage} />
@@ -39,8 +38,8 @@ const videoRoutes = videoToolKinds.flatMap((kind): Route[] =>
 )
 
 export const mediaRoutes: Route[] = [
-  imageRoute('/ai/tools/background-remover', 'image_background_remover'),
-  imageRoute('/ai/tools/image-upscaler', 'image_upscaler'),
+  imageRoute('image_background_remover'),
+  imageRoute('image_upscaler'),
   ...videoRoutes,
   {
     path: '/ai/videos',

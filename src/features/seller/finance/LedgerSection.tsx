@@ -2,6 +2,7 @@ import { Fragment } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import { formatJalaliLongDateTime } from '#ui/format/dates.ts'
+import { signedMoney } from '#ui/format/money.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
@@ -53,6 +54,5 @@ export function LedgerSection({ balances, entries }: SellerFinance) {
 
 /** What moves between two balances is neither earned nor spent. */
 function signedAmount({ from, to, amount }: LedgerEntry) {
-  if (!amount?.formatted || (from === null) === (to === null)) return amount
-  return { ...amount, formatted: `${from === null ? '+' : '−'}${amount.formatted}` }
+  return (from === null) === (to === null) ? amount : signedMoney(amount, from === null)
 }

@@ -7,6 +7,7 @@ import { ContinueIcon } from '#ui/icons.tsx'
 import type { AiImage } from '../ai-image.ts'
 import type { ImageToolConfig } from '../image-tool-config.ts'
 import type { ImageToolState } from '../image-tool-state.ts'
+import { imageToolLocation } from '../locations.ts'
 
 interface HandoffButtonProps {
   state: ImageToolState
@@ -27,7 +28,7 @@ export function HandoffButton({ state, image, disabled }: HandoffButtonProps) {
       variant="secondary"
       icon={ContinueIcon}
       label={copyText(next.label)}
-      onPress={disabled ? undefined : () => void navigator.push(`${next.path}?image=${encodeURIComponent(image.id)}`)}
+      onPress={disabled ? undefined : () => void navigator.push(imageToolLocation(next.tool, image.id))}
       data-testid="result-handoff"
     />
   )
@@ -36,14 +37,10 @@ export function HandoffButton({ state, image, disabled }: HandoffButtonProps) {
 function handoffAction({ isUpscale, features }: ImageToolConfig) {
   if (isUpscale) {
     return features.has('background_handoff')
-      ? {
-          tool: 'image_background_remover',
-          path: '/ai/tools/background-remover',
-          label: 'حذف پس‌زمینهٔ همین عکس',
-        }
+      ? ({ tool: 'image_background_remover', label: 'حذف پس‌زمینهٔ همین عکس' } as const)
       : undefined
   }
   return features.has('upscale_handoff')
-    ? { tool: 'image_upscaler', path: '/ai/tools/image-upscaler', label: 'افزایش کیفیت همین عکس' }
+    ? ({ tool: 'image_upscaler', label: 'افزایش کیفیت همین عکس' } as const)
     : undefined
 }
