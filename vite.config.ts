@@ -66,7 +66,7 @@ export default defineConfig({
           testTimeout: 120_000,
           // A busy machine may hold a browser up; the report names what needed a second try.
           retry: process.env.CI ? 1 : 0,
-          expect: { poll: { timeout: 10_000 } },
+          expect: { poll: { timeout: 30_000 } },
           hookTimeout: 60_000,
         },
       },

@@ -17,7 +17,7 @@ test('a guest finds the shop on home and comes back to where they were', async (
   await page.goBack()
   await products.getByRole('button', { name: 'همه' }).waitFor()
 
-  expect(await page.getByText('موجودی کیف پول').count()).toBe(0)
+  await expect.poll(() => page.getByText('موجودی کیف پول').count()).toBe(0)
   await page.getByRole('button', { name: 'سایر خدمات' }).click()
   await expect.poll(() => addressOf(page)).toBe('/store')
 })
@@ -37,7 +37,7 @@ test('a customer sees money and orders, and what changes meanwhile', async () =>
   await wallet.and(page.getByRole('button', { name: '13,345,678' })).waitFor()
 
   await page.getByRole('button', { name: 'بستن', exact: true }).click()
-  expect(await page.getByText('دعوت از دوستان').count()).toBe(0)
+  await expect.poll(() => page.getByText('دعوت از دوستان').count()).toBe(0)
 
   await page.locator('section', { hasText: 'سفارش‌های اخیر' }).getByRole('button', { name: 'همه' }).click()
   await expect.poll(() => addressOf(page)).toBe('/orders')
@@ -81,7 +81,7 @@ test('banners turn by themselves, but not under a finger', async () => {
   await letMinutePass()
   // As long as turning would take.
   await page.waitForTimeout(500)
-  expect(await shown()).toBe(1)
+  await expect.poll(shown).toBe(1)
   await banners.dispatchEvent('touchend')
   await letMinutePass()
   await expect.poll(shown).toBe(0)

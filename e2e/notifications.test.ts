@@ -51,7 +51,7 @@ test('the bell counts, a notification leads to its page, and the count falls', a
   // The server doesn't know yet, but the user has read it.
   await page.getByRole('button', { name: `خوانده‌نشده (${unread})` }).click()
   await page.getByText('ورود از دستگاه تازه').waitFor()
-  expect(await page.getByRole('img', { name: 'خوانده‌نشده' }).count()).toBe(unread)
+  await expect.poll(() => page.getByRole('img', { name: 'خوانده‌نشده' }).count()).toBe(unread)
   await page.goBack()
   endMark()
   await header.getByText(`${unread}`, { exact: true }).waitFor()
@@ -81,7 +81,7 @@ test('a tapped message opens its order once, and after the sign-out the next use
   await expect.poll(() => addressOf(page)).toBe(`/orders/${order!.id}`)
   backend.push.send(customer, message('تحویل شد'), 'opened')
   await page.waitForTimeout(300)
-  expect(await page.evaluate(() => history.state.depth)).toBe(2)
+  await expect.poll(() => page.evaluate(() => history.state.depth)).toBe(2)
 
   backend.push.send(customer, message('یادآوری'))
   await expect.poll(() => shownNotifications(page)).toEqual(['یادآوری'])

@@ -35,7 +35,7 @@ test('a guest buys a best-seller once, however the answers come, and copies the 
   backend.script.clear()
   await buy.dblclick()
   await page.getByTestId('pay-go').waitFor()
-  expect(await buy.count()).toBe(0)
+  await expect.poll(() => buy.count()).toBe(0)
   expect(backend.orders.of(customerOf(backend))).toHaveLength(1)
 
   await payAndOpenNumber(page)
@@ -43,7 +43,7 @@ test('a guest buys a best-seller once, however the answers come, and copies the 
   await letPass(page, backend, 3)
   await page.getByText('منتظر رسیدن کد…').waitFor()
   await page.getByTestId('phone-number').click()
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^\+62\d+$/)
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toMatch(/^\+62\d+$/)
   await letPass(page, backend, 15)
   const code = page.getByTestId('sms-code')
   await code.click()
@@ -71,7 +71,7 @@ test('a number that waits for the bank asks for no second payment', async () => 
   backend.payments.answerBank(payment, 'later')
   await page.reload()
   await page.getByText('در حال بررسی پرداخت').waitFor()
-  expect(await pay.count()).toBe(0)
+  await expect.poll(() => pay.count()).toBe(0)
 })
 
 test('a number is cancelled: its price is in the wallet, and order and home show it without a push', async () => {

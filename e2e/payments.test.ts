@@ -88,7 +88,7 @@ test('a payment that arrives after its sheet was closed still changes the order'
   await page.getByTestId('pay-go').waitFor({ state: 'detached' })
   letThrough()
   await page.getByText('در حال پردازش').waitFor()
-  expect(await pay.count()).toBe(0)
+  await expect.poll(() => pay.count()).toBe(0)
   expect(backend.wallets.balance(customer)).toBe(0)
 })
 
@@ -163,7 +163,7 @@ test('while the bank has yet to confirm a payment, nobody can pay again; then th
   await page.getByTestId('payment-primary').click()
   await page.getByTestId('payment-result').waitFor({ state: 'detached' })
   await page.getByText('در حال بررسی پرداخت').waitFor()
-  expect(await page.getByRole('button', { name: /^(پرداخت|لغو سفارش)$/ }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('button', { name: /^(پرداخت|لغو سفارش)$/ }).count()).toBe(0)
 
   backend.clock.advance(10)
   await page.getByText('در حال پردازش').waitFor()

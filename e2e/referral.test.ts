@@ -25,5 +25,5 @@ test('a user copies the invitation and sees what it earned', async () => {
   await page.getByText('سارا محمدی').waitFor()
   await page.getByTestId('referral-list-commissions').click()
   await page.getByText('واریز شد').first().waitFor()
-  expect(await page.getByText('سارا محمدی').count()).toBe(0)
+  await expect.poll(() => page.getByText('سارا محمدی').count()).toBe(0)
 })

@@ -44,11 +44,11 @@ test('a code is sold once, however the answers come, and followed to its payout 
   backend.clock.advance(30)
   await status.getByText('پرداخت شد').waitFor()
   await page.getByTestId('sale-payout-reference').waitFor()
-  expect(await page.getByTestId('sale-step-done').count()).toBe(3)
+  await expect.poll(() => page.getByTestId('sale-step-done').count()).toBe(3)
   expect(salesOf(backend)).toHaveLength(1)
 
   await page.goBack()
-  expect(await page.getByTestId('sell-voucher').inputValue()).toBe('')
+  await expect.poll(() => page.getByTestId('sell-voucher').inputValue()).toBe('')
   await askPrice(page, '30')
   await page.getByTestId('sell-voucher').fill(code)
   await page.getByTestId('sell-submit').click()
@@ -130,7 +130,9 @@ test('when the session ends, code and account leave the form', async () => {
   await page.getByTestId('sell-submit').click()
   await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
   await page.getByTestId('sell-quote').waitFor()
-  expect([await iban.inputValue(), await page.getByTestId('sell-voucher').inputValue()]).toEqual(['', ''])
+  await expect
+    .poll(() => Promise.all([iban.inputValue(), page.getByTestId('sell-voucher').inputValue()]))
+    .toEqual(['', ''])
 })
 
 test('a refused code says why, and the list of sales leads there', async () => {
@@ -138,7 +140,7 @@ test('a refused code says why, and the list of sales leads there', async () => {
   await page.getByTestId('account-sales').click()
   await page.getByText('رد شد', { exact: true }).click()
   await page.getByTestId('sale-rejection').getByText('موجودی این کارت').waitFor()
-  expect(await page.getByTestId('sale-step-failed').count()).toBe(1)
+  await expect.poll(() => page.getByTestId('sale-step-failed').count()).toBe(1)
 })
 
 test('buying needs nothing of the sell side, which can be had again when it got lost on the way', async () => {
@@ -164,7 +166,7 @@ test('a double tap on the way to the price does not sell the code', async () => 
   await tap(0)
   await submit.waitFor()
   await tap(0.3)
-  expect(await submit.getAttribute('aria-busy')).toBe('false')
+  await expect.poll(() => submit.getAttribute('aria-busy')).toBe('false')
   await tap(1)
   await page.getByTestId('sale-status').waitFor()
 })

@@ -15,7 +15,7 @@ test('from the first letters to the product, and back to what was found', async 
 
   const steam = page.getByRole('button', { name: /گیفت کارت استیم/ })
   await steam.dispatchEvent('touchmove')
-  expect(await field.evaluate((element) => element === document.activeElement)).toBe(false)
+  await expect.poll(() => field.evaluate((element) => element === document.activeElement)).toBe(false)
   await steam.click()
   await expect.poll(() => addressOf(page)).toBe('/store/gift-cards/steam')
   await page.goBack()

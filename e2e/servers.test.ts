@@ -84,7 +84,7 @@ test('a guest finds a plan, signs in, pays at the bank, sees the server being bu
 
   await confirm(page, 'server-reinstall', 'می‌دانم تمام اطلاعات حذف می‌شود')
   await finishOperation(page, backend)
-  expect(await onTop(page).getByTestId('server-password').textContent()).not.toContain(first)
+  await expect.poll(() => onTop(page).getByTestId('server-password').textContent()).not.toContain(first)
   expect(await showPassword(page)).not.toBe(first)
   expect(backend.orders.all.filter(({ customer }) => customer.mobile === '09351112233')).toHaveLength(1)
 })
@@ -135,5 +135,5 @@ test('the page of a server whose order nobody has paid in time says so', async (
   const customer = backend.accounts.byMobile(sampleMobile)!
   backend.push.send(customer, { data: { type: 'vps.lapsed', vps_id: 'vps-pending' } })
   await page.getByText('مهلت پرداخت تمام شد').waitFor()
-  expect(await page.getByRole('button', { name: 'پرداخت سفارش' }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('button', { name: 'پرداخت سفارش' }).count()).toBe(0)
 })

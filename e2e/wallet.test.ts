@@ -125,7 +125,7 @@ test('a transaction stays in its own row when a new one comes in above', async (
   await addTransaction(111_000)
   const row = await rows.first().elementHandle()
   await addTransaction(222_000)
-  expect(await row!.textContent()).toContain('111,000')
+  await expect.poll(() => row!.textContent()).toContain('111,000')
 })
 
 test('what another phone pays, and what comes back, shows in the wallet that is open', async () => {

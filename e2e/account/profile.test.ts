@@ -21,10 +21,9 @@ test('a customer takes another name, signs a lost phone out and then this one', 
   await page.getByText('خروج از حساب').click()
   await page.getByRole('dialog').getByRole('button', { name: 'خروج' }).click()
   await page.getByTestId('account-guest').waitFor()
-  expect(await page.getByText('سارا محمدی').count()).toBe(0)
-  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('vl.cache.me.')))).toEqual(
-    [],
-  )
+  await expect.poll(() => page.getByText('سارا محمدی').count()).toBe(0)
+  const cached = () => page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('vl.cache.me.')))
+  await expect.poll(cached).toEqual([])
 })
 
 test('a customer who proves who they are gets the order that waited for it', async () => {

@@ -61,7 +61,7 @@ test('after a lost answer to the code, its digits stay, and another code is sent
   await field.fill(first)
   await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
   backend.script.clear()
-  expect(await field.inputValue()).toBe(first)
+  await expect.poll(() => field.inputValue()).toBe(first)
 
   await field.press('Backspace')
   await field.pressSequentially(first.slice(-1))

@@ -24,7 +24,7 @@ test('a guest tells their working life in free words, makes a resume of it, sign
   await page.context().setOffline(true)
   await page.getByTestId('import-merge').click()
   await page.getByText('اتصال').first().waitFor()
-  expect(await earlier.isChecked()).toBe(false)
+  await expect.poll(() => earlier.isChecked()).toBe(false)
   await page.context().setOffline(false)
   // Added, but the answer is lost: once more adds nothing.
   backend.script.add({ path: '/ai/career/imports/*', method: 'POST', drop: 'answer' })
@@ -80,7 +80,7 @@ test('an old resume is read while its owner looks at another one; the review wai
   const reads = calls('GET')
   backend.clock.advance(30)
   await expect.poll(() => calls('GET')).toBeGreaterThan(reads)
-  expect(await page.getByTestId('import-merge').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('import-merge').count()).toBe(0)
   await page.goBack()
   await page.getByTestId('import-merge').waitFor()
   // Closed by mistake: it needn't be read, and paid, again.

@@ -54,7 +54,7 @@ test('a new chat: a reply is stopped and comes complete later, another is asked 
   await page.getByText(shopQuestion).waitFor()
   await page.getByText(lastWords).waitFor()
   await page.getByText('نسخه‌ی 2 از 2').waitFor()
-  expect(await page.getByTestId('ai-chat-input').inputValue()).toBe('')
+  await expect.poll(() => page.getByTestId('ai-chat-input').inputValue()).toBe('')
 
   await page.getByRole('button', { name: 'گفت‌وگوی جدید' }).click()
   await page.getByText('چه کمکی از من برمی‌آید؟').waitFor()
@@ -66,7 +66,7 @@ test('without credits the message returns to the composer, with the way to buy s
   await mainButton(page, 'ارسال').click()
   await page.getByRole('alert').getByRole('button', { name: 'خرید اعتبار یا اشتراک' }).waitFor()
   const field = page.getByTestId('ai-chat-input')
-  expect(await field.inputValue()).toBe(shopQuestion)
+  await expect.poll(() => field.inputValue()).toBe(shopQuestion)
   await page.getByText('چه کمکی از من برمی‌آید؟').waitFor()
   await field.pressSequentially(' ')
   await page.getByRole('alert').waitFor({ state: 'detached' })
@@ -76,7 +76,7 @@ test('without credits the message returns to the composer, with the way to buy s
   await page.getByTestId('ai-credits-total').waitFor()
   await page.goBack()
   await page.getByRole('alert').waitFor({ state: 'detached' })
-  expect(await field.inputValue()).toBe(shopQuestion)
+  await expect.poll(() => field.inputValue()).toBe(shopQuestion)
 })
 
 test('a question that another page handed over is not there again once it has been sent', async () => {
@@ -86,7 +86,7 @@ test('a question that another page handed over is not there again once it has be
   await page.getByRole('heading', { name: 'نقشهٔ راه' }).waitFor()
   await page.reload()
   await page.getByText(shopQuestion).waitFor()
-  expect(await page.getByTestId('ai-chat-input').inputValue()).toBe('')
+  await expect.poll(() => page.getByTestId('ai-chat-input').inputValue()).toBe('')
 })
 
 test('a connection cut in mid-reply brings the rest all the same', async () => {
@@ -97,7 +97,7 @@ test('a connection cut in mid-reply brings the rest all the same', async () => {
   await page.getByText('پاسخ در حال تکمیل است…').waitFor()
   backend.clock.advance(60)
   await page.getByText(lastWords).waitFor()
-  expect(await page.getByText(shopQuestion).count()).toBe(1)
+  await expect.poll(() => page.getByText(shopQuestion).count()).toBe(1)
 })
 
 test('whoever reads further up is not moved, neither by a growing reply nor by older messages', async () => {
@@ -138,7 +138,7 @@ test('a reply cut for five minutes arrives whole when the network is back', asyn
   await page.context().setOffline(true)
   await page.clock.fastForward(300_000)
   backend.clock.advance(300)
-  expect(await page.getByText(lastWords).count()).toBe(0)
+  await expect.poll(() => page.getByText(lastWords).count()).toBe(0)
   await page.context().setOffline(false)
   await page.getByText(lastWords).waitFor()
 })

@@ -30,14 +30,14 @@ test('a question goes out half typed, half spoken, with the picture that it is a
   const release = backend.script.hold('/ai/files')
   await attach(page, picture)
   await remove.waitFor()
-  expect(await send.isDisabled()).toBe(true)
+  await expect.poll(() => send.isDisabled()).toBe(true)
   release()
   await expect.poll(() => send.isEnabled()).toBe(true)
 
   backend.script.add({ path: '/ai/files', status: 422, code: 'VALIDATION_FAILED', message: 'این فایل خوانده نشد.' })
   await attach(page, notes)
   await page.getByText('این فایل خوانده نشد.').waitFor()
-  expect(await send.isDisabled()).toBe(true)
+  await expect.poll(() => send.isDisabled()).toBe(true)
   await remove.last().click()
 
   await page.getByTitle('پیام صوتی (تبدیل به متن)').click()
@@ -47,7 +47,7 @@ test('a question goes out half typed, half spoken, with the picture that it is a
 
   await send.click()
   await page.getByRole('img', { name: 'تصویر پیوست' }).waitFor()
-  expect([await field.inputValue(), await remove.count()]).toEqual(['', 0])
+  await expect.poll(() => Promise.all([field.inputValue(), remove.count()])).toEqual(['', 0])
 })
 
 test('the chosen model answers the next new conversation too; one outside the plan cannot be chosen', async () => {
@@ -55,7 +55,7 @@ test('the chosen model answers the next new conversation too; one outside the pl
   const chip = page.getByTestId('ai-model-chip')
   await chip.click()
   await page.getByTestId('model:orbit').waitFor()
-  expect(await page.getByTestId('model:orbit').isDisabled()).toBe(true)
+  await expect.poll(() => page.getByTestId('model:orbit').isDisabled()).toBe(true)
   await page.getByTestId('model-search').fill('fable')
   await page.getByTestId('model:orbit').waitFor({ state: 'detached' })
   await page.getByTestId('model:fable').click()
@@ -68,7 +68,7 @@ test('a guest writes on the AI home, signs in and finds the question in a new co
   const { page, backend } = await openApp({ path: '/ai' })
   const prompt = page.getByTestId('ai-quick-input')
   await page.getByTestId('ai-quick-send').click()
-  expect(await prompt.evaluate((field) => field === document.activeElement)).toBe(true)
+  await expect.poll(() => prompt.evaluate((field) => field === document.activeElement)).toBe(true)
   await page.getByTestId('ai-quick-prompt').getByRole('button', { name: 'ترجمه' }).click()
   await page.keyboard.type('۲ سیب & 50%؟')
   await page.keyboard.press('Enter')

@@ -19,7 +19,7 @@ test('a new reply is found among the conversations, on later pages or by a word;
   await page.getByText('گفت‌وگویی پیدا نشد').waitFor()
   await search.fill('زبان')
   await oldest.waitFor()
-  expect(await conversations(page).count()).toBe(1)
+  await expect.poll(() => conversations(page).count()).toBe(1)
   await page.getByTestId('ai-drawer-search-clear').click()
 
   await unread.click()

@@ -17,7 +17,7 @@ test('credits that are bought and paid for show on every page, and are ordered o
   const gift = page.getByTestId('ai-gift-chip')
   await gift.click()
   await gift.waitFor({ state: 'detached' })
-  expect(await noCredit.count()).toBe(0)
+  await expect.poll(() => noCredit.count()).toBe(0)
   backend.credits.charge(backend.credits.reserve(customer, 50))
   await comeBack(page)
   await noCredit.click()

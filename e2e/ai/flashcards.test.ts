@@ -45,7 +45,7 @@ test('own notes become cards: rated on a bad network, due on their day, edited o
   await page.getByTestId('edit-back').waitFor({ state: 'detached' })
   await page.reload()
   await openEditor()
-  expect(await page.getByTestId('edit-back').inputValue()).toBe(edited)
+  await expect.poll(() => page.getByTestId('edit-back').inputValue()).toBe(edited)
   await page.context().setOffline(true)
   await page.getByTestId('edit-save').click()
   await page.getByText('اتصال را بررسی کنید').waitFor()

@@ -33,7 +33,9 @@ test('a guest corrects texts up to the day’s limit, signs in from there and go
     page.getByTestId('changes-count').evaluate((count) => count.getBoundingClientRect().bottom <= innerHeight)
   await expect.poll(isInSight).toBe(true)
   await page.getByTestId('changes-on').click()
-  expect(await page.getByTestId('changes').locator('del').allTextContents()).toEqual(['می روم', ' ،', 'لطفن'])
+  await expect
+    .poll(() => page.getByTestId('changes').locator('del').allTextContents())
+    .toEqual(['می روم', ' ،', 'لطفن'])
 
   for (const left of [1, 0]) {
     await press(page)
@@ -47,8 +49,8 @@ test('a guest corrects texts up to the day’s limit, signs in from there and go
   await signInByHand(page, backend, mobile)
 
   await page.getByTestId('tool-guest-runs').waitFor({ state: 'detached' })
-  expect(await page.getByTestId('tool-text').inputValue()).toBe(text)
-  expect(await error.count()).toBe(0)
+  await expect.poll(() => page.getByTestId('tool-text').inputValue()).toBe(text)
+  await expect.poll(() => error.count()).toBe(0)
   await press(page)
   await page.getByTestId('run-credits').getByText('2').waitFor()
   expect(creditsLeft()).toBe(48)
@@ -92,5 +94,5 @@ test('a refinement whose connection breaks leaves the result before it; nothing 
   await page.getByTestId('tool-menu').click()
   await page.getByTestId('tool-delete').click()
   await result(page).waitFor({ state: 'detached' })
-  expect(await page.getByTestId('tool-text').inputValue()).toBe('')
+  await expect.poll(() => page.getByTestId('tool-text').inputValue()).toBe('')
 })

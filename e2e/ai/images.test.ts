@@ -69,7 +69,7 @@ test('a guest signs in, cuts somebody out of a photo, compares, changes the back
     [0.5, 0.5],
     [0.2, 0.5],
   ])
-  expect(await page.getByTestId('compare-handle').getAttribute('aria-valuenow')).toBe('20')
+  await expect.poll(() => page.getByTestId('compare-handle').getAttribute('aria-valuenow')).toBe('20')
   await page.getByTestId('compare-magnifier').click()
 
   await page.getByTestId('result-background-white').click()
@@ -102,7 +102,7 @@ test('a guest signs in, cuts somebody out of a photo, compares, changes the back
   await onTop(page).getByTestId('image-pick').waitFor()
   await page.goBack()
   await onTop(page).getByTestId('image-pick').waitFor()
-  expect(await page.getByTestId('image-result').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('image-result').count()).toBe(0)
 })
 
 test('a photo of an iPhone gets larger though its page was left; what was made before can be gone on with', async () => {
@@ -129,5 +129,5 @@ test('a photo of an iPhone gets larger though its page was left; what was made b
   endSessionWith(backend, '/ai/images', 'GET')
   await page.getByTestId('image-history').click()
   await page.getByTestId('image-sign-in').waitFor()
-  expect(await page.getByTestId('image-source').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('image-source').count()).toBe(0)
 })

@@ -31,7 +31,7 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   giveCredits(backend)
   await page.getByTestId('communication-sign-in').getByRole('button').click()
   await signInByHand(page, backend, mobile)
-  expect(await page.getByTestId('communication-incoming').inputValue()).toBe(incoming)
+  await expect.poll(() => page.getByTestId('communication-incoming').inputValue()).toBe(incoming)
 
   await page.getByTestId('reply-mode-acceptance').click()
   backend.script.add({ path: runs, drop: 'answer' })
@@ -39,7 +39,7 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   const body = page.getByTestId('part-text-body')
   await body.getByText('سه‌شنبه ساعت ۱۰ برای من مناسب است').waitFor()
   const first = await body.innerText()
-  expect(await page.getByTestId('part-text-greeting').innerText()).toContain('مریم کریمی گرامی')
+  await expect.poll(() => page.getByTestId('part-text-greeting').innerText()).toContain('مریم کریمی گرامی')
 
   await openParts(page)
   await page.getByTestId('subject-alt-clear').click()
@@ -51,7 +51,7 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   await page.context().setOffline(true)
   await page.getByTestId('part-editor-save').click()
   await page.getByText('اتصال').first().waitFor()
-  expect(await page.getByTestId('part-editor').inputValue()).toBe(typed)
+  await expect.poll(() => page.getByTestId('part-editor').inputValue()).toBe(typed)
   await page.context().setOffline(false)
 
   const edits = { path: '/ai/communications/*', method: 'PATCH' }
@@ -62,7 +62,7 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   await page.getByTestId('part-editor').waitFor({ state: 'detached' })
   fail()
   await page.getByTestId('part-editor').waitFor()
-  expect(await page.getByTestId('part-editor').inputValue()).toBe(typed)
+  await expect.poll(() => page.getByTestId('part-editor').inputValue()).toBe(typed)
   // Stored, but the answer is lost: the browser asks again, is refused as too old, and the text is found there.
   backend.script.add({ ...edits, drop: 'answer' })
   await page.getByTestId('part-editor-save').click()
@@ -75,7 +75,7 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   await body.getByText(first.split('\n')[0]!).waitFor()
   await page.getByTestId('result-copy').click()
   await page.getByText('کپی شد').waitFor()
-  expect(await copied(page)).toContain(first)
+  await expect.poll(() => copied(page)).toContain(first)
 })
 
 test('a letter that comes without its content is read by its id; one that is still written becomes ready by itself', async () => {
@@ -90,17 +90,17 @@ test('a letter that comes without its content is read by its id; one that is sti
   await page.getByTestId('communication-instruction').fill(request)
   await page.getByTestId('communication-submit').click()
   await openParts(page)
-  expect(await page.getByTestId('part-edit-body').isDisabled()).toBe(true)
+  await expect.poll(() => page.getByTestId('part-edit-body').isDisabled()).toBe(true)
   backend.clock.advance(60)
   await page.getByTestId('part-text-body').getByText('فاکتور شمارهٔ ۱۲۰۴').waitFor()
-  expect(await page.getByTestId('part-edit-body').isEnabled()).toBe(true)
+  await expect.poll(() => page.getByTestId('part-edit-body').isEnabled()).toBe(true)
 
   const sentence = 'در صورت تأخیر، قرارداد فسخ می‌شود.'
   backend.runs.endNextWith(() => ({ result: { action: 'check', check: { unverified: [sentence] } } }))
   await page.getByTestId('communication-more').click()
   await page.getByTestId('communication-check-text').click()
   await page.getByTestId('communication-check').getByText(sentence).waitFor()
-  expect(await page.getByText('نکته‌ای برای گفتن نبود').count()).toBe(0)
+  await expect.poll(() => page.getByText('نکته‌ای برای گفتن نبود').count()).toBe(0)
 
   const removed = Array.from({ length: 13 }, () => ({ part: 'body', text: sentence, reasons: ['claim'] }))
   const communication = { id, version: 1, content: { body: 'متن' }, guard: { removed } }
@@ -108,7 +108,7 @@ test('a letter that comes without its content is read by its id; one that is sti
   await page.getByTestId('communication-rewrite').click()
   await page.getByTestId('rewrite-formal').click()
   await page.getByTestId('communication-guard').waitFor()
-  expect(await page.getByTestId('removed-sentence').count()).toBe(12)
+  await expect.poll(() => page.getByTestId('removed-sentence').count()).toBe(12)
 })
 
 test('one finds an older e-mail behind thirty others, and deletes one without losing the open one', async () => {
@@ -117,7 +117,7 @@ test('one finds an older e-mail behind thirty others, and deletes one without lo
   await page.getByTestId('communication-history').click()
   await page.getByTestId('history-more').click()
   await page.getByTestId('history-more').waitFor({ state: 'detached' })
-  expect(await rows.count()).toBe(31)
+  await expect.poll(() => rows.count()).toBe(31)
   await rows.last().click()
   await page.getByTestId('part-text-body').waitFor()
 
@@ -125,7 +125,7 @@ test('one finds an older e-mail behind thirty others, and deletes one without lo
   await rows.first().getByRole('button', { name: 'حذف' }).click()
   await page.getByRole('button', { name: 'حذف', exact: true }).last().click()
   await page.getByText('حذف شد.').waitFor()
-  expect(await rows.count()).toBe(29)
+  await expect.poll(() => rows.count()).toBe(29)
   await page.keyboard.press('Escape')
   await page.getByTestId('part-text-body').waitFor()
 })
@@ -140,7 +140,7 @@ test('somebody else’s change and a failed run leave what is there; sign-out ta
   await page.getByTestId('communication-rewrite').click()
   await page.getByTestId('rewrite-friendly').click()
   await page.getByTestId('ai-error').getByText('متنی نوشته نشد').waitFor()
-  expect(await body.innerText()).toBe(written)
+  await expect.poll(() => body.innerText()).toBe(written)
 
   await openParts(page)
   await page.getByTestId('part-edit-body').click()
@@ -154,13 +154,13 @@ test('somebody else’s change and a failed run leave what is there; sign-out ta
   })
   await page.getByTestId('part-editor-save').click()
   await page.getByText('جای دیگری تغییر کرده است.').waitFor()
-  expect(await page.getByTestId('part-editor').inputValue()).toBe('متن من')
+  await expect.poll(() => page.getByTestId('part-editor').inputValue()).toBe('متن من')
 
   endSessionWith(backend, '/ai/communications/*', 'PATCH')
   await page.getByTestId('part-editor-save').click()
   await page.getByTestId('part-editor').waitFor({ state: 'detached' })
   await body.waitFor({ state: 'detached' })
-  expect(await page.getByTestId('communication-instruction').inputValue()).toBe('')
+  await expect.poll(() => page.getByTestId('communication-instruction').inputValue()).toBe('')
 })
 
 test('a guest’s letter says that nobody has signed it, until somebody has', async () => {
@@ -178,7 +178,7 @@ test('a guest’s letter says that nobody has signed it, until somebody has', as
   await page.getByTestId('part-editor').fill('سارا کریمی')
   await page.getByTestId('part-editor-save').click()
   await page.getByTestId('part-text-signature').getByText('سارا کریمی').waitFor()
-  expect(await page.getByTestId('issue-signature').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('issue-signature').count()).toBe(0)
 })
 
 test('a signature is kept for all languages and stands under the next e-mail', async () => {
@@ -194,5 +194,5 @@ test('a signature is kept for all languages and stands under the next e-mail', a
   })
   await page.goBack()
   await write(page)
-  expect(await page.getByTestId('part-text-signature').innerText()).toBe('نیلوفر ر.\nتلفن ۱۲۳')
+  await expect.poll(() => page.getByTestId('part-text-signature').innerText()).toBe('نیلوفر ر.\nتلفن ۱۲۳')
 })

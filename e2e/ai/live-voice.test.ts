@@ -58,11 +58,11 @@ test('a call is heard on both sides; ended by its button, it opens its conversat
   // The provider hears the test browser's microphone beep, and hums an answer.
   await page.getByText('سلام، برای تولد برادرم').waitFor()
   await page.getByText('چقدر می‌خواهید خرج کنید؟').waitFor()
-  expect(await heardVoice(page)).toBeGreaterThan(0)
+  await expect.poll(() => heardVoice(page)).toBeGreaterThan(0)
 
   await page.getByTestId('live-voice-end').tap()
   await page.getByText('گفت‌وگو پایان یافت').waitFor()
-  expect(await openMicrophones(page)).toBe(0)
+  await expect.poll(() => openMicrophones(page)).toBe(0)
   await page.getByRole('button', { name: 'متن گفت‌وگو' }).click()
   await expect.poll(() => addressOf(page)).toMatch(/^\/ai\/chat\/chat/)
   await page.getByText('چقدر می‌خواهید خرج کنید؟').filter({ visible: true }).waitFor()
@@ -89,7 +89,7 @@ test('who leaves while the call connects leaves no microphone open and no call b
   await expect
     .poll(() => reports('/end').map(({ body }) => body))
     .toEqual([{ reason: 'customer_ended', transcript: [] }])
-  expect(await openMicrophones(page)).toBe(0)
+  await expect.poll(() => openMicrophones(page)).toBe(0)
 })
 
 test('two quick taps start one call, and a microphone that is muted before it opens stays mute', async () => {
@@ -116,7 +116,7 @@ test('who writes during a call ends it and goes on in its chat', async () => {
   await page.getByTestId('live-voice-text').fill('قیمت‌ها را بنویس')
   await page.getByTestId('live-voice-text-send').tap()
   await expect.poll(() => addressOf(page)).toMatch(/^\/ai\/chat\/chat/)
-  expect(await page.getByTestId('ai-chat-input').inputValue()).toBe('قیمت‌ها را بنویس')
+  await expect.poll(() => page.getByTestId('ai-chat-input').inputValue()).toBe('قیمت‌ها را بنویس')
   await page.getByText('هدیه می‌گردم').filter({ visible: true }).waitFor()
-  expect(await openMicrophones(page)).toBe(0)
+  await expect.poll(() => openMicrophones(page)).toBe(0)
 })

@@ -40,7 +40,7 @@ test('a research goes on after a restart and an ended session; who opens the too
   await page.goto(address + research)
   const topic = page.getByTestId('writing-topic')
   await topic.waitFor()
-  expect(await topic.inputValue()).toBe('')
+  await expect.poll(() => topic.inputValue()).toBe('')
   await topic.fill('دورکاری در شهرهای کوچک')
   await page.getByTestId('writing-start').click()
   await page.getByTestId('research-stages').waitFor()
@@ -49,7 +49,7 @@ test('a research goes on after a restart and an ended session; who opens the too
   await page.getByTestId('research-stages').waitFor({ state: 'detached' })
   backend.clock.advance(60)
   expect(200 - left()).toBe(2 * paid)
-  expect(await page.getByTestId('document-title').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('document-title').count()).toBe(0)
 })
 
 test('a stream that is cut and asked for again costs one run, a wanted third one another', async () => {
@@ -95,7 +95,7 @@ test('credits that a half-filled tool lacks are bought from there, and every way
     await leave()
     await expect.poll(() => addressOf(page)).toBe(checker)
     await error.waitFor({ state: 'detached' })
-    expect(await page.getByTestId('tool-text').inputValue()).toBe(text)
+    await expect.poll(() => page.getByTestId('tool-text').inputValue()).toBe(text)
     backend.credits.charge(backend.credits.reserve(customer, left()))
   }
 })

@@ -47,7 +47,7 @@ test('a guest’s caption goes over to their account, and the next one keeps to 
   await page.getByTestId('social-history').click()
   const rows = page.locator('[data-testid^="history-"]')
   await rows.first().waitFor()
-  expect(await rows.count()).toBe(1)
+  await expect.poll(() => rows.count()).toBe(1)
   await page.keyboard.press('Escape')
 
   await startNew(page)
@@ -73,7 +73,7 @@ test('a guest’s caption goes over to their account, and the next one keeps to 
   expect([brand?.forbidden_words, others]).toEqual([['رایگان', 'ارزان'], []])
   await page.goBack()
 
-  expect(await page.getByTestId('social-text').inputValue()).toBe(request)
+  await expect.poll(() => page.getByTestId('social-text').inputValue()).toBe(request)
   await page.getByTestId('social-brand').getByText('شمع ماه').waitFor()
   await page.getByTestId('social-generate').click()
   await page.getByTestId('result-sheet').waitFor()
@@ -85,8 +85,8 @@ test('a guest’s caption goes over to their account, and the next one keeps to 
   await page.getByTestId('social-rewrite').click()
   await page.getByTestId('caption-newHashtags').click()
   await page.getByTestId('social-generate').waitFor()
-  expect(await page.getByTestId('social-text').inputValue()).toBe('')
-  expect(await page.getByTestId('social-history').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('social-text').inputValue()).toBe('')
+  await expect.poll(() => page.getByTestId('social-history').count()).toBe(0)
 })
 
 test('a guest goes on from a script to a caption and to an ad, though it is longer than what guests may type', async () => {
@@ -132,7 +132,7 @@ test('a caption takes another wording, first line and invitation; new hashtags c
   await rewrite('newHashtags')
   await page.getByRole('button', { name: 'برگردان' }).click()
   await page.getByText('بازگردانده شد').waitFor()
-  expect(await hashtags.innerText()).toBe(before)
+  await expect.poll(() => hashtags.innerText()).toBe(before)
   const edits = backend.log.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => body)
   expect(edits).toMatchObject(['select_variant', 'use_hook', 'update_part', 'restore'].map((op) => ({ op })))
 })
@@ -148,12 +148,12 @@ test('a script loses no word when its text changes elsewhere; a paid fix can be 
   await page.keyboard.press('Escape')
   await page.getByTestId('scene-spokenText').waitFor({ state: 'detached' })
   await page.getByTestId('scene-edit-1').click()
-  expect(await page.getByTestId('scene-spokenText').inputValue()).toBe(typed)
+  await expect.poll(() => page.getByTestId('scene-spokenText').inputValue()).toBe(typed)
   const conflict = { status: 409, code: 'CONFLICT', meta: { tool_code: 'conflict' } }
   backend.script.add({ path: '/ai/social-content/*', method: 'PATCH', ...conflict })
   await page.getByTestId('scene-save').click()
   await page.getByText('جای دیگری تغییر کرده بود').waitFor()
-  expect(await page.getByTestId('scene-spokenText').inputValue()).toBe(typed)
+  await expect.poll(() => page.getByTestId('scene-spokenText').inputValue()).toBe(typed)
   await page.getByTestId('scene-save').click()
   await page.getByTestId('scene-1').getByText(typed).waitFor()
   await page.getByTestId('scene-edit-1').click()
@@ -162,9 +162,9 @@ test('a script loses no word when its text changes elsewhere; a paid fix can be 
   await openLatest(page)
   await page.getByTestId('result-edit').click()
   await page.getByTestId('scene-edit-1').click()
-  expect(await page.getByTestId('scene-notes').inputValue()).toBe('نه، این نه')
+  await expect.poll(() => page.getByTestId('scene-notes').inputValue()).toBe('نه، این نه')
   await page.getByTestId('editor-draft').getByRole('button').click()
-  expect(await page.getByTestId('scene-notes').inputValue()).not.toBe('نه، این نه')
+  await expect.poll(() => page.getByTestId('scene-notes').inputValue()).not.toBe('نه، این نه')
   await page.keyboard.press('Escape')
   const sent = backend.log.requests.findLast(({ method }) => method === 'PATCH')
   expect(sent?.body).toMatchObject({ part: 'scene', scene: 1, value: { spoken_text: typed } })
@@ -193,7 +193,7 @@ test('a script loses no word when its text changes elsewhere; a paid fix can be 
   await page.getByRole('button', { name: 'اصلاح کن' }).click()
   await page.getByTestId('fix-undo').click()
   await page.getByText('بازگردانده شد').waitFor()
-  expect(await phone.count()).toBe(before)
+  await expect.poll(() => phone.count()).toBe(before)
 
   // Paid for and mended: it is gone, though nobody could look again.
   backend.script.add({ path: '/ai/social-content/*', method: 'POST', status: 500 })
@@ -201,10 +201,10 @@ test('a script loses no word when its text changes elsewhere; a paid fix can be 
   await page.getByRole('button', { name: 'اصلاح کن' }).click()
   await page.getByTestId('fix-keep').click()
   await page.getByRole('button', { name: 'تلاش دوباره' }).waitFor()
-  expect(await phone.count()).toBe(before - 1)
+  await expect.poll(() => phone.count()).toBe(before - 1)
   await page.getByRole('button', { name: 'تلاش دوباره' }).click()
   await page.getByRole('button', { name: 'تلاش دوباره' }).waitFor({ state: 'detached' })
-  expect(await phone.count()).toBe(before - 1)
+  await expect.poll(() => phone.count()).toBe(before - 1)
 })
 
 test('a script that is still being written becomes ready by itself; a link to a text finds its tool', async () => {

@@ -19,7 +19,7 @@ test('typed properties become a description, that an ad for another channel, and
   const editor = page.getByTestId('section-editor')
   const before = await editor.inputValue()
   await editor.fill(`${before}\n\nگارانتی دارد؟`)
-  expect(await page.getByTestId('section-save').isDisabled()).toBe(true)
+  await expect.poll(() => page.getByTestId('section-save').isDisabled()).toBe(true)
   await editor.fill(`${before}\n\nگارانتی دارد؟\nبله، ۶ ماه.`)
   backend.script.add({ path: '/ai/product-contents/*', method: 'PATCH', drop: 'answer' })
   await page.getByTestId('section-save').click()
@@ -39,7 +39,7 @@ test('typed properties become a description, that an ad for another channel, and
 
   await page.getByTestId('product-make-ad').click()
   await page.getByTestId('ad-from-run').waitFor()
-  expect(await page.getByTestId('ad-text').inputValue()).toContain('کیف دوشی نیلا')
+  await expect.poll(() => page.getByTestId('ad-text').inputValue()).toContain('کیف دوشی نیلا')
   await page.getByTestId('ad-submit').click()
   const ad = page.getByTestId('ad-text-sheet')
   const hook = page.getByTestId('hook-1')

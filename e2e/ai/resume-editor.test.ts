@@ -37,9 +37,9 @@ test('nothing that is typed gets lost to a slow network, the profile, a second d
   await page.getByTestId('resume-profile-changed').getByRole('button').click()
   await expect.poll(() => jobs(page).count()).toBe(before + 1)
   await page.getByTestId('resume-profile-changed').waitFor({ state: 'detached' })
-  expect(await summary(page).inputValue()).toBe('توسعه‌دهنده‌ای که صفحه‌ها را سریع می‌کند.')
-  expect(await jobs(page).last().inputValue()).toBe('ساخت پنل فروش\nآموزش دو همکار')
-  expect(await skills(page).inputValue()).toBe('React، Storybook')
+  await expect.poll(() => summary(page).inputValue()).toBe('توسعه‌دهنده‌ای که صفحه‌ها را سریع می‌کند.')
+  await expect.poll(() => jobs(page).last().inputValue()).toBe('ساخت پنل فروش\nآموزش دو همکار')
+  await expect.poll(() => skills(page).inputValue()).toBe('React، Storybook')
 
   const last = (await jobs(page).last().getAttribute('data-testid'))!.replace('edit-bullets-', '')
   await jobs(page).last().fill('پنل فروش را با React بازنویسی کردم')
@@ -53,28 +53,28 @@ test('nothing that is typed gets lost to a slow network, the profile, a second d
   await page.keyboard.press('Escape')
   await instruction.waitFor({ state: 'detached' })
   await page.getByTestId(`fix-${last}`).click()
-  expect(await instruction.inputValue()).toBe('بدون نام ابزارها')
+  await expect.poll(() => instruction.inputValue()).toBe('بدون نام ابزارها')
   await page.context().setOffline(true)
   await page.getByTestId('rewrite-confirm').click()
   await page.getByTestId('ai-error').waitFor()
   await page.context().setOffline(false)
   await page.getByTestId(`fix-${last}`).click()
-  expect(await instruction.inputValue()).toBe('بدون نام ابزارها')
+  await expect.poll(() => instruction.inputValue()).toBe('بدون نام ابزارها')
   await page.keyboard.press('Escape')
 
   await summary(page).fill('توسعه‌دهنده‌ای که صفحه‌ها را سری')
   await page.goBack()
   await openResume(page, 'رزومهٔ سال گذشته')
   await summary(page).waitFor()
-  expect(await summary(page).inputValue()).toBe('توسعه‌دهنده‌ای که صفحه‌ها را سری')
-  expect(await jobs(page).last().inputValue()).toBe('بازنویسی پنل فروش با React')
+  await expect.poll(() => summary(page).inputValue()).toBe('توسعه‌دهنده‌ای که صفحه‌ها را سری')
+  await expect.poll(() => jobs(page).last().inputValue()).toBe('بازنویسی پنل فروش با React')
 })
 
 test('a shared posting becomes a resume that fits it, goes out as a Word file, and is gone after the sign-out', async () => {
   const posting = `شرکت پارس‌کالا توسعه‌دهندهٔ فرانت‌اند استخدام می‌کند.\nReact و TypeScript لازم است.\nآشنایی با GraphQL مزیت است.`
   const path = `${builder}/job?sharedText=${encodeURIComponent(posting)}`
   const { page, backend, address } = await openApp({ path, signedIn: true })
-  expect(await page.getByTestId('job-text').inputValue()).toBe(posting)
+  await expect.poll(() => page.getByTestId('job-text').inputValue()).toBe(posting)
   backend.script.add({ path: runs, drop: 'answer' })
   await page.getByTestId('job-submit').click()
   await finishRun(backend, 2)
@@ -103,7 +103,7 @@ test('a shared posting becomes a resume that fits it, goes out as a Word file, a
   await page.getByRole('button', { name: /^ورود/ }).click()
   await signInByHand(page, backend)
   await page.getByText('این رزومه پیدا نشد').waitFor()
-  expect(await page.getByText('پارس‌کالا').count()).toBe(0)
+  await expect.poll(() => page.getByText('پارس‌کالا').count()).toBe(0)
 })
 
 test('a resume that could not be written is made again with the same template', async () => {

@@ -13,7 +13,7 @@ test('a guest solves an equation with a hint, keeps it by signing in, and finds 
   await page.getByTestId('solver-submit').click()
   await page.getByTestId('solver-hint').click()
   await page.getByTestId('hint-0').waitFor()
-  expect(await page.getByTestId('solver-answer').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('solver-answer').count()).toBe(0)
   await page.getByTestId('solver-show-answer').click()
   await page.getByTestId('solver-answer').getByText('5').first().waitFor()
   await page.getByTestId('step-2').waitFor()
@@ -38,7 +38,7 @@ test('a guest solves an equation with a hint, keeps it by signing in, and finds 
   await page.context().setOffline(false)
   await page.reload()
   await page.getByTestId('chip-check_work').click()
-  expect(await page.getByTestId('work-text').inputValue()).toBe(work)
+  await expect.poll(() => page.getByTestId('work-text').inputValue()).toBe(work)
   await page.getByTestId('work-submit').click()
   await page
     .getByTestId('solver-check')
@@ -62,7 +62,7 @@ test.skipIf(!canReadPhotos())(
     const second = page.getByTestId('solver-choose').getByRole('button').nth(1)
     await second.click()
     await page.getByTestId('solver-answer').waitFor()
-    expect(await page.locator('[data-testid^="page-qst"]').count()).toBe(2)
+    await expect.poll(() => page.locator('[data-testid^="page-qst"]').count()).toBe(2)
 
     const small = await page.evaluate(async () => {
       const canvas = new OffscreenCanvas(120, 60)

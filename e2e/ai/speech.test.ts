@@ -49,12 +49,12 @@ test('a guest hears a voice and a preview, signs in, finds all as it was with a 
   await page.getByTestId('speech-sign-in').getByRole('button').click()
   await signInByHand(page, backend, mobile)
   await page.getByTestId('speech-estimate').getByText('اعتبار').waitFor()
-  expect(await page.getByTestId('speech-text').inputValue()).toBe(text)
+  await expect.poll(() => page.getByTestId('speech-text').inputValue()).toBe(text)
 
   await make(page, backend, 'speech-generate')
   const facts = page.getByTestId('speech-facts')
   await facts.getByText('اعتبار مصرف‌شده').waitFor()
-  expect(await facts.innerText()).toMatch(/مهتاب.*خبری/s)
+  await expect.poll(() => facts.innerText()).toMatch(/مهتاب.*خبری/s)
   await listen(page)
 
   await page.getByTestId('vote-down').click()
@@ -69,7 +69,7 @@ test('a guest hears a voice and a preview, signs in, finds all as it was with a 
   endSessionWith(backend, '/ai/tts/estimate')
   await page.getByTestId('speech-text').fill('برای کسی که بعد از من می‌آید')
   await page.getByTestId('speech-player').waitFor({ state: 'detached' })
-  expect(await page.getByTestId('speech-text').inputValue()).toBe('')
+  await expect.poll(() => page.getByTestId('speech-text').inputValue()).toBe('')
 })
 
 test('a word of the dictionary is read so in the next file; that one is found again, played by scenes, and deleted', async () => {

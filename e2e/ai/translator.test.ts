@@ -29,7 +29,7 @@ test('a word taught from its selection shows in the next translation, which goes
 
   await select(page, 'translation-source', 'سفارش')
   await page.getByTestId('selection-bar').getByRole('button', { name: 'واژه‌نامه' }).tap()
-  expect(await page.getByTestId('glossary-sourceTerm').inputValue()).toBe('سفارش')
+  await expect.poll(() => page.getByTestId('glossary-sourceTerm').inputValue()).toBe('سفارش')
   await page.getByTestId('glossary-targetTerm').fill('parcel')
   await page.getByTestId('glossary-save').click()
   await page.getByText('به واژه‌نامه اضافه شد.').waitFor()
@@ -39,10 +39,10 @@ test('a word taught from its selection shows in the next translation, which goes
   const english = await translation(page).innerText()
 
   await page.getByTestId('translator-swap').click()
-  expect(await page.getByTestId('translator-text').inputValue()).toBe(english)
+  await expect.poll(() => page.getByTestId('translator-text').inputValue()).toBe(english)
   await translate(page)
   await page.getByTestId('result-about').getByText('انگلیسی به فارسی').waitFor()
-  expect(await translation(page).innerText()).toContain('فردا')
+  await expect.poll(() => translation(page).innerText()).toContain('فردا')
 
   await page.getByTestId('translation-bilingual').check()
   await page.getByTestId('translation-more').click()
@@ -58,19 +58,19 @@ test('a guest signs in for more and finds all as it was; after that session noth
   const { page, backend, address } = await openApp({ path: translator })
   await translate(page, order)
   await translation(page).waitFor()
-  expect(await page.getByTestId('translator-history').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('translator-history').count()).toBe(0)
   await page.getByTestId('translator-settings').click()
   await page.getByRole('dialog').getByRole('button', { name: 'ورود' }).click()
   await signInByHand(page, backend)
   await page.getByTestId('translator-history').waitFor()
-  expect(await page.getByTestId('translator-text').inputValue()).toBe(order)
+  await expect.poll(() => page.getByTestId('translator-text').inputValue()).toBe(order)
   await translation(page).getByText('Please send').waitFor()
 
   backend.accounts.endSessions(() => true)
   await page.goto(`${address}/home`)
   await page.goto(address + translator)
   await page.getByTestId('translator-sign-in').waitFor()
-  expect(await page.getByTestId('translator-text').inputValue()).toBe('')
+  await expect.poll(() => page.getByTestId('translator-text').inputValue()).toBe('')
 })
 
 test('an earlier translation is opened, asked about and deleted', async () => {
@@ -78,7 +78,7 @@ test('an earlier translation is opened, asked about and deleted', async () => {
   await page.getByTestId('translator-history').click()
   await page.getByRole('button', { name: 'Your order will arrive in 3 days' }).click()
   await translation(page).waitFor()
-  expect(await page.getByTestId('translator-text').inputValue()).toContain('Thank you for your patience.')
+  await expect.poll(() => page.getByTestId('translator-text').inputValue()).toContain('Thank you for your patience.')
 
   await page.getByTestId('translation-more').click()
   await page.getByTestId('refine-reverse').click()
@@ -90,7 +90,7 @@ test('an earlier translation is opened, asked about and deleted', async () => {
   await page.getByTestId('translator-history').click()
   const history = page.getByRole('dialog')
   await history.getByText('ترجمهٔ فایل').waitFor()
-  expect(await history.getByText('Your order will arrive').count()).toBe(0)
+  await expect.poll(() => history.getByText('Your order will arrive').count()).toBe(0)
 })
 
 test('a word of the glossary that is to be translated again asks how, and can be deleted on a bad line', async () => {
@@ -106,7 +106,7 @@ test('a word of the glossary that is to be translated again asks how, and can be
     .first()
     .getByText('ورنلو')
     .waitFor()
-  expect(await kept.first().isChecked()).toBe(false)
+  await expect.poll(() => kept.first().isChecked()).toBe(false)
   expect(backend.log.requests.filter(({ method }) => method === 'PATCH')).toHaveLength(1)
 
   // Whoever hears nothing of a deletion has it done again.

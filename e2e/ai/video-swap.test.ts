@@ -65,7 +65,7 @@ test('a part of a clip gets another face, though the line breaks and credits are
   await page.getByTestId('trim-cut').click()
   const pickPhoto = page.getByTestId(/^person-.*-pick$/)
   await pickPhoto.first().waitFor(longWork)
-  expect(await pickPhoto.count()).toBe(2)
+  await expect.poll(() => pickPhoto.count()).toBe(2)
   // Chromium itself repeats what got lost on an old connection.
   const pieces = new Map(sent('PUT').map(({ headers, query }) => [headers['x-request-id'], query.offset]))
   expect([...pieces.values()]).toEqual(['0', String(1024 * 1024)])
@@ -101,7 +101,7 @@ test('whoever cancels on the way is back on the timeline with their choice, and 
     await page.getByTestId('trim-cut').click()
     if (isOnItsWay) await page.getByTestId('swap-uploading').waitFor()
     await page.getByRole('button', { name: 'لغو' }).click()
-    expect(await page.getByTestId('trim-end').textContent()).toBe(chosen)
+    await expect.poll(() => page.getByTestId('trim-end').textContent()).toBe(chosen)
     release()
     backend.script.clear()
   }
@@ -112,7 +112,7 @@ test('whoever cancels on the way is back on the timeline with their choice, and 
   backend.videoSettings.projectFailure = undefined
   expect(sent('PUT')).toHaveLength(1)
   await page.getByTestId('swap-retrim').click()
-  expect(await page.getByTestId('trim-end').textContent()).toBe(chosen)
+  await expect.poll(() => page.getByTestId('trim-end').textContent()).toBe(chosen)
   await page.getByTestId('trim-cut').click()
   await page
     .getByTestId(/^person-.*-pick$/)

@@ -59,8 +59,8 @@ test('an idea typed on a slow line with a photo is one project, priced anew, pai
 
   await page.getByTestId('result-remix').click()
   await page.getByTestId(/^reference-media/).waitFor()
-  expect(await page.getByTestId('video-prompt').inputValue()).toBe(idea)
-  expect(await page.getByTestId('video-duration-5').getAttribute('aria-pressed')).toBe('true')
+  await expect.poll(() => page.getByTestId('video-prompt').inputValue()).toBe(idea)
+  await expect.poll(() => page.getByTestId('video-duration-5').getAttribute('aria-pressed')).toBe('true')
 
   await page.getByTestId('video-recent').getByText(idea).click()
   await page.getByTestId('video-action-delete').click()
@@ -94,10 +94,10 @@ test('missing credits are paid for once though the bank confirms late, and nothi
   await page.getByText('خروج از حساب').click()
   await page.getByRole('button', { name: 'خروج', exact: true }).click()
   await page.getByText('ورود یا ثبت‌نام').first().waitFor()
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('قایق')
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).not.toContain('قایق')
   await page.goto(`${address}${generator}`)
   await page.getByRole('button', { name: 'ورود یا ثبت‌نام' }).click()
   await signInByHand(page, backend, '09350000000')
   await page.getByTestId('recent-empty').waitFor()
-  expect(await page.getByTestId('video-prompt').inputValue()).toBe('')
+  await expect.poll(() => page.getByTestId('video-prompt').inputValue()).toBe('')
 })

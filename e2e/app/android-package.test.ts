@@ -15,7 +15,9 @@ test('a link starts the application and opens once, later ones too, and the back
   await expect.poll(() => addressOf(page)).toBe('/store/steam')
   await phone.tell('appUrlOpen', { url: 'varnelo://store/gift-cards' })
   await expect.poll(() => addressOf(page)).toBe('/store/gift-cards')
-  expect(await page.evaluate(() => history.state.locations)).toEqual(['/home', '/store/steam', '/store/gift-cards'])
+  await expect
+    .poll(() => page.evaluate(() => history.state.locations))
+    .toEqual(['/home', '/store/steam', '/store/gift-cards'])
 
   await phone.tell('shared', { text: 'سلام دنیا' })
   const tools = page.getByRole('dialog')
@@ -126,7 +128,7 @@ test('files go to the phone and come from it, and a closed share sheet is no fai
   expect(phone.calls('Share.share')).toMatchObject([{ files: [expect.stringMatching(address)] }])
   await page.getByTestId('speech-download').click()
   await page.getByText('ذخیره شد.').waitFor()
-  expect(await page.getByText('انجام نشد').count()).toBe(0)
+  await expect.poll(() => page.getByText('انجام نشد').count()).toBe(0)
   expect(phone.calls('Saving.save')).toMatchObject([
     { path: expect.stringMatching(/\/فروشگاه.*\.mp3$/), type: 'audio/mpeg' },
   ])

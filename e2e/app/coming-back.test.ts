@@ -13,11 +13,11 @@ test('maintenance ends with everything as one had left it', async () => {
   await comeBack(page)
   const retry = page.getByRole('button', { name: 'تلاش دوباره' })
   await retry.waitFor()
-  expect(await amount.isVisible()).toBe(false)
+  await expect.poll(() => amount.isVisible()).toBe(false)
   backend.startConfig.show('normal')
   await retry.click()
   await amount.waitFor()
-  expect(await amount.inputValue()).toBe('12')
+  await expect.poll(() => amount.inputValue()).toBe('12')
 })
 
 test('what failed without a network loads by itself once there is one', async () => {

@@ -14,7 +14,7 @@ test.each(['dark', 'light'] as const)('the five tabs with their bar, %s', async 
     const [ball, chosen] = await Promise.all([page.getByTestId('vl-notch-circle').boundingBox(), tab.boundingBox()])
     expect(ball!.x + ball!.width / 2).toBeCloseTo(chosen!.x + chosen!.width / 2, 0)
   }
-  expect(await page.evaluate(() => getComputedStyle(document.body).colorScheme)).toBe(theme)
+  await expect.poll(() => page.evaluate(() => getComputedStyle(document.body).colorScheme)).toBe(theme)
 })
 
 test('the notch glides to the tab and comes to rest above it', async () => {
@@ -44,7 +44,7 @@ test('maintenance replaces everything until it is over', async () => {
   backend.startConfig.show('maintenance')
   await page.goto(new URL('/store', page.url()).href)
   await page.getByRole('heading', { name: 'در حال به‌روزرسانی هستیم' }).waitFor()
-  expect(await page.getByRole('navigation').count()).toBe(0)
+  await expect.poll(() => page.getByRole('navigation').count()).toBe(0)
   backend.startConfig.show('normal')
   await page.getByRole('button', { name: 'تلاش دوباره' }).click()
   await page.getByRole('button', { name: 'فروشگاه' }).and(page.locator('[aria-current="page"]')).waitFor()
@@ -69,7 +69,7 @@ test('a soft update is offered once for each version', async () => {
   await later.waitFor({ state: 'hidden' })
   await page.reload()
   await page.getByRole('navigation').waitFor()
-  expect(await later.count()).toBe(0)
+  await expect.poll(() => later.count()).toBe(0)
 })
 
 test('the first start without network offers another try; later starts use what they know', async () => {
@@ -134,7 +134,7 @@ test('an illustration that a bad network lost leaves its place empty, and comes 
   await page.context().setOffline(true)
   await page.context().setOffline(false)
   await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0)
-  expect(await picture.isVisible()).toBe(true)
+  await expect.poll(() => picture.isVisible()).toBe(true)
   // The browser complains of each that was lost.
   errors.splice(0)
 })

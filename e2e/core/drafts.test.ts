@@ -42,5 +42,5 @@ test.each([
   await notice.waitFor()
   await signInByHand(page, backend, '09121112233')
   await field.waitFor()
-  expect(await field.inputValue()).toBe('')
+  await expect.poll(() => field.inputValue()).toBe('')
 })

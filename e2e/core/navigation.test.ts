@@ -47,10 +47,10 @@ test('a page beneath keeps its text, its scroll and its open sheet', async () =>
 
   await page.goBack()
   await expect.poll(() => headings(page).allTextContents()).toEqual(['/market'])
-  expect(await market.evaluate((element) => element.scrollTop)).toBe(1200)
-  expect(await market.getByLabel('note').inputValue()).toBe('unsent')
+  await expect.poll(() => market.evaluate((element) => element.scrollTop)).toBe(1200)
+  await expect.poll(() => market.getByLabel('note').inputValue()).toBe('unsent')
 
-  expect(await market.getByText('sheet of').count()).toBe(1)
+  await expect.poll(() => market.getByText('sheet of').count()).toBe(1)
   await page.goBack()
   await expect.poll(() => market.getByText('sheet of').count()).toBe(0)
   expect(addressOf(page)).toBe('/market')

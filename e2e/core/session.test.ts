@@ -8,7 +8,7 @@ const ready = (page: Page) => page.waitForFunction(() => window.core && window.c
 test('a session lives through an expired token and a restart, and leaves nothing when it ends', async () => {
   const { page, backend } = await openApp({ path, signedIn: '09121112233' })
   await ready(page)
-  expect(await page.evaluate(() => window.core.authState())).toBe('signedIn')
+  await expect.poll(() => page.evaluate(() => window.core.authState())).toBe('signedIn')
 
   backend.clock.advance(60 * 60)
   const masked = await page.evaluate(async () => {
@@ -21,16 +21,16 @@ test('a session lives through an expired token and a restart, and leaves nothing
 
   await page.reload()
   await ready(page)
-  expect(await page.evaluate(() => window.core.authState())).toBe('signedIn')
+  await expect.poll(() => page.evaluate(() => window.core.authState())).toBe('signedIn')
   await page.evaluate(() => window.core.home())
-  expect(await storedKeys(page)).toContain('vl.cache.me.home')
+  await expect.poll(() => storedKeys(page)).toContain('vl.cache.me.home')
   const token = await page.evaluate(() => window.core.storedAccessToken())
   expect(token).toMatch(/^vla_/)
-  expect(await rawStorage(page)).not.toContain(token)
+  await expect.poll(() => rawStorage(page)).not.toContain(token)
 
   await page.evaluate(() => window.core.signOut())
-  expect(await page.evaluate(() => window.core.authState())).toBe('signedOut')
-  expect(await page.evaluate(() => window.core.storedAccessToken())).toBeNull()
+  await expect.poll(() => page.evaluate(() => window.core.authState())).toBe('signedOut')
+  await expect.poll(() => page.evaluate(() => window.core.storedAccessToken())).toBeNull()
   expect((await storedKeys(page)).filter((key) => key.startsWith('vl.cache.me.'))).toEqual([])
 })
 
@@ -42,7 +42,7 @@ test('after the browser has cleared its storage one can sign in again', async ()
   const { challenge } = await page.evaluate(() => window.core.requestCode('09121112233'))
   const code = backend.codes.latest('09121112233')!
   await page.evaluate(([challenge, code]) => window.core.signIn(challenge, code), [challenge, code] as const)
-  expect(await page.evaluate(() => window.core.storedAccessToken())).toMatch(/^vla_/)
+  await expect.poll(() => page.evaluate(() => window.core.storedAccessToken())).toMatch(/^vla_/)
 })
 
 test('uploads tell how they go on, time out and can be cancelled', async () => {
@@ -70,11 +70,11 @@ test('a picture is kept for times without a connection', async () => {
   const address = await page.evaluate((path) => new URL(path, location.href).href, backend.files.add('<svg/>'))
   const show = () =>
     page.evaluate(async (address) => (await fetch(await window.core.pictures.fetch(address))).text(), address)
-  expect(await show()).toBe('<svg/>')
+  await expect.poll(show).toBe('<svg/>')
   await page.reload()
   await ready(page)
   await page.route(address, (route) => route.abort())
-  expect(await show()).toBe('<svg/>')
+  await expect.poll(show).toBe('<svg/>')
 })
 
 test('what nobody caught is reported, without the secrets in it', async () => {

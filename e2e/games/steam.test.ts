@@ -36,7 +36,7 @@ test('the chosen order of the games outlives a search', async () => {
   await page.getByTestId('steam-search').fill('portal')
   await page.getByTestId('steam-hit-620').waitFor()
   await page.getByTestId('steam-search-clear').click()
-  expect(await cheapest.getAttribute('aria-pressed')).toBe('true')
+  await expect.poll(() => cheapest.getAttribute('aria-pressed')).toBe('true')
 })
 
 test('the order button can be read on the narrowest phone', async () => {

@@ -76,7 +76,7 @@ test('an accepted price is bought once, though the answer is lost and the button
   await page.goBack()
   await page.goBack()
   await proposal.getByText('خریداری شد').waitFor()
-  expect(await buy.count()).toBe(0)
+  await expect.poll(() => buy.count()).toBe(0)
 })
 
 test('where purchases are made on the web site, an accepted price leads there and orders nothing', async () => {

@@ -25,8 +25,8 @@ test('a message sent during a slow reload stays, and the next user finds nothing
   await own.getByText('ایمیلم را همین‌جا بنویسم؟').waitFor()
   release()
   await page.waitForTimeout(300)
-  expect(await own.count()).toBe(2)
-  expect(await page.getByTestId('conversation-text').inputValue()).toBe('')
+  await expect.poll(() => own.count()).toBe(2)
+  await expect.poll(() => page.getByTestId('conversation-text').inputValue()).toBe('')
   const answers = page.getByTestId('message-other')
   const answersSoFar = await answers.count()
   await whenReachable(backend)
@@ -41,7 +41,7 @@ test('a message sent during a slow reload stays, and the next user finds nothing
   await page.goBack()
   await signInByHand(page, backend)
   await page.getByText('این گفت‌وگو پیدا نشد').waitFor()
-  expect(await page.getByText(/پرداخت کردم|رمز حسابم|آرمان دیجیتال/).count()).toBe(0)
+  await expect.poll(() => page.getByText(/پرداخت کردم|رمز حسابم|آرمان دیجیتال/).count()).toBe(0)
 })
 
 test('a conversation can be blocked and opened again; one blocked by the seller cannot', async () => {
@@ -50,13 +50,13 @@ test('a conversation can be blocked and opened again; one blocked by the seller 
   await page.getByTestId('conversation-block').click()
   await page.getByRole('button', { name: 'مسدود کن', exact: true }).click()
   await page.getByText('شما این گفت‌وگو را مسدود کرده‌اید.').waitFor()
-  expect(await page.getByTestId('conversation-text').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('conversation-text').count()).toBe(0)
   await page.getByTitle('رفع مسدودی').click()
   await page.getByTestId('conversation-text').waitFor()
   await page.goBack()
   await page.getByText('توربو شارژ').click()
   await page.getByText('این گفت‌وگو مسدود شده است.').waitFor()
-  expect(await page.getByTestId('conversation-block').count()).toBe(0)
+  await expect.poll(() => page.getByTestId('conversation-block').count()).toBe(0)
 })
 
 test('a seller finds the question of a buyer, answers it, and it is no news any more', async () => {

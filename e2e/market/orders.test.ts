@@ -42,7 +42,7 @@ test('a buyer pays, follows the order, copies the code, confirms it and reviews 
   await page.getByTestId('unit-code').getByText(order.units[1]!.content!).waitFor()
   await press(page, 'کپی')
   await page.getByText('کپی شد.').waitFor()
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(order.units[1]!.content)
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(order.units[1]!.content)
   await page.goBack()
   await page.getByTestId('unit-code').waitFor({ state: 'detached' })
 
@@ -50,7 +50,7 @@ test('a buyer pays, follows the order, copies the code, confirms it and reviews 
   await page.getByText(/هنوز این کدها را باز نکرده‌اید: .?#1/).waitFor()
   await press(page, 'بله، تأیید می‌کنم')
   await summary.getByText('تکمیل شد').waitFor()
-  expect(await page.getByRole('button', { name: 'گزارش مشکل' }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('button', { name: 'گزارش مشکل' }).count()).toBe(0)
 
   await press(page, 'ثبت نظر دربارهٔ فروشنده')
   await page.getByTestId('review-satisfied').click()
@@ -69,7 +69,7 @@ test('back from paying, an order no longer asks to be paid', async () => {
   await page.goBack()
   await page.goBack()
   await page.getByTestId('market-order-summary').getByText('تحویل شد').waitFor()
-  expect(await page.getByText('هنوز پرداخت نشده است').count()).toBe(0)
+  await expect.poll(() => page.getByText('هنوز پرداخت نشده است').count()).toBe(0)
 })
 
 test('a problem whose report got no answer is reported once, staff answers, and the money comes back', async () => {

@@ -11,14 +11,14 @@ test('other offers load below a head that stays, and offers in another order are
   const answer = backend.script.hold('/market/products/*')
   await page.getByTestId('offer-sort-trust').click()
   await page.getByRole('status', { name: 'در حال بارگذاری' }).waitFor()
-  expect(await head.isVisible()).toBe(true)
+  await expect.poll(() => head.isVisible()).toBe(true)
   answer()
   await expect.poll(sellers).toEqual(['arman', 'mahtab', 'nova'])
 
   backend.script.add({ path: '/market/products/*', status: 500, times: 100 })
   await page.getByTestId('offer-sort-speed').click()
   await page.getByRole('alert').waitFor()
-  expect([await head.isVisible(), await offers.count()]).toEqual([true, 0])
+  await expect.poll(() => Promise.all([head.isVisible(), offers.count()])).toEqual([true, 0])
   backend.script.clear()
   await page.getByRole('button', { name: 'تلاش دوباره' }).click()
   await offers.first().waitFor()
@@ -30,11 +30,11 @@ test('who may not trade is told so and can only ask; a seller on vacation takes 
   await away.waitFor()
   const enabled = () =>
     Promise.all(['buy', 'propose', 'ask'].map((action) => away.getByTestId(`offer-${action}`).isEnabled()))
-  expect(await enabled()).toEqual([false, true, true])
+  await expect.poll(enabled).toEqual([false, true, true])
   backend.accounts.byMobile('09351112233')!.restrictions.push({ message: '', scope_label: 'بازار' })
   await page.reload()
   await page.getByText('خرید از بازار هنوز برای حساب شما فعال نشده است.').waitFor()
-  expect(await enabled()).toEqual([false, false, true])
+  await expect.poll(enabled).toEqual([false, false, true])
 })
 
 test('a price that has changed meanwhile is the one above the button that buys', async () => {
@@ -64,5 +64,5 @@ test('who puts off the payment is back at the product, without the sheet and wit
   await page.goBack()
   await page.goBack()
   await offer.getByText('موجودی: 22').waitFor()
-  expect(await page.getByRole('dialog').count()).toBe(0)
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
 })

@@ -12,7 +12,7 @@ test('a search survives signing in, and is gone for whoever uses the phone next'
   await signInByHand(page, backend)
   await page.getByTestId('offer-buy').first().waitFor()
   await page.goBack()
-  expect(await field.inputValue()).toBe('ویندوز')
+  await expect.poll(() => field.inputValue()).toBe('ویندوز')
 
   await page.getByTestId('market-product-windows-11-pro').click()
   backend.accounts.endSessions(() => true)

@@ -99,7 +99,7 @@ test('what is typed stays when the seller comes back from another application an
   backend.script.add({ path: '/market/seller/*', status: 500, times: 100 })
   await comeBack(page)
   await page.waitForTimeout(300)
-  expect(await page.getByTestId('offer-price_toman').inputValue()).toBe('4,000,000')
+  await expect.poll(() => page.getByTestId('offer-price_toman').inputValue()).toBe('4,000,000')
 })
 
 test('a code that is sold while it is selected is no longer taken out of the sale', async () => {

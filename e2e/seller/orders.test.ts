@@ -52,7 +52,7 @@ test('a seller accepts a proposed price and answers a review, each once', async 
   await page.getByRole('dialog').getByRole('button', { name: 'پذیرش' }).click()
   await page.getByText('پذیرفتید. خریدار').waitFor()
   await card.getByText('پذیرفته شد').waitFor()
-  expect(await card.getByRole('button', { name: 'پذیرش' }).count()).toBe(0)
+  await expect.poll(() => card.getByRole('button', { name: 'پذیرش' }).count()).toBe(0)
 
   await page.goto(`${address}/market/seller/reviews`)
   const review = market.reviews.all.find(({ store, reply }) => store.owner && !reply)!
@@ -65,5 +65,5 @@ test('a seller accepts a proposed price and answers a review, each once', async 
   await page.getByTestId('reply-send').click()
   await page.getByText('پاسخ شما ثبت شد.').waitFor()
   await shown.getByText('ممنون که نوشتید.').waitFor()
-  expect(await shown.getByRole('button', { name: 'پاسخ' }).count()).toBe(0)
+  await expect.poll(() => shown.getByRole('button', { name: 'پاسخ' }).count()).toBe(0)
 })

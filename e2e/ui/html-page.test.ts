@@ -6,7 +6,7 @@ test("a document of the server's shows as it is, runs no script and leads nowher
   const shown = page.frameLocator('iframe').first()
   for (const link of ['وبسایت', 'ایمیل', 'پایین']) await shown.getByText(link).click()
   await page.waitForTimeout(300)
-  expect(await shown.locator('#text').textContent()).toBe('نیلوفر رستمی، طراح محصول')
+  await expect.poll(() => shown.locator('#text').textContent()).toBe('نیلوفر رستمی، طراح محصول')
   expect(new Set(page.frames().map((frame) => frame.url()))).toEqual(new Set([page.url(), 'about:srcdoc']))
   expect(
     await shown

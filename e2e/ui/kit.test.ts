@@ -22,30 +22,30 @@ test('a word that a keyboard composes is left alone until it is done', async () 
   await name.fill('ab')
   await name.press('Home')
   const word = await compose(page, ['س', 'سا', 'سا۱۲'])
-  expect(await name.inputValue()).toBe('سا۱۲ab')
+  await expect.poll(() => name.inputValue()).toBe('سا۱۲ab')
   await word.commit('سا۱۲')
   await expect.poll(() => name.inputValue()).toBe('سا12ab')
-  expect(await caretOf(page)).toBe(4)
+  await expect.poll(() => caretOf(page)).toBe(4)
 })
 
 test('digits typed inside an amount stay at the caret', async () => {
   const page = await openDemo('AppTextField')
   const amount = page.getByLabel('مبلغ (تومان)')
   await amount.fill('1250000')
-  expect(await amount.inputValue()).toBe('1,250,000')
+  await expect.poll(() => amount.inputValue()).toBe('1,250,000')
   await amount.press('Home')
   await amount.press('ArrowRight')
   await page.keyboard.type('۹8')
-  expect([await amount.inputValue(), await caretOf(page)]).toEqual(['198,250,000', 3])
+  await expect.poll(() => Promise.all([amount.inputValue(), caretOf(page)])).toEqual(['198,250,000', 3])
 })
 
 test('the next digit of a code follows the others, wherever the cells are tapped', async () => {
   const page = await openDemo('AppTextField')
   const code = page.getByLabel(/کد تأیید/).first()
-  expect(await code.inputValue()).toBe('12')
+  await expect.poll(() => code.inputValue()).toBe('12')
   await code.tap({ position: { x: 10, y: 20 } })
   await page.keyboard.type('7')
-  expect(await code.inputValue()).toBe('127')
+  await expect.poll(() => code.inputValue()).toBe('127')
 })
 
 test('pasting by a button replaces the selection and passes the formatters', async () => {
@@ -57,7 +57,7 @@ test('pasting by a button replaces the selection and passes the formatters', asy
   await page.evaluate(() => navigator.clipboard.writeText('ab-۵'))
   await page.getByRole('button', { name: 'چسباندن' }).click()
   await expect.poll(() => key.inputValue()).toBe('1AB54')
-  expect(await caretOf(page)).toBe(4)
+  await expect.poll(() => caretOf(page)).toBe(4)
 })
 
 test('a choice gives the focus back to its field, though the list opens on what was chosen', async () => {
@@ -75,8 +75,8 @@ test('a list follows its search field, which keeps the focus', async () => {
   const search = page.getByPlaceholder('جست‌وجو')
   await search.pressSequentially('کارت')
   await rows(page).first().waitFor()
-  expect(await search.inputValue()).toBe('کارت')
-  expect(await search.evaluate((field) => field === document.activeElement)).toBe(true)
+  await expect.poll(() => search.inputValue()).toBe('کارت')
+  await expect.poll(() => search.evaluate((field) => field === document.activeElement)).toBe(true)
 })
 
 test('a list loads on while its end is near, and draws only what is near the screen', async () => {
@@ -91,7 +91,7 @@ test('a list loads on while its end is near, and draws only what is near the scr
       { timeout: 20_000 },
     )
     .toBe('سفارش 40')
-  expect(await rows(page).count()).toBeLessThan(20)
+  await expect.poll(() => rows(page).count()).toBeLessThan(20)
 })
 
 test('the rows of a list keep their distance', async () => {
@@ -114,10 +114,10 @@ test('a clip plays to its end and is ready to be played again', async () => {
   const page = await openDemo('AudioPlayers')
   const player = page.getByTestId('speech-player').first()
   const time = player.getByTestId('speech-time')
-  expect(await time.textContent()).toBe('0:00 / 1:35')
+  await expect.poll(() => time.textContent()).toBe('0:00 / 1:35')
   await player.getByLabel('پخش', { exact: true }).click()
   await player.getByLabel('توقف').waitFor()
-  expect(await time.textContent()).toMatch(/ \/ 0:12$/)
+  await expect.poll(() => time.textContent()).toMatch(/ \/ 0:12$/)
   await player.getByTestId('speech-seek').focus()
   await page.keyboard.press('End')
   await player.getByLabel('پخش', { exact: true }).waitFor()
@@ -189,8 +189,8 @@ test('a growing field can send with the enter key; it keeps Persian digits and i
   await page.keyboard.type('سلام')
   await message.press('Enter')
   await page.getByText('کد ۱۲ سلام').waitFor()
-  expect(await message.inputValue()).toBe('')
-  expect(await message.evaluate((field) => field === document.activeElement)).toBe(true)
+  await expect.poll(() => message.inputValue()).toBe('')
+  await expect.poll(() => message.evaluate((field) => field === document.activeElement)).toBe(true)
 })
 
 test('a drop-down offers its options, opens at the chosen one and reports a choice', async () => {
@@ -215,7 +215,7 @@ test('a conversation stays at its end, and whoever reads further up is not moved
   const scrollTo = (top: number) => list.evaluate((scroller, top) => scroller.scrollTo({ top }), top)
 
   await press('grow')
-  expect(await position()).toBe(0)
+  await expect.poll(position).toBe(0)
   await scrollTo(-30)
   await press('new')
   await expect.poll(position).toBe(0)

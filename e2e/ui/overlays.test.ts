@@ -33,7 +33,7 @@ test.each([
     // Past the last control it comes round in the next frame.
     await expect.poll(() => isFocusInside(page)).toBe(true)
   }
-  expect(await page.getByRole('heading', { name: 'home' }).count(), 'hidden from screen readers').toBe(0)
+  await expect.poll(() => page.getByRole('heading', { name: 'home' }).count()).toBe(0)
   await page.keyboard.press('Escape')
   await dialog.waitFor({ state: 'detached' })
   await expect.poll(() => focusedName(page)).toBe(opener)
@@ -48,10 +48,10 @@ test('the back action closes one overlay after the other, then leaves the page a
   await page.goBack()
   await sheet.waitFor({ state: 'detached' })
   const dialog = page.getByRole('dialog', { name: 'شارژ کیف پول' })
-  expect(await dialog.count()).toBe(1)
+  await expect.poll(() => dialog.count()).toBe(1)
   await page.goBack()
   await dialog.waitFor({ state: 'detached' })
-  expect(await page.getByRole('heading', { name: 'home' }).count()).toBe(1)
+  await expect.poll(() => page.getByRole('heading', { name: 'home' }).count()).toBe(1)
 })
 
 test('a double tap opens one sheet, also while the first one still loads', async () => {
@@ -71,11 +71,11 @@ test('a sheet waits under the page that it opened, with what was typed', async (
   await search.tap()
   await search.pressSequentially('vps')
   await page.keyboard.press('Escape')
-  expect(await search.inputValue()).toBe('vps')
-  expect(await page.getByRole('dialog').count()).toBe(0)
+  await expect.poll(() => search.inputValue()).toBe('vps')
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
   await page.goBack()
   await page.getByRole('dialog', { name: 'sheet with a link' }).waitFor()
-  expect(await page.getByLabel('note').inputValue()).toBe('unsent')
+  await expect.poll(() => page.getByLabel('note').inputValue()).toBe('unsent')
   await page.goBack()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
@@ -90,7 +90,7 @@ test('a finger that moves in a text field leaves its sheet open, one beside it p
     await (await drag(page, 840 - y, y + 4)).letGo()
   }
   await pullFrom(note)
-  expect(await note.inputValue()).toBe('unsent')
+  await expect.poll(() => note.inputValue()).toBe('unsent')
   await pullFrom(page.getByRole('heading', { name: 'sheet with a link' }))
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
@@ -110,7 +110,7 @@ test('a code selected by hand is copied without its invisible marks', async () =
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.getByText('AB-12').selectText()
   await page.keyboard.press('ControlOrMeta+C')
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('کد: AB-12')
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('کد: AB-12')
 })
 
 test('a video goes on in full size from where it stood, at its speed, and waits there meanwhile', async () => {
@@ -130,8 +130,8 @@ test('a video goes on in full size from where it stood, at its speed, and waits 
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await page.getByRole('button', { name: 'تمام‌صفحه' }).tap()
   await expect.poll(async () => (await videos())[1]?.second, { timeout: 15_000 }).toBeGreaterThan(4)
-  expect(await videos()).toMatchObject([waiting, { paused: false, muted: false, playbackRate: 1.5 }])
+  await expect.poll(videos).toMatchObject([waiting, { paused: false, muted: false, playbackRate: 1.5 }])
   await page.getByRole('button', { name: 'بستن تمام‌صفحه' }).tap()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
-  expect(await videos()).toEqual([waiting])
+  await expect.poll(videos).toEqual([waiting])
 })

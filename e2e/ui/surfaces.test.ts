@@ -8,12 +8,12 @@ test('pulling the content down from its upper end refreshes it, pulling from fur
 
   const shortPull = await drag(page, 60)
   await shortPull.letGo()
-  expect(await page.locator('[data-pull]').count()).toBe(0)
+  await expect.poll(() => page.locator('[data-pull]').count()).toBe(0)
 
   const disturbedPull = await drag(page, 200)
   await disturbedPull.addFinger()
   await disturbedPull.letGo()
-  expect(await page.locator('[data-pull]').count()).toBe(0)
+  await expect.poll(() => page.locator('[data-pull]').count()).toBe(0)
 
   const pull = await drag(page, 200)
   // As a skeleton does when the content arrives.
@@ -24,7 +24,7 @@ test('pulling the content down from its upper end refreshes it, pulling from fur
 
   await page.locator('main').evaluate((main) => main.scrollTo(0, 40))
   const scroll = await drag(page, 200)
-  expect(await page.locator('[data-pull]').count()).toBe(0)
+  await expect.poll(() => page.locator('[data-pull]').count()).toBe(0)
   await scroll.letGo()
 })
 
@@ -32,11 +32,11 @@ test('a control inside a card keeps its press to itself', async () => {
   const page = await openDemo('Surfaces')
   await page.getByRole('button', { name: 'علاقه‌مندی', exact: true }).click()
   await page.getByText('دکمه', { exact: true }).waitFor()
-  expect(await page.getByText('کارت', { exact: true }).count()).toBe(0)
+  await expect.poll(() => page.getByText('کارت', { exact: true }).count()).toBe(0)
 
   // Beside it: a screen reader shows nothing that lies in a button.
   const card = page.getByRole('button', { name: /کارت فشردنی/ })
-  expect(await card.getByRole('button').count()).toBe(0)
+  await expect.poll(() => card.getByRole('button').count()).toBe(0)
   await card.press('Enter')
   await page.getByText('کارت', { exact: true }).waitFor()
 })
@@ -54,14 +54,14 @@ test('texts that are too long shrink to their box, and a tile shows the longest 
   await page.goto(page.url().replace('Buttons', 'PageFrame'))
   const tile = page.getByRole('button', { name: /^بازی،/ })
   await tile.getByText('استیم و بیشتر').waitFor()
-  expect(await tile.getByText('استیم و پلی‌استیشن و ایکس‌باکس').isVisible()).toBe(false)
+  await expect.poll(() => tile.getByText('استیم و پلی‌استیشن و ایکس‌باکس').isVisible()).toBe(false)
 })
 
 test('the top bar covers only what lies under it, also when a long page turns short', async () => {
   const page = await openDemo('PageFrame')
   const main = page.locator('main')
   const ground = () => page.locator('header').evaluate((bar) => getComputedStyle(bar, '::after').opacity)
-  expect(await ground()).toBe('0')
+  await expect.poll(ground).toBe('0')
   await main.evaluate((shown) => shown.scrollTo(0, 40))
   await expect.poll(ground).toBe('1')
   await main.evaluate((shown) => shown.firstElementChild!.replaceChildren())
