@@ -1,9 +1,9 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { AddIcon, DeleteIcon, EditIcon, HistoryIcon } from '#ui/icons.tsx'
-import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
+import { ToolMenu } from '#features/ai/hub/texts/ToolMenu.tsx'
+import { AddIcon, EditIcon } from '#ui/icons.tsx'
 import type { BuilderViewProps } from './presentation-builder-state.ts'
 import { changeTitle, deletePresentation, openHistory } from './presentation-sheets.tsx'
 import { useIsBusy } from './use-is-busy.ts'
@@ -13,34 +13,30 @@ export function PresentationMenu({ tool, state, onNew }: BuilderViewProps & { on
   const copyText = useCopyText()
   const isCustomer = useToolAccess(tool) === 'customer'
   const presentation = useNotifierState(state.document)
-  const { action, isRun } = useNotifierState(state.actions)
   const isBusy = useIsBusy(state)
   const open = isCustomer ? presentation : undefined
   return (
     <>
       {isCustomer && (
-        <IconButton
-          icon={HistoryIcon}
-          size={22}
+        <HistoryButton
+          actions={state.actions}
           label={copyText('ارائههای من')}
-          onPress={action === undefined ? () => void openHistory(state) : undefined}
+          onPress={() => void openHistory(state)}
           data-testid="presentation-history"
         />
       )}
-      <ActionMenuButton
-        label={copyText('گزینهها')}
-        disabled={action !== undefined && !isRun}
-        data-testid="presentation-menu"
-        actions={[
-          {
-            label: copyText('ارائهٔ جدید'),
-            icon: AddIcon,
-            onPress: () => {
-              state.startNew()
-              onNew()
-            },
-            'data-testid': 'presentation-new',
+      <ToolMenu
+        actions={state.actions}
+        name="presentation"
+        fresh={{
+          label: copyText('ارائهٔ جدید'),
+          icon: AddIcon,
+          onPress: () => {
+            state.startNew()
+            onNew()
           },
+        }}
+        more={[
           open !== undefined &&
             !isBusy && {
               label: copyText('تغییر نام'),
@@ -48,14 +44,10 @@ export function PresentationMenu({ tool, state, onNew }: BuilderViewProps & { on
               onPress: () => void changeTitle(state, open),
               'data-testid': 'presentation-rename',
             },
-          open !== undefined && {
-            label: copyText('حذف ارائه'),
-            icon: DeleteIcon,
-            danger: true,
-            onPress: () => void deletePresentation(state, open),
-            'data-testid': 'presentation-delete',
-          },
         ]}
+        remove={
+          open !== undefined && { label: copyText('حذف ارائه'), onPress: () => void deletePresentation(state, open) }
+        }
       />
     </>
   )

@@ -53,7 +53,9 @@ test.each([
   await sending
   if (isReopened) ticket = openForm()
   const subject = composeSubject(ticket.state, overview)
-  server.on('GET /support/tickets', answerWith({ tickets: hasArrived ? [{ id: 'TK-1', subject }] : [] }))
+  const older = { id: 'TK-0', subject, created_at: '2020-01-01T00:00:00Z' }
+  const newer = { id: 'TK-1', subject, created_at: new Date().toISOString() }
+  server.on('GET /support/tickets', answerWith({ tickets: hasArrived ? [newer, older] : [older] }))
   server.on('GET /support/tickets/TK-1', answerWith({ ticket: { id: 'TK-1' } }))
   await ticket.submit(overview)
   expect(server.received('POST /support/tickets')).toHaveLength(hasArrived ? 1 : 2)

@@ -1,6 +1,7 @@
 import type { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { fieldErrorMap } from '#core/api/failures.ts'
+import { tryParseDateTime } from '#core/api/json.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
@@ -26,8 +27,8 @@ import {
 
 interface NewTicketValues extends TicketDraft {
   readonly files: readonly File[]
-  /** No answer has come to an earlier try: support may have it already. */
-  readonly isUnanswered: boolean
+  /** When it was sent without an answer: support may have it already. */
+  readonly unansweredSince: number | undefined
   readonly errors: TicketErrors
   /** How often the form was refused. */
   readonly refusals: number
@@ -41,6 +42,8 @@ interface NewTicketInput {
   readonly message?: string
 }
 
+/** Phones go wrong by hours where their time zone is set by hand. */
+const clockError = 24 * 60 * 60_000
 const orderReferencePattern = /^[A-Za-z0-9-]{1,40}$/
 
 export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
@@ -58,17 +61,17 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
       body: message,
       categoryId: undefined,
       files: [],
-      isUnanswered: false,
+      unansweredSince: undefined,
       errors: new Map(),
       refusals: 0,
       submitting: false,
     })
     const place = orderId ? `support/new/${orderId}` : 'support/new'
-    const typed = ({ subject, body, categoryId, isUnanswered }: NewTicketValues) => ({
+    const typed = ({ subject, body, categoryId, unansweredSince }: NewTicketValues) => ({
       subject,
       body,
       categoryId,
-      isUnanswered,
+      unansweredSince,
     })
     this.keepDraft(place, typed, { startedWith: message })
     this.#pageId = pageId
@@ -105,27 +108,27 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   async submit(overview: SupportOverview) {
     const errors = validate(this.state, overview)
     if (errors.size > 0) return this.#refuse(errors)
-    const { isUnanswered } = this.state
+    const { unansweredSince } = this.state
     const subject = composeSubject(this.state, overview)
     // From now on: the page may be left, and opened again, before it is known.
-    this.update({ errors, isUnanswered: true })
-    await this.send('submitting', () => this.#create(subject, isUnanswered), {
+    this.update({ errors, unansweredSince: unansweredSince ?? Date.now() })
+    await this.send('submitting', () => this.#create(subject, unansweredSince), {
       endsDraft: true,
       onDone: ({ ticket }) => void this.#leadOn(ticket.id),
       onRefused: (refusal) => {
-        if (!refusal.isUnanswered) this.update({ isUnanswered })
+        if (!refusal.isUnanswered) this.update({ unansweredSince })
         this.#showRefusal(refusal)
       },
     })
   }
 
-  async #create(subject: string, mayHaveArrived: boolean): Promise<TicketDetail> {
+  async #create(subject: string, unansweredSince: number | undefined): Promise<TicketDetail> {
     const { body, categoryId, orderId, files } = this.state
     const draft = { subject, body: body.trim(), categoryId, orderId, files }
     const support = this.container.read(supportRepositoryProvider)
     try {
       // The one before may have arrived although no answer came, and support shall not get it twice.
-      const arrived = mayHaveArrived ? await this.#findArrived(subject) : undefined
+      const arrived = unansweredSince && (await this.#findArrived(subject, unansweredSince))
       if (arrived) return await support.fetchTicket(arrived.id)
       const created = await support.createTicket(draft)
       const source = orderId ? 'order' : 'support'
@@ -137,10 +140,12 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
     }
   }
 
-  async #findArrived(subject: string): Promise<SupportTicket | undefined> {
+  async #findArrived(subject: string, sentAt: number): Promise<SupportTicket | undefined> {
     const newest = { page: 1, status: 'all', search: '' }
     const { items } = await this.container.read(supportRepositoryProvider).listTickets(newest)
-    return items.find((ticket) => ticket.subject === subject)
+    // An older one with the same words is another question.
+    const isSince = (time: string | null) => (tryParseDateTime(time ?? '')?.getTime() ?? sentAt) > sentAt - clockError
+    return items.find((ticket) => ticket.subject === subject && isSince(ticket.createdAt))
   }
 
   /** To the new ticket or to the list. */

@@ -3,11 +3,10 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { HistoryList } from '#features/ai/hub/texts/HistoryList.tsx'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { HistoryRow } from '#features/ai/hub/texts/HistoryRow.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
-import { CameraIcon, DeleteIcon } from '#ui/icons.tsx'
+import { CameraIcon } from '#ui/icons.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
-import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import type { SolvedQuestion } from '../records/solved-question.ts'
 import { StudyRichText } from '../text/StudyRichText.tsx'
 import type { QuestionSolverState } from './question-solver-state.ts'
@@ -29,24 +28,14 @@ function MyQuestions({ state, onChoose }: { state: QuestionSolverState; onChoose
   return (
     <HistoryList list={list} emptyText={copyText('هنوز سؤالی حل نکردهاید.')} moreLabel={copyText('قدیمیترها')}>
       {(question) => (
-        <ActionRow
+        <HistoryRow
           key={question.id}
+          id={question.id}
           icon={question.isFromPhoto ? CameraIcon : CaseSensitive}
           title={<StudyRichText text={question.excerpt || copyText('سؤال')} type="heading-6" lines={2} />}
           subtitle={detailsOf(question)}
-          chevron={false}
-          trailing={
-            <IconButton
-              icon={DeleteIcon}
-              size={20}
-              color="text-muted"
-              label={copyText('حذف')}
-              onPress={() => void remove(question)}
-              data-testid={`history-delete-${question.id}`}
-            />
-          }
-          onPress={() => onChoose(question.id)}
-          data-testid={`history-${question.id}`}
+          onOpen={() => onChoose(question.id)}
+          onDelete={() => void remove(question)}
         />
       )}
     </HistoryList>

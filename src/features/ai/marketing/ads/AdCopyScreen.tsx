@@ -7,10 +7,9 @@ import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
-import { HistoryIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
@@ -52,11 +51,10 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
       title={tool.name || copyText('متن تبلیغاتی')}
       actions={
         isCustomer && (
-          <IconButton
-            icon={HistoryIcon}
-            size={22}
+          <HistoryButton
+            actions={state.actions}
             label={copyText('تبلیغهای من')}
-            onPress={action === undefined ? () => void openAdHistory(state) : undefined}
+            onPress={() => void openAdHistory(state)}
             data-testid="ad-history"
           />
         )

@@ -6,10 +6,9 @@ import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
-import { HistoryIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
@@ -55,11 +54,10 @@ export function ProductDescriptionScreen({ tool, ...start }: ProductStart & { to
     <PageFrame
       title={tool.name || copyText('توضیحات محصول')}
       actions={
-        <IconButton
-          icon={HistoryIcon}
-          size={22}
+        <HistoryButton
+          actions={state.actions}
           label={copyText('توضیحات من')}
-          onPress={action === undefined ? () => void openProductHistory(state) : undefined}
+          onPress={() => void openProductHistory(state)}
           data-testid="product-history"
         />
       }

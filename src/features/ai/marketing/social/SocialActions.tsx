@@ -3,10 +3,11 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
+import { ToolMenu } from '#features/ai/hub/texts/ToolMenu.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { CopyIcon, DeleteIcon, HistoryIcon, InfoIcon } from '#ui/icons.tsx'
-import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { CopyIcon, HistoryIcon, InfoIcon } from '#ui/icons.tsx'
 import { brandProfilesLocation } from '../locations.ts'
 import { showHowItIsMade } from './check/how-it-is-made.tsx'
 import { openVersions } from './result/open-versions.tsx'
@@ -26,7 +27,7 @@ export function SocialActions({ tool, state }: SocialActionsProps) {
   const isCustomer = useToolAccess(tool) === 'customer'
   const { config, offersBrands } = useNotifierState(state)
   const open = useNotifierState(state.document)
-  const { action, isRun } = useNotifierState(state.actions)
+  const { action } = useNotifierState(state.actions)
   const isBusy = action !== undefined
   const isReady = open !== undefined && hasUsableResult(open)
   const { isReel } = config
@@ -40,25 +41,22 @@ export function SocialActions({ tool, state }: SocialActionsProps) {
         data-testid="social-how"
       />
       {isCustomer && (
-        <IconButton
-          icon={HistoryIcon}
-          size={22}
+        <HistoryButton
+          actions={state.actions}
           label={historyTitle(isReel)}
-          onPress={isBusy ? undefined : () => void openHistory(state)}
+          onPress={() => void openHistory(state)}
           data-testid="social-history"
         />
       )}
-      <ActionMenuButton
-        label={copyText('گزینه‌ها')}
-        disabled={isBusy && !isRun}
-        data-testid="social-menu"
-        actions={[
-          {
-            label: copyText(isReel ? 'سناریوی جدید' : 'کپشن جدید'),
-            icon: SquarePen,
-            onPress: () => state.startNew(),
-            'data-testid': 'social-new',
-          },
+      <ToolMenu
+        actions={state.actions}
+        name="social"
+        fresh={{
+          label: copyText(isReel ? 'سناریوی جدید' : 'کپشن جدید'),
+          icon: SquarePen,
+          onPress: () => state.startNew(),
+        }}
+        more={[
           isReady && { label: copyText('کپی متن کامل'), icon: CopyIcon, onPress: () => void state.copy() },
           isReady &&
             open.versions.length > 0 && {
@@ -72,15 +70,14 @@ export function SocialActions({ tool, state }: SocialActionsProps) {
             onPress: () => void navigator.push(brandProfilesLocation),
             'data-testid': 'social-menu-brands',
           },
-          isCustomer &&
-            open !== undefined && {
-              label: copyText(isReel ? 'حذف سناریو' : 'حذف کپشن'),
-              icon: DeleteIcon,
-              danger: true,
-              onPress: () => void state.deleteContent(open),
-              'data-testid': 'social-delete',
-            },
         ]}
+        remove={
+          isCustomer &&
+          open !== undefined && {
+            label: copyText(isReel ? 'حذف سناریو' : 'حذف کپشن'),
+            onPress: () => void state.deleteContent(open),
+          }
+        }
       />
     </>
   )

@@ -6,11 +6,11 @@ import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
-import { HistoryIcon, MaintenanceIcon, RetryIcon } from '#ui/icons.tsx'
+import { MaintenanceIcon, RetryIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
@@ -40,10 +40,10 @@ export function ImageToolScreen({ tool, ...start }: ImageToolStart & { tool: AiT
       title={tool.name}
       actions={
         isCustomer && (
-          <IconButton
-            icon={HistoryIcon}
+          <HistoryButton
+            actions={state.actions}
             label={copyText('عکس‌های من')}
-            onPress={action === undefined ? () => void openMyImages(state) : undefined}
+            onPress={() => void openMyImages(state)}
             data-testid="image-history"
           />
         )

@@ -3,10 +3,11 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
+import { ToolMenu } from '#features/ai/hub/texts/ToolMenu.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { AddIcon, DeleteIcon, HistoryIcon } from '#ui/icons.tsx'
-import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { AddIcon } from '#ui/icons.tsx'
 import { openMyVoices } from './history/SpeechHistorySheet.tsx'
 import { deleteAudio } from './speech-files.ts'
 import type { TextToSpeechState } from './text-to-speech-state.ts'
@@ -17,8 +18,6 @@ export function SpeechMenu({ tool, state }: { tool: AiToolDefinition; state: Tex
   const navigator = useNavigator()
   const isCustomer = useToolAccess(tool) === 'customer'
   const { config, result } = useNotifierState(state)
-  const { action, isRun } = useNotifierState(state.actions)
-  const isBusy = action !== undefined
   const audio = result?.audio
   return (
     <>
@@ -32,33 +31,18 @@ export function SpeechMenu({ tool, state }: { tool: AiToolDefinition; state: Tex
         />
       )}
       {isCustomer && (
-        <IconButton
-          icon={HistoryIcon}
-          size={22}
+        <HistoryButton
+          actions={state.actions}
           label={copyText('صداهای من')}
-          onPress={isBusy ? undefined : () => void openMyVoices(state)}
+          onPress={() => void openMyVoices(state)}
           data-testid="speech-history"
         />
       )}
-      <ActionMenuButton
-        label={copyText('گزینهها')}
-        disabled={isBusy && !isRun}
-        data-testid="speech-menu"
-        actions={[
-          {
-            label: copyText('صدای جدید'),
-            icon: AddIcon,
-            onPress: () => state.startNew(),
-            'data-testid': 'speech-new',
-          },
-          Boolean(audio) && {
-            label: copyText('حذف فایل صوتی'),
-            icon: DeleteIcon,
-            danger: true,
-            onPress: () => void deleteAudio(state, audio!),
-            'data-testid': 'speech-delete',
-          },
-        ]}
+      <ToolMenu
+        actions={state.actions}
+        name="speech"
+        fresh={{ label: copyText('صدای جدید'), icon: AddIcon, onPress: () => state.startNew() }}
+        remove={Boolean(audio) && { label: copyText('حذف فایل صوتی'), onPress: () => void deleteAudio(state, audio!) }}
       />
     </>
   )

@@ -2,12 +2,11 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type CopyText, copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { HistoryList } from '#features/ai/hub/texts/HistoryList.tsx'
+import { HistoryRow } from '#features/ai/hub/texts/HistoryRow.tsx'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
-import { DeleteIcon, DocumentIcon, LanguagesIcon } from '#ui/icons.tsx'
+import { DocumentIcon, LanguagesIcon } from '#ui/icons.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
-import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { inOwnDirection } from '#ui/text/in-own-direction.ts'
 import { languagePairText, type TranslatorConfig } from './translator-config.ts'
 import { type TranslationHistoryEntry, translatorRepositoryProvider } from './translator-repository.ts'
@@ -38,24 +37,15 @@ function TranslationHistorySheet({ state, onChoose }: TranslationHistorySheetPro
   return (
     <HistoryList list={list} emptyText={copyText('هنوز ترجمهای نکردهاید.')} moreLabel={copyText('قدیمیترها')}>
       {(entry) => (
-        <ActionRow
+        <HistoryRow
           key={entry.runId}
+          id={entry.runId}
           icon={entry.inputPreview ? LanguagesIcon : DocumentIcon}
           title={entry.inputPreview ? inOwnDirection(entry.inputPreview) : copyText('ترجمهٔ فایل')}
           subtitle={wrapLtrRuns(detailsOf(entry, state.state.config, copyText))}
-          chevron={false}
-          trailing={
-            <IconButton
-              icon={DeleteIcon}
-              size={20}
-              color="text-muted"
-              label={copyText('حذف از تاریخچه')}
-              onPress={() => void remove(entry)}
-              data-testid={`history-delete-${entry.runId}`}
-            />
-          }
-          onPress={() => onChoose(entry.runId)}
-          data-testid={`history-${entry.runId}`}
+          onOpen={() => onChoose(entry.runId)}
+          deleteLabel={copyText('حذف از تاریخچه')}
+          onDelete={() => void remove(entry)}
         />
       )}
     </HistoryList>

@@ -2,10 +2,11 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
+import { ToolMenu } from '#features/ai/hub/texts/ToolMenu.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { BookIcon, DeleteIcon, HistoryIcon, LanguagesIcon } from '#ui/icons.tsx'
-import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { BookIcon, LanguagesIcon } from '#ui/icons.tsx'
 import { openMyTranslations } from './TranslationHistorySheet.tsx'
 import type { TranslatorState } from './translator-state.ts'
 
@@ -15,9 +16,7 @@ export function TranslatorMenu({ tool, state }: { tool: AiToolDefinition; state:
   const navigator = useNavigator()
   const isCustomer = useToolAccess(tool) === 'customer'
   const { config, shown } = useNotifierState(state)
-  const { action, isRun } = useNotifierState(state.actions)
   const { glossary } = config
-  const isBusy = action !== undefined
   return (
     <>
       {isCustomer && glossary && (
@@ -30,34 +29,24 @@ export function TranslatorMenu({ tool, state }: { tool: AiToolDefinition; state:
         />
       )}
       {isCustomer && (
-        <IconButton
-          icon={HistoryIcon}
-          size={22}
+        <HistoryButton
+          actions={state.actions}
           label={copyText('ترجمههای من')}
-          onPress={isBusy ? undefined : () => void openMyTranslations(state)}
+          onPress={() => void openMyTranslations(state)}
           data-testid="translator-history"
         />
       )}
-      <ActionMenuButton
-        label={copyText('گزینهها')}
-        disabled={isBusy && !isRun}
-        data-testid="translator-menu"
-        actions={[
-          {
-            label: copyText('ترجمهٔ جدید'),
-            icon: LanguagesIcon,
-            onPress: () => state.startNew(),
-            'data-testid': 'translator-new',
-          },
+      <ToolMenu
+        actions={state.actions}
+        name="translator"
+        fresh={{ label: copyText('ترجمهٔ جدید'), icon: LanguagesIcon, onPress: () => state.startNew() }}
+        remove={
           isCustomer &&
-            shown !== undefined && {
-              label: copyText('حذف از تاریخچه'),
-              icon: DeleteIcon,
-              danger: true,
-              onPress: () => void state.deleteFromHistory(shown.run.runId),
-              'data-testid': 'translator-delete',
-            },
-        ]}
+          shown !== undefined && {
+            label: copyText('حذف از تاریخچه'),
+            onPress: () => void state.deleteFromHistory(shown.run.runId),
+          }
+        }
       />
     </>
   )

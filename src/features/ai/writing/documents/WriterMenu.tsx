@@ -1,9 +1,9 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { AddIcon, CopyIcon, DeleteIcon, EditIcon, HistoryIcon, LayersIcon } from '#ui/icons.tsx'
-import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
+import { ToolMenu } from '#features/ai/hub/texts/ToolMenu.tsx'
+import { AddIcon, CopyIcon, EditIcon, LayersIcon } from '#ui/icons.tsx'
 import { copyDocumentText, deleteDocument } from './document-actions.ts'
 import { changeTitle, openHistory, showVersions } from './document-sheets.tsx'
 import { isReady } from './records/written-document.ts'
@@ -15,32 +15,29 @@ export function WriterMenu({ tool, config, state }: WriterViewProps) {
   const copyText = useCopyText()
   const isCustomer = useToolAccess(tool) === 'customer'
   const document = useNotifierState(state.document)
-  const { action, isRun } = useNotifierState(state.actions)
+  const { action } = useNotifierState(state.actions)
   const isBusy = action !== undefined
   const { isResearch } = config
   const readable = document && isReady(document) && !isBusy ? document : undefined
   return (
     <>
       {isCustomer && (
-        <IconButton
-          icon={HistoryIcon}
-          size={22}
+        <HistoryButton
+          actions={state.actions}
           label={copyText(historyTitle(isResearch))}
-          onPress={isBusy ? undefined : () => void openHistory(state)}
+          onPress={() => void openHistory(state)}
           data-testid="writing-history"
         />
       )}
-      <ActionMenuButton
-        label={copyText('گزینهها')}
-        disabled={isBusy && !isRun}
-        data-testid="writing-menu"
-        actions={[
-          {
-            label: copyText(isResearch ? 'تحقیق جدید' : 'مقالهٔ جدید'),
-            icon: AddIcon,
-            onPress: () => state.startNew(),
-            'data-testid': 'writing-new',
-          },
+      <ToolMenu
+        actions={state.actions}
+        name="writing"
+        fresh={{
+          label: copyText(isResearch ? 'تحقیق جدید' : 'مقالهٔ جدید'),
+          icon: AddIcon,
+          onPress: () => state.startNew(),
+        }}
+        more={[
           readable !== undefined && {
             label: copyText('کپی متن'),
             icon: CopyIcon,
@@ -61,15 +58,14 @@ export function WriterMenu({ tool, config, state }: WriterViewProps) {
               onPress: () => void showVersions(state, readable),
               'data-testid': 'writing-versions',
             },
-          document !== undefined &&
-            isCustomer && {
-              label: copyText(isResearch ? 'حذف تحقیق' : 'حذف مقاله'),
-              icon: DeleteIcon,
-              danger: true,
-              onPress: () => void deleteDocument(state, document),
-              'data-testid': 'writing-delete',
-            },
         ]}
+        remove={
+          document !== undefined &&
+          isCustomer && {
+            label: copyText(isResearch ? 'حذف تحقیق' : 'حذف مقاله'),
+            onPress: () => void deleteDocument(state, document),
+          }
+        }
       />
     </>
   )

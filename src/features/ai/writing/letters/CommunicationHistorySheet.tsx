@@ -3,11 +3,10 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type CopyText, copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { HistoryList } from '#features/ai/hub/texts/HistoryList.tsx'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
+import { HistoryRow } from '#features/ai/hub/texts/HistoryRow.tsx'
 import { relativeTimeText } from '#ui/format/dates.ts'
-import { DeleteIcon, type IconDrawing, ReplyIcon } from '#ui/icons.tsx'
+import { type IconDrawing, ReplyIcon } from '#ui/icons.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
-import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import type { Communication } from './communication.ts'
 import type { CommunicationConfig } from './communication-config.ts'
 import type { CommunicationWriterScreenState } from './communication-writer-screen-state.ts'
@@ -47,24 +46,14 @@ function CommunicationHistorySheet({ state, onChoose }: CommunicationHistoryShee
       moreLabel={copyText('قدیمیترها')}
     >
       {(item) => (
-        <ActionRow
+        <HistoryRow
           key={item.id}
+          id={item.id}
           icon={iconOf(item)}
           title={titleOf(item)}
           subtitle={wrapLtrRuns(detailsOf(item, copyText))}
-          chevron={false}
-          trailing={
-            <IconButton
-              icon={DeleteIcon}
-              size={20}
-              color="text-muted"
-              label={copyText('حذف')}
-              onPress={() => void remove(item)}
-              data-testid={`history-delete-${item.id}`}
-            />
-          }
-          onPress={() => onChoose(item.id)}
-          data-testid={`history-${item.id}`}
+          onOpen={() => onChoose(item.id)}
+          onDelete={() => void remove(item)}
         />
       )}
     </HistoryList>

@@ -3,10 +3,10 @@ import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
+import { ToolMenu } from '#features/ai/hub/texts/ToolMenu.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { DeleteIcon, HistoryIcon } from '#ui/icons.tsx'
-import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import { historyTitle, openHistory } from './CommunicationHistorySheet.tsx'
 import { typeWord } from './communication-config.ts'
 import type { CommunicationWriterScreenState } from './communication-writer-screen-state.ts'
@@ -23,15 +23,12 @@ export function WriterActions({ tool, state }: WriterActionsProps) {
   const isCustomer = useToolAccess(tool) === 'customer'
   const { config } = useNotifierState(state)
   const open = useNotifierState(state.document)
-  const { action, isRun } = useNotifierState(state.actions)
-  const isBusy = action !== undefined
   return (
     <>
-      <IconButton
-        icon={HistoryIcon}
-        size={22}
+      <HistoryButton
+        actions={state.actions}
         label={historyTitle(config)}
-        onPress={isBusy ? undefined : () => void openHistory(state)}
+        onPress={() => void openHistory(state)}
         data-testid="communication-history"
       />
       {isCustomer && config.features.has('preferences') && (
@@ -43,25 +40,15 @@ export function WriterActions({ tool, state }: WriterActionsProps) {
           data-testid="communication-preferences"
         />
       )}
-      <ActionMenuButton
-        label={copyText('گزینهها')}
-        disabled={isBusy && !isRun}
-        data-testid="communication-menu"
-        actions={[
-          {
-            label: copyText('{x} تازه', { x: typeWord(config) }),
-            icon: SquarePen,
-            onPress: () => state.startNew(),
-            'data-testid': 'communication-new',
-          },
-          open !== undefined && {
-            label: copyText('حذف'),
-            icon: DeleteIcon,
-            danger: true,
-            onPress: () => void state.deleteCommunication(open),
-            'data-testid': 'communication-delete',
-          },
-        ]}
+      <ToolMenu
+        actions={state.actions}
+        name="communication"
+        fresh={{
+          label: copyText('{x} تازه', { x: typeWord(config) }),
+          icon: SquarePen,
+          onPress: () => state.startNew(),
+        }}
+        remove={open !== undefined && { label: copyText('حذف'), onPress: () => void state.deleteCommunication(open) }}
       />
     </>
   )

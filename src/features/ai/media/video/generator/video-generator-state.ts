@@ -97,13 +97,13 @@ export class VideoGeneratorState extends ToolState<GeneratorValues, VideoToolCon
     // The page begins anew when they sign in.
     if (this.container.read(authStateProvider) === 'signedOut') return
     this.job.open()
-    const stops = [this.job.project.subscribe(() => this.#onProject()), this.subscribe(() => this.job.keepPrice())]
+    const stops = [this.job.project.subscribe(() => this.#onProject()), this.subscribe(() => this.job.price.keep())]
     this.#stopListening = () => {
       for (const stop of stops) stop()
     }
     if (remix?.project) this.job.takeProject(remix.project)
     else if (this.state.projectId) void this.#openProject(this.state.projectId)
-    this.job.keepPrice()
+    this.job.price.keep()
     if (generationId || !(remix || projectId)) this.job.openGeneration(generationId)
   }
 

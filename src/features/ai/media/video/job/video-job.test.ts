@@ -66,7 +66,7 @@ async function open(launch: PaymentLauncher['launch'] = async () => undefined) {
 
 async function openWithPrice(launch?: PaymentLauncher['launch']) {
   const opened = await open(launch)
-  opened.job.keepPrice()
+  opened.job.price.keep()
   await later(500)
   return opened
 }
@@ -75,10 +75,10 @@ test('two pauses in typing and a photo share one project, though it comes late',
   let answer = (_: FakeAnswer) => {}
   server.on('POST /ai/video/projects', () => new Promise<FakeAnswer>((resolve) => (answer = resolve)))
   const { job } = await open()
-  job.keepPrice()
+  job.price.keep()
   await later(500)
   text = 'قایق سفید'
-  job.keepPrice()
+  job.price.keep()
   await later(500)
   void job.uploads.send(new File(['photo'], 'a.png'), { purpose: 'reference_image', label: '' })
   await later(500)
@@ -167,7 +167,7 @@ test('nobody pays for credits that only their earlier settings would have needed
   const { job } = await openWithPrice(launch)
   shortfall = undefined
   text = 'قایق کوچک'
-  job.keepPrice()
+  job.price.keep()
   await submit(job)
   expect([launch.mock.calls, paid()]).toEqual([[], [['قایق کوچک', 'q2']]])
 })
@@ -236,7 +236,7 @@ test('missing credits are ordered once as long as their payment is under way, an
   await submit(job)
   expect(job.state.notice).toContain('هنوز تأیید نشده')
   text = 'قایق سفید'
-  job.keepPrice()
+  job.price.keep()
   await later(500)
   shortfall = undefined
   await submit(job)

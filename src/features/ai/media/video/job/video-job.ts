@@ -1,8 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import { followRecord, rest } from '#core/api/follow-record.ts'
+import { followRecord } from '#core/api/follow-record.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { LatestAnswer } from '#core/state/latest-answer.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { reloadAiCredits } from '#features/ai/hub/account/providers.ts'
@@ -16,6 +15,7 @@ import { startedGeneration, type VideoOrder, videoRepositoryProvider } from '../
 import type { VideoToolConfig } from '../video-tool-config.ts'
 import { JobProject } from './job-project.ts'
 import { StartedVideo } from './started-video.ts'
+import { type PricedVideo, VideoPrice } from './video-price.ts'
 import { VideoTopUp } from './video-top-up.ts'
 import { VideoUploads } from './video-uploads.ts'
 
@@ -36,15 +36,6 @@ interface VideoJobValues {
   readonly notice?: string
 }
 
-/** A price, and just what it was asked for: nothing else is ever paid with it. */
-interface JobPrice {
-  readonly quote: VideoQuote
-  readonly order: VideoOrder
-  readonly subject: string
-  readonly toldAt: number
-}
-
-const priceDelay = 450
 /** Servers hold their prices for a while only: an older one is asked again before it is paid. */
 const priceHolds = 60_000
 const newPriceCodes = ['price_changed', 'quote_invalid']
@@ -57,12 +48,11 @@ const shortfallCodes = ['insufficient_credits', 'insufficient_balance']
 export class VideoJob extends Notifier<VideoJobValues> {
   readonly actions: ToolActions
   readonly project: JobProject
-  readonly price = new LatestAnswer<JobPrice>()
+  readonly price: VideoPrice
   readonly uploads: VideoUploads
   readonly #started: StartedVideo
   readonly #topUp: VideoTopUp
   #following = new AbortController()
-  #lastAsked: string | undefined
   #stopListening = () => {}
 
   constructor(
@@ -73,6 +63,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
     super({})
     this.actions = new ToolActions(container, tool.slug)
     this.project = new JobProject(container, tool.kind, (failure) => this.refuse(failure))
+    this.price = new VideoPrice(container, this.project, () => screen.order())
     this.uploads = new VideoUploads(container, tool, this.project, this)
     this.#started = new StartedVideo(container, tool.slug)
     this.#topUp = new VideoTopUp(container, tool.slug)
@@ -82,7 +73,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
     this.project.open()
     this.price.open()
     this.uploads.open()
-    this.#stopListening = this.project.subscribe(() => this.keepPrice())
+    this.#stopListening = this.project.subscribe(() => this.price.keep())
   }
 
   protected override onClose() {
@@ -113,17 +104,9 @@ export class VideoJob extends Notifier<VideoJobValues> {
 
   /** Goes on with a project that was begun elsewhere, such as for a remix. */
   takeProject(project: VideoProject) {
-    this.#forgetPrice()
+    this.price.forget()
     this.project.show(project)
-    this.keepPrice()
-  }
-
-  /** Call it after any change: asks for the price once the user pauses, unless it is known for just this. */
-  keepPrice() {
-    const subject = this.#subject()
-    if (subject === this.#lastAsked) return
-    if (subject === undefined) this.#forgetPrice()
-    else void this.#askPrice(priceDelay)
+    this.price.keep()
   }
 
   /**
@@ -132,14 +115,14 @@ export class VideoJob extends Notifier<VideoJobValues> {
    */
   async submit(navigator: Navigator) {
     if (this.actions.state.action !== undefined || this.uploads.state.progress) return
-    const subject = this.#subject()
+    const subject = this.price.subject()
     if (subject === undefined) return
     this.clearNotices()
     const { value: seen, error } = this.price.state
-    if (error !== undefined) await this.#askPrice()
+    if (error !== undefined) await this.price.renew()
     else if (seen?.subject === subject && seen.quote.shortfall) await this.#payAndRun(navigator, seen)
     else if (seen?.subject === subject && Date.now() - seen.toldAt < priceHolds) await this.#run(seen)
-    else await this.#runAsAgreed(seen, () => this.actions.perform('run', () => this.#askPrice()))
+    else await this.#runAsAgreed(seen, () => this.actions.perform('run', () => this.price.renew()))
   }
 
   /** For a page that opens: a certain video, else the last one that was paid for and has not been seen. */
@@ -161,8 +144,8 @@ export class VideoJob extends Notifier<VideoJobValues> {
     this.#started.forget()
     this.clearNotices()
     this.update({ generation: undefined, opening: undefined })
-    this.#forgetPrice()
-    this.keepPrice()
+    this.price.forget()
+    this.price.keep()
   }
 
   async #follow(id: string) {
@@ -196,41 +179,8 @@ export class VideoJob extends Notifier<VideoJobValues> {
     }
   }
 
-  /** All that a price depends on; not the addresses of files, which are new in each answer. */
-  #subject(): string | undefined {
-    const order = this.screen.order()
-    if (!order) return undefined
-    const { id, source, references = [], referenceVideos = [], people = [] } = this.project.state ?? {}
-    const files = [source, ...references, ...referenceVideos].flatMap((asset) => asset?.id ?? [])
-    const faces = people.map((one) => [one.id, one.action, one.replacement, one.replacementFace])
-    // An empty project is created for the first question itself.
-    return JSON.stringify([order, files.length > 0 && id, files, faces])
-  }
-
-  #forgetPrice() {
-    this.#lastAsked = undefined
-    this.price.clear()
-  }
-
-  /** Gives the price unless it could not be had, or something has changed meanwhile. */
-  async #askPrice(delay = 0): Promise<JobPrice | undefined> {
-    this.#lastAsked = this.#subject()
-    let answer: JobPrice | undefined
-    await this.price.ask(async (signal) => {
-      await rest(delay, signal)
-      if (signal.aborted) throw cancelled()
-      const { id } = await this.project.ensure()
-      const [order, subject] = [this.screen.order(), this.#subject()]
-      if (signal.aborted || !order || !subject) throw cancelled()
-      const quote = await this.container.read(videoRepositoryProvider).requestVideoQuote(id, order, signal)
-      answer = { quote, order, subject, toldAt: Date.now() }
-      return answer
-    })
-    return this.price.state.value === answer ? answer : undefined
-  }
-
   /** Pays only what the user has seen. */
-  async #runAsAgreed(seen: JobPrice | undefined, ask: () => Promise<JobPrice | undefined>) {
+  async #runAsAgreed(seen: PricedVideo | undefined, ask: () => Promise<PricedVideo | undefined>) {
     const price = await ask()
     // A shortfall shows beside the button, which now offers the payment.
     if (!price || price.quote.shortfall) return
@@ -247,13 +197,13 @@ export class VideoJob extends Notifier<VideoJobValues> {
     return isAgreed && this.isOpen
   }
 
-  async #run(price: JobPrice) {
+  async #run(price: PricedVideo) {
     const started = await this.actions.perform('run', ({ signal }) => this.#begin(price, signal), { isRun: true })
     if (started === 'newPrice') {
-      return this.#runAsAgreed(undefined, () => this.actions.perform('run', () => this.#askPrice()))
+      return this.#runAsAgreed(undefined, () => this.actions.perform('run', () => this.price.renew()))
     }
     if (started === 'changed') this.tell(copyText('انتخاب‌های شما به‌روز شد؛ یک بار نگاه کنید و دوباره بزنید.'))
-    if (started === 'shortfall') await this.#askPrice()
+    if (started === 'shortfall') await this.price.renew()
     if (!started || typeof started === 'string') return
     reloadAiCredits(this.container)
     this.screen.onStarted?.(price.order)
@@ -262,10 +212,10 @@ export class VideoJob extends Notifier<VideoJobValues> {
     else this.tell(copyText('ساخت ویدئو شروع شد؛ در «ویدئوهای من» دنبالش کنید.'))
   }
 
-  async #begin({ order, quote, subject }: JobPrice, signal: AbortSignal) {
+  async #begin({ order, quote, subject }: PricedVideo, signal: AbortSignal) {
     const { id: project } = await this.project.ensure()
     // A change whose answer was lost had been made after all.
-    if (this.#subject() !== subject) return 'changed'
+    if (this.price.subject() !== subject) return 'changed'
     try {
       return await this.#started.start({ project, ...order, quote: quote.token }, subject, signal)
     } catch (failure) {
@@ -276,14 +226,14 @@ export class VideoJob extends Notifier<VideoJobValues> {
     }
   }
 
-  async #payAndRun(navigator: Navigator, seen: JobPrice) {
+  async #payAndRun(navigator: Navigator, seen: PricedVideo) {
     const pay = async () => {
       const { id: projectId } = await this.project.ensure()
       const { order, quote } = seen
       const isPaid = await this.#topUp.pay(navigator, { projectId, order, shortfall: quote.shortfall })
       if (!isPaid) return undefined
       reloadAiCredits(this.container)
-      return this.#askPrice()
+      return this.price.renew()
     }
     await this.#runAsAgreed(seen, async () => {
       const price = await this.actions.perform('pay', pay)
@@ -294,8 +244,6 @@ export class VideoJob extends Notifier<VideoJobValues> {
     })
   }
 }
-
-const cancelled = () => new ApiException('CANCELLED', '')
 
 /** Whichever way the server names a refusal. */
 const codesOf = (failure: unknown): string[] => {

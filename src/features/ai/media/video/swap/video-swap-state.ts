@@ -94,7 +94,7 @@ export class VideoSwapState extends ToolState<SwapValues, VideoToolConfig> {
     this.people.open()
     const stops = [
       this.job.project.subscribe(() => this.update({ projectId: this.job.project.state?.id })),
-      this.subscribe(() => this.job.keepPrice()),
+      this.subscribe(() => this.job.price.keep()),
     ]
     this.#stopListening = () => {
       for (const stop of stops) stop()

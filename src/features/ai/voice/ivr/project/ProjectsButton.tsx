@@ -1,9 +1,9 @@
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
-import { useContainer, useNotifierState, useWatch } from '#core/state/react.ts'
+import { useContainer, useWatch } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { IconButton } from '#ui/buttons/IconButton.tsx'
-import { AddIcon, HistoryIcon, PhoneIcon } from '#ui/icons.tsx'
+import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
+import { AddIcon, PhoneIcon } from '#ui/icons.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { WideRows } from '#ui/rows/WideRows.tsx'
@@ -16,13 +16,11 @@ import { ivrProjectsProvider } from '../records/ivr-repository.ts'
 export function ProjectsButton({ state }: { state: IvrGeneratorState }) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const { action } = useNotifierState(state.actions)
   return (
-    <IconButton
-      icon={HistoryIcon}
-      size={22}
+    <HistoryButton
+      actions={state.actions}
       label={copyText('پروژههای من')}
-      onPress={action === undefined ? () => void openProjects(state, navigator) : undefined}
+      onPress={() => void openProjects(state, navigator)}
       data-testid="ivr-projects"
     />
   )

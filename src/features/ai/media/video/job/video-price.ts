@@ -1,0 +1,73 @@
+import { ApiException } from '#core/api/api-exception.ts'
+import { rest } from '#core/api/follow-record.ts'
+import type { Container } from '#core/state/container.ts'
+import { LatestAnswer } from '#core/state/latest-answer.ts'
+import type { VideoQuote } from '../video-quote.ts'
+import { type VideoOrder, videoRepositoryProvider } from '../video-repository.ts'
+import type { JobProject } from './job-project.ts'
+
+/** A price, and just what it was asked for: nothing else is ever paid with it. */
+export interface PricedVideo {
+  readonly quote: VideoQuote
+  readonly order: VideoOrder
+  readonly subject: string
+  readonly toldAt: number
+}
+
+const typingPause = 450
+
+/** What the video costs that the page describes now. */
+export class VideoPrice extends LatestAnswer<PricedVideo> {
+  #lastAsked: string | undefined
+
+  constructor(
+    private readonly container: Container,
+    private readonly project: JobProject,
+    private readonly order: () => VideoOrder | undefined,
+  ) {
+    super()
+  }
+
+  /** All that the price depends on; not the addresses of files, which are new in each answer. */
+  subject(): string | undefined {
+    const order = this.order()
+    if (!order) return undefined
+    const { id, source, references = [], referenceVideos = [], people = [] } = this.project.state ?? {}
+    const files = [source, ...references, ...referenceVideos].flatMap((asset) => asset?.id ?? [])
+    const faces = people.map((one) => [one.id, one.action, one.replacement, one.replacementFace])
+    // An empty project is created for the first question itself.
+    return JSON.stringify([order, files.length > 0 && id, files, faces])
+  }
+
+  /** Call it after any change: asks once the user pauses, unless the price is known for just this. */
+  keep() {
+    const subject = this.subject()
+    if (subject === this.#lastAsked) return
+    if (subject === undefined) this.forget()
+    else void this.renew(typingPause)
+  }
+
+  forget() {
+    this.#lastAsked = undefined
+    this.clear()
+  }
+
+  /** Gives the price unless it could not be had, or something has changed meanwhile. */
+  async renew(delay = 0): Promise<PricedVideo | undefined> {
+    this.#lastAsked = this.subject()
+    let answer: PricedVideo | undefined
+    await this.ask(async (signal) => {
+      await rest(delay, signal)
+      if (signal.aborted) throw cancelled()
+      const { id } = await this.project.ensure()
+      const [order, subject] = [this.order(), this.subject()]
+      if (signal.aborted || !order || !subject) throw cancelled()
+      const quote = await this.container.read(videoRepositoryProvider).requestVideoQuote(id, order, signal)
+      answer = { quote, order, subject, toldAt: Date.now() }
+      return answer
+    })
+    return this.state.value === answer ? answer : undefined
+  }
+}
+
+const cancelled = () => new ApiException('CANCELLED', '')
