@@ -84,7 +84,7 @@ test('an order is cancelled only after the question', async () => {
   expect(backend.log.requests.filter(({ path }) => path.endsWith('/cancel'))).toHaveLength(1)
 })
 
-test('a phone that gets no messages shows a cancelled order as such everywhere', async () => {
+test('a phone that gets no messages, nor the answer, shows a cancelled order as such everywhere', async () => {
   const { page, backend, address } = await openApp({ signedIn: true })
   await page.route('**/backend/push/*', (route) => route.abort())
   const items = [{ title: 'گیفت کارت', subtotal: 300_000 }]
@@ -95,7 +95,10 @@ test('a phone that gets no messages shows a cancelled order as such everywhere',
   const row = onTop(page).getByTestId(`order-${order.id}`)
   await row.click()
   await onTop(page).getByRole('button', { name: 'لغو سفارش' }).click()
+  // The browser itself sends it again, on each connection that it had kept open.
+  backend.script.add({ path: `/orders/${order.id}/cancel`, drop: 'answer', times: 100 })
   await page.getByRole('dialog').getByRole('button', { name: 'لغو سفارش' }).click()
+  await page.getByText('درخواست ثبت شد.').waitFor()
   await onTop(page).getByText('لغوشده').waitFor()
   await page.goBack()
   await row.getByText('لغوشده').waitFor()

@@ -94,7 +94,7 @@ test('a document is read in stages, can be summarised for a day, and expires', a
   expect((await read()).status).toBe('expired')
 })
 
-test('whoever buys the same plan again before its end has it for twice the time', async () => {
+test('whoever buys the same plan again before its end has it, and its credits, for twice the time', async () => {
   const { backend, call, signIn } = openTools()
   backend.clock.freeze()
   const { access_token: token } = await signIn('09351112233')
@@ -108,4 +108,8 @@ test('whoever buys the same plan again before its end has it for twice the time'
     return daysLeft()
   }
   expect([await subscribe(), await subscribe()]).toEqual([30, 60])
+  const [customer] = backend.accounts.customers.slice(-1)
+  const all = backend.credits.available(customer!, 'subscription')
+  backend.clock.advance(59 * 86_400)
+  expect(backend.credits.available(customer!, 'subscription')).toBe(all / 2)
 })

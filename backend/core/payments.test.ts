@@ -70,6 +70,24 @@ test("whoever leaves the bank's page can pay in another way, with what was set a
   expect(wallets.balance(customer)).toBe(200_000)
 })
 
+test('a payment that was left at the bank still buys its order, though another way to pay was tried in vain', () => {
+  const { customer, order, payments, wallets } = openShop({ balance: 100_000 })
+  const left = payments.payOrder(order, { method: 'gateway', useWallet: true })
+  expect(() => payments.payOrder(order, { method: 'wallet', useWallet: false })).toThrow('کافی نیست')
+  payments.answerBank(left, 'pay')
+  expect([left.status, order.status, wallets.balance(customer)]).toEqual(['paid', 'processing', 0])
+})
+
+test('a payment whose part in the wallet was spent elsewhere buys nothing, and its order can still be paid', () => {
+  const { clock, customer, order, payments, wallets } = openShop({ balance: 100_000 })
+  const left = payments.payOrder(order, { method: 'gateway', useWallet: true })
+  payments.payOrder(order, gateway)
+  wallets.pay(customer, 100_000, {})
+  payments.answerBank(left, 'later')
+  clock.advance(10)
+  expect([left.status, order.status, wallets.balance(customer)]).toEqual(['refunded', 'awaiting_payment', 200_000])
+})
+
 test("what a payment has set aside comes back with the end of its order, and the bank's part when it pays after all", () => {
   const { customer, order, orders, payments, wallets } = openShop({ balance: 100_000 })
   const payment = payments.payOrder(order, { method: 'gateway', useWallet: true })

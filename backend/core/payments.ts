@@ -52,7 +52,7 @@ export class Payments {
     // Whoever has left the bank's page may pay in any other way, also with what that payment had set aside.
     this.#releaseHolds(order)
     const { customer, total } = order
-    const details = { orderId: order.id, description: order.title }
+    const details = detailsOf(order)
     const fromWallet = useWallet ? Math.min(this.wallets.balance(customer), total) : 0
     if (method === 'wallet' || fromWallet === total) {
       this.wallets.pay(customer, total, details)
@@ -87,6 +87,7 @@ export class Payments {
   /** The bank tells how it went. Only the first answer counts. */
   answerBank(payment: Payment, answer: BankAnswer): void {
     if (payment.status !== 'pending') return
+    if (answer !== 'fail') this.#holdAgain(payment)
     if (answer === 'pay') this.#succeed(payment)
     if (answer === 'fail')
       this.#end(
@@ -97,9 +98,17 @@ export class Payments {
     if (answer === 'later') {
       payment.status = 'confirming'
       payment.message = 'بانک هنوز نتیجه را اعلام نکرده است؛ دوباره پرداخت نکنید.'
-      if (payment.order) this.orders.awaitConfirmation(payment.order)
+      if (payment.order && payment.hold?.held !== false) this.orders.awaitConfirmation(payment.order)
       this.clock.after(lateSeconds, () => this.#succeed(payment))
     }
+  }
+
+  /** Another attempt to pay may have had back what this one had set aside: it counts again, if it is still there. */
+  #holdAgain(payment: Payment): void {
+    const { customer, order, hold } = payment
+    if (!order || !hold || hold.held || !isUnpaid(order) || this.balanceFor(order) < -hold.amount) return
+    this.#releaseHolds(order)
+    payment.hold = this.wallets.hold(customer, -hold.amount, detailsOf(order))
   }
 
   #holdsOf(order: Order): Movement[] {
@@ -143,11 +152,9 @@ export class Payments {
       this.orders.markPaid(order)
     } else {
       payment.status = 'refunded'
-      payment.message = order.paidAt
-        ? 'این سفارش پیش‌تر پرداخت شده بود و این پرداخت چیزی نخرید.'
-        : 'چیزی خریداری نشد، چون این سفارش دیگر باز نبود. می‌توانید دوباره سفارش دهید و از کیف پول بپردازید.'
+      payment.message = refundMessage(order)
       if (hold) this.wallets.release(customer, hold)
-      this.wallets.add(customer, 'refund', this.throughBank(payment), { orderId: order.id, description: order.title })
+      this.wallets.add(customer, 'refund', this.throughBank(payment), detailsOf(order))
     }
   }
 
@@ -156,6 +163,15 @@ export class Payments {
     payment.message = message
     if (payment.hold) this.wallets.release(payment.customer, payment.hold)
   }
+}
+
+/** As the wallet's movements name it. */
+const detailsOf = ({ id, title }: Order) => ({ orderId: id, description: title })
+
+function refundMessage(order: Order): string {
+  if (order.paidAt) return 'این سفارش پیش‌تر پرداخت شده بود و این پرداخت چیزی نخرید.'
+  if (isUnpaid(order)) return 'چیزی خریداری نشد، چون سهم کیف پول دیگر در آن نبود. این سفارش هنوز باز است.'
+  return 'چیزی خریداری نشد، چون این سفارش دیگر باز نبود. می‌توانید دوباره سفارش دهید و از کیف پول بپردازید.'
 }
 
 const outcomes: Record<PaymentStatus, string> = {

@@ -125,8 +125,8 @@ test('no code is stored twice, whoever offers it', () => {
   expect((other.stock as CodeStock).codes[0]).toMatchObject({ text: 'AAAA-1', status: 'available' })
 })
 
-test('a code is sold to the shop or in a store, not to both; who bought it may sell it on', () => {
-  const { accounts, buyer, market, pay, purchase, sales } = openMarket()
+test('a code is sold to the shop or in a store, not to both; who bought it may sell it on once it is theirs for good', () => {
+  const { accounts, buyer, clock, market, pay, purchase, sales } = openMarket()
   const offer = { slug: 'steam', name: 'Steam', amount: '10', currency: 'USD', unitPrice: 1, fee: 0, total: 10 }
   sales.create(buyer, { offer, code: 'AAAA-1111', receipt: { method: 'wallet' } })
   expect(() => market.addCodes(market.offer('ofr-apple-10-us-sib'), ['aaaa1111'])).toThrow('1 کد تکراری')
@@ -134,8 +134,10 @@ test('a code is sold to the shop or in a store, not to both; who bought it may s
   const order = purchase('steam-10-us-arman')
   pay(order)
   const [bought] = codesOf(order)
-  expect(market.isTaken(bought!, accounts.create('09351112244'))).toBe(true)
-  expect(market.isTaken(bought!, buyer)).toBe(false)
+  expect(market.whyTaken(bought!, accounts.create('09351112244'))).toContain('پیش‌تر')
+  expect(market.whyTaken(bought!, buyer)).toContain('پس از پایان مهلت')
+  clock.advance(25 * hour)
+  expect(market.whyTaken(bought!, buyer)).toBeUndefined()
 })
 
 test('while a code is withheld the seller is not paid; the buyer has the whole time to inspect it afterwards', () => {

@@ -20,6 +20,8 @@ import { CodeStock } from './stock.ts'
 import { isOnVacation, type Store } from './store.ts'
 import { Wishlists } from './wishlists.ts'
 
+export const soldBefore = 'این کد پیش‌تر برای فروش ثبت شده است.'
+
 interface MarketParts {
   clock: Clock
   orders: Orders
@@ -100,13 +102,16 @@ export class Market {
     stock.add(texts)
   }
 
-  /** Whether a code is or was for sale here. Who bought it may sell it on. */
-  isTaken(text: string, customer: Customer): boolean {
+  /** Why a customer can't sell a code to the shop. Who bought it here may, but not while they can have their money back. */
+  whyTaken(text: string, customer: Customer): string | undefined {
     const code = plainCode(text)
     const isCode = ({ content, status }: OrderUnit) =>
       content !== undefined && status !== 'refunded' && plainCode(content) === code
-    const hasBought = this.orders.all.some(({ buyer, units }) => buyer === customer && units.some(isCode))
-    return !hasBought && this.#storedCodes().has(code)
+    const order = this.orders.all.find(({ units }) => units.some(isCode))
+    if (order?.buyer !== customer) return order || this.#storedCodes().has(code) ? soldBefore : undefined
+    return order.stage === 'over'
+      ? undefined
+      : 'این کد را در بازار خریده‌اید؛ پس از پایان مهلت بررسی می‌توانید آن را بفروشید.'
   }
 
   #storedCodes(): ReadonlySet<string> {

@@ -4,6 +4,7 @@ import { ApiFailure, fail, ok, refuse } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
+import { soldBefore } from '#backend/market/market.ts'
 import type { Feature } from '#backend/parts.ts'
 import { saleJson } from './sale-json.ts'
 import { addSampleSales } from './sample-sales.ts'
@@ -48,7 +49,8 @@ export const saleRoutes: Feature = (backend) => {
     // After a lost answer the customer tries again, and has to learn that the sale is there.
     if (seller === c.var.customer)
       refuse('voucher', 'این کد پیش‌تر برای فروش ثبت شده است؛ آن را در «فروش‌های من» ببینید.')
-    if (seller || market.isTaken(voucher, c.var.customer)) refuse('voucher', 'این کد پیش‌تر برای فروش ثبت شده است.')
+    const refusal = seller ? soldBefore : market.whyTaken(voucher, c.var.customer)
+    if (refusal) refuse('voucher', refusal)
     const offer = offerOf(quote, c.var.customer)
     return ok(c, {
       sale: saleJson(sales.create(c.var.customer, { offer, code: voucher, receipt: { method, iban, card } })),

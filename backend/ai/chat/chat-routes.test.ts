@@ -59,6 +59,14 @@ test('a model that can’t do what is asked, or may not, is refused before anyth
   expect(await refusal('model:air')).toMatchObject({ code: 'FEATURE_DISABLED' })
 })
 
+test('a message that is refused for what it names sets no credits aside', async () => {
+  const { get, message, send } = await openChat()
+  for (const gone of [{ file_ids: ['gone'] }, { smart_suggestion_id: 'gone' }]) {
+    expect((await send(message({ message: 'سلام', ...gone }))).status).toBe(404)
+  }
+  expect((await get('/ai/overview')).data.credits.reserved).toBe('0.0000')
+})
+
 test('a long conversation comes in pages from its end, each with its oldest message first', async () => {
   const { get } = await openChat()
   const sequences: number[] = []

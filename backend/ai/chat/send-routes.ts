@@ -38,15 +38,15 @@ export function sendRoutes({ clock, credits, files }: Backend, { conversations, 
   const routes = newRoutes()
   const jobs = new OwnedThings<{ id: string; owner: Owner; job: ReplyJob; isNewDialect: boolean }>()
 
-  const addQuestion = (owner: Owner, conversation: Conversation, sent: SentMessage): ChatMessage => {
-    const followUp = conversation.messages
+  const readQuestion = (owner: Owner, conversation: Conversation | undefined, sent: SentMessage) => {
+    const followUp = conversation?.messages
       .flatMap(({ suggestions }) => suggestions)
       .find(({ id }) => id === sent.smart_suggestion_id)
     if (sent.smart_suggestion_id && !followUp) fail('NOT_FOUND', 404, 'این پیشنهاد دیگر در دسترس نیست.')
     const attached = (sent.file_ids ?? []).map((id) => chatFiles.find(owner, id))
     const text = followUp ? String(followUp.label) : (sent.message ?? '')
     if (!text.trim() && attached.length === 0) throw new ClientFault('an empty message')
-    return conversations.add(conversation, { role: 'user', text, files: attached })
+    return { role: 'user', text, files: attached } as const
   }
 
   routes.post('/ai/chat', signedIn, async (c) => {
@@ -61,11 +61,13 @@ export function sendRoutes({ clock, credits, files }: Backend, { conversations, 
     if (sent.regenerate_of && !replaced) fail('NOT_FOUND', 404, 'این پاسخ پیدا نشد.')
     if (replyTo(sent.message ?? '').drawsPicture) refuseWithoutPictures(model)
 
+    // Whatever is refused is refused before credits are set aside for it.
+    const asked = replaced ? undefined : readQuestion(owner, earlier, sent)
     const hold = credits.reserve(customer, model.credits)
     const conversation = earlier ?? conversations.open(owner)
     conversation.selection = sent.selection
     conversation.reasoningMode = sent.reasoning_mode ?? null
-    const question = replaced ? questionOf(conversation, replaced) : addQuestion(owner, conversation, sent)
+    const question = asked ? conversations.add(conversation, asked) : questionOf(conversation, replaced!)
     const reply = replyTo(question.text, question.files)
     conversation.title ??= reply.title
     const answer = conversations.add(conversation, {

@@ -16,6 +16,7 @@ interface Subscription {
 }
 
 const periodDays = 30
+const dayLength = 86_400_000
 
 /** What the user has, can buy and may do with the AI. */
 export function accountRoutes({ clock, credits, idempotent, orders }: Backend): Hono<ApiEnv> {
@@ -87,8 +88,9 @@ export function accountRoutes({ clock, credits, idempotent, orders }: Backend): 
       const { plan: current, endsAt } = subscriptions.get(customer) ?? {}
       // Whoever buys the same plan before its end goes on from there.
       const begin = current === plan ? Math.max(Date.parse(endsAt!), clock.now()) : clock.now()
-      subscriptions.set(customer, { plan, endsAt: new Date(begin + periodDays * 86_400_000).toISOString() })
-      credits.add(customer, 'subscription', plan.credits, { days: periodDays })
+      const end = begin + periodDays * dayLength
+      subscriptions.set(customer, { plan, endsAt: new Date(end).toISOString() })
+      credits.add(customer, 'subscription', plan.credits, { days: (end - clock.now()) / dayLength })
     })
     return ok(c, { order: orderJson(made) })
   })

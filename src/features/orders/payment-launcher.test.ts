@@ -33,6 +33,18 @@ test('whoever waits for the result goes on when its page is closed', async () =>
   await vi.waitFor(() => expect(done).toHaveBeenCalledWith('pay_1'))
 })
 
+test.each([
+  ['refused by the bank', { is_payable: true, status: { key: 'awaiting_payment' } }, undefined],
+  ['taken', { paid_at: '2026-09-30T10:00:00Z' }, 'pay_1'],
+])('whoever waits for a payment that was %s learns it', async (_, order, expected) => {
+  const { server, sheet, push, done, closeResult } = launch({ returnTag: 'video', waitsForResult: true })
+  server.on('GET /orders/VL-1', answerWith({ order: { id: 'VL-1', ...order } }))
+  sheet.close('pay_1')
+  await vi.waitFor(() => expect(push).toHaveBeenCalledOnce())
+  closeResult()
+  await vi.waitFor(() => expect(done).toHaveBeenCalledExactlyOnceWith(expected))
+})
+
 test('whoever waits for the result and wants to pay in another way chooses again', async () => {
   const { sheet, push, done, closeResult } = launch({ returnTag: 'video', waitsForResult: true })
   sheet.close('pay_1')

@@ -15,7 +15,7 @@ import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { findEarlierPurchase } from './find-earlier-purchase.ts'
 import { orderLocation, orderPaymentLocation } from './locations.ts'
 import { isBeingConfirmed, type OrderDetail } from './order-detail.ts'
-import { orderDetailProvider } from './providers.ts'
+import { orderDetailProvider, ordersRepositoryProvider } from './providers.ts'
 
 export interface PaymentRequest {
   readonly orderId: string
@@ -31,7 +31,10 @@ export interface PaymentRequest {
 export class PaymentLauncher {
   constructor(private readonly container: Container) {}
 
-  /** Lets the user choose how to pay and shows the result. Gives the payment's id, or nothing when none was made. */
+  /**
+   * Lets the user choose how to pay and shows the result. Gives the payment's id; nothing when none was made, or the user
+   * has seen it fail.
+   */
   async launch(navigator: Navigator, request: PaymentRequest): Promise<string | undefined> {
     const { orderId, returnTag, waitsForResult = false } = request
     const page = currentPage()
@@ -51,8 +54,16 @@ export class PaymentLauncher {
 
     const back = returnTag === undefined ? '' : `?back=${returnTag}`
     const resultClosed = navigator.push(`${paymentLocation(paymentId)}${back}`)
-    if (waitsForResult && (await resultClosed) === otherWay) return this.launch(navigator, request)
-    return paymentId
+    if (!waitsForResult) return paymentId
+    if ((await resultClosed) === otherWay) return this.launch(navigator, request)
+    return (await this.#hasFailed(orderId)) ? undefined : paymentId
+  }
+
+  /** The user has read that nothing was paid for, and must not be told to wait for it. */
+  async #hasFailed(orderId: string): Promise<boolean> {
+    if (this.container.read(pendingPaymentsProvider).paymentOf(orderId)) return false
+    const order = await this.container.read(ordersRepositoryProvider).fetchOrder(orderId).catch(unlessRefused)
+    return order !== undefined && !isPaidFor(order)
   }
 
   async #choosePayment(navigator: Navigator, request: PaymentRequest) {

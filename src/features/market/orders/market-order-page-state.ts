@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import { wrapCodes } from '#core/ltr-runs.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
@@ -38,8 +39,13 @@ export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues>
       confirmLabel: copyText('بله، تأیید میکنم'),
     })
     if (!isSure || !this.isOpen) return
-    const confirm = () => this.container.read(marketOrdersRepositoryProvider).confirmOrder(this.orderId)
-    // Also after a failure: it may have been confirmed although no answer came.
+    const repository = this.container.read(marketOrdersRepositoryProvider)
+    const isDone = async () => {
+      const { canConfirm, canDispute, openDisputeId } = await repository.fetchOrder(this.orderId)
+      return !canConfirm && !canDispute && !openDisputeId
+    }
+    const confirm = () => unlessDone(repository.confirmOrder(this.orderId), isDone)
+    // Also after a failure: the time to inspect it may be over.
     const reload = () => this.container.invalidate(marketOrderProvider(this.orderId))
     await this.send('confirming', () => confirm().finally(reload), {
       onDone: () => showToast(copyText('سفارش تأیید شد. از خرید شما سپاسگزاریم.'), 'success'),

@@ -3,6 +3,7 @@ import { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import { clamp } from '#core/clamp.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
@@ -116,14 +117,18 @@ export class NumberOrderPageState extends SendingNotifier<NumberOrderValues> {
   async cancelNumber({ id, amount }: NumberActivation) {
     if (!(await confirmCancellation(amount)) || !this.isOpen) return
     const numbers = this.container.read(virtualNumberRepositoryProvider)
-    await this.send('cancelling', () => numbers.cancelActivation(id), {
+    const isDone = async () => {
+      const { isCancelling, isCancelled } = await this.reload()
+      return isCancelling || isCancelled
+    }
+    await this.send('cancelling', () => unlessDone(numbers.cancelActivation(id), isDone), {
       onDone: (message) => {
         showSuccessToast(message, copyText('درخواست لغو ثبت شد.'))
         return this.#tryReload()
       },
       onRefused: (refusal) => {
         this.showFailure(refusal)
-        // It may be cancelled all the same: only the answer was lost.
+        // It may have got its code or its end meanwhile.
         void this.#tryReload()
       },
     })

@@ -2,6 +2,7 @@ import { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { analyticsProvider, appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import { navigateTo } from '#core/navigation/navigate-to.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
@@ -107,8 +108,11 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
     } else if (action.route) {
       navigateTo(this.navigator, action.route)
     } else if (action.endpoint && (await isConfirmed(action))) {
-      const sent = this.container.read(ordersRepositoryProvider).runAction(action)
-      return await sent.finally(() => this.#tellOthers())
+      const orders = this.container.read(ordersRepositoryProvider)
+      const isCancelled = async () =>
+        action.key === 'cancel' && (await orders.fetchOrder(orderId)).summary.status.key === 'cancelled'
+      const sent = await unlessDone(orders.runAction(action), isCancelled).finally(() => this.#tellOthers())
+      return sent !== false
     }
     return false
   }

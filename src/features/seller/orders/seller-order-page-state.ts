@@ -66,7 +66,7 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     const order = await this.container.load(sellerOrderProvider(this.orderId)).catch(() => null)
     if (!this.isOpen) return
     const isOpenStill = order === null || unitsToDeliver(order).some(({ unit }) => unit.id in delivery.units)
-    if (refusal.category === 'network' && !isOpenStill) return this.#finish(delivery)
+    if (refusal.isUnanswered && !isOpenStill) return this.#finish(delivery)
     const [firstError] = fieldErrorMap(refusal).values()
     this.update({ error: copyText(firstError ?? failureMessageOrOffline(refusal)) })
   }

@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
@@ -12,8 +13,10 @@ export class WelcomeBonusClaim extends SendingNotifier<{ readonly busy: boolean 
 
   claimWelcomeBonus(): Promise<void> {
     const repository = this.container.read(aiRepositoryProvider)
+    const isDone = async () => !(await repository.fetchOverview()).welcomeBonus.available
+    const claim = () => unlessDone(repository.claimWelcomeBonus(), isDone)
     // A refusal can mean that the credits are there already.
-    const call = () => repository.claimWelcomeBonus().finally(() => reloadAiCredits(this.container))
+    const call = () => claim().finally(() => reloadAiCredits(this.container))
     return this.send('busy', call, {
       onDone: (message) => showToast(message || copyText('اعتبار هدیه به حساب شما اضافه شد.'), 'success'),
     })

@@ -6,9 +6,11 @@ import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { PaymentLauncher, paymentLauncherProvider } from '#features/orders/payment-launcher.tsx'
+import { agreedPricesProvider } from '#features/payments/agreed-prices.ts'
 import { PaymentRecord } from '#features/payments/payment-record.ts'
 import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
+import { sampleMoney } from '#ui/format/money.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { VideoToolConfig } from '../video-tool-config.ts'
 import { VideoJob } from './video-job.ts'
@@ -242,6 +244,14 @@ test('missing credits are ordered once as long as their payment is under way, an
   await submit(job)
   expect([launched, server.received('POST /ai/video/projects/p1/top-up').length]).toEqual([['o1', 'o1'], 1])
   expect(paid()).toHaveLength(1)
+})
+
+test('whoever lacks more credits than they have read sees both prices before they pay', async () => {
+  shortfall = { credits: 5, toman: 1000 }
+  server.on('POST /ai/video/projects/p1/top-up', answerWith({ order: { id: 'o1' } }))
+  const { job, container } = await openWithPrice()
+  await submit(job)
+  expect(container.read(agreedPricesProvider).changedFrom('o1', sampleMoney('3,000'))).toBe('1,000')
 })
 
 test('an unpaid order for missing credits is offered again until it is over', async () => {

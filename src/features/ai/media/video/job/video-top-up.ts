@@ -6,6 +6,7 @@ import { unlessGone } from '#features/ai/hub/runs/unless-gone.ts'
 import { isOver } from '#features/orders/order-detail.ts'
 import { paymentLauncherProvider } from '#features/orders/payment-launcher.tsx'
 import { ordersRepositoryProvider } from '#features/orders/providers.ts'
+import { agreedPricesProvider } from '#features/payments/agreed-prices.ts'
 import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import type { CreditShortfall } from '../video-quote.ts'
 import { type VideoOrder, videoRepositoryProvider } from '../video-repository.ts'
@@ -29,13 +30,14 @@ export class VideoTopUp {
   }
 
   /** True once nothing is left to pay, or a payment was made. */
-  async pay(navigator: Navigator, { projectId, order, shortfall }: TopUp): Promise<boolean> {
+  async pay(navigator: Navigator, topUp: TopUp): Promise<boolean> {
+    const { projectId, order, shortfall } = topUp
     const { credits = 0, toman = 0 } = shortfall ?? {}
     const track = this.container.read(analyticsProvider)
     track.track('video_top_up_started', { tool: this.slug, credits: String(credits), toman: String(toman) })
 
     const request = JSON.stringify([projectId, order, credits])
-    const orderId = (await this.#keptOrder(request)) ?? (await this.#order(projectId, order, request))
+    const orderId = (await this.#keptOrder(request)) ?? (await this.#order(topUp, request))
     if (orderId === null) return true
     this.#bought = { orderId, request }
     const payment = { orderId, family: 'ai_credit', returnTag: 'video', waitsForResult: true }
@@ -54,11 +56,14 @@ export class VideoTopUp {
     return order && !isOver(order) ? orderId : undefined
   }
 
-  async #order(projectId: string, order: VideoOrder, request: string): Promise<string | null> {
+  async #order({ projectId, order, shortfall }: TopUp, request: string): Promise<string | null> {
     const key = this.#attempt.keyFor(request)
     try {
       const orderId = await this.container.read(videoRepositoryProvider).requestVideoTopUp(projectId, order, key)
       this.#attempt.succeeded()
+      // Credits may have been spent on another phone since the user read how many are missing.
+      const toman = shortfall?.toman ? String(shortfall.toman) : null
+      if (orderId !== null) this.container.read(agreedPricesProvider).note(orderId, { toman })
       return orderId
     } catch (failure) {
       this.#attempt.failed(key, failure)
