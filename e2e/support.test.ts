@@ -75,7 +75,7 @@ test('a customer writes about an order, support answers by itself, and the close
     .waitFor()
 })
 
-test('a reply whose answer got lost shows in the conversation, and what was read is no news any more', async () => {
+test('a reply whose answer got lost is sent once, and what was read is no news any more', async () => {
   const { page, backend } = await openApp({ path: '/support', signedIn: true })
   const unread = page.locator('[data-testid^="ticket-TK"]').filter({ hasText: 'پیام تازه' })
   await unread.click()
@@ -85,9 +85,8 @@ test('a reply whose answer got lost shows in the conversation, and what was read
 
   backend.script.add({ path: '/support/tickets/*', method: 'POST', drop: 'answer', times: 100 })
   await reply(page, 'کد تازه هم خطا داد.')
-  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
   await ownMessages(page).getByText('کد تازه هم خطا داد.').first().waitFor()
-  await expect.poll(() => page.getByTestId('ticket-text').inputValue()).toBe('کد تازه هم خطا داد.')
+  await expect.poll(() => page.getByTestId('ticket-text').inputValue()).toBe('')
   backend.script.clear()
   await page.goBack()
   await expect.poll(() => unread.count()).toBe(0)

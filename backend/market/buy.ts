@@ -28,7 +28,9 @@ export function buy(market: Market, buyer: Customer, request: PurchaseRequest): 
     const priceOffer = market.priceOffers.find(request.priceOffer, (candidate) => candidate.buyer === buyer)
     if (!market.priceOffers.isUsable(priceOffer) || priceOffer.offer !== offer || priceOffer.quantity !== quantity)
       fail('PRICE_CHANGED', 409, 'این قیمت دیگر قابل استفاده نیست. دوباره پیشنهاد بدهید.')
-    return market.orders.place(buyer, { offer, quantity, unitPrice: priceOffer.unitPrice, priceOffer })
+    // The seller may have gone down further since.
+    const price = Math.min(priceOffer.unitPrice, unitPrice(offer, quantity))
+    return market.orders.place(buyer, { offer, quantity, unitPrice: price, priceOffer })
   }
   if (quantity < offer.min || quantity > offer.max)
     refuse('quantity', `از این محصول بین ${offer.min} تا ${offer.max} عدد می‌توانید بخرید.`)

@@ -71,7 +71,7 @@ const itemJson = (order: MarketOrder): Json => ({
   unit_price: toman(order.unitPrice),
   total: toman(totalOf(order)),
   delivery: order.offer.delivery,
-  terms: order.offer.terms ?? null,
+  terms: order.agreed.terms ?? null,
   units: order.units.map((unit) => ({
     id: unit.id,
     index: unit.index,

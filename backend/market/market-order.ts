@@ -31,6 +31,8 @@ export interface MarketOrder {
   checkout: Order
   buyer: Customer
   offer: Offer
+  /** The offer's terms as the buyer read them: the seller may have changed it since. */
+  agreed: Pick<Offer, 'terms' | 'etaMinutes'>
   /** Tomans for one unit, discounts taken off. */
   unitPrice: number
   /** What of it the seller gets. */

@@ -63,6 +63,7 @@ export class MarketOrders {
       checkout,
       buyer,
       offer,
+      agreed: { ...offer },
       unitPrice,
       unitNet: sellerShare(store, unitPrice),
       stage: 'unpaid',
@@ -163,7 +164,8 @@ export class MarketOrders {
   }
 
   #start(order: MarketOrder, label: string): void {
-    const { delivery, etaMinutes = 60, store } = order.offer
+    const { delivery, store } = order.offer
+    const { etaMinutes = 60 } = order.agreed
     this.#move(order, 'awaiting_delivery', label)
     if (delivery === 'instant') {
       for (const unit of order.units) this.#handOver(unit)

@@ -56,10 +56,12 @@ test('a message hides telephone numbers and is answered after a while', async ()
   ])
 })
 
-test('a proposal hides telephone numbers too', async () => {
+test('a proposal hides telephone numbers too, and is below what that many cost anyway', async () => {
   const { backend, call, signIn } = openTestClient()
   const { access_token: token } = await signIn('09351112233')
-  const body = { unit_toman: '1,500,000', quantity: 1, message: 'تلگرام @reza_shop یا 09121234567' }
-  await call('POST', '/market/offers/ofr-steam-10-us-arman/price-offers', { body, token })
+  const path = '/market/offers/ofr-steam-10-us-arman/price-offers'
+  const body = { unit_toman: '1,600,000', quantity: 1, message: 'تلگرام @reza_shop یا 09121234567' }
+  await call('POST', path, { body, token })
   expect(backend.market.priceOffers.all[0]!.message).toBe('تلگرام ••• یا •••')
+  expect((await call('POST', path, { body: { ...body, quantity: 5 }, token })).errors).toHaveProperty('unit_toman')
 })

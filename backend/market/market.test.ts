@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { createBackend } from '#backend/create-backend.ts'
 import { buy } from './buy.ts'
 import type { MarketOrder } from './market-order.ts'
+import { marketOrderJson } from './market-order-json.ts'
 import type { CodeStock } from './stock.ts'
 
 const hour = 3600
@@ -100,6 +101,28 @@ test('an accepted price is good for one order, and again when that one was never
   expect(atThatPrice().stage).toBe('unpaid')
 })
 
+test('a buyer gets what was agreed, whatever the seller changes before the payment', () => {
+  const { clock, pay, purchase } = openMarket()
+  clock.freeze()
+  const order = purchase('telegram-premium-3-nova')
+  const { terms } = order.offer
+  Object.assign(order.offer, { terms: 'پس از خرید، وجه بازنمی‌گردد.', etaMinutes: 4320 })
+  pay(order)
+  expect(marketOrderJson(order, 'buyer')).toMatchObject({
+    items: [{ terms }],
+    manual_deadline_at: clock.iso(45 * 60),
+  })
+})
+
+test('nobody pays more for having proposed a price', () => {
+  const { buyer, clock, market, purchase } = openMarket()
+  const offer = market.offer('ofr-fc-26-kelid')
+  const { id } = market.priceOffers.propose({ buyer, offer, quantity: 1, unitPrice: offer.price - 100_000 })
+  clock.advance(15)
+  offer.price -= 500_000
+  expect(purchase('fc-26-kelid', { priceOffer: id }).unitPrice).toBe(offer.price)
+})
+
 test('a seller who delivers by hand does so in time, or the money comes back', () => {
   const { buyer, clock, pay, purchase, wallets } = openMarket()
   const punctual = purchase('telegram-premium-3-nova')
@@ -114,13 +137,18 @@ test('a seller who delivers by hand does so in time, or the money comes back', (
   expect(wallets.balance(buyer)).toBe(100_000_000 - punctual.unitPrice)
 })
 
-test('no code is stored twice, whoever offers it', () => {
-  const { market } = openMarket()
+test('no code is stored twice, whoever offers it or has delivered it by hand', () => {
+  const { market, pay, purchase } = openMarket()
   const { stock } = market.offer('ofr-steam-10-us-arman')
   const [sold] = (stock as CodeStock).codes
   const other = market.offer('ofr-apple-10-us-sib')
   expect(() => market.addCodes(other, ['AAAA-1', sold!.text])).toThrow('1 کد تکراری')
-  expect(() => market.addCodes(other, ['AAAA-1', 'AAAA-1'])).toThrow('1 کد تکراری')
+  // As a text processor writes it, with a mark that nobody sees.
+  expect(() => market.addCodes(other, ['AAAA-1', 'aaaa–1\u200c'])).toThrow('1 کد تکراری')
+  const order = purchase('telegram-premium-3-nova')
+  pay(order)
+  market.orders.deliver(order, new Map([[order.units[0]!.id, 'HAND-1']]))
+  expect(() => market.addCodes(other, ['hand 1'])).toThrow('1 کد تکراری')
   market.addCodes(other, ['AAAA-1'])
   expect((other.stock as CodeStock).codes[0]).toMatchObject({ text: 'AAAA-1', status: 'available' })
 })

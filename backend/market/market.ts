@@ -90,10 +90,15 @@ export class Market {
 
   canBuy = ({ stock, store }: Offer) => stock.left > 0 && !isOnVacation(store, this.#clock)
 
+  /** Whether a code waits for a buyer, or was sold, from the shelf of an offer. */
+  isStored(text: string): boolean {
+    return this.#storedCodes().has(plainCode(text))
+  }
+
   /** Stores codes for an offer. No code may be sold twice, whoever sells it, here or to the shop. */
   addCodes({ stock }: Offer, texts: readonly string[]): void {
     if (!(stock instanceof CodeStock)) fail('ACTION_NOT_ALLOWED', 409, 'این محصول با تحویل دستی فروخته می‌شود.')
-    const known = this.#storedCodes()
+    const known = this.#knownCodes()
     const codes = texts.map(plainCode)
     const repeated = codes.filter(
       (code, index) => known.has(code) || codes.indexOf(code) < index || this.#sales.sellerOf(code),
@@ -108,10 +113,16 @@ export class Market {
     const isCode = ({ content, status }: OrderUnit) =>
       content !== undefined && status !== 'refunded' && plainCode(content) === code
     const order = this.orders.all.find(({ units }) => units.some(isCode))
-    if (order?.buyer !== customer) return order || this.#storedCodes().has(code) ? soldBefore : undefined
+    if (order?.buyer !== customer) return this.#knownCodes().has(code) ? soldBefore : undefined
     return order.stage === 'over'
       ? undefined
       : 'این کد را در بازار خریده‌اید؛ پس از پایان مهلت بررسی می‌توانید آن را بفروشید.'
+  }
+
+  /** Also those that sellers have delivered by hand. */
+  #knownCodes(): ReadonlySet<string> {
+    const contents = this.orders.all.flatMap(({ units }) => units.flatMap(({ content }) => content ?? []))
+    return new Set([...this.#storedCodes(), ...contents.map(plainCode)])
   }
 
   #storedCodes(): ReadonlySet<string> {

@@ -7,6 +7,7 @@ import { toman } from './toman.ts'
 const statuses = {
   pending: ['در انتظار پاسخ', 'warning'],
   accepted: ['پذیرفته شد', 'success'],
+  ordered: ['در انتظار پرداخت', 'warning'],
   used: ['خریداری شد', 'success'],
   rejected: ['پذیرفته نشد', 'danger'],
   cancelled: ['لغو شد', 'neutral'],
@@ -38,9 +39,11 @@ export function priceOfferJson(market: Market, priceOffer: PriceOffer, side: 'bu
   }
 }
 
-function statusOf({ priceOffers }: Market, priceOffer: PriceOffer): keyof typeof statuses {
+function statusOf({ orders, priceOffers }: Market, priceOffer: PriceOffer): keyof typeof statuses {
   const { status, isUsed } = priceOffer
-  if (status === 'accepted') return isUsed ? 'used' : priceOffers.isUsable(priceOffer) ? 'accepted' : 'expired'
+  const isUnpaid = () => orders.all.some((order) => order.priceOffer === priceOffer && order.stage === 'unpaid')
+  if (status === 'accepted' && isUsed) return isUnpaid() ? 'ordered' : 'used'
+  if (status === 'accepted') return priceOffers.isUsable(priceOffer) ? 'accepted' : 'expired'
   if (status === 'pending') return priceOffers.canDecide(priceOffer) ? 'pending' : 'expired'
   return status
 }

@@ -6,6 +6,7 @@ import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Feature } from '#backend/parts.ts'
 import { canTrade } from './buy.ts'
 import { coverContacts } from './cover-contacts.ts'
+import { unitPrice } from './offer.ts'
 import { priceOfferJson } from './price-offer-json.ts'
 import { readToman } from './toman.ts'
 
@@ -20,15 +21,15 @@ export const priceOfferRoutes: Feature = ({ market }) => {
     })
     const buyer = c.var.customer
     const offer = market.offer(c.req.param('id'))
-    const unitPrice = readToman('unit_toman', unit_toman)
+    const proposed = readToman('unit_toman', unit_toman)
     if (!canTrade(buyer)) fail('RESTRICTED', 403, 'خرید از بازار برای حساب شما بسته است.')
     if (offer.store.owner === buyer) fail('ACTION_NOT_ALLOWED', 409, 'این محصول خودتان است.')
-    if (unitPrice >= offer.price) refuse('unit_toman', 'قیمت پیشنهادی باید از قیمت فعلی کمتر باشد.')
+    if (proposed >= unitPrice(offer, quantity)) refuse('unit_toman', 'قیمت پیشنهادی باید از قیمت فعلی کمتر باشد.')
     market.priceOffers.propose({
       buyer,
       offer,
       quantity,
-      unitPrice,
+      unitPrice: proposed,
       ...(message && { message: coverContacts(message) }),
     })
     return ok(c)

@@ -32,6 +32,8 @@ const pretendAnswerSeconds = 15
 /** Pretend sellers accept what is at least this part of their price. */
 const acceptableShare = 0.85
 
+const sellerRoute = '/market/seller/price-offers'
+
 export class PriceOffers {
   /** Newest first. */
   readonly all: PriceOffer[] = []
@@ -59,7 +61,7 @@ export class PriceOffers {
     }
     this.all.unshift(priceOffer)
     const { owner } = draft.offer.store
-    if (owner) this.#tell(owner, priceOffer, 'پیشنهاد قیمت تازه‌ای دارید', '/market/seller/price-offers')
+    if (owner) this.#tell(owner, priceOffer, 'پیشنهاد قیمت تازه‌ای دارید', sellerRoute)
     else this.clock.after(pretendAnswerSeconds, () => this.#answerPretended(priceOffer))
     return priceOffer
   }
@@ -82,6 +84,9 @@ export class PriceOffers {
   cancel(priceOffer: PriceOffer): void {
     if (!this.canDecide(priceOffer)) fail('ACTION_NOT_ALLOWED', 409, 'این پیشنهاد دیگر قابل لغو نیست.')
     priceOffer.status = 'cancelled'
+    const { owner } = priceOffer.offer.store
+    // Without words: open pages load again.
+    if (owner) this.push.send(owner, { data: { type: 'market.price_offer', route: sellerRoute } })
   }
 
   #answerPretended(priceOffer: PriceOffer): void {

@@ -3,6 +3,7 @@ import type { Customer } from '#backend/core/accounts.ts'
 import { fail, ok, refuse } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { newId } from '#backend/core/ids.ts'
+import { plainCode } from '#backend/core/plain-code.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Offer } from '#backend/market/offer.ts'
 import { CodeStock, CountedStock } from '#backend/market/stock.ts'
@@ -121,7 +122,7 @@ export function offerRoutes(backend: Backend) {
     const texts = codes
       .split('\n')
       .map((line) => line.trim())
-      .filter(Boolean)
+      .filter(plainCode)
     market.addCodes(offer, texts)
     attractBuyers(offer)
     const message = texts.length > 1 ? `${texts.length} کد افزوده شد.` : null

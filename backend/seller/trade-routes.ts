@@ -42,6 +42,8 @@ export function tradeRoutes({ market }: Backend) {
     const contents = Object.entries(units)
     const short = contents.find(([, content]) => content.length < 4)
     if (short) refuse(`units.${short[0]}`, 'محتوای تحویل کوتاه است؛ کد یا اطلاعات را کامل بنویسید.')
+    const stored = contents.find(([, content]) => market.isStored(content))
+    if (stored) refuse(`units.${stored[0]}`, 'این کد در موجودی بازار است و ممکن است به خریدار دیگری برسد.')
     market.orders.deliver(order, new Map(contents), note)
     return ok(c, { order: marketOrderJson(order, 'seller') })
   })

@@ -67,7 +67,7 @@ test('an accepted price is bought once, though the answer is lost and the button
   await buy.click()
   await page.getByText(/اینترنت/).waitFor()
   // The list knows more than the page.
-  await proposal.getByText('خریداری شد').waitFor()
+  await proposal.getByText('در انتظار پرداخت').waitFor()
   backend.script.clear()
   await buy.dblclick()
   await page.getByTestId('pay-go').waitFor()
@@ -75,7 +75,7 @@ test('an accepted price is bought once, though the answer is lost and the button
 
   await page.goBack()
   await page.goBack()
-  await proposal.getByText('خریداری شد').waitFor()
+  await proposal.getByText('در انتظار پرداخت').waitFor()
   await expect.poll(() => buy.count()).toBe(0)
 })
 

@@ -44,13 +44,15 @@ test('a message sent during a slow reload stays, and the next user finds nothing
   await expect.poll(() => page.getByText(/پرداخت کردم|رمز حسابم|آرمان دیجیتال/).count()).toBe(0)
 })
 
-test('a conversation can be blocked and opened again; one blocked by the seller cannot', async () => {
-  const { page } = await openApp({ path: '/market/messages', signedIn: true })
+test('a conversation can be blocked, though the answer is lost, and opened again; one blocked by the seller cannot', async () => {
+  const { page, backend } = await openApp({ path: '/market/messages', signedIn: true })
   await page.getByText('نوا کارت').click()
   await page.getByTestId('conversation-block').click()
+  backend.script.add({ path: '/market/messages/*', method: 'POST', drop: 'answer', times: 100 })
   await page.getByRole('button', { name: 'مسدود کن', exact: true }).click()
   await page.getByText('شما این گفت‌وگو را مسدود کرده‌اید.').waitFor()
   await expect.poll(() => page.getByTestId('conversation-text').count()).toBe(0)
+  backend.script.clear()
   await page.getByTitle('رفع مسدودی').click()
   await page.getByTestId('conversation-text').waitFor()
   await page.goBack()

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { openApp } from '../helpers/open-app.ts'
+import { whenReachable } from '../helpers/when-reachable.ts'
 
 test('other offers load below a head that stays, and offers in another order are never passed off as them', async () => {
   const { page, backend } = await openApp({ path: '/market/products/telegram-premium-3' })
@@ -52,6 +54,17 @@ test('a price that has changed meanwhile is the one above the button that buys',
   })
   await page.getByTestId('purchase-continue').click()
   await sheet.getByText('1,801,000').waitFor()
+})
+
+test('a price that has come down shows on the page that is open when the alert comes', async () => {
+  const { page, backend } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
+  const offer = page.getByTestId('offer-ofr-steam-10-us-arman')
+  await offer.getByText('1,643,000').waitFor()
+  await whenReachable(backend)
+  backend.market.offer('ofr-steam-10-us-arman').price = 1_501_000
+  const data = { type: 'market.alert', route: '/market/products/steam-10-us' }
+  backend.push.send(backend.accounts.byMobile(sampleMobile)!, { data })
+  await offer.getByText('1,501,000').waitFor()
 })
 
 test('who puts off the payment is back at the product, without the sheet and with the stock of now', async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { sampleSellerMobile } from '#backend/core/sample-customer.ts'
 import { comeBack } from '../helpers/come-back.ts'
 import { openApp } from '../helpers/open-app.ts'
+import { whenReachable } from '../helpers/when-reachable.ts'
 
 test('an order is delivered in two parts; what is typed survives a reload, and a lost answer delivers once', async () => {
   const { page, backend } = await openApp({ path: '/market/seller/orders', signedIn: sampleSellerMobile })
@@ -40,14 +41,52 @@ test('an order is delivered in two parts; what is typed survives a reload, and a
   expect(order.note).toBe('هر لینک یک بار باز می‌شود.')
 })
 
-test('a seller accepts a proposed price and answers a review, each once', async () => {
+test('a seller who delivers too late is told so, and that the money went back', async () => {
+  const { page, backend } = await openApp({ signedIn: sampleSellerMobile })
+  const order = backend.market.orders.all.find(
+    ({ stage, offer }) => stage === 'awaiting_delivery' && offer.store.owner,
+  )!
+  await page.goto(new URL(`/market/seller/orders/${order.id}`, page.url()).href)
+  await page.getByTestId('deliver-1').fill('discord.gift/late')
+  await page.getByTestId('deliver-send').click()
+  const deliver = page.getByRole('button', { name: 'تحویل', exact: true })
+  await deliver.waitFor()
+  backend.clock.advance(3 * 3600)
+  await deliver.click()
+  await page.getByText('این واحدها دیگر در انتظار تحویل نیستند.').waitFor()
+  await page.getByTestId('seller-order-summary').getByText('مبلغ برگشت').waitFor()
+})
+
+test('a seller who answers a proposal far down in the list stays there', async () => {
+  const { page, backend, address } = await openApp({ signedIn: sampleSellerMobile })
+  const { accounts, market } = backend
+  const [offer, buyer] = [market.offer('ofr-google-play-25-us-setareh'), accounts.create('09351112233')]
+  for (let count = 0; count < 20; count++)
+    market.priceOffers.propose({ buyer, offer, quantity: 1, unitPrice: 3_000_000 })
+  await page.goto(`${address}/market/seller/price-offers`)
+  await page.getByRole('button', { name: 'رد' }).first().hover()
+  await page.mouse.wheel(0, 4000)
+  const card = page.getByTestId(`price-offer-${market.priceOffers.all[12]!.id}`)
+  await card.getByRole('button', { name: 'رد' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'رد' }).click()
+  await card.getByText('پذیرفته نشد').waitFor()
+})
+
+test('a seller accepts a proposed price and answers a review, each once, and sees when a price is withdrawn', async () => {
   const { page, backend, address } = await openApp({
     path: '/market/seller/price-offers',
     signedIn: sampleSellerMobile,
   })
   const { market } = backend
-  const proposal = market.priceOffers.all.find((one) => one.offer.store.owner && market.priceOffers.canDecide(one))!
-  const card = page.getByTestId(`price-offer-${proposal.id}`)
+  const [proposal, withdrawn] = market.priceOffers.all.filter(
+    (one) => one.offer.store.owner && market.priceOffers.canDecide(one),
+  )
+  const other = page.getByTestId(`price-offer-${withdrawn!.id}`)
+  await other.getByRole('button', { name: 'پذیرش' }).waitFor()
+  await whenReachable(backend)
+  market.priceOffers.cancel(withdrawn!)
+  await other.getByText('لغو شد').waitFor()
+  const card = page.getByTestId(`price-offer-${proposal!.id}`)
   await card.getByRole('button', { name: 'پذیرش' }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'پذیرش' }).click()
   await page.getByText('پذیرفتید. خریدار').waitFor()

@@ -137,6 +137,7 @@ export function pastOrder(backend: Backend, sample: SampleOrder, number: number)
     checkout: checkout!,
     buyer: checkout!.customer,
     offer,
+    agreed: { ...offer },
     unitPrice: price,
     unitNet: sellerShare(store, price),
     stage,

@@ -7,7 +7,7 @@ import { sessionCounterProvider } from './providers.ts'
 import { sameSession } from './session/same-session.ts'
 
 /** A flag of the state, such as `saving`; or a set with the keys of what is sent side by side. */
-type Step<State> = {
+export type Step<State> = {
   [Name in keyof State]-?: State[Name] extends boolean | ReadonlySet<string> ? Name : never
 }[keyof State]
 

@@ -11,6 +11,7 @@ import { MarketCategory, MarketHome } from './records/market-home.ts'
 import { MarketProduct } from './records/market-product.ts'
 import { MarketProductDetail } from './records/market-product-detail.ts'
 import { SellerStorefront } from './records/seller-storefront.ts'
+import { tradeNews } from './trade-news.ts'
 
 /** An empty text is no filter. */
 export interface SearchFilters {
@@ -97,8 +98,8 @@ export const productDetailProvider = family((slug: string) =>
       const sort = ref.watch(offerSortProvider(slug))
       return { ...(await ref.watch(marketRepositoryProvider).fetchProduct(slug, sort)), sort }
     },
-    // Orders take from the stock.
-    { reloadOn: ['order'] },
+    // Orders take from the stock, and an alert tells of another price.
+    { reloadOn: tradeNews },
   ),
 )
 

@@ -33,7 +33,7 @@ export function NotificationCenter() {
   const markAllRead = () =>
     center.markAllRead(() => {
       showToast(copyText('همهٔ اعلانها خوانده شد.'), 'success')
-      return list.refresh()
+      return list.reload()
     })
 
   const unread = copyText('خواندهنشده')

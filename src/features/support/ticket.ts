@@ -52,6 +52,7 @@ export const TicketMessage = {
   fromJson: (json: JsonMap) => ({
     id: readIntField(json, 'id'),
     author: ticketAuthorOf(readStringField(json, 'author')),
+    mine: readStringField(json, 'author') === 'customer',
     authorName: readLtrStringField(json, 'author_name'),
     body: readLtrStringField(json, 'body'),
     createdAt: readStringOrNull(json, 'created_at'),

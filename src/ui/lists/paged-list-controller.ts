@@ -80,7 +80,7 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
       leaveSession()
       leaveEvents()
     }
-    void this.#reload()
+    void this.reload()
   }
 
   protected override onClose() {
@@ -97,7 +97,7 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
     const key = this.keyOf(item)
     this.update({ items: this.state.items.map((held) => (this.keyOf(held) === key ? item : held)) })
     // What is on its way may be older.
-    if (this.#isReloading) void this.#reload()
+    if (this.#isReloading) void this.reload()
   }
 
   /** For an item that is gone now. A list that goes on after it goes on after the one before. */
@@ -107,9 +107,10 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
     const last = items.at(-1)
     const { cursor } = this.state
     this.update({ items, cursor: cursor === key ? last && this.keyOf(last) : cursor })
-    if (this.#isReloading) void this.#reload()
+    if (this.#isReloading) void this.reload()
   }
 
+  /** Begins again at the top: for another question, and for who asks for it. */
   refresh(): Promise<void> {
     this.#generation++
     this.#isReloading = false
@@ -145,12 +146,12 @@ export class PagedListController<Item> extends Notifier<PagedListState<Item>> {
     this.#isReloadDue = true
     queueMicrotask(() => {
       this.#isReloadDue = false
-      if (this.isOpen) void this.#reload()
+      if (this.isOpen) void this.reload()
     })
   }
 
   /** Loads the pages that are there anew. They stay until all have come, so that whoever reads them keeps their place. */
-  async #reload() {
+  async reload(): Promise<void> {
     const { items, page: lastPage } = this.state
     if (items.length === 0) return this.refresh()
     const generation = ++this.#generation

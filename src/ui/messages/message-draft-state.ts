@@ -1,5 +1,5 @@
 import type { ApiException } from '#core/api/api-exception.ts'
-import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { SendingNotifier, type Step } from '#core/api/sending-notifier.ts'
 import type { AsyncValue, Provider } from '#core/state/container.ts'
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import type { AttachmentRules } from '#ui/attachments/attachment-rules.ts'
@@ -9,13 +9,24 @@ export interface MessageDraft {
   readonly text: string
   readonly files: readonly File[]
   readonly sending: boolean
+  /** The last try, until its answer comes: it may have arrived all the same. Kept with the text, for whoever comes back. */
+  readonly tried: Try | null
+}
+
+interface Try {
+  /** What was sent, with the names of its files. */
+  readonly message: string
+  /** How many messages the user had written before. */
+  readonly own: number
 }
 
 interface Thread {
   readonly messages: readonly { readonly mine: boolean }[]
 }
 
-export const emptyDraft: MessageDraft = { text: '', files: [], sending: false }
+export const emptyDraft: MessageDraft = { text: '', files: [], sending: false, tried: null }
+
+const countOwn = (thread?: Thread) => thread?.messages.filter(({ mine }) => mine).length ?? 0
 
 /** The page of a conversation, as far as the user writes in it. What was said so far lies in a provider. */
 export abstract class MessageDraftState<Values extends MessageDraft> extends SendingNotifier<Values> {
@@ -34,29 +45,52 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
     this.#change({ files: this.state.files.filter((_, place) => place !== index) })
   }
 
+  /** Sends what is written, once however often the user has to try. `post` answers the whole conversation. */
+  protected sendOnce<Conversation extends Thread>(
+    conversation: Provider<AsyncValue<Conversation>>,
+    post: () => Promise<Conversation>,
+    onRefused = (refusal: ApiException): unknown => this.showFailure(refusal),
+  ) {
+    const { text, files, sending, tried } = this.state
+    if (sending) return
+    const message = JSON.stringify([text.trim(), ...files.map(({ name, size }) => [name, size])])
+    let own = tried?.own ?? countOwn(this.container.read(conversation).value)
+    this.#change({ tried: { message, own } })
+    const sent = this.state
+    const findArrived = async (isSame = true) => {
+      const now = await this.container.reload(conversation)
+      const hasArrived = isSame && countOwn(now) > own
+      own = countOwn(now)
+      return hasArrived ? now : undefined
+    }
+    const call = async () => (tried && (await findArrived(tried.message === message))) || post()
+    return this.send('sending' as Step<Values>, call, {
+      endsDraft: true,
+      onDone: (answer) => {
+        this.showAnswer(conversation, answer)
+        this.clearSent(sent)
+      },
+      onRefused: async (refusal) => {
+        const { isUnanswered } = refusal
+        const hasArrived = isUnanswered && (await findArrived().catch(() => undefined))
+        if (!this.isOpen) return
+        if (hasArrived) return this.clearSent(sent)
+        this.#change({ tried: isUnanswered ? { message, own } : null })
+        // A refusal says that the conversation has changed: it is closed by now, for instance.
+        if (!isUnanswered) this.container.invalidate(conversation)
+        onRefused(refusal)
+      },
+    })
+  }
+
   /** Takes away what has arrived. What was typed and attached meanwhile stays. */
   protected clearSent(sent: MessageDraft) {
     const { text, files } = this.state
     this.#change({
       text: text.startsWith(sent.text) ? text.slice(sent.text.length).trimStart() : text,
       files: files.filter((file) => !sent.files.includes(file)),
+      tried: null,
     })
-  }
-
-  /**
-   * For a draft that got no answer: it may have arrived all the same, and nobody shall send it twice.
-   * `before` is the conversation as it was when the draft was sent.
-   */
-  protected async lookForSent<Conversation extends Thread>(
-    refusal: ApiException,
-    sent: MessageDraft,
-    [conversation, before]: [Provider<AsyncValue<Conversation>>, before: Conversation | undefined],
-  ) {
-    const countOwn = (thread?: Thread) => thread?.messages.filter(({ mine }) => mine).length ?? 0
-    const now = await this.container.reload(conversation).catch(() => undefined)
-    if (!this.isOpen) return
-    if (countOwn(now) > countOwn(before)) this.clearSent(sent)
-    else this.showFailure(refusal)
   }
 
   /** Shows the conversation that came as an answer, unless it took so long that later messages are there already. */

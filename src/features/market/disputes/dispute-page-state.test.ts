@@ -15,7 +15,7 @@ function openDispute() {
   container.listen(dispute, () => {})
   const page = new DisputePageState(container, 'D1')
   page.open()
-  return { server, page, shown: () => container.read(dispute).value?.messages.map(({ body }) => body) }
+  return { server, container, page, shown: () => container.read(dispute).value?.messages.map(({ body }) => body) }
 }
 
 test('what is typed and attached while a message is on its way stays for the next one', async () => {
@@ -36,18 +36,43 @@ test('what is typed and attached while a message is on its way stays for the nex
   expect(shown()).toEqual(['کد خطا می‌دهد', 'عکس اول'])
 })
 
+const noAnswer = refuseWith('SERVER_ERROR', 500)
+
 test.each([
-  ['counts as sent once the dispute shows it', ['کد خطا می‌دهد', 'منتظرم'], ''],
-  ['stays in its field when the dispute lacks it', ['کد خطا می‌دهد'], 'منتظرم'],
-])('a message without an answer %s', async (_, messages, left) => {
+  ['without an answer counts as sent once the dispute shows it', noAnswer, ['کد خطا می‌دهد', 'منتظرم'], ''],
+  ['without an answer stays in its field when the dispute lacks it', noAnswer, ['کد خطا می‌دهد'], 'منتظرم'],
+  [
+    'that was refused stays, whatever was written from another phone',
+    refuseWith('ACTION_NOT_ALLOWED', 409),
+    ['کد خطا می‌دهد', 'عکس هم دارم'],
+    'منتظرم',
+  ],
+])('a message %s', async (_, refusal, messages, left) => {
   const { server, page, shown } = openDispute()
   await vi.waitFor(() => expect(shown()).toHaveLength(1))
-  server.on('POST /market/disputes/D1/messages', refuseWith('SERVER_ERROR', 500))
+  server.on('POST /market/disputes/D1/messages', refusal)
   server.on('GET /market/disputes/D1', disputeWith(...messages))
   page.setText('منتظرم')
   await page.sendMessage()
-  expect(shown()).toEqual(messages)
+  await vi.waitFor(() => expect(shown()).toEqual(messages))
   expect(page.state.text).toBe(left)
+})
+
+test('a message is sent once, though its answer and the dispute got lost and the page was left', async () => {
+  const { server, container, page, shown } = openDispute()
+  await vi.waitFor(() => expect(shown()).toHaveLength(1))
+  server.on('POST /market/disputes/D1/messages', noAnswer).on('GET /market/disputes/D1', noAnswer)
+  page.setText('منتظرم')
+  await page.sendMessage()
+  expect(page.state.text).toBe('منتظرم')
+  page.close()
+
+  server.on('GET /market/disputes/D1', disputeWith('کد خطا می‌دهد', 'منتظرم'))
+  const again = new DisputePageState(container, 'D1')
+  again.open()
+  await again.sendMessage()
+  expect(again.state.text).toBe('')
+  expect(server.received('POST /market/disputes/D1/messages')).toHaveLength(1)
 })
 
 test.each([

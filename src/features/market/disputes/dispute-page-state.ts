@@ -9,24 +9,17 @@ export class DisputePageState extends MessageDraftState<MessageDraft> {
     private readonly disputeId: string,
   ) {
     super(container, emptyDraft)
-    this.keepDraft(`market/disputes/${disputeId}`, ({ text }) => ({ text }))
+    this.keepDraft(`market/disputes/${disputeId}`, ({ text, tried }) => ({ text, tried }))
   }
 
   sendMessage() {
-    const sent = this.state
-    const body = sent.text.trim()
-    if (!body && sent.files.length === 0) return
+    const { text, files } = this.state
+    const body = text.trim()
+    if (!body && files.length === 0) return
     const dispute = marketDisputeProvider(this.disputeId)
-    const before = this.container.read(dispute).value
-    const repository = this.container.read(disputesRepositoryProvider)
-    return this.send('sending', () => repository.postDisputeMessage(this.disputeId, body, sent.files), {
-      endsDraft: true,
-      onDone: () => {
-        this.clearSent(sent)
-        // Until the message is there, the composer shows that it is on its way.
-        return this.container.reload(dispute).catch(() => {})
-      },
-      onRefused: (refusal) => this.lookForSent(refusal, sent, [dispute, before]),
+    return this.sendOnce(dispute, async () => {
+      await this.container.read(disputesRepositoryProvider).postDisputeMessage(this.disputeId, body, files)
+      return this.container.reload(dispute)
     })
   }
 }

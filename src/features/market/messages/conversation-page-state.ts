@@ -32,7 +32,7 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
     super(container, { ...emptyDraft, blocking: false })
     this.#path = conversationPath(input.id, input.isSeller)
     this.#conversation = marketConversationProvider(this.#path)
-    this.keepDraft(this.#path, ({ text }) => ({ text }))
+    this.keepDraft(this.#path, ({ text, tried }) => ({ text, tried }))
   }
 
   protected override onClose() {
@@ -42,18 +42,9 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
   }
 
   sendMessage() {
-    const sent = this.state
-    const body = sent.text.trim()
+    const body = this.state.text.trim()
     if (!body) return
-    const before = this.container.read(this.#conversation).value
-    return this.send('sending', () => this.#repository.sendMessage(this.#path, body), {
-      endsDraft: true,
-      onDone: (answer) => {
-        this.showAnswer(this.#conversation, answer)
-        this.clearSent(sent)
-      },
-      onRefused: (refusal) => this.lookForSent(refusal, sent, [this.#conversation, before]),
-    })
+    return this.sendOnce(this.#conversation, () => this.#repository.sendMessage(this.#path, body))
   }
 
   async toggleConversationBlock() {
@@ -66,6 +57,11 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
       onDone: (answer) => {
         this.showAnswer(this.#conversation, answer)
         showToast(copyText(blocks ? 'گفتوگو مسدود شد.' : 'گفتوگو از حالت مسدود خارج شد.'), 'success')
+      },
+      onRefused: (refusal) => {
+        // It may have been done although no answer came, or the other side was faster.
+        this.container.invalidate(this.#conversation)
+        this.showFailure(refusal)
       },
     })
   }

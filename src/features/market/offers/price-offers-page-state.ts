@@ -45,7 +45,7 @@ export class PriceOffersPageState extends SendingNotifier<PriceOffersPageValues>
   cancel({ id }: PriceOffer) {
     const cancel = () => this.container.read(priceOffersRepositoryProvider).cancelPriceOffer(id)
     // A refusal, too, says that the list is out of date.
-    return this.send('running', () => cancel().finally(() => void this.list.refresh()), {
+    return this.send('running', () => cancel().finally(() => void this.list.reload()), {
       key: id,
       onDone: () => showToast(copyText('پیشنهاد لغو شد.'), 'success'),
     })

@@ -3,9 +3,12 @@ import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fak
 import { MarketOffer } from '../records/market-offer.ts'
 import { PriceProposalState } from './price-proposal-state.ts'
 
-test('a proposal whose sheet was closed before its answer got lost is not sent twice', async () => {
+test.each([
+  ['waits for the seller', { status: { key: 'pending' } }],
+  ['was accepted meanwhile', { status: { key: 'accepted' }, usable: true }],
+])('a proposal whose answer got lost when its sheet was closed, and that %s, is not sent twice', async (_, state) => {
   const call = 'POST /market/offers/ofr-1/price-offers'
-  const arrived = { offer: 'ofr-1', quantity: 1, unit_price: { toman: '90,000' }, status: { key: 'pending' } }
+  const arrived = { offer: 'ofr-1', quantity: 1, unit_price: { toman: '90,000' }, ...state }
   const server = new FakeServer()
     .on(call, refuseWith('SERVER_ERROR', 500))
     .on('GET /market/price-offers', answerWith({ proposals: [arrived] }))

@@ -63,7 +63,8 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     const { items } = await this.#repository.fetchMyPriceOffers(1)
     return items.some(
       (sent) =>
-        sent.status.key === 'pending' &&
+        // The seller may have accepted it meanwhile.
+        (sent.status.key === 'pending' || sent.usable) &&
         sent.offerId === this.offer.id &&
         sent.quantity === quantity &&
         sent.unitPrice?.formatted === price,

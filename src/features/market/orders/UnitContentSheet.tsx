@@ -17,27 +17,27 @@ import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-or
 import { openedCodesProvider } from './opened-codes.ts'
 
 /** Shows what was delivered for a unit, with screenshots off. */
-export const showUnitContent = (container: Container, orderId: string, { id, index }: MarketOrderUnit) =>
+export const showUnitContent = (container: Container, orderId: string, unit: MarketOrderUnit) =>
   showUserSheet(container, {
-    title: `${copyText('محتوای تحویل')} ${wrapCodes(`#${index}`)}`,
+    title: `${copyText('محتوای تحویل')} ${wrapCodes(`#${unit.index}`)}`,
     build: () => (
       <SecureContent>
-        <UnitContentSheet orderId={orderId} unitId={id} />
+        <UnitContentSheet orderId={orderId} unit={unit} />
       </SecureContent>
     ),
   })
 
-function UnitContentSheet({ orderId, unitId }: { orderId: string; unitId: string }) {
+function UnitContentSheet({ orderId, unit }: { orderId: string; unit: MarketOrderUnit }) {
   const copyText = useCopyText()
   // The sheet's own, so that the code is forgotten with it.
   const [content] = useState(() =>
     asyncProvider('unitContent', (ref) =>
       ref.container
         .read(marketOrdersRepositoryProvider)
-        .fetchUnitContent(orderId, unitId)
+        .fetchUnitContent(orderId, unit.id)
         .then(
           (delivered) => {
-            ref.container.read(openedCodesProvider).note(unitId)
+            ref.container.read(openedCodesProvider).note(unit)
             return delivered
           },
           (error) => {

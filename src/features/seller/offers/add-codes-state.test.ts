@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
-import { answerWith, type FakeAnswer, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { preferencesProvider } from '#core/api/providers.ts'
+import { sellerOfferProvider } from '../seller-offers-repository.ts'
 import { AddCodesState } from './add-codes-state.ts'
 
 test('codes outlive their sheet, off the disk, until they are stored', async () => {
@@ -20,4 +21,24 @@ test('codes outlive their sheet, off the disk, until they are stored', async () 
   answer(answerWith({ offer: { id: 'ofr1' } }))
   await saving
   expect(open().state.fields.codes).toBe('')
+})
+
+test('codes whose answer got lost are not called repeated when the seller tries again', async () => {
+  const offerWith = (available: number) => answerWith({ offer: { id: 'ofr1', codes: { available, delivered: 1 } } })
+  const offer = 'GET /market/seller/offers/ofr1'
+  const server = new FakeServer().on(offer, offerWith(3))
+  const container = testContainer(server)
+  container.listen(sellerOfferProvider('ofr1'), () => {})
+  await container.load(sellerOfferProvider('ofr1'))
+  const close = vi.fn()
+  const sheet = new AddCodesState(container, 'ofr1', close)
+  sheet.open()
+  sheet.change({ codes: 'XXXX-1111\n\nXXXX-2222' })
+  const noAnswer = refuseWith('SERVER_ERROR', 500)
+  server.on('POST /market/seller/offers/ofr1/codes', noAnswer).on(offer, noAnswer)
+  await sheet.submit()
+  expect(close).not.toHaveBeenCalled()
+  server.on('POST /market/seller/offers/ofr1/codes', refuseWith('VALIDATION_FAILED', 422)).on(offer, offerWith(5))
+  await sheet.submit()
+  expect(close).toHaveBeenCalledWith('')
 })

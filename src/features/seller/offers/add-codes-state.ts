@@ -1,8 +1,9 @@
 import type { Container } from '#core/state/container.ts'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
+import type { SellerOffer } from '../seller-offer.ts'
 import {
-  type ChangedOffer,
   invalidateSellerOffer,
+  sellerOfferProvider,
   sellerOffersRepositoryProvider,
 } from '../seller-offers-repository.ts'
 
@@ -13,7 +14,14 @@ interface CodesFields {
 
 export const countCodes = (codes: string) => codes.split('\n').filter((line) => line.trim()).length
 
+/** Sales move codes from one of these counts to another. */
+const countStored = (offer: SellerOffer | undefined) =>
+  offer ? offer.codesAvailable + offer.codesReserved + offer.codesDelivered + offer.codesQuarantined : 0
+
 export class AddCodesState extends SellerFormState<CodesFields> {
+  /** What was sent last, and how many codes the offer had before the first try. */
+  #sent: { codes: string; storedBefore: number } | undefined
+
   constructor(
     container: Container,
     private readonly offerId: string,
@@ -27,16 +35,24 @@ export class AddCodesState extends SellerFormState<CodesFields> {
     const codes = this.state.fields.codes.trim()
     return this.save(
       () => this.#store(codes),
-      ({ message }) => this.closeSheet(message ?? ''),
+      (message) => this.closeSheet(message ?? ''),
     )
   }
 
-  async #store(codes: string): Promise<ChangedOffer> {
+  async #store(codes: string): Promise<string | null> {
+    const offer = sellerOfferProvider(this.offerId)
+    if (this.#sent?.codes !== codes) {
+      this.#sent = { codes, storedBefore: countStored(this.container.read(offer).value) }
+    }
+    const { storedBefore } = this.#sent
+    const add = () => this.container.read(sellerOffersRepositoryProvider).addOfferCodes(this.offerId, codes)
     try {
-      return await this.container.read(sellerOffersRepositoryProvider).addOfferCodes(this.offerId, codes)
-    } finally {
-      // They may have been stored although no answer came: then they count on the page, and are refused as repeated.
-      invalidateSellerOffer(this.container, this.offerId)
+      return (await add().finally(() => invalidateSellerOffer(this.container, this.offerId))).message
+    } catch (failure) {
+      // They may be there although no answer came, and another try is then refused, as if they were somebody else's.
+      const now = await this.container.load(offer).catch(() => undefined)
+      if (countStored(now) - storedBefore === countCodes(codes)) return null
+      throw failure
     }
   }
 

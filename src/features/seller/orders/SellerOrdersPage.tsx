@@ -20,7 +20,7 @@ export function SellerOrdersPage() {
   const list = usePagedList((page) => repository.fetchSellerOrders(page), { reloadOn: tradeNews })
   const open = async (id: string) => {
     await navigator.push(sellerOrderLocation(id))
-    if (list.isOpen) await list.refresh()
+    if (list.isOpen) await list.reload()
   }
   return (
     <PageFrame title={copyText('سفارشها')} scrolls={false}>

@@ -4,7 +4,11 @@ import { MarketOrder } from '#features/market/records/market-order.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { SellerOrderPageState } from './seller-order-page-state.ts'
 
-const orderOf = (status: string) => ({ id: 'M1', items: [{ title: 'کارت', units: [{ id: 'u1', status }] }] })
+const orderOf = (status: string) => ({
+  id: 'M1',
+  can_deliver: status === 'pending',
+  items: [{ title: 'کارت', units: [{ id: 'u1', status }] }],
+})
 
 test.each([
   ['is told as done once the unit is delivered', 'delivered', null],

@@ -65,8 +65,12 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
   async #lookForDelivery(refusal: ApiException, delivery: Delivery) {
     const order = await this.container.load(sellerOrderProvider(this.orderId)).catch(() => null)
     if (!this.isOpen) return
-    const isOpenStill = order === null || unitsToDeliver(order).some(({ unit }) => unit.id in delivery.units)
-    if (refusal.isUnanswered && !isOpenStill) return this.#finish(delivery)
+    const units = order?.items.flatMap((item) => item.units) ?? []
+    const delivered = units.filter(({ status }) => status === 'delivered').map(({ id }) => id)
+    const hasArrived = Object.keys(delivery.units).every((id) => delivered.includes(id))
+    if (refusal.isUnanswered && hasArrived) return this.#finish(delivery)
+    // The form, which would say why, is gone: the money went back meanwhile, for instance.
+    if (order?.canDeliver === false) return this.showFailure(refusal)
     const [firstError] = fieldErrorMap(refusal).values()
     this.update({ error: copyText(firstError ?? failureMessageOrOffline(refusal)) })
   }

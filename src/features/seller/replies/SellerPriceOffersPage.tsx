@@ -17,7 +17,7 @@ export function SellerPriceOffersPage() {
   const container = useContainer()
   const repository = useWatch(repliesRepositoryProvider)
   const list = usePagedList((page) => repository.fetchSellerPriceOffers(page), { reloadOn: tradeNews })
-  const [{ deciding }, decision] = useNotifier(() => new PriceOfferDecisionState(container, () => list.refresh()))
+  const [{ deciding }, decision] = useNotifier(() => new PriceOfferDecisionState(container, () => list.reload()))
   return (
     <PageFrame title={copyText('پیشنهادهای قیمت')} scrolls={false}>
       <PagedListView

@@ -23,7 +23,7 @@ export function SellerReviewsScreen() {
     if (!list.isOpen) return
     if (message !== undefined) showSuccessToast(message, copyText('پاسخ شما ثبت شد.'))
     // Also after a sheet that was closed: the reply may be there although no answer came.
-    await list.refresh()
+    await list.reload()
   }
 
   return (

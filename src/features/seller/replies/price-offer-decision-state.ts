@@ -30,7 +30,7 @@ const texts = {
 export class PriceOfferDecisionState extends SendingNotifier<PriceOfferDecisionValues> {
   constructor(
     container: Container,
-    private readonly refreshList: () => unknown,
+    private readonly reloadList: () => unknown,
   ) {
     super(container, { deciding: new Set() })
   }
@@ -54,6 +54,6 @@ export class PriceOfferDecisionState extends SendingNotifier<PriceOfferDecisionV
   /** After a failure too: the proposal may have been answered, or withdrawn meanwhile. */
   #reload() {
     invalidateSellerHub(this.container)
-    if (this.isOpen) void this.refreshList()
+    if (this.isOpen) void this.reloadList()
   }
 }

@@ -15,9 +15,8 @@ const filesOf = (attachments: readonly TicketAttachment[], kind: TicketAttachmen
   attachments.filter((attachment) => attachment.kind === kind).map(({ file }) => file)
 
 export function TicketMessageBubble({ message }: { message: TicketMessage }) {
-  const { author, authorName, body, createdAt, attachments } = message
+  const { author, mine: isOwn, authorName, body, createdAt, attachments } = message
   if (author === 'system') return <SystemNote message={message} />
-  const isOwn = author === 'customer'
   const images = filesOf(attachments, 'image')
   const files = filesOf(attachments, 'file')
   const voices = attachments.filter(({ kind }) => kind === 'voice')

@@ -7,7 +7,7 @@ import { TicketMessageBubble } from './TicketMessageBubble.tsx'
 /** The conversation, with the ticket's summary above the first message. */
 export function TicketThreadList({ detail: { ticket, messages } }: { detail: TicketDetail }) {
   const copyText = useCopyText()
-  const ownCount = messages.filter(({ author }) => author === 'customer').length
+  const ownCount = messages.filter(({ mine }) => mine).length
   return (
     <MessageThread label={copyText('گفتوگو با پشتیبانی')} ownCount={ownCount}>
       <TicketHeaderCard ticket={ticket} />

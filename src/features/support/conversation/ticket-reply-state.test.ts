@@ -6,7 +6,9 @@ import { TicketReplyState } from './ticket-reply-state.ts'
 
 const detail = ticketDetailProvider('T1')
 const ticketWith = (...bodies: string[]) =>
-  answerWith({ ticket: { id: 'T1', messages: bodies.map((body, index) => ({ id: index + 1, body })) } })
+  answerWith({
+    ticket: { id: 'T1', messages: bodies.map((body, index) => ({ id: index + 1, author: 'customer', body })) },
+  })
 
 let server: FakeServer
 let container: Container
@@ -55,13 +57,11 @@ test('an answer that arrives late takes away nothing that support has written si
   expect([shown(), reply.state.text]).toEqual([['سؤال', 'پاسخ', 'ممنون'], ''])
 })
 
-test('after a failure the text stays, and the ticket shows whether the reply has arrived', async () => {
+test('a reply stays while it has not arrived, and says what is wrong with it', async () => {
   const files = [new File(['x'], 'a.png')]
   Object.assign(reply.state, { files })
   server.on('POST /support/tickets/T1/replies', refuseWith('SERVER_ERROR', 500))
-  server.on('GET /support/tickets/T1', ticketWith('سؤال', 'پاسخ'))
   await reply.sendMessage()
-  await vi.waitFor(() => expect(shown()).toEqual(['سؤال', 'پاسخ']))
   expect(reply.state).toMatchObject({ text: ' پاسخ ', files, error: null, sending: false })
 
   server.on(

@@ -1,4 +1,3 @@
-import type { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
@@ -17,12 +16,6 @@ interface TicketReplyValues extends MessageDraft {
   readonly reopening: boolean
 }
 
-interface ActOptions {
-  endsDraft?: boolean
-  onDone: () => void
-  onRefused?: (refusal: ApiException) => void
-}
-
 /** What the user does in one ticket. The conversation itself lies in the ticket's provider. */
 export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
   constructor(
@@ -30,7 +23,7 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
     private readonly ticketId: string,
   ) {
     super(container, { ...emptyDraft, error: null, closing: false, reopening: false })
-    this.keepDraft(`support/tickets/${ticketId}`, ({ text }) => ({ text }))
+    this.keepDraft(`support/tickets/${ticketId}`, ({ text, tried }) => ({ text, tried }))
   }
 
   protected override onClose() {
@@ -40,18 +33,15 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
   }
 
   async sendMessage() {
-    const sent = this.state
-    const body = this.state.text.trim()
+    const { text, files } = this.state
+    const body = text.trim()
     if (body.length < 3) return this.update({ error: copyText('متن پاسخ را بنویسید.') })
     this.update({ error: null })
-    await this.#act('sending', (support) => support.replyToTicket(this.ticketId, body, sent.files), {
-      endsDraft: true,
-      onDone: () => this.clearSent(sent),
-      onRefused: (refusal) => {
-        const [error] = [...refusal.fieldErrors.values()].flat()
-        if (error) this.update({ error })
-        else this.showFailure(refusal)
-      },
+    const reply = () => this.container.read(supportRepositoryProvider).replyToTicket(this.ticketId, body, files)
+    await this.sendOnce(ticketDetailProvider(this.ticketId), reply, (refusal) => {
+      const [error] = [...refusal.fieldErrors.values()].flat()
+      if (error) this.update({ error })
+      else this.showFailure(refusal)
     })
   }
 
@@ -65,35 +55,34 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
       danger: true,
     })
     if (!isSure || !this.isOpen) return
-    await this.#act('closing', (support) => support.closeTicket(this.ticketId), {
-      onDone: () => {
+    await this.#act(
+      'closing',
+      (support) => support.closeTicket(this.ticketId),
+      () => {
         this.container.invalidate(supportOverviewProvider)
         showToast(copyText('تیکت بسته شد.'), 'success')
       },
-    })
+    )
   }
 
   async reopenTicket() {
-    await this.#act('reopening', (support) => support.reopenTicket(this.ticketId), {
-      onDone: () => showToast(copyText('تیکت دوباره باز شد.'), 'success'),
-    })
+    await this.#act(
+      'reopening',
+      (support) => support.reopenTicket(this.ticketId),
+      () => showToast(copyText('تیکت دوباره باز شد.'), 'success'),
+    )
   }
 
-  #act(
-    step: 'sending' | 'closing' | 'reopening',
-    call: (support: SupportRepository) => Promise<TicketDetail>,
-    { endsDraft, onDone, onRefused = (refusal) => this.showFailure(refusal) }: ActOptions,
-  ) {
+  #act(step: 'closing' | 'reopening', call: (support: SupportRepository) => Promise<TicketDetail>, onDone: () => void) {
     return this.send(step, () => call(this.container.read(supportRepositoryProvider)), {
-      endsDraft,
       onDone: (answer) => {
         this.showAnswer(ticketDetailProvider(this.ticketId), answer)
         onDone()
       },
       onRefused: (refusal) => {
-        // It may have arrived all the same, and nobody shall send it twice.
+        // It may have been done all the same.
         this.container.invalidate(ticketDetailProvider(this.ticketId))
-        onRefused(refusal)
+        this.showFailure(refusal)
       },
     })
   }
