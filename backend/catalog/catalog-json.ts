@@ -31,7 +31,7 @@ export function productSummaryJson(product: Product, picture: PictureAddress): J
 }
 
 /** Goods that customers sell to the shop and cannot buy from it. */
-const isOnlyBought = ({ directions }: Product) => directions?.[0] === 'sell'
+export const isOnlyBought = ({ directions }: Product) => directions?.[0] === 'sell'
 
 const isInstant = (product: Product) => !product.hours && !isOnlyBought(product)
 

@@ -13,12 +13,9 @@ const lastWords = 'بگویید چه کالایی در ذهن دارید'
 const mainButton = (page: Page, name: string) =>
   page.getByTestId('ai-composer').getByRole('button', { name, exact: true })
 
-/** With an impatient finger, whose second tap must not stop the reply. */
 async function ask(page: Page, question: string) {
   await page.getByTestId('ai-chat-input').fill(question)
-  const tap = await fingerOn(mainButton(page, 'ارسال'))
-  await tap(0)
-  await tap(0.1)
+  await mainButton(page, 'ارسال').tap()
 }
 
 /** Those that have arrived, and are being answered. */
@@ -35,7 +32,11 @@ async function writeHalf(page: Page, backend: LocalBackend) {
 
 test('a new chat: a reply is stopped and comes complete later, another is asked for, and a reload finds it all', async () => {
   const { page, backend } = await openApp({ path: '/ai/chat/new', signedIn: true, isTimeFrozen: true })
-  await ask(page, shopQuestion)
+  await page.getByTestId('ai-chat-input').fill(shopQuestion)
+  // The second tap of an impatient finger must not stop the reply.
+  const tap = await fingerOn(mainButton(page, 'ارسال'))
+  await tap(0)
+  await tap(0.1)
   await writeHalf(page, backend)
   await page.getByRole('heading', { name: 'نقشهٔ راه' }).waitFor()
   await mainButton(page, 'توقف نمایش پاسخ').click()

@@ -12,7 +12,7 @@ const options = (labels: Record<string, string>): Option[] =>
 
 const joinedKeys = (choices: readonly Option[]) => choices.map(({ key }) => key).join(',')
 
-export const languages = options({ fa: 'فارسی', en: 'English' })
+export const languages = options({ fa: 'فارسی', en: 'انگلیسی' })
 
 /** The last one is made for a job posting, and nobody chooses it by hand. */
 export const modes = options({

@@ -78,7 +78,7 @@ export const reelTypes = [
 
 export const durations = [15, 30, 45, 60].map((seconds) => ({
   key: String(seconds),
-  label: `${seconds.toLocaleString('fa')} ثانیه`,
+  label: `${seconds} ثانیه`,
   ...(seconds === 30 && { default: true }),
 }))
 

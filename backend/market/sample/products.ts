@@ -167,7 +167,7 @@ export const sampleProducts: SampleProduct[] = [
     'kelid pixel arman',
     anywhere,
   ),
-  learning('canva-pro-12', 'کنوا پرو یک‌ساله', ['canva', 'canva'], 980_000, 'license mahtab', anywhere),
+  learning('canva-pro-12', 'کانوا پرو یک‌ساله', ['canva', 'canva'], 980_000, 'license mahtab', anywhere),
   gameCard(
     'playstation-50-us',
     'گیفت کارت 50 دلاری پلی‌استیشن آمریکا',

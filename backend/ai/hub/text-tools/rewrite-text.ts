@@ -9,12 +9,18 @@ const simpler: [string, string][] = [
   ['می‌گردد', 'می‌شود'],
   ['نمایید', 'کنید'],
   ['جهت', 'برای'],
+  ...['این جهت', 'آن جهت', 'همین جهت', 'هر جهت', 'در جهت'].map((phrase): [string, string] => [phrase, phrase]),
   ['توسط', 'به دست'],
 ]
 
-const words: Record<Tone, Map<string, string>> = {
+/** A phrase goes before the words in it. */
+const wordings: Record<Tone, Map<string, string>> = {
   formal: new Map([
     ['سلام', 'با سلام و احترام'],
+    ['با سلام', 'با سلام'],
+    ['سلام و', 'سلام و'],
+    ['سلام خسته', 'سلام، خسته'],
+    ['سلام وقت', 'سلام، وقت'],
     ['میخوام', 'می‌خواهم'],
     ['می‌خوام', 'می‌خواهم'],
     ['می‌شه', 'می‌شود'],
@@ -26,14 +32,18 @@ const words: Record<Tone, Map<string, string>> = {
     ['می‌تونم', 'می‌توانم'],
     ['میتونم', 'می‌توانم'],
     ['خیلی', 'بسیار'],
+    ['خیلی وقت', 'خیلی وقت'],
     ['الان', 'اکنون'],
     ['یه', 'یک'],
     ['اگه', 'اگر'],
     ['دیگه', 'دیگر'],
     ['واسه', 'برای'],
     ['ولی', 'اما'],
-    ['چون', 'زیرا'],
     ['ممنون', 'سپاسگزارم'],
+    ['ممنون می‌شوم', 'سپاسگزار می‌شوم'],
+    ['ممنون می‌شم', 'سپاسگزار می‌شوم'],
+    ['ممنون میشم', 'سپاسگزار می‌شوم'],
+    ['ممنون می‌شویم', 'سپاسگزار می‌شویم'],
     ['ممنونم', 'سپاسگزارم'],
     ['مرسی', 'سپاسگزارم'],
     ['بگید', 'بفرمایید'],
@@ -46,7 +56,8 @@ const words: Record<Tone, Map<string, string>> = {
     ['اما', 'ولی'],
     ['زیرا', 'چون'],
     ['سپاسگزارم', 'ممنونم'],
-    ['بفرمایید', 'بگویید'],
+    ['لطفاً بفرمایید', 'لطفاً بگویید'],
+    ['را بفرمایید', 'را بگویید'],
   ]),
   simple: new Map(simpler),
 }
@@ -63,8 +74,12 @@ export const sentencesOf = (text: string): string[] =>
     .filter(Boolean)
 
 /** The same text in another tone, its mistakes mended. */
-export const inTone = (text: string, tone: Tone): string =>
-  correctPersian(text).output.replace(/[\p{L}\p{M}‌]+/gu, (word) => words[tone].get(word) ?? word)
+export function inTone(text: string, tone: Tone): string {
+  const wording = wordings[tone]
+  const phrases = [...wording.keys()].filter((words) => words.includes(' '))
+  const pieces = new RegExp(`(?<![\\p{L}‌])(?:${phrases.join('|')})(?![\\p{L}‌])|[\\p{L}\\p{M}‌]+`, 'gu')
+  return correctPersian(text).output.replace(pieces, (piece) => wording.get(piece) ?? piece)
+}
 
 /** Says the same in fewer words: without fillers, asides and the last of several reasons. */
 export function shortened(text: string): string {

@@ -37,7 +37,7 @@ const rules: Rule[] = [
     key: 'own_content',
     category_label: 'حق نشر',
     ...policy,
-    title: 'عکس و ویدیو باید مال خودتان باشد',
+    title: 'عکس و ویدئو باید مال خودتان باشد',
     user_message: 'فقط چیزی را منتشر کنید که خودتان ساخته‌اید یا اجازهٔ انتشارش را دارید.',
     source: instagram('Community Guidelines', '477434105621119'),
   },

@@ -106,7 +106,7 @@ function scriptText(script: ScriptContent): string {
   const { title, cta, caption, hashtags, duration } = script
   const scenes = timeScenes(script.scenes, duration).scenes.map((scene) =>
     [
-      `صحنهٔ ${scene.order.toLocaleString('fa')} (${clock(scene.start_time)}–${clock(scene.end_time)})`,
+      `صحنهٔ ${scene.order} (${clock(scene.start_time)}–${clock(scene.end_time)})`,
       scene.visual && `تصویر: ${scene.visual}`,
       scene.spoken_text && `گفتار: ${scene.spoken_text}`,
       scene.on_screen_text && `متن روی تصویر: ${scene.on_screen_text}`,

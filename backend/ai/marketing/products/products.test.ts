@@ -27,6 +27,18 @@ test('specifications become features, questions and search texts; unproven claim
   expect((await run(tool, { ...bag, specs: ' ' })).status).toBe(422)
 })
 
+test('what goods are for, how they are kept and what the shop says of them fit into the sentences', async () => {
+  const { run } = await openMarketing()
+  const cream = { ...bag, name: 'کرم گل', specs: 'حجم: ۵۰ میلی‌لیتر\nمناسب: پوست خشک\nکشور: ایران' }
+  const { sections } = (await run(tool, cream)).result.content
+  expect(sections.full_description).toContain('حجم آن ۵۰ میلی‌لیتر، مناسب پوست خشک و کشور آن ایران است.')
+  expect(sections.important_notes.join(' ')).not.toContain('حساب')
+  const premium = { action: 'generate', source: 'product', product_ref: 'catalog:telegram-premium' }
+  expect((await run(tool, premium)).result.content.sections.short_description).toBe(
+    'تلگرام پریمیوم با تحویل بلافاصله پس از پرداخت؛ بدون ورود به حساب شما.',
+  )
+})
+
 test('a new wording keeps what was written by hand; earlier versions come back', async () => {
   const { call, run, edit } = await openMarketing()
   const { result } = await run(tool, bag)

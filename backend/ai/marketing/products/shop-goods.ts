@@ -1,4 +1,4 @@
-import { productJson } from '#backend/catalog/catalog-json.ts'
+import { isOnlyBought, productJson } from '#backend/catalog/catalog-json.ts'
 import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
 import { holds } from '#backend/core/text-search.ts'
 import { numberTitle } from '#backend/numbers/activations.ts'
@@ -19,27 +19,27 @@ interface ShopGood {
   directions?: string[]
 }
 
-const persian = (figure: number) => figure.toLocaleString('fa', { useGrouping: false })
-
 const typeLabels = { gift_card: 'گیفت کارت', subscription: 'اشتراک', top_up: 'شارژ بازی و حساب' }
 
-const catalogGoods: ShopGood[] = sampleCatalog().map((product) => {
-  const regions = [...new Set(product.variants.map(({ region }) => region.name))]
-  const { slug, name, nameEn, type, tagline, hours } = product
-  return {
-    ref: `catalog:${slug}`,
-    name,
-    nameEn,
-    typeLabel: typeLabels[type],
-    category: 'digital',
-    facts: [
-      `کاربرد: ${tagline}`,
-      ...(regions.length > 1 ? [`ریجن: ${regions.slice(0, 5).join('، ')}`] : []),
-      hours ? `تحویل: تا ${persian(hours)} ساعت` : 'تحویل: بلافاصله پس از پرداخت',
-    ],
-    directions: String(productJson(product, () => '').description ?? '').split('\n'),
-  }
-})
+const catalogGoods: ShopGood[] = sampleCatalog()
+  .filter((product) => !isOnlyBought(product))
+  .map((product) => {
+    const regions = [...new Set(product.variants.map(({ region }) => region.name))]
+    const { slug, name, nameEn, type, tagline, hours } = product
+    return {
+      ref: `catalog:${slug}`,
+      name,
+      nameEn,
+      typeLabel: typeLabels[type],
+      category: 'digital',
+      facts: [
+        tagline,
+        ...(regions.length > 1 ? [`ریجن: ${regions.slice(0, 5).join('، ')}`] : []),
+        hours ? `تحویل: تا ${hours} ساعت` : 'تحویل: بلافاصله پس از پرداخت',
+      ],
+      directions: String(productJson(product, () => '').description ?? '').split('\n'),
+    }
+  })
 
 const planGoods: ShopGood[] = plans.map(({ slug, name, country, cores, ram, disk, traffic, days, description }) => ({
   ref: `vps:${slug}`,
@@ -49,10 +49,10 @@ const planGoods: ShopGood[] = plans.map(({ slug, name, country, cores, ram, disk
   typeLabel: `سرور مجازی ${days} روزه`,
   category: 'digital',
   facts: [
-    `پردازنده: ${persian(cores)} هسته`,
-    `حافظه: ${persian(ram / 1024)} گیگابایت`,
-    `فضای دیسک: ${persian(disk)} گیگابایت`,
-    `ترافیک: ${persian(traffic)} گیگابایت`,
+    `پردازنده: ${cores} هسته`,
+    `حافظه: ${ram / 1024} گیگابایت`,
+    `فضای دیسک: ${disk} گیگابایت`,
+    `ترافیک: ${traffic} گیگابایت`,
     `کاربرد: ${description.replace(/^(?:مناسب|برای) /, '')}`,
   ],
 }))
@@ -63,7 +63,7 @@ const numberGood = (offer: Offer): ShopGood => ({
   nameEn: `${offer.service.nameEn} virtual number`,
   typeLabel: 'شماره مجازی',
   category: 'digital',
-  facts: [`کاربرد: دریافت کد تأیید ${offer.service.name}`, `کشور: ${offer.country.name}`],
+  facts: [`کاربرد: دریافت کد تأیید ${offer.service.name}`, `پیش‌شماره: ${offer.country.name}`],
 })
 
 const all = [...catalogGoods, ...planGoods]

@@ -60,13 +60,8 @@ export const readSpecs = (text: string): string[] =>
 
 function readSpec(line: string): Spec {
   const [, key = '', value = line] = /^([^:：]{1,30})[:：]\s*(.+)$/u.exec(line.trim()) ?? []
-  return {
-    key: key.trim(),
-    value: value
-      .trim()
-      .replace(/\.$/, '')
-      .replace(/، ([^،]+)$/, ' و $1'),
-  }
+  const text = value.trim().replace(/\.$/, '')
+  return { key: key.trim(), value: key && !/ و /.test(text) ? text.replace(/، ([^،]+)$/, ' و $1') : text }
 }
 
 /** How a property reads within a sentence, and how customers ask for it. */
@@ -77,22 +72,28 @@ const properties: [RegExp, within: (value: string) => string, question: (name: s
   [/^سایز/, (value) => `در سایز ${value}`, (name) => `${name} در چه سایزهایی هست؟`],
   [/^وزن/, (value) => `به وزن ${value}`, (name) => `وزن ${name} چقدر است؟`],
   [/^(?:گارانتی|ضمانت)/, (value) => `با گارانتی ${value}`, (name) => `گارانتی ${name} چگونه است؟`],
-  [/^(?:کاربرد|مناسب)/, (value) => `برای ${value.replace(/^برای /, '')}`, (name) => `${name} به چه کاری می‌آید؟`],
+  [/^کاربرد/, (value) => `برای ${value.replace(/^برای /, '')}`, (name) => `${name} به چه کاری می‌آید؟`],
+  [/^مناسب/, (value) => `برای ${value.replace(/^برای /, '')}`, (name) => `${name} برای چه مناسب است؟`],
+  [/^نگهداری/, (value) => `با نگهداری ${value}`, (name) => `${name} را چطور نگه داریم؟`],
   [/^(?:کشور|ساخت)/, (value) => `ساخت ${value}`, (name) => `${name} ساخت کجاست؟`],
   [/^تحویل/, (value) => `با تحویل ${value}`, (name) => `${name} چه زمانی تحویل داده می‌شود؟`],
   [/^(?:طعم|عطر|رایحه)/, (value) => `با طعم و عطر ${value}`, (name) => `${name} چه طعم و عطری دارد؟`],
 ]
 
+/** Before what belongs to it: "حافظهٔ آن". */
+const linked = (key: string) => key.replace(/ه$/, 'هٔ')
+
 const propertyOf = ({ key }: Spec) => properties.find(([name]) => name.test(key))
 const within = (spec: Spec) =>
-  propertyOf(spec)?.[1](spec.value) ?? (spec.key ? `با ${spec.key} ${spec.value}` : spec.value)
+  propertyOf(spec)?.[1](spec.value) ?? (spec.key ? `با ${linked(spec.key)} ${spec.value}` : spec.value)
 
 /** The same property as a post or an ad says it. */
 export const specAsFact = (line: string): string => within(readSpec(line)).replace(/^با /, '')
 
-/** "جنس آن چرم طبیعی و رنگ آن مشکی است." */
+/** "جنس آن چرم طبیعی، رنگ آن مشکی و مناسب سفر است." */
 const propertiesSentence = (specs: readonly Spec[]) =>
-  specs.length > 0 && `${listed(specs.map(({ key, value }) => `${key} آن ${value}`))} است.`
+  specs.length > 0 &&
+  `${listed(specs.map(({ key, value }) => (/^مناسب/.test(key) ? `${key} ${value}` : `${linked(key)} آن ${value}`)))} است.`
 
 const listed = (items: readonly string[]) =>
   items.length < 2 ? items.join('') : `${items.slice(0, -1).join('، ')} و ${items.at(-1)}`
@@ -112,7 +113,14 @@ export const searchLimits = { seo_title: 60, meta_description: 155 }
 function questionsAbout({ name, audience, business }: ProductFacts, specs: readonly Spec[]): Question[] {
   const fromSpecs = specs.flatMap((spec) => {
     if (!spec.key) return []
-    return [{ q: propertyOf(spec)?.[2](name) ?? `${spec.key} ${name} چیست؟`, a: asSentence(spec.value) }]
+    return [
+      {
+        q:
+          propertyOf(spec)?.[2](name) ??
+          `${linked(spec.key)} ${name} ${/^[\d۰-۹]/.test(spec.value) ? 'چقدر است' : 'چیست'}؟`,
+        a: asSentence(spec.value),
+      },
+    ]
   })
   return [
     ...fromSpecs,
@@ -131,7 +139,7 @@ function questionsAbout({ name, audience, business }: ProductFacts, specs: reado
 const cautions: [RegExp, string][] = [
   [/^(?:ابعاد|اندازه|سایز)/, 'پیش از سفارش، اندازه‌ها را با آنچه لازم دارید مقایسه کنید.'],
   [/^رنگ/, 'رنگ‌ها ممکن است در نمایشگر شما کمی متفاوت دیده شوند.'],
-  [/^(?:ریجن|کشور)/, 'پیش از خرید، کشور را با حساب خود یکی کنید.'],
+  [/^ریجن/, 'پیش از خرید، ریجن را با کشور حساب خود یکی کنید.'],
 ]
 
 type Sections = Record<string, () => SectionValue>
@@ -140,8 +148,11 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
   const { name, brand, business, audience, notes, directions, existing, focusKeyword } = facts
   const specs = facts.specs.map(readSpec)
   const title = brand && !name.includes(brand) ? `${name} ${brand}` : name
-  const [first = '', ...others] = specs.map(within)
-  const short = asSentence(`${title} ${listed([first, ...others].slice(0, 3))}`.trim())
+  const named = specs.filter(({ key }) => key !== '')
+  const plainOnes = specs.flatMap(({ key, value }) => (key ? [] : [value]))
+  const properties = listed((named.length > 0 ? named : specs).slice(0, 3).map(within))
+  const aside = named.length > 0 && named.length < 3 && plainOnes[0]
+  const short = asSentence([`${title} ${properties}`.trim(), aside].filter(Boolean).join('؛ '))
   const invitation =
     tone === 'formal' ? 'برای اطلاعات بیشتر، با پشتیبانی در تماس باشید.' : 'سؤالی دارید؟ پیش از خرید بپرسید.'
   const opening = [
@@ -149,9 +160,7 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
     `اگر دنبال ${title} هستید، این مشخصات به کارتان می‌آید.`,
     `این‌ها را پیش از خرید ${title} بدانید.`,
   ][attempt % 3]!
-  const named = specs.filter(({ key }) => key !== '')
   const shown = mode === 'simple' ? named.slice(0, 3) : named
-  const plainOnes = specs.flatMap(({ key, value }) => (key ? [] : [value]))
   return {
     product_title: () => title,
     short_description: () => short,

@@ -4,6 +4,7 @@ import type { Json } from '#backend/core/answers.ts'
 import { mp3File, readMp3 } from '#backend/sound/mp3-file.ts'
 import { lengthMs, peakOf } from '#backend/sound/sound.ts'
 import { speak } from '#backend/sound/speak.ts'
+import { composeLines } from './scripts/compose.ts'
 import { rewriteScript } from './scripts/rewrite.ts'
 
 const business = {
@@ -130,6 +131,18 @@ test('guests have messages written and hear them, but build nothing', async () =
   const { run: written } = await run({ action: 'script', kinds: ['menu'], ...business, project_id: null })
   expect(written.result.messages[0].lines).toContain('سفارش، عدد 1.')
   expect(await run({ action: 'render', project_id: 'x' })).toMatchObject({ status: 401 })
+})
+
+test.each([
+  ['after_hours', {}, []],
+  ['after_hours', { open: '8:00', close: '17:00' }, ['ساعت پاسخگویی از 8:00 تا 17:00 است.']],
+  ['after_hours', { days: 'شنبه تا چهارشنبه' }, ['روزهای پاسخگویی شنبه تا چهارشنبه است.']],
+  ['holiday', { holiday: 'تعطیلات نوروز' }, ['نوروز مبارک! این روزها تعطیل هستیم.']],
+  ['holiday', { holiday: 'عاشورا' }, ['به مناسبت عاشورا، این روزها تعطیل هستیم.']],
+  ['holiday', {}, ['این روزها تعطیل هستیم.']],
+])('%s with %o says no more than is known', (kind, details, lines) => {
+  const written = composeLines(kind, { ...business, tone: 'friendly', details })
+  expect(written.filter((line) => line !== 'الان در دفتر نیستیم.')).toEqual(lines)
 })
 
 test('a rewrite gives other wordings only', () => {

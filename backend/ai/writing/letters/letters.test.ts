@@ -22,13 +22,14 @@ async function openWriter(mobile: string | null = sampleMobile) {
 
 test.each([
   ['درخواست سه روز مرخصی از شنبه به آقای رضایی', ['سه روز مرخصی', 'از شنبه', 'جناب آقای رضایی'], 'three days'],
+  ['دو هفته مرخصی از شنبه', ['درخواست مرخصی دو‌هفته‌ای', 'با دو هفته مرخصی'], 'two weeks'],
   ['یادآوری پرداخت فاکتور ۱۲۰۴ به مبلغ ۱۸ میلیون تومان', ['شمارهٔ ۱۲۰۴', '۱۸ میلیون تومان'], '18 million tomans'],
   ['شکایت از تأخیر در ارسال سفارش ۴۵۸۱', ['تأخیر در ارسال سفارش ۴۵۸۱'], 'order 4581'],
   ['رد محترمانهٔ دعوت به دلیل سفر کاری', ['از دعوت شما', 'به دلیل سفر کاری'], 'your invitation'],
 ])('%s: the text fits, gets shorter, has no mistakes left and speaks English', async (instruction, said, english) => {
   const { run, edit } = await openWriter()
   const { text } = await run({ action: 'write', instruction, length: 'long' })
-  for (const words of said) expect(text.full_text).toContain(words)
+  for (const words of said) expect(`${text.content.subject}\n${text.full_text}`).toContain(words)
 
   const { text: shorter } = await run({ action: 'rewrite', communication_id: text.id, style: 'shorter' })
   expect(shorter.content.body.length).toBeLessThan(text.content.body.length)
@@ -66,7 +67,13 @@ test('signature and brand stand in what is written next; an answer takes up the 
     brand_profile_id: 'brand0000002',
   })
   expect(text).toMatchObject({ type: 'reply', mode: 'business', brand_profile: { name: 'استودیو نیلوفر' } })
-  for (const words of ['مریم کریمی گرامی', 'سه‌شنبه ساعت ۱۰', 'دو همکارم هم می‌آیند.', 'مدیر فروش']) {
+  for (const words of [
+    'مریم کریمی گرامی',
+    'از دعوت شما سپاسگزارم',
+    'سه‌شنبه ساعت ۱۰',
+    'دو همکارم هم می‌آیند.',
+    'مدیر فروش',
+  ]) {
     expect(text.full_text).toContain(words)
   }
 })

@@ -30,7 +30,7 @@ export function AlertsScreen() {
             artKey="tool_chat"
             title={copyText('هشداری ثبت نکردهاید')}
             message={copyText('از منوی صفحهٔ هر محصول «خبرم کن وقتی ارزان شد» یا «وقتی موجود شد» را بزنید.')}
-            actionLabel={copyText('دیدن بازار')}
+            actionLabel={copyText('رفتن به بازار')}
             onAction={() => navigator.replace(marketHomeLocation)}
           />
         }

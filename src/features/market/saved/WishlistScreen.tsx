@@ -29,7 +29,7 @@ export function WishlistScreen() {
             artKey="gift_cards"
             title={copyText('فهرست علاقهمندیها خالی است')}
             message={copyText('با دکمهٔ قلب در صفحهٔ هر محصول، آن را اینجا نگه دارید.')}
-            actionLabel={copyText('دیدن بازار')}
+            actionLabel={copyText('رفتن به بازار')}
             onAction={() => navigator.replace(marketHomeLocation)}
           />
         }

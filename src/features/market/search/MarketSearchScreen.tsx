@@ -62,7 +62,7 @@ export function MarketSearchScreen({ query = '', category = '', brand = '', sort
             artKey="orders_empty"
             title={copyText('نتیجهای پیدا نشد')}
             message={copyText('عبارت یا فیلتر دیگری را امتحان کنید.')}
-            actionLabel={copyText('دیدن بازار')}
+            actionLabel={copyText('رفتن به بازار')}
             onAction={() => navigator.replace(marketHomeLocation)}
           />
         }

@@ -20,6 +20,15 @@ export interface Business {
 type Tone = 'formal' | 'friendly' | 'brief'
 type Line = string | false | undefined | ''
 
+const officeHours = (days: string, hours: string) =>
+  (days || hours) && `${hours ? 'ساعت' : 'روزهای'} پاسخگویی ${[days, hours].filter(Boolean).join('، ')} است.`
+
+/** Many holidays are days of mourning: only of the others one says that they may be happy. */
+const holidayWish = (holiday = '') =>
+  /نوروز|سال نو|عید|یلدا|میلاد|ولادت/.test(holiday)
+    ? `${holiday.replace(/^تعطیلات /, '')} مبارک!`
+    : holiday && `به مناسبت ${holiday}،`
+
 /** The lines of each message. "say" picks the words for the tone. */
 const texts: Record<Kind, (business: Business, say: (words: Record<Tone, string>) => string) => Line[]> = {
   welcome: ({ business_name: name }, say) => [
@@ -53,14 +62,14 @@ const texts: Record<Kind, (business: Business, say: (words: Record<Tone, string>
       friendly: 'الان در دفتر نیستیم.',
       brief: 'اکنون بیرون از ساعت کاری است.',
     }),
-    `ساعت پاسخگویی${days && ` ${days}`}${open && close && `، از ${open} تا ${close}`} است.`,
+    officeHours(days, open && close && `از ${open} تا ${close}`),
     website && `در هر ساعت می‌توانید به ${website} سر بزنید.`,
   ],
   holiday: ({ details }, say) => [
     say({
       formal: `به مناسبت ${details.holiday || 'تعطیلات'}، پاسخگوی تماس شما نیستیم.`,
-      friendly: `${details.holiday || 'تعطیلات'} مبارک! این روزها تعطیل هستیم.`,
-      brief: `به مناسبت ${details.holiday || 'تعطیلات'} تعطیل هستیم.`,
+      friendly: `${holidayWish(details.holiday)} این روزها تعطیل هستیم.`.trim(),
+      brief: details.holiday ? `به مناسبت ${details.holiday} تعطیل هستیم.` : 'این روزها تعطیل هستیم.',
     }),
     details.return && `از ${details.return} دوباره در خدمت شما هستیم.`,
   ],

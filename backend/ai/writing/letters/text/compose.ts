@@ -80,7 +80,7 @@ export function composeText(brief: Brief): ComposedText {
   const { offer, time } = readFacts(brief.incoming)
   const all = { ...facts, offer: facts.offer ?? offer, time: facts.time ?? time }
   const manner = mannerOf(tones)
-  const wording = (language === 'en' ? english(topic, all) : persian[topic](all))[manner]
+  const wording = (language === 'en' ? english : persian)(topic, all)[manner]
   return {
     subject: wording.subject,
     alternatives: { short: wording.short, clear: wording.clear },

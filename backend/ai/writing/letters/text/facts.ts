@@ -64,7 +64,7 @@ export function readFacts(request: string): Facts {
       `(?:فاکتور|سفارش|شماره|شمارهٔ|invoice|order)(?: شمارهٔ?| number)? (${number})(?!\\s?(?:تومان|ریال|میلیون|هزار))`,
     ),
     reason: readReason(matter),
-    complaint: find(matter, /شکایت[^.،]*? از ([^.،؛\n]+)/),
+    complaint: find(matter, /(?:شکایت|گلایه)[^.،]*? از ([^.،؛\n]+)/),
     offer: find(request, /(پیشنهاد|دعوت|همکاری|جلسه|درخواست)/),
     time: find(request, `(${day}(?: آینده)?(?:،? ساعت ${number})?)`),
   }

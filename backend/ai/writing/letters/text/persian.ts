@@ -9,9 +9,12 @@ type Words = (facts: Facts) => Record<Manner, Wording>
 /** As much of the first sentence as a subject has room for. */
 const beginningOf = (text: string) => (/^.{1,60}(?=[\s.،؛!؟]|$)/u.exec(text.split(/[.،؛!؟\n]/)[0]!)?.[0] ?? text).trim()
 
+/** «سه روز» of leave are «سه‌روزه», «دو هفته» are «دو‌هفته‌ای». */
+const lasting = (time: string) => time.replace(' ', '‌') + (time.endsWith('هفته') ? '‌ای' : 'ه')
+
 const leave: Words = ({ from, reason, ...facts }) => {
   const days = facts.days ?? (from ? undefined : 'چند روز')
-  const subject = say`درخواست مرخصی ${facts.days && `${facts.days}ه`.replace(' ', '‌')}`
+  const subject = say`درخواست مرخصی ${facts.days && lasting(facts.days)}`
   return {
     formal: {
       subject,
@@ -28,7 +31,7 @@ const leave: Words = ({ from, reason, ...facts }) => {
       subject,
       short: 'مرخصی',
       clear: say`مرخصی ${from && `از ${from}`}؛ امکانش هست؟`,
-      core: [say`می‌خواستم ${reason && `برای ${reason}`} ${from && `از ${from}`} ${days} مرخصی بگیرم. امکانش هست؟`],
+      core: [say`می‌خواستم ${reason && `به خاطر ${reason}`} ${from && `از ${from}`} ${days} مرخصی بگیرم. امکانش هست؟`],
       more: 'پیش از رفتن، کارهای نیمه‌تمام را با هم هماهنگ می‌کنیم.',
       extra: 'اگر این روزها سرتان شلوغ است، بگویید تا زمانش را جابه‌جا کنم.',
       firm: 'لطفاً زودتر خبر بدهید تا بتوانم برنامه‌ریزی کنم.',
@@ -214,7 +217,7 @@ const message: Words = ({ matter }) => {
   }
 }
 
-export const persian: Record<Topic, Words> = {
+const wordings: Record<Topic, Words> = {
   leave,
   reminder,
   complaint,
@@ -224,3 +227,7 @@ export const persian: Record<Topic, Words> = {
   question,
   message,
 }
+
+/** Who is asked to a meeting thanks for the invitation, not for the meeting. */
+export const persian = (topic: Topic, { offer, ...facts }: Facts): Record<Manner, Wording> =>
+  wordings[topic]({ ...facts, offer: offer === 'جلسه' ? 'دعوت' : offer })
