@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { comeBack } from '../helpers/come-back.ts'
 import { openApp } from '../helpers/open-app.ts'
@@ -40,18 +42,38 @@ test('what failed without a network loads by itself once there is one', async ()
   errors.length = 0
 })
 
-test('an update whose old files are gone starts by itself, with the page that was asked for', async () => {
-  const { page, address, errors } = await openApp({ path: '/account', signedIn: true })
-  const code = /SessionsPage.*\.js/
-  await page.route(code, (route) => route.fulfill({ status: 404 }))
+/** Puts a new version onto the server, without this file of the old one. */
+async function update(page: Page, address: string, gone: RegExp) {
+  await page.route(gone, (route) => route.fulfill({ status: 404 }))
   await page.route(`${address}/`, async (route) => {
     const answer = await route.fetch()
     await route.fulfill({ response: answer, body: (await answer.text()).replace(/index-[\w-]+\.js/, 'index-new.js') })
   })
-  const restart = page.waitForEvent('domcontentloaded').then(() => page.unroute(code))
+  return { restart: page.waitForEvent('domcontentloaded').then(() => page.unroute(gone)) }
+}
+
+test('an update whose old files are gone starts by itself, with the page that was asked for', async () => {
+  const { page, address, errors } = await openApp({ path: '/account', signedIn: true })
+  const { restart } = await update(page, address, /SessionsPage.*\.js/)
   await page.getByText('دستگاه‌ها و نشست‌ها').click()
   await restart
   await page.getByRole('heading', { name: 'دستگاه‌ها و نشست‌ها' }).waitFor()
+  errors.length = 0
+})
+
+test('so it does when a photo needs what is gone, which then opens', async () => {
+  const { page, address, errors } = await openApp({ path: '/ai/tools/background-remover', signedIn: true })
+  const pickPhoto = async () => {
+    const choosing = page.waitForEvent('filechooser')
+    await page.getByTestId('image-gallery').click()
+    await (await choosing).setFiles({ name: 'IMG_1.HEIC', mimeType: '', buffer: readFileSync('e2e/ai/photo.heic') })
+  }
+  await page.getByTestId('image-gallery').waitFor()
+  const { restart } = await update(page, address, /convert-heic.*\.js/)
+  await pickPhoto()
+  await restart
+  await pickPhoto()
+  await page.getByTestId('image-submit').waitFor()
   errors.length = 0
 })
 

@@ -93,6 +93,22 @@ test('the first start without network offers another try; later starts use what 
   expect(accent).toBe('#ffb84dff')
 })
 
+test.each([
+  ['its first script', /assets\/index-/, 1],
+  // The browser itself asks for them once more.
+  ['its views', /assets\/(?!index-).*\.js/, 2],
+  ['its style sheet', /\.css$/, 1],
+])('a start that has lost %s on the way begins anew', async (_, file, losses) => {
+  const { page, errors } = await openApp({ path: '/backend/legal/about' })
+  let left = losses
+  await page.route(file, (route) => (left-- > 0 ? route.abort() : route.continue()))
+  await page.goto(new URL('/', page.url()).href)
+  await page.getByRole('navigation').waitFor()
+  await expect.poll(() => page.evaluate(() => getComputedStyle(document.body).fontFamily)).toContain('sans-serif')
+  expect(left).toBeLessThanOrEqual(0)
+  errors.length = 0
+})
+
 test('on a network that swallows everything, what is stored shows after three seconds, then the answers', async () => {
   const { page, backend } = await openApp({ signedIn: true })
   const balance = page.getByText('موجودی کیف پول')

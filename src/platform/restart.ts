@@ -14,7 +14,7 @@ export async function restartWhenOnline(): Promise<void> {
  * After an update the server no longer has the files of the version that runs here: what that has not loaded yet it
  * never will. Then the new one starts, with the same pages open, and this does not settle any more.
  */
-export async function startNewVersion(): Promise<void> {
+async function startNewVersion(): Promise<void> {
   const script = document.querySelector('script[type=module][src]')?.getAttribute('src')
   const page = await fetch('/', { cache: 'no-store', signal: AbortSignal.timeout(5000) }).then(
     (answer) => answer.text(),
@@ -24,4 +24,14 @@ export async function startNewVersion(): Promise<void> {
   if (!script || !page.includes('id="root"') || page.includes(script)) return
   location.reload()
   await new Promise(() => {})
+}
+
+/** Loads code that is only needed now: without this, an update would break what needs it until the next start. */
+export async function loadCode<Code>(load: () => Promise<Code>): Promise<Code> {
+  try {
+    return await load()
+  } catch (failure) {
+    await startNewVersion()
+    throw failure
+  }
 }

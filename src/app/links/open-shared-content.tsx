@@ -1,4 +1,5 @@
 import { appRouterProvider } from '#app/router/router.ts'
+import { copyAfter } from '#core/api/json-cache.ts'
 import type { HandOff } from '#core/navigation/hand-off.ts'
 import { navigateTo } from '#core/navigation/navigate-to.ts'
 import type { Container } from '#core/state/container.ts'
@@ -17,9 +18,10 @@ export async function openSharedContent(container: Container, { route, handOff, 
   if (action) navigateTo(container.read(appRouterProvider), action.route, { ...handOff, ...action.extra })
 }
 
-/** Those whose tool this user is offered; all of them when that cannot be learned. */
+/** Those whose tool this user is offered; all of them when that cannot be learned, or not soon. */
 async function usableActions(container: Container, actions: readonly ShareAction[]) {
-  const tools = await container.load(aiToolCatalogueProvider).catch(() => undefined)
+  const isLate = new Promise<undefined>((resolve) => setTimeout(resolve, copyAfter))
+  const tools = await Promise.race([container.load(aiToolCatalogueProvider), isLate]).catch(() => undefined)
   const offered = tools?.map(aiToolRoutePath)
   const isOffered = ({ route }: ShareAction) =>
     !offered || offered.some((tool) => route === tool || route.startsWith(`${tool}/`) || route.startsWith(`${tool}?`))

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pushMessagingProvider, pushServiceProvider } from '#app/push/push-service.ts'
 import { appRouterProvider, historyPortProvider } from '#app/router/router.ts'
 import { authStateProvider, environmentConfigProvider, preferencesProvider } from '#core/api/providers.ts'
@@ -95,6 +95,7 @@ const loading = { timeout: 10_000 }
 const settled = () => new Promise((resolve) => setTimeout(resolve, 30))
 
 beforeEach(() => overlayStack.dropAll())
+afterEach(() => void vi.useRealTimers())
 
 test.each([
   ['varnelo://orders/ABC123', '/wallet', '/orders/ABC123'],
@@ -145,6 +146,17 @@ test('a tapped message opens its page, and no second one over what is typed ther
   push.handleOpenedMessage(messageTo('https://shop.test/wallet'))
   await settled()
   expect(navigator.state.pages.map(({ id, location }) => [id, location])).toEqual([[opened!.id, '/support/tickets/3']])
+})
+
+test('a link that asks for something else on the open page opens it anew, once', async () => {
+  const phone = new FakePhone()
+  const { navigator } = start(phone)
+  for (const path of ['playstation/ps5', 'playstation/ps4', 'playstation/ps4', 'playstation']) {
+    phone.open(`https://shop.test/${path}`)
+    await settled()
+  }
+  const opened = navigator.state.pages.map(({ location }) => location)
+  expect(opened).toEqual(['/store/playstation?platform=PS5', '/store/playstation'])
 })
 
 test('a link to a story begins anew where the viewer has moved on', async () => {
@@ -205,6 +217,18 @@ test.each<[SharedItem, object, string, object]>([
   const { navigator } = start(phone, tools)
   await vi.waitFor(() => expect(navigator.current.location).toBe(`/ai/tools/${tool}`), loading)
   expect(navigator.current.extra).toEqual(extra)
+})
+
+test('what is shared on a slow network does not wait for the list of tools', async () => {
+  vi.useFakeTimers()
+  const phone = new FakePhone()
+  start(phone, { loading: true })
+  await vi.advanceTimersByTimeAsync(30)
+  phone.share({ kind: 'text', value: 'hi' })
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(3000)
+    expect(overlayStack.state).toHaveLength(1)
+  }, loading)
 })
 
 test('a text that several tools take opens none until the user has chosen', async () => {

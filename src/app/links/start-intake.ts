@@ -48,9 +48,15 @@ function openIncomingPath(container: Container, path: string) {
   const navigator = container.read(appRouterProvider)
   const [, inviteCode] = /^\/invite\/([A-Za-z0-9]{4,16})$/.exec(path) ?? []
   if (inviteCode) void container.read(pendingReferralProvider.notifier).savePendingReferralCode(inviteCode)
-  if (navigator.current.path !== pathOf(path)) navigateTo(navigator, path)
-  // What was typed on a page that is open already stays; a payment goes on as it is.
-  else if (!isPaymentPath(path)) navigator.replaceTop(path)
+  const { path: openPath, location, route } = navigator.current
+  const isOpen = openPath === pathOf(path)
+  // A payment goes on as it is.
+  if (isOpen && isPaymentPath(path)) return
+  // Most pages look only at their opening at what they are asked for ("?pay=1").
+  const asksForMore = path.includes('?') && path !== location && !route.identity
+  // What was typed on a page that is open already stays.
+  if (isOpen && !asksForMore) navigator.replaceTop(path)
+  else navigateTo(navigator, path)
 }
 
 const isPaymentPath = (path: string) => /^\/payments\/[A-Za-z0-9_-]{8,64}$/.test(pathOf(path))

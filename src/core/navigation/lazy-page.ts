@@ -2,7 +2,7 @@ import { type ComponentType, createElement, isValidElement, type ReactNode, use 
 import { defaultErrorMessage } from '#core/api/api-errors.ts'
 import { ApiException } from '#core/api/api-exception.ts'
 import { loadAfterStart } from '#core/load-after-start.ts'
-import { startNewVersion } from '#platform/restart.ts'
+import { loadCode } from '#platform/restart.ts'
 
 /** The code of a page could not be fetched. */
 export class PageLoadError extends ApiException {
@@ -22,14 +22,10 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
     view = await load()
     missingCode.delete(LazyPage)
   }
-  const open = async () => {
-    try {
-      await fetchCode()
-    } catch {
-      await startNewVersion()
+  const open = () =>
+    loadCode(fetchCode).catch(() => {
       throw new PageLoadError()
-    }
-  }
+    })
   function LazyPage(props: Props) {
     'use no memo'
     if (!view) {

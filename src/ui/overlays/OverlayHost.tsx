@@ -5,7 +5,7 @@ import { loadAfterStart } from '#core/load-after-start.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { startNewVersion } from '#platform/restart.ts'
+import { loadCode } from '#platform/restart.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import effects from '#ui/effects/late.module.css'
 import { attachNavigator } from './current-page.ts'
@@ -43,14 +43,13 @@ function useOverlayLayer(isNeeded: boolean): ComponentType | undefined {
   const [layer, setLayer] = useState<{ view: ComponentType }>()
   useEffect(() => {
     if (!isNeeded || layer) return
-    loadLayer().then(
+    loadCode(loadLayer).then(
       ({ OverlayLayer }) => {
         // What was given up before it was drawn will never have moved out.
         for (const { id, isOpen } of overlayStack.state) if (!isOpen) overlayStack.remove(id)
         setLayer({ view: OverlayLayer })
       },
-      async () => {
-        await startNewVersion()
+      () => {
         overlayStack.dropAll()
         showToast(copyText(defaultErrorMessage('NETWORK')), 'danger')
       },

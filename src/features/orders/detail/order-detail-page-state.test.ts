@@ -18,14 +18,14 @@ const navigator = { current: { id: 1 } } as Navigator
 const payable = { id: 'VL-1', family: 'gift_card', actions: [{ key: 'pay' }] }
 
 /** An order's page, its order already known to a page beneath it. */
-async function openOrder(order: JsonMap, { opensPayment = false } = {}) {
+async function openOrder(order: JsonMap, { opensPayment = false, pageId = 1 } = {}) {
   const server = new FakeServer().on('GET /orders/VL-1', answerWith({ order }))
   const launch = vi.fn(async () => undefined)
   const container = testContainer(server).override(paymentLauncherProvider, { launch } as unknown as PaymentLauncher)
   container.listen(orderDetailProvider('VL-1'), () => {})
   container.listen(orderTransfersProvider('VL-1'), () => {})
   await vi.advanceTimersByTimeAsync(10)
-  const page = new OrderDetailPageState(container, navigator, { pageId: 1, orderId: 'VL-1', opensPayment })
+  const page = new OrderDetailPageState(container, navigator, { pageId, orderId: 'VL-1', opensPayment })
   const reopen = async (changed: JsonMap) => {
     server.on('GET /orders/VL-1', answerWith({ order: changed }))
     page.open()
@@ -46,6 +46,13 @@ test('the payment starts by itself only for an order that can still be paid, and
   expect(launchOther).toHaveBeenCalledOnce()
   container.dispose()
   other.dispose()
+})
+
+test('the payment does not start over another page that was opened while the order loaded', async () => {
+  const { container, launch, reopen } = await openOrder({}, { opensPayment: true, pageId: 2 })
+  await reopen(payable)
+  expect(launch).not.toHaveBeenCalled()
+  container.dispose()
 })
 
 test('transfers are asked for until their receipt is there, also after a failure; then the order loads again', async () => {

@@ -122,7 +122,8 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
     const pay = value && actionByKey(value, 'pay')
     if (!this.#paysByItself || loading || error !== undefined || !pay) return
     this.#paysByItself = false
-    void this.runAction(pay)
+    // The user may have gone on to another page meanwhile.
+    if (this.navigator.current.id === this.#pageId) void this.runAction(pay)
   }
 
   #onChangeEvent(event: ChangeEvent) {

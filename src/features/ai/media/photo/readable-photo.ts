@@ -1,3 +1,5 @@
+import { loadCode } from '#platform/restart.ts'
+
 const heicBrands = ['heic', 'heix', 'hevc', 'heim', 'heis', 'mif1', 'msf1', 'heif']
 
 /** What a picture really is: names and what phones say of them are often wrong. */
@@ -18,6 +20,6 @@ export async function readablePhoto(file: File, maxBytes: number, signal: AbortS
   const type = sniffImageMime(start) ?? 'image/jpeg'
   const typed = new File([file], file.name, { type })
   if (type !== 'image/heic') return typed
-  const { convertHeic } = await import('./convert-heic.ts')
+  const { convertHeic } = await loadCode(() => import('./convert-heic.ts'))
   return (await convertHeic(typed, maxBytes, signal)) ?? typed
 }

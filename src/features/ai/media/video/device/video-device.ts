@@ -1,11 +1,12 @@
 import { provider } from '#core/state/providers.ts'
+import { loadCode } from '#platform/restart.ts'
 import type { ClipPart } from '../video-repository.ts'
 import type { PreparedClip } from './clip-work.ts'
 
 const [cuttingLimit, compressingLimit, picturesLimit, durationLimit] = [90_000, 180_000, 20_000, 10_000]
 const pictureWidth = 120
 
-const clipWork = () => import('./clip-work.ts')
+const clipWork = () => loadCode(() => import('./clip-work.ts'))
 
 /** Ends with the page, and when it takes too long. */
 const within = (limit: number, signal: AbortSignal) => AbortSignal.any([signal, AbortSignal.timeout(limit)])

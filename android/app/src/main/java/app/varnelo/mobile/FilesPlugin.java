@@ -27,13 +27,14 @@ public class FilesPlugin extends Plugin {
     protected void handleOnNewIntent(Intent intent) {
         if (!Intent.ACTION_SEND.equals(intent.getAction())) return;
         Uri file = intent.getParcelableExtra(Intent.EXTRA_STREAM);
-        String text = intent.getStringExtra(Intent.EXTRA_TEXT);
+        // Some applications share formatted text, which is no String.
+        CharSequence text = intent.getCharSequenceExtra(Intent.EXTRA_TEXT);
         // Copying a large file would hold the screen.
         getBridge().execute(() -> {
             JSObject item = new JSObject();
             try {
                 if (file != null) item.put("path", takeIn(file)).put("type", resolver().getType(file));
-                else if (text != null) item.put("text", text);
+                else if (text != null) item.put("text", text.toString());
                 else return;
                 notifyListeners("shared", item, true);
             } catch (IOException | RuntimeException gone) {
