@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { addressOf } from '../helpers/address-of.ts'
+import { comeBack } from '../helpers/come-back.ts'
+import { endSessionWith } from '../helpers/end-session-with.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { askForCode, signInByHand } from '../helpers/sign-in.ts'
 
@@ -15,6 +17,24 @@ test('a guest who opens the wallet signs in, after a reload too, and stands on i
   expect(backend.log.requests.filter(({ path }) => path === '/auth/otp/verify')).toHaveLength(1)
   await page.goBack()
   await expect.poll(() => addressOf(page)).toBe('/home')
+})
+
+test('what one user has looked at does not count as the next one’s', async () => {
+  const { page, backend } = await openApp({ path: '/store/gift-cards/steam', signedIn: '09121112233' })
+  endSessionWith(backend, '/catalog/quotes')
+  await page.getByTestId('product-quote').click()
+  await page.getByText('از این دستگاه خارج شده‌اید').waitFor()
+  await page.getByTestId('product-quote').click()
+  await page.getByTestId('quote-sign-in').click()
+  await signInByHand(page, backend, mobile)
+  await page.getByTestId('quote-confirm').waitFor()
+  await comeBack(page)
+  const counted = () =>
+    backend.log.requests
+      .filter(({ path, headers }) => path === '/events' && headers.authorization)
+      .flatMap(({ body }) => (body as { events: { name: string }[] }).events.map(({ name }) => name))
+  await expect.poll(counted).toContain('sign_up_completed')
+  expect(counted()).not.toContain('product_viewed')
 })
 
 test('after a wrong code one types on, and after a minute one gets another', async () => {

@@ -64,6 +64,21 @@ test('the chosen model answers the next new conversation too; one outside the pl
   await chip.getByText('Claude Fable').waitFor()
 })
 
+test('a question that is half written when a guest signs in elsewhere stands there until it is asked', async () => {
+  const { page, backend, address } = await openApp({ path: '/ai' })
+  const prompt = page.getByTestId('ai-quick-input')
+  await prompt.fill('۲ سیب')
+  await page.getByRole('navigation').getByText('حساب').click()
+  await page.getByTestId('account-sign-in').click()
+  await signInByHand(page, backend)
+  await page.getByRole('navigation').getByText('هوش مصنوعی').click()
+  await expect.poll(() => prompt.inputValue()).toBe('۲ سیب')
+  await prompt.press('Enter')
+  await expect.poll(() => page.getByTestId('ai-chat-input').inputValue()).toBe('۲ سیب')
+  await page.goto(`${address}/ai`)
+  await expect.poll(() => prompt.inputValue()).toBe('')
+})
+
 test('a guest writes on the AI home, signs in and finds the question in a new conversation', async () => {
   const { page, backend } = await openApp({ path: '/ai' })
   const prompt = page.getByTestId('ai-quick-input')

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { comeBack } from '../helpers/come-back.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
@@ -107,6 +108,20 @@ test('a quiz is practised, printed, and loses a question though the answer to th
   await page.locator('[data-testid^="result-"]').first().waitFor()
   await page.goBack()
   await page.getByTestId('quiz-start').waitFor()
+})
+
+test('a question that is open when the session ends closes with it', async () => {
+  const { page, backend } = await openApp({ path: generator, signedIn: true })
+  await page.getByTestId('quiz-history').click()
+  await page.locator('[data-testid^="history-quz"]').filter({ hasText: 'معادلهٔ درجهٔ دو' }).click()
+  await page.getByTestId('quiz-start').click()
+  await page.getByTestId('dot-6').click()
+  await page.getByTestId('attempt-submit').click()
+  await page.getByRole('dialog').getByText('بی‌جواب مانده است').waitFor()
+  backend.accounts.endSessions(() => true)
+  await comeBack(page)
+  await page.getByText('برای ادامهٔ آزمون وارد حساب خود شوید.').waitFor()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
 })
 
 test('whoever is signed out in the middle of an exam signs in again and goes on with every answer', async () => {

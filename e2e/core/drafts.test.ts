@@ -13,6 +13,15 @@ test.each([
     { path: '/support/new?order=ORD-1', field: 'ticket-body', send: 'ticket-submit', call: '/support/tickets' },
   ],
   [
+    'quiz',
+    {
+      path: '/ai/tools/quiz-generator',
+      field: 'quiz-topic',
+      send: 'quiz-submit',
+      call: '/ai/tools/quiz_generator/runs',
+    },
+  ],
+  [
     'letter',
     {
       path: '/ai/tools/letter-writer',

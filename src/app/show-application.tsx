@@ -23,6 +23,7 @@ import { appLifecycle } from '#platform/lifecycle.ts'
 import { forgetFiles } from '#platform/phone-files.ts'
 import { restartWhenOnline } from '#platform/restart.ts'
 import { ignoreDoubledTaps } from '#ui/buttons/ignore-doubled-taps.ts'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { pushServiceProvider } from './push/push-service.ts'
 import { RootView } from './RootView.tsx'
 import { isHome } from './start/first-answers.ts'
@@ -35,7 +36,12 @@ export async function showApplication(container: Container, answers: Promise<voi
   )
   followLifecycle(container)
   followOtherTabs()
-  onSignOut(container, () => void forgetFiles())
+  onSignOut(container, () => {
+    overlayStack.endSession()
+    void forgetFiles()
+    // Sent later they would count as the next user's.
+    void container.read(analyticsProvider).flush()
+  })
   cleanCopiedText()
   ignoreDoubledTaps()
   dressDocument(container)

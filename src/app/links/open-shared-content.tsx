@@ -31,6 +31,7 @@ async function usableActions(container: Container, actions: readonly ShareAction
 const chooseAction = (actions: readonly ShareAction[], handOff: HandOff) =>
   showAppBottomSheet<ShareAction>({
     title: copyText(questionFor(handOff)),
+    outlivesSession: true,
     build: (close) => <ShareActionSheet actions={actions} onChoose={close} />,
   })
 

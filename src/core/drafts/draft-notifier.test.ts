@@ -22,6 +22,10 @@ class LetterState extends DraftNotifier<Letter> {
     this.update(change)
   }
 
+  offer(options: Letter['options']) {
+    this.changeUntyped(() => this.update({ options }))
+  }
+
   hold() {
     this.holdDraft()
   }
@@ -102,6 +106,18 @@ test.each([
   expect(page.state.text).toBe(typed)
   await auth.markSignedIn('sara')
   expect(page.state.text).toBe(found)
+})
+
+test('what changes by itself in an untouched page takes the place of no text', async () => {
+  const auth = container.read(authStateProvider.notifier)
+  await auth.markSignedIn('sara')
+  new LetterState(container).set({ text: 'half a letter' })
+  await auth.signOutLocally()
+  const page = new LetterState(container)
+  page.open()
+  page.offer(new Map([['length', 'short']]))
+  await auth.markSignedIn('sara')
+  expect([page.state.text, textAgain()]).toEqual(['half a letter', 'half a letter'])
 })
 
 test.each([

@@ -74,6 +74,15 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     this.#place.keep(text)
   }
 
+  /** Makes a change that nobody has typed, such as to what a form still offers: one that says nothing yet goes on doing so. */
+  protected changeUntyped(change: () => void) {
+    const isBlank = this.#draft !== undefined && this.#json() === this.#blank
+    change()
+    if (!isBlank) return
+    this.#blank = this.#json()
+    this.#keep(this.#blank)
+  }
+
   override open() {
     super.open()
     if (this.#draft) this.#stopListening = this.container.listen(authStateProvider, () => this.#takeBack())

@@ -8,6 +8,8 @@ export interface AppBottomSheetOptions<Result> {
   build: (close: CloseOverlay<Result>) => ReactNode
   /** False for content that scrolls by itself, such as a long list. */
   scrollable?: boolean
+  /** For what is no user's own: every other sheet closes when its user signs out. */
+  outlivesSession?: boolean
 }
 
 /** Opens a sheet with a title; resolves with what it was closed with, or undefined when it was dismissed. */

@@ -9,6 +9,7 @@ interface FrameBase {
   readonly content: ReactNode
   /** Spoken name where no title shows. */
   readonly label?: string
+  readonly outlivesSession?: boolean
 }
 
 /** How an overlay is drawn (OverlayLayer.tsx). */
@@ -85,6 +86,11 @@ class OverlayStack extends Notifier<readonly Overlay[]> {
   remove(id: number) {
     for (const overlay of this.state) if (overlay.parent === id) this.remove(overlay.id)
     this.state = this.state.filter((overlay) => overlay.id !== id)
+  }
+
+  /** Whoever uses the phone next finds nothing of what was open. */
+  endSession() {
+    for (const { frame, close } of this.state) if (!frame.outlivesSession) close()
   }
 
   /** Gives up on overlays that could not be drawn. */

@@ -4,7 +4,7 @@ import { type AppBottomSheetOptions, type PanelOptions, showAppBottomSheet, show
 import { type CoverOptions, showCover } from './app-dialog.ts'
 import type { CloseOverlay } from './overlay-stack.ts'
 
-/** A sheet with what belongs to one user: it closes with their session too. */
+/** A sheet with what belongs to one user or guest: it closes with a sign-in too. */
 export const showUserSheet = <Result = void>(container: Container, options: AppBottomSheetOptions<Result>) =>
   closeWithSession(container, showAppBottomSheet<Result>, options)
 

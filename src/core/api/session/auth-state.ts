@@ -62,6 +62,8 @@ export class AuthStateNotifier extends Notifier<AuthState> {
   async signOut({ allDevices = false } = {}) {
     const { epoch } = this.tokens
     this.#isLeaving = true
+    // Whoever closes the application while a slow server is being told has signed out all the same.
+    void this.tokens.deleteStored().catch(() => {})
     try {
       await this.logOut({ allDevices }).catch(() => {})
       if (epoch === this.tokens.epoch) await this.tokens.clear().finally(() => this.signOutLocally())

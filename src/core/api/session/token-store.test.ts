@@ -219,6 +219,21 @@ test('a request of one user is never sent again with the token of the next', asy
   expect(server.requests.map(({ call }) => call)).toEqual(['POST /orders'])
 })
 
+test.each([
+  ['with a fresh token', 600],
+  ['with one that is renewed for it', 29],
+])('a sign-out that is cut short by the end of the application is one, %s', async (_, lifetime) => {
+  server.on('POST /auth/refresh', answerWith(tokensJson('new')))
+  await signIn('a', lifetime)
+  const logout = lateAnswer('POST /auth/logout')
+  void container.read(authStateProvider.notifier).signOut()
+  await logout.asked
+  expect(server.received('POST /auth/logout')[0]?.headers.Authorization).toMatch(/^Bearer (a|new)$/)
+  const restarted = testContainer(server, { secureStore, preferences })
+  restarted.read(authStateProvider)
+  await expect.poll(() => restarted.read(authStateProvider)).toBe('signedOut')
+})
+
 test('a slow logout does not sign out whoever has signed in meanwhile', async () => {
   await signIn('a')
   const logout = lateAnswer('POST /auth/logout')

@@ -16,6 +16,8 @@ export class TokenStore {
   /** One for all calls that a start begins with. */
   #firstRead: Promise<TokenSet | null> | undefined
   #epoch = 0
+  /** False from a sign-out on: only this run may still use them. */
+  #isStored = true
   #lastAccess: Promise<unknown> = Promise.resolve()
 
   constructor(private readonly store: SecureStore) {}
@@ -52,6 +54,7 @@ export class TokenStore {
   /** Begins a session. */
   async write(tokens: TokenSet) {
     this.#epoch++
+    this.#isStored = true
     await this.#save(tokens)
   }
 
@@ -63,6 +66,12 @@ export class TokenStore {
   async clear() {
     this.#epoch++
     this.#keep(null)
+    await this.deleteStored()
+  }
+
+  /** The next start finds none, while this run still needs them to take leave of the server. */
+  async deleteStored() {
+    this.#isStored = false
     await this.#inTurn(async () => {
       for (const key of Object.values(keys)) await this.store.delete(key)
     })
@@ -90,6 +99,7 @@ export class TokenStore {
 
   async #save(tokens: TokenSet) {
     this.#keep(tokens)
+    if (!this.#isStored) return
     const stored = this.#inTurn(async () => {
       await this.store.write(keys.access, tokens.accessToken)
       await this.store.write(keys.refresh, tokens.refreshToken)

@@ -1,6 +1,9 @@
 import { ArrowUp, Lightbulb } from 'lucide-react'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
+import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
+import type { Container } from '#core/state/container.ts'
+import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { chatLocationWithPrompt } from '#features/ai/hub/locations.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
@@ -19,19 +22,37 @@ const quickPrompts: readonly (readonly [icon: IconDrawing, label: string, prompt
   [CodeIcon, 'برنامه‌نویسی', 'در برنامه‌نویسی کمکم کن: '],
 ]
 
+/** A question, until a conversation has it. */
+class HomePrompt extends DraftNotifier<{ readonly text: string }> {
+  constructor(container: Container) {
+    super(container, { text: '' })
+    this.keepDraft('ai/home', (typed) => typed)
+  }
+
+  write(text: string) {
+    this.update({ text })
+  }
+
+  handOver() {
+    this.endDraft()
+  }
+}
+
 /** The card on the AI home that begins a conversation. */
 export function HomePromptComposer() {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const [text, setText] = useState('')
+  const container = useContainer()
+  const [{ text }, question] = useNotifier(() => new HomePrompt(container))
   const field = useRef<TextInput>(null)
   const send = () => {
     const prompt = text.trim()
-    if (prompt) void navigator.push(chatLocationWithPrompt(prompt))
-    else field.current?.focus()
+    if (!prompt) return field.current?.focus()
+    question.handOver()
+    void navigator.push(chatLocationWithPrompt(prompt))
   }
   const begin = (prompt: string) => {
-    setText(prompt)
+    question.write(prompt)
     field.current?.focus()
   }
   return (
@@ -46,7 +67,7 @@ export function HomePromptComposer() {
               data-testid="ai-quick-input"
               hint={copyText('امروز چطور می‌تونم کمکت کنم؟')}
               value={text}
-              onChange={setText}
+              onChange={(text) => question.write(text)}
               onSubmit={send}
               enterKeyHint="send"
               autoCapitalize="none"

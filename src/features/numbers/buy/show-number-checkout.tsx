@@ -10,5 +10,6 @@ import { type NumberCheckout, NumberCheckoutSheet } from './NumberCheckoutSheet.
 export const showNumberCheckout = (checkout: NumberCheckout) =>
   showAppBottomSheet<CheckoutResult>({
     title: copyText('خرید شمارهٔ مجازی'),
+    outlivesSession: true,
     build: (finish) => <NumberCheckoutSheet {...checkout} finish={finish} />,
   })

@@ -10,5 +10,6 @@ import type { VpsCheckout, VpsCheckoutResult } from './vps-checkout-sheet-state.
 export const showVpsCheckout = (checkout: VpsCheckout) =>
   showAppBottomSheet<VpsCheckoutResult>({
     title: copyText('تأیید سفارش'),
+    outlivesSession: true,
     build: (finish) => <VpsCheckoutSheet checkout={checkout} finish={finish} />,
   })

@@ -36,7 +36,12 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
     if (!this.actions.state.error) this.endDraft(this.#asked)
   }
 
-  /** The tool has another definition now, since a guest has signed in. */
+  /** The tool has another definition now, since somebody has signed in or out. */
+  changeTool(tool: Tool) {
+    this.changeUntyped(() => this.onToolChanged(tool))
+  }
+
+  /** For what else follows from the new definition. */
   onToolChanged(tool: Tool) {
     this.tool = tool
   }

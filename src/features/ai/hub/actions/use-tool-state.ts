@@ -13,7 +13,7 @@ export function useToolState<Tool extends NamedTool, State extends ToolState<unk
     if (known.current === tool) return
     known.current = tool
     state.actions.forgetGuest()
-    state.onToolChanged(tool)
+    state.changeTool(tool)
   }, [state, tool])
   return [values, state]
 }

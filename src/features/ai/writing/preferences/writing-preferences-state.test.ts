@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest'
 import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import type { JsonMap } from '#core/api/json.ts'
 import { WritingPreferences } from './writing-preferences.ts'
 import { WritingPreferencesState } from './writing-preferences-state.ts'
+
+const config = { languages: [], features: new Set<string>(), preferencesPath: '/ai/writing-preferences' }
 
 test('saving tells the server of every field, and takes away nothing that has none', async () => {
   const server = new FakeServer().on('PATCH /ai/writing-preferences', answerWith({ preferences: {} }))
   const stored = WritingPreferences.fromJson({ signature: { ar: 'سارا' }, business_signature: { ar: 'قهوه' } })
-  const config = { languages: [], features: new Set<string>(), preferencesPath: '/ai/writing-preferences' }
   const state = new WritingPreferencesState(testContainer(server), stored, config)
   state.open()
   state.setText('signature', 'fa', ' سارا ')
@@ -20,4 +22,15 @@ test('saving tells the server of every field, and takes away nothing that has no
     preferred_greeting: { fa: null, en: null },
     preferred_closing: { fa: null, en: null },
   })
+})
+
+test('a text that was typed and not saved is there again, above what was changed elsewhere', async () => {
+  const container = testContainer(new FakeServer().on('PATCH /ai/writing-preferences', answerWith({})))
+  const open = (json: JsonMap) => new WritingPreferencesState(container, WritingPreferences.fromJson(json), config)
+  open({}).setText('signature', 'fa', 'سارا')
+  const state = open({ preferred_closing: { fa: 'با احترام' } })
+  expect(state.state.texts).toMatchObject({ signature: { fa: 'سارا' }, preferred_closing: { fa: 'با احترام' } })
+  state.open()
+  await state.save()
+  expect(open({ signature: { fa: 'نیلوفر' } }).state.texts.signature.fa).toBe('نیلوفر')
 })

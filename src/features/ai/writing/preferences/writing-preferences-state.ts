@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { changesOf } from '#core/drafts/draft-json.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
@@ -26,12 +27,17 @@ interface WritingPreferencesValues extends WritingPreferences {
 
 /** The form, which begins with all that is stored, so that saving takes nothing away that it doesn't show. */
 export class WritingPreferencesState extends SendingNotifier<WritingPreferencesValues> {
+  /** What the server has. */
+  #stored: WritingPreferences['texts']
+
   constructor(
     container: Container,
     stored: WritingPreferences,
     private readonly config: FormConfig,
   ) {
     super(container, { ...stored, texts: textsOfFields(stored, config), saving: false })
+    this.#stored = this.state.texts
+    this.keepDraft('ai/writing-preferences', ({ texts }) => ({ texts: changesOf(this.#stored, texts) }))
   }
 
   choose(change: Partial<Pick<WritingPreferences, 'defaultLanguage' | 'defaultTone' | 'defaultLength'>>) {
@@ -45,8 +51,13 @@ export class WritingPreferencesState extends SendingNotifier<WritingPreferencesV
 
   save(): Promise<void> {
     const repository = this.container.read(writingPreferencesRepositoryProvider(this.config.preferencesPath))
+    const { texts } = this.state
     return this.send('saving', () => repository.updateWritingPreferences(this.state), {
-      onDone: () => showToast(copyText('ذخیره شد.'), 'success'),
+      endsDraft: true,
+      onDone: () => {
+        this.#stored = texts
+        showToast(copyText('ذخیره شد.'), 'success')
+      },
     })
   }
 }
