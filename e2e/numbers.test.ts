@@ -118,3 +118,27 @@ test('a session that ends in the checkout leads back to it, and a restart in the
   await page.getByTestId('pay-go').waitFor()
   expect(backend.orders.of(customerOf(backend)).map(({ total }) => total)).toEqual([140_000])
 })
+
+test('a service with numbers of the whole world draws its countries as one comes near them', async () => {
+  const { page, backend } = await openApp({ path: '/backend/legal/about' })
+  const countries = Array.from({ length: 190 }, (_, index) => ({
+    id: index + 1,
+    name: `کشور ${index + 1}`,
+    available: true,
+  }))
+  const service = { id: 1, slug: 'telegram', name: 'تلگرام' }
+  backend.script.add({ path: '/virtual-numbers/services/*', data: { service, countries } })
+  await page.goto(new URL('/store/virtual-numbers/telegram', page.url()).href)
+  const rows = page.getByTestId(/^country-\d+$/)
+  // More than fit on the screen, so that nobody sees them come.
+  await expect.poll(() => rows.count()).toBeGreaterThan(10)
+  expect(await rows.count()).toBeLessThan(100)
+  await expect
+    .poll(async () => {
+      await rows.last().scrollIntoViewIfNeeded()
+      return rows.count()
+    })
+    .toBe(190)
+  await page.getByTestId('country-search').fill('کشور 187')
+  await expect.poll(() => rows.count()).toBe(1)
+})

@@ -50,6 +50,7 @@ test('the AI home started without a network gets its tools once there is one', a
 
 test('the catalogue stays when it fails to load again by itself, and a failed pull keeps what was searched', async () => {
   const { page, backend } = await openApp({ path: '/ai/tools' })
+  await page.clock.install()
   const search = page.getByPlaceholder('جست‌وجو در ابزارها')
   const summarizer = page.getByRole('button', { name: /^خلاصه‌ساز، / })
   await search.fill('خلاصه')
@@ -58,6 +59,7 @@ test('the catalogue stays when it fails to load again by itself, and a failed pu
   const failures = () =>
     backend.log.requests.filter(({ path, status }) => path === '/ai/tools' && status === 503).length
   failOnce()
+  await page.clock.fastForward(301_000)
   await comeBack(page)
   await expect.poll(failures).toBe(1)
   await summarizer.waitFor()

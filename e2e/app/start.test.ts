@@ -165,3 +165,16 @@ test('the theme follows the phone when the user wants it to', async () => {
     await page.locator(`html[data-theme="${colorScheme}"]`).waitFor()
   }
 })
+
+test('the splash waits for no other file', async () => {
+  const { page } = await openApp({ path: '/backend/legal/about' })
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve
+  })
+  await page.route(/\.css$/, (route) => held.then(() => route.continue()))
+  await page.goto(new URL('/', page.url()).href, { waitUntil: 'commit' })
+  await expect.poll(() => page.evaluate(() => performance.getEntriesByType('paint').length)).toBeGreaterThan(0)
+  letGo()
+  await page.getByRole('navigation').waitFor()
+})

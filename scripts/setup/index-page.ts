@@ -4,19 +4,25 @@ import type { HtmlTagDescriptor, Plugin } from 'vite'
 /** The scripts that run before anything shows. */
 const firstFiles = ['index', 'show-application']
 
-/** Has the browser fetch the views with the entry, which imports them only after it has sent the first requests. */
+/**
+ * Has the browser fetch the views with the entry, which imports them only after it has sent the first requests. That
+ * also makes a stylesheet of their styles: if this page did, its splash would wait for them.
+ */
 const preloadViews: Plugin = {
   name: 'preload-views',
   transformIndexHtml(_html, { bundle = {} }) {
     const views = Object.values(bundle).find(({ name }) => name === 'show-application')
     if (views?.type !== 'chunk') return
-    const link = (rel: string, file: string): HtmlTagDescriptor => ({
+    const link = (file: string, attrs: HtmlTagDescriptor['attrs']): HtmlTagDescriptor => ({
       tag: 'link',
-      attrs: { rel, crossorigin: true, href: `/${file}` },
+      attrs: { ...attrs, crossorigin: true, href: `/${file}` },
       injectTo: 'head',
     })
     const styles = [...(views.viteMetadata?.importedCss ?? [])]
-    return [link('modulepreload', views.fileName), ...styles.map((file) => link('stylesheet', file))]
+    return [
+      link(views.fileName, { rel: 'modulepreload' }),
+      ...styles.map((file) => link(file, { rel: 'preload', as: 'style' })),
+    ]
   },
 }
 

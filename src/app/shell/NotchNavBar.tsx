@@ -27,7 +27,7 @@ export function NotchNavBar({ tabs, selectedIndex, isHidden, onTouch, onSelect }
     const element = bar.current!
     const state = new NotchNavBarState({
       itemCount: tabs.length,
-      isRightToLeft: getComputedStyle(element).direction === 'rtl',
+      isRightToLeft: document.dir === 'rtl',
       draw: notchBarDrawing(element),
       isMotionReduced,
     })

@@ -71,3 +71,24 @@ test('what another session has left stays only until the new value can be had', 
   expect(load).toHaveBeenCalledTimes(4)
   vi.useRealTimers()
 })
+
+test('what is no user’s own loads again with the application’s return only after a while, or when it has failed', async () => {
+  vi.useFakeTimers()
+  const load = vi
+    .fn<() => Promise<string>>()
+    .mockRejectedValueOnce(new ApiException('NETWORK', ''))
+    .mockResolvedValue('')
+  const formProvider = userDataProvider('form', load, { keepsValue: true, reloadOn: ['all'] })
+  const container = testContainer()
+  container.listen(formProvider, () => {})
+  await vi.advanceTimersByTimeAsync(0)
+  const loadsAfter = async (minutes: number) => {
+    load.mockClear()
+    await vi.advanceTimersByTimeAsync(minutes * 60_000)
+    container.read(appEventBusProvider).emit(new ChangeEvent('all'))
+    await vi.advanceTimersByTimeAsync(0)
+    return load.mock.calls.length
+  }
+  expect([await loadsAfter(0), await loadsAfter(1), await loadsAfter(5), await loadsAfter(1)]).toEqual([1, 0, 1, 0])
+  vi.useRealTimers()
+})

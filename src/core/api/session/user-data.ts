@@ -1,7 +1,8 @@
-import type { ChangeScope } from '#core/api/event-bus.ts'
+import type { ChangeEvent, ChangeScope } from '#core/api/event-bus.ts'
 import { followRecord } from '#core/api/follow-record.ts'
 import { copyAfter } from '#core/api/json-cache.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
+import { isOutdated } from '#core/api/shared-data.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { KeepOptions } from '#core/state/cell.ts'
 import type { AsyncValue, Container, Own, Provider, Ref } from '#core/state/container.ts'
@@ -40,7 +41,12 @@ export function userDataProvider<T>(
       const isOfOthers = !isSameUser && value !== undefined
       if (!isOfOthers) sessions.set(ref.container, session)
       if (reloadOn.length > 0) {
-        const reload = () => ref.container.invalidate(userData)
+        const askedAt = Date.now()
+        const reload = ({ scope }: ChangeEvent) => {
+          // What is no user's own changes as seldom as goods and prices do.
+          const mayStay = keepsValue && scope === 'all' && !isOutdated(askedAt)
+          if (!mayStay || ref.container.read(userData).error !== undefined) ref.container.invalidate(userData)
+        }
         ref.onDispose(ref.watch(changeEventsProvider).follow(reloadOn, reload, subjectId))
       }
       if (copy && value === undefined) {

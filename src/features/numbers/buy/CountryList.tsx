@@ -3,6 +3,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { CloseIcon, GlobeIcon, Icon, NothingFoundIcon, SearchIcon } from '#ui/icons.tsx'
+import { AsReached } from '#ui/layout/AsReached.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { SectionTitle } from '#ui/rows/SectionHeader.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
@@ -51,9 +52,11 @@ export function CountryList({ shown, onSelect }: CountryListProps) {
       )}
       <SectionTitle title={copyText('کشور شماره را انتخاب کنید')} />
       <Column gap={8}>
-        {found.map((country) => (
-          <CountryRow key={country.id} country={country} onSelect={() => onSelect(country)} />
-        ))}
+        <AsReached>
+          {found.map((country) => (
+            <CountryRow key={country.id} country={country} onSelect={() => onSelect(country)} />
+          ))}
+        </AsReached>
         {found.length === 0 && (
           <EmptyState
             icon={NothingFoundIcon}

@@ -22,7 +22,9 @@ async function openOrder(order: JsonMap, { opensPayment = false, pageId = 1 } = 
   const server = new FakeServer().on('GET /orders/VL-1', answerWith({ order }))
   const launch = vi.fn(async () => undefined)
   const container = testContainer(server).override(paymentLauncherProvider, { launch } as unknown as PaymentLauncher)
-  container.listen(orderDetailProvider('VL-1'), () => {})
+  // Reads at once, as a view does.
+  container.cell(orderDetailProvider('VL-1')).subscribe(() => container.read(orderDetailProvider('VL-1')))
+  container.read(orderDetailProvider('VL-1'))
   container.listen(orderTransfersProvider('VL-1'), () => {})
   await vi.advanceTimersByTimeAsync(10)
   const page = new OrderDetailPageState(container, navigator, { pageId, orderId: 'VL-1', opensPayment })

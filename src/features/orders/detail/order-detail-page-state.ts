@@ -83,6 +83,10 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
 
   reload() {
     this.container.invalidate(this.#order)
+    this.#reloadDeliveries()
+  }
+
+  #reloadDeliveries() {
     this.container.invalidate(this.#transfers)
     this.container.invalidate(orderDeliveriesProvider(this.#orderId))
   }
@@ -127,9 +131,10 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
   }
 
   #onChangeEvent(event: ChangeEvent) {
-    const concerns = event.matches('order', this.#orderId) || event.scope === 'virtual_number' || event.scope === 'vps'
-    if (!concerns) return
-    this.reload()
+    // Of these the order itself hears, too, and loads again.
+    if (event.matches('order', this.#orderId)) this.#reloadDeliveries()
+    else if (event.scope === 'virtual_number' || event.scope === 'vps') this.reload()
+    else return
     this.#transferPoller?.start()
   }
 
