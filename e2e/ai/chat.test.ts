@@ -62,6 +62,18 @@ test('a new chat: a reply is stopped and comes complete later, another is asked 
   expect(new URL(page.url()).pathname).toBe('/ai/chat/new')
 })
 
+test('on a small phone the keyboard leaves a long message its button to send', async () => {
+  const { page } = await openApp({ path: '/ai/chat/new', signedIn: true })
+  await page.getByTestId('ai-chat-input').fill('یک خط از پیام\n'.repeat(12))
+  // What a keyboard leaves of 320 x 568.
+  await page.setViewportSize({ width: 320, height: 300 })
+  const lowerEdge = async () => {
+    const box = await mainButton(page, 'ارسال').boundingBox()
+    return box && box.y + box.height
+  }
+  await expect.poll(lowerEdge).toBeLessThan(300)
+})
+
 test('without credits the message returns to the composer, with the way to buy some', async () => {
   const { page } = await openApp({ path: `/ai/chat/new?prompt=${shopQuestion}`, signedIn: '09351112233' })
   await mainButton(page, 'ارسال').click()

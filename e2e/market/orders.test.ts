@@ -60,6 +60,15 @@ test('a buyer pays, follows the order, copies the code, confirms it and reviews 
   expect(order.review).toMatchObject({ isPositive: true, body: 'کد همان لحظه رسید.' })
 })
 
+test('with large text the number of an order still shows whole and unshrunk on the narrowest phone', async () => {
+  const { page } = await openApp({ path: '/market/orders/MK-204048', signedIn: true })
+  await page.setViewportSize({ width: 320, height: 640 })
+  await page.addStyleTag({ content: 'html { font-size: 150% !important }' })
+  const number = page.getByTestId('market-order-summary').getByText('MK-204048')
+  const share = () => number.evaluate((text) => text.getBoundingClientRect().width / text.scrollWidth)
+  await expect.poll(share).toBeGreaterThan(0.95)
+})
+
 test('back from paying, an order no longer asks to be paid', async () => {
   const { page, path } = await openMarketOrder('ofr-steam-10-us-arman')
   await page.goto(path)

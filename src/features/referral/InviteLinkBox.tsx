@@ -14,7 +14,7 @@ export function InviteLinkBox({ link, copyLabel, onCopy }: InviteLinkBoxProps) {
   return (
     <Row className={styles.link}>
       <Row grow>
-        <MonoCopyText text={link} />
+        <MonoCopyText text={link} lines={1} />
       </Row>
       <IconButton icon={CopyIcon} size={20} color="text-secondary" label={copyLabel} onPress={onCopy} />
     </Row>

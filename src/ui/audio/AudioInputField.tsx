@@ -77,9 +77,9 @@ export function AudioInputField({ settings, value, onChange, disabled = false }:
           </Row>
         </AppCard>
       ) : (
-        <Row gap={8}>
+        <Row gap={8} wrap>
           {settings.recordAllowed && (
-            <Column grow>
+            <Column grow="8rem">
               <AppButton
                 variant="secondary"
                 icon={MicrophoneIcon}
@@ -88,7 +88,7 @@ export function AudioInputField({ settings, value, onChange, disabled = false }:
               />
             </Column>
           )}
-          <Column grow>
+          <Column grow="8rem">
             <AppButton
               variant="secondary"
               icon={AudioFileIcon}

@@ -95,8 +95,8 @@ interface ValueButtonProps {
 export const ValueButton = ({ icon, iconSize = 18, label, isBusy = false, onPress }: ValueButtonProps) => (
   <button type="button" aria-label={label} className={styles.button} {...pressProps(onPress, isBusy)}>
     {isBusy ? <Spinner size={iconSize} stroke={2} /> : <Icon icon={icon} size={iconSize} />}
-    <Text type="label-3" color="inherit">
+    <FitText type="label-3" color="inherit">
       {label}
-    </Text>
+    </FitText>
   </button>
 )

@@ -6,7 +6,7 @@ import styles from './LabelValueRow.module.css'
 /** One line of a summary: what it is at the start, its value at the end. */
 export function LabelValueRow({ label, children }: { label: string; children: ReactNode }) {
   return (
-    <Row gap={12} className={styles.row}>
+    <Row wrap className={styles.row}>
       <Text color="text-secondary" className={styles.label}>
         {label}
       </Text>

@@ -1,6 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { CopyIcon, Icon } from '#ui/icons.tsx'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
+import { FitText } from '#ui/text/FitText.tsx'
 import { Text, type TextProps } from '#ui/text/Text.tsx'
 import styles from './MonoCopyText.module.css'
 
@@ -16,13 +17,10 @@ const persianLetter = /\p{Script=Arabic}/u
 
 /** A code, number or address, left to right in letters of one width; a Persian name keeps its own. */
 export function MonoCopyText(props: MonoCopyTextProps) {
-  const { text, copyable = false, sensitive = false, copiedMessage, lines = 1, ...look } = props
+  const { text, copyable = false, sensitive = false, copiedMessage, lines, ...look } = props
   const copyText = useCopyText()
-  const code = (
-    <Text {...look} mono={!persianLetter.test(text)} lines={lines} dir="ltr">
-      {text}
-    </Text>
-  )
+  const type = { ...look, mono: !persianLetter.test(text), dir: 'ltr', children: text } as const
+  const code = lines ? <Text {...type} lines={lines} /> : <FitText {...type} smallest={0.5} />
   if (!copyable) return code
   return (
     <button

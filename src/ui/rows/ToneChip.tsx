@@ -1,5 +1,6 @@
 import { toneColors } from '#core/theme/tones.ts'
 import { Icon, type IconDrawing, toneIcon } from '#ui/icons.tsx'
+import { FitText } from '#ui/text/FitText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './ToneChip.module.css'
 
@@ -19,9 +20,9 @@ export function ToneChip({ label, tone, compact = false, icon = toneIcon(tone) }
   return (
     <span className={`${styles.chip} ${compact ? styles.compact : ''}`} style={{ color: foreground, background }}>
       {icon && <Icon icon={icon} size={compact ? 13 : 15} />}
-      <Text type="label-3" weight={700} color="inherit" lines={1}>
+      <FitText type="label-3" weight={700} color="inherit" smallest={0.7}>
         {label}
-      </Text>
+      </FitText>
     </span>
   )
 }

@@ -46,7 +46,7 @@ export function ErrorStateView(props: ErrorStateViewProps) {
       {supportCode && (
         <div className={styles.support}>
           <Text type="body-3">{copyText('کد پیگیری برای پشتیبانی:')}</Text>
-          <MonoCopyText text={supportCode} type="body-3" copyable />
+          <MonoCopyText text={supportCode} type="body-3" lines={2} copyable />
         </div>
       )}
     </div>

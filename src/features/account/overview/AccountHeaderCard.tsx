@@ -6,6 +6,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { MonoCopyText } from '#ui/rows/MonoCopyText.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { FitText } from '#ui/text/FitText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { AccountSummary } from '../account-summary.ts'
 import { KycBanner } from '../identity/KycBanner.tsx'
@@ -25,9 +26,9 @@ export function AccountHeaderCard({ account: { customer, restrictions } }: { acc
           <AccountAvatar url={avatarUrl} name={name} />
           <Column grow gap={2} align="start">
             <Row gap={8} style={{ maxInlineSize: '100%' }}>
-              <Text type="heading-4" weight={800} lines={1}>
+              <FitText type="heading-4" weight={800} smallest={0.75}>
                 {name}
-              </Text>
+              </FitText>
               {kyc.isVerified && (
                 <Text data-testid="account-verified-label" type="label-3" className={styles.verified}>
                   {copyText('تأیید شده')}

@@ -29,7 +29,7 @@ export function QuickBuyLinksCard({ links }: { links: readonly QuickBuyLink[] })
             <MoneyText money={price} />
           </Row>
           <div style={{ marginBlock: '4px 12px' }}>
-            <MonoCopyText text={url} type="body-3" color="text-secondary" />
+            <MonoCopyText text={url} type="body-3" color="text-secondary" lines={1} />
           </div>
           <EqualColumns columns={() => 2} gap={8}>
             <AppButton

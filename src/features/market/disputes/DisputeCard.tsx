@@ -2,6 +2,7 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatJalaliLongDate } from '#ui/format/dates.ts'
+import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -16,10 +17,12 @@ export function DisputeCard({ dispute }: { dispute: MarketDispute }) {
   const role = copyText(party === 'seller' ? 'شما فروشنده هستید' : 'شما خریدار هستید')
   return (
     <AppCard data-testid={`dispute-${id}`} padding={16} onPress={() => void navigator.push(disputeLocation(id))}>
-      <Row gap={8} align="start">
-        <Text type="heading-6" weight={700} style={{ flex: 1 }}>
-          {reasonLabel}
-        </Text>
+      <Row gap={8} align="start" wrap>
+        <Column grow="8rem">
+          <Text type="heading-6" weight={700}>
+            {reasonLabel}
+          </Text>
+        </Column>
         <DisputeStatusChip dispute={dispute} compact />
       </Row>
       <Text type="body-3" style={{ marginBlockStart: 4 }}>

@@ -32,17 +32,19 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
     <AppCard padding={12} data-testid={`price-offer-${id}`}>
       <Row gap={12}>
         <ProductPicture url={product?.image} />
-        <Column grow gap={2}>
-          <Text type="heading-6" weight={700} lineHeight={1.5} lines={2}>
-            {product?.title ?? offerId}
-          </Text>
-          {sellerName && (
-            <Text type="body-3" color="text-secondary" lines={1}>
-              {sellerName}
+        <Row grow wrap gap={8}>
+          <Column grow="7rem" gap={2}>
+            <Text type="heading-6" weight={700} lineHeight={1.5} lines={2}>
+              {product?.title ?? offerId}
             </Text>
-          )}
-        </Column>
-        <StatusChip status={status} compact />
+            {sellerName && (
+              <Text type="body-3" color="text-secondary" lines={1}>
+                {sellerName}
+              </Text>
+            )}
+          </Column>
+          <StatusChip status={status} compact />
+        </Row>
       </Row>
       <Divider space={[10, 8]} />
       <div className={styles.prices}>
@@ -59,7 +61,9 @@ export function PriceOfferCard({ priceOffer, canBuy, isRunning, onBuy, onCancel 
           <Text type="heading-6">{quantity}</Text>
         </Row>
         <Row gap={8}>
-          <Text type="body-3">{copyText('جمع')}</Text>
+          <Text type="body-3" style={{ flex: 'none' }}>
+            {copyText('جمع')}
+          </Text>
           <MoneyText money={total} type="heading-6" />
         </Row>
       </div>

@@ -27,29 +27,31 @@ export function CountryRow({ country, onSelect }: CountryRowProps) {
           <span style={available ? undefined : { opacity: 0.5 }}>
             <CountryFlag country={country} width={36} height={26} />
           </span>
-          <Column grow>
-            <Text type="heading-6" weight={700} lines={1} color={available ? 'text' : 'text-secondary'}>
-              {name}
-            </Text>
-            <Row gap={8} wrap style={{ rowGap: 0 }}>
-              {dialCode && <DialCodeText>{dialCode}</DialCodeText>}
-              {nameEn && (
-                <Text type="body-3" color="text-muted" lines={1} dir="ltr">
-                  {nameEn}
-                </Text>
-              )}
-            </Row>
-          </Column>
-          {available ? (
-            <Row gap={4}>
-              <div style={{ maxInlineSize: 132 }}>
-                <MoneyText money={price} type="heading-6" weight={800} color="readable-accent" />
-              </div>
-              <Icon icon={ForwardIcon} size={18} color="text-muted" />
-            </Row>
-          ) : (
-            <TonePill tone="neutral" label={copyText('ناموجود')} />
-          )}
+          <Row grow wrap gap={8}>
+            <Column grow="5rem">
+              <Text type="heading-6" weight={700} lines={1} color={available ? 'text' : 'text-secondary'}>
+                {name}
+              </Text>
+              <Row gap={8} wrap style={{ rowGap: 0 }}>
+                {dialCode && <DialCodeText>{dialCode}</DialCodeText>}
+                {nameEn && (
+                  <Text type="body-3" color="text-muted" lines={1} dir="ltr">
+                    {nameEn}
+                  </Text>
+                )}
+              </Row>
+            </Column>
+            {available ? (
+              <Row gap={4}>
+                <div style={{ maxInlineSize: 132 }}>
+                  <MoneyText money={price} type="heading-6" weight={800} color="readable-accent" />
+                </div>
+                <Icon icon={ForwardIcon} size={18} color="text-muted" />
+              </Row>
+            ) : (
+              <TonePill tone="neutral" label={copyText('ناموجود')} />
+            )}
+          </Row>
         </Row>
       </AppCard>
     </div>

@@ -29,7 +29,7 @@ function PopularServiceTile({ service }: { service: NumberService }) {
   const navigator = useNavigator()
   return (
     <div className={styles.tile}>
-      <AppCard padding={{ x: 8, y: 12 }} onPress={opening(navigator, numberServiceLocation(numberServiceKey(service)))}>
+      <AppCard padding={{ x: 4, y: 12 }} onPress={opening(navigator, numberServiceLocation(numberServiceKey(service)))}>
         <div className={styles.tileContent}>
           <ServiceLogo service={service} size={44} />
           <Text type="label-2" weight={700} align="center" lines={2} className={styles.tileName}>

@@ -23,29 +23,31 @@ export function ServiceRowTile({ service }: { service: NumberService }) {
     >
       <Row gap={12}>
         <ServiceLogo service={service} size={44} />
-        <Column grow>
-          <Text type="heading-6" weight={700} lines={2}>
-            {name}
-          </Text>
-          {nameEn && nameEn !== name && (
-            <Text type="body-3" color="text-muted" lines={1} dir="ltr" align="end">
-              {nameEn}
+        <Row grow wrap gap={8}>
+          <Column grow="5rem">
+            <Text type="heading-6" weight={700} lines={2}>
+              {name}
             </Text>
-          )}
-        </Column>
-        <Row gap={4}>
-          {priceFrom && (
-            <div style={{ maxInlineSize: 120 }}>
-              <MoneyText
-                money={priceFrom}
-                prefix={copyText('از')}
-                type="heading-6"
-                weight={800}
-                color="readable-accent"
-              />
-            </div>
-          )}
-          <Icon icon={ForwardIcon} size={18} color="text-muted" />
+            {nameEn && nameEn !== name && (
+              <Text type="body-3" color="text-muted" lines={1} dir="ltr" align="end">
+                {nameEn}
+              </Text>
+            )}
+          </Column>
+          <Row gap={4}>
+            {priceFrom && (
+              <div style={{ maxInlineSize: 120 }}>
+                <MoneyText
+                  money={priceFrom}
+                  prefix={copyText('از')}
+                  type="heading-6"
+                  weight={800}
+                  color="readable-accent"
+                />
+              </div>
+            )}
+            <Icon icon={ForwardIcon} size={18} color="text-muted" />
+          </Row>
         </Row>
       </Row>
     </AppCard>

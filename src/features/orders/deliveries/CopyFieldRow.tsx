@@ -16,7 +16,7 @@ export function CopyFieldRow({ label, value }: { label: string; value: string })
         {label}
       </Text>
       <div className={styles.field}>
-        <MonoCopyText text={value} type="body-2" lines={3} />
+        <MonoCopyText text={value} type="body-2" lines={9} />
         <IconButton
           icon={CopyIcon}
           size={18}

@@ -36,12 +36,14 @@ export function ReceivedPriceOfferCard({ priceOffer, deciding, onDecide }: Recei
     <AppCard padding={16} data-testid={`price-offer-${id}`}>
       <Row gap={12} padding={{ bottom: 8 }}>
         <ProductPicture url={product?.image} size={44} />
-        <div style={{ flex: 1, minInlineSize: 0 }}>
-          <LinkedValue onPress={slug ? () => void navigator.push(marketProductLocation(slug)) : undefined}>
-            {product?.title || copyText('محصول')}
-          </LinkedValue>
-        </div>
-        <StatusChip status={status} compact />
+        <Row grow wrap gap={8}>
+          <Column grow="7rem">
+            <LinkedValue onPress={slug ? () => void navigator.push(marketProductLocation(slug)) : undefined}>
+              {product?.title || copyText('محصول')}
+            </LinkedValue>
+          </Column>
+          <StatusChip status={status} compact />
+        </Row>
       </Row>
       <LabelValueRow label={`${quantity} ${copyText('عدد')} × ${copyText('قیمت پیشنهادی')}`}>
         <MoneyText money={unitPrice} type="heading-6" />

@@ -94,9 +94,7 @@ function CreditPart({ icon, label, amount }: { icon: IconDrawing; label: string;
     <div className={styles.part}>
       <Row gap={4}>
         <Icon icon={icon} size={13} color="readable-accent" />
-        <Text type="label-3" lines={1}>
-          {label}
-        </Text>
+        <FitText type="label-3">{label}</FitText>
       </Row>
       <FitText type="heading-6" weight={800}>
         {formatCreditsRoundDown(amount)}

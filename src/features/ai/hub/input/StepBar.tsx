@@ -1,4 +1,5 @@
 import { Fragment } from 'react'
+import { FitText } from '#ui/text/FitText.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './StepBar.module.css'
 
@@ -20,6 +21,7 @@ const mostInOneLine = 3
 /** The numbered steps of a tool that makes something in several, up to six; those that are there can be gone to. */
 export function StepBar<Key extends string>({ steps, current, onSelect, disabled }: StepBarProps<Key>) {
   const isStacked = steps.length > mostInOneLine
+  const Label = isStacked ? Text : FitText
   return (
     <nav className={isStacked ? styles.stacked : styles.bar}>
       {steps.map(({ key, label, isReachable }, index) => (
@@ -40,9 +42,14 @@ export function StepBar<Key extends string>({ steps, current, onSelect, disabled
                 {index + 1}
               </Text>
             </span>
-            <Text type={isStacked ? 'label-3' : 'label-2'} weight={key === current ? 800 : 500} color="inherit">
+            <Label
+              type={isStacked ? 'label-3' : 'label-2'}
+              weight={key === current ? 800 : 500}
+              color="inherit"
+              className={styles.label}
+            >
               {label}
-            </Text>
+            </Label>
           </button>
         </Fragment>
       ))}

@@ -1,6 +1,6 @@
 import { Icon, type IconDrawing } from '#ui/icons.tsx'
 import { type MenuAction, showActionMenu } from '#ui/overlays/show-action-menu.tsx'
-import { Text } from '#ui/text/Text.tsx'
+import { FitText } from '#ui/text/FitText.tsx'
 import styles from './ResultBar.module.css'
 
 export interface ResultStep {
@@ -43,9 +43,9 @@ function StepButton({ step, isMain }: { step: ResultStep; isMain?: boolean }) {
       data-testid={step['data-testid']}
     >
       <Icon icon={icon} size={20} />
-      <Text type={isMain ? 'label-1' : 'label-3'} color="inherit" lines={1}>
+      <FitText type={isMain ? 'label-1' : 'label-3'} color="inherit">
         {label}
-      </Text>
+      </FitText>
     </button>
   )
 }

@@ -13,7 +13,6 @@ import { relativeTimeText } from '#ui/format/dates.ts'
 import { formatWholeNumberText } from '#ui/format/numbers.ts'
 import { DeleteIcon, DownloadIcon, ShareIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
@@ -138,18 +137,19 @@ function Actions({ state, generation }: { state: VideoDetailState; generation: V
     { name: 'remix', icon: Shuffle, label: 'ریمیکس', run: remix('remix') },
   ]
   return (
-    <EqualColumns columns={() => 2} gap={8}>
+    <Row gap={8} wrap>
       {[...(isPlayable(generation) ? files : []), ...beginnings].map(({ name, icon, label, run }, index) => (
-        <AppButton
-          key={name}
-          variant={index === 0 && !isActive(generation) ? 'primary' : 'secondary'}
-          icon={icon}
-          label={copyText(label)}
-          loading={action === name}
-          onPress={action === undefined ? () => void run() : undefined}
-          data-testid={`video-action-${name}`}
-        />
+        <Column key={name} grow="9rem">
+          <AppButton
+            variant={index === 0 && !isActive(generation) ? 'primary' : 'secondary'}
+            icon={icon}
+            label={copyText(label)}
+            loading={action === name}
+            onPress={action === undefined ? () => void run() : undefined}
+            data-testid={`video-action-${name}`}
+          />
+        </Column>
       ))}
-    </EqualColumns>
+    </Row>
   )
 }

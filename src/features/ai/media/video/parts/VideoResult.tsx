@@ -6,7 +6,6 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { formatWholeNumberText } from '#ui/format/numbers.ts'
 import { DownloadIcon, Icon, ShareIcon, SuccessIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -58,23 +57,27 @@ export function VideoResult(props: VideoResultProps) {
             </Row>
             <VideoPrompt text={generation.prompt} />
           </Column>
-          <EqualColumns columns={() => 2} gap={8}>
-            <AppButton
-              icon={DownloadIcon}
-              label={saveLabel}
-              loading={action === 'save'}
-              onPress={canAct ? save : undefined}
-              data-testid="result-save"
-            />
-            <AppButton
-              variant="secondary"
-              icon={ShareIcon}
-              label={copyText('اشتراک‌گذاری')}
-              loading={action === 'share'}
-              onPress={canAct ? share : undefined}
-              data-testid="result-share"
-            />
-          </EqualColumns>
+          <Row gap={8} wrap>
+            <Column grow="9rem">
+              <AppButton
+                icon={DownloadIcon}
+                label={saveLabel}
+                loading={action === 'save'}
+                onPress={canAct ? save : undefined}
+                data-testid="result-save"
+              />
+            </Column>
+            <Column grow="9rem">
+              <AppButton
+                variant="secondary"
+                icon={ShareIcon}
+                label={copyText('اشتراک‌گذاری')}
+                loading={action === 'share'}
+                onPress={canAct ? share : undefined}
+                data-testid="result-share"
+              />
+            </Column>
+          </Row>
           {children}
         </>
       ) : (

@@ -22,7 +22,13 @@ export function VideoStepsIndicator({ current }: { current: number }) {
             data-testid={`swap-step-${step}`}
           >
             <span className={styles.mark}>{state === 'done' ? <Icon icon={CheckIcon} size={16} /> : step}</span>
-            <Text type="label-3" weight={state === 'current' ? 700 : 500} color="inherit" onPage>
+            <Text
+              type="label-3"
+              weight={state === 'current' ? 700 : 500}
+              color="inherit"
+              onPage
+              className={styles.label}
+            >
               {copyText(label)}
             </Text>
           </li>

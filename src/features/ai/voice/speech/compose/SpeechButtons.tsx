@@ -26,9 +26,9 @@ export function SpeechButtons({ tool, state }: { tool: AiToolDefinition; state: 
         isOutdated={loading}
         data-testid="speech-estimate"
       />
-      <Row gap={8}>
+      <Row gap={8} wrap>
         {config.preview && (
-          <div style={{ flex: '2 1 0' }}>
+          <div style={{ flex: '2 1 6.5rem' }}>
             <AppButton
               variant="secondary"
               icon={PlayIcon}
@@ -39,7 +39,7 @@ export function SpeechButtons({ tool, state }: { tool: AiToolDefinition; state: 
             />
           </div>
         )}
-        <div style={{ flex: '3 1 0' }}>
+        <div style={{ flex: '3 1 11rem' }}>
           <AppButton
             haptic
             icon={SoundOnIcon}

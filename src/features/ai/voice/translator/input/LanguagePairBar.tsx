@@ -11,8 +11,8 @@ export function LanguagePairBar({ state, disabled }: { state: TranslatorState; d
   const copyText = useCopyText()
   const { config, sourceLanguage, targetLanguage } = useNotifierState(state)
   return (
-    <Row>
-      <div style={{ flex: 3, minInlineSize: 0 }}>
+    <Row wrap style={{ rowGap: 12 }}>
+      <div style={{ flex: '3 1 9.5rem', minInlineSize: 0 }}>
         <OptionSelect
           label={copyText('از')}
           options={config.sourceLanguages}
@@ -30,7 +30,7 @@ export function LanguagePairBar({ state, disabled }: { state: TranslatorState; d
         onPress={disabled ? undefined : () => state.swapLanguages()}
         data-testid="translator-swap"
       />
-      <div style={{ flex: 2, minInlineSize: 0 }}>
+      <div style={{ flex: '2 1 7.25rem', minInlineSize: 0 }}>
         <OptionSelect
           label={copyText('به')}
           options={config.targetLanguages}

@@ -11,6 +11,7 @@ import android.media.AudioManager;
 import android.net.Uri;
 import android.os.Build;
 import android.view.HapticFeedbackConstants;
+import android.webkit.WebSettings;
 import com.getcapacitor.JSObject;
 import com.getcapacitor.Plugin;
 import com.getcapacitor.PluginCall;
@@ -28,7 +29,11 @@ public class PhonePlugin extends Plugin {
     @Override
     public void load() {
         String agent = "VarneloApp/" + packageInfo().versionName + " (android; Android " + Build.VERSION.RELEASE + ")";
-        getBridge().getWebView().getSettings().setUserAgentString(agent);
+        WebSettings settings = getBridge().getWebView().getSettings();
+        settings.setUserAgentString(agent);
+        // The phone's text size. The view's own zoom would enlarge letters, but not the room that rem makes for them.
+        settings.setTextZoom(100);
+        settings.setDefaultFontSize(Math.round(16 * getContext().getResources().getConfiguration().fontScale));
     }
 
     /** Web views before version 140 leave the room behind the phone's bars to the window. */
