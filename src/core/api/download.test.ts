@@ -74,11 +74,14 @@ test.each([
   expect([file.name, await file.text()]).toEqual([name, '%PDF'])
 })
 
-test.each([
-  ['nothing', { status: 200, body: '' }],
-  ['a web page', { status: 200, body: '<html>', headers: { 'Content-Type': 'text/html; charset=utf-8' } }],
-])('%s is not taken for an export', async (_, answer) => {
-  const api = await signedInApi(new FakeServer().on('GET /exports/7', answer))
+test('the sign-in page of a network is not taken for a file', async () => {
+  const page = { status: 200, body: '<html>', headers: { 'Content-Type': 'text/html; charset=utf-8' } }
+  const api = await signedInApi(new FakeServer().on('GET /a', page))
+  await expect(downloadFile(api, '/a')).rejects.toMatchObject({ kind: 'NETWORK' })
+})
+
+test('nothing is not taken for an export', async () => {
+  const api = await signedInApi(new FakeServer().on('GET /exports/7', { status: 200, body: '' }))
   const download = downloadExport(api, '/exports/7', { name: 'resume', format: 'docx' })
   await expect(download).rejects.toMatchObject({ kind: 'NETWORK' })
 })

@@ -15,7 +15,7 @@ interface DownloadedFile {
   readonly headers: Headers
 }
 
-/** A file of the API, by its path or by an address from an answer. */
+/** A file of the API, by its path or by an address from an answer. The sign-in page of a network is none. */
 export async function downloadFile(
   api: ApiClient,
   address: string,
@@ -36,19 +36,14 @@ const exportTypes = new Map([
   ['txt', 'text/plain'],
 ])
 
-/**
- * A finished export, ready to be saved or shared: named as the server says, or else `name`. `format` is its ending.
- * Nothing, or the sign-in page of a network, is no file.
- */
+/** A finished export, ready to be saved or shared: named as the server says, or else `name`. `format` is its ending. */
 export async function downloadExport(
   api: ApiClient,
   address: string,
   { name, format, ...options }: DownloadOptions & { name: string; format: string },
 ): Promise<File> {
   const { content, headers } = await downloadFile(api, address, options)
-  if (content.size === 0 || headers.get('Content-Type')?.startsWith('text/html')) {
-    throw new ApiException('NETWORK', 'دریافت فایل انجام نشد. اتصال اینترنت را بررسی کنید.')
-  }
+  if (content.size === 0) throw notReceived()
   const sentName = fileNameFromContentDisposition(headers.get('Content-Disposition'))
   const type = exportTypes.get(format) ?? 'application/octet-stream'
   return new File([content], safeExportFileName(sentName ?? name, format), { type })
@@ -58,17 +53,20 @@ async function requestFile(
   api: ApiClient,
   { headers, ...request }: Pick<HttpRequest<'bytes'>, 'url' | 'headers' | 'answerTimeout' | 'signal'>,
 ): Promise<DownloadedFile> {
+  const requestId = headers['X-Request-Id'] ?? ''
   try {
     const answer = await api.transport.request({ ...request, method: 'GET', headers, answer: 'bytes' })
     if (answer.status !== 200 && answer.status !== 206) throw await apiErrorFromDownload(answer.body, answer.status)
+    if (answer.headers.get('Content-Type')?.startsWith('text/html')) throw notReceived(requestId)
     return { content: answer.body, headers: answer.headers }
   } catch (failure) {
     if (!(failure instanceof TransportFailure)) throw failure
-    const requestId = headers['X-Request-Id'] ?? ''
-    if (failure.kind === 'CANCELLED') throw apiErrorFromTransport(failure, requestId)
-    throw new ApiException('NETWORK', 'دریافت فایل انجام نشد. اتصال اینترنت را بررسی کنید.', { requestId })
+    throw failure.kind === 'CANCELLED' ? apiErrorFromTransport(failure, requestId) : notReceived(requestId)
   }
 }
+
+const notReceived = (requestId?: string) =>
+  new ApiException('NETWORK', 'دریافت فایل انجام نشد. اتصال اینترنت را بررسی کنید.', { requestId })
 
 /** Answers name files by a full address, by a path from the host's root, or by an API path. */
 function resolveFileUrl(api: ApiClient, address: string, query: Query = {}): string {

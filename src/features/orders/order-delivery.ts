@@ -24,7 +24,9 @@ export const OrderDelivery = {
       id: readStringField(json, 'id'),
       /** "codes", "card", "account", "recipient", "site_only", "transfer", "done" or another. */
       kind,
-      codes: readMapList(json, 'codes').map(DeliveryCode.fromJson),
+      codes: readMapList(json, 'codes')
+        .map(DeliveryCode.fromJson)
+        .filter(({ code, pin, serial }) => code || pin || serial),
       /** The account that the product was sent to. */
       recipient: readStringOrNull(json, 'recipient'),
       transactionHash: readStringOrNull(json, 'transaction_hash'),

@@ -43,5 +43,7 @@ export const Quote = {
 function expiryOf(json: JsonMap): Date {
   const seconds = tryReadInt(json, 'expires_in_seconds')
   if (seconds !== null) return new Date(Date.now() + seconds * 1000)
-  return tryParseDateTime(readStringField(json, 'expires_at')) ?? new Date(Date.now() + usualValidity)
+  const expiry = tryParseDateTime(readStringField(json, 'expires_at'))
+  // A new price can't be over yet: if it seems to be, the phone's clock runs ahead.
+  return expiry && expiry.getTime() > Date.now() ? expiry : new Date(Date.now() + usualValidity)
 }

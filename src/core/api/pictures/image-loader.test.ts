@@ -34,8 +34,11 @@ test('a fresh copy needs no request, an old one stands in for a failed download'
   expect(server.requests).toHaveLength(0)
   stored = { content: new Blob(['old copy']), isFresh: false }
   expect(await contentOf(await newLoader().fetch(address))).toBe('picture')
-  server.on('GET /a.webp', { status: 404, body: '' })
-  expect(await contentOf(await newLoader().fetch(address))).toBe('old copy')
+  const signInPage = { status: 200, body: '<html>', headers: { 'Content-Type': 'text/html' } }
+  for (const answer of [{ status: 404, body: '' }, signInPage]) {
+    server.on('GET /a.webp', answer)
+    expect(await contentOf(await newLoader().fetch(address))).toBe('old copy')
+  }
 })
 
 test('a picture that cannot be had is reported once, without the signature in its address', async () => {

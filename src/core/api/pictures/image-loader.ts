@@ -76,7 +76,7 @@ export class AppImageLoader {
   }
 
   async #download(address: string): Promise<Blob> {
-    const { status, body } = await this.transport.request({
+    const { status, body, headers } = await this.transport.request({
       method: 'GET',
       url: address,
       headers: { Accept: 'image/*' },
@@ -84,6 +84,8 @@ export class AppImageLoader {
     })
     if (status < 200 || status > 299) throw new Error(`HTTP ${status}`)
     if (body.size === 0) throw new Error('empty response')
+    // The sign-in page of a network would stand for the picture for days.
+    if (headers.get('Content-Type')?.startsWith('text/html')) throw new Error('web page')
     return withPictureType(address, body)
   }
 

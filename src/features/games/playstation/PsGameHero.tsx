@@ -22,7 +22,7 @@ export function PsGameHero({ game }: { game: PsGame }) {
         </Text>
         {capacityMode ? (
           <Text color="text-secondary" data-testid="ps-hero-line">
-            {[platforms.join(copyText(' و ')), copyText('ظرفیت ۱، ۲، ۳ و کامل')].join(' · ')}
+            {[platforms.join(copyText(' و ')), copyText('ظرفیت ۱، ۲، ۳ و کامل')].filter(Boolean).join(' · ')}
           </Text>
         ) : (
           sub && (

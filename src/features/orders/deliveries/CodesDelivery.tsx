@@ -15,16 +15,18 @@ export function CodesDelivery({ delivery: { codes, details, transactionHash } }:
       />
       {codes.map(({ code, pin, serial }, index) => (
         <Column key={index} gap={12}>
-          <SpringIn>
-            <CopyValueCard
-              data-testid={`delivery-code-${index}`}
-              label={codes.length > 1 ? `${copyText('کد')} ${index + 1}` : undefined}
-              value={code}
-              sensitive
-              prominent
-              copiedMessage={copyText('کد کپی شد؛ تا یک دقیقه در حافظه میماند.')}
-            />
-          </SpringIn>
+          {code && (
+            <SpringIn>
+              <CopyValueCard
+                data-testid={`delivery-code-${index}`}
+                label={codes.length > 1 ? `${copyText('کد')} ${index + 1}` : undefined}
+                value={code}
+                sensitive
+                prominent
+                copiedMessage={copyText('کد کپی شد؛ تا یک دقیقه در حافظه میماند.')}
+              />
+            </SpringIn>
+          )}
           {pin && <CopyValueCard label="PIN" value={pin} sensitive />}
           {serial && <CopyValueCard label={copyText('سریال')} value={serial} />}
         </Column>
