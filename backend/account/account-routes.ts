@@ -39,7 +39,8 @@ export const accountRoutes: Feature = ({ accounts, notifications, push, sales, w
 
   routes.put('/me/push-token', signedIn, async (c) => {
     const { token } = await readBody(c, { token: z.string().min(1), provider: z.literal('fcm') })
-    push.register(token, c.var.customer)
+    const { customer, session } = c.var
+    push.register(token, customer, () => accounts.sessions.includes(session))
     return ok(c)
   })
 

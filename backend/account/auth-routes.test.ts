@@ -79,3 +79,19 @@ test('what a guest made belongs to whoever signs in on that phone', async () => 
   await signIn(newMobile)
   expect(guest.customer?.mobile).toBe(newMobile)
 })
+
+test('a lost phone that was signed out from another one gets no messages any more', async () => {
+  const { backend, call, signIn } = openTestClient()
+  const heard: string[] = []
+  for (const phone of ['lost', 'own']) {
+    const { access_token: token } = await signIn(newMobile)
+    await call('PUT', '/me/push-token', { token, body: { token: phone, provider: 'fcm' } })
+    const messages = await backend.fetch(new Request(`http://localhost/backend/push/${phone}`))
+    void messages.body!.pipeTo(new WritableStream({ write: () => void heard.push(phone) }))
+    if (phone === 'lost') continue
+    const { data } = await call('GET', '/me/sessions', { token })
+    await call('DELETE', `/me/sessions/${data.sessions[1].id}`, { token })
+  }
+  backend.push.send(backend.accounts.byMobile(newMobile)!, { data: { type: 'order.completed' } })
+  await expect.poll(() => heard).toEqual(['own'])
+})

@@ -11,20 +11,21 @@ export interface PushMessage {
 
 /** Stands in for the push platform: the application in a browser listens at its token's address. */
 export class Push {
-  readonly #owners = new Map<string, Customer>()
+  readonly #phones = new Map<string, { customer: Customer; isSignedIn: () => boolean }>()
   readonly #listeners = new Map<string, (message: PushMessage, event?: 'opened') => void>()
 
   constructor(private readonly onSent: (customer: Customer, message: PushMessage) => void) {}
 
-  register(token: string, customer: Customer): void {
-    this.#owners.set(token, customer)
+  /** `isSignedIn`: a lost phone hears nothing more once its session has been ended from another one. */
+  register(token: string, customer: Customer, isSignedIn = () => true): void {
+    this.#phones.set(token, { customer, isSignedIn })
   }
 
   /** `opened`: the customer taps it in the phone's tray, at once. */
   send(customer: Customer, message: PushMessage, event?: 'opened'): void {
     this.onSent(customer, message)
-    for (const [token, owner] of this.#owners) {
-      if (owner.id === customer.id) this.#listeners.get(token)?.(message, event)
+    for (const [token, phone] of this.#phones) {
+      if (phone.customer.id === customer.id && phone.isSignedIn()) this.#listeners.get(token)?.(message, event)
     }
   }
 

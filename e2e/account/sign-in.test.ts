@@ -89,3 +89,16 @@ test('after a lost answer to the code, its digits stay, and another code is sent
   await field.fill(backend.codes.latest(mobile)!)
   await expect.poll(() => addressOf(page)).toBe('/wallet')
 })
+
+test('whoever goes back to the number while the answer to the code is on its way still gets where they wanted', async () => {
+  const { page, backend } = await openApp({ path: '/wallet' })
+  await askForCode(page, mobile)
+  const answer = backend.script.hold('/auth/otp/verify', 'answer')
+  await page.keyboard.type('12')
+  await page.keyboard.insertText(`کد ورود شما: ${backend.codes.latest(mobile)!}`)
+  await expect.poll(() => backend.accounts.byMobile(mobile)).toBeDefined()
+  await page.goBack()
+  await expect.poll(() => addressOf(page)).toBe('/login')
+  answer()
+  await expect.poll(() => addressOf(page)).toBe('/wallet')
+})

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
-import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { Container } from '#core/state/container.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { type NotificationSwitches, notificationSwitchesProvider } from './notification-switches.ts'
 import { accountSummaryProvider } from './providers.ts'
 
@@ -33,12 +34,16 @@ test('two quick taps never undo one another', async () => {
   expect(container.read(accountSummaryProvider).value).toMatchObject({ serviceUpdates: false, promotional: false })
 })
 
-test('a change whose answer got lost shows, and the switch can be tried again', async () => {
+test('a change whose answer got lost shows and is called no failure, and the switch can be tried again', async () => {
+  toastQueue.subscribe(() => {})
   server.on(call, ({ body }) => {
     preferences = body
     throw new TransportFailure('NETWORK')
   })
   await switches.setPromotionalNotifications(false)
   expect(container.read(accountSummaryProvider).value).toMatchObject({ promotional: false })
-  expect(switches.state).toBe(false)
+  expect([switches.state, toastQueue.current]).toEqual([false, undefined])
+  server.on(call, refuseWith('SERVER_ERROR', 500, { message: 'نشد' }))
+  await switches.setPromotionalNotifications(true)
+  expect(toastQueue.current).toMatchObject({ message: 'نشد' })
 })

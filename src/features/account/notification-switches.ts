@@ -1,3 +1,4 @@
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier, notifierProvider } from '#core/state/notifier.ts'
 import { runActionWithNotice } from '#ui/overlays/notice-wrapper.ts'
@@ -28,7 +29,11 @@ export class NotificationSwitches extends Notifier<boolean> {
     const { serviceUpdates, promotional } = account
     const preferences = { serviceUpdates, promotional, ...change }
     const repository = this.container.read(accountRepositoryProvider)
-    await runActionWithNotice(() => repository.updateNotificationPreferences(preferences))
+    const isSaved = async () => {
+      const now = await this.container.reload(accountSummaryProvider)
+      return now.serviceUpdates === preferences.serviceUpdates && now.promotional === preferences.promotional
+    }
+    await runActionWithNotice(() => unlessDone(repository.updateNotificationPreferences(preferences), isSaved))
     // Also after a failure: the server may have taken it, and only the answer got lost.
     await this.container.reload(accountSummaryProvider).catch(() => {})
     this.state = false

@@ -1,15 +1,21 @@
 import { expect, test, vi } from 'vitest'
-import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { SignOut } from './sign-out.ts'
 
+toastQueue.subscribe(() => {})
+
 test.each([
-  ['confirmSignOut', true, ['POST /auth/logout']],
-  ['signOutEverywhereAction', true, ['POST /auth/logout-all']],
-  ['signOutEverywhereAction', false, []],
-] as const)('%s, confirmed: %s, calls %j', async (action, isConfirmed, calls) => {
-  const server = new FakeServer().on('POST /auth/logout', answerWith({})).on('POST /auth/logout-all', answerWith({}))
+  ['confirmSignOut', true, ['POST /auth/logout'], answerWith({}), undefined],
+  ['signOutEverywhereAction', true, ['POST /auth/logout-all'], answerWith({}), undefined],
+  ['signOutEverywhereAction', false, [], answerWith({}), undefined],
+  ['confirmSignOut', true, ['POST /auth/logout'], refuseWith('SERVER_ERROR', 500), undefined],
+  ['signOutEverywhereAction', true, ['POST /auth/logout-all'], refuseWith('SERVER_ERROR', 500), 'danger'],
+] as const)('%s, confirmed: %s, calls %j and, answered with %j, tells %s', async (...given) => {
+  const [action, isConfirmed, calls, answer, told] = given
+  const server = new FakeServer().on('POST /auth/logout', answer).on('POST /auth/logout-all', answer)
   const container = testContainer(server)
   await container.read(authStateProvider.notifier).markSignedIn()
   const ending = new SignOut(container)[action]()
@@ -18,4 +24,5 @@ test.each([
   await ending
   expect(server.requests.map(({ call }) => call)).toEqual(calls)
   expect(container.read(authStateProvider)).toBe(isConfirmed ? 'signedOut' : 'signedIn')
+  expect(toastQueue.current?.tone).toBe(told)
 })

@@ -3,6 +3,9 @@ import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { showToast } from '#ui/overlays/toast.ts'
+
+const othersStayed = 'دستگاه‌های دیگر شاید هنوز در حساب شما باشند. دوباره وارد شوید و آن‌ها را خارج کنید.'
 
 /** Signs the user out once they have confirmed it. Its state tells whether that is under way. */
 export class SignOut extends Notifier<boolean> {
@@ -33,7 +36,9 @@ export class SignOut extends Notifier<boolean> {
   async #signOut(options: { allDevices: boolean }) {
     this.state = true
     try {
-      await this.container.read(authStateProvider.notifier).signOut(options)
+      const isDone = await this.container.read(authStateProvider.notifier).signOut(options)
+      // Nobody should take a lost phone for signed out that isn't.
+      if (options.allDevices && !isDone) showToast(copyText(othersStayed), 'danger')
     } finally {
       this.state = false
     }

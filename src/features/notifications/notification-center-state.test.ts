@@ -76,13 +76,20 @@ test('whoever reads some of the unread ones and scrolls on misses none of the ot
   expect(center.state.unreadCount).toBe(6)
 })
 
-test('the list loads again after "all read" though its answer was lost', async () => {
-  const server = new FakeServer().on('POST /notifications/read-all', refuseWith('SERVER_ERROR', 500))
+test.each([
+  [3, ['notifications'], 0],
+  [0, [], 1],
+])('"all read" without an answer, with %i unread ones left', async (left, told, done) => {
+  const server = new FakeServer()
+    .on('POST /notifications/read-all', refuseWith('SERVER_ERROR', 500))
+    .on('GET /notifications', answerWith({}, { unread_count: left }))
   const container = testContainer(server)
   const changes: string[] = []
   container.read(appEventBusProvider).listen(({ scope }) => changes.push(scope))
   const center = new NotificationCenterState(container)
   center.open()
-  await center.markAllRead(async () => {})
-  expect(changes).toEqual(['notifications'])
+  const onDone = vi.fn(async () => {})
+  await center.markAllRead(onDone)
+  expect(changes).toEqual(told)
+  expect(onDone).toHaveBeenCalledTimes(done)
 })

@@ -1,6 +1,7 @@
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import type { NotificationItem } from './notification-item.ts'
@@ -19,7 +20,7 @@ export class NotificationCenterState extends SendingNotifier<NotificationCenterV
   readonly #read = new Set<string>()
   /** By notification. */
   readonly #marksUnderWay = new Map<string, Promise<unknown>>()
-  #markingAll: Promise<void> | undefined
+  #markingAll: Promise<unknown> | undefined
   /** How many the server puts on a page. */
   #pageSize = 1
   #hasChanged = false
@@ -80,7 +81,9 @@ export class NotificationCenterState extends SendingNotifier<NotificationCenterV
   markAllRead(onDone: () => Promise<void>) {
     // Also when the answer gets lost, the server may have marked them.
     this.#hasChanged = true
-    return this.send('markingAll', () => (this.#markingAll = this.#repository.markAllRead()), {
+    const isDone = async () => (await this.#repository.fetchPage('unread', 1)).unreadCount === 0
+    const mark = () => (this.#markingAll = unlessDone(this.#repository.markAllRead(), isDone))
+    return this.send('markingAll', mark, {
       onDone,
       onRefused: (refusal) => {
         this.showFailure(refusal)

@@ -1,4 +1,4 @@
-import { useNotifier, useWatch } from '#core/state/react.ts'
+import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { SearchBox } from '#ui/fields/SearchBox.tsx'
@@ -8,7 +8,6 @@ import { centeredContentPadding } from '#ui/layout/spacing.ts'
 import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { GlobalSearchState } from './global-search-state.ts'
-import { searchRepositoryProvider } from './providers.ts'
 import { SearchResultsView } from './SearchResultsView.tsx'
 
 const maxWidth = 900
@@ -16,8 +15,8 @@ const maxWidth = 900
 /** Finds anything that the shop has. */
 export function GlobalSearchScreen({ query = '' }: { query?: string }) {
   const copyText = useCopyText()
-  const repository = useWatch(searchRepositoryProvider)
-  const [{ loading, value: results, error }, search] = useNotifier(() => new GlobalSearchState(repository, query))
+  const container = useContainer()
+  const [{ loading, value: results, error }, search] = useNotifier(() => new GlobalSearchState(container, query))
   return (
     <TopBarPage title={copyText('جستوجو در وارنلو')}>
       <Column padding={{ x: centeredContentPadding(16, maxWidth), top: 8, bottom: 4 }}>

@@ -1,5 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { ChangeEvent } from '#core/api/event-bus.ts'
+import { testContainer } from '#core/api/fake-server.ts'
+import { appEventBusProvider } from '#core/api/providers.ts'
 import { GlobalSearchState } from './global-search-state.ts'
+import { searchRepositoryProvider } from './providers.ts'
 import type { SearchResults } from './search-results.ts'
 
 /** Searches that end when the test wants them to. */
@@ -10,10 +14,13 @@ function openSearch(firstText = '') {
       const answer = (title: string) => resolve({ groups: [{ title, items: [], more: { route: null, url: null } }] })
       requests.push({ text, signal, answer, fail: () => reject(new Error('lost')) })
     })
-  const search = new GlobalSearchState({ suggest }, firstText)
+  const container = testContainer()
+  vi.spyOn(container.read(searchRepositoryProvider), 'suggest').mockImplementation(suggest)
+  const search = new GlobalSearchState(container, firstText)
   search.open()
   const settled = () => new Promise((resolve) => setTimeout(resolve))
-  return { search, requests, settled, texts: () => requests.map(({ text }) => text) }
+  const comeBack = () => container.read(appEventBusProvider).emit(new ChangeEvent('all'))
+  return { search, requests, comeBack, settled, texts: () => requests.map(({ text }) => text) }
 }
 
 test('searches the first text at once, even an empty one, and no text twice in a row', () => {
@@ -38,8 +45,8 @@ test('only the newest search is seen, whatever becomes of those before it', asyn
   expect(search.state.error).toBeUndefined()
 })
 
-test('a failed search is repeated only on request', async () => {
-  const { search, requests, settled, texts } = openSearch('a')
+test('a failed search is repeated on request, and by itself once the phone is back in the network', async () => {
+  const { search, requests, comeBack, settled, texts } = openSearch('a')
   requests[0]!.fail()
   await settled()
   expect(search.state.error).toBeDefined()
@@ -47,6 +54,13 @@ test('a failed search is repeated only on request', async () => {
   expect(texts()).toEqual(['a'])
   void search.retry()
   expect(texts()).toEqual(['a', 'a'])
+  requests[1]!.fail()
+  await settled()
+  comeBack()
+  await settled()
+  comeBack()
+  await settled()
+  expect(texts()).toEqual(['a', 'a', 'a'])
   search.close()
-  expect(requests[1]!.signal.aborted).toBe(true)
+  expect(requests[2]!.signal.aborted).toBe(true)
 })

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { allowOnly, digitNormalizingFormatter, limitLength } from './input-formatters.ts'
+import { allowOnly, digitNormalizingFormatter, limitLength, wholeCodeFormatter } from './input-formatters.ts'
 import styles from './OtpCodeInput.module.css'
 import { useFormattedInput } from './use-formatted-input.ts'
 
@@ -39,7 +39,9 @@ export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, l
       if (code.length === length) onCompleted(code)
     },
     // The phone would close its keyboard over a field that is disabled or read-only.
-    formatters: locked ? [refuseEdit] : [digitNormalizingFormatter, allowOnly(/\d/), limitLength(length)],
+    formatters: locked
+      ? [refuseEdit]
+      : [digitNormalizingFormatter, wholeCodeFormatter(length), allowOnly(/\d/), limitLength(length)],
   })
 
   return (
@@ -60,7 +62,10 @@ export function OtpCodeInput({ length, value, onChange, onCompleted, hasError, l
         data-begin
         className={styles.input}
         aria-readonly={locked}
+        // After a failure the same code is sent once more by the keyboard's own key.
+        onKeyDown={({ key }) => key === 'Enter' && value.length === length && onCompleted(value)}
         inputMode="numeric"
+        enterKeyHint="done"
         autoComplete="one-time-code"
         aria-label={copyText('کد تأیید {n} رقمی', { n: length })}
         aria-invalid={hasError}

@@ -14,6 +14,7 @@ import {
   limitLength,
   slugInputFormatter,
   solarDateFormatter,
+  wholeCodeFormatter,
   wholeNumberFormatter,
 } from './input-formatters.ts'
 
@@ -55,6 +56,16 @@ test.each<[string, InputFormatter, string, string]>([
   ['signs that are not allowed', allowOnly(/[0-9+]/), '+9a|8 b', '+9|8'],
 ])('%s', (_, formatter, typed, shown) => {
   expect(edit([formatter], typed)).toBe(shown)
+})
+
+test.each([
+  ['offered by the keyboard after two typed digits', '12', '12483920|'],
+  ['pasted with its message', '', 'به 0912***2233: کد ۴۸۳۹۲۰ تا 5 دقیقه|'],
+  ['pasted over another', '111111', '111111483920|'],
+  ['typed to its last digit', '48392', '483920|'],
+  ['filled in over its own beginning', '48', '483920|'],
+])('a one-time code that is %s stands alone', (_, before, typed) => {
+  expect(edit([digitNormalizingFormatter, wholeCodeFormatter(6), allowOnly(/\d/)], typed, before)).toBe('483920|')
 })
 
 test('a refused edit keeps the text and the caret where they were', () => {

@@ -53,6 +53,19 @@ export function limitLength(longest: number, onCut?: (letters: number) => void):
   }
 }
 
+/**
+ * A whole code that is pasted or offered by the keyboard counts alone, without the digits typed before it and without the
+ * message around it.
+ */
+export function wholeCodeFormatter(length: number): InputFormatter {
+  const wholeCode = new RegExp(`(?<!\\d)\\d{${length}}(?!\\d)`)
+  return (edited, before) => {
+    const added = edited.text.startsWith(before) ? edited.text.slice(before.length) : edited.text
+    const code = wholeCode.exec(added)?.[0]
+    return code ? { text: code, caret: length } : edited
+  }
+}
+
 /** A pasted price may end in decimals: without its point it would be a hundred times as high. */
 const withoutDecimals = (text: string) => text.replace(/[.٫]\d{1,2}$/, '')
 

@@ -58,15 +58,19 @@ export class AuthStateNotifier extends Notifier<AuthState> {
     await removal
   }
 
-  /** Tells the server, which may not be reached, and forgets the session in any case. */
-  async signOut({ allDevices = false } = {}) {
+  /** Tells the server, which may not be reached, and forgets the session in any case. Gives whether the server has done it. */
+  async signOut({ allDevices = false } = {}): Promise<boolean> {
     const { epoch } = this.tokens
     this.#isLeaving = true
     // Whoever closes the application while a slow server is being told has signed out all the same.
     void this.tokens.deleteStored().catch(() => {})
     try {
-      await this.logOut({ allDevices }).catch(() => {})
+      const isDone = await this.logOut({ allDevices }).then(
+        () => true,
+        () => false,
+      )
       if (epoch === this.tokens.epoch) await this.tokens.clear().finally(() => this.signOutLocally())
+      return isDone
     } finally {
       this.#isLeaving = false
     }

@@ -46,7 +46,11 @@ export class TokenRefresher {
       return renewed
     }
     const refusal = apiErrorFromEnvelope(answer.body, answer.status, answer.requestId)
-    if (refusal.isNamed && sessionEnded.includes(refusal.kind)) await this.tokens.endSession(epoch, refusal)
+    if (!refusal.isNamed || !sessionEnded.includes(refusal.kind)) return null
+    // Another tab may have used it at the same moment, and its new tokens since.
+    const newest = epoch === this.tokens.epoch ? await this.tokens.readAgain() : null
+    if (newest !== stored) return newest
+    await this.tokens.endSession(epoch, refusal)
     return null
   }
 

@@ -73,6 +73,20 @@ test('two tabs of a browser use each refresh token once', async () => {
   expect(server.received('POST /auth/refresh')).toHaveLength(1)
 })
 
+test('of two tabs that renew at the same moment, the one that comes too late takes the tokens of the other', async () => {
+  await signIn('old', 0)
+  const otherTab = testContainer(server, { secureStore, preferences })
+  await otherTab.read(tokenStoreProvider).read()
+  const refresh = lateAnswer('POST /auth/refresh')
+  const late = otherTab.read(apiClientProvider).refreshTokens()
+  await refresh.asked
+  server.on('POST /auth/refresh', answerWith(tokensJson('new')))
+  await api().refreshTokens()
+  refresh.give(refuseWith('REFRESH_INVALID', 401))
+  expect(await late).toMatchObject({ accessToken: 'new' })
+  expect(secureStore.entries.get('vl.access')).toBe('new')
+})
+
 test('ten calls whose token the server calls expired, one after another, make one refresh', async () => {
   await signIn('old')
   server.on('POST /auth/refresh', answerWith(tokensJson('new'))).on('GET /me', async ({ headers, url }) => {

@@ -33,3 +33,14 @@ test.each([
   const { sheet, isClosed } = await save('س', refuseWith('VALIDATION_FAILED', 422, refusal))
   expect([sheet.state, isClosed]).toEqual([{ name: 'س', saving: false, errorText }, false])
 })
+
+test.each([
+  ['', true],
+  ['سارا', false],
+])(
+  'after a lost answer the name %j, which the account has: %s, closes the sheet or says why not',
+  async (name, isThere) => {
+    const { sheet, isClosed } = await save(name, { status: 504, body: '<html>' })
+    expect([isClosed, sheet.state.errorText === null]).toEqual([isThere, isThere])
+  },
+)

@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { accountRepositoryProvider, accountSummaryProvider } from '../providers.ts'
 
@@ -23,7 +24,9 @@ export class DisplayNameSheetState extends SendingNotifier<DisplayNameSheetValue
     const account = this.container.read(accountRepositoryProvider)
     // Also after a refusal: the name may have been locked meanwhile.
     const reload = () => this.container.invalidate(accountSummaryProvider)
-    return this.send('saving', () => account.updateDisplayName(this.state.name.trim() || null).finally(reload), {
+    const name = this.state.name.trim() || null
+    const isSaved = async () => (await this.container.reload(accountSummaryProvider)).customer.displayName === name
+    return this.send('saving', () => unlessDone(account.updateDisplayName(name), isSaved).finally(reload), {
       onDone: () => close(),
       onRefused: (refusal) => {
         const message = refusal.fieldMessage('display_name') ?? refusal.message

@@ -1,3 +1,4 @@
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
@@ -13,6 +14,8 @@ export async function revokeSessionAction(container: Container, sessionId: strin
     danger: true,
   })
   if (!isConfirmed) return
-  await runActionWithNotice(() => container.read(accountRepositoryProvider).revokeSession(sessionId))
+  const isGone = async () => !(await container.reload(sessionsProvider)).some(({ id }) => id === sessionId)
+  const revoke = () => container.read(accountRepositoryProvider).revokeSession(sessionId)
+  await runActionWithNotice(() => unlessDone(revoke(), isGone))
   container.invalidate(sessionsProvider)
 }

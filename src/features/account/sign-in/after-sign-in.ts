@@ -7,9 +7,11 @@ function sanitizeRedirect(redirect: string | undefined): string | undefined {
   return redirect && isSafeLocation(redirect) && !redirect.startsWith('/login') ? redirect : undefined
 }
 
+export const closeSignIn = (navigator: Navigator) => navigator.keepPages(({ path }) => !path.startsWith('/login'))
+
 /** Closes the sign-in pages and shows what the user wanted, which often lies open beneath them already. */
 export function navigateAfterSignIn(navigator: Navigator, redirect: string | undefined) {
   const target = sanitizeRedirect(redirect)
-  navigator.keepPages(({ path }) => !path.startsWith('/login'))
+  closeSignIn(navigator)
   if (target !== undefined && target !== navigator.current.location) navigateTo(navigator, target)
 }

@@ -1,18 +1,23 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { preferencesProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import type { MemoryPreferences } from '#platform/preferences.ts'
 import { isCoolingDown, LoginPageState } from './login-page-state.ts'
 
 const call = 'POST /auth/otp/request'
 
 let server: FakeServer
+let container: Container
 let login: LoginPageState
 let navigator: Navigator
 beforeEach(() => {
   server = new FakeServer().on(call, answerWith({ challenge: 'c1', code_length: null }))
   const routes = [{ path: '/home', tab: 0, build: () => null }]
   navigator = new Navigator({ routes, notFound: () => null, home: '/home' })
-  login = new LoginPageState(testContainer(server), navigator, '/wallet')
+  container = testContainer(server)
+  login = new LoginPageState(container, navigator, '/wallet')
   login.open()
 })
 afterEach(() => vi.useRealTimers())
@@ -47,6 +52,13 @@ test('a double tap asks once, for the number as it was typed, and hands the chal
   expect(server.requests[0]!.headers).not.toHaveProperty('Authorization')
   const challenge = { challenge: 'c1', codeLength: 6, resendAfterSeconds: 60, mobile: '0912 123 4567' }
   expect(navigator.current).toMatchObject({ path: '/login/code', extra: [challenge, '/wallet'] })
+})
+
+test('the number is still there when the application was ended while its user read the message', async () => {
+  await submit('09121234567')
+  const preferences = container.read(preferencesProvider) as MemoryPreferences
+  const restarted = new LoginPageState(testContainer(server, { preferences }), navigator, '/wallet')
+  expect(restarted.state).toMatchObject({ mobile: '09121234567', policyAccepted: false })
 })
 
 test.each([

@@ -8,6 +8,8 @@ import { isValidIranianMobile, normalizedMobileInput } from './mobile-number.ts'
 import { type RateLimitCooldown, rateLimitCooldownFrom } from './rate-limit-cooldown.ts'
 import { showReusedCodeToast } from './reused-code-toast.ts'
 
+export const numberDraft = 'login'
+
 interface LoginPageValues {
   readonly mobile: string
   readonly policyAccepted: boolean
@@ -25,6 +27,8 @@ export class LoginPageState extends SendingNotifier<LoginPageValues> {
     private readonly redirect: string | undefined,
   ) {
     super(container, { mobile: '', policyAccepted: false, busy: false, errorText: null, cooldown: null })
+    // Cheap phones end the application while its user reads the message with the code.
+    this.keepDraft(numberDraft, ({ mobile }) => ({ mobile }))
   }
 
   setMobile(mobile: string) {

@@ -67,6 +67,13 @@ test('a code that is verified after the page has closed signs in and opens no pa
   expect(navigator.current.path).toBe('/login/code')
 })
 
+test('whoever went back to the number before the answer came is led on all the same', async () => {
+  navigator.pop()
+  page.close()
+  await enter('1234')
+  expect(navigator.state.pages.map(({ location }) => location)).toEqual(['/wallet'])
+})
+
 test('a late answer does not put its account in the place of the one signed in since', async () => {
   let answerFirst = () => {}
   server.on(verifyCall, () => new Promise((resolve) => (answerFirst = () => resolve(signedIn))))
@@ -84,8 +91,11 @@ test('a late answer does not put its account in the place of the one signed in s
   expect([container.read(authStateProvider), secureStore.entries.get('vl.access')]).toEqual(['signedIn', 'b'])
 })
 
-test('after a lost answer the code stays; was it taken, another one comes without waiting', async () => {
-  server.on(verifyCall, () => Promise.reject(new TransportFailure('NETWORK')))
+test.each([
+  ['nothing', () => Promise.reject(new TransportFailure('NETWORK'))],
+  ["a gateway's page", { status: 504, body: '<html>' }],
+])('after %s in place of an answer the code stays; was it taken, another one comes at once', async (_, answer) => {
+  server.on(verifyCall, answer)
   await enter('1234')
   expect(page.state).toMatchObject({ code: '1234', busy: false })
   server.on(verifyCall, refuseWith('OTP_EXPIRED', 422)).on(requestCall, answerWith({ challenge: 'c2', code_length: 4 }))
@@ -124,6 +134,16 @@ test('another code can be had after the pause, once, and may be of another lengt
   expect(server.received(requestCall).map(({ body }) => body)).toEqual([{ challenge: 'c1' }])
   expect(page.state).toMatchObject({ code: '', challenge: { codeLength: 5, mobile: '0912 1234567' } })
   expect(remainingSeconds(page.state.resendPause)).toBe(30)
+})
+
+test('for a code that was used on another phone another one comes, without the way back to the number', async () => {
+  server.on(verifyCall, refuseWith('OTP_EXPIRED', 422)).on(requestCall, answerWith({ challenge: 'c2' }))
+  await enter('1234')
+  vi.advanceTimersByTime(60_000)
+  await page.resend()
+  expect(server.received(requestCall).map(({ body }) => body)).toEqual([
+    { mobile: '0912 1234567', policy_acceptance: true },
+  ])
 })
 
 test.each([

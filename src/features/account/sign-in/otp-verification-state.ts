@@ -1,6 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { type Cooldown, remainingSeconds } from '#core/api/countdown.ts'
-import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
+import { analyticsProvider, authStateProvider, draftsProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -9,7 +9,8 @@ import { haptics } from '#platform/haptics.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { pendingReferralProvider } from '../pending-referral.ts'
 import { authRepositoryProvider } from '../providers.ts'
-import { navigateAfterSignIn } from './after-sign-in.ts'
+import { closeSignIn, navigateAfterSignIn } from './after-sign-in.ts'
+import { numberDraft } from './login-page-state.ts'
 import { subscriberNumber } from './mobile-number.ts'
 import type { OtpChallenge } from './otp-challenge.ts'
 import { rateLimitCooldownFrom } from './rate-limit-cooldown.ts'
@@ -38,6 +39,8 @@ export class OtpVerificationState extends Notifier<OtpVerificationValues> {
   readonly #redirect: string | undefined
   /** The server may have taken a code without our knowing. */
   #lostAnswer = false
+  /** The server knows the sign-in no more: another phone has used the code, or it came too late. */
+  #isOver = false
 
   constructor(
     private readonly container: Container,
@@ -68,19 +71,20 @@ export class OtpVerificationState extends Notifier<OtpVerificationValues> {
 
   async #showRefusal(failure: ApiException) {
     const errorText = failure.fieldMessage('code') ?? failure.message
-    if (failure.category === 'network') {
+    if (failure.isUnanswered) {
       this.#lostAnswer = true
       return this.update({ errorText })
     }
     this.update({ code: '', errorText })
     if (failure.kind !== 'OTP_EXPIRED') return
+    this.#isOver = true
     this.#warn('این کد دیگر معتبر نیست. کد جدید بگیرید.')
     // It was right, only its answer never came: nobody should wait for that, or type the number again.
     if (this.#lostAnswer) await this.#requestCode()
   }
 
   async #signIn() {
-    const { container } = this
+    const { container, navigator } = this
     const { challenge, code } = this.state
     const referralCode = container.read(pendingReferralProvider)
     const repository = container.read(authRepositoryProvider)
@@ -88,15 +92,19 @@ export class OtpVerificationState extends Notifier<OtpVerificationValues> {
     await container.read(pendingReferralProvider.notifier).clear()
     container.read(analyticsProvider).track(isNewCustomer ? 'sign_up_completed' : 'login_completed')
     haptics.mediumImpact()
+    container.read(draftsProvider).open(numberDraft).keep(undefined)
+    // Who has only gone back to the number arrives too. That page closes first: it would send a signed-in user home.
+    const isAtNumber = navigator.current.path === '/login'
+    if (isAtNumber) closeSignIn(navigator)
     await container.read(authStateProvider.notifier).markSignedIn(subscriberNumber(challenge.mobile))
     // Who has turned away meanwhile is signed in where they are.
-    if (this.isOpen) navigateAfterSignIn(this.navigator, this.#redirect)
+    if (this.isOpen || isAtNumber) navigateAfterSignIn(navigator, this.#redirect)
   }
 
   async resend() {
     const { challenge, busy, isResending, resendPause } = this.state
     if (busy || isResending || remainingSeconds(resendPause) > 0) return
-    await this.#requestCode(this.#lostAnswer ? undefined : challenge.challenge)
+    await this.#requestCode(this.#lostAnswer || this.#isOver ? undefined : challenge.challenge)
   }
 
   /** For the challenge of before; without it, as if the number had just been entered. */
@@ -106,6 +114,7 @@ export class OtpVerificationState extends Notifier<OtpVerificationValues> {
       const { mobile } = this.state.challenge
       const sent = await this.container.read(authRepositoryProvider).requestCode(mobile, challenge)
       this.#lostAnswer = false
+      this.#isOver = false
       this.#followResend(sent)
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
