@@ -101,3 +101,19 @@ test('missing credits are paid for once though the bank confirms late, and nothi
   await page.getByTestId('recent-empty').waitFor()
   await expect.poll(() => page.getByTestId('video-prompt').inputValue()).toBe('')
 })
+
+test('the pictures of earlier videos, far below the form, load as one comes near them', async () => {
+  const { page, backend } = await openApp({ path: '/backend/legal/about', signedIn: mobile })
+  const thumbnail = { id: 'vid_1', url: '/ai/files/vid_1' }
+  const video = { id: 'gen_1', tool: 'generator', status: 'completed', thumbnail }
+  backend.script.add({ path: '/ai/video/generations', data: { items: [video] } })
+  await page.goto(new URL(generator, page.url()).href)
+  const card = page.getByTestId('video-card-gen_1')
+  await card.waitFor()
+  // By then all that the page needs at once has been asked for.
+  await page.getByTestId('video-prompt').fill('قایق')
+  await page.getByTestId('video-quote-credits').waitFor()
+  expect(sent(backend, thumbnail.url)).toHaveLength(0)
+  await card.scrollIntoViewIfNeeded()
+  await expect.poll(() => sent(backend, thumbnail.url).length).toBeGreaterThan(0)
+})

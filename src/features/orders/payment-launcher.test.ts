@@ -3,6 +3,8 @@ import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { sessionCounterProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { otherWay } from '#features/payments/locations.ts'
+import { PaymentRecord } from '#features/payments/payment-record.ts'
+import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { type PaymentRequest, paymentLauncherProvider } from './payment-launcher.tsx'
 import { orderDetailProvider } from './providers.ts'
@@ -34,13 +36,16 @@ test('whoever waits for the result goes on when its page is closed', async () =>
 })
 
 test.each([
-  ['refused by the bank', { is_payable: true, status: { key: 'awaiting_payment' } }, undefined],
-  ['taken', { paid_at: '2026-09-30T10:00:00Z' }, 'pay_1'],
-])('whoever waits for a payment that was %s learns it', async (_, order, expected) => {
-  const { server, sheet, push, done, closeResult } = launch({ returnTag: 'video', waitsForResult: true })
-  server.on('GET /orders/VL-1', answerWith({ order: { id: 'VL-1', ...order } }))
+  ['refused by the bank', { status: 'failed', outcome: 'failed' }, undefined],
+  ['paid back, as its order had lapsed', { status: 'refunded', outcome: 'success' }, undefined],
+  ['taken', { status: 'paid', outcome: 'success' }, 'pay_1'],
+])('whoever waits for a payment that was %s learns it at once', async (_, payment, expected) => {
+  const { server, container, sheet, push, done, closeResult } = launch({ returnTag: 'video', waitsForResult: true })
+  server.on('GET /orders/VL-1', () => new Promise(() => {}))
   sheet.close('pay_1')
   await vi.waitFor(() => expect(push).toHaveBeenCalledOnce())
+  const record = PaymentRecord.fromJson({ id: 'pay_1', order_id: 'VL-1', terminal: true, ...payment })
+  container.read(pendingPaymentsProvider).note(record)
   closeResult()
   await vi.waitFor(() => expect(done).toHaveBeenCalledExactlyOnceWith(expected))
 })

@@ -15,7 +15,7 @@ import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { findEarlierPurchase } from './find-earlier-purchase.ts'
 import { orderLocation, orderPaymentLocation } from './locations.ts'
 import { isBeingConfirmed, type OrderDetail } from './order-detail.ts'
-import { orderDetailProvider, ordersRepositoryProvider } from './providers.ts'
+import { orderDetailProvider } from './providers.ts'
 
 export interface PaymentRequest {
   readonly orderId: string
@@ -56,14 +56,7 @@ export class PaymentLauncher {
     const resultClosed = navigator.push(`${paymentLocation(paymentId)}${back}`)
     if (!waitsForResult) return paymentId
     if ((await resultClosed) === otherWay) return this.launch(navigator, request)
-    return (await this.#hasFailed(orderId)) ? undefined : paymentId
-  }
-
-  /** The user has read that nothing was paid for, and must not be told to wait for it. */
-  async #hasFailed(orderId: string): Promise<boolean> {
-    if (this.container.read(pendingPaymentsProvider).paymentOf(orderId)) return false
-    const order = await this.container.read(ordersRepositoryProvider).fetchOrder(orderId).catch(unlessRefused)
-    return order !== undefined && !isPaidFor(order)
+    return this.container.read(pendingPaymentsProvider).hasFailed(paymentId) ? undefined : paymentId
   }
 
   async #choosePayment(navigator: Navigator, request: PaymentRequest) {

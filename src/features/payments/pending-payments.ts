@@ -3,7 +3,7 @@ import { decodeJsonMap, type JsonMap, readStringOrNull } from '#core/api/json.ts
 import { draftsProvider } from '#core/api/providers.ts'
 import type { Drafts } from '#core/drafts/drafts.ts'
 import { provider } from '#core/state/providers.ts'
-import type { PaymentRecord } from './payment-record.ts'
+import { type PaymentRecord, wentToWallet } from './payment-record.ts'
 
 /**
  * The payments that may still go through, by the order they pay, which nobody should then pay a second time; top-ups of
@@ -11,6 +11,9 @@ import type { PaymentRecord } from './payment-record.ts'
  * open, and the server the session, but the money is still on its way.
  */
 class PendingPayments {
+  /** Those that the user has seen buy nothing. */
+  readonly #failed = new Set<string>()
+
   constructor(private readonly drafts: Drafts) {}
 
   paymentOf(orderId: string): string | undefined {
@@ -27,9 +30,15 @@ class PendingPayments {
     return Object.keys(this.#known).filter((subject) => this.#known[subject] === subject)
   }
 
+  hasFailed(paymentId: string): boolean {
+    return this.#failed.has(paymentId)
+  }
+
   /** Remembers or forgets a payment, as it stands. */
-  note({ id, orderId, terminal }: PaymentRecord) {
+  note(payment: PaymentRecord) {
+    const { id, orderId, terminal, outcome } = payment
     const subject = orderId ?? id
+    if (outcome === 'failed' || wentToWallet(payment)) this.#failed.add(id)
     if (terminal) this.forget(id)
     else if (this.paymentOf(subject) !== id) this.#keep({ ...this.#known, [subject]: id })
   }

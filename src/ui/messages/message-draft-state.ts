@@ -33,7 +33,8 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
   abstract sendMessage(): Promise<void> | undefined
 
   setText(text: string) {
-    this.#change({ text })
+    // Who empties the field has seen what became of the last try, and may say the same once more.
+    this.#change(text ? { text } : { text, tried: null })
   }
 
   async pickAttachments(rules: AttachmentRules) {
@@ -45,37 +46,49 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
     this.#change({ files: this.state.files.filter((_, place) => place !== index) })
   }
 
-  /** Sends what is written, once however often the user has to try. `post` answers the whole conversation. */
+  /**
+   * Sends what is written, once however often the user has to try. `post` answers the whole conversation, or nothing where
+   * that could not be had.
+   */
   protected sendOnce<Conversation extends Thread>(
     conversation: Provider<AsyncValue<Conversation>>,
-    post: () => Promise<Conversation>,
+    post: () => Promise<Conversation | undefined>,
     onRefused = (refusal: ApiException): unknown => this.showFailure(refusal),
   ) {
     const { text, files, sending, tried } = this.state
     if (sending) return
     const message = JSON.stringify([text.trim(), ...files.map(({ name, size }) => [name, size])])
     let own = tried?.own ?? countOwn(this.container.read(conversation).value)
-    this.#change({ tried: { message, own } })
+    const noteTry = () => this.#change({ tried: { message, own } })
+    // Until it is known what became of an earlier one, that counts.
+    if (!tried) noteTry()
     const sent = this.state
+    let isPosted = false
     const findArrived = async (isSame = true) => {
       const now = await this.container.reload(conversation)
       const hasArrived = isSame && countOwn(now) > own
       own = countOwn(now)
       return hasArrived ? now : undefined
     }
-    const call = async () => (tried && (await findArrived(tried.message === message))) || post()
+    const call = async () => {
+      const arrived = tried && (await findArrived(tried.message === message))
+      if (arrived) return arrived
+      isPosted = true
+      noteTry()
+      return post()
+    }
     return this.send('sending' as Step<Values>, call, {
       endsDraft: true,
       onDone: (answer) => {
-        this.showAnswer(conversation, answer)
+        if (answer) this.showAnswer(conversation, answer)
         this.clearSent(sent)
       },
       onRefused: async (refusal) => {
         const { isUnanswered } = refusal
-        const hasArrived = isUnanswered && (await findArrived().catch(() => undefined))
+        const hasArrived = isPosted && isUnanswered && (await findArrived().catch(() => undefined))
         if (!this.isOpen) return
         if (hasArrived) return this.clearSent(sent)
-        this.#change({ tried: isUnanswered ? { message, own } : null })
+        if (isPosted) this.#change({ tried: isUnanswered ? { message, own } : null })
         // A refusal says that the conversation has changed: it is closed by now, for instance.
         if (!isUnanswered) this.container.invalidate(conversation)
         onRefused(refusal)

@@ -38,6 +38,15 @@ test('what is typed and attached while a message is on its way stays for the nex
 
 const noAnswer = refuseWith('SERVER_ERROR', 500)
 
+test('a message that the server has taken is gone from its field, though the dispute does not load again', async () => {
+  const { server, page, shown } = openDispute()
+  await vi.waitFor(() => expect(shown()).toHaveLength(1))
+  server.on('POST /market/disputes/D1/messages', answerWith({})).on('GET /market/disputes/D1', noAnswer)
+  page.setText('منتظرم')
+  await page.sendMessage()
+  expect(page.state).toMatchObject({ text: '', tried: null })
+})
+
 test.each([
   ['without an answer counts as sent once the dispute shows it', noAnswer, ['کد خطا می‌دهد', 'منتظرم'], ''],
   ['without an answer stays in its field when the dispute lacks it', noAnswer, ['کد خطا می‌دهد'], 'منتظرم'],
@@ -73,6 +82,43 @@ test('a message is sent once, though its answer and the dispute got lost and the
   await again.sendMessage()
   expect(again.state.text).toBe('')
   expect(server.received('POST /market/disputes/D1/messages')).toHaveLength(1)
+})
+
+test.each([
+  ['the same is not sent twice', 'منتظرم', refuseWith('MAINTENANCE', 503), 1],
+  ['another one is sent, too', 'منتظرم، لطفاً', noAnswer, 2],
+])(
+  'after a message that arrived without an answer %s, also when the next try comes to nothing',
+  async (_, next, refusal, sent) => {
+    const { server, page, shown } = openDispute()
+    await vi.waitFor(() => expect(shown()).toHaveLength(1))
+    server.on('POST /market/disputes/D1/messages', noAnswer).on('GET /market/disputes/D1', noAnswer)
+    page.setText('منتظرم')
+    await page.sendMessage()
+    server.on('GET /market/disputes/D1', refusal)
+    page.setText(next)
+    await page.sendMessage()
+    expect(page.state.text).toBe(next)
+
+    server.on('POST /market/disputes/D1/messages', answerWith({}))
+    server.on('GET /market/disputes/D1', disputeWith('کد خطا می‌دهد', 'منتظرم'))
+    await page.sendMessage()
+    expect(page.state.text).toBe('')
+    expect(server.received('POST /market/disputes/D1/messages')).toHaveLength(sent)
+  },
+)
+
+test('whoever has emptied the field after a lost answer can say the same once more', async () => {
+  const { server, page, shown } = openDispute()
+  await vi.waitFor(() => expect(shown()).toHaveLength(1))
+  server.on('POST /market/disputes/D1/messages', noAnswer).on('GET /market/disputes/D1', noAnswer)
+  page.setText('سلام')
+  await page.sendMessage()
+  server.on('GET /market/disputes/D1', disputeWith('کد خطا می‌دهد', 'سلام'))
+  page.setText('')
+  page.setText('سلام')
+  await page.sendMessage()
+  expect(server.received('POST /market/disputes/D1/messages')).toHaveLength(2)
 })
 
 test.each([

@@ -19,7 +19,7 @@ export class DisputePageState extends MessageDraftState<MessageDraft> {
     const dispute = marketDisputeProvider(this.disputeId)
     return this.sendOnce(dispute, async () => {
       await this.container.read(disputesRepositoryProvider).postDisputeMessage(this.disputeId, body, files)
-      return this.container.reload(dispute)
+      return this.container.reload(dispute).catch(() => undefined)
     })
   }
 }

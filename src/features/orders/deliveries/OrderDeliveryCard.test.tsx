@@ -11,6 +11,7 @@ test.each([
   [{ codes: [{ code: 'XK7M' }] }, 'XK7M'],
   [{ codes: [{ code: null, pin: '4321' }] }, '4321'],
   [{ details: 'کد پیامک شد.' }, 'کد پیامک شد.'],
+  [{ transaction_hash: '0x7f3a' }, '0x7f3a'],
 ])('of the codes in %j the user reads "%s"', (content, text) => {
   const delivery = OrderDelivery.fromJson({ kind: 'codes', ...content })
   const card = { delivery, orderId: 'VL-1', webUrl: '', isCardRevealed: false, toggleCard: () => {} }

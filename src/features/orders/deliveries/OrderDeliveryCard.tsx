@@ -22,7 +22,7 @@ interface OrderDeliveryCardProps {
 /** One delivered unit, drawn by its kind. What has not come yet, or came without its content, is said to be on its way. */
 export function OrderDeliveryCard(props: OrderDeliveryCardProps) {
   const { delivery, orderId, webUrl, isCardRevealed, toggleCard } = props
-  const { kind, transfer, codes, details, recipient, card, account } = delivery
+  const { kind, transfer, codes, details, transactionHash, recipient, card, account } = delivery
   const copyText = useCopyText()
   if (transfer) {
     return (
@@ -39,7 +39,7 @@ export function OrderDeliveryCard(props: OrderDeliveryCardProps) {
       </DeliveryStatusBlock>
     )
   }
-  if (kind === 'codes' && (codes.length > 0 || details)) return <CodesDelivery delivery={delivery} />
+  if (kind === 'codes' && (codes.length > 0 || details || transactionHash)) return <CodesDelivery delivery={delivery} />
   if (kind === 'recipient') {
     return (
       <DeliveryStatusBlock icon={SuccessIcon} title={copyText('به حساب گیرنده ارسال شد')}>
