@@ -1,3 +1,4 @@
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
@@ -53,13 +54,15 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
     const blocks = !value.blockedByMe
     if (blocks && !(await isSureToBlock())) return
     if (!this.isOpen) return
-    await this.send('blocking', () => this.#repository.setConversationBlocked(this.input.id, blocks), {
+    const block = () => this.#repository.setConversationBlocked(this.input.id, blocks)
+    const isDone = async () => (await this.container.reload(this.#conversation)).blockedByMe === blocks
+    await this.send('blocking', () => unlessDone(block(), isDone), {
       onDone: (answer) => {
-        this.showAnswer(this.#conversation, answer)
+        if (answer) this.showAnswer(this.#conversation, answer)
         showToast(copyText(blocks ? 'گفتوگو مسدود شد.' : 'گفتوگو از حالت مسدود خارج شد.'), 'success')
       },
       onRefused: (refusal) => {
-        // It may have been done although no answer came, or the other side was faster.
+        // The other side may have been faster.
         this.container.invalidate(this.#conversation)
         this.showFailure(refusal)
       },

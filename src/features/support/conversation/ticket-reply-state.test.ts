@@ -1,8 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { Container } from '#core/state/container.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { ticketDetailProvider } from '../providers.ts'
 import { TicketReplyState } from './ticket-reply-state.ts'
+
+toastQueue.subscribe(() => {})
 
 const detail = ticketDetailProvider('T1')
 const ticketWith = (...bodies: string[]) =>
@@ -76,4 +79,14 @@ test('a reply of two letters is not sent', async () => {
   reply.setText('ok')
   await reply.sendMessage()
   expect([reply.state.error, server.requests.length]).toEqual(['متن پاسخ را بنویسید.', 1])
+})
+
+test.each([
+  [false, 'تیکت دوباره باز شد.'],
+  [true, expect.stringContaining('خطا')],
+])('a reopening without an answer is told as the ticket says: can_reopen %s', async (canReopen, notice) => {
+  server.on('POST /support/tickets/T1/reopen', refuseWith('SERVER_ERROR', 500, { message: 'خطا' }))
+  server.on('GET /support/tickets/T1', answerWith({ ticket: { id: 'T1', can_reopen: canReopen } }))
+  await reply.reopenTicket()
+  expect(toastQueue.current?.message).toEqual(notice)
 })

@@ -1,5 +1,6 @@
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
@@ -74,14 +75,19 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
   }
 
   #act(step: 'closing' | 'reopening', call: (support: SupportRepository) => Promise<TicketDetail>, onDone: () => void) {
-    return this.send(step, () => call(this.container.read(supportRepositoryProvider)), {
+    const detail = ticketDetailProvider(this.ticketId)
+    const isDone = async () => {
+      const { ticket } = await this.container.reload(detail)
+      return !(step === 'closing' ? ticket.canClose : ticket.canReopen)
+    }
+    return this.send(step, () => unlessDone(call(this.container.read(supportRepositoryProvider)), isDone), {
       onDone: (answer) => {
-        this.showAnswer(ticketDetailProvider(this.ticketId), answer)
+        if (answer) this.showAnswer(detail, answer)
         onDone()
       },
       onRefused: (refusal) => {
-        // It may have been done all the same.
-        this.container.invalidate(ticketDetailProvider(this.ticketId))
+        // Support may have been faster.
+        this.container.invalidate(detail)
         this.showFailure(refusal)
       },
     })
