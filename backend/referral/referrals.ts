@@ -16,7 +16,7 @@ export interface Commission {
   at: string
 }
 
-export interface Friend {
+interface Friend {
   inviter: Customer
   /** Nobody for friends of the past, who buy nothing more. */
   customer?: Customer

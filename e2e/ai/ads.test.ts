@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -19,7 +20,7 @@ test('a guest’s ad is there after they have signed in, and then they advertise
   await ad.getByText('ارسال رایگان').first().waitFor()
   await expect.poll(() => page.getByTestId('ad-rewrites').count()).toBe(0)
   await page.getByTestId('ad-sign-in').getByRole('button').click()
-  backend.credits.add(backend.accounts.create(mobile), 'purchased', 50)
+  giveCredits(backend, mobile)
   await signInByHand(page, backend, mobile)
   await page.getByTestId('ad-rewrites').waitFor()
   await ad.getByText('ارسال رایگان').first().waitFor()

@@ -3,16 +3,13 @@ import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { addressOf } from '../helpers/address-of.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
 const mobile = '09351112233'
 const research = '/ai/tools/research-writer'
 const article = '/ai/tools/article-writer'
-
-function giveCredits({ accounts, credits }: LocalBackend) {
-  credits.add(accounts.byMobile(mobile) ?? accounts.create(mobile), 'purchased', 200)
-}
 
 const title = (page: Page) => page.getByTestId('document-title')
 const runs = ({ log }: LocalBackend) =>
@@ -23,7 +20,7 @@ const hasBegun = (backend: LocalBackend, count: number) => expect.poll(() => run
 
 test('a research goes from a topic, a file and a link to a text with sources, which is edited and kept', async () => {
   const { page, backend } = await openApp({ path: research, signedIn: mobile })
-  giveCredits(backend)
+  giveCredits(backend, mobile, 200)
   await page.getByTestId('writing-topic').fill('دورکاری در سال ۱۴۰۵')
   await page.getByTestId('writing-sources').locator('summary').click()
   const choosing = page.waitForEvent('filechooser')
@@ -74,7 +71,7 @@ test('a research goes from a topic, a file and a link to a text with sources, wh
 
 test('a guest plans an article, signs in and finds the outline as it was; a failed attempt leaves it too', async () => {
   const { page, backend } = await openApp({ path: article })
-  giveCredits(backend)
+  giveCredits(backend, mobile, 200)
   await page.getByTestId('writing-topic').fill('تقویم محتوا')
   await page.getByTestId('writing-start').click()
   await hasBegun(backend, 1)

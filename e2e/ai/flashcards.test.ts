@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -9,12 +10,6 @@ const mobile = '09351112233'
 const notes = `هسته: بخشی از یاخته که فرمان‌های آن را نگه می‌دارد
 راکیزه: بخشی از یاخته که انرژی آن را فراهم می‌کند
 غشا: لایهٔ نازکی که ورود و خروج مواد را تنظیم می‌کند`
-
-function giveCredits({ accounts, credits }: LocalBackend) {
-  const customer = accounts.byMobile(mobile)!
-  credits.add(customer, 'purchased', 50)
-  return () => credits.available(customer)
-}
 
 /** Presses what starts a run, and lets the time pass that it takes. */
 async function run(page: Page, { clock }: LocalBackend, button: string) {
@@ -28,7 +23,7 @@ const cards = (page: Page) => page.locator('[data-testid^="card-menu-"]')
 
 test('own notes become cards: rated on a bad network, due on their day, edited offline, printed', async () => {
   const { page, backend } = await openApp({ path: maker, signedIn: mobile })
-  giveCredits(backend)
+  giveCredits(backend, mobile)
   await page.getByTestId('source-text').click()
   await page.getByTestId('fc-text').fill(notes)
   await run(page, backend, 'fc-submit')
@@ -94,7 +89,7 @@ test('own notes become cards: rated on a bad network, due on their day, edited o
 
 test('added cards show although the deck can’t be read again, and are paid once; only their owner finds them again', async () => {
   const { page, backend } = await openApp({ path: maker, signedIn: mobile })
-  const left = giveCredits(backend)
+  const left = giveCredits(backend, mobile)
   await page.getByTestId('source-topic').click()
   await page.getByTestId('fc-topic').fill('ساختار یاخته')
   await page.getByTestId('count-5').click()

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import type { LocalBackend } from '#backend/create-backend.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { letPass } from '../helpers/let-pass.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
@@ -12,19 +12,13 @@ const checks = '/ai/tools/persian_spell_checker/runs'
 const text = 'من می روم ، لطفن ۲٫۵ دقیقه صبر کنید'
 const corrected = 'من می‌روم، لطفاً ۲٫۵ دقیقه صبر کنید'
 
-function giveCredits({ accounts, credits }: LocalBackend) {
-  const customer = accounts.byMobile(mobile) ?? accounts.create(mobile)
-  credits.add(customer, 'purchased', 50)
-  return () => credits.available(customer)
-}
-
 /** On the page that lies on top. */
 const press = (page: Page) => page.getByTestId('tool-run').last().click()
 const result = (page: Page) => page.getByTestId('tool-result')
 
 test('a guest corrects texts up to the day’s limit, signs in from there and goes on with the same text', async () => {
   const { page, backend } = await openApp({ path: checker })
-  const creditsLeft = giveCredits(backend)
+  const creditsLeft = giveCredits(backend, mobile)
   await page.getByTestId('tool-text').fill(text)
   await press(page)
   await result(page).getByText(corrected).waitFor()
@@ -81,7 +75,7 @@ test('a sound waits its turn, becomes a text and goes on in another tool', async
 
 test('a refinement whose connection breaks leaves the result before it; nothing of that outlives the session', async () => {
   const { page, backend } = await openApp({ path: checker, signedIn: mobile })
-  giveCredits(backend)
+  giveCredits(backend, mobile)
   await page.getByTestId('tool-text').fill(text)
   await press(page)
   await result(page).getByText(corrected).waitFor()

@@ -5,6 +5,7 @@ import { drawnPerson, drawnScene } from '#backend/ai/media/drawn-people.ts'
 import { drawPicture } from '#backend/ai/media/pictures.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { onTop } from '../helpers/on-top.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { press } from '../helpers/press.ts'
@@ -12,9 +13,6 @@ import { signInByHand } from '../helpers/sign-in.ts'
 
 const remover = '/ai/tools/background-remover'
 const mobile = '09351112233'
-
-const giveCredits = ({ accounts, credits }: LocalBackend) =>
-  credits.add(accounts.byMobile(mobile) ?? accounts.create(mobile), 'purchased', 50)
 
 const photo = async () => {
   const { content } = await drawPicture(drawnScene(640, 480, drawnPerson({ x: 640, y: 420, scale: 1.8 })))
@@ -49,7 +47,7 @@ async function draw(page: Page, element: Locator, places: readonly (readonly [x:
 
 test('a guest signs in, cuts somebody out of a photo, compares, changes the background, and gets it twice as large', async () => {
   const { page, backend } = await openApp({ path: remover })
-  giveCredits(backend)
+  giveCredits(backend, mobile)
   await page.getByTestId('image-sign-in').getByRole('button').click()
   await signInByHand(page, backend, mobile)
   await page.getByTestId('image-gallery').waitFor()

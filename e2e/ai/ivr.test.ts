@@ -1,17 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
 const mobile = '09351112233'
 const generator = '/ai/tools/ivr-voice-generator'
-
-function creditsOf({ accounts, credits }: LocalBackend) {
-  const customer = accounts.byMobile(mobile) ?? accounts.create(mobile)
-  credits.add(customer, 'purchased', 100)
-  return () => credits.available(customer)
-}
 
 const builds = ({ log }: LocalBackend) =>
   log.requests.filter(({ path, body }) => path.endsWith('/runs') && (body as { action: string }).action === 'render')
@@ -21,7 +16,7 @@ const saved = (page: Page) => page.getByTestId('ivr-save-status').getByText('ذ�
 
 test('a guest writes a phone menu, signs in at the end, and has the files though the read after them fails, paid once', async () => {
   const { page, backend } = await openApp({ path: generator })
-  const left = creditsOf(backend)
+  const left = giveCredits(backend, mobile, 100)
   await page.getByTestId('ivr-next').click()
   await page.getByTestId('ivr-business-name').fill('نان سحر')
   await page.getByTestId('ivr-department-2').getByTitle('حذف واحد').click()

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import type { LocalBackend } from '#backend/create-backend.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -10,9 +10,6 @@ const incoming = 'سلام،\nاز شما دعوت می‌کنیم سه‌شنب
 const emails = '/ai/tools/email-writer'
 const runs = '/ai/tools/email_writer/runs'
 const request = 'به آقای رضایی بگو از شنبه سه روز مرخصی می‌خواهم'
-
-const giveCredits = ({ accounts, credits }: LocalBackend) =>
-  credits.add(accounts.byMobile(mobile) ?? accounts.create(mobile), 'purchased', 50)
 
 /** Shows what can be done to each part. */
 const openParts = (page: Page) => page.getByTestId('result-edit').click()
@@ -28,7 +25,7 @@ async function write(page: Page, text = request) {
 test('a guest signs in to answer an e-mail, and no word of it or of the answer gets lost on a bad network', async () => {
   const { page, backend } = await openApp({ path: `${emails}?mode=reply&text=${encodeURIComponent(incoming)}` })
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  giveCredits(backend)
+  giveCredits(backend, mobile)
   await page.getByTestId('communication-sign-in').getByRole('button').click()
   await signInByHand(page, backend, mobile)
   await expect.poll(() => page.getByTestId('communication-incoming').inputValue()).toBe(incoming)

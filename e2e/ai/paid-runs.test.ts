@@ -1,25 +1,19 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import type { LocalBackend } from '#backend/create-backend.ts'
 import { addressOf } from '../helpers/address-of.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
 const mobile = '09351112233'
 const checker = '/ai/tools/persian-spell-checker'
 
-function creditsOf({ accounts, credits }: LocalBackend, amount: number) {
-  const customer = accounts.byMobile(mobile)!
-  credits.add(customer, 'purchased', amount)
-  return { customer, left: () => credits.available(customer) }
-}
-
 const press = (page: Page) => page.getByTestId('tool-run').click()
 
 test('a research goes on after a restart and an ended session; who opens the tool sees it, and has paid once', async () => {
   const research = '/ai/tools/research-writer'
   const { page, backend, address } = await openApp({ path: research, signedIn: mobile })
-  const { left } = creditsOf(backend, 200)
+  const left = giveCredits(backend, mobile, 200)
   await page.getByTestId('writing-topic').fill('دورکاری در سال ۱۴۰۵')
   await page.getByTestId('writing-start').click()
   await page.getByTestId('research-stages').waitFor()
@@ -54,7 +48,7 @@ test('a research goes on after a restart and an ended session; who opens the too
 
 test('a stream that is cut and asked for again costs one run, a wanted third one another', async () => {
   const { page, backend } = await openApp({ path: checker, signedIn: mobile })
-  const { left } = creditsOf(backend, 50)
+  const left = giveCredits(backend, mobile)
   await page.getByTestId('tool-text').fill('من می روم ، لطفن صبر کنید')
   backend.script.add({ path: '/ai/tools/persian_spell_checker/runs', cut: { events: 2 } })
   await press(page)
@@ -73,7 +67,8 @@ test('a stream that is cut and asked for again costs one run, a wanted third one
 
 test('credits that a half-filled tool lacks are bought from there, and every way out leads back to the text', async () => {
   const { page, backend } = await openApp({ path: checker, signedIn: mobile })
-  const { customer, left } = creditsOf(backend, 0)
+  const customer = backend.accounts.byMobile(mobile)!
+  const left = () => backend.credits.available(customer)
   const text = 'من می روم ، لطفن صبر کنید'
   const error = page.getByTestId('ai-error')
   await page.getByTestId('tool-text').fill(text)

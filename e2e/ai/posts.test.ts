@@ -1,7 +1,7 @@
 import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
-import type { LocalBackend } from '#backend/create-backend.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -10,9 +10,6 @@ const captions = '/ai/tools/instagram-caption'
 const scripts = '/ai/tools/reels-script'
 const ads = '/ai/tools/ad-copy-generator'
 const request = 'شمع دست‌ساز با رایحهٔ وانیل، ۱۸۰ هزار تومان، ارسال رایگان'
-
-const giveCredits = ({ accounts, credits }: LocalBackend) =>
-  credits.add(accounts.byMobile(mobile) ?? accounts.create(mobile), 'purchased', 50)
 
 async function write(page: Page, text: string) {
   await page.getByTestId('social-text').fill(text)
@@ -33,7 +30,7 @@ async function startNew(page: Page) {
 test('a guest’s caption goes over to their account, and the next one keeps to the brand that they describe', async () => {
   const { page, backend } = await openApp({ path: captions })
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  giveCredits(backend)
+  giveCredits(backend, mobile)
   await write(page, request)
   await page.getByTestId('result-copy').click()
   await page.getByText('کپی شد').waitFor()

@@ -4,6 +4,7 @@ import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -26,9 +27,8 @@ async function openFromHistory(page: Page, title: string) {
 
 test('a guest plans slides from a text, signs in and finds the outline as it was; made in the second attempt, they are paid once', async () => {
   const { page, backend } = await openApp({ path: maker })
-  const customer = backend.accounts.create(mobile)
-  backend.credits.add(customer, 'purchased', 200)
-  const before = backend.credits.available(customer)
+  const creditsLeft = giveCredits(backend, mobile, 200)
+  const before = creditsLeft()
   await page.getByTestId('source-text').click()
   await page
     .getByTestId('presentation-text')
@@ -62,7 +62,7 @@ test('a guest plans slides from a text, signs in and finds the outline as it was
   const strip = page.locator('[data-testid^=slide-thumb-]')
   await strip.filter({ hasText: 'بهار پرفروش' }).filter({ hasText: 'رمان از همه بیشتر فروخت' }).waitFor()
   await strip.filter({ hasText: 'ارسال با دوچرخه' }).waitFor()
-  expect(before - backend.credits.available(customer)).toBe(10)
+  expect(before - creditsLeft()).toBe(10)
 })
 
 test('a Word file becomes slides with a chart; a slide is edited without a connection, moved and brought back', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { canReadPhotos } from '#backend/ai/learning/solver/photos/read-photo.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -18,7 +19,7 @@ test('a guest solves an equation with a hint, keeps it by signing in, and finds 
   await page.getByTestId('solver-answer').getByText('5').first().waitFor()
   await page.getByTestId('step-2').waitFor()
 
-  backend.credits.add(backend.accounts.create(mobile), 'purchased', 50)
+  giveCredits(backend, mobile)
   await page.getByTestId('solver-sign-in').getByRole('button').click()
   await signInByHand(page, backend, mobile)
   await page.getByTestId('chip-check_work').waitFor()

@@ -2,15 +2,13 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
 const speech = '/ai/tools/text-to-speech'
 const mobile = '09351112233'
 const text = 'سفارش Arman آماده است. ساعت ۱۸:۳۰ می‌رسد.'
-
-const giveCredits = ({ accounts, credits }: LocalBackend) =>
-  credits.add(accounts.byMobile(mobile) ?? accounts.create(mobile), 'purchased', 50)
 
 /** Presses what has a file made. The sound takes real time, but nobody waits for the stages before it. */
 async function make(page: Page, { clock }: LocalBackend, button: string) {
@@ -34,7 +32,7 @@ const heardFiles = ({ log }: LocalBackend) =>
 test('a guest hears a voice and a preview, signs in, finds all as it was with a price, and mends a misread word', async () => {
   const { page, backend } = await openApp({ path: speech })
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  giveCredits(backend)
+  giveCredits(backend, mobile)
   await page.evaluate((copied) => navigator.clipboard.writeText(copied), text)
   await page.getByTestId('speech-text-paste').click()
   await page.getByTestId('speech-estimate').getByText('رایگان').waitFor()

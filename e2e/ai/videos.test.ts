@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { pageOpenedBy } from '../helpers/page-opened-by.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
@@ -9,12 +10,6 @@ import { signInByHand } from '../helpers/sign-in.ts'
 const mobile = '09351112233'
 const generator = '/ai/tools/video-generator'
 const idea = 'قایقی سفید در دریای آرام، نور صبح'
-
-function creditsOf({ accounts, credits }: LocalBackend, amount: number) {
-  const customer = accounts.byMobile(mobile) ?? accounts.create(mobile)
-  credits.add(customer, 'purchased', amount)
-  return () => credits.available(customer)
-}
 
 const sent = ({ log }: LocalBackend, call: string) =>
   log.requests.filter(({ method, path }) => `${method} ${path}`.endsWith(call))
@@ -31,7 +26,7 @@ async function addPhoto(page: Page) {
 
 test('an idea typed on a slow line with a photo is one project, priced anew, paid once, and can be remixed', async () => {
   const { page, backend } = await openApp({ path: generator, signedIn: mobile })
-  const left = creditsOf(backend, 100)
+  const left = giveCredits(backend, mobile, 100)
   const release = backend.script.hold('/ai/video/projects')
   await page.getByTestId('video-prompt').fill('قایق')
   await expect.poll(() => sent(backend, 'POST /ai/video/projects').length).toBe(1)
@@ -70,7 +65,7 @@ test('an idea typed on a slow line with a photo is one project, priced anew, pai
 
 test('missing credits are paid for once though the bank confirms late, and nothing is left for the next user', async () => {
   const { page, backend, address } = await openApp({ path: generator })
-  creditsOf(backend, 1)
+  giveCredits(backend, mobile, 1)
   await page.getByRole('button', { name: 'ورود یا ثبت‌نام' }).click()
   await signInByHand(page, backend, mobile)
   backend.clock.freeze()

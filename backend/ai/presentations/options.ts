@@ -57,7 +57,7 @@ export const themes: readonly Theme[] = [
   ),
 ]
 
-export const layouts = [
+const layouts = [
   option('title', 'عنوان'),
   option('section', 'شروع بخش'),
   option('bullets', 'فهرست نکات'),

@@ -8,7 +8,7 @@ import { textLimits } from './options.ts'
 import type { DeckDraft, SlideContent, SlideDraft, SlideFlag } from './slide-content.ts'
 import { draftOf, type OutlineRow, pointsOf } from './text/outline.ts'
 
-export interface Outline {
+interface Outline {
   title: string
   subtitle: string
   slides: OutlineRow[]

@@ -4,9 +4,10 @@ import { ApiException } from './api-exception.ts'
 import type { ApiClient, RequestHeaders } from './client.ts'
 import { type HttpRequest, type Query, queryEntries, TransportFailure } from './http/http-transport.ts'
 
+const answerTimeout = 90_000
+
 interface DownloadOptions {
   readonly query?: Query
-  readonly answerTimeout?: number
   readonly signal?: AbortSignal
 }
 
@@ -19,11 +20,11 @@ interface DownloadedFile {
 export async function downloadFile(
   api: ApiClient,
   address: string,
-  { query, answerTimeout = 90_000, signal }: DownloadOptions = {},
+  { query, signal }: DownloadOptions = {},
 ): Promise<DownloadedFile> {
   const url = resolveFileUrl(api, address, query)
   const isOwnOrigin = new URL(url).origin === new URL(api.transport.resolveUrl('/')).origin
-  const request = (headers: RequestHeaders) => requestFile(api, { url, headers, answerTimeout, signal })
+  const request = (headers: RequestHeaders) => requestFile(api, { url, headers, signal })
   // Any other host must learn neither the session nor the device.
   return isOwnOrigin ? api.exchange(request) : request({})
 }
@@ -51,11 +52,11 @@ export async function downloadExport(
 
 async function requestFile(
   api: ApiClient,
-  { headers, ...request }: Pick<HttpRequest<'bytes'>, 'url' | 'headers' | 'answerTimeout' | 'signal'>,
+  { headers, ...request }: Pick<HttpRequest<'bytes'>, 'url' | 'headers' | 'signal'>,
 ): Promise<DownloadedFile> {
   const requestId = headers['X-Request-Id'] ?? ''
   try {
-    const answer = await api.transport.request({ ...request, method: 'GET', headers, answer: 'bytes' })
+    const answer = await api.transport.request({ ...request, method: 'GET', headers, answer: 'bytes', answerTimeout })
     if (answer.status !== 200 && answer.status !== 206) throw await apiErrorFromDownload(answer.body, answer.status)
     if (answer.headers.get('Content-Type')?.startsWith('text/html')) throw notReceived(requestId)
     return { content: answer.body, headers: answer.headers }

@@ -1,4 +1,4 @@
-import { type FlexProps, flexStyle } from './Flex.tsx'
+import { type FlexProps, flexStyle } from './flex.ts'
 
 /** Children one under another, as wide as the column unless aligned otherwise. */
 export function Column(props: FlexProps) {

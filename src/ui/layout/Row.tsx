@@ -1,4 +1,4 @@
-import { type FlexProps, flexStyle } from './Flex.tsx'
+import { type FlexProps, flexStyle } from './flex.ts'
 
 /** Children side by side in reading direction, centred on one line unless aligned otherwise. */
 export function Row(props: FlexProps) {

@@ -47,7 +47,7 @@ const briefLine = (line: string) =>
     .replace(/\.$/, '')
 
 /** Fewer words; where no line gets shorter, the lines that say least go. */
-export function concise(lines: string[]): string[] {
+function concise(lines: string[]): string[] {
   const brief = lines.map(briefLine)
   if (lines.length < 4 || brief.join().length < lines.join().length) return brief
   const kept = new Set([...lines].sort((a, b) => Number(hasNumber(b)) - Number(hasNumber(a))).slice(0, 3))

@@ -22,7 +22,7 @@ const trimmed = (polynomial: Fraction[]): Polynomial => {
 
 export const coefficient = (polynomial: Polynomial, power: number): Fraction => polynomial[power] ?? zero
 
-export const plus = (left: Polynomial, right: Polynomial): Polynomial =>
+const plus = (left: Polynomial, right: Polynomial): Polynomial =>
   trimmed(
     Array.from({ length: Math.max(left.length, right.length) }, (_, power) =>
       coefficient(left, power).add(coefficient(right, power)),

@@ -32,7 +32,7 @@ const wordings = {
   },
 }
 
-export const sourceOf = ({ text, page }: Sentence): string => (page ? `${text} (صفحهٔ ${persianDigits(page)})` : text)
+const sourceOf = ({ text, page }: Sentence): string => (page ? `${text} (صفحهٔ ${persianDigits(page)})` : text)
 
 /** Sentences come without their full stop. */
 const closed = (text: string) => (/[\p{L}\p{N}»)]$/u.test(text) ? `${text}.` : text)

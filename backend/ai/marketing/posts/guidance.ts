@@ -1,6 +1,6 @@
 import type { Json } from '#backend/core/answers.ts'
 
-export interface Rule {
+interface Rule {
   key: string
   category_label: string
   rule_type: 'policy' | 'best_practice'

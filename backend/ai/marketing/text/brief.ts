@@ -9,10 +9,10 @@ export interface Voice {
 }
 
 export type Tone = 'friendly' | 'formal' | 'energetic'
-export type Language = 'fa' | 'en'
+type Language = 'fa' | 'en'
 type Objective = 'sales' | 'awareness' | 'engagement' | 'visit'
 export type CallType = 'direct' | 'comment' | 'link' | 'phone' | 'visit' | 'save' | 'share'
-export type Length = 'short' | 'medium' | 'long'
+type Length = 'short' | 'medium' | 'long'
 
 /** All that a post or an ad is made from. */
 export interface Brief {

@@ -30,7 +30,7 @@ export interface DescriptionBrief {
   attempt: number
 }
 
-export interface Question {
+interface Question {
   q: string
   a: string
 }

@@ -21,7 +21,7 @@ export interface SentPhoto extends SentFile {
   chosen?: number
 }
 
-export interface Person extends Pick<FoundPerson, 'firstSeen' | 'lastSeen' | 'isClear' | 'path'> {
+interface Person extends Pick<FoundPerson, 'firstSeen' | 'lastSeen' | 'isClear' | 'path'> {
   id: string
   label: string
   crop: MediaAsset

@@ -7,7 +7,7 @@ export const alternativesMaxChars = 600
 export const reverseNotice = 'این متن از روی ترجمه ساخته شده است تا معنی آن را بسنجید؛ لازم نیست با متن اصلی یکی باشد.'
 export const sensitiveNotice = 'ترجمهٔ متن‌های حقوقی و پزشکی را پیش از استفاده به مترجم رسمی نشان دهید.'
 
-export const modes = [
+const modes = [
   { key: 'natural', label: 'روان', description: 'همان‌طور که گفته می‌شود' },
   { key: 'literal', label: 'واژه‌به‌واژه', description: 'نزدیک به متن اصلی' },
   { key: 'formal', label: 'رسمی' },

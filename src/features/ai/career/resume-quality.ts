@@ -19,8 +19,6 @@ export const ResumeQuality = {
   }),
 }
 
-export type AtsCheck = ReturnType<typeof AtsCheck.fromJson>
-
 const AtsCheck = {
   fromJson: (json: JsonMap, text: string) => ({
     key: readStringField(json, 'key'),

@@ -3,8 +3,6 @@ import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { TitleSheet } from '#features/ai/hub/texts/TitleSheet.tsx'
-import { VersionHistorySheet } from '#features/ai/hub/texts/VersionHistorySheet.tsx'
-import { showToast } from '#ui/overlays/toast.ts'
 import { PresentationHistoryList } from './history/PresentationHistoryList.tsx'
 import type { PresentationBuilderState } from './presentation-builder-state.ts'
 import { hasOutline, hasSlides, type Presentation } from './records/presentation.ts'
@@ -18,16 +16,6 @@ export const openHistory = (state: PresentationBuilderState) =>
     title: copyText('ارائههای من'),
     build: (choose) => <PresentationHistoryList onChoose={choose} />,
     open: (id) => state.openPresentation(id),
-  })
-
-export const showVersions = (state: PresentationBuilderState, { versions, version: current }: Presentation) =>
-  chooseFromHistory<number>(state, {
-    title: copyText('نسخهها'),
-    build: (choose) => <VersionHistorySheet versions={versions} current={current} onRestore={choose} />,
-    async open(version) {
-      const isRestored = await state.document.restore(version)
-      if (isRestored) showToast(copyText('نسخهٔ {n} بازگردانده شد.', { n: version }), 'success')
-    },
   })
 
 export const changeTitle = (state: PresentationBuilderState, open: Presentation) =>

@@ -34,8 +34,6 @@ export const SpeechAudio = {
 }
 
 /** One scene of it, in milliseconds from its beginning. */
-export type SpeechAudioSegment = ReturnType<typeof SpeechAudioSegment.fromJson>
-
 const SpeechAudioSegment = {
   fromJson: (json: JsonMap) => ({
     position: readIntField(json, 'position'),

@@ -26,7 +26,7 @@ interface PriceOfferProposalSheetProps {
   close: (isSent: true) => void
 }
 
-export function PriceOfferProposalSheet({ offer, close }: PriceOfferProposalSheetProps) {
+function PriceOfferProposalSheet({ offer, close }: PriceOfferProposalSheetProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const [{ price, quantity, message, sending }, proposal] = useNotifier(

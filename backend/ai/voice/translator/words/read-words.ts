@@ -7,7 +7,7 @@ export const plainPersian = (word: string): string =>
     .replace(/ي/g, 'ی')
     .replace(/ك/g, 'ک')
 
-export interface Entry {
+interface Entry {
   fa: string[]
   en: string[]
 }

@@ -12,8 +12,8 @@ import { AiCreditsPanel } from './AiCreditsPanel.tsx'
 import { AiFreePlanCard } from './AiFreePlanCard.tsx'
 import { AiPlanCard } from './AiPlanCard.tsx'
 import { AiSubscriptionCard } from './AiSubscriptionCard.tsx'
-import { AllModelsNote } from './AllModels.tsx'
 import { AiPurchaseItem } from './ai-purchase-item.ts'
+import { AllModelsNote } from './all-models.tsx'
 import { openAiPurchaseSheet } from './open-ai-purchase-sheet.tsx'
 
 interface AiAccountSectionsProps {

@@ -8,7 +8,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { AiFreePlan } from '../account/ai-account-summary.ts'
-import { AllModelsBadge } from './AllModels.tsx'
+import { AllModelsBadge } from './all-models.tsx'
 import { PlanHighlightsList } from './PlanHighlightsList.tsx'
 
 interface AiFreePlanCardProps {

@@ -9,7 +9,7 @@ import { Divider } from '#ui/surfaces/Divider.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { AiPlan } from '../account/ai-account-summary.ts'
-import { AllModelsBadge } from './AllModels.tsx'
+import { AllModelsBadge } from './all-models.tsx'
 import { PlanHighlightsList } from './PlanHighlightsList.tsx'
 
 interface AiPlanCardProps {

@@ -7,7 +7,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { OptionChipGroup } from '../input/OptionChipGroup.tsx'
+import { TitledChoice } from '../input/TitledChoice.tsx'
 import type { AiToolControl } from '../tools/ai-tool-definition.ts'
 import type { ToolFormProps } from './ToolInput.tsx'
 import { chosenKey, isSwitchedOn } from './tool-form.ts'
@@ -72,18 +72,15 @@ function OptionControl({ control, form, state, disabled }: Omit<ToolFormProps, '
   }
   if (type === 'choice') {
     return (
-      <Column gap={8}>
-        <Text type="heading-6">{label}</Text>
-        <OptionChipGroup
-          label={label}
-          name={testId}
-          options={choices}
-          selected={chosenKey(form, control)}
-          onChange={choose}
-          disabled={disabled}
-          asChips={!control.segmented}
-        />
-      </Column>
+      <TitledChoice
+        title={label}
+        name={testId}
+        options={choices}
+        selected={chosenKey(form, control)}
+        onChange={choose}
+        disabled={disabled}
+        asChips={!control.segmented}
+      />
     )
   }
   return (

@@ -9,7 +9,10 @@ import { watchFit } from '#ui/text/watch-fit.ts'
 import type { ToolOption } from '../tools/tool-option.ts'
 import styles from './OptionChipGroup.module.css'
 
-interface OptionChipGroupProps<None extends string | undefined> {
+/** Stands for the entry without a key. */
+const noneValue = 'none'
+
+export interface OptionChipGroupProps<None extends string | undefined> {
   options: readonly ToolOption[]
   selected: string | null | undefined
   /** Also called for the option that is selected already; with nothing for the entry that `noneLabel` adds. */
@@ -18,7 +21,6 @@ interface OptionChipGroupProps<None extends string | undefined> {
   noneLabel?: None
   /** Begins the test ids, which end in the options' keys. */
   name: string
-  noneKey?: string
   disabled?: boolean
   /** Always chips, though a bar would have room. */
   asChips?: boolean
@@ -28,10 +30,10 @@ interface OptionChipGroupProps<None extends string | undefined> {
 
 /** One of several options: side by side in a bar where they fit, else as chips. */
 export function OptionChipGroup<None extends string | undefined = undefined>(props: OptionChipGroupProps<None>) {
-  const { options, selected, noneLabel, name, noneKey = 'none', disabled, asChips = false, label } = props
+  const { options, selected, noneLabel, name, disabled, asChips = false, label } = props
   const [hasRoom, setHasRoom] = useState(true)
   const entries = [
-    ...(noneLabel ? [{ key: undefined, value: noneKey, label: noneLabel as string, description: null }] : []),
+    ...(noneLabel ? [{ key: undefined, value: noneValue, label: noneLabel as string, description: null }] : []),
     ...options.map(({ key, label, description }) => ({ key, value: key, label, description })),
   ]
   const isFew = !asChips && entries.length >= 2 && entries.length <= 4
@@ -44,7 +46,7 @@ export function OptionChipGroup<None extends string | undefined = undefined>(pro
         <SegmentedChoice
           name={name}
           items={entries}
-          selected={selected ?? noneKey}
+          selected={selected ?? noneValue}
           disabled={disabled}
           onSelect={(value) => change(entries.find((entry) => entry.value === value)?.key)}
         />

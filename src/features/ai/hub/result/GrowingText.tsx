@@ -6,9 +6,9 @@ import styles from './GrowingText.module.css'
  * A text that the AI writes while the user reads. In one piece the browser would lay all of it out again for each word,
  * which takes longer than the next word on a long text; so each paragraph is a box of its own.
  */
-export function GrowingText({ text, lineHeight = 1.9 }: { text: string; lineHeight?: number }) {
+export function GrowingText({ text }: { text: string }) {
   return (
-    <Text as="div" type="body-1" dir="rtl" lineHeight={lineHeight} className={styles.text} data-selectable>
+    <Text as="div" type="body-1" dir="rtl" lineHeight={1.9} className={styles.text} data-selectable>
       {paragraphsOf(text).map((paragraph, index) => (
         <div key={index}>{isolateNumbers(paragraph)}</div>
       ))}

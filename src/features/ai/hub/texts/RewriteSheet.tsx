@@ -17,7 +17,6 @@ export interface RewriteSheetProps {
   /** An example. */
   hint?: string
   confirmLabel: string
-  maxLength?: number
   /** Gets the trimmed instruction, which may be empty unless it `isRequired`. */
   onConfirm: (instruction: string) => void
   isRequired?: boolean
@@ -25,7 +24,7 @@ export interface RewriteSheetProps {
 
 /** Takes what the AI is to change in a part of a text; `askInstruction` shows it. */
 export function RewriteSheet(props: RewriteSheetProps) {
-  const { draft, confirmLabel, maxLength = 300, onConfirm, isRequired, ...texts } = props
+  const { draft, confirmLabel, onConfirm, isRequired, ...texts } = props
   const [{ instruction }, setEdited] = useEditorDraft(draft)
   const isMissing = isRequired && instruction.trim() === ''
   return (
@@ -36,7 +35,7 @@ export function RewriteSheet(props: RewriteSheetProps) {
         onChange={(instruction) => setEdited({ ...draft, instruction })}
         minLines={2}
         maxLines={4}
-        maxLength={maxLength}
+        maxLength={300}
         autoFocus
         data-testid="rewrite-instruction"
       />

@@ -26,6 +26,8 @@ export const ServerExport = {
 /** The server still works on it. */
 export const isBeingMade = ({ status }: ServerExport): boolean => status === 'queued' || status === 'rendering'
 
+const rereadAfter = 1500
+
 interface ExportOptions {
   /** Ends the waiting: the server makes the file all the same. */
   readonly signal: AbortSignal
@@ -33,8 +35,6 @@ interface ExportOptions {
   readonly name?: string
   /** Told of the export as last read, also of the finished one before it is downloaded. */
   readonly onProgress?: (made: ServerExport) => void
-  /** Milliseconds between two reads. */
-  readonly interval?: number
 }
 
 /**
@@ -45,7 +45,7 @@ export async function makeExport(
   container: Container,
   path: string,
   wanted: { readonly body: JsonMap } | { readonly begun: ServerExport },
-  { signal, name = 'varnelo', onProgress, interval = 1500 }: ExportOptions,
+  { signal, name = 'varnelo', onProgress }: ExportOptions,
 ): Promise<File> {
   const api = container.read(apiClientProvider)
   const read = ({ data }: { data: JsonMap }) => ServerExport.fromJson(readMadeRecord(data, 'export'))
@@ -55,7 +55,7 @@ export async function makeExport(
   if (isBeingMade(made)) {
     const reads = followRecord(async () => read(await api.get(address, asIs, { signal })), {
       isActive: isBeingMade,
-      wait: () => interval,
+      wait: () => rereadAfter,
       signal,
     })
     for await (made of reads) onProgress?.(made)

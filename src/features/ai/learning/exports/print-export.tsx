@@ -7,7 +7,7 @@ import { useNotifier } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { ToolErrorCard } from '#features/ai/hub/access/ToolErrorCard.tsx'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { ProgressCard } from '#features/ai/hub/result/ProgressCard.tsx'
 import { isBeingMade, makeExport } from '#features/ai/hub/texts/server-export.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
@@ -21,6 +21,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { Text } from '#ui/text/Text.tsx'
 import type { ExportOptions } from '../records/education-config.ts'
+import { Setting } from '../Setting.tsx'
 import { defaultPrintChoices, type PrintChoices, toPrintRequest } from './print-options.ts'
 
 interface PrintExport {
@@ -60,31 +61,25 @@ function PrintExportSheet({ container, onDone, ...print }: PrintExport & { conta
   return (
     <Column gap={16}>
       {options.formats.length > 1 && (
-        <Choice title={copyText('قالب فایل')}>
-          <OptionChipGroup
-            label={copyText('قالب فایل')}
-            name="export-format"
-            options={options.formats}
-            selected={choices.format}
-            onChange={(format) => choose({ format })}
-            disabled={isBusy}
-          />
-        </Choice>
+        <TitledChoice
+          title={copyText('قالب فایل')}
+          name="export-format"
+          options={options.formats}
+          selected={choices.format}
+          onChange={(format) => choose({ format })}
+          disabled={isBusy}
+        />
       )}
-      {options.answers.length > 0 && (
-        <Choice title={copyText('پاسخها')}>
-          <OptionChipGroup
-            label={copyText('پاسخها')}
-            name="export-answers"
-            options={options.answers}
-            selected={choices.answers}
-            onChange={(answers) => choose({ answers })}
-            disabled={isBusy}
-          />
-        </Choice>
-      )}
+      <TitledChoice
+        title={copyText('پاسخها')}
+        name="export-answers"
+        options={options.answers}
+        selected={choices.answers}
+        onChange={(answers) => choose({ answers })}
+        disabled={isBusy}
+      />
       {options.layouts.length > 0 && (
-        <Choice title={copyText('شکل چاپ')}>
+        <Setting title={copyText('شکل چاپ')}>
           <LayoutChoices
             layouts={options.layouts}
             notes={layoutNotes}
@@ -92,7 +87,7 @@ function PrintExportSheet({ container, onDone, ...print }: PrintExport & { conta
             onSelect={(layout) => choose({ layout })}
             disabled={isBusy}
           />
-        </Choice>
+        </Setting>
       )}
       <Column>
         <SwitchLine
@@ -125,13 +120,6 @@ function PrintExportSheet({ container, onDone, ...print }: PrintExport & { conta
     </Column>
   )
 }
-
-const Choice = ({ title, children }: { title: string; children: React.ReactNode }) => (
-  <Column gap={8}>
-    <Text type="heading-6">{title}</Text>
-    {children}
-  </Column>
-)
 
 interface LayoutChoicesProps {
   layouts: readonly ToolOption[]

@@ -56,8 +56,6 @@ const readQuestion = (json: JsonMap) => {
   }
 }
 
-export type PageQuestion = ReturnType<typeof PageQuestion.fromJson>
-
 const PageQuestion = {
   fromJson: (json: JsonMap) => ({
     id: readStringField(json, 'id'),

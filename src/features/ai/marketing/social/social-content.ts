@@ -70,7 +70,7 @@ const SocialCaption = {
   }),
 }
 
-export type CaptionVariant = ReturnType<typeof CaptionVariant.fromJson>
+type CaptionVariant = ReturnType<typeof CaptionVariant.fromJson>
 
 const CaptionVariant = {
   fromJson: (json: JsonMap) => ({
@@ -142,7 +142,7 @@ const SocialHook = {
 }
 
 /** What the last check has found, in short. */
-export type SocialGuidance = ReturnType<typeof SocialGuidance.fromJson>
+type SocialGuidance = ReturnType<typeof SocialGuidance.fromJson>
 
 const SocialGuidance = {
   fromJson: (json: JsonMap) => ({

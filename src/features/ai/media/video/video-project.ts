@@ -48,8 +48,6 @@ const readAssets = (json: JsonMap, key: string) => readMapList(json, key).map(Vi
 export const isPreparing = ({ status }: Pick<VideoProject, 'status'>): boolean => status === 'preparing'
 export const isAnalyzing = ({ status }: Pick<VideoProject, 'status'>): boolean => status === 'analyzing'
 
-export type PendingReferenceVideo = ReturnType<typeof PendingReferenceVideo.fromJson>
-
 const PendingReferenceVideo = {
   fromJson: (json: JsonMap) => ({
     id: readStringField(json, 'id'),

@@ -9,10 +9,6 @@ import { provider } from '#core/state/providers.ts'
 import type { PagedResult } from '#ui/lists/paged-list-controller.ts'
 import { Presentation } from './presentation.ts'
 
-interface CallOptions {
-  readonly signal?: AbortSignal
-}
-
 /** The presentations that the server keeps. */
 class PresentationRepository {
   constructor(private readonly api: ApiClient) {}
@@ -22,8 +18,8 @@ class PresentationRepository {
     return { items: readMapList(data, 'presentations').map(Presentation.fromJson), hasMore, page }
   }
 
-  async fetchPresentation(id: string, options: CallOptions = {}): Promise<Presentation> {
-    const { data } = await this.api.get(apiPath`/ai/presentations/${id}`, asIs, options)
+  async fetchPresentation(id: string): Promise<Presentation> {
+    const { data } = await this.api.get(apiPath`/ai/presentations/${id}`, asIs)
     return readPresentation(data)
   }
 
@@ -39,9 +35,9 @@ class PresentationRepository {
   }
 
   /** As a PowerPoint file, which the server has finished when it answers. */
-  async exportPresentation(id: string, options: CallOptions = {}): Promise<File> {
+  async exportPresentation(id: string, signal: AbortSignal): Promise<File> {
     const { data } = await this.api.post(apiPath`/ai/presentations/${id}/exports`, asIs, {
-      ...options,
+      signal,
       body: { format: 'pptx' },
     })
     const made = readMapField(data, 'export')
@@ -51,7 +47,7 @@ class PresentationRepository {
       throw new ApiException('NETWORK', 'دریافت فایل انجام نشد؛ دوباره تلاش کنید.')
     }
     const name = readStringField(made, 'filename') || 'presentation'
-    return downloadExport(this.api, address, { ...options, name, format: 'pptx' })
+    return downloadExport(this.api, address, { signal, name, format: 'pptx' })
   }
 }
 

@@ -74,8 +74,6 @@ const SlideColumn = {
   }),
 }
 
-export type SlideQuote = ReturnType<typeof SlideQuote.fromJson>
-
 const SlideQuote = {
   fromJson: (json: JsonMap) => ({ text: readStringField(json, 'text'), by: readStringField(json, 'by') }),
 }

@@ -10,7 +10,7 @@ export async function exportPresentation(state: PresentationBuilderState, { id, 
   await state.actions.perform(
     'export',
     async ({ signal }) => {
-      const file = await repository.exportPresentation(id, { signal })
+      const file = await repository.exportPresentation(id, signal)
       state.track('presentation_downloaded', { slides: String(slides.length) })
       if (!signal.aborted) await shareFile(file, title)
     },

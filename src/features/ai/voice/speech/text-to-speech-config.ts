@@ -97,7 +97,7 @@ function speedRange(range: unknown, speeds: readonly { readonly value: number }[
   return { minSpeed: Math.min(...bounds), maxSpeed: Math.max(...bounds) }
 }
 
-export const findVoice = ({ voices }: TextToSpeechConfig, id: string | null | undefined): SpeechVoice | undefined =>
+const findVoice = ({ voices }: TextToSpeechConfig, id: string | null | undefined): SpeechVoice | undefined =>
   voices.find((voice) => voice.id === id)
 
 /** The wanted voice where it is offered, else the usual one. */

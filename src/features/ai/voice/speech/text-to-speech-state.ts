@@ -1,6 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
 import type { Container } from '#core/state/container.ts'
-import { LatestAnswer } from '#core/state/latest-answer.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
@@ -10,9 +9,10 @@ import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { type PronunciationFix, withFix } from './pronunciation/pronunciation-fix.ts'
 import { pickOutputSettings, type SpeechOutputSettings } from './speech-output-settings.ts'
+import { SpeechPrice } from './speech-price.ts'
 import { speechRepositoryProvider } from './speech-repository.ts'
 import { isSameRequest, requestOf, type SpeechRequest } from './speech-request.ts'
-import { type SpeechEstimate, SpeechResult, speechFailureText } from './speech-result.ts'
+import { SpeechResult, speechFailureText } from './speech-result.ts'
 import { clampSpeed, initialSpeed, pickStyle, pickVoiceId, TextToSpeechConfig } from './text-to-speech-config.ts'
 
 /** What the screen is opened with. */
@@ -42,15 +42,10 @@ const nothingMade = { run: undefined, result: undefined, madeFrom: undefined, is
 export const isMade = (values: TextToSpeechValues): boolean =>
   values.result?.isPreview === false && values.madeFrom !== undefined && isSameRequest(values, values.madeFrom)
 
-/** The server need not reckon while somebody types. */
-const estimatePause = 600
-
 /** Has a text read aloud, and keeps the file that was made last. */
 export class TextToSpeechState extends ToolState<TextToSpeechValues> {
   readonly actions: ToolActions
-  /** What the text would cost as it stands. */
-  readonly estimate = new LatestAnswer<SpeechEstimate>()
-  #estimated = ''
+  readonly price: SpeechPrice
   #asked?: SpeechRequest
 
   constructor(
@@ -78,7 +73,8 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
       ending: (run, action) => this.#take(run, action),
       openText: (id) => this.#show('show', id),
     })
-    this.subscribe(() => this.isOpen && this.#scheduleEstimate())
+    this.price = new SpeechPrice(container)
+    this.subscribe(() => this.isOpen && this.#keepPrice())
   }
 
   get repository() {
@@ -88,20 +84,19 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
   protected override onOpen() {
     const { runId, from, prefill } = this.start
     this.track('tool_viewed', { screen: 'text_to_speech', source: from || prefill ? 'handoff' : undefined })
-    this.estimate.open()
-    this.#scheduleEstimate()
+    this.price.open()
+    this.#keepPrice()
     if (runId) void this.resumeRun(runId)
     else void this.actions.resumeLast(this.start)
   }
 
   protected override onClose() {
-    this.estimate.close()
+    this.price.close()
   }
 
   override onToolChanged(tool: AiToolDefinition) {
     super.onToolChanged(tool)
-    // What was free for a guest has a price now.
-    this.#estimated = ''
+    this.price.forget()
     this.#fitTo(TextToSpeechConfig.fromTool(tool))
   }
 
@@ -307,8 +302,7 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
     })
   }
 
-  /** Asks anew whenever something has changed that the price depends on. */
-  #scheduleEstimate() {
+  #keepPrice() {
     const { config, voiceId, speed, outputSettings } = this.state
     const body = this.#textProblem()
       ? undefined
@@ -319,20 +313,6 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
           speed,
           action: 'generate',
         }
-    const question = JSON.stringify(body ?? null)
-    if (question === this.#estimated) return
-    this.#estimated = question
-    if (!body) return this.estimate.clear()
-    void this.estimate.ask(async (signal) => {
-      await pause(estimatePause, signal)
-      return this.repository.fetchSpeechEstimate(config.estimatePath, body, signal)
-    })
+    this.price.keep(config.estimatePath, body)
   }
 }
-
-/** Never ends once nobody waits for it any more. */
-const pause = (time: number, signal: AbortSignal) =>
-  new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, time)
-    signal.addEventListener('abort', () => clearTimeout(timer))
-  })

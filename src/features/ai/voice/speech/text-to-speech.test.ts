@@ -124,7 +124,7 @@ test('the price is asked for once the user has paused, and again for whatever ch
   await vi.advanceTimersByTimeAsync(600)
   expect(sent(estimates)).toHaveLength(3)
   state.setText('')
-  expect(state.estimate.state.value).toBeUndefined()
+  expect(state.price.state.value).toBeUndefined()
 })
 
 test('a result that was handed over is read as it came, until something else is pasted or begun', async () => {

@@ -30,7 +30,7 @@ export async function exportDocument(state: ResearchWriterScreenState, open: Wri
   await state.actions.perform(
     'export',
     async ({ signal }) => {
-      const file = await repository.exportDocument(open.id, format, { signal })
+      const file = await repository.exportDocument(open.id, format, signal)
       state.track('document_downloaded', { format })
       if (!signal.aborted) await shareFile(file, displayTitle(open))
     },

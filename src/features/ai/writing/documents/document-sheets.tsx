@@ -2,8 +2,6 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { TitleSheet } from '#features/ai/hub/texts/TitleSheet.tsx'
-import { VersionHistorySheet } from '#features/ai/hub/texts/VersionHistorySheet.tsx'
-import { showToast } from '#ui/overlays/toast.ts'
 import { WritingHistoryList } from './history/WritingHistoryList.tsx'
 import { limitFor } from './records/research-writer-config.ts'
 import { displayTitle, type WrittenDocument } from './records/written-document.ts'
@@ -17,16 +15,6 @@ export const openHistory = (state: ResearchWriterScreenState) =>
     title: copyText(historyTitle(state.config.isResearch)),
     build: (choose) => <WritingHistoryList config={state.config} onChoose={choose} />,
     open: (id) => state.openDocument(id),
-  })
-
-export const showVersions = (state: ResearchWriterScreenState, { versions, version: current }: WrittenDocument) =>
-  chooseFromHistory<number>(state, {
-    title: copyText('نسخهها'),
-    build: (choose) => <VersionHistorySheet versions={versions} current={current} onRestore={choose} />,
-    async open(version) {
-      const isRestored = await state.document.restore(version)
-      if (isRestored) showToast(copyText('نسخهٔ {n} بازگردانده شد.', { n: version }), 'success')
-    },
   })
 
 export async function changeTitle(state: ResearchWriterScreenState, open: WrittenDocument) {

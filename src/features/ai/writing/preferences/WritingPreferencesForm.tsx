@@ -1,7 +1,7 @@
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CheckIcon } from '#ui/icons.tsx'
@@ -24,23 +24,18 @@ export function WritingPreferencesForm({ stored, config }: WritingPreferencesFor
 
   const choice = (
     member: 'defaultLanguage' | 'defaultTone' | 'defaultLength',
-    label: string,
+    title: string,
     options: readonly ToolOption[],
     name: string,
   ) => (
-    <Column gap={8}>
-      <Text as="h2" type="heading-6" onPage>
-        {label}
-      </Text>
-      <OptionChipGroup
-        name={name}
-        label={label}
-        noneLabel={copyText('بدون پیشفرض')}
-        options={options}
-        selected={values[member]}
-        onChange={(key) => state.choose({ [member]: key ?? null })}
-      />
-    </Column>
+    <TitledChoice
+      name={name}
+      title={title}
+      noneLabel={copyText('بدون پیشفرض')}
+      options={options}
+      selected={values[member]}
+      onChange={(key) => state.choose({ [member]: key ?? null })}
+    />
   )
 
   const field = (key: PreferenceKey, language: string, label: string, maxLines: number, maxLength: number) => (
@@ -62,8 +57,8 @@ export function WritingPreferencesForm({ stored, config }: WritingPreferencesFor
       </Text>
       {config.languages.length > 1 &&
         choice('defaultLanguage', copyText('زبان پیشفرض'), config.languages, 'pref-language')}
-      {config.tones.length > 0 && choice('defaultTone', copyText('لحن پیشفرض'), config.tones, 'pref-tone')}
-      {config.lengths.length > 0 && choice('defaultLength', copyText('طول پیشفرض'), config.lengths, 'pref-length')}
+      {choice('defaultTone', copyText('لحن پیشفرض'), config.tones, 'pref-tone')}
+      {choice('defaultLength', copyText('طول پیشفرض'), config.lengths, 'pref-length')}
       {textLanguages(config).map(({ key, label }) => (
         <AppCard key={key} padding={16} data-testid={`pref-card-${key}`}>
           <Column gap={16}>

@@ -1,6 +1,6 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -24,18 +24,14 @@ export function CardSettings({ state, disabled }: CardSettingsProps) {
       <Column gap={16}>
         <CardCount state={state} disabled={disabled} />
         {config.languages.length > 1 && <CardLanguages state={state} disabled={disabled} />}
-        {config.difficulties.length > 0 && (
-          <Setting title={copyText('سختی')}>
-            <OptionChipGroup
-              label={copyText('سختی')}
-              name="difficulty"
-              options={config.difficulties}
-              selected={form.difficulty}
-              onChange={(difficulty) => state.fill({ difficulty })}
-              disabled={disabled}
-            />
-          </Setting>
-        )}
+        <TitledChoice
+          title={copyText('سختی')}
+          name="difficulty"
+          options={config.difficulties}
+          selected={form.difficulty}
+          onChange={(difficulty) => state.fill({ difficulty })}
+          disabled={disabled}
+        />
         {form.source !== 'topic' && (
           <SwitchLine
             title={copyText('فقط از همین منبع')}
@@ -85,16 +81,14 @@ function CardLanguages({ state, disabled }: CardSettingsProps) {
   const { config, form } = useNotifierState(state)
   const mayDiffer = config.features.has('bilingual')
   const choice = (title: string, name: string, member: 'language' | 'frontLanguage' | 'backLanguage') => (
-    <Setting title={copyText(title)}>
-      <OptionChipGroup
-        label={copyText(title)}
-        name={name}
-        options={config.languages}
-        selected={form[member]}
-        onChange={(language) => state.fill({ [member]: language })}
-        disabled={disabled}
-      />
-    </Setting>
+    <TitledChoice
+      title={copyText(title)}
+      name={name}
+      options={config.languages}
+      selected={form[member]}
+      onChange={(language) => state.fill({ [member]: language })}
+      disabled={disabled}
+    />
   )
   return (
     <>

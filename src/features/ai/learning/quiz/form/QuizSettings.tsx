@@ -1,6 +1,7 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { wholeNumberFormatter } from '#ui/fields/input-formatters.ts'
@@ -36,18 +37,14 @@ export function QuizSettings({ state, disabled }: QuizSettingsProps) {
     <AppCard padding={16} data-testid="quiz-settings">
       <Column gap={16}>
         <QuestionCount state={state} disabled={disabled} />
-        {difficulties.length > 0 && (
-          <Setting title={copyText('سختی')}>
-            <OptionChipGroup
-              label={copyText('سختی')}
-              name="difficulty"
-              options={difficulties}
-              selected={form.difficulty}
-              onChange={(difficulty) => state.fill({ difficulty })}
-              disabled={disabled}
-            />
-          </Setting>
-        )}
+        <TitledChoice
+          title={copyText('سختی')}
+          name="difficulty"
+          options={difficulties}
+          selected={form.difficulty}
+          onChange={(difficulty) => state.fill({ difficulty })}
+          disabled={disabled}
+        />
         {types.length > 0 && (
           <Setting title={copyText('نوع سؤالها')}>
             <Row wrap gap={8} data-testid="quiz-types">

@@ -1,13 +1,12 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { optionLabel, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
-import { Text } from '#ui/text/Text.tsx'
 import type { AdCopyScreenState } from '../ad-copy-screen-state.ts'
 
 export const openAdSettings = (state: AdCopyScreenState) =>
@@ -29,19 +28,14 @@ function AdCopySettingsPanel({ state, close }: { state: AdCopyScreenState; close
     options: readonly ToolOption[],
     noneLabel: string,
   ) => (
-    <Column gap={8}>
-      <Text as="h3" type="heading-6">
-        {title}
-      </Text>
-      <OptionChipGroup
-        name={name}
-        label={title}
-        noneLabel={noneLabel}
-        options={options}
-        selected={settings[member]}
-        onChange={(key) => state.setSettings({ [member]: key })}
-      />
-    </Column>
+    <TitledChoice
+      name={name}
+      title={title}
+      noneLabel={noneLabel}
+      options={options}
+      selected={settings[member]}
+      onChange={(key) => state.setSettings({ [member]: key })}
+    />
   )
 
   const area = (
@@ -64,16 +58,15 @@ function AdCopySettingsPanel({ state, close }: { state: AdCopyScreenState; close
   const list = { minLines: 2, maxLines: 4 }
   return (
     <Column gap={16}>
-      {lengths.length > 0 && choice('length', 'length', copyText('طول'), lengths, automatic)}
+      {choice('length', 'length', copyText('طول'), lengths, automatic)}
       {languages.length > 1 && choice('language', 'language', copyText('زبان'), languages, copyText('پیشفرض'))}
-      {ctaTypes.length > 0 &&
-        choice(
-          'ctaStyle',
-          'cta',
-          copyText('دعوت به اقدام'),
-          ctaTypes.filter(({ key }) => key !== 'auto'),
-          optionLabel(ctaTypes, 'auto', automatic),
-        )}
+      {choice(
+        'ctaStyle',
+        'cta',
+        copyText('دعوت به اقدام'),
+        ctaTypes.filter(({ key }) => key !== 'auto'),
+        optionLabel(ctaTypes, 'auto', automatic),
+      )}
       <Column gap={12}>
         {area('audience', copyText('مخاطب'), 'ad-audience')}
         {area('offer', copyText('پیشنهاد یا تخفیف واقعی (اگر دارید)'), 'ad-offer', {

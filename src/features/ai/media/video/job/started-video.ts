@@ -9,7 +9,7 @@ import { aiRunFingerprint } from '#features/ai/hub/runs/run-fingerprint.ts'
 import { isLost, startAiToolRun } from '#features/ai/hub/runs/start-ai-tool-run.ts'
 import { startedGeneration, type VideoOrder } from '../video-repository.ts'
 
-export interface PaidOrder extends VideoOrder {
+interface PaidOrder extends VideoOrder {
   readonly project: string
   /** The token of the price that was agreed on. */
   readonly quote: string

@@ -10,8 +10,6 @@ interface AssetPictureProps {
   url: string | null | undefined
   /** Stands in for a picture that is missing. */
   icon?: IconDrawing
-  /** Spoken description; without it the picture is an ornament. */
-  label?: string
   fit?: 'cover' | 'contain'
 }
 
@@ -24,15 +22,13 @@ export function AssetPicture({ url, icon = FilmIcon, ...picture }: AssetPictureP
   )
 }
 
-function Loaded({ id, url, icon, label = '', fit = 'cover' }: AssetPictureProps & { url: string; icon: IconDrawing }) {
+function Loaded({ id, url, icon, fit = 'cover' }: AssetPictureProps & { url: string; icon: IconDrawing }) {
   const place = useRef<HTMLSpanElement>(null)
   const [attachment] = useState({ id: `video/${id}/picture`, path: url, name: 'picture', size: 0, mimeType: '' })
   const { source, isFailed } = useAttachmentPicture(attachment, useNearScreen(place))
   return (
     <span ref={place} className={source || isFailed ? styles.place : styles.awaited}>
-      {source && (
-        <img src={source} alt={label} className={styles.picture} style={{ objectFit: fit }} draggable={false} />
-      )}
+      {source && <img src={source} alt="" className={styles.picture} style={{ objectFit: fit }} draggable={false} />}
       {isFailed && <Icon icon={icon} color="text-muted" />}
     </span>
   )

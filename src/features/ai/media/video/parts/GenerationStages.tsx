@@ -17,7 +17,7 @@ export function GenerationStages({ generation }: { generation: VideoGeneration }
   )
 }
 
-export function stagesOf(generation: VideoGeneration): Stage[] {
+function stagesOf(generation: VideoGeneration): Stage[] {
   const { status, tool } = generation
   const current = Math.max(0, stages.indexOf(status))
   return stages.map((key, index) => {

@@ -77,8 +77,6 @@ const IvrBusinessType = {
   }),
 }
 
-export type IvrMusicTrack = ReturnType<typeof IvrMusicTrack.fromJson>
-
 const IvrMusicTrack = {
   fromJson: (json: JsonMap) => ({
     key: readStringField(json, 'key'),

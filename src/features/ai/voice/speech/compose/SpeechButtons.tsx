@@ -13,7 +13,7 @@ import type { TextToSpeechState } from '../text-to-speech-state.ts'
 export function SpeechButtons({ tool, state }: { tool: AiToolDefinition; state: TextToSpeechState }) {
   const copyText = useCopyText()
   const { config } = useNotifierState(state)
-  const { value: estimate, loading } = useNotifierState(state.estimate)
+  const { value: estimate, loading } = useNotifierState(state.price)
   const { action } = useNotifierState(state.actions)
   const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isPossible = action === undefined && !isUsedUp

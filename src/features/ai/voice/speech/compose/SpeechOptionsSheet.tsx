@@ -4,7 +4,7 @@ import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { openSignupForTool } from '#features/ai/hub/access/open-signup-for-tool.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -14,7 +14,6 @@ import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { WideRows } from '#ui/rows/WideRows.tsx'
 import { SignInPromptCard } from '#ui/status/SignInPromptCard.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { openPronunciationFixes } from '../pronunciation/PronunciationFixSheet.tsx'
 import { signInMessage } from '../sign-in-message.ts'
 import type { SpeechOutputSettings } from '../speech-output-settings.ts'
@@ -50,16 +49,13 @@ function SpeechOptionsSheet({ tool, state, close }: SpeechOptionsSheetProps) {
 
   const choose = (name: keyof SpeechOutputSettings, label: string, options: readonly ToolOption[]) =>
     options.length > 1 && (
-      <Column gap={8}>
-        <Text type="heading-6">{label}</Text>
-        <OptionChipGroup
-          name={name}
-          label={label}
-          options={options}
-          selected={outputSettings[name]}
-          onChange={(key) => state.setOutput({ [name]: key })}
-        />
-      </Column>
+      <TitledChoice
+        name={name}
+        title={label}
+        options={options}
+        selected={outputSettings[name]}
+        onChange={(key) => state.setOutput({ [name]: key })}
+      />
     )
 
   return (

@@ -3,8 +3,8 @@ import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { openSignupForTool } from '#features/ai/hub/access/open-signup-for-tool.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import { fileLimitsText } from '#features/ai/hub/runs/file-limits.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -68,18 +68,13 @@ function TranslatorMoreSettings({ tool, state, close }: TranslatorMoreSettingsPr
           {config.sensitiveNotice}
         </ToneLine>
       )}
-      {config.qualities.length > 0 && (
-        <Column gap={8}>
-          <Text type="heading-6">{copyText('کیفیت')}</Text>
-          <OptionChipGroup
-            name="quality"
-            label={copyText('کیفیت')}
-            options={config.qualities}
-            selected={options.quality}
-            onChange={(quality) => set({ quality })}
-          />
-        </Column>
-      )}
+      <TitledChoice
+        name="quality"
+        title={copyText('کیفیت')}
+        options={config.qualities}
+        selected={options.quality}
+        onChange={(quality) => set({ quality })}
+      />
       {offersBrands && (
         <BrandSelect
           label={copyText('پروفایل برند')}

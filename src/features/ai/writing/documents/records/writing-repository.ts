@@ -10,10 +10,6 @@ import { WrittenDocument } from './written-document.ts'
 
 export type ExportFormat = 'docx' | 'markdown'
 
-interface CallOptions {
-  readonly signal?: AbortSignal
-}
-
 /** The researches and articles that the server keeps. */
 class WritingRepository {
   constructor(private readonly api: ApiClient) {}
@@ -23,8 +19,8 @@ class WritingRepository {
     return { items: readMapList(data, 'documents').map(WrittenDocument.fromJson), hasMore, page }
   }
 
-  async fetchDocument(id: string, options: CallOptions = {}): Promise<WrittenDocument> {
-    const { data } = await this.api.get(apiPath`/ai/writing/${id}`, asIs, options)
+  async fetchDocument(id: string): Promise<WrittenDocument> {
+    const { data } = await this.api.get(apiPath`/ai/writing/${id}`, asIs)
     return readDocument(data)
   }
 
@@ -39,9 +35,9 @@ class WritingRepository {
     await this.api.delete(apiPath`/ai/writing/${id}`, asIs)
   }
 
-  exportDocument(id: string, format: ExportFormat, options: CallOptions = {}): Promise<File> {
+  exportDocument(id: string, format: ExportFormat, signal: AbortSignal): Promise<File> {
     return downloadExport(this.api, apiPath`/ai/writing/${id}/export`, {
-      ...options,
+      signal,
       query: { format },
       name: 'document',
       format: format === 'markdown' ? 'md' : format,

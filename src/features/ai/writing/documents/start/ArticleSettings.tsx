@@ -1,11 +1,10 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import type { WriterViewProps } from '../research-writer-screen-state.ts'
 import { ChoiceField } from './ChoiceField.tsx'
 import { includesFaq, type StartForm } from './start-form.ts'
@@ -15,20 +14,16 @@ export function ArticleSettings({ config, state }: WriterViewProps) {
   const copyText = useCopyText()
   const { form } = useNotifierState(state)
   const isBusy = useNotifierState(state.actions).action !== undefined
-  const chips = (name: 'articleType' | 'length', label: string, options: readonly ToolOption[]) =>
-    options.length > 0 && (
-      <Column gap={8}>
-        <Text type="heading-6">{label}</Text>
-        <OptionChipGroup
-          name={`choice-${name}`}
-          label={label}
-          options={options}
-          selected={form[name]}
-          onChange={(key) => state.fill({ [name]: key })}
-          disabled={isBusy}
-        />
-      </Column>
-    )
+  const chips = (name: 'articleType' | 'length', title: string, options: readonly ToolOption[]) => (
+    <TitledChoice
+      name={`choice-${name}`}
+      title={title}
+      options={options}
+      selected={form[name]}
+      onChange={(key) => state.fill({ [name]: key })}
+      disabled={isBusy}
+    />
+  )
   const select = (name: 'purpose' | 'style' | 'research', label: string, options: readonly ToolOption[]) => (
     <ChoiceField
       label={label}

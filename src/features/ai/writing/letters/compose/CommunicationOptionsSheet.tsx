@@ -1,7 +1,7 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
-import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -83,31 +83,23 @@ function CommunicationOptionsSheet({ state, close }: CommunicationOptionsSheetPr
           <ToneChips tones={config.tones} chosen={options.tones} onChange={(tones) => set({ tones })} />
         </Column>
       )}
-      {config.lengths.length > 0 && (
-        <Column gap={8}>
-          <Text type="heading-6">{copyText('طول')}</Text>
-          <OptionChipGroup
-            name="length"
-            label={copyText('طول')}
-            noneLabel={copyText('خودکار')}
-            options={config.lengths}
-            selected={options.length}
-            onChange={(length) => set({ length })}
-          />
-        </Column>
-      )}
+      <TitledChoice
+        name="length"
+        title={copyText('طول')}
+        noneLabel={copyText('خودکار')}
+        options={config.lengths}
+        selected={options.length}
+        onChange={(length) => set({ length })}
+      />
       {config.languages.length > 1 && (
-        <Column gap={8}>
-          <Text type="heading-6">{copyText('زبان')}</Text>
-          <OptionChipGroup
-            name="language"
-            label={copyText('زبان')}
-            noneLabel={copyText('خودکار')}
-            options={config.languages}
-            selected={options.language}
-            onChange={(language) => set({ language })}
-          />
-        </Column>
+        <TitledChoice
+          name="language"
+          title={copyText('زبان')}
+          noneLabel={copyText('خودکار')}
+          options={config.languages}
+          selected={options.language}
+          onChange={(language) => set({ language })}
+        />
       )}
       {config.isLetter && (
         <>
