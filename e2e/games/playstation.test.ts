@@ -37,6 +37,25 @@ test('a guest finds a game, signs in on the way and orders the chosen capacity o
   expect(offer).toContain(orders[0]!.total.toLocaleString('en'))
 })
 
+test('a capacity that has just sold out is no longer offered, and another one can be ordered', async () => {
+  const { page, backend } = await openApp({ path: '/store/playstation/games/elden-ring', signedIn: true })
+  await page.getByTestId('ps-capacity-c1').click()
+  await page.getByTestId('ps-accept').check()
+  await page.route('**/games/playstation/games/elden-ring', async (route) => {
+    const answer = await (await route.fetch()).json()
+    for (const { capacities } of answer.data.game.editions) {
+      for (const option of capacities) if (option.capacity === 'c1') option.available = false
+    }
+    await route.fulfill({ json: answer })
+  })
+  const message = 'این ظرفیت همین حالا تمام شد.'
+  backend.script.add({ path: '/games/*', method: 'POST', status: 409, code: 'PRODUCT_UNAVAILABLE', message })
+  await page.getByRole('button', { name: 'خرید ظرفیت ۱' }).click()
+  await page.getByText(message).waitFor()
+  await page.getByRole('button', { name: 'خرید ظرفیت ۲' }).click()
+  await page.getByTestId('pay-go').waitFor()
+})
+
 test("a heading keeps the game's name on one line", async () => {
   const { page } = await openApp({ path: '/store/playstation/games/elden-ring' })
   const name = page.getByTestId('ps-hero').getByText(/^\W*Elden Ring\W*$/)

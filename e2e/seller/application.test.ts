@@ -6,9 +6,11 @@ import { pageOpenedBy } from '../helpers/page-opened-by.ts'
 const mobile = '09351112233'
 
 test('a customer applies, proves who they are and is approved', async () => {
-  const { page, backend } = await openApp({ path: '/market/seller', signedIn: mobile })
+  const { page, backend } = await openApp({ path: '/market/seller/orders', signedIn: mobile })
   backend.clock.freeze()
   const customer = backend.accounts.byMobile(mobile)!
+  // The page is for sellers, and leads to where one becomes one.
+  await page.getByRole('button', { name: 'پنل فروشنده' }).click()
   await page.getByTestId('seller-start').click()
   await page.getByTestId('application-start').click()
 

@@ -55,6 +55,16 @@ test('a payout whose answer was lost is made once, and the next one of the same 
   expect(onItsWay()).toBe(500_000)
 })
 
+test('the panel of a suspended store leads to support, and back', async () => {
+  const { page, backend, address } = await openApp({ signedIn: sampleSellerMobile })
+  backend.market.storeOf(backend.accounts.byMobile(sampleSellerMobile)!)!.status = 'suspended'
+  await page.goto(`${address}/market/seller`)
+  await page.getByRole('button', { name: 'تماس با پشتیبانی' }).click()
+  await page.getByText('موضوع تیکت').waitFor()
+  await page.goBack()
+  await page.getByText('فروشگاه شما معلق شده است').waitFor()
+})
+
 test('earnings that a seller takes into the wallet stand on home, also where no messages arrive', async () => {
   const { page, backend, address } = await openApp({ signedIn: sampleSellerMobile })
   await page.route('**/backend/push/*', (route) => route.abort())

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { ApiException } from '#core/api/api-exception.ts'
+import { type ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
 import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { changeEventsProvider, sessionCounterProvider } from '#core/api/providers.ts'
 import { OrderPlacement } from './order-placement.ts'
@@ -73,4 +73,16 @@ test('a fault of the application lets the user try again and still reaches the c
   const { placement, place } = openPlacement(new TypeError('undefined'))
   await expect(place('standard')).rejects.toThrow(TypeError)
   expect(placement.state).toEqual({ busy: false, error: expect.any(String) })
+})
+
+test('a page that offers what has sold out hears of it, and of no other failure', async () => {
+  const onSoldOut = vi.fn()
+  const placement = new OrderPlacement(testContainer(new FakeServer()), vi.fn(), onSoldOut)
+  placement.open()
+  const fail = (kind: ApiErrorCode) => placement.place({}, () => Promise.reject(new ApiException(kind, 'تمام شد.')))
+  await fail('SERVER_ERROR')
+  expect(onSoldOut).not.toHaveBeenCalled()
+  await fail('PRODUCT_UNAVAILABLE')
+  expect(onSoldOut).toHaveBeenCalledOnce()
+  expect(placement.state.error).toBe('تمام شد.')
 })

@@ -1,3 +1,4 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import { failureMessage } from '#core/api/failures.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
@@ -20,6 +21,8 @@ export class OrderPlacement extends SendingNotifier<OrderPlacementValues> {
   constructor(
     container: Container,
     private readonly openOrder: (orderId: string) => unknown,
+    /** The page still offers what the server has no more of. */
+    private readonly onSoldOut = () => {},
   ) {
     super(container, { busy: false, error: null })
     this.attempt = new OrderAttempt(container)
@@ -43,6 +46,7 @@ export class OrderPlacement extends SendingNotifier<OrderPlacementValues> {
   }
 
   protected override showFailure(failure: unknown) {
+    if (failure instanceof ApiException && failure.kind === 'PRODUCT_UNAVAILABLE') this.onSoldOut()
     this.refuse(failureMessage(failure))
   }
 

@@ -13,9 +13,10 @@ import type { WalletSummary } from './wallet-summary.ts'
 interface WalletBalanceCardProps {
   wallet: WalletSummary
   onTopUp: () => void
+  onContactSupport: () => void
 }
 
-export function WalletBalanceCard({ wallet, onTopUp }: WalletBalanceCardProps) {
+export function WalletBalanceCard({ wallet, onTopUp, onContactSupport }: WalletBalanceCardProps) {
   const copyText = useCopyText()
   const isActive = wallet.status === 'active'
   return (
@@ -34,9 +35,10 @@ export function WalletBalanceCard({ wallet, onTopUp }: WalletBalanceCardProps) {
         <ArtImage artKey="wallet" size={76} />
       </Row>
       {!isActive && (
-        <Text color="warning" style={{ marginBlockStart: 8 }}>
-          {copyText('کیف پول شما فعلاً غیرفعال است. با پشتیبانی تماس بگیرید.')}
-        </Text>
+        <Column gap={12} padding={{ top: 8 }}>
+          <Text color="warning">{copyText('کیف پول شما فعلاً غیرفعال است. با پشتیبانی تماس بگیرید.')}</Text>
+          <AppButton variant="secondary" label={copyText('تماس با پشتیبانی')} onPress={onContactSupport} />
+        </Column>
       )}
       {isActive && wallet.topUpEnabled && (
         <Column padding={{ top: 16 }}>

@@ -51,7 +51,13 @@ export function WalletPage() {
                 </AppCard>
               )}
             >
-              {(wallet) => <WalletBalanceCard wallet={wallet} onTopUp={() => void topUp()} />}
+              {(wallet) => (
+                <WalletBalanceCard
+                  wallet={wallet}
+                  onTopUp={() => void topUp()}
+                  onContactSupport={() => void navigator.push('/support/new')}
+                />
+              )}
             </AsyncValueView>
             <ConfirmingTopUps />
           </div>

@@ -1,3 +1,4 @@
+import { useContext } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { RetryIcon } from '#ui/icons.tsx'
@@ -6,6 +7,7 @@ import { Text } from '#ui/text/Text.tsx'
 import { errorLook } from './error-look.ts'
 import { HaloIcon } from './HaloIcon.tsx'
 import styles from './status.module.css'
+import { WayOnContext } from './WayOnContext.ts'
 
 interface ErrorStateViewProps {
   error: unknown
@@ -21,6 +23,7 @@ interface ErrorStateViewProps {
 export function ErrorStateView(props: ErrorStateViewProps) {
   const { error, onRetry, isRetrying, alwaysRetry = false, compact = false } = props
   const copyText = useCopyText()
+  const wayOn = useContext(WayOnContext)(error)
   const { title, message, icon, tone, canRetry, supportCode } = errorLook(error)
   return (
     <div role="alert" className={`${styles.view} ${compact ? styles.compact : ''}`}>
@@ -43,6 +46,7 @@ export function ErrorStateView(props: ErrorStateViewProps) {
           />
         </div>
       )}
+      {wayOn && <div className={styles.action}>{wayOn}</div>}
       {supportCode && (
         <div className={styles.support}>
           <Text type="body-3">{copyText('کد پیگیری برای پشتیبانی:')}</Text>

@@ -104,6 +104,18 @@ test.each<[string, FakeAnswer, object]>([
   expect(busy).toBe(false)
 })
 
+test('a card that sold out meanwhile is no longer offered', async () => {
+  const { server, page, quotes } = await openPage({ variantId: 'us10' })
+  server
+    .on('POST /catalog/quotes', refuseWith('PRODUCT_UNAVAILABLE', 409))
+    .on('GET /catalog/products/apple', answerWith({ product: { regions: product.regions, variants: [] } }))
+  await page.requestQuote()
+  await vi.waitFor(() => expect(server.received('GET /catalog/products/apple')).toHaveLength(2))
+  await new Promise((resolve) => setTimeout(resolve))
+  await page.requestQuote()
+  expect(quotes()).toHaveLength(1)
+})
+
 test.each([
   [{ variantId: 'us10', autoQuote: true }, true, 1],
   [{ variantId: 'us10', autoQuote: true }, false, 0],

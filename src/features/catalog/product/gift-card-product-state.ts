@@ -211,6 +211,8 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
 
   /** What the server says stands under what it is about, else in a notice. */
   #showRefusal(refusal: ApiException, { requiredFields }: ProductVariant) {
+    // The page still offers what has just sold out.
+    if (refusal.kind === 'PRODUCT_UNAVAILABLE') this.container.invalidate(this.#product)
     const refusals = refusalsOf(refusal, requiredFields)
     if (refusals.amountError === null && refusals.fieldErrors.size === 0) this.showFailure(refusal)
     else this.#refuse(refusals)

@@ -18,7 +18,7 @@ export function PlayStationGamePage({ slug, platform }: { slug: string; platform
   const container = useContainer()
   const navigator = useNavigator()
   const isSignedIn = useIsSignedIn()
-  const [placement, order] = useOrderPlacement()
+  const [placement, order] = useOrderPlacement(playStationGameProvider(slug))
   const [choice, form] = useNotifier(() => new PlayStationGameState(container, navigator, order, slug, platform))
   const loaded = useWatch(playStationGameProvider(slug))
   const game = loaded.value

@@ -16,7 +16,7 @@ export function SteamGamePage({ slug, tab }: { slug: string; tab?: string }) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
-  const [placement, order] = useOrderPlacement()
+  const [placement, order] = useOrderPlacement(steamGameProvider(slug))
   const [choice, form] = useNotifier(() => new SteamGameState(container, navigator, order, slug, tab === 'gift'))
   const loaded = useWatch(steamGameProvider(slug))
   const game = loaded.value

@@ -16,7 +16,7 @@ export function SteamWalletPage() {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
-  const [placement, order] = useOrderPlacement()
+  const [placement, order] = useOrderPlacement(steamWalletProvider)
   const [state, form] = useNotifier(() => new SteamWalletState(container, navigator, order))
   const wallet = useWatch(steamWalletProvider)
   return (

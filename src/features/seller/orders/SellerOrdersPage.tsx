@@ -4,11 +4,11 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { skeletonMarketOrders } from '#features/market/records/sample-trades.ts'
 import { tradeNews } from '#features/market/trade-news.ts'
 import { BagIcon } from '#ui/icons.tsx'
-import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { sellerOrderLocation } from '../locations.ts'
+import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import { SellerOrderCard } from './SellerOrderCard.tsx'
 import { sellerOrdersRepositoryProvider } from './seller-orders-repository.ts'
 
@@ -23,7 +23,7 @@ export function SellerOrdersPage() {
     if (list.isOpen) await list.reload()
   }
   return (
-    <PageFrame title={copyText('سفارشها')} scrolls={false}>
+    <SellerPageScaffold title={copyText('سفارشها')} scrolls={false}>
       <PagedListView
         list={list}
         renderItem={(order) => <SellerOrderCard order={order} onPress={() => void open(order.id)} />}
@@ -36,6 +36,6 @@ export function SellerOrdersPage() {
           />
         }
       />
-    </PageFrame>
+    </SellerPageScaffold>
   )
 }

@@ -68,6 +68,8 @@ function StoreNotices({ hub: { status, termsCurrent } }: { hub: SellerHub }) {
           message={copyText(
             'تا رفع تعلیق، محصولات شما به خریداران نمایش داده نمیشوند. برای جزئیات با پشتیبانی در تماس باشید.',
           )}
+          actionLabel={copyText('تماس با پشتیبانی')}
+          onAction={() => void navigator.push('/support/new')}
         />
       )}
       {!termsCurrent && (

@@ -3,10 +3,10 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { skeletonPriceOffers } from '#features/market/records/sample-trades.ts'
 import { tradeNews } from '#features/market/trade-news.ts'
 import { TagIcon } from '#ui/icons.tsx'
-import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import { PriceOfferDecisionState } from './price-offer-decision-state.ts'
 import { ReceivedPriceOfferCard } from './ReceivedPriceOfferCard.tsx'
 import { repliesRepositoryProvider } from './replies-repository.ts'
@@ -19,7 +19,7 @@ export function SellerPriceOffersPage() {
   const list = usePagedList((page) => repository.fetchSellerPriceOffers(page), { reloadOn: tradeNews })
   const [{ deciding }, decision] = useNotifier(() => new PriceOfferDecisionState(container, () => list.reload()))
   return (
-    <PageFrame title={copyText('پیشنهادهای قیمت')} scrolls={false}>
+    <SellerPageScaffold title={copyText('پیشنهادهای قیمت')} scrolls={false}>
       <PagedListView
         list={list}
         renderItem={(priceOffer) => (
@@ -38,6 +38,6 @@ export function SellerPriceOffersPage() {
           />
         }
       />
-    </PageFrame>
+    </SellerPageScaffold>
   )
 }

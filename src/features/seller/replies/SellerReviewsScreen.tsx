@@ -2,11 +2,11 @@ import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { skeletonReviews } from '#features/market/records/sample-trades.ts'
 import { StarIcon } from '#ui/icons.tsx'
-import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { showSuccessToast } from '#ui/overlays/toast.ts'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import { openReviewReplySheet } from './ReviewReplySheet.tsx'
 import { repliesRepositoryProvider } from './replies-repository.ts'
 import { SellerReviewCard } from './SellerReviewCard.tsx'
@@ -27,7 +27,7 @@ export function SellerReviewsScreen() {
   }
 
   return (
-    <PageFrame title={copyText('نظرات خریداران')} scrolls={false}>
+    <SellerPageScaffold title={copyText('نظرات خریداران')} scrolls={false}>
       <PagedListView
         list={list}
         renderItem={(review) => (
@@ -45,6 +45,6 @@ export function SellerReviewsScreen() {
           />
         }
       />
-    </PageFrame>
+    </SellerPageScaffold>
   )
 }

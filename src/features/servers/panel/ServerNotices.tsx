@@ -12,6 +12,10 @@ export function ServerNotices({ service, onRenew }: { service: VpsService; onRen
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { withheld, suspendedBySupport, status, orderId, renewable, hasOpenOperation } = service
+  const toSupport = {
+    actionLabel: copyText('تماس با پشتیبانی'),
+    onAction: () => void navigator.push('/support/new'),
+  }
   if (withheld) {
     return (
       <CalloutCard
@@ -21,13 +25,14 @@ export function ServerNotices({ service, onRenew }: { service: VpsService; onRen
         message={copyText(
           'برای حفظ امنیت حساب شما، نمایش مشخصات این سرور (نشانی IP و اطلاعات ورود) فعلاً متوقف شده است. اگر سؤالی دارید، با پشتیبانی در تماس باشید.',
         )}
+        {...toSupport}
       />
     )
   }
   const notice = vpsServiceNotice(service)
   if (!notice) return null
   const wayOut = suspendedBySupport
-    ? { actionLabel: copyText('تماس با پشتیبانی'), onAction: () => void navigator.push('/support/new') }
+    ? toSupport
     : status === 'pending' && orderId
       ? { actionLabel: copyText('پرداخت سفارش'), onAction: () => void goToOrderPayment(navigator, orderId) }
       : // All others about a server that can be renewed advise to do so.
