@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { LocalBackend } from '#backend/create-backend.ts'
+import { comeBack } from '../helpers/come-back.ts'
 import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { pageOpenedBy } from '../helpers/page-opened-by.ts'
@@ -111,4 +112,21 @@ test('the pictures of earlier videos, far below the form, load as one comes near
   expect(sent(backend, thumbnail.url)).toHaveLength(0)
   await card.scrollIntoViewIfNeeded()
   await expect.poll(() => sent(backend, thumbnail.url).length).toBeGreaterThan(0)
+})
+
+test('a video whose address has run out plays when one comes back to it', async () => {
+  const { page, errors } = await openApp({ path: '/ai/videos', signedIn: true })
+  let hasRunOut = true
+  await page.route(/\?read=/, (route) =>
+    hasRunOut && route.request().resourceType() === 'media' ? route.fulfill({ status: 403 }) : route.continue(),
+  )
+  const refused = page.waitForResponse((answer) => answer.status() === 403)
+  await page.getByText('یک فنجان قهوه').first().click()
+  await refused
+  const video = page.locator('video')
+  await video.waitFor({ state: 'detached' })
+  hasRunOut = false
+  await comeBack(page)
+  await expect.poll(() => video.evaluate((shown: HTMLVideoElement) => shown.readyState)).toBeGreaterThan(1)
+  errors.length = 0
 })

@@ -58,6 +58,23 @@ test('a page beneath keeps its text, its scroll and its open sheet', async () =>
   await expect.poll(() => headings(page).allTextContents()).toEqual(['/home'])
 })
 
+test('of a hundred pages that were never closed the latest ones are there, the others when one comes back', async () => {
+  const { page } = await openPages()
+  const drawn = () => page.locator('main[data-path^="/market/"]').count()
+  // The first one was handed something, which would begin a second time.
+  for (let item = 1; item <= 15; item++) {
+    const [location, extra] = [`/market/${item}`, item === 1 ? 'run' : undefined]
+    await page.evaluate(([path, extra]) => void window.pages.push(path!, extra), [location, extra])
+    await expect.poll(() => headings(page).allTextContents()).toEqual([`/market/${item}`])
+  }
+  expect(await drawn()).toBe(12)
+  for (let item = 14; item >= 1; item--) {
+    await page.goBack()
+    await expect.poll(() => headings(page).allTextContents()).toEqual([`/market/${item}`])
+  }
+  expect(await drawn()).toBe(1)
+})
+
 test('who comes back to a page that lay beneath unseen begins on its title', async () => {
   const { page } = await openPages()
   await page.getByLabel('note').focus()

@@ -137,24 +137,29 @@ test('a seek bar that a screen reader sets moves the sound', async () => {
   await expect.poll(() => player.getByTestId('speech-time').textContent()).toMatch(/^0:0[89]/)
 })
 
-test('a recording keeps the focus in its field and says that the microphone is on', async () => {
-  const page = await openDemo('AudioInputField')
-  await page.evaluate(() => {
-    const context = new AudioContext()
-    const microphone = context.createMediaStreamDestination()
-    const tone = new OscillatorNode(context)
-    tone.connect(microphone)
-    tone.start()
-    navigator.mediaDevices.getUserMedia = async () => microphone.stream
-  })
-  const focused = page.locator('button:focus')
-  await page.getByRole('button', { name: 'ضبط صدا' }).first().press('Enter')
-  await page.getByRole('status').getByText('در حال ضبط').waitFor({ state: 'attached' })
-  await expect.poll(() => focused.textContent()).toBe('پایان ضبط')
-  await page.getByText(/^0?0:01 \//).waitFor()
-  await focused.press('Enter')
-  await expect.poll(() => focused.textContent()).toBe('تغییر')
-})
+test.each(['the user', 'a microphone that goes away'])(
+  'a recording keeps the focus in its field, says that the microphone is on and is ended by %s',
+  async (end) => {
+    const page = await openDemo('AudioInputField')
+    const microphone = await page.evaluateHandle(() => {
+      const context = new AudioContext()
+      const microphone = context.createMediaStreamDestination()
+      const tone = new OscillatorNode(context)
+      tone.connect(microphone)
+      tone.start()
+      navigator.mediaDevices.getUserMedia = async () => microphone.stream
+      return microphone.stream
+    })
+    const focused = page.locator('button:focus')
+    await page.getByRole('button', { name: 'ضبط صدا' }).first().press('Enter')
+    await page.getByRole('status').getByText('در حال ضبط').waitFor({ state: 'attached' })
+    await expect.poll(() => focused.textContent()).toBe('پایان ضبط')
+    await page.getByText(/^0?0:01 \//).waitFor()
+    if (end === 'the user') await focused.press('Enter')
+    else await microphone.evaluate((stream) => stream.getTracks()[0]?.stop())
+    await expect.poll(() => focused.textContent()).toBe('تغییر')
+  },
+)
 
 test('a video whose data was there before it was shown plays all the same', async () => {
   const path = '/e2e/helpers/overlays-page.html'

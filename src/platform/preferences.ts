@@ -1,7 +1,10 @@
 /** Small settings and cached answers, readable at once. */
 export interface Preferences {
   get(key: string): string | null
-  /** In force at once; settles when it is on the disk. Never fails: a full disk costs the new value, not the caller. */
+  /**
+   * In force at once; settles when it is on the disk. Never fails: what a full disk has no room for lasts until the next
+   * start.
+   */
   set(key: string, value: string): Promise<void>
   remove(key: string): Promise<void>
   keys(): string[]
@@ -13,24 +16,30 @@ export async function openPreferences(): Promise<Preferences> {
 }
 
 class StoragePreferences implements Preferences {
+  readonly #withoutRoom = new Map<string, string>()
+
   constructor(private readonly storage: Storage) {}
 
   get(key: string) {
-    return this.storage.getItem(key)
+    return this.#withoutRoom.get(key) ?? this.storage.getItem(key)
   }
 
   async set(key: string, value: string) {
+    this.#withoutRoom.delete(key)
     try {
       this.storage.setItem(key, value)
-    } catch {}
+    } catch {
+      this.#withoutRoom.set(key, value)
+    }
   }
 
   async remove(key: string) {
+    this.#withoutRoom.delete(key)
     this.storage.removeItem(key)
   }
 
   keys() {
-    return Object.keys(this.storage)
+    return [...new Set([...Object.keys(this.storage), ...this.#withoutRoom.keys()])]
   }
 }
 

@@ -4,8 +4,11 @@ export interface RunningRecording {
 }
 
 interface Recorder {
-  /** Fails with `MicrophoneRefused` when the user does not allow it. */
-  start(): Promise<RunningRecording>
+  /**
+   * Fails with `MicrophoneRefused` when the user does not allow it. `onEnd` is told that the recording is over, also when
+   * nobody has stopped it: the microphone may go away.
+   */
+  start(onEnd: () => void): Promise<RunningRecording>
 }
 
 export class MicrophoneRefused extends Error {
@@ -30,7 +33,7 @@ export async function openMicrophone(): Promise<MediaStream> {
 }
 
 export const recorder: Recorder = {
-  async start() {
+  async start(onEnd) {
     const microphone = await openMicrophone()
     const release = () => {
       for (const track of microphone.getTracks()) track.stop()
@@ -40,8 +43,8 @@ export const recorder: Recorder = {
       const media = new MediaRecorder(microphone, { mimeType })
       const parts: Blob[] = []
       media.addEventListener('dataavailable', (event) => parts.push(event.data))
-      // It also stops by itself, when the microphone goes away.
       const stopped = new Promise((resolve) => media.addEventListener('stop', resolve))
+      void stopped.then(onEnd)
       media.start()
       return {
         async stop() {

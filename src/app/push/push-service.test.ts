@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { appEventBusProvider, authStateProvider } from '#core/api/providers.ts'
+import { appLifecycle } from '#platform/lifecycle.ts'
 import type { PushListener, PushMessaging } from '#platform/push.ts'
 import { pushMessagingProvider, pushServiceProvider } from './push-service.ts'
 
@@ -87,4 +88,16 @@ test('a message has open pages load again and shows where it says something; one
   receive({ type: 'order.completed', order_id: 43 }, 'تحویل شد')
   await Promise.resolve()
   expect([changes.length, messaging.shown.length]).toEqual([5, 2])
+})
+
+test('what comes while nobody looks is shown by the phone, and open pages hear of it on the way back', async () => {
+  const { messaging, changes, auth } = await startPush()
+  await auth.markSignedIn()
+  appLifecycle.change('paused')
+  messaging.listener!.onMessage('{"data":{"type":"ticket.replied"},"notification":{"title":"پاسخ"}}')
+  await Promise.resolve()
+  expect([messaging.shown, changes]).toEqual([['support: پاسخ'], []])
+  for (const state of ['resumed', 'paused', 'resumed'] as const) appLifecycle.change(state)
+  await Promise.resolve()
+  expect(changes).toEqual(['support', 'notifications'])
 })

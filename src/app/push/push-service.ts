@@ -1,5 +1,5 @@
 import { Broadcast } from '#core/api/broadcast.ts'
-import { asIs, decodeJsonMap, readMapField, readMapOrNull, readStringField } from '#core/api/json.ts'
+import { asIs, decodeJsonMap, type JsonMap, readMapField, readMapOrNull, readStringField } from '#core/api/json.ts'
 import {
   apiClientProvider,
   appEventBusProvider,
@@ -9,6 +9,7 @@ import {
 import type { AuthState } from '#core/api/session/auth-state.ts'
 import type { Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
+import { appLifecycle } from '#platform/lifecycle.ts'
 import { type PushMessaging, pushMessaging } from '#platform/push.ts'
 import { channelFor, pushNotificationChannels } from './notification-channels.ts'
 
@@ -99,7 +100,7 @@ class PushService {
     // It was for the user who has just left.
     if (this.container.read(authStateProvider) === 'signedOut') return
     const data = dataOf(message)
-    this.container.read(appEventBusProvider).emitForPush(data)
+    this.#tellOfChange(data)
     const notification = readMapOrNull(decodeJsonMap(message), 'notification')
     // Without one, open pages only load again.
     if (!notification) return
@@ -107,9 +108,19 @@ class PushService {
     this.messaging.show(channelFor(readStringField(data, 'type')), text, message)
   }
 
+  /** In the background nobody sees what open pages would load: there they hear of it on the way back. */
+  #tellOfChange(data: JsonMap) {
+    const tell = () => this.container.read(appEventBusProvider).emitForPush(data)
+    if (!appLifecycle.isPaused) return tell()
+    const stopWaiting = appLifecycle.listen(() => {
+      stopWaiting()
+      tell()
+    })
+  }
+
   handleOpenedMessage(message: string) {
     const data = dataOf(message)
-    this.container.read(appEventBusProvider).emitForPush(data)
+    this.#tellOfChange(data)
     const route = readStringField(data, 'route')
     if (!route.startsWith('/')) return
     if (this.#isTaken) this.routes.emit(route)

@@ -7,6 +7,8 @@ export interface LayerProps {
   readonly isShown?: boolean
   readonly motion?: 'enter' | 'leave'
   readonly onMotionEnd?: () => void
+  /** It lies so deep that it is only drawn again when one comes back to it. */
+  readonly isBuried?: boolean
   /** It is drawn before it is shown. */
   readonly isComing?: boolean
   /** A page that is coming has been laid out. */
@@ -35,6 +37,7 @@ function moveFocusTo(layer: HTMLElement, left: HTMLElement | null) {
 export function Layer({
   isActive,
   isShown = isActive,
+  isBuried = false,
   isComing = false,
   motion,
   onMotionEnd,
@@ -46,6 +49,7 @@ export function Layer({
   // A page that a reload or a link put beneath the asked one is first drawn when one comes back to it.
   const [wasDrawn, setWasDrawn] = useState(isShown)
   if ((isShown || isComing) && !wasDrawn) setWasDrawn(true)
+  else if (isBuried && wasDrawn) setWasDrawn(false)
   useLayOut(layer, isComing && onLaidOut !== undefined, () => onLaidOut?.())
   useLayoutEffect(() => {
     // React may change the page once more before it is painted, and who moves the focus has it laid out.

@@ -29,6 +29,9 @@ export function useIsOnTop(): boolean {
   return useSyncExternalStore(navigator.subscribe, () => navigator.current.id === id)
 }
 
+/** Each open page takes memory, and loads anew whenever the application comes back: who never closes it has many. */
+const mostBeneath = 10
+
 interface NavigatorViewProps {
   readonly navigator: Navigator
   /** Draws what surrounds the tabs. It gives them a positioned box to fill. */
@@ -84,6 +87,8 @@ export function NavigatorView({ navigator, shell, frame, children }: NavigatorVi
             page={page}
             isActive={isActive(page)}
             isShown={index >= firstShown && page.id !== coming?.id}
+            // What was handed to a page would begin a second time, a paid run for instance.
+            isBuried={index < firstShown - mostBeneath && page.extra === undefined}
             isComing={page.id === coming?.id}
             onLaidOut={showComing}
             motion={page.id === motion?.page.id ? motion.kind : undefined}

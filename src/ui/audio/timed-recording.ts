@@ -7,7 +7,7 @@ interface RecordingOptions {
   readonly onElapsed: (elapsed: number) => void
   /** In milliseconds; without it there is no limit. */
   readonly longest?: number
-  /** Called when that time is over. */
+  /** Called when that time is over, or the microphone has gone. */
   readonly onFull: () => void
 }
 
@@ -36,7 +36,7 @@ export class TimedRecording {
   async start({ isWanted, onElapsed, longest, onFull }: RecordingOptions) {
     this.#isStarting = true
     try {
-      const running = await recorder.start()
+      const running: RunningRecording = await recorder.start(() => this.#running === running && onFull())
       if (!isWanted()) return void running.stop()
       this.#running = running
       this.#startedAt = Date.now()

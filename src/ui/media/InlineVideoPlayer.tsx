@@ -23,6 +23,8 @@ interface InlineVideoPlayerProps {
   /** Shown until the video is ready, and when it cannot be played. */
   placeholder?: ReactNode
   fit?: 'contain' | 'cover'
+  /** Told when it cannot be played, or no longer. */
+  onFail?: () => void
 }
 
 /** Plays a video in place. Another source starts afresh. */
@@ -35,6 +37,7 @@ function VideoPlayer({
   placeholder,
   controls = true,
   allowFullScreen = true,
+  onFail,
   ...props
 }: InlineVideoPlayerProps) {
   const { looping = false, muted = false, autoplay = true, speed = 1, startPosition = 0, fit = 'contain' } = props
@@ -43,6 +46,10 @@ function VideoPlayer({
   const [hasPicture, setHasPicture] = useState(false)
   usePauseUnderOtherPages(video)
 
+  const fail = () => {
+    setStatus('failed')
+    onFail?.()
+  }
   const start = (opened: HTMLVideoElement) => {
     opened.playbackRate = speed
     if (startPosition > 0) opened.currentTime = startPosition
@@ -51,7 +58,7 @@ function VideoPlayer({
   }
   // React passes on only what happens after it has shown the element; data from nearby is there before.
   const lookAt = useEffectEvent((shown: HTMLVideoElement) => {
-    if (shown.error) setStatus('failed')
+    if (shown.error) fail()
     else if (shown.readyState >= HTMLMediaElement.HAVE_METADATA && status === 'opening') start(shown)
     if (shown.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) setHasPicture(true)
   })
@@ -78,7 +85,7 @@ function VideoPlayer({
           preload="auto"
           onLoadedMetadata={(event) => start(event.currentTarget)}
           onLoadedData={() => setHasPicture(true)}
-          onError={() => setStatus('failed')}
+          onError={fail}
         />
       )}
       {status === 'ready' && controls && video && (

@@ -3,6 +3,8 @@ const storedAtHeader = 'X-Stored-At'
 const freshFor = 7 * 24 * 60 * 60 * 1000
 /** A full disk would cost the browser's other data too: the tokens among it. */
 const mostPictures = 600
+/** How many may come on top before the oldest go. */
+const mostUntrimmed = 100
 
 export interface StoredPicture {
   readonly content: Blob
@@ -12,6 +14,7 @@ export interface StoredPicture {
 /** Downloaded pictures on the disk. Where it can't be read or written, there are none. */
 export class PictureStore {
   #opened: Promise<Cache> | undefined
+  #written = 0
 
   async read(address: string): Promise<StoredPicture | null> {
     try {
@@ -27,7 +30,9 @@ export class PictureStore {
   async write(address: string, content: Blob) {
     try {
       const headers = { 'Content-Type': content.type, [storedAtHeader]: String(Date.now()) }
-      await (await this.#open()).put(address, new Response(content, { headers }))
+      const store = await this.#open()
+      await store.put(address, new Response(content, { headers }))
+      if (++this.#written % mostUntrimmed === 0) await trim(store)
     } catch {
       // Shown from memory then, and downloaded again next time.
     }

@@ -1,5 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { followRecord } from '#core/api/follow-record.ts'
+import { changeEventsProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -26,6 +27,7 @@ const readInterval = 10_000
 export class VideoDetailState extends Notifier<VideoDetailValues> {
   readonly actions: ToolActions
   #following = new AbortController()
+  #stopListening = () => {}
 
   constructor(
     private readonly container: Container,
@@ -37,10 +39,12 @@ export class VideoDetailState extends Notifier<VideoDetailValues> {
 
   protected override onOpen() {
     this.actions.open()
+    this.#stopListening = this.container.read(changeEventsProvider).follow(['all'], () => void this.#renew())
     void this.follow()
   }
 
   protected override onClose() {
+    this.#stopListening()
     this.#following.abort()
     this.actions.close()
   }
@@ -64,6 +68,14 @@ export class VideoDetailState extends Notifier<VideoDetailValues> {
       if (!(error instanceof ApiException)) throw error
       if (!signal.aborted) this.update({ error })
     }
+  }
+
+  /** The address of a finished video runs out, and some day the file is gone. */
+  async #renew() {
+    const { generation } = this.state
+    if (!generation || isActive(generation)) return
+    const renewed = await this.#repository.fetchVideoGeneration(this.id).catch(() => generation)
+    if (this.isOpen) this.update({ generation: renewed })
   }
 
   async save() {

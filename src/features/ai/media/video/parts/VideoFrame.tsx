@@ -47,8 +47,16 @@ interface SteadyPlayerProps {
   placeholder: ReactNode
 }
 
-/** Each answer names another address for the same file: the video plays on from the first. */
+/** Each answer names another address for the same file: the video plays on from the first as long as that one holds. */
 function SteadyPlayer({ source, ...player }: SteadyPlayerProps) {
-  const [first] = useState(source)
-  return <InlineVideoPlayer source={first} looping {...player} />
+  const [played, setPlayed] = useState({ source, hasFailed: false })
+  if (played.hasFailed && source !== played.source) setPlayed({ source, hasFailed: false })
+  return (
+    <InlineVideoPlayer
+      source={played.source}
+      onFail={() => setPlayed({ ...played, hasFailed: true })}
+      looping
+      {...player}
+    />
+  )
 }
