@@ -102,6 +102,21 @@ test('a guest plans an article, signs in and finds the outline as it was; a fail
   const [, failed] = runs(backend)
   expect(failed).toMatchObject({ action: 'generate', topic: 'تقویم محتوا' })
   expect(failed).not.toHaveProperty('written_document_id')
+
+  // All of it is read aloud, however long, and once it was edited only what stands there now.
+  const speech = page.getByTestId('handoff-text_to_speech')
+  const estimate = page.getByTestId('speech-estimate')
+  await speech.click()
+  await estimate.getByText(/حدود \S?[2-9]:/).waitFor()
+  await page.goBack()
+  await page.locator('[data-testid^=section-menu]').nth(1).click()
+  await page.getByTestId('section-delete').click()
+  await page.getByRole('button', { name: 'حذف', exact: true }).last().click()
+  await page.getByRole('heading', { name: '۳ دلیل برای شروع' }).waitFor({ state: 'detached' })
+  await speech.click()
+  await estimate.waitFor()
+  const estimates = backend.log.requests.filter(({ path }) => path.endsWith('/ai/tts/estimate'))
+  expect(estimates.at(-1)!.body).toMatchObject({ text: expect.not.stringContaining('۳ دلیل برای شروع') })
 })
 
 test('a text that is written elsewhere shows once it is ready; after sign-out nothing of it is left', async () => {

@@ -1,4 +1,3 @@
-import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Language } from './career-facts.ts'
 import type { ResumeContent } from './resume-content.ts'
@@ -92,10 +91,3 @@ const neighbours = [
   ['Figma', 'Illustrator'],
   ['Excel', 'Power BI'],
 ] as const
-
-/** Ends a run that could do nothing: it says why, and costs nothing. */
-export const failedRun = (message: string): Json & { credits: number } => ({
-  output: message,
-  result: { action: 'failed' },
-  credits: 0,
-})

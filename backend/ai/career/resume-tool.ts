@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { failedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
@@ -18,7 +19,7 @@ import {
   polishStyles,
 } from './career-options.ts'
 import type { JobPostings } from './job-postings.ts'
-import { actionLabels, changedContent, costs, failedRun, overclaims, thisMonth } from './resume-actions.ts'
+import { actionLabels, changedContent, costs, overclaims, thisMonth } from './resume-actions.ts'
 import type { GuardNote, Resume, Resumes } from './resumes.ts'
 import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { gapJson, skillGap, targetedContent } from './text/posting.ts'
@@ -104,9 +105,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           'این خواسته را نفهمیدم. می‌توانم بخش را کوتاه‌تر، رسمی‌تر یا ساده‌تر کنم، یا کلمه‌ای را بردارم: «بدون کلمهٔ …».',
         )
       }
-      if (isDeepStrictEqual(content, versions.content.content)) {
-        return failedRun('این متن همین حالا هم همین‌طور است؛ چیزی عوض نشد و اعتباری کسر نشد.')
-      }
+      if (isDeepStrictEqual(content, versions.content.content)) return unchangedRun()
       resumes.write(resume, content, actionLabels[request.action]!)
       if (['write', 'improve_experience'].includes(request.action)) resume.removed = overclaims(content)
       return resultOf(request.action, resume, resume.removed)

@@ -1,6 +1,7 @@
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Run } from '#backend/core/runs.ts'
+import { textOf } from './posts/post-json.ts'
 import type { Posts } from './posts/posts.ts'
 import type { ProductContents } from './products/product-contents.ts'
 
@@ -14,9 +15,12 @@ function idWithin(result: unknown, member: string): string {
   return String(content?.id ?? '')
 }
 
+const postOf = ({ owner, members }: Run, posts: Posts) => posts.get(owner, idWithin(members.result, 'social'))
+
 /** What an earlier result was about: in the user's own words where this studio wrote it, else its first sentences. */
-function requestOfRun({ owner, members }: Run, { posts, products }: Stores): string {
-  const post = posts.get(owner, idWithin(members.result, 'social'))
+function requestOfRun(run: Run, { posts, products }: Stores): string {
+  const { owner, members } = run
+  const post = postOf(run, posts)
   const product = products.get(owner, idWithin(members.result, 'content'))
   if (post) return post.versions.content.brief.request
   if (product) return products.requestOf(product)
@@ -25,10 +29,11 @@ function requestOfRun({ owner, members }: Run, { posts, products }: Stores): str
     .join('\n')
 }
 
-/** Whoever hands a result over unchanged means the thing itself, not the wording. */
+/** Whoever hands a result over as it was written, or as it stands now, means the thing itself, not the wording. */
 export function textAbout(text: string, source: Run | undefined, stores: Stores): string {
   if (!source) return text
-  const output = String(source.members.output ?? '')
-  const isQuoted = text.split('\n').every((line) => output.includes(line.trim()))
+  const post = postOf(source, stores.posts)
+  const texts = [String(source.members.output ?? ''), post ? textOf(post.versions.content) : '']
+  const isQuoted = text.split('\n').every((line) => texts.some((known) => known.includes(line.trim())))
   return isQuoted ? requestOfRun(source, stores) : text
 }

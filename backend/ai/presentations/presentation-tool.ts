@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
@@ -68,7 +69,6 @@ const settingsOf = (request: Input): Settings => ({
   hasNotes: request.speaker_notes ?? true,
 })
 
-const nothing = (output: string) => ({ output, credits: 0, result: { action: 'failed' } })
 const nothingToSay =
   'در این منبع جمله‌ای پیدا نشد که بشود روی اسلاید آورد و اعتباری کم نشد. متن بلندتری با جمله‌های کامل بدهید.'
 const nothingNew =
@@ -114,7 +114,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       presentations.find(presentation.owner, presentation.id)
       const refusal = work()
       presentation.run = undefined
-      if (refusal) return nothing(refusal)
+      if (refusal) return failedRun(refusal)
       const output = [presentation.title, ...(presentation.outline?.slides ?? []).map(({ title }) => title)].join('\n')
       return { output, result: { presentation: presentations.json(presentation) } }
     },

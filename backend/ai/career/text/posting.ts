@@ -10,12 +10,21 @@ interface SkillGap {
   missing: { name: string; required: boolean }[]
 }
 
+/** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
+const notInName = 'ما|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
+const companyName = new RegExp(
+  `(?:شرکت|استودیو|فروشگاه|گروه)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,3}|(?<=(?:at|Company:) )[A-Z]\\w+`,
+  'u',
+)
+
 /** Title and company, as far as a posting names them. */
 export function aboutPosting(text: string): { title: string | null; company: string | null } {
-  const [role] = findRoles(text)
-  const senior = role && new RegExp(`${role.text} (?:ارشد|Senior)|(?:Senior) ${role.text}`, 'iu').exec(text)?.[0]
-  const company = /(?:شرکت|استودیو|فروشگاه|گروه) [\p{L}‌]+|(?<=(?:at|Company:) )[A-Z]\w+/u.exec(text)?.[0]
-  return { title: senior ?? role?.text ?? null, company: company ? tidy(company) : null }
+  // "توسعه‌دهندهٔ ارشد فرانت‌اند" is a role with a word in between.
+  const role = findRoles(text.replace(/ ارشد(?![\p{L}‌])/gu, ''))[0]?.text
+  const ranked =
+    role && new RegExp(`(?:Senior )?${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`, 'iu').exec(text)
+  const company = companyName.exec(text)?.[0]
+  return { title: ranked?.[0] ?? role ?? null, company: company ? tidy(company) : null }
 }
 
 const optional = /مزیت|امتیاز|ترجیح|بهتر است|nice to have|a plus|preferred|bonus/i

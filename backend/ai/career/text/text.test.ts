@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { monthText, readYearMonth } from './dates.ts'
+import { aboutPosting } from './posting.ts'
 import { readCareer } from './read-resume.ts'
 import { resumeLine } from './wording.ts'
 
@@ -133,4 +134,14 @@ test('every solar month is the same one after it was stored', () => {
     expect([shown, readYearMonth(shown)]).toEqual([expect.stringMatching(/ ۱۴۰۱$/), readYearMonth(`1401/${month}`)])
   }
   expect(['1401/13', 'بهار ۱۴۰۱', '140'].map(readYearMonth)).toEqual([undefined, undefined, undefined])
+})
+
+test.each([
+  ['شرکت فناوری سپهر\nتوسعه‌دهندهٔ ارشد فرانت‌اند (React)', 'توسعه‌دهندهٔ ارشد فرانت‌اند', 'شرکت فناوری سپهر'],
+  ['گروه صنعتی ماهان به یک حسابدار ارشد نیاز دارد', 'حسابدار ارشد', 'گروه صنعتی ماهان'],
+  ['استودیو نیک‌پرداز استخدام می‌کند: طراح محصول', 'طراح محصول', 'استودیو نیک‌پرداز'],
+  ['مدیر محصول برای شرکت در جلسه‌ها و همراهی با شرکت ما', 'مدیر محصول', null],
+  ['Senior Accountant at Acme', 'Senior Accountant', 'Acme'],
+])('"%s" looks for a %s at %s', (text, title, company) => {
+  expect(aboutPosting(text)).toEqual({ title, company })
 })

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import type { Attempts } from '#backend/ai/learning/quizzes/attempts.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
@@ -80,7 +81,6 @@ interface Stores {
 
 /** Makes flashcards and changes them. */
 export function flashcardTool({ uploads }: Backend, { decks, questions, attempts }: Stores): AiTool {
-  const failed = (output: string) => ({ output, credits: 0, result: { action: 'failed' } })
   const resultOf = (action: string, deck: Deck): Json => {
     const json = decks.json(deck)
     return { output: deck.title, result: { action, deck: json, quality: json.quality } }
@@ -149,7 +149,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
             : isBilingual && !material.frontLanguage && oneLanguage
         if (!material || problem) {
           decks.remove(deck)
-          return failed(problem || unknownTopic)
+          return failedRun(problem || unknownTopic)
         }
         const { drafts, ...details } = material
         const wanted = byDifficulty(drafts, request.difficulty).map((draft) =>
@@ -169,7 +169,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
     credits: 1,
     finish() {
       const more = deck.drafts.slice(0, 5)
-      if (more.length === 0) return failed('منبع این دسته کارت تازهٔ دیگری نمی‌دهد؛ اعتباری کم نشد.')
+      if (more.length === 0) return failedRun('منبع این دسته کارت تازهٔ دیگری نمی‌دهد؛ اعتباری کم نشد.')
       deck.drafts = deck.drafts.slice(more.length)
       decks.insert(deck, more)
       return resultOf('add', deck)
@@ -185,18 +185,18 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
         const { deck, card } = decks.findCard(owner, id)
         if (action === 'explain') {
           const explanation = explanationFor(card, deck.sentences)
-          if (!explanation) return failed('منبع این کارت توضیح بیشتری نمی‌دهد؛ اعتباری کم نشد.')
+          if (!explanation) return failedRun('منبع این کارت توضیح بیشتری نمی‌دهد؛ اعتباری کم نشد.')
           card.explanation = explanation
           return resultOf(action, deck)
         }
         if (action === 'split') {
           const parts = splitCard(card)
-          if (parts.length === 0) return failed('پشت این کارت یک نکته بیشتر ندارد؛ اعتباری کم نشد.')
+          if (parts.length === 0) return failedRun('پشت این کارت یک نکته بیشتر ندارد؛ اعتباری کم نشد.')
           decks.insert(deck, parts, card)
           return resultOf(action, deck)
         }
         const changed = changedCard(card, mode)
-        if (!changed) return failed('این کارت همین حالا به همین شکل است؛ اعتباری کم نشد.')
+        if (!changed) return failedRun('این کارت همین حالا به همین شکل است؛ اعتباری کم نشد.')
         // It is still the same card, and as well known as before.
         Object.assign(card, changed)
         decks.touch(deck)

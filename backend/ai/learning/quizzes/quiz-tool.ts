@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import type { Decks } from '#backend/ai/learning/flashcards/decks.ts'
@@ -88,7 +89,6 @@ interface Stores {
 
 /** Makes quizzes, changes them, and grades written answers. */
 export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, decks }: Stores): AiTool {
-  const failed = (output: string) => ({ output, credits: 0, result: { action: 'failed' } })
   const resultOf = (action: string, quiz: Quiz): Json => ({
     output: quiz.title,
     result: { action, quiz: quizJson(quiz), quality: qualityJson(quiz.quality) },
@@ -155,7 +155,7 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
         quiz.run = undefined
         if (!material || picked.length === 0) {
           quizzes.remove(quiz)
-          return failed(material ? tooLittle : unknownTopic)
+          return failedRun(material ? tooLittle : unknownTopic)
         }
         const { title, language, drafts, duplicates, rejected } = material
         Object.assign(quiz, { title, language, drafts })
@@ -182,7 +182,7 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
         const old = known.find(({ id }) => id === replaced)
         const sameType = old ? pickQuestions(quiz.drafts, { count, types: [old.type] }, known) : []
         const more = sameType.length > 0 ? sameType : pickQuestions(quiz.drafts, { ...quiz, count }, known)
-        if (more.length === 0) return failed('منبع این آزمون سؤال تازهٔ دیگری نمی‌دهد؛ اعتباری کم نشد.')
+        if (more.length === 0) return failedRun('منبع این آزمون سؤال تازهٔ دیگری نمی‌دهد؛ اعتباری کم نشد.')
         const changed = old ? known.map((question) => (question === old ? more[0]! : question)) : [...known, ...more]
         quizzes.write(quiz, changed, old ? 'سؤال تازه به‌جای یکی' : 'سؤال‌های بیشتر')
         return resultOf(action, quiz)

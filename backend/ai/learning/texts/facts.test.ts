@@ -5,6 +5,8 @@ import { turned } from './turn-sentence.ts'
 test.each([
   ['کلروپلاست: اندامکی که فتوسنتز در آن انجام می‌شود', 'کلروپلاست'],
   ['borrow = قرض گرفتن', 'borrow'],
+  ['CO2: گازی که گیاه از هوا می‌گیرد', 'CO2'],
+  ['گلوکز (C6H12O6): قندی که در فتوسنتز ساخته می‌شود', 'گلوکز (C6H12O6)'],
   ['روزنه یعنی سوراخ ریز برگ', 'روزنه'],
   ['به ماده‌ای که به برگ رنگ سبز می‌دهد، کلروفیل گفته می‌شود', 'کلروفیل'],
   ['فتوسنتز فرایندی است که گیاه با آن غذا می‌سازد', 'فتوسنتز'],
@@ -29,8 +31,11 @@ test.each([
 })
 
 test('facts keep their pages; doubles and sentences that lean on others are left out', () => {
-  const facts = factsOf(['تهران پایتخت ایران است.', 'ایران ۳۱ استان دارد. این کشور بزرگ است. تهران پایتخت ایران است.'])
+  const facts = factsOf([
+    'تهران پایتخت ایران است.',
+    'برگ در روز CO2 می‌گیرد. ایران ۳۱ استان دارد. این کشور بزرگ است. تهران پایتخت ایران است.',
+  ])
   expect(facts).toMatchObject({ doubles: 1, unclear: 1, gaps: [{ number: '۳۱', sentence: { page: 2 } }] })
-  expect(facts.statements).toHaveLength(2)
+  expect(facts.statements).toHaveLength(3)
   expect(facts.gaps[0]!.others).not.toContain('۳۱')
 })

@@ -60,8 +60,8 @@ export function factsOf(pages: readonly string[]): Facts {
 }
 
 const patterns = [
-  // واژه: معنی / word = meaning
-  /^(?<term>[^:=.؟?()\d]{2,40}?)\s*[:=]\s+(?<meaning>.{3,})$/,
+  // واژه: معنی / word = meaning / CO2: meaning / گلوکز (C6H12O6): معنی
+  /^(?<term>(?:[^:=.؟?()\d]|(?<=[A-Za-z]\d?)\d){2,40}?(?: \([^()]{1,20}\))?)\s*[:=]\s+(?<meaning>.{3,})$/,
   /^(?<term>.{2,40}?)،? یعنی (?<meaning>.{3,})$/,
   /^به (?<meaning>.{6,})، (?<term>\S+(?: \S+)?) (?:گفته می‌?شود|می‌?گویند|می‌?گوییم)$/,
   /^به (?<meaning>[^،]{6,}) (?<term>\S+) (?:گفته می‌?شود|می‌?گویند|می‌?گوییم)$/,
@@ -82,7 +82,8 @@ export function definitionIn(sentence: Sentence): Definition | undefined {
 }
 
 function gapIn(sentence: Sentence): Gap | undefined {
-  const match = /(?<![\d۰-۹.,٫٬/])[\d۰-۹]{1,6}(?![\d۰-۹]*[.,٫٬/][\d۰-۹])(?![\d۰-۹)])/.exec(sentence.text)
+  // The number of a name, such as "CO2", says nothing by itself.
+  const match = /(?<![A-Za-z\d۰-۹.,٫٬/])[\d۰-۹]{1,6}(?![\d۰-۹]*[.,٫٬/][\d۰-۹])(?![A-Za-z\d۰-۹)])/.exec(sentence.text)
   if (!match) return undefined
   const value = Number(latinDigits(match[0]))
   const asWritten = (other: number) => (/\d/.test(match[0]) ? String(other) : persianDigits(other))

@@ -1,5 +1,7 @@
+import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
@@ -94,16 +96,14 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
       finish: (run) => {
         const post = posts.find(owner, id)
         const content = versions.content as AdContent
-        if (versions.number !== base) {
-          return { output: 'متن هنگام کار تغییر کرد؛ دوباره تلاش کنید.', result: { action: 'failed' }, credits: 0 }
-        }
+        if (versions.number !== base) return outdatedRun()
         if (action === 'hooks') {
           const attempt = content.brief.attempt + (post.hooks.length > 3 ? 2 : 1)
           post.hooks = adHooks({ ...content, brief: { ...content.brief, attempt } }, hooksCount)
         } else {
           const { label, next } = changeOf(request, content)
-          if (!next)
-            return { output: 'این کانال جایی برای دعوت به اقدام ندارد.', result: { action: 'failed' }, credits: 0 }
+          if (!next) return failedRun('این کانال جایی برای دعوت به اقدام ندارد.')
+          if (isDeepStrictEqual(next.variants, content.variants)) return unchangedRun()
           versions.add(next, { label })
           // Lines in another language, or too long for the new channel, are no use.
           if (action === 'translate' || action === 'adapt') post.hooks = adHooks(next, 3)

@@ -48,6 +48,32 @@ test('a claim is softened and named; a product of the shop is advertised by its 
   expect(await run(ad, { action: 'generate' })).toMatchObject({ status: 422 })
 })
 
+test('a price that is corrected in an ad holds for its next wording, and for the caption that is made from it', async () => {
+  const { run, edit } = await openMarketing()
+  const request = 'کیف چرم دست‌دوز، قیمت ۲ میلیون تومان، ارسال رایگان'
+  const { run: written, social } = await run(ad, { action: 'generate', text: request, channel: 'instagram' })
+  const value = `${social.content.variants[0].body.replace('۲ میلیون', '۳ میلیون')}\nجعبهٔ هدیه`
+  await edit(social, { op: 'update_part', part: 'body', value })
+  const { social: formal } = await run(ad, { action: 'rewrite', social_content_id: social.id, style: 'formal' })
+  const caption = { action: 'generate', source_run: written.run_id }
+  const { run: captioned, social: post } = await run('instagram_caption_generator', caption)
+  for (const { text } of [formal, post]) {
+    expect(text).toMatch(/کیف چرم دست‌دوز.*۳ میلیون/s)
+    expect(text).toContain('جعبهٔ هدیه')
+    expect(text).not.toContain('۲ میلیون')
+  }
+  const cheaper = {
+    op: 'update_part',
+    part: 'body',
+    value: post.content.variants[0].body.replace('۳ میلیون', '۱ میلیون'),
+  }
+  const { data } = await edit(post, cheaper)
+  const again = { action: 'generate', text: data.content.text, source_run: captioned.run_id }
+  const { social: back } = await run(ad, again)
+  expect(back).toMatchObject({ topic: social.topic, text: expect.stringContaining('۱ میلیون') })
+  expect(back.text).not.toMatch(/#|۳ میلیون/)
+})
+
 test('what is made from another result is about the same thing, also when its wording is handed over', async () => {
   const { run } = await openMarketing()
   const input = { action: 'generate', source: 'manual', name: 'کیف دوشی', specs: 'جنس: چرم' }

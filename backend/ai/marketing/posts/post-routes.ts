@@ -7,6 +7,7 @@ import type { Backend } from '#backend/parts.ts'
 import { withAdHook } from '../ads/written-ad.ts'
 import { knownAttempt } from '../known-attempt.ts'
 import { checkJson } from './check-post.ts'
+import { editedByHand } from './edited-by-hand.ts'
 import { type PostContent, withPart, withScene, withSelected } from './post-content.ts'
 import { postJson } from './post-json.ts'
 import type { Post, Posts } from './posts.ts'
@@ -56,7 +57,7 @@ function changeOf(post: Post, edit: Edit): { label: string; next: (content: Post
     return { label: `ویرایش صحنهٔ ${scene}`, next: (content) => withScene(content, scene, value) }
   }
   if (part && typeof value === 'string') {
-    return { label: 'ویرایش دستی', next: (content) => withPart(content, part, value) }
+    return { label: 'ویرایش دستی', next: (content) => editedByHand(content, part, value) }
   }
 }
 

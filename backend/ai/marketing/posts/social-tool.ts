@@ -1,5 +1,7 @@
+import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
@@ -16,7 +18,15 @@ import type { CameraMode } from '../text/script.ts'
 import { checkStatuses } from './check-post.ts'
 import { dimensions, mended } from './findings.ts'
 import { disclaimer } from './guidance.ts'
-import { type PostBrief, partsOf, withOtherCall, withOtherHashtags, writeCaption, writeScript } from './post-content.ts'
+import {
+  type PostBrief,
+  type PostContent,
+  partsOf,
+  withOtherCall,
+  withOtherHashtags,
+  writeCaption,
+  writeScript,
+} from './post-content.ts'
 import { contentTypes, postJson, textOf } from './post-json.ts'
 import type { Post } from './posts.ts'
 
@@ -130,13 +140,10 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
           post.hooks = isKnown ? hooksFor({ ...content.brief, attempt: attempt + 1 }, hooksCount) : next
           return resultOf(action, post)
         }
-        // What the user has edited meanwhile is worth more than a new wording of the text before.
-        if (versions.number !== base) {
-          return { output: 'متن هنگام کار تغییر کرد؛ دوباره تلاش کنید.', result: { action: 'failed' }, credits: 0 }
-        }
-        if (action === 'cta') versions.add(withOtherCall(content), { label: 'CTA تازه' })
-        else if (action === 'hashtags') versions.add(withOtherHashtags(content), { label: 'هشتگ تازه' })
-        else versions.add(mended(content, request.target ?? '', request.notices ?? []), { label: 'اصلاح پیشنهادی' })
+        if (versions.number !== base) return outdatedRun()
+        const { label, next } = changeOf(request, content)
+        if (isDeepStrictEqual({ ...next, brief: content.brief }, content)) return unchangedRun()
+        versions.add(next, { label })
         posts.touch(post)
         const { cta = '' } = partsOf(versions.content)
         return resultOf(action, post, action === 'cta' ? { alternatives: otherInvitations(content.brief, cta) } : {})
@@ -158,6 +165,12 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
       return request.action === 'generate' ? write(request, context) : change(request, context)
     },
   })
+}
+
+function changeOf({ action, target = '', notices = [] }: SocialInput, content: PostContent) {
+  if (action === 'cta') return { label: 'CTA تازه', next: withOtherCall(content) }
+  if (action === 'hashtags') return { label: 'هشتگ تازه', next: withOtherHashtags(content) }
+  return { label: 'اصلاح پیشنهادی', next: mended(content, target, notices) }
 }
 
 const stageLabels: Partial<Record<SocialInput['action'], string>> = {

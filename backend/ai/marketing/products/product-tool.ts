@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
@@ -95,11 +96,9 @@ export function productTool(contents: ProductContents): AiTool {
       credits: 1,
       finish: (run) => {
         const content = contents.find(owner, id)
-        // What the user has edited meanwhile is worth more than a new wording of the text before.
-        if (versions.number !== base) {
-          return { output: 'متن هنگام کار تغییر کرد؛ دوباره تلاش کنید.', result: { action: 'failed' }, credits: 0 }
-        }
+        if (versions.number !== base) return outdatedRun()
         const { label, next } = changeOf(request, versions.content)
+        if (isDeepStrictEqual(next.sections, versions.content.sections)) return unchangedRun()
         versions.add(next, { label })
         contents.touch(content)
         return { ...resultOf(request.action, content), ...goesOnIn(run, 'ad_copy_generator') }
@@ -176,8 +175,9 @@ function changeOf(
     return { label: labelOf(languages, language) ?? 'زبان دیگر', next }
   }
   if (action === 'section') {
-    const value = writeDescription({ ...brief, attempt }).sections[section] ?? refuse('section', 'این بخش پیدا نشد.')
-    const next = { ...text, brief: { ...brief, attempt }, sections: { ...text.sections, [section]: value } }
+    const before = text.sections[section] ?? refuse('section', 'این بخش پیدا نشد.')
+    const value = wordingsOf(brief, section).find((other) => other && !isDeepStrictEqual(other, before)) ?? before
+    const next = { ...text, sections: { ...text.sections, [section]: value } }
     return { label: `${sectionLabels[section]}، دوباره`, next }
   }
   if (action === 'improve')
@@ -186,11 +186,16 @@ function changeOf(
   throw new ClientFault(`the action "${action}" lacks what it needs`)
 }
 
+/** All that this tool can say there, the present wording last. */
+const wordingsOf = (brief: DescriptionBrief, section: string) =>
+  [1, 2, 3].map((more) => writeDescription({ ...brief, attempt: brief.attempt + more }).sections[section])
+
 /** What the user has written by hand stays. */
 function rewritten(text: WrittenDescription, brief: DescriptionBrief): WrittenDescription {
-  const before = writeDescription(text.brief).sections
   const next = writeDescription(brief)
-  const kept = Object.entries(text.sections).filter(([key, value]) => !isDeepStrictEqual(before[key], value))
+  const kept = Object.entries(text.sections).filter(
+    ([key, value]) => !wordingsOf(text.brief, key).some((wording) => isDeepStrictEqual(wording, value)),
+  )
   return { ...next, sections: { ...next.sections, ...Object.fromEntries(kept) } }
 }
 

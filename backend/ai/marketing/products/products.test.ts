@@ -59,6 +59,19 @@ test('a new wording keeps what was written by hand; earlier versions come back',
   expect((await call('GET', `/ai/product-contents/${result.content.id}`)).status).toBe(404)
 })
 
+test('a section that is wanted anew reads differently, or costs nothing; it is no handwriting later on', async () => {
+  const { run } = await openMarketing()
+  const { content } = (await run(tool, bag)).result
+  const anew = async (section: string) => (await run(tool, { action: 'section', content_id: content.id, section })).run
+  expect(await anew('product_title')).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
+  const { charged_credits, result } = await anew('full_description')
+  const { full_description } = result.content.sections
+  expect(charged_credits).toBe('1.0000')
+  expect(full_description).not.toBe(content.sections.full_description)
+  const { result: better } = await run(tool, { action: 'improve', content_id: content.id })
+  expect(better.content.sections.full_description).not.toBe(full_description)
+})
+
 test.each(['اپل', 'سرور آلمان', 'شماره مجازی تلگرام'])(
   '%s: the shop’s goods are found and described',
   async (query) => {

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
@@ -73,7 +74,10 @@ export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
     render: (owner, wishes) => renders.planFor(owner, wishes),
     rewrite: (_, { text = '', mode = '' }) => ({
       ...written('در حال بازنویسی'),
-      finish: () => withNotice({ variants: rewriteScript(text, mode) }, 'عددها و نام‌ها را یک بار مرور کنید.'),
+      finish() {
+        const variants = rewriteScript(text, mode)
+        return variants.length > 0 ? withNotice({ variants }, 'عددها و نام‌ها را یک بار مرور کنید.') : unchangedRun()
+      },
     }),
     script(_, { kinds = [], ...business }) {
       const { business_name: name, business_type: type, tone, details } = business

@@ -145,11 +145,13 @@ test.each([
   expect(written.filter((line) => line !== 'الان در دفتر نیستیم.')).toEqual(lines)
 })
 
-test('a rewrite gives other wordings only', () => {
+test('a rewrite gives other wordings only; without any it costs nothing', async () => {
   const script = 'سلام، واقعاً خوش آمدید (همه).\nلطفاً صبر کنید.'
   expect(rewriteScript(script, 'shorter')).toEqual([
     ['سلام، خوش آمدید.', 'لطفاً صبر کنید.'],
     ['سلام، واقعاً خوش آمدید (همه).'],
   ])
-  expect(rewriteScript('برای فروش، عدد 1.', 'shorter')).toEqual([])
+  const { run } = await openIvr()
+  const shorter = await run({ action: 'rewrite', mode: 'shorter', text: 'برای فروش، عدد 1.' })
+  expect(shorter.run).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
 })

@@ -33,6 +33,18 @@ export interface Content {
   seo: SeoPackage | null
 }
 
+/** What other tools go on with. */
+export const plainText = ({ title, subtitle, summary, sections, faq }: Content): string =>
+  [
+    title,
+    subtitle,
+    summary,
+    ...sections.flatMap(({ heading, paragraphs }) => [heading, ...paragraphs.map(({ text }) => text)]),
+    ...faq.flatMap(({ question, text }) => [question, text]),
+  ]
+    .filter(Boolean)
+    .join('\n\n')
+
 interface FactCheck {
   claim: string
   assessment: string

@@ -1,12 +1,13 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
-import { shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { inTone, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
-import { type Content, type Outline, paragraph, type Source } from './content.ts'
+import { type Content, type Outline, paragraph, plainText, type Source } from './content.ts'
 import { textFor } from './texts/text-for.ts'
 import { contentOf, outlineOf } from './texts/written-text.ts'
 import type { WrittenDocument, WrittenDocuments } from './written-documents.ts'
@@ -89,17 +90,21 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
     ...(input.source_run ? [{ title: `نتیجهٔ ${earlier(input.source_run).tool}`, type: 'نتیجهٔ قبلی شما' }] : []),
   ]
 
-  /** Takes the job on, has the document show how far it is, and answers with it once it is there. */
+  /**
+   * Takes the job on, has the document show how far it is, and answers with it once it is there. `write` gives nothing
+   * where it had nothing to change.
+   */
   const planFor = (
     document: WrittenDocument,
     plan: Pick<RunPlan, 'stages' | 'credits'>,
-    write: () => string,
+    write: () => string | undefined,
   ): RunPlan => ({
     ...plan,
     begin: (run) => (document.run = run),
     finish(run) {
       const output = write()
       document.run = undefined
+      if (output === undefined) return unchangedRun()
       return {
         output,
         result: { document: documents.json(document) },
@@ -119,7 +124,7 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
       content.sections.at(-1)!.paragraphs.push(paragraph(`${note} ${marks}`))
     }
     documents.write(document, content, document.text ? 'نگارش دوباره' : 'نسخهٔ نخست')
-    return content.summary
+    return plainText(content)
   }
 
   const rewriteSection = (input: CommonInput, { owner }: ToolContext): RunPlan => {
@@ -129,12 +134,11 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
     return planFor(document, { stages: sectionStages, credits: 4 }, () => {
       const content = structuredClone(text.content) as Content
       const section = content.sections.find(({ id }) => id === input.section_id)!
-      for (const part of section.paragraphs) {
-        const shorter = shortened(part.text)
-        part.text = shorter === part.text ? `به زبان ساده: ${shorter}` : shorter
-      }
+      const texts = section.paragraphs.map(({ text }) => shortened(inTone(text, 'simple')))
+      if (section.paragraphs.every(({ text }, index) => text === texts[index])) return
+      for (const [index, part] of section.paragraphs.entries()) part.text = texts[index]!
       documents.write(document, content, `نگارش دوبارهٔ «${section.heading}»`)
-      return section.paragraphs.map((part) => part.text).join('\n\n')
+      return plainText(content)
     })
   }
 

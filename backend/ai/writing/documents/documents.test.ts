@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { documentText } from '#backend/ai/hub/document-text.ts'
+import { openTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { correctHeaders } from '#backend/correct-headers.ts'
@@ -34,6 +35,18 @@ test('edited text turns its marks into citations; unknown sources and old versio
     version: 3,
     content: { sections: listed.content.sections },
   })
+})
+
+test('a section is written anew until it can’t be said more simply; that costs nothing', async () => {
+  const { call, run } = await openTool('research_writer')
+  const { data } = await call('GET', '/ai/writing?tool=research_writer')
+  const { id, content } = data.documents.find(({ status }: Json) => status === 'completed')
+  const [section] = content.sections
+  const rewrite = async () => (await run({ action: 'section', written_document_id: id, section_id: section.id })).run
+  const { result } = await rewrite()
+  expect(result.document.content.sections[0].paragraphs).not.toEqual(section.paragraphs)
+  await expect.poll(rewrite).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
+  expect((await call('GET', `/ai/writing/${id}`)).data.document.status).toBe('completed')
 })
 
 test('what is still being written can’t be edited; it is there after a minute', async () => {

@@ -13,7 +13,8 @@ async function openWriter(mobile: string | null = sampleMobile) {
     const { data, ...answer } = await call('POST', `/ai/tools/${tool}/runs`, { token, body })
     backend.clock.advance(10)
     const finished = data && (await call('GET', `/ai/tools/runs/${data.run.run_id}`, { token })).data.run
-    return { ...answer, result: finished?.result, text: finished?.result?.communication }
+    const { result, charged_credits: charged } = finished ?? {}
+    return { ...answer, result, charged, text: result?.communication }
   }
   const edit = async ({ id, version }: { id: string; version: number }, change: Json) =>
     call('PATCH', `/ai/communications/${id}`, { token, body: { base_version: version, ...change } })
@@ -45,6 +46,27 @@ test.each([
   const translated = await run({ action: 'translate', communication_id: text.id, target_language: 'en' })
   expect(translated.text.full_text).toContain(english)
   expect(translated.text.content.signature).toBe('Niloufar Rostami')
+})
+
+test('a wording that the letter has already costs nothing, and a part that is wanted anew gets another one', async () => {
+  const { run } = await openWriter()
+  const { text } = await run({ action: 'write', instruction: 'درخواست سه روز مرخصی از شنبه به آقای رضایی' })
+  const change = (wish: Json) => run({ communication_id: text.id, ...wish })
+  expect((await change({ action: 'rewrite', style: 'friendly' })).charged).toBe('1.0000')
+  const again = await change({ action: 'rewrite', style: 'friendly' })
+  expect(again).toMatchObject({ charged: null, result: { action: 'failed' } })
+  const bodies = [text.content.body]
+  for (const _ of [1, 2]) {
+    bodies.push((await change({ action: 'part', part: 'body' })).text.content.body)
+    expect(bodies.at(-1)).not.toBe(bodies.at(-2))
+  }
+})
+
+test('a subject without room for all of the first sentence ends before what belongs together', async () => {
+  const { run } = await openWriter()
+  const instruction = 'درخواست همکاری برای شغل توسعه‌دهندهٔ ارشد فرانت‌اند در شرکت فناوری سپهر، رزومه پیوست است'
+  const { text } = await run({ action: 'write', instruction })
+  expect(text.content.subject).toBe('درخواست همکاری برای شغل توسعه‌دهندهٔ ارشد فرانت‌اند')
 })
 
 test('the order to write to somebody stays out of the letter', async () => {

@@ -1,4 +1,6 @@
+import { isDeepStrictEqual } from 'node:util'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
@@ -70,16 +72,13 @@ export function writerTool(
         const communication = communications.find(owner, id)
         if (request.action === 'check')
           return { ...resultOf('check'), result: { action: 'check', check: checkText(versions.content) } }
-        // What the user has edited meanwhile is worth more than a new wording of the text before.
-        if (versions.number !== base)
-          return { output: 'متن هنگام کار تغییر کرد؛ دوباره تلاش کنید.', result: { action: 'failed' } }
-        versions.add(
-          changed(versions.content, request, {
-            isLetter,
-            signatures: owner.customer && preferences.of(owner.customer).signature,
-          }),
-          { label: versionLabel(request) },
-        )
+        if (versions.number !== base) return outdatedRun()
+        const next = changed(versions.content, request, {
+          isLetter,
+          signatures: owner.customer && preferences.of(owner.customer).signature,
+        })
+        if (isDeepStrictEqual(next.parts, versions.content.parts)) return unchangedRun()
+        versions.add(next, { label: versionLabel(request) })
         communications.touch(communication)
         return resultOf(request.action, communication)
       },

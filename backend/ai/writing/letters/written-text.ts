@@ -58,13 +58,16 @@ function shorterThan(brief: Brief, body: string): string {
   return body === composeText(brief).body && short.length < body.length ? short : shortened(body)
 }
 
-/** The same part in other words. */
+/** The same part in other words, if there are any. */
 export function rewritePart(text: WrittenText, part: string): WrittenText {
-  const brief = { ...text.brief, attempt: text.brief.attempt + 1 }
-  const composed = composeText(brief)
-  const next = { greeting: composed.greeting, salutation: composed.greeting.split('\n').at(-1)! }
-  const parts = { ...text.parts, [part]: { ...next, ...composed }[part as 'body'] ?? text.parts[part]! }
-  return { ...text, brief, parts }
+  for (const more of [1, 2, 3]) {
+    const brief = { ...text.brief, attempt: text.brief.attempt + more }
+    const composed = composeText(brief)
+    const salutation = composed.greeting.split('\n').at(-1)!
+    const next = { salutation, ...composed }[part as 'body'] ?? text.parts[part]!
+    if (next !== text.parts[part]) return { ...text, brief, parts: { ...text.parts, [part]: next } }
+  }
+  return text
 }
 
 /** Puts another subject in place; the one before stays to choose from. */

@@ -71,9 +71,12 @@ test('a hand-off keeps what its path asks for', () => {
   const page = { path: '/ai/tools/:slug', build: () => null }
   const navigator = new Navigator({ routes: [home, page], notFound: () => null, home: '/home' })
   const handoff = { tool: 'translator', label: '', path: '/ai/tools/translator?to=en#a', sourceRun: 'r 1' }
-  openHandoff({ container: testContainer(), navigator, slug: 'summarizer' }, handoff, 'متن')
+  const place = { container: testContainer(), navigator, slug: 'summarizer' }
+  openHandoff(place, handoff, 'متن')
   const { location, extra } = navigator.current
   expect([location, extra]).toEqual(['/ai/tools/translator?to=en&from=r+1', 'متن'])
+  openHandoff(place, { ...handoff, path: '/ai/tools/translator' }, 'متنی دیگر', { standsAlone: true })
+  expect([navigator.current.location, navigator.current.extra]).toEqual(['/ai/tools/translator', 'متنی دیگر'])
 })
 
 test.each([

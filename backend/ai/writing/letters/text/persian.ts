@@ -6,8 +6,14 @@ import type { Manner, Topic, Wording } from './wording.ts'
 
 type Words = (facts: Facts) => Record<Manner, Wording>
 
-/** As much of the first sentence as a subject has room for. */
-const beginningOf = (text: string) => (/^.{1,60}(?=[\s.،؛!؟]|$)/u.exec(text.split(/[.،؛!؟\n]/)[0]!)?.[0] ?? text).trim()
+/** As much of the first sentence as a subject has room for; it doesn't end in the middle of "در شرکت سپهر". */
+function beginningOf(text: string): string {
+  const sentence = text.split(/[.،؛!؟\n]/)[0]!.trim()
+  const beginning = /^.{1,60}(?=\s|$)/u.exec(sentence)?.[0] ?? sentence
+  return beginning === sentence
+    ? sentence
+    : beginning.replace(/(?<=\S+ \S+) (?:در|از|به|با|برای|و|که|تا)(?: \S+)?$/u, '')
+}
 
 /** «سه روز» of leave are «سه‌روزه», «دو هفته» are «دو‌هفته‌ای». */
 const lasting = (time: string) => time.replace(' ', '‌') + (time.endsWith('هفته') ? '‌ای' : 'ه')

@@ -10,10 +10,12 @@ interface HandoffChipsProps {
   run: AiToolRun
   /** As it stands now: the user may have changed what the run has brought. */
   text: string
+  /** The text is no longer the one that the run has brought. */
+  standsAlone?: boolean
 }
 
 /** The other tools that a result can go on in. */
-export function HandoffChips({ slug, run, text }: HandoffChipsProps) {
+export function HandoffChips({ slug, run, text, standsAlone }: HandoffChipsProps) {
   const container = useContainer()
   const navigator = useNavigator()
   return run.handoffs.map((handoff) => (
@@ -21,7 +23,7 @@ export function HandoffChips({ slug, run, text }: HandoffChipsProps) {
       key={handoff.path}
       icon={ContinueIcon}
       label={handoff.label}
-      onPress={() => openHandoff({ container, navigator, slug }, handoff, text)}
+      onPress={() => openHandoff({ container, navigator, slug }, handoff, text, { standsAlone })}
       data-testid={`handoff-${handoff.tool}`}
     />
   ))

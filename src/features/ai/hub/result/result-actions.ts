@@ -15,12 +15,20 @@ interface ToolPlace {
   readonly slug: string
 }
 
-/** Carries a result into another tool, which finds the run it comes from and the text as it is now. */
-export function openHandoff({ container, navigator, slug }: ToolPlace, handoff: AiHandoff, text?: string) {
+/**
+ * Carries a result into another tool, which finds the run it comes from and the text as it is now. Some tools read the
+ * run in place of the text: one that was changed since `standsAlone`.
+ */
+export function openHandoff(
+  { container, navigator, slug }: ToolPlace,
+  handoff: AiHandoff,
+  text?: string,
+  { standsAlone = false } = {},
+) {
   container.read(analyticsProvider).track('handoff_clicked', { tool: slug, feature: handoff.tool })
   const query = queryOf(handoff.path)
-  query.set('from', handoff.sourceRun)
-  void navigator.push(`${pathOf(handoff.path)}?${query}`, text)
+  if (!standsAlone) query.set('from', handoff.sourceRun)
+  void navigator.push(`${pathOf(handoff.path)}${query.size > 0 ? `?${query}` : ''}`, text)
 }
 
 /** Goes on with a run's result in the chat. A guest is sent to `openSignupForTool` instead. */

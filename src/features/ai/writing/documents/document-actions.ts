@@ -1,6 +1,8 @@
+import { readIntField, readMapField } from '#core/api/json.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
 import { shareFile } from '#features/ai/hub/result/share-file.ts'
+import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { documentPlainText } from './records/document-text.ts'
@@ -11,6 +13,10 @@ import type { ResearchWriterScreenState } from './research-writer-screen-state.t
 // What the user does with the open document.
 
 export const plainTextOf = (open: WrittenDocument) => documentPlainText(open.content, citedReferences(open), open.asOf)
+
+/** The run brought the text as it was before its user edited it. */
+export const isEditedSince = ({ result }: AiToolRun, { version }: WrittenDocument) =>
+  readIntField(readMapField(result, 'document'), 'version') !== version
 
 export const copyDocumentText = (open: WrittenDocument) => ClipboardCopier.copy(plainTextOf(open))
 

@@ -89,7 +89,7 @@ export function TranslationResultView({ tool, state, shown, signInCard }: Transl
                   {copyText('ادامه با ابزار دیگر')}
                 </Text>
                 <Row wrap gap={8}>
-                  <HandoffChips slug={tool.slug} run={run} text={text} />
+                  <HandoffChips slug={tool.slug} run={run} text={text} standsAlone={text !== result.text} />
                 </Row>
               </Column>
             )}

@@ -12,7 +12,7 @@ import { DownloadIcon, LayersIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { exportDocument, plainTextOf } from '../document-actions.ts'
+import { exportDocument, isEditedSince, plainTextOf } from '../document-actions.ts'
 import { isBeingWritten, type WrittenDocument } from '../records/written-document.ts'
 import type { WriterViewProps } from '../research-writer-screen-state.ts'
 import { handleSectionAction } from '../section-actions.tsx'
@@ -108,7 +108,12 @@ function NextSteps({ tool, state, document, run }: DocumentStepProps & { run: Ai
         <Column gap={8}>
           <Text type="heading-6">{copyText('ادامه با ابزار دیگر')}</Text>
           <Row wrap gap={8}>
-            <HandoffChips slug={tool.slug} run={run} text={plainTextOf(document)} />
+            <HandoffChips
+              slug={tool.slug}
+              run={run}
+              text={plainTextOf(document)}
+              standsAlone={isEditedSince(run, document)}
+            />
           </Row>
         </Column>
       )}

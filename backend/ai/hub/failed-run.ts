@@ -1,0 +1,14 @@
+import type { Json } from '#backend/core/answers.ts'
+
+/** Ends a run that could do nothing: it says why, and costs nothing. */
+export const failedRun = (output: string): Json & { credits: number } => ({
+  output,
+  result: { action: 'failed' },
+  credits: 0,
+})
+
+/** What the user has edited meanwhile is worth more than a new wording of the text before. */
+export const outdatedRun = () => failedRun('متن هنگام کار تغییر کرد؛ دوباره تلاش کنید.')
+
+/** Nobody pays for the text that they have. */
+export const unchangedRun = () => failedRun('این متن همین حالا هم همین‌طور است؛ چیزی عوض نشد و اعتباری کسر نشد.')
