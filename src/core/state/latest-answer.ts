@@ -1,3 +1,4 @@
+import { rest } from '#core/rest.ts'
 import type { AsyncValue } from './container.ts'
 import { Notifier } from './notifier.ts'
 
@@ -16,10 +17,13 @@ export class LatestAnswer<Answer> extends Notifier<AsyncValue<Answer>> {
     this.#question.abort()
   }
 
-  async ask(question: (signal: AbortSignal) => Promise<Answer>) {
+  /** After that many milliseconds of `pause`, for a question that changes while somebody types. */
+  async ask(question: (signal: AbortSignal) => Promise<Answer>, { pause = 0 } = {}) {
     this.#question.abort()
     const { signal } = (this.#question = new AbortController())
     this.state = { loading: true, value: this.state.value }
+    if (pause > 0) await rest(pause, signal)
+    if (signal.aborted) return
     try {
       const value = await question(signal)
       if (!signal.aborted) this.state = { loading: false, value }

@@ -4,6 +4,7 @@ import { analyticsProvider } from '#core/api/providers.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { newTicketLocation } from '#features/support/locations.ts'
 import { WalletIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { PagedListView } from '#ui/lists/PagedListView.tsx'
@@ -55,7 +56,7 @@ export function WalletPage() {
                 <WalletBalanceCard
                   wallet={wallet}
                   onTopUp={() => void topUp()}
-                  onContactSupport={() => void navigator.push('/support/new')}
+                  onContactSupport={() => void navigator.push(newTicketLocation)}
                 />
               )}
             </AsyncValueView>

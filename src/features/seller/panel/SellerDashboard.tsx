@@ -1,5 +1,6 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { newTicketLocation } from '#features/support/locations.ts'
 import { StoreIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -69,7 +70,7 @@ function StoreNotices({ hub: { status, termsCurrent } }: { hub: SellerHub }) {
             'تا رفع تعلیق، محصولات شما به خریداران نمایش داده نمیشوند. برای جزئیات با پشتیبانی در تماس باشید.',
           )}
           actionLabel={copyText('تماس با پشتیبانی')}
-          onAction={() => void navigator.push('/support/new')}
+          onAction={() => void navigator.push(newTicketLocation)}
         />
       )}
       {!termsCurrent && (

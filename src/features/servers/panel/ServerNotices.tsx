@@ -1,6 +1,7 @@
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { goToOrderPayment } from '#features/orders/locations.ts'
+import { newTicketLocation } from '#features/support/locations.ts'
 import { SecurityIcon } from '#ui/icons.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { ProgressBar } from '#ui/status/ProgressBar.tsx'
@@ -14,7 +15,7 @@ export function ServerNotices({ service, onRenew }: { service: VpsService; onRen
   const { withheld, suspendedBySupport, status, orderId, renewable, hasOpenOperation } = service
   const toSupport = {
     actionLabel: copyText('تماس با پشتیبانی'),
-    onAction: () => void navigator.push('/support/new'),
+    onAction: () => void navigator.push(newTicketLocation),
   }
   if (withheld) {
     return (

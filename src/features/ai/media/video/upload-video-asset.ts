@@ -1,7 +1,7 @@
 import { defaultErrorMessage } from '#core/api/api-errors.ts'
 import { ApiException } from '#core/api/api-exception.ts'
-import { rest } from '#core/api/follow-record.ts'
 import { clamp } from '#core/clamp.ts'
+import { rest } from '#core/rest.ts'
 import type { Container } from '#core/state/container.ts'
 import { isLost } from '#features/ai/hub/runs/start-ai-tool-run.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'

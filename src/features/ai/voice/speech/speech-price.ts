@@ -1,5 +1,3 @@
-import { ApiException } from '#core/api/api-exception.ts'
-import { rest } from '#core/api/follow-record.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import type { Container } from '#core/state/container.ts'
 import { LatestAnswer } from '#core/state/latest-answer.ts'
@@ -23,11 +21,8 @@ export class SpeechPrice extends LatestAnswer<SpeechEstimate> {
     if (question === this.#lastAsked) return
     this.#lastAsked = question
     if (!body) return this.clear()
-    void this.ask(async (signal) => {
-      await rest(typingPause, signal)
-      if (signal.aborted) throw new ApiException('CANCELLED', '')
-      return this.container.read(speechRepositoryProvider).fetchSpeechEstimate(path, body, signal)
-    })
+    const speech = this.container.read(speechRepositoryProvider)
+    void this.ask((signal) => speech.fetchSpeechEstimate(path, body, signal), { pause: typingPause })
   }
 
   /** What was free for a guest has a price after the sign-in. */

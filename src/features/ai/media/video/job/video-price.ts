@@ -1,5 +1,4 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import { rest } from '#core/api/follow-record.ts'
 import type { Container } from '#core/state/container.ts'
 import { LatestAnswer } from '#core/state/latest-answer.ts'
 import type { VideoQuote } from '../video-quote.ts'
@@ -53,21 +52,18 @@ export class VideoPrice extends LatestAnswer<PricedVideo> {
   }
 
   /** Gives the price unless it could not be had, or something has changed meanwhile. */
-  async renew(delay = 0): Promise<PricedVideo | undefined> {
+  async renew(pause = 0): Promise<PricedVideo | undefined> {
     this.#lastAsked = this.subject()
     let answer: PricedVideo | undefined
-    await this.ask(async (signal) => {
-      await rest(delay, signal)
-      if (signal.aborted) throw cancelled()
+    const question = async (signal: AbortSignal) => {
       const { id } = await this.project.ensure()
       const [order, subject] = [this.order(), this.subject()]
-      if (signal.aborted || !order || !subject) throw cancelled()
+      if (signal.aborted || !order || !subject) throw new ApiException('CANCELLED', '')
       const quote = await this.container.read(videoRepositoryProvider).requestVideoQuote(id, order, signal)
       answer = { quote, order, subject, toldAt: Date.now() }
       return answer
-    })
+    }
+    await this.ask(question, { pause })
     return this.state.value === answer ? answer : undefined
   }
 }
-
-const cancelled = () => new ApiException('CANCELLED', '')
