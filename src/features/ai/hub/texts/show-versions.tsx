@@ -14,13 +14,17 @@ interface OpenText {
   readonly versions: readonly SavedVersion[]
 }
 
-/** Lets the user bring back an earlier version of the open text. */
-export const showVersions = (tool: VersionedTool, { versions, version: current }: OpenText) =>
+/** Lets the user bring back an earlier version of the open text, once what they have typed `isStored`. */
+export const showVersions = (
+  tool: VersionedTool,
+  { versions, version: current }: OpenText,
+  isStored: () => Promise<boolean> = async () => true,
+) =>
   chooseFromHistory<number>(tool, {
     title: copyText('نسخهها'),
     build: (choose) => <VersionHistorySheet versions={versions} current={current} onRestore={choose} />,
     async open(version) {
-      const isRestored = await tool.document.restore(version)
+      const isRestored = (await isStored()) && (await tool.document.restore(version))
       if (isRestored) showToast(copyText('نسخهٔ {n} بازگردانده شد.', { n: version }), 'success')
     },
   })

@@ -183,10 +183,6 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
     return tellDone(this.document.edit('use_hook', { index }, { isStored }), copyText('هوک جایگزین شد.'))
   }
 
-  restoreVersion(version: number) {
-    return tellDone(this.document.restore(version), copyText('نسخهٔ {n} برگشت.', { n: version }))
-  }
-
   async openContent(id: string) {
     if (await this.document.load(id)) this.update({ ...nothingOfARun, isComposing: false })
   }

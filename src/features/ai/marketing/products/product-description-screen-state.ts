@@ -147,10 +147,6 @@ export class ProductDescriptionScreenState extends ToolState<ProductDescriptionV
     return isDone
   }
 
-  async restoreVersion(version: number) {
-    if (await this.document.restore(version)) showToast(copyText('نسخهٔ {n} برگشت.', { n: version }), 'success')
-  }
-
   async openContent(id: string) {
     if (await this.document.load(id)) this.update({ ...nothingOfARun, isComposing: false })
   }

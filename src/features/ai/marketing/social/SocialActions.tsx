@@ -4,13 +4,13 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
+import { showVersions } from '#features/ai/hub/texts/show-versions.tsx'
 import { ToolMenu } from '#features/ai/hub/texts/ToolMenu.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { CopyIcon, HistoryIcon, InfoIcon } from '#ui/icons.tsx'
 import { brandProfilesLocation } from '../locations.ts'
 import { showHowItIsMade } from './check/how-it-is-made.tsx'
-import { openVersions } from './result/open-versions.tsx'
 import { historyTitle, openHistory } from './SocialContentHistoryList.tsx'
 import { hasUsableResult } from './social-content.ts'
 import type { SocialContentScreenState } from './social-content-screen-state.ts'
@@ -62,7 +62,7 @@ export function SocialActions({ tool, state }: SocialActionsProps) {
             open.versions.length > 0 && {
               label: copyText('نسخه‌ها'),
               icon: HistoryIcon,
-              onPress: isBusy ? undefined : () => void openVersions(state, open),
+              onPress: isBusy ? undefined : () => void showVersions(state, open),
             },
           offersBrands && {
             label: copyText('پروفایل‌های برند'),

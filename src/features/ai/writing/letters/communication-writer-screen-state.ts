@@ -220,10 +220,6 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     return this.#tellChange(done, copyText('موضوع عوض شد.'))
   }
 
-  restoreVersion(version: number) {
-    return this.#tellChange(this.document.restore(version), copyText('نسخهٔ {n} بازگردانده شد.', { n: version }))
-  }
-
   /** True once the text is stored. */
   async editPart(part: string, value: string): Promise<boolean> {
     const isStored = (latest: Communication) => partText(latest, part) === value

@@ -1,10 +1,11 @@
 import { SpellCheck } from 'lucide-react'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { showVersions } from '#features/ai/hub/texts/show-versions.tsx'
 import { DeleteIcon, EditIcon, HistoryIcon, LayersIcon, SettingsIcon } from '#ui/icons.tsx'
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import { type EditorViewProps, useIsBusy, useTemplateChoice } from './editor-view.ts'
-import { changeSettings, changeTemplate, fixSpelling, renameResume, showVersions } from './resume-edits.tsx'
+import { changeSettings, changeTemplate, fixSpelling, renameResume } from './resume-edits.tsx'
 
 /** What can be done with the resume as a whole. */
 export function ResumeMenu({ state, resume }: EditorViewProps) {
@@ -45,7 +46,7 @@ export function ResumeMenu({ state, resume }: EditorViewProps) {
         resume.versions.length > 0 && {
           label: copyText('نسخهها'),
           icon: HistoryIcon,
-          onPress: () => void showVersions(state, resume),
+          onPress: () => void showVersions(state, resume, () => state.isAllStored()),
           'data-testid': 'menu-versions',
         },
         hasContent && {

@@ -1,17 +1,14 @@
 import { copyText } from '#core/theme/copy-text.ts'
 import { askInstruction } from '#features/ai/hub/texts/ask-instruction.tsx'
-import { chooseFromHistory } from '#features/ai/hub/texts/choose-from-history.ts'
 import { showEditorSheet } from '#features/ai/hub/texts/editor-sheet.ts'
 import { isSame } from '#features/ai/hub/texts/keep-typed.ts'
 import { TitleSheet } from '#features/ai/hub/texts/TitleSheet.tsx'
-import { showToast } from '#ui/overlays/toast.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import type { ResumeTemplate } from '../../career-tool-config.ts'
 import type { Resume } from '../../resume.ts'
 import { TemplatePicker } from '../../TemplatePicker.tsx'
 import type { ResumeEditorState, ResumePart } from '../resume-editor-state.ts'
 import { ResumeSettingsForm } from './ResumeSettingsForm.tsx'
-import { ResumeVersions } from './ResumeVersions.tsx'
 import { ResumeSettings } from './resume-settings.ts'
 
 // What the user does with the resume as a whole, beside typing.
@@ -65,16 +62,6 @@ export const renameResume = (state: ResumeEditorState, { title, language }: Resu
         save={save}
       />
     ),
-  })
-
-export const showVersions = (state: ResumeEditorState, { versions, version }: Resume) =>
-  chooseFromHistory<number>(state, {
-    title: copyText('نسخهها'),
-    build: (choose) => <ResumeVersions versions={versions} current={version} onRestore={choose} />,
-    async open(wanted) {
-      if (!(await state.isAllStored())) return
-      if (await state.document.restore(wanted)) showToast(copyText('بازگردانی شد.'), 'success')
-    },
   })
 
 /** Has the AI change a part as its user says. */

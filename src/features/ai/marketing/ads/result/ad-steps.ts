@@ -1,9 +1,9 @@
 import { Target, TextCursorInput } from 'lucide-react'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ResultStep } from '#features/ai/hub/result/ResultBar.tsx'
+import { showVersions } from '#features/ai/hub/texts/show-versions.tsx'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AiIcon, alongText, HistoryIcon, LanguagesIcon, MegaphoneIcon, MoreIcon } from '#ui/icons.tsx'
-import { chooseVersion } from '../../TextVersionList.tsx'
 import { type AdContent, adLanguage } from '../ad-content.ts'
 import type { AdCopyConfig } from '../ad-copy-config.ts'
 import type { AdCopyScreenState } from '../ad-copy-screen-state.ts'
@@ -47,7 +47,7 @@ export function adSteps(
     versions.length > 1 && {
       icon: HistoryIcon,
       label: copyText('نسخهها ({n})', { n: versions.length }),
-      onPress: unlessLocked(() => chooseVersion(state, open, (version) => state.restoreVersion(version))),
+      onPress: unlessLocked(() => showVersions(state, open)),
       'data-testid': 'ad-versions',
     },
   ].filter((step) => step !== false)

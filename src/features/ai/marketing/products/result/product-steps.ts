@@ -1,10 +1,10 @@
 import { FoldHorizontal } from 'lucide-react'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ResultStep } from '#features/ai/hub/result/ResultBar.tsx'
+import { showVersions } from '#features/ai/hub/texts/show-versions.tsx'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
 import { AiIcon, alongText, DeleteIcon, HistoryIcon, LanguagesIcon, MoreIcon } from '#ui/icons.tsx'
-import { chooseVersion } from '../../TextVersionList.tsx'
 import type { ProductContent } from '../product-content.ts'
 import type { ProductDescriptionConfig } from '../product-description-config.ts'
 import type { ProductDescriptionScreenState } from '../product-description-screen-state.ts'
@@ -56,7 +56,7 @@ export function productSteps(
         versions.length > 1 && {
           icon: HistoryIcon,
           label: copyText('نسخهها ({n})', { n: versions.length }),
-          onPress: unlessLocked(() => chooseVersion(state, open, (version) => state.restoreVersion(version))),
+          onPress: unlessLocked(() => showVersions(state, open)),
           'data-testid': 'product-versions',
         },
         {

@@ -4,6 +4,7 @@ import { ContinueInChatButton } from '#features/ai/hub/result/ContinueInChatButt
 import { HandoffChips } from '#features/ai/hub/result/HandoffChips.tsx'
 import { ResultSheet } from '#features/ai/hub/result/ResultSheet.tsx'
 import { RunFooter } from '#features/ai/hub/result/RunFooter.tsx'
+import { showVersions } from '#features/ai/hub/texts/show-versions.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -18,7 +19,6 @@ import type { SocialContentConfig } from '../social-content-config.ts'
 import type { SocialContentScreenState } from '../social-content-screen-state.ts'
 import { CaptionResultView, VariantChips } from './CaptionResultView.tsx'
 import { CtaAlternatives } from './CtaAlternatives.tsx'
-import { openVersions } from './open-versions.tsx'
 import { AboutReel, ReelResultView } from './ReelResultView.tsx'
 import { resultActions } from './result-actions.ts'
 
@@ -80,7 +80,7 @@ export function SocialResult({ tool, state, open }: SocialResultProps) {
                     variant="secondary"
                     icon={HistoryIcon}
                     label={copyText('نسخه‌ها')}
-                    onPress={isLocked ? undefined : () => void openVersions(state, open)}
+                    onPress={isLocked ? undefined : () => void showVersions(state, open)}
                     data-testid="social-versions"
                   />
                 </Column>

@@ -1,12 +1,13 @@
 import { SpellCheck2, TextSearch } from 'lucide-react'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ResultStep } from '#features/ai/hub/result/ResultBar.tsx'
+import { showVersions } from '#features/ai/hub/texts/show-versions.tsx'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
+import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
 import { AiIcon, HistoryIcon, LanguagesIcon, MoreIcon } from '#ui/icons.tsx'
 import type { Communication } from '../communication.ts'
 import { actionLabel, type CommunicationConfig, translationTarget } from '../communication-config.ts'
 import type { CommunicationWriterScreenState } from '../communication-writer-screen-state.ts'
-import { openVersions } from './CommunicationVersionsList.tsx'
 import { rewriteStyleIcon } from './rewrite-style-icon.ts'
 
 /** Has all of a text written in another way, checked or brought back. */
@@ -59,10 +60,22 @@ export function wholeTextSteps(
         versions.length > 0 && {
           icon: HistoryIcon,
           label: copyText('نسخه‌ها ({n})', { n: versions.length }),
-          onPress: unlessLocked(() => openVersions(state, open)),
+          onPress: unlessLocked(() => showVersions(state, { ...open, versions: describedVersions(open, config) })),
           'data-testid': 'communication-versions',
         },
       ],
     },
   ]
 }
+
+/** They tell their language where there are several. */
+const describedVersions = ({ versions }: Communication, { languages }: CommunicationConfig) =>
+  versions.map(({ language, ...version }) => ({
+    ...version,
+    summary: [
+      version.summary !== version.label && version.summary,
+      languages.length > 1 && language && optionLabel(languages, language),
+    ]
+      .filter(Boolean)
+      .join(' · '),
+  }))
