@@ -16,7 +16,7 @@ interface DownloadedFile {
   readonly headers: Headers
 }
 
-/** A file of the API, by its path or by an address from an answer. The sign-in page of a network is none. */
+/** A file of the API, by its path or an address from an answer: never an empty one or the sign-in page of a network. */
 export async function downloadFile(
   api: ApiClient,
   address: string,
@@ -44,7 +44,6 @@ export async function downloadExport(
   { name, format, ...options }: DownloadOptions & { name: string; format: string },
 ): Promise<File> {
   const { content, headers } = await downloadFile(api, address, options)
-  if (content.size === 0) throw notReceived()
   const sentName = fileNameFromContentDisposition(headers.get('Content-Disposition'))
   const type = exportTypes.get(format) ?? 'application/octet-stream'
   return new File([content], safeExportFileName(sentName ?? name, format), { type })
@@ -58,7 +57,8 @@ async function requestFile(
   try {
     const answer = await api.transport.request({ ...request, method: 'GET', headers, answer: 'bytes', answerTimeout })
     if (answer.status !== 200 && answer.status !== 206) throw await apiErrorFromDownload(answer.body, answer.status)
-    if (answer.headers.get('Content-Type')?.startsWith('text/html')) throw notReceived(requestId)
+    const isPage = answer.headers.get('Content-Type')?.startsWith('text/html')
+    if (isPage || answer.body.size === 0) throw notReceived(requestId)
     return { content: answer.body, headers: answer.headers }
   } catch (failure) {
     if (!(failure instanceof TransportFailure)) throw failure
@@ -66,7 +66,7 @@ async function requestFile(
   }
 }
 
-const notReceived = (requestId?: string) =>
+const notReceived = (requestId: string) =>
   new ApiException('NETWORK', 'دریافت فایل انجام نشد. اتصال اینترنت را بررسی کنید.', { requestId })
 
 /** Answers name files by a full address, by a path from the host's root, or by an API path. */

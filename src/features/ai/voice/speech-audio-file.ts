@@ -1,4 +1,3 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import { attachmentFilesProvider } from '#core/api/attachment-files.ts'
 import { apiPath } from '#core/api/paths.ts'
 import type { Container } from '#core/state/container.ts'
@@ -13,7 +12,7 @@ const types = new Map([
 const idOf = ({ id }: Pick<SpeechAudio, 'id'>) => `speech/${id}`
 
 /** One download for all who play, share or save it. `again` takes the place of a copy that can't be played. */
-export async function speechAudioFile(
+export function speechAudioFile(
   container: Container,
   audio: Pick<SpeechAudio, 'id' | 'format' | 'fileUrl'>,
   { again = false } = {},
@@ -26,10 +25,7 @@ export async function speechAudioFile(
     size: 0,
     mimeType: types.get(format ?? '') ?? 'audio/mpeg',
   }
-  const file = await container.read(attachmentFilesProvider).cachedAttachmentFile(attachment, { again })
-  if (file.size > 0) return file
-  forgetSpeechAudioFile(container, audio)
-  throw new ApiException('NETWORK', 'دریافت فایل صوتی انجام نشد. اتصال اینترنت را بررسی کنید.')
+  return container.read(attachmentFilesProvider).cachedAttachmentFile(attachment, { again })
 }
 
 /** After the speech was deleted. */

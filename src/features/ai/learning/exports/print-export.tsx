@@ -1,5 +1,4 @@
 import { useId, useState } from 'react'
-import { ApiException } from '#core/api/api-exception.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
@@ -8,10 +7,10 @@ import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { ToolErrorCard } from '#features/ai/hub/access/ToolErrorCard.tsx'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
+import { shareFile } from '#features/ai/hub/result/hand-over-file.ts'
 import { ProgressCard } from '#features/ai/hub/result/ProgressCard.tsx'
 import { isBeingMade, makeExport } from '#features/ai/hub/texts/server-export.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
-import { shareSheet } from '#platform/share-sheet.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Radio } from '#ui/fields/Radio.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
@@ -169,15 +168,7 @@ const makeFile = (container: Container, actions: ToolActions, print: PrintExport
         },
       )
       container.read(analyticsProvider).track('document_downloaded', { tool: slug, format })
-      if (signal.aborted) return false
-      try {
-        await shareSheet.share({ title: name ?? undefined, file })
-        return true
-      } catch (failure) {
-        if (failure instanceof ApiException) throw failure
-        actions.refuse(copyText('باز کردن فایل انجام نشد. دوباره تلاش کنید.'))
-        return false
-      }
+      return !signal.aborted && shareFile(file, name ?? undefined)
     },
     { busyLabel: copyText('در حال آمادهسازی فایل…') },
   )

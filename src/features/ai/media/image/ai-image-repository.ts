@@ -1,4 +1,3 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import { type Attachment, attachmentFilesProvider } from '#core/api/attachment-files.ts'
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, type JsonMap, readMapList } from '#core/api/json.ts'
@@ -84,12 +83,7 @@ export function imageAttachment({ id, format, mime, fileSize }: AiImage, kind: I
 /** The image's file to keep or share, under a name of the application's own. */
 export async function imageFile(container: Container, image: AiImage, kind: ImageFile): Promise<File> {
   const attachment = imageAttachment(image, kind)
-  const files = container.read(attachmentFilesProvider)
-  const file = await files.cachedAttachmentFile(attachment)
-  if (file.size === 0) {
-    files.forget(attachment.id)
-    throw new ApiException('NETWORK', 'دریافت عکس انجام نشد. اتصال اینترنت را بررسی کنید.')
-  }
+  const file = await container.read(attachmentFilesProvider).cachedAttachmentFile(attachment)
   return new File([file], attachment.name, { type: file.type })
 }
 

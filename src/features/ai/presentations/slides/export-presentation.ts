@@ -1,5 +1,5 @@
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
-import { shareFile } from '#features/ai/hub/result/share-file.ts'
+import { shareFile } from '#features/ai/hub/result/hand-over-file.ts'
 import type { PresentationBuilderState } from '../presentation-builder-state.ts'
 import type { Presentation } from '../records/presentation.ts'
 import { presentationRepositoryProvider } from '../records/presentation-repository.ts'

@@ -1,33 +1,19 @@
-import { ApiException } from '#core/api/api-exception.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
+import type { ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
+import { saveFile, shareFile } from '#features/ai/hub/result/hand-over-file.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
-import { fileSaver } from '#platform/save-file.ts'
-import { shareSheet } from '#platform/share-sheet.ts'
-import { showToast } from '#ui/overlays/toast.ts'
 import type { SpeechAudio } from '../speech-audio.ts'
 import { forgetSpeechAudioFile, speechAudioFile } from '../speech-audio-file.ts'
 import type { TextToSpeechState } from './text-to-speech-state.ts'
 
 // What users do with a file that was made, from its card and from "my voices".
 
-export function shareAudio(state: TextToSpeechState, audio: SpeechAudio) {
-  const failureText = copyText('اشتراکگذاری انجام نشد. دوباره تلاش کنید.')
-  return withFile(state, audio, { action: 'share', event: 'audio_shared', failureText }, share)
-}
+export const shareAudio = (state: TextToSpeechState, audio: SpeechAudio) =>
+  handOver(state, audio, { action: 'share', event: 'audio_shared' }, shareFile)
 
-export function downloadAudio(state: TextToSpeechState, audio: SpeechAudio) {
-  const failureText = copyText('ذخیرهٔ فایل انجام نشد. دوباره تلاش کنید.')
-  return withFile(state, audio, { action: 'download', event: 'audio_downloaded', failureText }, async (file) => {
-    let isSaved: boolean
-    try {
-      isSaved = await fileSaver.save(file)
-    } catch {
-      return share(file)
-    }
-    if (isSaved) showToast(copyText('ذخیره شد.'), 'success')
-  })
-}
+export const downloadAudio = (state: TextToSpeechState, audio: SpeechAudio) =>
+  handOver(state, audio, { action: 'download', event: 'audio_downloaded' }, saveFile)
 
 /** True once it is gone. */
 export async function deleteAudio(state: TextToSpeechState, audio: SpeechAudio): Promise<boolean> {
@@ -41,29 +27,16 @@ export async function deleteAudio(state: TextToSpeechState, audio: SpeechAudio):
   return true
 }
 
-const share = (file: File) => shareSheet.share({ title: copyText('تبدیل متن به صدا'), file })
-
-interface FileAction {
-  readonly action: 'share' | 'download'
-  readonly event: string
-  readonly failureText: string
-}
-
-async function withFile(
+async function handOver(
   state: TextToSpeechState,
   audio: SpeechAudio,
-  { action, event, failureText }: FileAction,
-  handOver: (file: File) => Promise<unknown>,
+  { action, event }: { action: 'share' | 'download'; event: string },
+  give: (file: File, title: string) => Promise<unknown>,
 ) {
-  const work = async ({ signal }: { signal: AbortSignal }) => {
-    try {
-      const file = await speechAudioFile(state.container, audio)
-      state.track(event, { format: audio.format ?? undefined })
-      if (!signal.aborted) await handOver(file)
-    } catch (failure) {
-      if (failure instanceof ApiException) throw failure
-      showToast(failureText, 'danger')
-    }
+  const work = async ({ signal }: ToolWork) => {
+    const file = await speechAudioFile(state.container, audio)
+    state.track(event, { format: audio.format ?? undefined })
+    if (!signal.aborted) await give(file, copyText('تبدیل متن به صدا'))
   }
   await state.actions.perform(action, work, { onRefused: tellRefusal })
 }

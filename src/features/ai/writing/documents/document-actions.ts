@@ -1,7 +1,7 @@
 import { readIntField, readMapField } from '#core/api/json.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
-import { shareFile } from '#features/ai/hub/result/share-file.ts'
+import { shareFile } from '#features/ai/hub/result/hand-over-file.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'

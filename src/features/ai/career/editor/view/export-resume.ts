@@ -1,4 +1,4 @@
-import { shareFile } from '#features/ai/hub/result/share-file.ts'
+import { shareFile } from '#features/ai/hub/result/hand-over-file.ts'
 import { makeExport } from '#features/ai/hub/texts/server-export.ts'
 import type { Resume } from '../../resume.ts'
 import type { ResumeEditorState } from '../resume-editor-state.ts'

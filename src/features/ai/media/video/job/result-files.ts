@@ -2,9 +2,8 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { attachmentFilesProvider } from '#core/api/attachment-files.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { gallery } from '#platform/gallery.ts'
+import { saveToGallery, shareFile } from '#features/ai/hub/result/hand-over-file.ts'
 import { safeExportFileName } from '#platform/save-file.ts'
-import { shareSheet } from '#platform/share-sheet.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { VideoGeneration } from '../video-generation.ts'
 import { videoRepositoryProvider } from '../video-repository.ts'
@@ -19,13 +18,8 @@ async function videoResultFile(container: Container, id: string): Promise<File> 
   }
   const path = generation.video?.url
   if (!path) throw new ApiException('NOT_FOUND', 'فایل این ویدئو در دسترس نیست.')
-  const files = container.read(attachmentFilesProvider)
   const kept = { id: `video/${id}`, path, name: 'video.mp4', size: 0, mimeType: 'video/mp4' }
-  const file = await files.cachedAttachmentFile(kept)
-  if (file.size === 0) {
-    files.forget(kept.id)
-    throw new ApiException('NETWORK', 'دریافت ویدئو انجام نشد. اتصال اینترنت را بررسی کنید.')
-  }
+  const file = await container.read(attachmentFilesProvider).cachedAttachmentFile(kept)
   return new File([file], videoResultFileName(generation), { type: 'video/mp4' })
 }
 
@@ -40,25 +34,12 @@ export function videoResultFileName({ id, shareFileName }: Pick<VideoGeneration,
 /** Neither of these fails: they tell what has come of it. */
 export async function saveVideo(container: Container, generation: VideoGeneration) {
   const file = await fetchResult(container, generation)
-  if (!file) return
-  try {
-    const outcome = await gallery.save(file)
-    if (outcome === 'refused') showToast(copyText('برای ذخیرهٔ ویدئو، دسترسی به گالری را بدهید.'), 'warning')
-    else showToast(copyText(outcome === 'saved' ? 'در گالری ذخیره شد.' : 'ذخیره شد.'), 'success')
-  } catch {
-    showToast(copyText('ویدئو در گالری ذخیره نشد؛ از «اشتراک‌گذاری» استفاده کنید.'), 'danger')
-  }
+  if (file) await saveToGallery(file)
 }
 
 export async function shareVideo(container: Container, generation: VideoGeneration) {
   const file = await fetchResult(container, generation)
-  if (!file) return
-  try {
-    const outcome = await shareSheet.share({ title: generation.shareTitle ?? undefined, file })
-    if (outcome === 'saved') showToast(copyText('ذخیره شد.'), 'success')
-  } catch {
-    showToast(copyText('اشتراک‌گذاری انجام نشد.'), 'danger')
-  }
+  if (file) await shareFile(file, generation.shareTitle ?? undefined)
 }
 
 async function fetchResult(container: Container, { id, isExpired }: VideoGeneration): Promise<File | undefined> {

@@ -3,11 +3,11 @@ import { attachmentFilesProvider } from '#core/api/attachment-files.ts'
 import { apiPath } from '#core/api/paths.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { fileSaver } from '#platform/save-file.ts'
-import { shareSheet } from '#platform/share-sheet.ts'
-import { showToast } from '#ui/overlays/toast.ts'
+import { saveFile, shareFile } from '#features/ai/hub/result/hand-over-file.ts'
 import type { IvrGeneratorState } from '../ivr-generator-state.ts'
 import type { IvrRender, IvrRenderFile } from '../records/ivr-render.ts'
+
+const filesTitle = 'ساخت صدای تلفن گویا'
 
 interface WantedFile {
   readonly render: IvrRender
@@ -31,10 +31,7 @@ export async function renderFile(
   const address = file ? file.url : (render.packageUrl ?? apiPath`/ai/ivr/renders/${render.id}/files`)
   if (!address) throw new ApiException('NOT_FOUND', 'این فایل دیگر در دسترس نیست.')
   const name = file?.name.split('/').at(-1) ?? 'varnelo-ivr.zip'
-  const found = await files.cachedAttachmentFile({ id, path: address, name, size: 0, mimeType: typeOf(name) }, options)
-  if (found.size > 0) return found
-  files.forget(id)
-  throw new ApiException('NETWORK', 'دریافت فایل انجام نشد. اتصال اینترنت را بررسی کنید.')
+  return files.cachedAttachmentFile({ id, path: address, name, size: 0, mimeType: typeOf(name) }, options)
 }
 
 export async function previewFile(container: Container, runId: string, options?: FileOptions): Promise<File> {
@@ -47,20 +44,14 @@ function typeOf(name: string): string {
   return name.endsWith('.mp3') ? 'audio/mpeg' : 'audio/wav'
 }
 
-/** Where the phone can't save it, it is handed on. */
 export async function saveRenderFile(generator: IvrGeneratorState, wanted: WantedFile) {
   const file = await fetchFile(generator, 'save', wanted)
-  if (!file) return
-  try {
-    if (await fileSaver.save(file)) showToast(copyText('ذخیره شد.'), 'success')
-  } catch {
-    await share(file)
-  }
+  if (file) await saveFile(file, copyText(filesTitle))
 }
 
 export async function shareRenderFiles(generator: IvrGeneratorState, wanted: WantedFile) {
   const file = await fetchFile(generator, 'share', wanted)
-  if (file) await share(file)
+  if (file) await shareFile(file, copyText(filesTitle))
 }
 
 async function fetchFile(generator: IvrGeneratorState, action: 'save' | 'share', wanted: WantedFile) {
@@ -68,13 +59,4 @@ async function fetchFile(generator: IvrGeneratorState, action: 'save' | 'share',
   const file = await generator.perform(action, busyLabel, () => renderFile(generator.container, wanted))
   if (file) generator.track('ivr_file_downloaded', { file_type: wanted.file?.profile ?? 'zip' })
   return file
-}
-
-async function share(file: File) {
-  try {
-    const outcome = await shareSheet.share({ title: copyText('ساخت صدای تلفن گویا'), file })
-    if (outcome === 'saved') showToast(copyText('ذخیره شد.'), 'success')
-  } catch {
-    showToast(copyText('اشتراکگذاری انجام نشد.'), 'danger')
-  }
 }

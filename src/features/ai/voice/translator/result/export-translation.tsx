@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
-import { shareFile } from '#features/ai/hub/result/share-file.ts'
+import { shareFile } from '#features/ai/hub/result/hand-over-file.ts'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { DocumentIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
