@@ -1,4 +1,5 @@
 import { hasImageName, mimeTypeForFileName } from './attachment-rules.ts'
+import { readablePhoto } from './photo/readable-photo.ts'
 
 const longestSide = 2048
 
@@ -13,8 +14,14 @@ function ensureImageFileName(fileName: string): string {
  * Makes a picture small enough to send, in a format that everyone can open.
  * Undefined for one that this phone cannot read: under another name it would only fail later.
  */
-export async function preparePicture(file: File): Promise<File | undefined> {
-  const picture = await createImageBitmap(file).catch(() => undefined)
+export async function preparePicture(original: File): Promise<File | undefined> {
+  let file = original
+  let picture = await decode(file)
+  if (!picture) {
+    // Phones keep their photos in a format that browsers don't know.
+    file = await readablePhoto(original)
+    picture = await decode(file)
+  }
   if (!picture) return undefined
   const scale = Math.min(1, longestSide / Math.max(picture.width, picture.height))
   const name = ensureImageFileName(file.name)
@@ -28,3 +35,5 @@ export async function preparePicture(file: File): Promise<File | undefined> {
   const type = mimeTypeForFileName(name)
   return new File([await canvas.convertToBlob({ type, quality: 0.85 })], name, { type })
 }
+
+const decode = (file: File) => createImageBitmap(file).catch(() => undefined)

@@ -1,5 +1,5 @@
 import { copyText } from '#core/theme/copy-text.ts'
-import { readablePhoto } from '../photo/readable-photo.ts'
+import { readablePhoto } from '#ui/attachments/photo/readable-photo.ts'
 import { formatMegapixels, type ImageToolConfig } from './image-tool-config.ts'
 
 /** A photo from the phone, in a format that can be shown and sent. */

@@ -1,11 +1,11 @@
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { pickers } from '#platform/pickers.ts'
+import { readablePhoto } from '#ui/attachments/photo/readable-photo.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CameraIcon, ImageIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
-import { readablePhoto } from '../../photo/readable-photo.ts'
 import type { VideoJob } from '../job/video-job.ts'
 import type { VideoToolConfig } from '../video-tool-config.ts'
 

@@ -8,8 +8,10 @@ self.onmessage = async ({ data }: MessageEvent<HeicJob>) => {
 /** A PNG loses nothing, but is several times as large. */
 async function convert({ file, maxBytes }: HeicJob): Promise<Blob> {
   const picture = await draw(file)
-  const lossless = await picture.convertToBlob({ type: 'image/png' })
-  if (maxBytes <= 0 || lossless.size <= maxBytes) return lossless
+  if (maxBytes !== undefined) {
+    const lossless = await picture.convertToBlob({ type: 'image/png' })
+    if (maxBytes <= 0 || lossless.size <= maxBytes) return lossless
+  }
   return picture.convertToBlob({ type: 'image/jpeg', quality: 0.92 })
 }
 

@@ -13,13 +13,13 @@ export function sniffImageMime(bytes: Uint8Array): string | undefined {
 
 /**
  * A photo as browsers and servers can read it, with its true type: phones keep theirs in a format that few know.
- * `maxBytes` of 0 is no limit.
+ * `maxBytes` is what one without any loss may take, 0 no limit; left out, a small one is wanted.
  */
-export async function readablePhoto(file: File, maxBytes: number, signal: AbortSignal): Promise<File> {
+export async function readablePhoto(file: File, maxBytes?: number, signal?: AbortSignal): Promise<File> {
   const start = new Uint8Array(await file.slice(0, 12).arrayBuffer())
   const type = sniffImageMime(start) ?? 'image/jpeg'
   const typed = new File([file], file.name, { type })
   if (type !== 'image/heic') return typed
   const { convertHeic } = await loadCode(() => import('./convert-heic.ts'))
-  return (await convertHeic(typed, maxBytes, signal)) ?? typed
+  return (await convertHeic({ file: typed, maxBytes }, signal)) ?? typed
 }
