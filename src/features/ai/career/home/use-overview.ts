@@ -1,8 +1,8 @@
-import { useEffect } from 'react'
 import { ApiException } from '#core/api/api-exception.ts'
 import type { AsyncValue, Container } from '#core/state/container.ts'
 import { provider } from '#core/state/providers.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
+import { useReread } from '#core/use-reread.ts'
 import { CareerProfile } from '../career-profile.ts'
 import { careerProfileProvider } from '../career-profile-repository.ts'
 import type { CareerToolConfig } from '../career-tool-config.ts'
@@ -36,11 +36,7 @@ export function useOverview(config: CareerToolConfig, isSeen: boolean): AsyncVal
   const profile = useWatch(profileProviderOf(config))
   const resumes = useWatch(resumesProvider(path))
   const isWaiting = isSeen && !resumes.loading && resumes.value?.some(({ status }) => status === 'generating')
-  useEffect(() => {
-    if (!isWaiting) return
-    const timer = setTimeout(() => container.invalidate(resumesProvider(path)), rereadAfter)
-    return () => clearTimeout(timer)
-  }, [isWaiting, container, path])
+  useReread(isWaiting ?? false, rereadAfter, () => container.invalidate(resumesProvider(path)))
 
   const error = resumes.error ?? profile.error
   if (error instanceof ApiException && error.outcomeCode === 'sign_in') {

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { PerSession } from '#core/api/session/PerSession.tsx'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { useReread } from '#core/use-reread.ts'
 import { type VideoToolKind, videoToolKindFromWord, videoToolKinds } from '#features/ai/hub/video-tool-kind.ts'
 import { FilmIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -78,11 +79,7 @@ function Videos({ filter, onReload }: { filter: Filter; onReload: () => void }) 
   const { value: videos, loading, error } = list
   const isInWork = videos?.some(isActive) ?? false
   // Also after a reload that has failed.
-  useEffect(() => {
-    if (!isInWork || loading) return
-    const timer = setTimeout(onReload, reloadAfter)
-    return () => clearTimeout(timer)
-  }, [isInWork, loading, onReload])
+  useReread(isInWork && !loading, reloadAfter, onReload)
 
   if (!videos && error !== undefined) return <ErrorStateView error={error} onRetry={onReload} alwaysRetry />
   if (videos?.length === 0) return <NoVideos filter={filter} />
