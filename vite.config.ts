@@ -18,6 +18,8 @@ export default defineConfig({
     target: 'chrome120',
     assetsInlineLimit: 0,
     modulePreload: { polyfill: false },
+    // The readers of phone photos and of clips, which load when somebody first brings one.
+    chunkSizeWarningLimit: 2100,
     // The first script lists all others, hundreds of them: what isn't a page needs no name on the way to home.
     rolldownOptions: {
       output: {
