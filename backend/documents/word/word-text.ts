@@ -1,4 +1,5 @@
 import { addressOf, type Direction, inDirections, type RichText, spansOf } from '#backend/documents/document-blocks.ts'
+import { xmlText } from '#backend/documents/xml-text.ts'
 
 /** What the parts of one document share while it is written. */
 export interface WordWriter {
@@ -59,9 +60,4 @@ const entities: ReadonlyMap<string, string> = new Map([
   ['"', '&quot;'],
 ])
 
-/** Characters that no XML may hold are left out. */
-export function escapeXml(text: string): string {
-  return text
-    .replace(/[&<>"]/g, (sign) => entities.get(sign)!)
-    .replace(/[^\t\n\r\u{20}-\u{d7ff}\u{e000}-\u{fffd}\u{10000}-\u{10ffff}]/gu, '')
-}
+export const escapeXml = (text: string): string => xmlText(text).replace(/[&<>"]/g, (sign) => entities.get(sign)!)

@@ -1,4 +1,5 @@
 import type { NamedFile } from '#backend/core/files.ts'
+import { xmlText } from '#backend/documents/xml-text.ts'
 import { themes } from '../options.ts'
 import type { SlideContent } from '../slide-content.ts'
 import { Canvas, canvasWidth, mixed } from './canvas.ts'
@@ -21,9 +22,10 @@ const fontNames = new Map([
 
 /** The deck as a PowerPoint file that looks as the application shows it. */
 export async function presentationFile(
-  { title, theme: themeKey, font, slides }: DeckToFile,
+  deck: DeckToFile,
   { aspectRatio, language }: { aspectRatio: string; language: string },
 ): Promise<NamedFile> {
+  const { title, theme: themeKey, font, slides } = withXmlText(deck)
   const { default: PptxGenJS } = await import('pptxgenjs')
   const file = new PptxGenJS()
   const height = aspectRatio === '4:3' ? 720 : 540
@@ -57,3 +59,6 @@ export async function presentationFile(
     content: await withFinishedXml(written, { accent: theme.colors.accent, isRtl }),
   }
 }
+
+const withXmlText = (deck: DeckToFile): DeckToFile =>
+  JSON.parse(JSON.stringify(deck), (_, part) => (typeof part === 'string' ? xmlText(part) : part))
