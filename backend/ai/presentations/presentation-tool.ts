@@ -11,7 +11,7 @@ import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, them
 import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
-import { madeAnew } from './text/made-anew.ts'
+import { isUnderstood, madeAnew } from './text/made-anew.ts'
 import { languageOf } from './text/passages.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
 import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
@@ -73,6 +73,9 @@ const nothingToSay =
   'در این منبع جمله‌ای پیدا نشد که بشود روی اسلاید آورد و اعتباری کم نشد. متن بلندتری با جمله‌های کامل بدهید.'
 const nothingNew =
   'این اسلاید را از همین متن نمی‌شود جور دیگری گفت و اعتباری کم نشد. با «ویرایش» آن را به سلیقهٔ خودتان عوض کنید.'
+
+const notUnderstood =
+  'این خواسته را نمی‌شود از روی متن همین اسلاید انجام داد و اعتباری کم نشد. «کوتاه‌تر»، «با یک مثال» یا «جور دیگر» بخواهید، یا با «ویرایش» خودتان عوضش کنید.'
 
 /** Plans presentations, makes their slides, and makes one of them anew. */
 export function presentationTool(presentations: Presentations, uploads: ToolUploads): AiTool {
@@ -160,6 +163,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const slide = deck.slides.find(({ id }) => id === request.slide_id)
     if (!slide) fail('NOT_FOUND', 404, 'این اسلاید دیگر در ارائه نیست.')
     return planFor(presentation, { stages: writing.slice(0, 1), credits: 2 }, () => {
+      if (!isUnderstood(slide, request.instruction ?? '')) return notUnderstood
       const passage = presentation.planned.get(slide.id)?.passage ?? slide.notes
       const anew = madeAnew(slide, isAdvice(passage) ? '' : passage, request.instruction)
       if (!anew) return nothingNew

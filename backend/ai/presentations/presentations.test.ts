@@ -78,17 +78,18 @@ test('an outline that nobody has planned becomes slides too, and one without eno
   expect((await call('GET', '')).meta.total).toBe(total)
 })
 
-test('a slide is made anew in another way; one that has none costs nothing', async () => {
+test('a slide is made anew in another way; one that has none costs nothing, nor does a wish that is not understood', async () => {
   const { run } = await openMaker()
   const { presentation } = (await run({ action: 'quick', input_type: 'text', text })).data.run.result
-  const anew = async (at: number) => {
+  const anew = async (at: number, instruction?: string) => {
     const { id: slide_id } = presentation.slides[at]
-    return (await run({ action: 'slide', presentation_id: presentation.id, slide_id })).data.run
+    return (await run({ action: 'slide', presentation_id: presentation.id, slide_id, instruction })).data.run
   }
   expect((await anew(1)).result.presentation.slides[1]).toMatchObject({ layout: 'table' })
-  const refused = await anew(0)
-  expect(refused).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
-  expect(refused.output).toContain('اعتباری کم نشد')
+  for (const refused of [await anew(0), await anew(2, 'یک نقل‌قول اضافه کن')]) {
+    expect(refused).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+    expect(refused.output).toContain('اعتباری کم نشد')
+  }
 
   // What the speaker is told to bring never stands on the slide.
   const topic = 'قهوه: تاریخچه، انواع دانه'

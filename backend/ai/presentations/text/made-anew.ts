@@ -5,13 +5,24 @@ import { pointsOf } from './outline.ts'
 import { bulletsFit, columnsFit, stepsFit } from './room.ts'
 import { firstClause, fitted, isPersian, sentencesOf, withoutStop } from './sentences.ts'
 
+const shorterWanted = /کوتاه|خلاصه|ساده|کمتر|short|brief|simpl/i
+const exampleWanted = /مثال|نمونه|example/i
+const otherWanted = /دیگر|دیگه|متفاوت|دوباره|other|different|again/i
+
+/** Whether `madeAnew` can do what the user asks for: nobody should pay for something else. */
+export const isUnderstood = ({ table, chart, columns }: SlideContent, instruction: string): boolean =>
+  !instruction.trim() ||
+  [shorterWanted, exampleWanted, otherWanted].some((wish) => wish.test(instruction)) ||
+  (table !== undefined && /نمودار|chart/i.test(instruction)) ||
+  ((chart ?? columns) !== undefined && /جدول|table/i.test(instruction))
+
 /**
  * The same slide in another way: with an example, in fewer words, with other sentences of its passage, or in another
  * layout. What the instruction asks for comes first. Nothing where there is no other way.
  */
 export function madeAnew(slide: SlideContent, passage: string, instruction = ''): SlideContent | undefined {
-  const isShorter = /کوتاه|خلاصه|ساده|کمتر|short|brief|simpl/i.test(instruction)
-  const hasExample = /مثال|نمونه|example/i.test(instruction)
+  const isShorter = shorterWanted.test(instruction)
+  const hasExample = exampleWanted.test(instruction)
   const ways = slide.bullets
     ? [
         ...(hasExample ? [() => withExample(slide, passage, isShorter)] : []),
