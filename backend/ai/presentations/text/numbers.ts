@@ -62,8 +62,12 @@ export function chartOf(lines: readonly string[]): SlideChart | undefined {
   if (!isList || read.length < 2 || lines.length > mostBars) return undefined
 
   const unit = read[0]!.unit
-  const isYear = read.every(({ value, scale }) => scale === 1 && value > 1200 && value < 2100 && value % 1 === 0)
-  if (read.some((amount) => amount.unit !== unit) || (!unit && isYear)) return undefined
+  // «تأسیس: ۱۳۹۸»; what each month has is a count.
+  const areYears =
+    !unit &&
+    read.every(({ value, scale }) => scale === 1 && value > 1200 && value < 2100 && value % 1 === 0) &&
+    !pairs.every(({ label }) => dates.test(label))
+  if (areYears || read.some((amount) => amount.unit !== unit)) return undefined
   const scale = Math.min(...read.map((amount) => amount.scale))
   const scaleName = [...scales].find(
     ([name, size]) => size === scale && isPersian(name) === isPersian(lines.join('')),
@@ -85,8 +89,10 @@ export const numberText = (value: number, inPersian: boolean): string =>
 
 const round = (value: number) => Number(value.toPrecision(12))
 
-const moments =
-  /^(?:(?:هفته|روز|ماه|فاز|مرحله|گام|قدم|دوره|فصل|سال|دهه|ساعت|قرن|week|day|month|phase|step|year|stage|quarter)(?:[ٔ‌ی]|\s|$)|(?:صبح|ظهر|عصر|شب|بهار|تابستان|پاییز|زمستان|شنبه|یکشنبه|دوشنبه|سه‌شنبه|چهارشنبه|پنج‌شنبه|پنجشنبه|جمعه|فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند|monday|tuesday|wednesday|thursday|friday|saturday|sunday|morning|noon|evening|january|february|march|april|may|june|july|august|september|october|november|december)(?:\s|$)|[\d۰-۹]{4}(?!\d)|[\d۰-۹]{1,2}[:٫][\d۰-۹]{2})/i
+const periods =
+  /^(?:هفته|روز|ماه|فاز|مرحله|گام|قدم|دوره|فصل|سال|دهه|ساعت|قرن|week|day|month|phase|step|year|stage|quarter)(?:[ٔ‌ی]|\s|$)/i
+const dates =
+  /^(?:(?:صبح|ظهر|عصر|شب|بهار|تابستان|پاییز|زمستان|شنبه|یکشنبه|دوشنبه|سه‌شنبه|چهارشنبه|پنج‌شنبه|پنجشنبه|جمعه|فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند|monday|tuesday|wednesday|thursday|friday|saturday|sunday|morning|noon|evening|january|february|march|april|may|june|july|august|september|october|november|december)(?:\s|$)|[\d۰-۹]{4}(?!\d)|[\d۰-۹]{1,2}[:٫][\d۰-۹]{2})/i
 
 /** «هفتهٔ اول: …» and what else happens one after the other. */
-export const isMoment = (label: string): boolean => moments.test(label)
+export const isMoment = (label: string): boolean => periods.test(label) || dates.test(label)

@@ -13,6 +13,8 @@ interface Opening {
 }
 
 const subtitleLetters = 130
+/** Headings that many texts begin with. */
+const saysNothing = /^(?:چکیده|مقدمه|خلاصه|پیش‌?گفتار|abstract|introduction|summary|overview)$/i
 
 /** What a text is called, by its first heading or sentence; a single line below that is the subtitle. */
 export function openingOf(passages: Passage[], name: string): Opening {
@@ -21,6 +23,12 @@ export function openingOf(passages: Passage[], name: string): Opening {
   if (!first.heading) return openingOfProse(first, later, name)
   const isOneOfMany = first.level === numberedLevel || isMoment(first.heading)
   if (isOneOfMany && later.length > 0) return { title: name || nameOfAll(passages), subtitle: '', passages }
+
+  if (saysNothing.test(first.heading) && later.length > 0) {
+    const [intro] = first.parts
+    const title = name || (intro?.kind === 'prose' && titleIn(intro.lines)) || nameOfAll(later)
+    return { title, subtitle: '', passages }
+  }
 
   const title = first.heading
   const [intro, ...parts] = first.parts

@@ -1,4 +1,4 @@
-import type { SlideContent, SlideDraft } from '../slide-content.ts'
+import type { SlideChart, SlideContent, SlideDraft } from '../slide-content.ts'
 import { areOpposite } from './columns.ts'
 import { chartOf, numberText } from './numbers.ts'
 import { isPersian } from './sentences.ts'
@@ -22,13 +22,14 @@ export function pointsOf({ subtitle, bullets, columns, quote, table, chart, step
   if (table) return [...(table.headers.length > 0 ? [table.headers] : []), ...table.rows].map(lineOfCells)
   if (steps) return steps.map(({ label, text }) => (label ? `${label}: ${text}` : text))
   if (!chart) return subtitle ? [subtitle] : []
-  const values = chart.series[0]?.values ?? []
-  return chart.labels.map((label, index) => {
-    const value = values[index] ?? null
-    return value === null
-      ? `${label}: -`
-      : `${label}: ${numberText(value, isPersian(label + chart.unit))} ${chart.unit}`.trim()
+  const { labels, series, unit } = chart
+  const rows = labels.map((label, index) => {
+    const amounts = series.map(({ values }) => values[index] ?? null)
+    const inPersian = isPersian(label + unit)
+    return [label, ...amounts.map((value) => (value === null ? '-' : `${numberText(value, inPersian)} ${unit}`.trim()))]
   })
+  if (series.length < 2) return rows.map(([label, amount = '-']) => `${label}: ${amount}`)
+  return [['', ...series.map(({ name }) => name)], ...rows].map(lineOfCells)
 }
 
 /** Lines in a layout. A chart without numbers becomes bullets. */
@@ -54,12 +55,25 @@ export function draftOf({ layout, title, points }: Omit<OutlineRow, 'id'>, passa
     case 'timeline':
       return { ...draft, steps: points.map(stepOf) }
     case 'chart': {
-      const chart = chartOf(points) ?? chartOf(passage.split('\n'))
+      const chart = chartOf(points) ?? chartOfCells(points.map(cellsOf)) ?? chartOf(passage.split('\n'))
       return chart ? { ...draft, chart } : { ...draft, layout: 'bullets', bullets: points, flags: ['chart_removed'] }
     }
     default:
       return { ...draft, bullets: points }
   }
+}
+
+/** A table whose first column names what the others count: each of them is a series. */
+function chartOfCells(cells: string[][]): SlideChart | undefined {
+  const { headers, rows } = tableOf(cells)
+  const columns = headers.slice(1).map((name, index) => ({
+    name,
+    chart: chartOf(rows.map((row) => `${row[0]}: ${row[index + 1] || '-'}`)),
+  }))
+  const [first] = columns
+  if (!first?.chart || columns.some(({ chart }) => chart?.unit !== first.chart!.unit)) return undefined
+  const series = columns.map(({ name, chart }) => ({ name, values: chart!.series[0]!.values }))
+  return { ...first.chart, series }
 }
 
 const rowOfPair = (point: string): string[] => {

@@ -70,7 +70,39 @@ function linesOf(text: string): Line[] {
     if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart })
     isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
   }
-  return withNumberedHeadings(lines)
+  return withNumberedHeadings(withoutGreeting(lines))
+}
+
+const greeting =
+  /^(?:(?:به نام (?:خدا|او|ایزد|یزدان)|بسم ?‌?الله|باسمه|(?:با )?(?:سلام|درود)|hi|hello|dear)(?!\p{L})|(?:وقت|روز|صبح|عصر)\S* ?(?:بخیر|به خیر)[.!،]?$)/iu
+const farewell =
+  /^(?:با (?:تشکر|سپاس|احترام(?! به))|(?:ممنون|متشکر|سپاس|سپاسگزار)(?:م|یم)?|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?!\p{L})/iu
+const mostInGreeting = 40
+
+/** What a letter begins and ends with is nothing to show people. */
+function withoutGreeting(lines: Line[]): Line[] {
+  const isBrief = ({ text }: Line) => text.length <= mostInGreeting
+  const from = lines.findIndex((line) => !isBrief(line) || !greeting.test(line.text))
+  const end = lines.findIndex(
+    // The writer's name may follow it.
+    ({ text }, index) =>
+      index > from && index >= lines.length - 3 && farewell.test(text) && lines.slice(index).every(isBrief),
+  )
+  const [first, ...others] = lines.slice(Math.max(from, 0), end < 0 ? undefined : end)
+  return first ? [{ text: titleBehindLabel(first.text, others), isApart: true }, ...others] : lines
+}
+
+/** «لطفاً یک ارائه دربارهٔ … درست کن» */
+const order =
+  /^(?:لطفاً? )?(?:(?:یک|یه) )?(?:ارائه|پاورپوینت|اسلاید)\S* (?:درباره|در مورد|راجع به)(?:ٔ|ی|‌ی| ی)? ?(\S.*?) (?:برام |برایم )?(?:درست کن|بساز|آماده کن|بنویس|می‌?خوا)\S*[.!]?$/
+
+/** «موضوع: …», «تحقیق درس علوم: آتشفشان»: what the whole text is about, though it looks like one of several pairs. */
+function titleBehindLabel(text: string, others: readonly Line[]): string {
+  const named = /^(?:موضوع|عنوان|title|topic|subject)\s*[:：]\s*(\S.*)$/i.exec(text)?.[1] ?? order.exec(text)?.[1]
+  const kind = /^(تحقیق|پژوهش|گزارش|مقاله|پروژه|جلسه|درس|فصل|کنفرانس|ارائه)[^:：]{0,30}[:：]\s*\S/.exec(text)?.[1]
+  // «جلسه اول: …» may be one of several.
+  const isTitle = named || (kind && !others.some((line) => line.text.startsWith(kind)))
+  return isTitle ? `# ${named ?? text}` : text
 }
 
 const numbered = /^\(?([\d۰-۹]{1,2})[.)-](?![\d۰-۹])\s*(?=\S)/
@@ -107,6 +139,8 @@ function isHeading(lines: readonly Line[], index: number): boolean {
   const isList = readPair(next.text) && readPair(third?.text ?? '')
   if (isTitle || isList || (isApart && isHeading(lines, index + 1))) return true
   if (next.text.startsWith('#')) return false
+  // The last line of a list, not what heads the paragraph after it.
+  if (!isApart && next.isApart && !/[؟?]$/.test(text)) return false
   if (/[.!؟?]$/.test(next.text) || next.text.length > 90) return next.text.length > text.length
   // A list without signs: its first line stands apart, the others follow at once.
   return isApart && !next.isApart && third !== undefined && !third.isApart && isShort(third.text)

@@ -117,9 +117,9 @@ export const leadsOn = (paragraph: string): boolean => {
   return next !== undefined && titleCost(next) < 5
 }
 
-/** A title for a text that has none: the first sentence that is short enough. */
+/** A title for a text that has none: one of its first sentences, for those further in say less of the whole. */
 export function titleIn(paragraphs: readonly string[]): string {
   const sentences = readSentences(paragraphs)
-  const good = sentences.find(({ text }) => isShortTitle(withoutStop(text)) && !leansBack.test(text))
+  const good = sentences.slice(0, 2).find(({ text }) => isShortTitle(withoutStop(text)) && !leansBack.test(text))
   return good ? withoutStop(good.text) : (sentences.map(({ text }) => titleOf(text)).find(Boolean) ?? '')
 }

@@ -69,6 +69,62 @@ test('prose is told under its short sentences; too much of it is chosen from, an
   expect(only!.passage).toContain('عضویت در کتابخانه')
 })
 
+test('a greeting is no title, the last line of a list no heading, and visits no years', () => {
+  const { title, slides } = slidesOfText(
+    `باسمه تعالی
+
+گزارش کتابخانه
+
+بازدید هر ماه
+فروردین: ۱۲۵۰
+اردیبهشت: ۱۶۴۰
+
+وسایل لازم
+میز
+قفسه
+چراغ
+
+پیش از خرید، قیمت‌ها را بپرسید. ارزان‌ترین همیشه بهترین نیست.
+
+با احترام
+مریم`,
+    { most: 10 },
+  )
+  expect(title).toBe('گزارش کتابخانه')
+  expect(slides[0]!.chart!.series[0]!.values).toEqual([1250, 1640])
+  expect(slides[1]!.bullets!.slice(0, 3)).toEqual(['میز', 'قفسه', 'چراغ'])
+  expect(slides.map(told).join()).not.toMatch(/چراغ|احترام/)
+})
+
+test.each([
+  [
+    'لطفا یه ارائه درباره فروشگاه گل من درست کن\nدسته گل عروس میزنیم\nدر رشت هستیم\n\nقیمت‌ها\n- رز\n- لاله',
+    'فروشگاه گل من',
+  ],
+  [
+    'جلسه سوم: قانون دوم نیوتن\nهدف جلسه: شتاب را بشناسیم\nF = m × a\nمثال: شتاب جسم ۵ است.',
+    'جلسه سوم: قانون دوم نیوتن',
+  ],
+  [
+    'چکیده\nآبیاری قطره‌ای آب کمتری می‌خواهد.\n\nمقدمه\nآب کم است. کشاورزی بیشتر آن را می‌برد.',
+    'آبیاری قطره‌ای آب کمتری می‌خواهد',
+  ],
+  ['سلامت روان در مدرسه\n\nدانش‌آموزان نگران‌اند. مدرسه باید به آن توجه کند.', 'سلامت روان در مدرسه'],
+  ['جلسهٔ اول: آشنایی\nجلسهٔ دوم: تمرین\nجلسهٔ سوم: آزمون', 'در یک نگاه'],
+])('%j is called "%s"', (text, title) => {
+  expect(slidesOfText(text, { most: 10 }).title).toBe(title)
+})
+
+test('a table becomes the chart that the outline asks for, with all its columns', () => {
+  const points = ['شعبه | بهار | تابستان', 'تهران | ۱۲۰ | ۱۴۵', 'رشت | ۸۰ | ۷۶']
+  const chart = draftOf({ layout: 'chart', title: 'فروش', points })
+  expect(chart.chart!.series).toEqual([
+    { name: 'بهار', values: [120, 80] },
+    { name: 'تابستان', values: [145, 76] },
+  ])
+  expect(draftOf({ layout: 'chart', title: 'فروش', points: pointsOf(chart) }).chart).toEqual(chart.chart)
+})
+
 test('numbered lines with something below them are headings, directly below each other a list', () => {
   const { title, slides } = slidesOfText(
     `1- محصول‌ها
