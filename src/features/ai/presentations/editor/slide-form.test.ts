@@ -83,6 +83,7 @@ test.each([
 test.each([
   ['فروش: ۱۰، ۲۰٫۵، ۱٬۲۰۰', [{ name: 'فروش', values: [10, 20.5, 1200] }]],
   ['1,200', [{ name: '', values: [1, 200] }]],
+  ['۶۰٪، 25%، 3', [{ name: '', values: [60, 25, 3] }]],
   ['فقط حرف\nنام:', [{ name: 'نام', values: [] }]],
 ])('the series of a chart are read from "%s"', (chartSeries, series) => {
   expect(edited({}, { chartSeries, chartLabels: '1401, 1402،\n،1403' }).chart).toMatchObject({

@@ -25,7 +25,8 @@ export function parseSeriesLine(line: string): ChartSeries | undefined {
   return name || values.length > 0 ? { name, values } : undefined
 }
 
-const parseChartNumber = (text: string) => readDouble(normalizeDigits(text.replaceAll('٬', '')))
+/** "60%" is 60: left out, it would move all behind it under the wrong labels. */
+const parseChartNumber = (text: string) => readDouble(normalizeDigits(text.replace(/[٬%٪]/g, '')))
 
 /** A missing value has a sign of its own, or the next one would move under its label. */
 export const chartValueText = (value: number | null): string => (value === null ? '-' : String(value))
