@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { PresentationBuilderState, type PresentationStart } from './presentation-builder-state.ts'
@@ -80,6 +80,19 @@ test('the outline stays as typed, through a failed run too, and is what the slid
   expect([state.state.step, state.state.outline.rows.length]).toEqual(['slides', 3])
   // Made anew, they look and speak the same.
   expect(state.state.settings).toMatchObject({ theme: 'night', aspectRatio: '4:3', language: 'en' })
+})
+
+test('an outline outlives its presentation, which was deleted elsewhere', async () => {
+  const { server, state, during, sent } = await open(made)
+  state.goTo('outline')
+  state.changeOutline({ title: 'من' })
+  server.on(reading, refuseWith('NOT_FOUND', 404)).on(runs, refuseWith('NOT_FOUND', 404))
+  await during(state.generateFromOutline())
+  server.on(runs, done({ ...made, id: 'p2' }))
+  await during(state.generateFromOutline())
+  expect(sent()[1]).toMatchObject({ outline: { title: 'من' } })
+  expect(sent()[1]).not.toHaveProperty('presentation_id')
+  expect(state.state.step).toBe('slides')
 })
 
 test('what is being made elsewhere can’t be ordered again, and its first slides come to the front', async () => {

@@ -257,7 +257,7 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
   }
 
   async #showOutcome(run: AiToolRun | undefined, action: string) {
-    if (!run) return this.#learnFromFailure()
+    if (!run) return this.#learnFromFailure(action)
     const brought = readMapOrNull(run.result, 'presentation')
     if (await this.document.take(brought && Presentation.fromJson(brought))) {
       this.update({ run })
@@ -278,11 +278,21 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
   }
 
   /** The form and the outline stay as they are, for another try. */
-  async #learnFromFailure() {
+  async #learnFromFailure(action: string) {
     const { code, isLost } = this.actions.state.error ?? {}
     if (isLost) return
     if (!isShortOfCredits(code)) this.file.forgetUpload()
-    await this.document.reload().catch(unlessRefused)
+    await this.document.reload().catch((failure) => {
+      unlessRefused(failure)
+      if (action === 'generate' && failure.kind === 'NOT_FOUND') this.#letGoOfDeleted()
+    })
+  }
+
+  /** Deleted on another device: the next try makes a new one of what was planned here. */
+  #letGoOfDeleted() {
+    const { outline } = this.state
+    this.document.show(undefined)
+    this.update({ run: undefined, outline: { ...outline, presentationId: undefined, isChanged: true } })
   }
 
   /** After the user has asked for it. */
