@@ -1,6 +1,7 @@
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Run } from '#backend/core/runs.ts'
+import { requestAfter } from './posts/edited-by-hand.ts'
 import { textOf } from './posts/post-json.ts'
 import type { Posts } from './posts/posts.ts'
 import type { ProductContents } from './products/product-contents.ts'
@@ -33,7 +34,10 @@ function requestOfRun(run: Run, { posts, products }: Stores): string {
 export function textAbout(text: string, source: Run | undefined, stores: Stores): string {
   if (!source) return text
   const post = postOf(source, stores.posts)
-  const texts = [String(source.members.output ?? ''), post ? textOf(post.versions.content) : '']
-  const isQuoted = text.split('\n').every((line) => texts.some((known) => known.includes(line.trim())))
-  return isQuoted ? requestOfRun(source, stores) : text
+  const texts = [post ? textOf(post.versions.content) : '', String(source.members.output ?? '')]
+  const lines = text.split('\n').flatMap((line) => line.trim() || [])
+  if (lines.every((line) => texts.some((known) => known.includes(line)))) return requestOfRun(source, stores)
+  // Most of it as it was: what was changed there is a correction.
+  const before = texts.find((known) => lines.filter((line) => known.includes(line)).length > lines.length / 2)
+  return before ? requestAfter(requestOfRun(source, stores), before, text) : text
 }

@@ -72,6 +72,10 @@ test('a price that is corrected in an ad holds for its next wording, and for the
   const { social: back } = await run(ad, again)
   expect(back).toMatchObject({ topic: social.topic, text: expect.stringContaining('۱ میلیون') })
   expect(back.text).not.toMatch(/#|۳ میلیون/)
+  const text = data.content.text.replace('۱ میلیون', '۴ میلیون')
+  const { social: corrected } = await run(ad, { ...again, text })
+  expect(corrected).toMatchObject({ topic: social.topic, text: expect.stringContaining('۴ میلیون') })
+  expect(corrected.text).not.toMatch(/#|۱ میلیون/)
 })
 
 test('what is made from another result is about the same thing, also when its wording is handed over', async () => {

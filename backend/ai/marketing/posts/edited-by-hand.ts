@@ -19,10 +19,14 @@ export function editedByHand(content: PostContent, part: string, text: string): 
   const next = withPart(content, part, text)
   const { request } = content.brief
   if (part !== 'body' || isPersian(text) !== isPersian(request)) return next
-  const before = partsOf(content).body ?? ''
+  return { ...next, brief: { ...next.brief, request: requestAfter(request, partsOf(content).body ?? '', text) } }
+}
+
+/** What was asked for, with the corrections that a text made of it has got. */
+export function requestAfter(request: string, before: string, text: string): string {
   const gone = linesOnlyIn(before, text)
   // The first thing that was said is what the post is about.
   const kept = piecesOf(request).filter((piece, index) => index === 0 || !gone.some((line) => line.includes(piece)))
   const added = linesOnlyIn(text, before).filter((piece) => !kept.includes(piece))
-  return { ...next, brief: { ...next.brief, request: [...kept, ...added].join('\n') } }
+  return [...kept, ...added].join('\n')
 }
