@@ -78,8 +78,14 @@ export function adInvitations(brief: Brief, request: Request, answer: AdBrief['a
   return [first, 'همین حالا ببینید', 'جزئیات بیشتر']
 }
 
+/** A single long sentence is read as a fact of nothing: the ad is about that. */
+function withSubject(request: Request): Request {
+  const [first, ...facts] = request.facts
+  return request.subject || !first ? request : { ...request, subject: first.text, facts }
+}
+
 function requestFor({ brief, offer, deadline, mustInclude, mustAvoid }: AdBrief): Request {
-  const request = requestOf(brief)
+  const request = withSubject(requestOf(brief))
   const added: Fact[] = [
     ...(offer ? [{ text: offer, about: 'offer' as const }] : []),
     ...(deadline ? [{ text: /^تا /.test(deadline) ? deadline : `مهلت: ${deadline}`, about: 'time' as const }] : []),

@@ -11,7 +11,7 @@ export interface Fact {
 }
 
 /** "۳ میلیون و ۸۰۰ هزار تومان"; most people say "تومن". */
-export const money = `(?:${number} (?:میلیون|میلیارد) و )?(?:${amount}|${number}(?:[.,٬٫]${number})*(?: هزار| میلیون| میلیارد)? ?(?:تومن|ت)(?!\\p{L}))`
+export const money = `(?:${number} (?:میلیون|میلیارد) و )?(?:${amount}|${number}(?:[.,٬٫]${number})*(?: هزار| میلیون| میلیارد)? ?(?:تومن|ت)(?!\\p{L})|${number}(?:[.,٬٫]${number})* (?:میلیون|میلیارد)(?=$|[،.]| (?:با|و|فقط|به)(?!\\p{L})))`
 
 const time = new RegExp(
   `(?<!\\p{L})(?:${day}|${number} (?:روز|ساعت|هفته)|ساعت|امروز|امشب|تا (?:آخر|پایان)|until|today|tomorrow)(?!\\p{L})`,

@@ -1,5 +1,6 @@
 import type { Brief } from './brief.ts'
 import { adviceTopic } from './openings.ts'
+import { isFree } from './own-words.ts'
 import { type Kind, type Request, topicOf } from './read-request.ts'
 
 export const maxHashtags = 5
@@ -89,7 +90,7 @@ export function hashtagsFor(brief: Brief, request: Request, { strategy, custom, 
   }
   const forbidden = brief.voice?.forbiddenWords ?? []
   const tags = wanted[strategy]
-    .filter((tag) => !forbidden.some((word) => tag.replaceAll('_', ' ').includes(word)))
+    .filter((tag) => isFree(tag.replaceAll('_', ' '), forbidden))
     .map(asHashtag)
     .filter((tag) => tag.length > 2)
   return [...new Set(tags)].slice(0, maxHashtags)

@@ -1,6 +1,8 @@
+import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
 import type { Voice } from './brief.ts'
 
-const isFree = (text: string, words: readonly string[]) => !words.some((word) => text.includes(word))
+export const isFree = (text: string, words: readonly string[]): boolean =>
+  !words.some((word) => wholeWord(word).test(text))
 
 /** Whichever of several wordings has none of the brand's forbidden words; all of them if each has one. */
 export function withoutForbidden(wordings: readonly string[], voice: Voice | undefined): readonly string[] {
@@ -12,7 +14,7 @@ export function withoutForbidden(wordings: readonly string[], voice: Voice | und
 export function stripForbidden(text: string, voice: Voice | undefined): string {
   if (isFree(text, voice?.forbiddenWords ?? [])) return text
   return voice!.forbiddenWords
-    .reduce((rest, word) => rest.replaceAll(word, ''), text)
+    .reduce((rest, word) => rest.replace(wholeWord(word), ''), text)
     .replace(/[ ‌]{2,}/g, ' ')
     .replace(/ ([.،؛؟!:])/g, '$1')
     .replace(/^[\s،؛:]+| +$/gm, '')

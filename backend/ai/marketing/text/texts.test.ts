@@ -67,6 +67,13 @@ test('a brand’s forbidden words never appear, its own words do', () => {
   }
 })
 
+test('a forbidden word is not cut out of another', () => {
+  const voice = { name: 'رستمی', emoji: 'none', preferredWords: [], forbiddenWords: ['گل'] } as const
+  const { hook, body } = composeCaption(briefOf('گلدان سفالی با گل رز', { voice }))
+  expect(`${hook}\n${body}`).toMatch(/گلدان سفالی/)
+  expect(`${hook}\n${body}`).not.toMatch(/گل رز/)
+})
+
 test('where there is little room an ad leaves out facts, not halves of words', () => {
   const request = 'کیف چرم دست‌دوز زنانه، ۲۰ درصد تخفیف تا جمعه، ارسال رایگان، دوازده رنگ، ضمانت تعویض یک هفته‌ای'
   const limits = { headline: 20, body: 60, cta: 15 }
@@ -76,6 +83,17 @@ test('where there is little room an ad leaves out facts, not halves of words', (
     for (const [part, text] of Object.entries(parts)) expect(lengthOf(text)).toBeLessThanOrEqual(limits[part as 'body'])
     expect(Object.values(parts).join(' ')).toMatch(/کیف چرم.*۲۰ درصد تخفیف تا جمعه|۲۰ درصد تخفیف تا جمعه.*کیف چرم/)
     expect(parts.body).not.toContain('ارسال')
+  }
+})
+
+test('an ad for a single long sentence says what it is about', () => {
+  const request =
+    'آموزشگاه زبان ما دورهٔ فشردهٔ مکالمهٔ تابستان با استاد خارجی برای کودکان و بزرگسالان در شرق تهران برگزار می‌کند'
+  const ad = { brief: briefOf(request), answer: 'link', mustInclude: [], mustAvoid: [] } as const
+  for (const place of [0, 1, 2]) {
+    const { headline } = composeAd({ ...ad, parts: ['headline', 'cta'], limits: { headline: 32 } }, place)
+    const { body } = composeAd({ ...ad, parts: ['body', 'cta'], limits: { body: 110 } }, place)
+    for (const text of [headline, body]) expect(text).toMatch(/^آموزشگاه زبان ما/)
   }
 })
 

@@ -1,6 +1,6 @@
+import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
 import { spokenFormulas } from './spoken-formulas.ts'
 import { spokenRules } from './spoken-rules.ts'
-import { wholeWord } from './whole-word.ts'
 
 export interface Pronunciation {
   term: string

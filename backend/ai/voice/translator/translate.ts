@@ -1,6 +1,6 @@
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
 import { hasPersian } from '../reading/read-text.ts'
-import { wholeWord } from '../reading/whole-word.ts'
 import { englishToPersian } from './grammar/english-to-persian.ts'
 import { persianToEnglish } from './grammar/persian-to-english.ts'
 import { toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
