@@ -29,18 +29,18 @@ public class FilesPlugin extends Plugin {
         Uri file = intent.getParcelableExtra(Intent.EXTRA_STREAM);
         // Some applications share formatted text, which is no String.
         CharSequence text = intent.getCharSequenceExtra(Intent.EXTRA_TEXT);
-        // Copying a large file would hold the screen.
-        getBridge().execute(() -> {
+        // A file that still lies in a cloud takes its time: neither the screen nor the page's calls may wait for it.
+        new Thread(() -> {
             JSObject item = new JSObject();
             try {
                 if (file != null) item.put("path", takeIn(file)).put("type", resolver().getType(file));
                 else if (text != null) item.put("text", text.toString());
                 else return;
-                notifyListeners("shared", item, true);
+                getBridge().execute(() -> notifyListeners("shared", item, true));
             } catch (IOException | RuntimeException gone) {
                 // As if nothing had been shared.
             }
-        });
+        }).start();
     }
 
     /** Only what another application offers: a path or an address of our own would lead to our own secrets. */

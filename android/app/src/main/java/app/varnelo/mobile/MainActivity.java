@@ -2,7 +2,11 @@ package app.varnelo.mobile;
 
 import android.content.Intent;
 import android.os.Bundle;
+import android.webkit.RenderProcessGoneDetail;
+import android.webkit.WebView;
+import androidx.core.view.WindowCompat;
 import com.getcapacitor.BridgeActivity;
+import com.getcapacitor.WebViewListener;
 
 public class MainActivity extends BridgeActivity {
 
@@ -19,9 +23,20 @@ public class MainActivity extends BridgeActivity {
         registerPlugin(SavingPlugin.class);
         registerPlugin(NoticesPlugin.class);
         super.onCreate(state);
+        // Below Android 15 the page would lie between the phone's bars and leave room for them once more.
+        WindowCompat.setDecorFitsSystemWindows(getWindow(), false);
+        if (getBridge() == null) return;
+        getBridge().addWebViewListener(new WebViewListener() {
+            /** Otherwise Android ends the whole application when a page has taken too much memory. */
+            @Override
+            public boolean onRenderProcessGone(WebView view, RenderProcessGoneDetail detail) {
+                recreate();
+                return true;
+            }
+        });
         // In place of home, which has not begun to load yet.
         String page = state == null ? null : state.getString(PAGE);
-        if (page != null && getBridge() != null) getBridge().getWebView().loadUrl(page);
+        if (page != null) getBridge().getWebView().loadUrl(page);
     }
 
     /** Short of memory, Android ends the application behind others: whoever comes back finds the same page. */

@@ -48,20 +48,20 @@ public class SavingPlugin extends Plugin {
     @ActivityCallback
     private void saveThere(PluginCall call, ActivityResult result) {
         boolean isChosen = result.getResultCode() == Activity.RESULT_OK && result.getData() != null;
-        if (isChosen) getBridge().execute(() -> moveTo(result.getData().getData(), call));
+        if (isChosen) beside(() -> moveTo(result.getData().getData(), call));
         else dismiss(call);
     }
 
     /** Into the phone's gallery. Before Android 10 that takes the user's permission. */
     @PluginMethod
     public void keep(PluginCall call) {
-        if (mayKeep()) keepInAlbum(call);
+        if (mayKeep()) beside(() -> keepInAlbum(call));
         else requestPermissionForAlias(ALBUM, call, "keepIfAllowed");
     }
 
     @PermissionCallback
     private void keepIfAllowed(PluginCall call) {
-        if (mayKeep()) getBridge().execute(() -> keepInAlbum(call));
+        if (mayKeep()) beside(() -> keepInAlbum(call));
         else dismiss(call);
     }
 
@@ -118,6 +118,11 @@ public class SavingPlugin extends Plugin {
         } catch (IOException | RuntimeException failure) {
             // Then it stays.
         }
+    }
+
+    /** All calls of the page share one thread: a long video would hold up the back key and the session. */
+    private static void beside(Runnable work) {
+        new Thread(work).start();
     }
 
     private void dismiss(PluginCall call) {

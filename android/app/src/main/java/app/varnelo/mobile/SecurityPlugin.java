@@ -7,6 +7,7 @@ import android.content.Context;
 import android.content.SharedPreferences;
 import android.os.Build;
 import android.os.PersistableBundle;
+import android.os.SystemClock;
 import android.security.keystore.KeyGenParameterSpec;
 import android.security.keystore.KeyProperties;
 import android.util.Base64;
@@ -103,14 +104,22 @@ public class SecurityPlugin extends Plugin {
             call.resolve(new JSObject());
             return;
         }
-        try {
-            byte[] bytes = Base64.decode(sealed, Base64.NO_WRAP);
-            Cipher cipher = Cipher.getInstance("AES/GCM/NoPadding");
-            cipher.init(Cipher.DECRYPT_MODE, key(), new GCMParameterSpec(128, bytes, 0, 12));
-            String text = new String(cipher.doFinal(bytes, 12, bytes.length - 12), StandardCharsets.UTF_8);
-            call.resolve(new JSObject().put("text", text));
-        } catch (GeneralSecurityException | IOException | RuntimeException failure) {
-            call.reject("The secure store can't be read");
+        for (int triesLeft = 2; ; triesLeft--) {
+            try {
+                byte[] bytes = Base64.decode(sealed, Base64.NO_WRAP);
+                Cipher cipher = Cipher.getInstance("AES/GCM/NoPadding");
+                cipher.init(Cipher.DECRYPT_MODE, key(), new GCMParameterSpec(128, bytes, 0, 12));
+                String text = new String(cipher.doFinal(bytes, 12, bytes.length - 12), StandardCharsets.UTF_8);
+                call.resolve(new JSObject().put("text", text));
+                return;
+            } catch (GeneralSecurityException | IOException | RuntimeException failure) {
+                if (triesLeft == 0) {
+                    call.reject("The secure store can't be read");
+                    return;
+                }
+                // The key store may only be busy, and the page deletes what can't be read.
+                SystemClock.sleep(500);
+            }
         }
     }
 
@@ -137,7 +146,7 @@ public class SecurityPlugin extends Plugin {
         store().edit().clear().commit();
         try {
             keys().deleteEntry(KEY);
-        } catch (GeneralSecurityException | IOException failure) {
+        } catch (GeneralSecurityException | IOException | RuntimeException failure) {
             // There was none.
         }
         call.resolve();
