@@ -48,6 +48,12 @@ test.each([
   expect((await documentText(file))?.map((page) => page.split('\n'))).toEqual(pages)
 })
 
+test('a pdf has the signs of formulas and of other scripts too', async () => {
+  const text = 'CO₂ + H₂O, π ≈ 3.14, α → β, спасибо'
+  const content = await pdfFile({ title: 'Signs', blocks: [{ paragraph: text, direction: 'ltr' }] })
+  expect(await documentText({ name: 'a.pdf', type: '', content })).toEqual([`# Signs\n${text}`])
+})
+
 test('damaged, empty and foreign files have no text', async () => {
   const whole = wordFile(report)
   const files = [
