@@ -25,14 +25,22 @@ function SheetContent() {
   )
 }
 
+function BrokenContent(): never {
+  throw new Error('broken')
+}
+
 function Home() {
   const open = () => showAppBottomSheet({ title: 'sheet with a link', build: () => <SheetContent /> })
+  const openBroken = () => showAppBottomSheet({ title: 'broken sheet', build: () => <BrokenContent /> })
   return (
     <main>
       <h1>home</h1>
       <p data-selectable>{'کد: \u2066AB-12\u2069'}</p>
       <button type="button" onClick={open}>
         open
+      </button>
+      <button type="button" onClick={openBroken}>
+        open broken
       </button>
       <OverlaysDemo />
       <div style={{ blockSize: 180 }}>

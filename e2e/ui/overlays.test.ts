@@ -62,6 +62,15 @@ test('a double tap opens one sheet, also while the first one still loads', async
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
+test('a sheet that can’t be drawn closes with a notice; the page and the next sheet are as always', async () => {
+  const { page, errors } = await openApp({ path: '/e2e/helpers/overlays-page.html' })
+  await page.getByRole('button', { name: 'open broken' }).tap()
+  await page.getByText('خطایی پیش آمد').waitFor()
+  await page.getByRole('button', { name: 'open', exact: true }).tap()
+  await page.getByLabel('note').waitFor()
+  errors.length = 0
+})
+
 test('a sheet waits under the page that it opened, with what was typed', async () => {
   const page = await openOverlays()
   await page.getByRole('button', { name: 'open', exact: true }).tap()

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react'
+import { Component, type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { defaultErrorMessage } from '#core/api/api-errors.ts'
 import { loadAfterStart } from '#core/load-after-start.ts'
@@ -22,10 +22,35 @@ export function OverlayHost() {
   const Layer = useOverlayLayer(isNeeded)
   return (
     <>
-      {Layer ? <Layer /> : isNeeded && <AwaitedLayer />}
+      {Layer ? (
+        <OverlayBoundary>
+          <Layer />
+        </OverlayBoundary>
+      ) : (
+        isNeeded && <AwaitedLayer />
+      )}
       {createPortal(<ToastView />, document.body)}
     </>
   )
+}
+
+/** A sheet that can't be drawn closes, with all others: without this it would take the whole application along. */
+class OverlayBoundary extends Component<{ children: ReactNode }> {
+  override state = { hasFailed: false }
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true }
+  }
+
+  override componentDidCatch() {
+    overlayStack.dropAll()
+    showToast(copyText(defaultErrorMessage('UNKNOWN')), 'danger')
+    this.setState({ hasFailed: false })
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children
+  }
 }
 
 /** On a slow network the first sheet takes a while; the back action gives up on it. */
