@@ -90,6 +90,15 @@ test.each<[string, FakeAnswer, object, string | undefined]>([
   expect(actions.state.error).toBeUndefined()
 })
 
+test('a result that was paid for and is missing is never said to be free', async () => {
+  const refuse = () => actions.refuse('نتیجه‌ای نرسید و اعتباری کسر نشد.', 'unusable')
+  const { actions } = await open(done({ charged_credits: '3' }), { ending: vi.fn(refuse) })
+  await actions.run('write', {}, '…')
+  expect(actions.state.error?.text).toContain('اعتبار آن کسر شده است')
+  refuse()
+  expect(actions.state.error?.text).toContain('اعتباری کسر نشد')
+})
+
 test('a refusal goes where the screen wants it, and another action may run after it', async () => {
   const { actions } = await open()
   const refusal = new ApiException('CONFLICT', 'تغییر کرده است')

@@ -92,12 +92,17 @@ interface PerformOptions {
   readonly onRefused?: (error: ApiException) => void
 }
 
+const paidInVain =
+  'نتیجه نرسید، اما اعتبار آن کسر شده است. پیش از تلاش دوباره، تاریخچه را ببینید یا به پشتیبانی بگویید.'
+
 /**
  * What the user has a tool's screen do: one action at a time, each seen through until its result shows. It ends with the
  * page and with the session, but what a guest has begun goes on when they sign in. A run goes on in any case: it is
  * remembered until its result has shown. Labels and texts are handed in as the user reads them.
  */
 export class ToolActions extends Notifier<ToolActionsValues> {
+  /** While it is told what has come of a run that has cost credits. */
+  #isPaid = false
   readonly #place
   readonly #failureText
   readonly #ending
@@ -228,7 +233,9 @@ export class ToolActions extends Notifier<ToolActionsValues> {
       this.container.read(analyticsProvider).track('guest_limit_reached', { tool: this.slug })
     }
     if (isShortOfCredits(code)) this.#credits.start()
-    this.update({ error: { text, code, actions, isLost } })
+    // The usual texts say that nothing was charged.
+    const told = code === 'unusable' && this.#isPaid ? copyText(paidInVain) : text
+    this.update({ error: { text: told, code, actions, isLost } })
   }
 
   clearError() {
@@ -302,10 +309,12 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   async #show(run: AiToolRun, action: string): Promise<AiToolRun | undefined> {
     if (run.guestRemaining !== null) this.update({ guestRemaining: run.guestRemaining })
     const isCompleted = run.status === 'completed'
+    this.#isPaid = Number(run.chargedCredits ?? 0) > 0
     const isUsable = isCompleted && !isFailedResult(run.result.action) && !isFailedResult(run.result.status)
     if (!isCompleted) this.refuse(copyText(this.#failureText(run.failureCode)), run.failureCode ?? 'failed')
     else if (!isUsable) this.refuse(run.output.trim() || copyText(this.#failureText()), 'unusable')
     await this.#ending?.(isCompleted ? run : undefined, action)
+    this.#isPaid = false
     return isUsable ? run : undefined
   }
 
