@@ -22,8 +22,12 @@ export const goodsRoutes: Feature = ({ clock, market }) => {
   const categories = () => market.categories.map(categoryJson)
 
   routes.get('/home', (c) => {
+    const popular = searchProducts(market, { sort: 'popular' }).slice(0, 8)
     const section = ({ key, title }: (typeof homeSections)[number]) => {
-      const products = searchProducts(market, { sort: key }).slice(0, 8)
+      const products = searchProducts(market, { sort: key })
+        // Most popular ones arrive at once as well: the second row would begin like the first.
+        .filter((product) => key !== 'instant' || !popular.includes(product))
+        .slice(0, 8)
       return { key, title, products: products.map((product) => productJson(market, product)) }
     }
     const best = market.stores
