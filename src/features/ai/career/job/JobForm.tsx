@@ -43,7 +43,7 @@ function ResumeChoice({ state }: { state: JobTargetedResumeState }) {
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
-  const { config, text, resumeId } = useNotifierState(state)
+  const { config, text, resumeId, isFitted } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
   const list = resumesProvider(config.paths.resumes)
   const { value: all, error } = useWatch(list)
@@ -83,6 +83,7 @@ function ResumeChoice({ state }: { state: JobTargetedResumeState }) {
       />
       <ActionEstimate config={config} action="target" resumeId={chosen.id} />
       <AppButton
+        variant={isFitted ? 'secondary' : 'primary'}
         label={copyText('ساخت رزومهٔ هدفمند')}
         icon={Target}
         loading={action !== undefined}

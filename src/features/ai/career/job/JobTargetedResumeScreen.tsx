@@ -25,7 +25,7 @@ export function JobTargetedResumeScreen({ tool, ...start }: JobStart & { tool: A
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
-  const [{ config, run, skillGap, targeted }, state] = useToolState(
+  const [{ config, run, skillGap, targeted, isFitted }, state] = useToolState(
     tool,
     (tool) => new JobTargetedResumeState(container, tool, start),
   )
@@ -56,7 +56,7 @@ export function JobTargetedResumeScreen({ tool, ...start }: JobStart & { tool: A
             {skillGap && <SkillGapView skillGap={skillGap} />}
             {targeted && (
               <AppButton
-                variant="secondary"
+                variant={isFitted ? 'primary' : 'secondary'}
                 icon={DocumentIcon}
                 label={copyText('باز کردن رزومهٔ هدفمند')}
                 onPress={() => navigator.replaceTop(resumeLocation(targeted.id))}

@@ -32,6 +32,8 @@ interface JobTargetedResumeValues {
   readonly run?: AiToolRun
   readonly skillGap?: SkillGap
   readonly targeted?: Resume
+  /** It was made for the posting and from the resume that the form shows. */
+  readonly isFitted?: boolean
 }
 
 /** Fits one of the user's resumes to a job posting. */
@@ -60,11 +62,11 @@ export class JobTargetedResumeState extends ToolState<JobTargetedResumeValues> {
   }
 
   write(text: string) {
-    this.update({ text })
+    this.update({ text, isFitted: false })
   }
 
   choose(resumeId: string) {
-    this.update({ resumeId })
+    this.update({ resumeId, isFitted: false })
   }
 
   async fitResume(resumeId: string) {
@@ -98,7 +100,7 @@ export class JobTargetedResumeState extends ToolState<JobTargetedResumeValues> {
     if (error && !error.isLost && !isShortOfCredits(error.code)) this.#postings.forget()
     if (!run || error) return
     const { skillGap, resume } = ResumeRunResult.fromRun(run)
-    this.update({ run, skillGap: skillGap ?? undefined, targeted: resume ?? undefined })
+    this.update({ run, skillGap: skillGap ?? undefined, targeted: resume ?? undefined, isFitted: resume !== null })
     this.container.invalidate(resumesProvider(this.state.config.paths.resumes))
     this.endForm()
   }
