@@ -71,11 +71,12 @@ export function CareerProfileScreen({ tool }: { tool: AiToolDefinition }) {
                 />
               </Column>
             )}
-            {!isLast && (
-              <Column grow>
+            {/* On the last step its place stays empty: whoever presses once more would go back. */}
+            <Column grow>
+              {!isLast && (
                 <AppButton label={copyText('بعدی')} onPress={() => goTo(step + 1)} data-testid="wizard-next" />
-              </Column>
-            )}
+              )}
+            </Column>
           </Row>
         )
       }
