@@ -1,3 +1,4 @@
+import { SquarePen } from 'lucide-react'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ContinueInChatButton } from '#features/ai/hub/result/ContinueInChatButton.tsx'
@@ -11,6 +12,8 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { AiIcon, HistoryIcon, SecurityIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { ActionRow } from '#ui/rows/ActionRow.tsx'
+import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { openPrePublishCheck } from '../check/open-pre-publish-check.tsx'
 import { SocialSignInCard } from '../SocialSignInCard.tsx'
@@ -41,6 +44,14 @@ export function SocialResult({ tool, state, open }: SocialResultProps) {
 
   return (
     <Column gap={16} style={{ flex: '1 0 auto' }}>
+      <AppCard padding={0}>
+        <ActionRow
+          icon={SquarePen}
+          title={copyText(config.isReel ? 'سناریوی تازه یا تغییر درخواست' : 'کپشن تازه یا تغییر درخواست')}
+          onPress={isLocked ? undefined : () => state.startNew()}
+          data-testid="social-compose-row"
+        />
+      </AppCard>
       {open.caption && <VariantChips {...view} caption={open.caption} />}
       <ResultSheet
         key={open.id}
