@@ -4,10 +4,9 @@ import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { countCharacters } from '#ui/format/count-characters.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { GuestRuns } from '../access/GuestRuns.tsx'
 import { DocumentInputField } from '../input/DocumentInputField.tsx'
+import { TextInputCard } from '../input/TextInputCard.tsx'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { findTextInput } from '../tools/ai-tool-definition.ts'
 import type { GenericAiToolScreenState } from './generic-ai-tool-screen-state.ts'
@@ -78,27 +77,18 @@ function LinkInput({ form, state }: Pick<ToolFormProps, 'form' | 'state'>) {
 
 function TextInput({ tool, form, state }: Omit<ToolFormProps, 'disabled'>) {
   const { most } = textLimits(tool)
-  const count = countCharacters(form.text)
   return (
     <Column gap={4}>
-      <AppTextField
-        hint={findTextInput(tool)?.placeholder}
-        dir="rtl"
+      <TextInputCard
+        hint={findTextInput(tool)?.placeholder ?? ''}
         minLines={6}
-        maxLines={14}
-        keepsDigits
+        maxChars={most}
+        count={countCharacters(form.text)}
         value={form.text}
         onChange={(text) => state.fill({ text })}
         data-testid="tool-text"
       />
-      <Row gap={12}>
-        <div style={{ flex: 1 }}>
-          <GuestRuns tool={tool} actions={state.actions} />
-        </div>
-        <Text type="body-3" color={most > 0 && count > most ? 'danger' : 'text-muted'} dir="ltr" tabular>
-          {most > 0 ? `${count} / ${most}` : count}
-        </Text>
-      </Row>
+      <GuestRuns tool={tool} actions={state.actions} />
     </Column>
   )
 }
