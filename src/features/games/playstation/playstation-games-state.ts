@@ -28,7 +28,8 @@ export class PlayStationGamesState extends Notifier<PlayStationGamesValues> {
       query: query.trim(),
       platform: platform === 'PS4' || platform === 'PS5' ? platform : null,
       capacity: null,
-      catalogue: { capacityMode: false, capacityFilters: [], guideUrl: null },
+      // As the shop has it, or what stands below the introduction would jump when the first answer comes.
+      catalogue: { capacityMode: true, capacityFilters: [], guideUrl: null },
       unavailable: false,
     })
   }
