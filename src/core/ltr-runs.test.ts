@@ -9,6 +9,7 @@ test.each([
   ["بازی Baldur's Pokémon", "بازی \u2066Baldur's Pokémon\u2069"],
   ['رمز P@ss!word9!', 'رمز \u2066P@ss!word9\u2069!'],
   ['نسخهٔ Windows(10)، (PSN US)', 'نسخهٔ \u2066Windows(10)\u2069، (\u2066PSN US\u2069)'],
+  ['خطای error: "Not valid" داد.', 'خطای \u2066error: "Not valid"\u2069 داد.'],
   ['سفارش از @cake.shop یا #sale', 'سفارش از \u2066@cake.shop\u2069 یا \u2066#sale\u2069'],
   ['\u2066A\u2069 و B', '\u2066A\u2069 و B'],
   ['', ''],

@@ -1,6 +1,9 @@
-/** Signs that stand in hardly any name belong to a run only between two of its letters: "P@ss!word", "Windows(10)". */
+/**
+ * Signs that stand in hardly any name belong to a run only between two of its letters: "P@ss!word", "Windows(10)".
+ * What is quoted behind its words belongs to them.
+ */
 const ltrRun =
-  /(?:(?<![^\s(«:])[@#+])?[\p{Script=Latin}0-9$€£¥₿](?:[\p{Script=Latin}0-9$€£¥₿.,:/+%×\-_@#&*'’ ]|(?<! )[!?=~^|\\;"<>]+(?=[\p{Script=Latin}0-9$€£¥₿])|(?<! )[([{][!-'*-Z\\^-z|~]+[)\]}])*/gu
+  /(?:(?<![^\s(«:])[@#+])?[\p{Script=Latin}0-9$€£¥₿](?:[\p{Script=Latin}0-9$€£¥₿.,:/+%×\-_@#&*'’ ]|(?<! )[!?=~^|\\;"<>]+(?=[\p{Script=Latin}0-9$€£¥₿])|(?<! )[([{][!-'*-Z\\^-z|~]+[)\]}]|(?<= )"[ !#-~]+")*/gu
 
 /** They turn what stands behind them around too, where a name ends without its closing mark. */
 const embeddings = /[\u202a-\u202e]/g
