@@ -57,3 +57,9 @@ test.each([
 ])('no group of skills takes the place of another when %s', (_, { typed, stored }, now, shown) => {
   expect(fieldsBeside(now, { typed, stored, unanswered: [] }).fields).toEqual(shown)
 })
+
+test('groups that the AI has put together stay together', () => {
+  const [apart, together] = [groups('a', 'b', 'c'), groups('all')]
+  const { fields } = fieldsBeside(together, { typed: apart, stored: apart, unanswered: [together] })
+  expect(fields).toEqual(together)
+})

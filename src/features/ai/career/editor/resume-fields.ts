@@ -93,7 +93,8 @@ function withWholeSkills(fields: ResumeFields, now: ResumeFields, { typed, store
   const counts = [typed, stored, now].map((version) => skillGroupsIn(version).length)
   if (counts.every((count) => count === counts[0])) return fields
   const isTheirs = ![stored, ...unanswered].some((known) => isSame(skillsIn(known), skillsIn(now)))
-  return { ...withoutSkills(fields), ...skillsIn(isTheirs ? now : typed) }
+  const isTyped = !isSame(skillsIn(typed), skillsIn(stored))
+  return { ...withoutSkills(fields), ...skillsIn(isTyped && !isTheirs ? typed : now) }
 }
 
 const isSkill = (field: string) => sectionOf(field) === 'skills'
