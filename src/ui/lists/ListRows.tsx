@@ -80,10 +80,10 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
   )
 }
 
-/** A row is measured before the frame in which it first shows: hiding it until then would only style it twice. */
-function PlacedRow({ ref, style, children }: CustomItemComponentProps) {
+/** Hidden until it is measured: rows that take the place of the bones would lie upon each other for a frame. */
+function PlacedRow({ ref, style: { top, visibility }, children }: CustomItemComponentProps) {
   return (
-    <div ref={ref} className={styles.row} style={{ position: 'absolute', insetInline: 0, top: style.top }}>
+    <div ref={ref} className={styles.row} style={{ position: 'absolute', insetInline: 0, top, visibility }}>
       {children}
     </div>
   )
