@@ -51,6 +51,8 @@ test('messages reach the phones of their customer only', async () => {
   const streams = await Promise.all(['phone-a', 'phone-b'].map((token) => fetch(`${address}/backend/push/${token}`)))
   const readers = streams.map((stream) => stream.body!.pipeThrough(new TextDecoderStream()).getReader())
 
+  // Something comes at once, or Firefox never takes the stream for open.
+  await Promise.all(readers.map((reader) => reader.read()))
   push.send(accounts.byMobile('09350000001')!, { data: { type: 'for a' } })
   push.send(accounts.byMobile('09350000002')!, { data: { type: 'for b' } })
   const heard = await Promise.all(readers.map((reader) => reader.read()))

@@ -87,7 +87,8 @@ test('a lost phone that was signed out from another one gets no messages any mor
     const { access_token: token } = await signIn(newMobile)
     await call('PUT', '/me/push-token', { token, body: { token: phone, provider: 'fcm' } })
     const messages = await backend.fetch(new Request(`http://localhost/backend/push/${phone}`))
-    void messages.body!.pipeTo(new WritableStream({ write: () => void heard.push(phone) }))
+    const lines = messages.body!.pipeThrough(new TextDecoderStream())
+    void lines.pipeTo(new WritableStream({ write: (line) => void (line.startsWith('data:') && heard.push(phone)) }))
     if (phone === 'lost') continue
     const { data } = await call('GET', '/me/sessions', { token })
     await call('DELETE', `/me/sessions/${data.sessions[1].id}`, { token })

@@ -35,6 +35,8 @@ export class Push {
       this.#listeners.set(token, (message, event) => {
         void stream.writeSSE({ data: JSON.stringify(message), ...(event && { event }) })
       })
+      // Firefox takes a stream for open only once something has come through it.
+      await stream.write(':\n\n')
       await new Promise<void>((resolve) => stream.onAbort(resolve))
       this.#listeners.delete(token)
     }),

@@ -50,6 +50,10 @@ const isLoading = () =>
 /** Waits for a moment in which the next frame is drawn and nothing else is to do. */
 const processorIdle = () =>
   new Promise<void>((resolve) => {
-    const awaitIdle = () => requestIdleCallback(() => resolve(), { timeout: 1000 })
+    // Safari doesn't have it.
+    const awaitIdle = () =>
+      'requestIdleCallback' in globalThis
+        ? requestIdleCallback(() => resolve(), { timeout: 1000 })
+        : setTimeout(resolve)
     setTimeout(() => requestAnimationFrame(awaitIdle), pause)
   })
