@@ -69,7 +69,7 @@ test('a price that has risen while the page was open is told before it is paid',
   const packages = [{ ...offer!.json, price: money(1_000) }]
   backend.script.add({ path: '/ai/overview', data: { credits: { total: '0' }, packages }, times: 10 })
   await page.goto(`${address}/ai/account`)
-  await page.getByText('1,000').waitFor()
+  await page.getByText('1,000').first().waitFor()
   await page.getByRole('button', { name: 'خرید' }).click()
   await page.getByTestId('ai-purchase-order').click()
   await page.getByTestId('pay-price-changed').getByText('1,000').waitFor()
