@@ -60,7 +60,7 @@ export const catalogRoutes: Feature = (backend) => {
     })
     if (direction) {
       const product = products.find(({ sell }) => sell?.variantId === id)
-      if (!product) fail('NOT_FOUND', 404, 'خرید این محصول از شما فعلاً ممکن نیست.')
+      if (!product) fail('NOT_FOUND', 404, 'فعلاً این محصول را از شما نمی‌خریم.')
       return ok(c, { quote: sellQuoteJson(sellQuotes, c.var.customer, product, amount) })
     }
     const product = products.find(({ variants }) => variants.some((variant) => variant.id === id))

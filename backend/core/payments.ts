@@ -169,8 +169,8 @@ export class Payments {
 const detailsOf = ({ id, title }: Order) => ({ orderId: id, description: title })
 
 function refundMessage(order: Order): string {
-  if (order.paidAt) return 'این سفارش پیش‌تر پرداخت شده بود و این پرداخت چیزی نخرید.'
-  if (isUnpaid(order)) return 'چیزی خریداری نشد، چون سهم کیف پول دیگر در آن نبود. این سفارش هنوز باز است.'
+  if (order.paidAt) return 'این سفارش پیش‌تر پرداخت شده بود و با این پرداخت چیزی خریداری نشد.'
+  if (isUnpaid(order)) return 'چیزی خریداری نشد، چون موجودی کیف پول دیگر کافی نبود. این سفارش هنوز باز است.'
   return 'چیزی خریداری نشد، چون این سفارش دیگر باز نبود. می‌توانید دوباره سفارش دهید و از کیف پول بپردازید.'
 }
 

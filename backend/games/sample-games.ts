@@ -298,7 +298,7 @@ export const sampleGames: Game[] = [
     'فورزا هورایزن ۵',
     ['Playground Games', 2021, 'رانندگی'],
     ['future', 'FORZA', 'HORIZON 5'],
-    'جشنوارهٔ ماشین‌ها در مکزیک، از بیابان تا آتش‌فشان.',
+    'جشنوارهٔ ماشین‌ها در مکزیک، از بیابان تا آتشفشان.',
     { playStation: { dollars: 59.99, consoles: ['PS5'] }, steam: { dollars: 59.99, appId: 1_551_360 } },
   ),
   game(

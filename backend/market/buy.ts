@@ -18,7 +18,7 @@ export const canTrade = (customer: Customer | undefined) => !customer || custome
 export function buy(market: Market, buyer: Customer, request: PurchaseRequest): MarketOrder {
   const { quantity, coupon } = request
   const offer = market.offer(request.offer)
-  if (!canTrade(buyer)) fail('RESTRICTED', 403, 'خرید از بازار برای حساب شما بسته است.')
+  if (!canTrade(buyer)) fail('RESTRICTED', 403, 'خرید از بازار برای حساب شما بسته است؛ با پشتیبانی تماس بگیرید.')
   if (offer.store.owner === buyer) fail('ACTION_NOT_ALLOWED', 409, 'از فروشگاه خودتان نمی‌توانید خرید کنید.')
   if (!market.canBuy(offer)) fail('PRODUCT_UNAVAILABLE', 409, 'این محصول همین حالا تمام شد یا فروشنده در مرخصی است.')
   if (quantity > offer.stock.left)
@@ -33,7 +33,7 @@ export function buy(market: Market, buyer: Customer, request: PurchaseRequest): 
     return market.orders.place(buyer, { offer, quantity, unitPrice: price, priceOffer })
   }
   if (quantity < offer.min || quantity > offer.max)
-    refuse('quantity', `از این محصول بین ${offer.min} تا ${offer.max} عدد می‌توانید بخرید.`)
+    refuse('quantity', `از این محصول ${offer.min} تا ${offer.max} عدد می‌توانید بخرید.`)
   return market.orders.place(buyer, {
     offer,
     quantity,

@@ -22,7 +22,7 @@ export const priceOfferRoutes: Feature = ({ market }) => {
     const buyer = c.var.customer
     const offer = market.offer(c.req.param('id'))
     const proposed = readToman('unit_toman', unit_toman)
-    if (!canTrade(buyer)) fail('RESTRICTED', 403, 'خرید از بازار برای حساب شما بسته است.')
+    if (!canTrade(buyer)) fail('RESTRICTED', 403, 'خرید از بازار برای حساب شما بسته است؛ با پشتیبانی تماس بگیرید.')
     if (offer.store.owner === buyer) fail('ACTION_NOT_ALLOWED', 409, 'این محصول خودتان است.')
     if (proposed >= unitPrice(offer, quantity)) refuse('unit_toman', 'قیمت پیشنهادی باید از قیمت فعلی کمتر باشد.')
     market.priceOffers.propose({

@@ -18,7 +18,7 @@ export function addSampleNotifications({ accounts, clock, notifications, orders 
   add(5, {
     title: 'بازی‌های PS5 تا 40 درصد ارزان‌تر',
     message: 'جشنوارهٔ زمستانی پلی‌استیشن تا پایان هفته ادامه دارد.',
-    actionLabel: 'دیدن بازی‌ها',
+    actionLabel: 'مشاهدهٔ بازی‌ها',
     route: '/store/playstation',
     url: 'https://varnelo.example/playstation/ps5',
   })

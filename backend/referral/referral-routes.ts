@@ -19,7 +19,7 @@ const commissionLabels = {
   pending: 'در انتظار',
   under_review: 'در حال بررسی',
   cancelled: 'لغو شد',
-  reversed: 'برگشت خورد',
+  reversed: 'پس گرفته شد',
 }
 
 const sum = (commissions: readonly Commission[]) => money(commissions.reduce((total, { amount }) => total + amount, 0))

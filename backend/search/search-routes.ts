@@ -41,7 +41,7 @@ const article = (title: string, subtitle: string, page: string): Hit => ({
 
 const articles = [
   article('قوانین بازگشت وجه', 'اگر سفارش تحویل نشود، چه می‌شود؟', 'refund-policy'),
-  article('حریم خصوصی', 'چه چیزی از شما نگه می‌داریم و چرا', 'privacy'),
+  article('حریم خصوصی', 'چه اطلاعاتی از شما نگه می‌داریم و چرا', 'privacy'),
 ]
 
 function goodsIn(files: Files) {

@@ -46,7 +46,7 @@ const giftCard: CategoryRules = {
       ],
     },
     source,
-    { key: 'refillable', label: 'چند بار روی یک حساب فعال می‌شود', type: 'bool', scope: 'offer' },
+    { key: 'refillable', label: 'روی یک حساب بیش از یک بار فعال می‌شود', type: 'bool', scope: 'offer' },
   ],
 }
 

@@ -44,7 +44,7 @@ export function settingsRoutes({ clock, files, market }: Backend, records: Selle
       : { avatar: undefined, ...(await readBody(c, changes)) }
     if (sent.working_hours) checkHours(sent.working_hours)
     if (sent.vacation_until) checkVacation(sent.vacation_until, clock)
-    if (avatar && !pictureTypes.includes(avatar.type)) refuse('avatar', 'این فایل تصویر نیست.')
+    if (avatar && !pictureTypes.includes(avatar.type)) refuse('avatar', 'این فایل تصویر نیست؛ فایل دیگری انتخاب کنید.')
 
     if (sent.store_name !== undefined) store.name = sent.store_name
     if (sent.tagline !== undefined) store.tagline = sent.tagline || undefined

@@ -89,7 +89,7 @@ export const plans: readonly Plan[] = [
   plan('nl-4', netherlands, [4, 8192, 160, 4000], 2_390_000, anySystem),
   plan('nl-4-quarter', netherlands, [4, 8192, 160, 4000], 6_690_000, { ...anySystem, days: 90 }),
   plan('fi-1', finland, [1, 512, 10, 500], 290_000, {
-    name: 'سرور فنلاند اقتصادی',
+    name: 'سرور اقتصادی فنلاند',
     description: 'کوچک‌ترین سرور ما، با Ubuntu 24.04 از پیش نصب‌شده',
     systems: [],
   }),

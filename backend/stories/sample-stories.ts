@@ -38,7 +38,7 @@ export function sampleStories({ clock, files }: Pick<Backend, 'clock' | 'files'>
     story('giftCards', '01KDGFTCARDS', {
       hoursAgo: 0.5,
       days: 1,
-      cta: { label: 'دیدن گیفت کارت‌ها', url: 'https://varnelo.example/gift-cards' },
+      cta: { label: 'مشاهدهٔ گیفت کارت‌ها', url: 'https://varnelo.example/gift-cards' },
     }),
     story('assistant', '01KDASSTANT', {
       hoursAgo: 3,

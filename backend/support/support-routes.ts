@@ -76,7 +76,7 @@ export const supportRoutes: Feature = (backend) => {
     const { customer } = c.var
     const { subject, body, category_id: topicId, order_id: orderId } = form
     if (tickets.hasReachedLimit(customer)) fail('ACTION_NOT_ALLOWED', 409, 'چند تیکت باز دارید؛ در همان‌ها ادامه دهید.')
-    if (subject.length < 5 || subject.length > 200) refuse('subject', 'موضوع باید بین 5 تا 200 حرف باشد.')
+    if (subject.length < 5 || subject.length > 200) refuse('subject', 'موضوع باید بین 5 و 200 حرف باشد.')
     checkMessage(body, form['attachments[]'])
     const topic = topics.find(({ id }) => id === topicId)
     if (topicId !== undefined && !topic) refuse('category_id', 'این موضوع دیگر در فهرست نیست؛ موضوع دیگری انتخاب کنید.')
@@ -127,6 +127,6 @@ function checkMessage(body: string, files: readonly NamedFile[]): void {
   if (files.length > mostFiles) refuse('attachments', `حداکثر ${mostFiles} فایل می‌توانید بفرستید.`)
   for (const [index, { name, content }] of files.entries()) {
     const fits = types.includes(name.split('.').at(-1)!.toLowerCase()) && content.length <= mostKilobytes * 1024
-    if (!fits) refuse(`attachments.${index}`, `فایل «${name}» پذیرفته نشد.`)
+    if (!fits) refuse(`attachments.${index}`, `فایل «${name}» پذیرفته نشد؛ نوع یا حجم آن مجاز نیست.`)
   }
 }

@@ -117,7 +117,7 @@ test('a photo of an iPhone gets larger though its page was left; what was made b
 
   backend.script.add({ path: '/ai/images/*', method: 'GET', status: 500 })
   await page.getByTestId('image-history').click()
-  const made = page.getByRole('button', { name: 'پس‌زمینه حذف‌شده 1200x1500' })
+  const made = page.getByRole('button', { name: 'بدون پس‌زمینه 1200x1500' })
   await made.locator('svg').waitFor()
   backend.script.clear()
   await made.locator('img').waitFor({ timeout: 30_000 })

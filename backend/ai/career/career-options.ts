@@ -18,7 +18,7 @@ export const languages = options({ fa: 'فارسی', en: 'انگلیسی' })
 export const modes = options({
   general: 'عمومی',
   experienced: 'با تأکید بر سابقه',
-  first_job: 'شروع کار',
+  first_job: 'اولین شغل',
   job_targeted: 'هدفمند',
 })
 
@@ -33,7 +33,7 @@ export const actions = options({
   improve_experience: 'بهتر کردن شرح کار',
   improve_project: 'بهتر کردن توضیح پروژه',
   organize_skills: 'مرتب کردن مهارت‌ها',
-  achievement_questions: 'پرسش برای دستاوردها',
+  achievement_questions: 'پرسش دربارهٔ دستاوردها',
 })
 
 export const polishStyles = options({ professional: 'رسمی‌تر', concise: 'کوتاه‌تر', simple: 'ساده‌تر' })
@@ -166,7 +166,7 @@ export const definitionOf = (isGuest: boolean): Json => ({
   ],
   input: {
     placeholder:
-      'مثلاً: از ۱۳۹۸ تا ۱۴۰۱ در شرکت … به عنوان کارشناس فروش کار کردم. لیسانس مدیریت دارم. اکسل و انگلیسی بلدم.',
+      'مثلاً: از ۱۳۹۸ تا ۱۴۰۱ در شرکت … به‌عنوان کارشناس فروش کار کردم. لیسانس مدیریت دارم. اکسل و انگلیسی بلدم.',
     max_chars: maxTextChars(isGuest),
   },
   career: {
@@ -184,7 +184,7 @@ export const definitionOf = (isGuest: boolean): Json => ({
     language_levels: languageLevels,
     skill_levels: skillLevels,
     employment_types: employmentTypes,
-    ats_statuses: { good: 'خوب', attention: 'قابل بهتر شدن', issue: 'نیاز به اصلاح', not_applicable: 'لازم نیست' },
+    ats_statuses: { good: 'خوب', attention: 'قابل بهبود', issue: 'نیاز به اصلاح', not_applicable: 'لازم نیست' },
     ats_statement: atsStatement,
     wizard,
     features: {

@@ -82,7 +82,7 @@ function upsert(
   if (id && !known) fail('NOT_FOUND', 404, 'این مورد دیگر در پروفایل نیست.')
   const limit = limits[section]
   if (!known && limit && sections[section].length >= limitsOf(isGuest)[limit]) {
-    refuse('item', 'به حداکثر تعداد این بخش رسیده‌اید.')
+    refuse('item', 'این بخش پر است؛ برای افزودن، اول یکی از موارد را حذف کنید.')
   }
   const fact: Fact = known ?? { id: newId('fact'), status: 'confirmed' }
   Object.assign(fact, Object.fromEntries(read))

@@ -86,7 +86,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       credits: costs[request.action],
       finish: () => {
         const resume = resumes.get(owner, id)
-        return resume ? work(resume) : failedRun('این رزومه هنگام کار حذف شد.')
+        return resume ? work(resume) : failedRun('این رزومه در این فاصله حذف شده است.')
       },
     }
   }
@@ -135,7 +135,8 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           parentId: resume.parentId ?? resume.id,
         },
       )
-      const message = left.length > 0 ? `این‌ها به زبان اول ماندند؛ خودتان بنویسید: ${left.slice(0, 6).join('، ')}` : ''
+      const message =
+        left.length > 0 ? `این عبارت‌ها ترجمه نشد؛ خودتان ترجمه‌شان کنید: ${left.slice(0, 6).join('، ')}` : ''
       return { ...resultOf('translate', other), output: message }
     })
   }
@@ -203,7 +204,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
 
 const stageLabels: Record<string, string> = {
   review: 'در حال بررسی بخش‌ها',
-  translate: 'در حال برگرداندن متن',
+  translate: 'در حال ترجمهٔ متن',
   target: 'در حال مقایسه با آگهی',
   achievement_questions: 'در حال آماده کردن پرسش‌ها',
 }

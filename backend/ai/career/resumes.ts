@@ -104,7 +104,7 @@ export class Resumes {
   refuseTooMany(owner: Owner): void {
     if (this.of(owner).length < limitsOf(!owner.customer).max_resumes) return
     if (owner.customer) refuse('resume', 'به حداکثر تعداد رزومه رسیده‌اید؛ یکی را حذف کنید.')
-    fail('RATE_LIMITED', 429, 'بدون ورود بیش از این رزومه نمی‌سازید. وارد شوید و همین حالا ادامه دهید.', {
+    fail('RATE_LIMITED', 429, 'بدون ورود نمی‌توانید رزومهٔ بیشتری بسازید. وارد شوید و همین حالا ادامه دهید.', {
       meta: { tool_code: 'guest_limit' },
     })
   }

@@ -49,7 +49,7 @@ export const chatModels: readonly ChatModel[] = [
     speed: 'متوسط',
     quality: 'عالی',
     reasons: true,
-    badge: 'بهترین برای کد',
+    badge: 'بهترین برای کدنویسی',
   },
   {
     value: 'model:nova',
@@ -80,7 +80,7 @@ export const chatModels: readonly ChatModel[] = [
     name: 'Grok Orbit',
     vendor: 'xAI',
     hue: 270,
-    role: 'استدلال سنگین برای ریاضی و مسئله‌های سخت',
+    role: 'استدلال عمیق برای ریاضی و مسئله‌های سخت',
     categories: ['coding'],
     credits: 6,
     speed: 'آهسته',

@@ -8,7 +8,7 @@ export const failedRun = (output: string): Json & { credits: number } => ({
 })
 
 /** What the user has edited meanwhile is worth more than a new wording of the text before. */
-export const outdatedRun = () => failedRun('متن هنگام کار تغییر کرد؛ دوباره تلاش کنید.')
+export const outdatedRun = () => failedRun('متن در این فاصله تغییر کرد؛ دوباره تلاش کنید.')
 
 /** Nobody pays for the text that they have. */
 export const unchangedRun = () => failedRun('این متن همین حالا هم همین‌طور است؛ چیزی عوض نشد و اعتباری کسر نشد.')

@@ -12,12 +12,12 @@ const forEach = <Value>(selections: readonly string[], value: Value) =>
 export const reasoningSettings = {
   enabled: true,
   options: [
-    { value: 'auto', label: 'خودکار', description: 'به اندازهٔ سختی هر سؤال فکر می‌کند.', premium: false },
+    { value: 'auto', label: 'خودکار', description: 'متناسب با سختی هر سؤال فکر می‌کند.', premium: false },
     { value: 'instant', label: 'فوری', description: 'بی‌درنگ پاسخ می‌دهد.', premium: false },
     { value: 'medium', label: 'متوسط', description: 'پیش از پاسخ کمی فکر می‌کند.', premium: false },
     { value: 'high', label: 'بالا', description: 'برای مسئله‌های سخت بیشتر فکر می‌کند.', premium: false },
     { value: 'extra_high', label: 'خیلی بالا', description: 'برای تحلیل‌های بلند و دقیق.', premium: true },
-    { value: 'pro', label: 'Pro', description: 'بیشترین زمان فکر، برای کارهای تخصصی.', premium: true },
+    { value: 'pro', label: 'Pro', description: 'بیش از همه فکر می‌کند؛ برای کارهای تخصصی.', premium: true },
   ],
   by_selection: forEach(thinking, modes),
   locked_by_selection: forEach(thinking, lockedModes),

@@ -35,7 +35,7 @@ const samples: BrandProfile[] = [
     cta_style: 'direct',
     emoji_style: 'few',
     hashtag_style: 'usual',
-    description: 'رُستِری کوچکی که هر هفته قهوهٔ تازه می‌پزد و به همهٔ شهرها می‌فرستد.',
+    description: 'رُستِری کوچکی که هر هفته قهوهٔ تازه رُست می‌کند و به همهٔ شهرها می‌فرستد.',
     industry: 'فروش قهوه',
     target_audience: 'کسانی که در خانه قهوه دم می‌کنند',
     tone: 'ساده و خودمانی',
@@ -79,7 +79,7 @@ export class BrandProfiles {
   add(customer: Customer, details: BrandDetails, isDefault: boolean): BrandProfile {
     const brands = this.of(customer)
     if (brands.length >= maxBrands)
-      fail('LIMIT_REACHED', 409, `بیش از ${maxBrands} پروفایل برند نمی‌توانید داشته باشید.`)
+      fail('LIMIT_REACHED', 409, `حداکثر ${maxBrands} پروفایل برند می‌توانید داشته باشید؛ اول یکی را حذف کنید.`)
     const brand = { ...details, id: newId('brand'), is_default: false }
     this.#store(customer, [...brands, brand], isDefault ? brand.id : undefined)
     return this.find(customer, brand.id)

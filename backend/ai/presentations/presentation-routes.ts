@@ -107,7 +107,7 @@ export function presentationRoutes(presentations: Presentations, files: Files): 
       case 'add_slide':
         change('اسلاید تازه', (draft) => {
           if (draft.slides.length >= slideLimits.max)
-            fail('ACTION_NOT_ALLOWED', 409, 'ارائه بیشتر از این اسلاید نمی‌گیرد.')
+            fail('ACTION_NOT_ALLOWED', 409, 'این ارائه جای اسلاید دیگری ندارد؛ اول یکی را حذف کنید.')
           const added = { id: newId('sld'), layout: edit.layout!, title: edit.title!, notes: '' }
           draft.slides.splice(place(draft) + 1, 0, added)
         })
@@ -127,7 +127,7 @@ export function presentationRoutes(presentations: Presentations, files: Files): 
         break
       case 'delete_slide':
         change('حذف اسلاید', (draft) => {
-          if (draft.slides.length < 2) fail('ACTION_NOT_ALLOWED', 409, 'ارائه دست‌کم یک اسلاید می‌خواهد.')
+          if (draft.slides.length < 2) fail('ACTION_NOT_ALLOWED', 409, 'ارائه باید دست‌کم یک اسلاید داشته باشد.')
           draft.slides.splice(place(draft), 1)
         })
         break

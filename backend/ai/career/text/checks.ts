@@ -51,7 +51,7 @@ export function atsReport({ content, language, template, settings }: Checked): J
         ? { status: 'good' }
         : {
             status: 'attention',
-            note: 'بعضی سامانه‌ها این قالب را درست نمی‌خوانند؛ قالبی با نشان «مناسب ATS» بردارید.',
+            note: 'بعضی سامانه‌ها این قالب را درست نمی‌خوانند؛ قالبی با نشان «مناسب ATS» انتخاب کنید.',
           }),
     },
     {

@@ -76,5 +76,8 @@ export function targetedContent(
 export const gapJson = ({ matched, missing }: SkillGap): Json => ({
   matched,
   missing,
-  messages: missing.length > 0 ? ['آنچه ندارید به رزومه اضافه نشد. اگر بلدید، اول در پروفایل شغلی بنویسید.'] : [],
+  messages:
+    missing.length > 0
+      ? ['مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.']
+      : [],
 })

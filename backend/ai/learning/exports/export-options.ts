@@ -17,7 +17,7 @@ export const exportOptions = {
     formats: [pdf],
     answers: [],
     layouts: [
-      { key: 'fold', label: 'تا کردنی' },
+      { key: 'fold', label: 'تاشو' },
       { key: 'duplex', label: 'دورو' },
       { key: 'list', label: 'فهرست' },
     ],

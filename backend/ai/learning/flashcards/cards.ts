@@ -46,7 +46,7 @@ export const states = [
   { key: 'new', label: 'تازه' },
   { key: 'learning', label: 'در حال یادگیری' },
   { key: 'review', label: 'در حال مرور' },
-  { key: 'mastered', label: 'یاد گرفته' },
+  { key: 'mastered', label: 'آموخته‌شده' },
 ] as const
 
 /** Whole days only: nobody wants the same card back within minutes. */

@@ -169,7 +169,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
     credits: 1,
     finish() {
       const more = deck.drafts.slice(0, 5)
-      if (more.length === 0) return failedRun('منبع این دسته کارت تازهٔ دیگری نمی‌دهد؛ اعتباری کم نشد.')
+      if (more.length === 0) return failedRun('از منبع این دسته نمی‌شود کارت تازهٔ دیگری ساخت؛ اعتباری کم نشد.')
       deck.drafts = deck.drafts.slice(more.length)
       decks.insert(deck, more)
       return resultOf('add', deck)
@@ -185,13 +185,13 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
         const { deck, card } = decks.findCard(owner, id)
         if (action === 'explain') {
           const explanation = explanationFor(card, deck.sentences)
-          if (!explanation) return failedRun('منبع این کارت توضیح بیشتری نمی‌دهد؛ اعتباری کم نشد.')
+          if (!explanation) return failedRun('در منبع این کارت توضیح بیشتری نیست؛ اعتباری کم نشد.')
           card.explanation = explanation
           return resultOf(action, deck)
         }
         if (action === 'split') {
           const parts = splitCard(card)
-          if (parts.length === 0) return failedRun('پشت این کارت یک نکته بیشتر ندارد؛ اعتباری کم نشد.')
+          if (parts.length === 0) return failedRun('پشت این کارت فقط یک نکته است و تقسیم نمی‌شود؛ اعتباری کم نشد.')
           decks.insert(deck, parts, card)
           return resultOf(action, deck)
         }
@@ -208,7 +208,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
   return aiTool({
     slug: 'flashcard_generator',
     name: 'فلش‌کارت‌ساز',
-    description: 'از جزوهٔ شما فلش‌کارت می‌سازد و مرورها را در زمان درست یادآوری می‌کند.',
+    description: 'از جزوهٔ شما فلش‌کارت می‌سازد و مرورها را به‌موقع یادآوری می‌کند.',
     summary: 'فلش‌کارت از جزوه، با مرور به‌موقع',
     icon: 'cards',
     resultKind: 'flashcards',
@@ -243,7 +243,7 @@ function definitionOf(isGuest: boolean): Json {
     feedback_reasons: [
       { key: 'wrong', label: 'کارتی نادرست است' },
       { key: 'long', label: 'کارت‌ها بلندند' },
-      { key: 'missing', label: 'نکته‌های مهم نیست' },
+      { key: 'missing', label: 'نکته‌های مهم جا افتاده است' },
     ],
     input: {
       placeholder: 'متن جزوه یا درس؛ هر تعریف در یک خط، مانند «یاخته: کوچک‌ترین واحد زنده»',

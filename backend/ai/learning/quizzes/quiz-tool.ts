@@ -182,9 +182,9 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
         const old = known.find(({ id }) => id === replaced)
         const sameType = old ? pickQuestions(quiz.drafts, { count, types: [old.type] }, known) : []
         const more = sameType.length > 0 ? sameType : pickQuestions(quiz.drafts, { ...quiz, count }, known)
-        if (more.length === 0) return failedRun('منبع این آزمون سؤال تازهٔ دیگری نمی‌دهد؛ اعتباری کم نشد.')
+        if (more.length === 0) return failedRun('از منبع این آزمون نمی‌شود سؤال تازهٔ دیگری ساخت؛ اعتباری کم نشد.')
         const changed = old ? known.map((question) => (question === old ? more[0]! : question)) : [...known, ...more]
-        quizzes.write(quiz, changed, old ? 'سؤال تازه به‌جای یکی' : 'سؤال‌های بیشتر')
+        quizzes.write(quiz, changed, old ? 'جایگزینی یک سؤال' : 'سؤال‌های بیشتر')
         return resultOf(action, quiz)
       },
     }

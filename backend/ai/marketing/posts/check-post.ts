@@ -65,7 +65,7 @@ export function checkJson(post: Checked, guidance: PublishingGuidance): Json {
       last_verified_at: area === 'platform' ? verifiedAt : null,
       dismissed: post.dismissed.includes(key),
     })),
-    summary: open.length === 0 ? 'چیزی برای اصلاح پیدا نشد.' : `${open.length} مورد پیش از انتشار دیدن دارد.`,
+    summary: open.length === 0 ? 'چیزی برای اصلاح پیدا نشد.' : `${open.length} مورد را پیش از انتشار ببینید.`,
     disclaimer,
     last_verified_at: guidance.isAvailable ? verifiedAt : null,
     policy_guidance: true,

@@ -47,7 +47,7 @@ const claims = (content: PostContent): Finding[] =>
       area: 'claims',
       severity: 'risk',
       title: `ادعای بی‌پشتوانه در ${placeOf(content, part)}`,
-      message: 'خواننده می‌پرسد از کجا معلوم. همان را بگویید که می‌توانید نشان بدهید.',
+      message: 'خواننده می‌پرسد: «از کجا معلوم؟» فقط چیزی را بگویید که می‌توانید نشان بدهید.',
       evidence: found.join('، '),
       part,
       mend: withoutClaims,

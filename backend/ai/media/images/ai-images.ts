@@ -9,7 +9,7 @@ type Bytes = Uint8Array<ArrayBuffer>
 
 const typeLabels = {
   original: 'عکس اصلی',
-  background_removed: 'پس‌زمینه حذف‌شده',
+  background_removed: 'بدون پس‌زمینه',
   background_replaced: 'پس‌زمینهٔ تازه',
   upscaled: 'بزرگ‌شده',
 }

@@ -29,7 +29,7 @@ export const backgroundRemover = (images: AiImages): AiTool =>
       busy_label: 'در حال حذف پس‌زمینه…',
       feedback_reasons: [
         { key: 'rough_edges', label: 'لبه‌ها تمیز نبود' },
-        { key: 'wrong_subject', label: 'بخش اشتباهی ماند یا رفت' },
+        { key: 'wrong_subject', label: 'بخشی به‌اشتباه ماند یا حذف شد' },
         lowQuality,
       ],
       image: imageSection(slug, {

@@ -27,7 +27,7 @@ export function imageRoutes(images: AiImages): Hono<ApiEnv> {
     if (file.content.length > maxFileMb * 1024 * 1024) refuse('file', `حجم عکس حداکثر ${maxFileMb} مگابایت است.`)
     const look = await lookAtPicture(file.content)
     if (!look || !['jpeg', 'png', 'webp'].includes(look.format)) {
-      refuse('file', 'این فایل عکسی نیست که باز شود؛ JPEG، PNG یا WebP بفرستید.')
+      refuse('file', 'این فایل عکس نیست یا خراب است؛ عکس JPEG، PNG یا WebP بفرستید.')
     }
     const { format, ...size } = look
     const image = images.add(c.var.owner, { type: 'original', mime: `image/${format}`, ...size }, file.content)

@@ -64,7 +64,12 @@ export const upscaler = (images: AiImages): AiTool =>
         finish: async () => {
           const made = await enlarge(await source.load(), factor, format)
           const notices = isFlattened
-            ? [{ code: 'flattened', text: 'JPEG شفاف نمی‌شود؛ پس‌زمینه سفید شد. برای پس‌زمینهٔ شفاف PNG را انتخاب کنید.' }]
+            ? [
+                {
+                  code: 'flattened',
+                  text: 'قالب JPEG پس‌زمینهٔ شفاف ندارد؛ پس‌زمینه سفید شد. برای پس‌زمینهٔ شفاف PNG را انتخاب کنید.',
+                },
+              ]
             : []
           const image = images.addMade(source, { type: 'upscaled', settings: { scale, format }, notices }, made)
           if (isFlattened) image.hasAlpha = false

@@ -50,7 +50,7 @@ const generatorModels = [
   model(
     'nama_fast',
     2,
-    { name: 'نما سریع', summary: 'ارزان‌تر و سریع‌تر، برای امتحان‌کردن ایده.', details: ['تا 5 ثانیه', 'بدون صدا'] },
+    { name: 'نما سریع', summary: 'ارزان‌تر و سریع‌تر، برای امتحان کردن ایده.', details: ['تا 5 ثانیه', 'بدون صدا'] },
     {
       durations: ['3', '5'],
       resolutions: ['480p'],

@@ -41,7 +41,7 @@ export const videoTool = (
     definition: () => ({}),
     input,
     start({ project: projectId, quote, ...order }, { owner }) {
-      if (!canMakeVideos()) fail('PRODUCT_UNAVAILABLE', 409, 'ساخت ویدئو روی این سرور نصب نیست.')
+      if (!canMakeVideos()) fail('PRODUCT_UNAVAILABLE', 409, 'ساخت ویدئو اینجا ممکن نیست.')
       const project = projects.find(owner, projectId)
       if (isIncomplete(project, order.text)) fail('VALIDATION_FAILED', 422, 'برای ساخت ویدئو چیزی انتخاب نشده است.')
       const credits = prices.accept(owner.customer!, project, order, quote)

@@ -9,7 +9,7 @@ const departments = (...names: string[]): Department[] => names.map((name, index
 export const kinds = [
   { key: 'welcome', label: 'خوش‌آمدگویی', description: 'نخستین چیزی که تماس‌گیرنده می‌شنود' },
   { key: 'menu', label: 'فهرست واحدها', description: 'هر واحد با عددی که باید زده شود' },
-  { key: 'after_hours', label: 'بیرون از ساعت کاری', description: 'روزها و ساعت‌های پاسخگویی' },
+  { key: 'after_hours', label: 'خارج از ساعت کاری', description: 'روزها و ساعت‌های پاسخگویی' },
   { key: 'holiday', label: 'تعطیلات', description: 'مناسبت و روز بازگشت به کار' },
   { key: 'queue', label: 'انتظار در صف', description: 'تا وقتی همکاری آزاد شود، تکرار می‌شود' },
   { key: 'invalid', label: 'عدد نادرست', description: 'وقتی عددی بیرون از فهرست زده شود' },
@@ -28,7 +28,7 @@ export const starters: { key: string; label: string; kinds: Kind[] }[] = [
     label: 'بستهٔ کامل شرکت',
     kinds: ['welcome', 'menu', 'after_hours', 'queue', 'invalid', 'voicemail'],
   },
-  { key: 'after_hours', label: 'پیام بیرون از ساعت کاری', kinds: ['after_hours'] },
+  { key: 'after_hours', label: 'پیام خارج از ساعت کاری', kinds: ['after_hours'] },
   { key: 'holiday', label: 'پیام تعطیلات', kinds: ['holiday'] },
   { key: 'promo', label: 'پیام تبلیغاتی هنگام انتظار', kinds: ['queue', 'promo'] },
 ]
@@ -79,7 +79,7 @@ export const rewrites = [
 export const profiles = {
   mp3: 'MP3 برای شنیدن',
   wav_hq: 'WAV با کیفیت بالا',
-  wav_8k: 'WAV تلفنی 16 بیت',
+  wav_8k: 'WAV تلفنی 16 بیتی',
   wav_alaw: 'WAV تلفنی A-law',
   wav_ulaw: 'WAV تلفنی µ-law',
 }

@@ -32,7 +32,8 @@ export class Pronunciations {
 
   add(owner: Owner, entry: Omit<Entry, 'id' | 'owner'>): Entry {
     if (this.#named(owner, entry.term)) refuse('term', 'این واژه در فرهنگ تلفظ شما هست؛ همان را ویرایش کنید.')
-    if (this.of(owner).length >= maxTerms) fail('ACTION_NOT_ALLOWED', 409, `بیشتر از ${maxTerms} واژه جا نمی‌شود.`)
+    if (this.of(owner).length >= maxTerms)
+      fail('ACTION_NOT_ALLOWED', 409, `حداکثر ${maxTerms} واژه جا می‌شود؛ اول یکی را حذف کنید.`)
     return this.#all.add({ id: newId('term'), owner, ...entry })
   }
 

@@ -37,7 +37,7 @@ export class Glossary {
 
   add(owner: Owner, content: TermContent, brand?: Entry['brand']): Entry {
     if (this.of(owner).length >= glossaryLimits.max_terms) {
-      fail('ACTION_NOT_ALLOWED', 409, `بیشتر از ${glossaryLimits.max_terms} واژه جا نمی‌شود.`)
+      fail('ACTION_NOT_ALLOWED', 409, `حداکثر ${glossaryLimits.max_terms} واژه جا می‌شود؛ اول یکی را حذف کنید.`)
     }
     const isKnown = this.of(owner).some(
       (entry) =>

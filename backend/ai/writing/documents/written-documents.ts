@@ -139,7 +139,7 @@ export class WrittenDocuments {
 
   #writable(document: WrittenDocument): Versions<Content> {
     if (document.run?.work || ['planning', 'researching', 'writing', 'verifying'].includes(document.status)) {
-      fail('CONFLICT', 409, 'این نوشته هنوز در حال نگارش است؛ پس از پایان ویرایش کنید.', {
+      fail('CONFLICT', 409, 'این نوشته هنوز در حال نگارش است؛ پس از پایان، آن را ویرایش کنید.', {
         meta: { tool_code: 'busy' },
       })
     }

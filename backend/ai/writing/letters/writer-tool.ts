@@ -112,7 +112,7 @@ export function writerTool(
 
 const stageLabels: Partial<Record<WriterInput['action'], string>> = {
   check: 'در حال خواندن متن',
-  translate: 'در حال برگرداندن متن',
+  translate: 'در حال ترجمهٔ متن',
 }
 
 function resultOf(action: string, communication?: Communication): Json {

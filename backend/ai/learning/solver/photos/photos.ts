@@ -31,9 +31,9 @@ export class Photos {
   }
 
   async read(files: readonly NamedFile[]): Promise<Page | { problem: string }> {
-    if (!canReadPhotos()) return { problem: 'خواندن عکس روی این سرور نصب نیست؛ سؤال را بنویسید.' }
+    if (!canReadPhotos()) return { problem: 'اینجا نمی‌شود سؤال را از روی عکس خواند؛ آن را بنویسید.' }
     if (files.some(({ content }) => pictureWidth(content) === undefined)) {
-      return { problem: 'این فایل عکسی نیست که بتوانیم بخوانیم؛ عکس دیگری بفرستید.' }
+      return { problem: 'این فایل عکس نیست یا خراب است؛ عکس دیگری بفرستید.' }
     }
     const found = (await Promise.all(files.map(({ content }) => readPhoto(content)))).flat()
     const lines = found.map(lineText).filter((line) => line !== undefined)

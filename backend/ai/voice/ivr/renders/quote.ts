@@ -33,6 +33,6 @@ export function quoteJson(
     available_credits: creditLabel(available),
     enough_credit: available >= most,
     estimate_seconds: 5 + fresh * 2,
-    note: 'جمله‌هایی که عوض نشود، تا یک روز در ساخت بعدی هزینه‌ای ندارد.',
+    note: 'اگر تا یک روز دیگر دوباره بسازید، جمله‌هایی که عوض نشده‌اند هزینه‌ای ندارند.',
   }
 }

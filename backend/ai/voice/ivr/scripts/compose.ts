@@ -58,12 +58,12 @@ const texts: Record<Kind, (business: Business, say: (words: Record<Tone, string>
   ],
   after_hours: ({ details: { days = '', open = '', close = '', website } }, say) => [
     say({
-      formal: 'تماس شما بیرون از ساعت کاری ماست.',
+      formal: 'تماس شما خارج از ساعت کاری ماست.',
       friendly: 'الان در دفتر نیستیم.',
-      brief: 'اکنون بیرون از ساعت کاری است.',
+      brief: 'اکنون خارج از ساعت کاری است.',
     }),
     officeHours(days, open && close && `از ${open} تا ${close}`),
-    website && `در هر ساعت می‌توانید به ${website} سر بزنید.`,
+    website && `در هر ساعت از شبانه‌روز می‌توانید به ${website} سر بزنید.`,
   ],
   holiday: ({ details }, say) => [
     say({
@@ -100,7 +100,7 @@ const texts: Record<Kind, (business: Business, say: (words: Record<Tone, string>
     }),
   ],
   promo: ({ details: { promo, website } }) => [
-    promo || 'برای خبر از پیشنهادهای تازهٔ ما، با همکارانمان گفت‌وگو کنید.',
+    promo || 'برای آگاهی از پیشنهادهای تازهٔ ما، با همکارانمان صحبت کنید.',
     website && `جزئیات را در ${website} ببینید.`,
   ],
 }

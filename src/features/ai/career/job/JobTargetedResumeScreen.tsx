@@ -49,7 +49,10 @@ export function JobTargetedResumeScreen({ tool, ...start }: JobStart & { tool: A
         {isAvailable && <JobForm state={state} />}
         {!isAvailable && access === 'guest' && <GuestLimitCard config={config} />}
         {!isAvailable && access === 'customer' && (
-          <CalloutCard tone="info" message={copyText('این کار اکنون در دسترس نیست.')} />
+          <CalloutCard
+            tone="info"
+            message={copyText('ساخت رزومهٔ هدفمند فعلاً در دسترس نیست؛ کمی بعد دوباره سر بزنید.')}
+          />
         )}
         {run && (
           <Column ref={result} gap={16} style={{ scrollMarginBlock: 16 }}>

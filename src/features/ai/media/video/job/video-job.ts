@@ -202,7 +202,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
     if (started === 'newPrice') {
       return this.#runAsAgreed(undefined, () => this.actions.perform('run', () => this.price.renew()))
     }
-    if (started === 'changed') this.tell(copyText('انتخاب‌های شما به‌روز شد؛ یک بار نگاه کنید و دوباره بزنید.'))
+    if (started === 'changed') this.tell(copyText('انتخاب‌های شما به‌روز شد؛ آن‌ها را ببینید و دکمه را دوباره بزنید.'))
     if (started === 'shortfall') await this.price.renew()
     if (!started || typeof started === 'string') return
     reloadAiCredits(this.container)
