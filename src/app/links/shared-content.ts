@@ -18,7 +18,7 @@ export interface SharedContentIntent {
 }
 
 const summarize: ShareAction = { route: '/ai/tools/summarizer', label: 'خلاصه کن', icon: 'summary' }
-const makeFlashcards: ShareAction = { route: '/ai/tools/flashcard-generator', label: 'ساخت فلشکارت', icon: 'cards' }
+const makeFlashcards: ShareAction = { route: '/ai/tools/flashcard-generator', label: 'ساخت فلش‌کارت', icon: 'cards' }
 const fitResume: ShareAction = {
   route: '/ai/tools/resume-builder/job',
   label: 'رزومه برای این فرصت شغلی',
@@ -46,7 +46,7 @@ const textActions: ShareAction[] = [
 
 const pictureActions: ShareAction[] = [
   { route: '/ai/tools/question-solver', label: 'حل سؤال از روی عکس', icon: 'solve' },
-  { route: '/ai/tools/background-remover', label: 'حذف پسزمینه', icon: 'image-cutout' },
+  { route: '/ai/tools/background-remover', label: 'حذف پس‌زمینه', icon: 'image-cutout' },
   { route: '/ai/tools/image-upscaler', label: 'افزایش کیفیت عکس', icon: 'image-up' },
 ]
 

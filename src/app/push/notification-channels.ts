@@ -5,16 +5,16 @@ import type { PushChannel } from '#platform/push.ts'
 export const pushNotificationChannels = (): PushChannel[] => [
   {
     id: 'orders',
-    name: copyText('سفارشها و پرداختها'),
+    name: copyText('سفارش‌ها و پرداخت‌ها'),
     description: copyText('پرداخت، تحویل، کدهای پیامکی و وضعیت سرور'),
     importance: 'high',
   },
-  { id: 'support', name: copyText('پشتیبانی'), description: copyText('پاسخ تیکتها'), importance: 'high' },
+  { id: 'support', name: copyText('پشتیبانی'), description: copyText('پاسخ تیکت‌ها'), importance: 'high' },
   { id: 'account', name: copyText('حساب و امنیت'), description: copyText('ورود و تغییرات حساب'), importance: 'high' },
   {
     id: 'promotions',
     name: copyText('پیشنهادها'),
-    description: copyText('کمپینها و پیشنهادهای وارنلو'),
+    description: copyText('کمپین‌ها و پیشنهادهای وارنلو'),
     importance: 'default',
   },
 ]

@@ -12,6 +12,6 @@ export const shellTabs: readonly NavTabItem[] = [
   { label: 'خانه', Icon: HomeIcon },
   { label: 'فروشگاه', Icon: StoreIcon },
   { label: 'هوش مصنوعی', Icon: AiIcon, isAccent: true },
-  { label: 'سفارشها', Icon: OrdersIcon },
+  { label: 'سفارش‌ها', Icon: OrdersIcon },
   { label: 'حساب', Icon: UserIcon },
 ]

@@ -17,7 +17,7 @@ export function ForcedUpdatePage({ update }: { update: UpdatePolicy }) {
     <CenteredNoticePage
       icon={DownloadIcon}
       title={copyText('نسخهٔ جدید را نصب کنید')}
-      message={message || copyText('این نسخه دیگر پشتیبانی نمیشود. برای ادامه، نسخهٔ جدید وارنلو را نصب کنید.')}
+      message={message || copyText('این نسخه دیگر پشتیبانی نمی‌شود. برای ادامه، نسخهٔ جدید وارنلو را نصب کنید.')}
       actionLabel={updateUrl === null ? undefined : copyText('دریافت نسخهٔ جدید')}
       onAction={() => updateUrl !== null && void openExternalUrl(updateUrl)}
     />

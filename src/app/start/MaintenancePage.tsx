@@ -13,7 +13,7 @@ export function MaintenancePage({ message, onRetry, isRetrying }: MaintenancePag
   return (
     <CenteredNoticePage
       icon={MaintenanceIcon}
-      title={copyText('در حال بهروزرسانی هستیم')}
+      title={copyText('در حال به‌روزرسانی هستیم')}
       message={message || copyText('کمی بعد دوباره سر بزنید.')}
       actionLabel={copyText('تلاش دوباره')}
       onAction={onRetry}

@@ -26,7 +26,7 @@ export function SoftUpdateOffer({ update, onDismiss }: { update: UpdatePolicy; o
       </Row>
       <Row justify="end" gap={8}>
         <AppButton variant="ghost" fullWidth={false} label={copyText('بعداً')} onPress={onDismiss} />
-        <AppButton variant="ghost" fullWidth={false} label={copyText('بهروزرسانی')} onPress={accept} />
+        <AppButton variant="ghost" fullWidth={false} label={copyText('به‌روزرسانی')} onPress={accept} />
       </Row>
     </Column>
   )

@@ -11,9 +11,9 @@ export function defaultErrorMessage(kind: ApiErrorCode): string {
     case 'CANCELLED':
       return 'درخواست لغو شد.'
     case 'MAINTENANCE':
-      return 'در حال بهروزرسانی هستیم. کمی بعد برگردید.'
+      return 'در حال به‌روزرسانی هستیم. کمی بعد برگردید.'
     case 'RATE_LIMITED':
-      return 'درخواستها زیاد بود. کمی صبر کنید.'
+      return 'درخواست‌ها زیاد بود. کمی صبر کنید.'
     default:
       return 'خطایی پیش آمد. دوباره تلاش کنید.'
   }

@@ -4,7 +4,7 @@ import { clamp } from '#core/clamp.ts'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { type AppearanceConfig, emptyAppearance } from '#core/theme/appearance.ts'
 import { type Color, parseAppearanceColor } from '#core/theme/color.ts'
-import { withoutJoiners } from '#core/theme/joined-words.ts'
+import { withoutJoiners } from '#core/theme/without-joiners.ts'
 
 /** Bad colours, radii, knobs and texts are left out one by one; only "hidden" of another kind fails. */
 export function readAppearance(json: JsonMap | null): AppearanceConfig {

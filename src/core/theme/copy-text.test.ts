@@ -7,18 +7,10 @@ const replace = (copy: Record<string, string>) =>
 
 afterEach(() => setCurrentAppearance(emptyAppearance))
 
-test.each([
-  ['این نسخه دیگر پشتیبانی نمیشود.', 'این نسخه دیگر پشتیبانی نمی\u200cشود.'],
-  ['CTAهای شما', 'CTA\u200cهای شما'],
-  ['constructor', 'constructor'],
-])('shows %s with its joiners', (text, shown) => {
-  expect(copyText(text)).toBe(shown)
-})
-
 test('fills placeholders last, also those of a replacement, and with the values as they are', () => {
   expect(copyText('{n} سفارش', { n: 3 })).toBe('3 سفارش')
   replace({ '{n} سفارش': 'سفارشها: {n}' })
-  expect(copyText('{n} سفارش', { n: '{n} $& میشود' })).toBe('سفارش\u200cها: {n} $& میشود')
+  expect(copyText('{n} سفارش', { n: '{n} $& میشود' })).toBe('سفارشها: {n} $& میشود')
 })
 
 test('follows a new appearance, and an empty replacement hides the text', () => {

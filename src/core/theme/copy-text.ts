@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 import { type AppearanceConfig, currentAppearance } from './appearance.ts'
-import { joinWords, withoutJoiners } from './joined-words.ts'
+import { withoutJoiners } from './without-joiners.ts'
 
 export type CopyText = (text: string, values?: Readonly<Record<string, string | number>>) => string
 
@@ -8,7 +8,7 @@ let shown = new Map<string, string>()
 let shownFor: AppearanceConfig | undefined
 
 /**
- * The text as the user reads it: the server's replacement, if any, with its joiners set.
+ * The text as the user reads it: the server's replacement, if any.
  * Placeholders such as "{n}" are filled afterwards, with the values as they are.
  */
 export const copyText: CopyText = (text, values) => {
@@ -19,7 +19,7 @@ export const copyText: CopyText = (text, values) => {
   }
   let copy = shown.get(text)
   if (copy === undefined) {
-    copy = joinWords(appearance.copy.get(withoutJoiners(text)) ?? text)
+    copy = appearance.copy.get(withoutJoiners(text)) ?? text
     shown.set(text, copy)
   }
   if (!values) return copy

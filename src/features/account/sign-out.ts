@@ -16,7 +16,7 @@ export class SignOut extends Notifier<boolean> {
   async confirmSignOut() {
     const isConfirmed = await showConfirmSheet({
       title: copyText('خروج از حساب؟'),
-      message: copyText('از این دستگاه خارج میشوید. سفارشها و موجودی شما محفوظ است.'),
+      message: copyText('از این دستگاه خارج می‌شوید. سفارش‌ها و موجودی شما محفوظ است.'),
       confirmLabel: copyText('خروج'),
       danger: true,
     })
@@ -25,8 +25,8 @@ export class SignOut extends Notifier<boolean> {
 
   async signOutEverywhereAction() {
     const isConfirmed = await showConfirmSheet({
-      title: copyText('خروج از همهجا؟'),
-      message: copyText('همهٔ دستگاهها، از جمله همین گوشی، از حساب خارج میشوند.'),
+      title: copyText('خروج از همه‌جا؟'),
+      message: copyText('همهٔ دستگاه‌ها، از جمله همین گوشی، از حساب خارج می‌شوند.'),
       confirmLabel: copyText('خروج از همه'),
       danger: true,
     })

@@ -39,7 +39,7 @@ export function GiftCardCatalogScreen({ query: firstQuery = '', type }: GiftCard
         <SearchBox
           outlined
           data-testid="catalog-search"
-          hint={copyText('جستوجو: اپل، استیم، پلیاستیشن…')}
+          hint={copyText('جست‌وجو: اپل، استیم، پلی‌استیشن…')}
           initial={firstQuery}
           onSearch={setQuery}
         />
@@ -53,8 +53,8 @@ export function GiftCardCatalogScreen({ query: firstQuery = '', type }: GiftCard
           query ? (
             <EmptyState
               icon={NothingFoundIcon}
-              title={copyText('نتیجهای پیدا نشد')}
-              message={copyText('عبارت دیگری را امتحان کنید؛ نام فارسی یا انگلیسی محصول هم کار میکند.')}
+              title={copyText('نتیجه‌ای پیدا نشد')}
+              message={copyText('عبارت دیگری را امتحان کنید؛ نام فارسی یا انگلیسی محصول هم کار می‌کند.')}
             />
           ) : (
             <EmptyState icon={NothingFoundIcon} title={copyText('محصولی موجود نیست')} />

@@ -13,8 +13,8 @@ export function ComingSoonPanel({ sitePath }: { sitePath: string }) {
   return (
     <EmptyState
       icon={GameIcon}
-      title={copyText('این بخش در اپلیکیشن بهزودی فعال میشود')}
-      message={copyText('فعلاً میتوانید همین محصولات را در سایت وارنلو ببینید و بخرید.')}
+      title={copyText('این بخش در اپلیکیشن به‌زودی فعال می‌شود')}
+      message={copyText('فعلاً می‌توانید همین محصولات را در سایت وارنلو ببینید و بخرید.')}
       primary
       actionLabel={copyText('مشاهده در سایت')}
       actionIcon={OpenOutsideIcon}

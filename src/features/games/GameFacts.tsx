@@ -18,7 +18,7 @@ export function GameFacts({ specs, faqs }: { specs: readonly GameSpec[]; faqs: r
       )}
       {faqs.length > 0 && (
         <>
-          <SectionHeader title={copyText('پرسشهای پرتکرار')} icon={HelpIcon} />
+          <SectionHeader title={copyText('پرسش‌های پرتکرار')} icon={HelpIcon} />
           <FaqList faqs={faqs} />
         </>
       )}

@@ -23,10 +23,10 @@ export function HomeHeader({ unreadNotifications }: { unreadNotifications: numbe
         </Text>
       </Column>
       <Row gap={4}>
-        <HeaderIconButton icon={SearchIcon} label={copyText('جستوجو')} onPress={opening(navigator, '/store/search')} />
+        <HeaderIconButton icon={SearchIcon} label={copyText('جست‌وجو')} onPress={opening(navigator, '/store/search')} />
         <HeaderIconButton
           icon={NotificationsIcon}
-          label={copyText('اعلانها')}
+          label={copyText('اعلان‌ها')}
           count={unreadNotifications}
           onPress={opening(navigator, '/notifications')}
         />

@@ -26,7 +26,7 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
       {recentOrders.length > 0 && homeSectionVisible(appearance, 'home.recent_orders') && (
         <section>
           <SectionTitle
-            title={copyText('سفارشهای اخیر')}
+            title={copyText('سفارش‌های اخیر')}
             actionLabel={all}
             onAction={() => navigateTo(navigator, '/orders')}
           />
@@ -51,7 +51,7 @@ export function HomeLowerSections({ data }: { data: HomeData }) {
       {numberItems.length > 0 && homeSectionVisible(appearance, 'home.popular_numbers') && (
         <section>
           <SectionTitle
-            title={copyText('شمارههای مجازی پرفروش')}
+            title={copyText('شماره‌های مجازی پرفروش')}
             actionLabel={all}
             onAction={opening(navigator, '/store/virtual-numbers')}
           />

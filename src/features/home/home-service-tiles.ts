@@ -15,7 +15,7 @@ export function homeServiceTiles(data: HomeData, config: AppConfig | undefined):
 const closedAiTile = (): ServiceTileConfig => ({
   key: 'ai',
   title: copyText('هوش مصنوعی'),
-  subtitle: copyText('گفتوگو با مدلهای هوش مصنوعی'),
+  subtitle: copyText('گفت‌وگو با مدل‌های هوش مصنوعی'),
   icon: 'sparkles',
   route: '/ai',
   badge: null,

@@ -23,8 +23,8 @@ export function skeletonHomeDashboard(isSignedIn: boolean): HomeData {
     ...(isSignedIn && { account }),
     services: [
       tile('gift_cards', 'گیفت کارت و اعتبار', 'گیفت کارت، اعتبار دیجیتال و شارژ حساب'),
-      tile('virtual_numbers', 'شماره مجازی', 'شماره برای تأیید پیامکی سرویسها'),
-      tile('ai', 'هوش مصنوعی', 'گفتوگو با مدلهای هوش مصنوعی'),
+      tile('virtual_numbers', 'شماره مجازی', 'شماره برای تأیید پیامکی سرویس‌ها'),
+      tile('ai', 'هوش مصنوعی', 'گفت‌وگو با مدل‌های هوش مصنوعی'),
       tile('vps', 'سرور مجازی', 'سرور مجازی با تحویل آنی و اتوماتیک'),
     ],
     sections: [{ key: 'gift_cards', items: [0, 1, 2, 3, 4].map(skeletonGiftCardJson) }],

@@ -23,7 +23,7 @@ test('tiles stand in the order of the shop, games with the gift cards that pay f
 
 test.each([
   ['available', true, undefined, true],
-  ['maintenance', true, copyText('بهزودی'), false],
+  ['maintenance', true, copyText('به‌زودی'), false],
   ['unavailable', false, undefined, false],
 ])('gift cards that are %s', (state, enabled, badge, hasGames) => {
   const [giftCards, gaming] = buildServiceTiles([configured('gift_cards', state)], navigator, copyText)

@@ -20,7 +20,7 @@ const shownKeys = ['gift_cards', 'gaming', 'ai', 'virtual_numbers', 'vps']
 
 const defaultServiceSubtitles = new Map([
   ['gift_cards', 'خرید انواع گیفت کارت'],
-  ['gaming', 'بازی و اعتبار درونبازی'],
+  ['gaming', 'بازی و اعتبار درون‌بازی'],
   ['ai', 'چت و ابزارهای هوشمند'],
   ['virtual_numbers', 'شماره برای دریافت پیامک'],
   ['vps', 'سرورهای ابری و VPS'],
@@ -51,7 +51,7 @@ export function buildServiceTiles(
     if (key === 'gaming') {
       if (!giftCards) return []
       const title = copyText('بازی و گیمینگ')
-      const description = copyText('استیم، پلیاستیشن، ایکسباکس و شارژ بازیها')
+      const description = copyText('استیم، پلی‌استیشن، ایکس‌باکس و شارژ بازی‌ها')
       const enabled = giftCards.state === 'available'
       return [{ key, title, subtitle, description, enabled, onPress: opening(navigator, '/store/gaming') }]
     }
@@ -64,7 +64,7 @@ export function buildServiceTiles(
         title: tile.title,
         subtitle,
         description: tile.subtitle ?? undefined,
-        badge: isClosed ? copyText('بهزودی') : (tile.badge ?? undefined),
+        badge: isClosed ? copyText('به‌زودی') : (tile.badge ?? undefined),
         enabled: isClosed || tile.state === 'available',
         onPress: () => openSectionEntry(navigator, tile),
       },

@@ -32,7 +32,7 @@ export function NotificationCard({ item, onPress }: { item: NotificationItem; on
         onPress()
       }}
     >
-      {!read && <span role="img" aria-label={copyText('خواندهنشده')} className={styles.bar} />}
+      {!read && <span role="img" aria-label={copyText('خوانده‌نشده')} className={styles.bar} />}
       <Row gap={12} align="start">
         <span className={styles.badge} style={{ background }}>
           <Icon icon={icons[tone as keyof typeof icons]} size={19} color={foreground} />

@@ -32,14 +32,14 @@ export function NotificationCenter() {
   }
   const markAllRead = () =>
     center.markAllRead(() => {
-      showToast(copyText('همهٔ اعلانها خوانده شد.'), 'success')
+      showToast(copyText('همهٔ اعلان‌ها خوانده شد.'), 'success')
       return list.reload()
     })
 
-  const unread = copyText('خواندهنشده')
+  const unread = copyText('خوانده‌نشده')
   return (
     <PageFrame
-      title={copyText('اعلانها')}
+      title={copyText('اعلان‌ها')}
       actions={
         (unreadCount > 0 || markingAll) && (
           <AppButton
@@ -82,8 +82,8 @@ function AllRead() {
   const copyText = useCopyText()
   return (
     <EmptyState
-      title={copyText('همه را خواندهاید')}
-      message={copyText('اعلان خواندهنشدهای ندارید.')}
+      title={copyText('همه را خوانده‌اید')}
+      message={copyText('اعلان خوانده‌نشده‌ای ندارید.')}
       icon={CheckIcon}
     />
   )
@@ -94,7 +94,7 @@ function NothingYet() {
   return (
     <EmptyState
       title={copyText('هنوز اعلانی ندارید')}
-      message={copyText('وضعیت سفارشها، پاسخ پشتیبانی و پیامهای حساب اینجا نمایش داده میشود.')}
+      message={copyText('وضعیت سفارش‌ها، پاسخ پشتیبانی و پیام‌های حساب اینجا نمایش داده می‌شود.')}
       icon={NotificationsIcon}
     />
   )

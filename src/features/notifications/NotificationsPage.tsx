@@ -8,10 +8,10 @@ export function NotificationsPage() {
   const copyText = useCopyText()
   if (useIsSignedIn()) return <NotificationCenter />
   return (
-    <PageFrame title={copyText('اعلانها')} scrolls={false}>
+    <PageFrame title={copyText('اعلان‌ها')} scrolls={false}>
       <SignInPromptView
-        title={copyText('اعلانهای شما')}
-        message={copyText('برای دیدن وضعیت سفارشها، پاسخهای پشتیبانی و پیامهای حساب وارد شوید.')}
+        title={copyText('اعلان‌های شما')}
+        message={copyText('برای دیدن وضعیت سفارش‌ها، پاسخ‌های پشتیبانی و پیام‌های حساب وارد شوید.')}
         redirect="/notifications"
       />
     </PageFrame>

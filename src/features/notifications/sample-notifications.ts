@@ -6,7 +6,7 @@ export const skeletonNotifications = [0, 1, 2, 3, 4, 5].map((index) =>
     {
       id: `N-PLACEHOLDER${index}`,
       title: 'سفارش شما تحویل داده شد',
-      message: 'کد گیفت کارت اپل شما آماده است و در صفحهٔ سفارش نمایش داده میشود.',
+      message: 'کد گیفت کارت اپل شما آماده است و در صفحهٔ سفارش نمایش داده می‌شود.',
       priority: 'info',
       action_label: 'مشاهده سفارش',
       action: { route: '/orders' },

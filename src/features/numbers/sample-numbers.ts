@@ -7,7 +7,7 @@ import { ServiceCountries } from './service-countries.ts'
 // Made-up services, countries and numbers that loading skeletons draw.
 
 const price = sampleMoney('48,922')
-const serviceNames = ['تلگرام', 'واتساپ', 'اینستاگرام', 'گوگل', 'توییتر', 'تیکتاک']
+const serviceNames = ['تلگرام', 'واتساپ', 'اینستاگرام', 'گوگل', 'توییتر', 'تیک‌تاک']
 const countryNames = ['آمریکا', 'کانادا', 'آلمان', 'هلند', 'فرانسه', 'اندونزی', 'انگلستان', 'ترکیه']
 
 const serviceJson: JsonMap = { id: 1, slug: 'telegram', name: 'تلگرام', price_from: price }
@@ -40,7 +40,7 @@ export const skeletonNumberOffers = countryNames
 export const skeletonServiceCountries = ServiceCountries.fromJson({
   service: serviceJson,
   countries: countryNames.map(countryJson),
-  notice: 'قیمت پیش از پرداخت دوباره بررسی میشود. اگر شماره تحویل نشود، مبلغ خودکار بازگردانده میشود.',
+  notice: 'قیمت پیش از پرداخت دوباره بررسی می‌شود. اگر شماره تحویل نشود، مبلغ خودکار بازگردانده می‌شود.',
 })
 
 /** With a quarter of an hour left from now. */

@@ -15,7 +15,7 @@ export function skeletonOrderJson(index: number): JsonMap {
     icon: 'gift',
     title: titles[index % titles.length],
     amount: sampleOrderMoney,
-    status: { key: 'completed', label: 'تکمیلشده', tone: 'success' },
+    status: { key: 'completed', label: 'تکمیل‌شده', tone: 'success' },
     is_payable: false,
     channel: { label: 'اپلیکیشن' },
     created_at: '2026-09-30T10:00:00Z',

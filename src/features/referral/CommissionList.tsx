@@ -25,7 +25,7 @@ export function CommissionList() {
       empty={
         <EmptyState
           title={copyText('هنوز کمیسیونی ثبت نشده')}
-          message={copyText('با اولین خرید موفق دوستانتان، کمیسیون شما اینجا ثبت میشود.')}
+          message={copyText('با اولین خرید موفق دوستانتان، کمیسیون شما اینجا ثبت می‌شود.')}
           icon={BadgePercent}
         />
       }

@@ -31,8 +31,8 @@ export function InviteLandingPage({ code }: { code: string }) {
         <CenteredNoticePage
           icon={MailOpen}
           title={copyText('به دعوت دوستتان خوش آمدید')}
-          message={copyText('با شمارهٔ موبایل ثبتنام کنید؛ دعوت دوستتان همراه ثبتنام شما ثبت میشود.')}
-          actionLabel={copyText('ثبتنام')}
+          message={copyText('با شمارهٔ موبایل ثبت‌نام کنید؛ دعوت دوستتان همراه ثبت‌نام شما ثبت می‌شود.')}
+          actionLabel={copyText('ثبت‌نام')}
           onAction={() => navigator.replace(loginLocation('/home'))}
         />
       )}

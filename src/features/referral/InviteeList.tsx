@@ -24,8 +24,8 @@ export function InviteeList() {
       isEmpty={(invitees) => invitees.length === 0}
       empty={
         <EmptyState
-          title={copyText('هنوز کسی را دعوت نکردهاید')}
-          message={copyText('لینک دعوت را برای دوستانتان بفرستید؛ هر کس با آن عضو شود اینجا نمایش داده میشود.')}
+          title={copyText('هنوز کسی را دعوت نکرده‌اید')}
+          message={copyText('لینک دعوت را برای دوستانتان بفرستید؛ هر کس با آن عضو شود اینجا نمایش داده می‌شود.')}
           icon={UsersIcon}
         />
       }

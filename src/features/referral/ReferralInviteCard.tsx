@@ -47,9 +47,9 @@ export function ReferralInviteCard({ referral }: { referral: ReferralSummary }) 
       {rules.rateLabel && (
         <Text color="text-secondary" style={{ marginBlockStart: 4 }}>
           {wrapLtrRuns(
-            copyText('از هر خرید موفق دوستانی که دعوت میکنید ') +
+            copyText('از هر خرید موفق دوستانی که دعوت می‌کنید ') +
               rules.rateLabel +
-              copyText('% کمیسیون به کیف پولتان اضافه میشود.'),
+              copyText('% کمیسیون به کیف پولتان اضافه می‌شود.'),
           )}
         </Text>
       )}

@@ -70,8 +70,8 @@ function ReferralSections({ referral }: { referral: ReferralSummary }) {
         <SegmentedChoice
           name="referral-list"
           items={[
-            { value: 'invitees', label: copyText('دوستان دعوتشده'), icon: UsersIcon },
-            { value: 'commissions', label: copyText('کمیسیونها'), icon: BadgePercent },
+            { value: 'invitees', label: copyText('دوستان دعوت‌شده'), icon: UsersIcon },
+            { value: 'commissions', label: copyText('کمیسیون‌ها'), icon: BadgePercent },
           ]}
           selected={list}
           onSelect={setList}
@@ -89,7 +89,7 @@ function PausedNotice() {
       <Row gap={12} align="start">
         <Icon icon={PauseIcon} color="warning" />
         <Text>
-          {copyText('برنامهٔ دعوت موقتاً متوقف است. درآمد قبلی شما محفوظ است و طبق روال به کیف پولتان واریز میشود.')}
+          {copyText('برنامهٔ دعوت موقتاً متوقف است. درآمد قبلی شما محفوظ است و طبق روال به کیف پولتان واریز می‌شود.')}
         </Text>
       </Row>
     </AppCard>

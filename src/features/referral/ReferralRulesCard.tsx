@@ -19,7 +19,7 @@ export function ReferralRulesCard({ rules }: { rules: ReferralRules }) {
       )}
       <LabelValueRow label={copyText('واریز به کیف پول')}>
         <Text align="end">
-          {holdDays < 1 ? copyText('پس از نهاییشدن سفارش') : holdDays + copyText(' روز پس از نهاییشدن سفارش')}
+          {holdDays < 1 ? copyText('پس از نهایی‌شدن سفارش') : holdDays + copyText(' روز پس از نهایی‌شدن سفارش')}
         </Text>
       </LabelValueRow>
       <LabelValueRow label={copyText('حداقل مبلغ خرید')}>
@@ -30,7 +30,7 @@ export function ReferralRulesCard({ rules }: { rules: ReferralRules }) {
       <Divider space={[12, 12]} />
       <Text color="text-secondary">
         {copyText(
-          'هر کسی با لینک یا کد شما در وارنلو عضو شود، دوست دعوتشدهٔ شما ثبت میشود. شارژ کیف پول و خریدهای بازپرداختشده کمیسیون ندارند و دعوت خود یا حسابهای تکراری مجاز نیست.',
+          'هر کسی با لینک یا کد شما در وارنلو عضو شود، دوست دعوت‌شدهٔ شما ثبت می‌شود. شارژ کیف پول و خریدهای بازپرداخت‌شده کمیسیون ندارند و دعوت خود یا حساب‌های تکراری مجاز نیست.',
         )}
       </Text>
     </AppCard>

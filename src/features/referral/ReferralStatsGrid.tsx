@@ -24,7 +24,7 @@ export function ReferralStatsGrid({ stats }: { stats: ReferralStats }) {
   )
   return (
     <EqualColumns columns={columns} gap={8}>
-      <ReferralStatTile icon={UsersIcon} label={copyText('دعوتشدهها')}>
+      <ReferralStatTile icon={UsersIcon} label={copyText('دعوت‌شده‌ها')}>
         {count(stats.invited)}
       </ReferralStatTile>
       <ReferralStatTile icon={BadgeCheck} label={copyText('کاربران فعال')} note={copyText('حداقل یک خرید موفق')}>
@@ -36,7 +36,7 @@ export function ReferralStatsGrid({ stats }: { stats: ReferralStats }) {
       <ReferralStatTile
         icon={ClockIcon}
         label={copyText('در انتظار')}
-        note={copyText('پس از نهاییشدن سفارش واریز میشود')}
+        note={copyText('پس از نهایی‌شدن سفارش واریز می‌شود')}
       >
         <MoneyText money={stats.pending} type="heading-4" weight={800} />
       </ReferralStatTile>

@@ -9,13 +9,13 @@ export const skeletonReferralSummary: ReferralSummary = {
   code: 'VARNELO1',
   link: 'https://varnelo.example/invite/VARNELO1',
   telegramLink: 'https://telegram.example/varnelo?start=VARNELO1',
-  shareText: 'با لینک من در وارنلو ثبتنام کن.',
+  shareText: 'با لینک من در وارنلو ثبت‌نام کن.',
   rules: { rateLabel: '5', holdDays: 7, minOrderToman: 50_000 },
   stats: { invited: 12, converted: 4, earned: sampleMoney('262,570'), pending: sampleMoney('48,922'), thisMonth: null },
 }
 
 export const skeletonInvitees: ReferralInvitee[] = Array(4).fill({
-  name: 'کاربر دعوتشده',
+  name: 'کاربر دعوت‌شده',
   joinedAt: '2026-09-30T10:00:00Z',
   purchases: 3,
   generated: sampleMoney('48,922'),

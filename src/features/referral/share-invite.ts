@@ -58,6 +58,6 @@ export async function shareInviteNatively(container: Container, invitation: Invi
     if (outcome !== 'dismissed') recordReferralAction(container, 'invite_shared', 'native')
     if (outcome === 'copied' && page.isOpen()) showToast(copyText('لینک دعوت کپی شد'), 'success')
   } catch {
-    if (page.isOpen()) showToast(copyText('اشتراکگذاری باز نشد؛ لینک را کپی کنید.'), 'warning')
+    if (page.isOpen()) showToast(copyText('اشتراک‌گذاری باز نشد؛ لینک را کپی کنید.'), 'warning')
   }
 }

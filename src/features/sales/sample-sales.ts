@@ -20,7 +20,7 @@ const skeletonSaleJson = (index: number): JsonMap => ({
     key: 'verifying',
     label: 'در حال بررسی کد',
     tone: 'warning',
-    description: 'کد شما در صف بررسی است؛ نتیجه را همینجا میبینید.',
+    description: 'کد شما در صف بررسی است؛ نتیجه را همین‌جا می‌بینید.',
   },
   steps: [
     { key: 'submitted', label: 'ثبت درخواست فروش', state: 'done' },

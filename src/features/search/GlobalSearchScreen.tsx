@@ -18,7 +18,7 @@ export function GlobalSearchScreen({ query = '' }: { query?: string }) {
   const container = useContainer()
   const [{ loading, value: results, error }, search] = useNotifier(() => new GlobalSearchState(container, query))
   return (
-    <TopBarPage title={copyText('جستوجو در وارنلو')}>
+    <TopBarPage title={copyText('جست‌وجو در وارنلو')}>
       <Column padding={{ x: centeredContentPadding(16, maxWidth), top: 8, bottom: 4 }}>
         <SearchBox
           data-testid="global-search-field"

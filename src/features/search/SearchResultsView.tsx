@@ -15,7 +15,7 @@ export function SearchResultsView({ groups }: SearchResults) {
   if (groups.length === 0) {
     return (
       <EmptyState
-        title={copyText('نتیجهای پیدا نشد')}
+        title={copyText('نتیجه‌ای پیدا نشد')}
         message={copyText('نام محصول یا خدمت دیگری را امتحان کنید.')}
         icon={NothingFoundIcon}
         artKey="orders_empty"

@@ -26,10 +26,10 @@ const closures: Partial<Record<ApiErrorCode, Closure>> = {
   FEATURE_DISABLED: {
     icon: MaintenanceIcon,
     title: 'فروش سرور فعلاً متوقف است',
-    message: 'این بخش موقتاً در دسترس نیست. کمی بعد دوباره سر بزنید؛ سرورهای فعلی شما بدون تغییر کار میکنند.',
+    message: 'این بخش موقتاً در دسترس نیست. کمی بعد دوباره سر بزنید؛ سرورهای فعلی شما بدون تغییر کار می‌کنند.',
     canRetry: true,
   },
-  MAINTENANCE: { icon: MaintenanceIcon, title: 'در حال بهروزرسانی هستیم', canRetry: true },
+  MAINTENANCE: { icon: MaintenanceIcon, title: 'در حال به‌روزرسانی هستیم', canRetry: true },
   RESTRICTED: { icon: BlockedIcon, title: 'این امکان برای حساب شما محدود است' },
   NOT_FOUND: { icon: EmptyIcon, title: 'پیدا نشد' },
 }

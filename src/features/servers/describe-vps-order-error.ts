@@ -13,7 +13,7 @@ export interface VpsOrderError {
 const closed = 'فروش سرور فعلاً متوقف است'
 const full = 'ظرفیت این پلن تکمیل است'
 const failed = 'ثبت سفارش انجام نشد'
-const limit = 'به سقف تعداد سرور رسیدهاید'
+const limit = 'به سقف تعداد سرور رسیده‌اید'
 
 const unavailableTitles = new Map([
   ['out_of_stock', full],
@@ -43,7 +43,7 @@ export function describeVpsOrderError(error: ApiException): VpsOrderError {
     case 'FEATURE_DISABLED':
       return describe(closed, 'این بخش موقتاً در دسترس نیست. کمی بعد دوباره تلاش کنید.')
     case 'MAINTENANCE':
-      return describe('در حال بهروزرسانی هستیم', error.message, true)
+      return describe('در حال به‌روزرسانی هستیم', error.message, true)
     case 'ACTION_NOT_ALLOWED':
       return describe('این کار الان ممکن نیست')
     case 'UNKNOWN':

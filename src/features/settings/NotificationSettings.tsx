@@ -22,17 +22,17 @@ export function NotificationSettings() {
       onRetry={() => container.invalidate(accountSummaryProvider)}
     >
       {({ serviceUpdates, promotional }) => (
-        <SettingsGroup caption={copyText('اعلانها')}>
+        <SettingsGroup caption={copyText('اعلان‌ها')}>
           <SwitchRow
-            title={copyText('اطلاعرسانی خدمات')}
-            subtitle={copyText('اطلاعیههای مربوط به سرویسها. پیامهای سفارش و امنیت همیشه ارسال میشوند.')}
+            title={copyText('اطلاع‌رسانی خدمات')}
+            subtitle={copyText('اطلاعیه‌های مربوط به سرویس‌ها. پیام‌های سفارش و امنیت همیشه ارسال می‌شوند.')}
             icon={NotificationsIcon}
             checked={serviceUpdates}
             busy={isChanging}
             onChange={(on) => void switches.setServiceUpdateNotifications(on)}
           />
           <SwitchRow
-            title={copyText('پیشنهادها و کمپینها')}
+            title={copyText('پیشنهادها و کمپین‌ها')}
             icon={MegaphoneIcon}
             checked={promotional}
             busy={isChanging}

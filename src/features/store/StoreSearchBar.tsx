@@ -14,12 +14,12 @@ export function StoreSearchBar() {
       <button
         type="button"
         className={styles.search}
-        aria-label={copyText('جستوجو در محصولات و خدمات')}
+        aria-label={copyText('جست‌وجو در محصولات و خدمات')}
         onClick={() => void navigator.push('/store/search')}
       >
         <Icon icon={SearchIcon} size={20} color="text-muted" />
         <Text color="text-muted" lines={1}>
-          {copyText('جستوجو در محصولات و خدمات…')}
+          {copyText('جست‌وجو در محصولات و خدمات…')}
         </Text>
       </button>
       <button

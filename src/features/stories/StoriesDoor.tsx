@@ -19,7 +19,7 @@ export function StoriesDoor() {
       type="button"
       data-testid="story-ring"
       className={styles.door}
-      aria-label={copyText(isFresh ? 'مشاهدهٔ استوریهای جدید وارنلو' : 'مشاهدهٔ استوریهای وارنلو')}
+      aria-label={copyText(isFresh ? 'مشاهدهٔ استوری‌های جدید وارنلو' : 'مشاهدهٔ استوری‌های وارنلو')}
       onClick={() => void navigator.push('/stories')}
     >
       <StoryRing isFresh={isFresh} size={44}>

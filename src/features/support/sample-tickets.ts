@@ -4,7 +4,7 @@ import { SupportTicket, TicketDetail } from './ticket.ts'
 
 // Made-up data that loading skeletons draw.
 
-const subjects = ['کد گیفت کارت فعال نمیشود', 'پیگیری سفارش شماره مجازی', 'سؤال دربارهٔ سرور مجازی']
+const subjects = ['کد گیفت کارت فعال نمی‌شود', 'پیگیری سفارش شماره مجازی', 'سؤال دربارهٔ سرور مجازی']
 const time = '2026-09-30T10:00:00Z'
 
 const skeletonTicketJson = (index: number): JsonMap => ({
@@ -44,7 +44,7 @@ export const newTicketSkeletonSample = SupportOverview.fromJson({
     {
       type: 'info',
       title: 'پیش از ثبت تیکت',
-      body: 'شمارهٔ سفارش را در متن بنویسید تا سریعتر بررسی شود.',
+      body: 'شمارهٔ سفارش را در متن بنویسید تا سریع‌تر بررسی شود.',
     },
   ],
 })

@@ -74,7 +74,7 @@ export function WalletPage() {
         empty={
           <EmptyState
             title={copyText('هنوز تراکنشی ندارید')}
-            message={copyText('شارژ، خرید با کیف پول، بازگشت وجه و پاداش دعوت اینجا ثبت میشود.')}
+            message={copyText('شارژ، خرید با کیف پول، بازگشت وجه و پاداش دعوت اینجا ثبت می‌شود.')}
             icon={WalletIcon}
           />
         }

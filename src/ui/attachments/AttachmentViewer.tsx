@@ -77,7 +77,7 @@ export function AttachmentViewer({ attachments, thumbnails, startIndex, onClose 
           </div>
         )}
         <Text type="label-3" className={styles.hint}>
-          {copyText('برای بزرگنمایی دو بار بزنید')}
+          {copyText('برای بزرگ‌نمایی دو بار بزنید')}
         </Text>
       </footer>
     </div>

@@ -63,12 +63,12 @@ export function attachmentRulesText({ maxFiles, maxKilobytes, formats }: Attachm
 }
 
 export const tooManyFilesText = ({ maxFiles }: AttachmentRules) =>
-  copyText('حداکثر {n} فایل میتوانید پیوست کنید.', { n: maxFiles })
+  copyText('حداکثر {n} فایل می‌توانید پیوست کنید.', { n: maxFiles })
 
 /** Keeps a name in its own order within a Persian sentence. */
 export const quoted = (fileName: string) => ({ name: `\u2068${fileName}\u2069` })
 
-export const wrongFormatText = (fileName: string) => copyText('فرمت «{name}» پشتیبانی نمیشود.', quoted(fileName))
+export const wrongFormatText = (fileName: string) => copyText('فرمت «{name}» پشتیبانی نمی‌شود.', quoted(fileName))
 
 /** Why a file cannot be attached; undefined when it can. */
 export function validateAttachment(rules: AttachmentRules, file: Pick<File, 'name' | 'size'>): string | undefined {

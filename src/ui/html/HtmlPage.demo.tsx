@@ -11,7 +11,7 @@ const document = `<!doctype html>
   <body style="font: 16px sans-serif; width: 794px">
     <h1>رزومه</h1>
     <p id="text">نیلوفر رستمی، طراح محصول</p>
-    <a href="/about">وبسایت</a> <a href="mailto:me@example.com">ایمیل</a> <a href="#text">پایین</a>
+    <a href="/about">وب‌سایت</a> <a href="mailto:me@example.com">ایمیل</a> <a href="#text">پایین</a>
     <script>document.getElementById('text').textContent = 'script'</script>
   </body>
 </html>`

@@ -33,7 +33,7 @@ export function HtmlPage({ html }: { html: string }) {
       {[...new Set([shown, html])].map((each) => (
         <iframe
           key={each}
-          title={copyText('پیشنمایش')}
+          title={copyText('پیش‌نمایش')}
           // Without "allow-scripts" it can do no more than be measured.
           sandbox="allow-same-origin"
           tabIndex={-1}

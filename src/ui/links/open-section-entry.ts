@@ -11,7 +11,7 @@ export function openSectionEntry(
   { state, route, maintenanceMessage }: Pick<ServiceTileConfig, 'state' | 'route' | 'maintenanceMessage'>,
 ) {
   if (state === 'maintenance') {
-    showToast(maintenanceMessage ?? copyText('این بخش موقتاً در حال بهروزرسانی است.'), 'warning')
+    showToast(maintenanceMessage ?? copyText('این بخش موقتاً در حال به‌روزرسانی است.'), 'warning')
   } else if (state === 'update_required') {
     showToast(copyText('برای این بخش، نسخهٔ جدید اپ را نصب کنید.'), 'warning')
   } else if (route === null) return

@@ -114,12 +114,12 @@ function showFullScreen(video: HTMLVideoElement, source: string): Promise<void> 
   video.pause()
   const { currentTime, playbackRate } = video
   return showCover({
-    label: copyText('تمامصفحه'),
+    label: copyText('تمام‌صفحه'),
     build: (close) => (
       <div className={styles.fullScreen}>
         <InlineVideoPlayer source={source} allowFullScreen={false} speed={playbackRate} startPosition={currentTime} />
         <div className={styles.close}>
-          <IconButton icon={CloseIcon} label={copyText('بستن تمامصفحه')} filled onPress={() => close()} />
+          <IconButton icon={CloseIcon} label={copyText('بستن تمام‌صفحه')} filled onPress={() => close()} />
         </div>
       </div>
     ),

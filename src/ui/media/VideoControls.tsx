@@ -24,7 +24,7 @@ export function VideoControls({ video, onFullScreen }: VideoControlsProps) {
     <div dir="ltr" className={styles.bar}>
       <IconButton
         icon={isMuted ? SoundOffIcon : SoundOnIcon}
-        label={copyText(isMuted ? 'صدا روشن' : 'بیصدا')}
+        label={copyText(isMuted ? 'صدا روشن' : 'بی‌صدا')}
         size={20}
         color="white"
         onPress={() => mute(video, !isMuted)}
@@ -52,7 +52,7 @@ export function VideoControls({ video, onFullScreen }: VideoControlsProps) {
         {speedText(speed)}
       </button>
       {onFullScreen && (
-        <IconButton icon={FullScreenIcon} label={copyText('تمامصفحه')} size={20} color="white" onPress={onFullScreen} />
+        <IconButton icon={FullScreenIcon} label={copyText('تمام‌صفحه')} size={20} color="white" onPress={onFullScreen} />
       )}
     </div>
   )

@@ -9,7 +9,7 @@ export function OfflineBanner() {
     <Row role="status" gap={8} padding={{ x: 16, y: 8 }} style={{ background: 'var(--color-warning-soft)' }}>
       <Icon icon={OfflineIcon} size={18} color="warning" />
       <Text type="body-3" color="text">
-        {copyText('اتصال اینترنت قطع است؛ آخرین اطلاعات ذخیرهشده نمایش داده میشود.')}
+        {copyText('اتصال اینترنت قطع است؛ آخرین اطلاعات ذخیره‌شده نمایش داده می‌شود.')}
       </Text>
     </Row>
   )

@@ -22,7 +22,7 @@ export function SignInPromptCard({ message, onSignIn }: { message: string; onSig
             <Text type="body-3">{message}</Text>
           </Column>
         </Row>
-        <AppButton variant="secondary" label={copyText('ورود یا ثبتنام')} icon={SignInIcon} onPress={onSignIn} />
+        <AppButton variant="secondary" label={copyText('ورود یا ثبت‌نام')} icon={SignInIcon} onPress={onSignIn} />
       </Column>
     </GlowCard>
   )

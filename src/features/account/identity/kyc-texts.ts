@@ -24,7 +24,7 @@ export function kycBannerTitle({ status, isPendingReview }: KycStatus): string {
 
 export function kycBannerMessage({ status, isPendingReview, note }: KycStatus, copyText: CopyText): string {
   if (isPendingReview) {
-    return copyText('اطلاعات شما دریافت شد. پس از بررسی، سفارشهای شما بهصورت خودکار ادامه پیدا میکنند.')
+    return copyText('اطلاعات شما دریافت شد. پس از بررسی، سفارش‌های شما به‌صورت خودکار ادامه پیدا می‌کنند.')
   }
   const isRejected = status === 'rejected'
   if (note) {
@@ -34,7 +34,7 @@ export function kycBannerMessage({ status, isPendingReview, note }: KycStatus, c
   return isRejected
     ? copyText('متأسفانه احراز هویت شما تأیید نشد. برای راهنمایی با پشتیبانی در تماس باشید.')
     : copyText(
-        'برای تکمیل و تحویل سفارشها، لازم است هویت شما بررسی شود: عکس مدرک هویتی، عکس روی کارت بانکی و یک ویدئوی کوتاه از خودتان. این فرایند تنها چند مرحلهٔ کوتاه دارد.',
+        'برای تکمیل و تحویل سفارش‌ها، لازم است هویت شما بررسی شود: عکس مدرک هویتی، عکس روی کارت بانکی و یک ویدئوی کوتاه از خودتان. این فرایند تنها چند مرحلهٔ کوتاه دارد.',
       )
 }
 

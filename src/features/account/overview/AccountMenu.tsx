@@ -53,15 +53,15 @@ export function AccountMenu({ account }: { account: AccountSummary | undefined }
         )}
         <MenuRow
           title={copyText('کیف پول')}
-          subtitle={copyText('موجودی، شارژ و تراکنشها')}
+          subtitle={copyText('موجودی، شارژ و تراکنش‌ها')}
           icon={WalletIcon}
           onPress={open('/wallet')}
         />
         {account && account.salesCount > 0 && (
           <MenuRow
             data-testid="account-sales"
-            title={copyText('فروشهای من')}
-            subtitle={copyText('کدهای فروختهشده به وارنلو و وضعیت واریز')}
+            title={copyText('فروش‌های من')}
+            subtitle={copyText('کدهای فروخته‌شده به وارنلو و وضعیت واریز')}
             icon={SellIcon}
             onPress={open('/account/sales')}
           />
@@ -70,30 +70,30 @@ export function AccountMenu({ account }: { account: AccountSummary | undefined }
           <MenuRow
             data-testid="account-market"
             title={copyText('بازار من')}
-            subtitle={copyText('سفارشهای بازار، پیامها، پروندهها و پنل فروشنده')}
+            subtitle={copyText('سفارش‌های بازار، پیام‌ها، پرونده‌ها و پنل فروشنده')}
             icon={StoreIcon}
             onPress={open('/market/me')}
           />
         )}
         <MenuRow
           title={copyText('دعوت از دوستان')}
-          subtitle={copyText('لینک دعوت و پاداشها')}
+          subtitle={copyText('لینک دعوت و پاداش‌ها')}
           icon={GiftIcon}
           onPress={open('/referral')}
         />
-        <MenuRow title={copyText('اعلانها')} icon={NotificationsIcon} onPress={open('/notifications')} />
+        <MenuRow title={copyText('اعلان‌ها')} icon={NotificationsIcon} onPress={open('/notifications')} />
         <MenuRow title={copyText('سرورهای من')} icon={ServerIcon} onPress={open('/vps/services')} />
       </TitledSection>
       <TitledSection title={copyText('امنیت و تنظیمات')} icon={SecurityIcon}>
         <MenuRow
-          title={copyText('دستگاهها و نشستها')}
-          subtitle={copyText('دستگاههایی که با حساب شما وارد شدهاند')}
+          title={copyText('دستگاه‌ها و نشست‌ها')}
+          subtitle={copyText('دستگاه‌هایی که با حساب شما وارد شده‌اند')}
           icon={SmartphoneIcon}
           onPress={open('/security/sessions')}
         />
         <MenuRow
           title={copyText('تنظیمات')}
-          subtitle={copyText('ظاهر، اعلانها')}
+          subtitle={copyText('ظاهر، اعلان‌ها')}
           icon={SettingsIcon}
           onPress={open('/settings')}
         />

@@ -16,7 +16,7 @@ const rows: readonly { key: string; title: string; subtitle: string; icon: IconD
   {
     key: 'privacy',
     title: 'حریم خصوصی',
-    subtitle: 'نحوهٔ جمعآوری، استفاده و محافظت از اطلاعات شما.',
+    subtitle: 'نحوهٔ جمع‌آوری، استفاده و محافظت از اطلاعات شما.',
     icon: LockIcon,
   },
   {
@@ -34,7 +34,7 @@ const rows: readonly { key: string; title: string; subtitle: string; icon: IconD
   {
     key: 'contact',
     title: 'تماس با ما',
-    subtitle: 'راههای ارتباط با پشتیبانی و ارسال پیام.',
+    subtitle: 'راه‌های ارتباط با پشتیبانی و ارسال پیام.',
     icon: PhoneIcon,
   },
 ]

@@ -16,7 +16,7 @@ export function SessionsPage() {
   const sessions = useWatch(sessionsProvider)
   const [isSigningOut, signOut] = useNotifier(() => new SignOut(container))
   return (
-    <PageFrame title={copyText('دستگاهها و نشستها')}>
+    <PageFrame title={copyText('دستگاه‌ها و نشست‌ها')}>
       <AsyncValueView
         value={sessions}
         sample={skeletonDeviceSessions}
@@ -25,14 +25,14 @@ export function SessionsPage() {
         {(devices) => (
           <Column gap={8}>
             <Text color="text-secondary" onPage style={{ marginBlockEnd: 8 }}>
-              {copyText('اگر دستگاهی را نمیشناسید، همین حالا از آن خارج شوید.')}
+              {copyText('اگر دستگاهی را نمی‌شناسید، همین حالا از آن خارج شوید.')}
             </Text>
             {devices.map((session) => (
               <DeviceSessionCard key={session.id} session={session} />
             ))}
             <Column padding={{ top: 16 }}>
               <AppButton
-                label={copyText('خروج از همهٔ دستگاهها')}
+                label={copyText('خروج از همهٔ دستگاه‌ها')}
                 variant="danger"
                 loading={isSigningOut}
                 onPress={() => void signOut.signOutEverywhereAction()}

@@ -9,7 +9,7 @@ import { accountRepositoryProvider, sessionsProvider } from '../providers.ts'
 export async function revokeSessionAction(container: Container, sessionId: string) {
   const isConfirmed = await showConfirmSheet({
     title: copyText('خروج این دستگاه؟'),
-    message: copyText('این دستگاه از حساب شما خارج میشود.'),
+    message: copyText('این دستگاه از حساب شما خارج می‌شود.'),
     confirmLabel: copyText('خروج'),
     danger: true,
   })

@@ -44,10 +44,10 @@ export function LoginPage({ redirect }: { redirect?: string }) {
             </Column>
             <Column gap={6}>
               <Text as="h1" type="heading-2" weight={900} align="center">
-                {copyText('ورود یا ثبتنام')}
+                {copyText('ورود یا ثبت‌نام')}
               </Text>
               <Text color="text-secondary" align="center">
-                {copyText('با شمارهٔ موبایل وارد شوید. اگر حساب ندارید، بهصورت خودکار برای شما ساخته میشود.')}
+                {copyText('با شمارهٔ موبایل وارد شوید. اگر حساب ندارید، به‌صورت خودکار برای شما ساخته می‌شود.')}
               </Text>
             </Column>
             <LoginForm state={state} login={login} />

@@ -44,7 +44,7 @@ export function OtpVerificationPage(input: OtpVerificationInput) {
               {copyText('تأیید شمارهٔ موبایل')}
             </Text>
             <Text color="text-secondary" align="center">
-              {copyText('کد {n} رقمی ارسالشده به شمارهٔ ', { n: challenge.codeLength })}
+              {copyText('کد {n} رقمی ارسال‌شده به شمارهٔ ', { n: challenge.codeLength })}
               <Text inline mono dir="ltr" color="text">
                 {challenge.maskedMobile}
               </Text>

@@ -30,14 +30,14 @@ export function RateLimitBanner({ scope, secondsLeft }: RateLimitBannerProps) {
         <Icon icon={isOver ? SuccessIcon : TimerIcon} color={isOver ? 'success' : 'warning'} />
         <Column grow gap={4}>
           <Text role="status" weight={700}>
-            {isOver ? copyText('حالا میتوانید کد بگیرید') : title}
+            {isOver ? copyText('حالا می‌توانید کد بگیرید') : title}
           </Text>
           <Text type="body-3" lineHeight={1.7}>
             {isOver ? (
               copyText('دکمهٔ «دریافت کد تأیید» را بزنید.')
             ) : (
               <>
-                {copyText('برای امنیت حسابها، تعداد کدهای هر ساعت محدود است. کد بعدی را میتوانید ')}
+                {copyText('برای امنیت حساب‌ها، تعداد کدهای هر ساعت محدود است. کد بعدی را می‌توانید ')}
                 <Text inline dir="ltr" type="body-3" weight={700} tabular color="text">
                   {formatCountdown(secondsLeft * 1000)}
                 </Text>

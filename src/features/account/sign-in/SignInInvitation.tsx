@@ -38,7 +38,7 @@ export function SignInInvitation({ artKey, title, message, returnTo, children, .
       <div className={styles.action}>
         <PrimaryButton
           {...button}
-          label={copyText('ورود یا ثبتنام')}
+          label={copyText('ورود یا ثبت‌نام')}
           icon={SignInIcon}
           onPress={() => void goToLogin(navigator, returnTo)}
         />

@@ -142,7 +142,7 @@ export class OtpVerificationState extends Notifier<OtpVerificationValues> {
     const cooldown = rateLimitCooldownFrom(failure)
     if (cooldown) {
       this.startResendCooldown(remainingSeconds(cooldown))
-      this.#warn('برای امنیت حسابها، تعداد کدهای هر ساعت محدود است. ارسال دوباره را از زمانسنج زیر دنبال کنید.')
+      this.#warn('برای امنیت حساب‌ها، تعداد کدهای هر ساعت محدود است. ارسال دوباره را از زمان‌سنج زیر دنبال کنید.')
     } else if (failure.kind === 'OTP_EXPIRED') {
       this.#warn('دوباره شمارهٔ موبایل را تأیید کنید.')
       if (this.isOpen) this.navigator.pop()

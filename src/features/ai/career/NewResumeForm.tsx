@@ -64,7 +64,7 @@ export function NewResumeForm({ config, onDone }: NewResumeFormProps) {
       <Column gap={8}>
         <AppButton label={copyText('ساخت رزومه')} onPress={() => onDone(choice)} data-testid="create-resume" />
         <Text type="body-3" color="text-muted" align="center">
-          {copyText('رزومه از اطلاعات پروفایل شما ساخته میشود؛ رایگان است.')}
+          {copyText('رزومه از اطلاعات پروفایل شما ساخته می‌شود؛ رایگان است.')}
         </Text>
       </Column>
     </Column>

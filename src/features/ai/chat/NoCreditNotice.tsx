@@ -12,8 +12,8 @@ export function NoCreditNotice() {
   return (
     <AppCard padding={0} fill="warning-soft" edge="warning">
       <ActionRow
-        title={copyText('اعتباری برای گفتوگو ندارید')}
-        subtitle={copyText('با خرید اعتبار یا اشتراک، گفتوگو را شروع یا ادامه دهید.')}
+        title={copyText('اعتباری برای گفت‌وگو ندارید')}
+        subtitle={copyText('با خرید اعتبار یا اشتراک، گفت‌وگو را شروع یا ادامه دهید.')}
         icon={WalletIcon}
         onPress={() => void navigator.push(aiAccountLocation)}
       />

@@ -27,7 +27,7 @@ export function AiHomeBody({ account, isAwaited = false }: AiHomeBodyProps) {
         {account && !account.welcomeBonus.available && hasNoAiCredit(account.credits) && <NoCreditNotice />}
       </Column>
       <AiToolsRail />
-      <SectionHeader title={copyText('چه کاری میخواهید انجام دهید؟')} icon={AiIcon} />
+      <SectionHeader title={copyText('چه کاری می‌خواهید انجام دهید؟')} icon={AiIcon} />
       <Column gap={20}>
         <InSteps>
           <AiAbilitiesGrid />

@@ -36,7 +36,7 @@ export function AiHomeHero({ account, isAwaited }: { account?: AiAccountSummary;
             {copyText('هوش مصنوعی، همیشه کنار شما')}
           </Text>
           <Text color="text-secondary" lineHeight={1.7}>
-            {copyText('با مدلهای پیشرفته گفتگو کنید، محتوا بسازید و از ابزارهای هوشمند استفاده کنید.')}
+            {copyText('با مدل‌های پیشرفته گفتگو کنید، محتوا بسازید و از ابزارهای هوشمند استفاده کنید.')}
           </Text>
           <Row gap={12} wrap padding={{ top: 8 }}>
             <PrimaryButton
@@ -51,7 +51,7 @@ export function AiHomeHero({ account, isAwaited }: { account?: AiAccountSummary;
           {isAwaited && <SkeletonBlock width="80%" height={22} />}
           {bonus && account?.freePlan?.allModels && (
             <Text type="body-3" weight={600} color="text">
-              {copyText('با این اعتبار همهٔ مدلها را میتوانید امتحان کنید.')}
+              {copyText('با این اعتبار همهٔ مدل‌ها را می‌توانید امتحان کنید.')}
             </Text>
           )}
         </Column>

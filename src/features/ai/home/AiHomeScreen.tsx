@@ -40,7 +40,7 @@ function CustomerAiHome() {
   const isInMaintenance = error instanceof ApiException && error.category === 'maintenance'
   const openChats = () =>
     showUserPanel(container, {
-      label: copyText('گفتوگوها'),
+      label: copyText('گفت‌وگوها'),
       side: 'start',
       build: (close) => <ConversationDrawer close={close} />,
     })
@@ -48,13 +48,13 @@ function CustomerAiHome() {
     <PageFrame
       title={copyText('هوش مصنوعی')}
       maxWidth={maxWidth}
-      leading={<IconButton icon={MessagesSquare} label={copyText('گفتوگوها')} onPress={() => void openChats()} />}
+      leading={<IconButton icon={MessagesSquare} label={copyText('گفت‌وگوها')} onPress={() => void openChats()} />}
       actions={
         <>
           {account?.features.liveVoice && (
             <IconButton
               icon={AudioLines}
-              label={copyText('گفتوگوی زنده')}
+              label={copyText('گفت‌وگوی زنده')}
               onPress={opening(navigator, liveVoiceLocation())}
             />
           )}

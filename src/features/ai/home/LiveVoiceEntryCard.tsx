@@ -13,7 +13,7 @@ import { Text } from '#ui/text/Text.tsx'
 export function LiveVoiceEntryCard() {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const title = copyText('گفتوگوی زنده')
+  const title = copyText('گفت‌وگوی زنده')
   return (
     <GlowCard
       glow={0.6}
@@ -29,7 +29,7 @@ export function LiveVoiceEntryCard() {
             {title}
           </Text>
           <Text type="body-3" lineHeight={1.5}>
-            {copyText('با صدای خودتان با هوش مصنوعی حرف بزنید؛ با صدای زن یا مرد پاسخ میشنوید.')}
+            {copyText('با صدای خودتان با هوش مصنوعی حرف بزنید؛ با صدای زن یا مرد پاسخ می‌شنوید.')}
           </Text>
         </Column>
         <ChevronBadge size={36} />

@@ -37,7 +37,7 @@ function ProductSearchSheet({ catalogOnly = false, onChoose }: ProductSearchShee
     <Column gap={12} style={{ minBlockSize: 'calc(90dvh - 100px)' }}>
       <SearchBox
         outlined
-        hint={copyText('جستوجوی محصول')}
+        hint={copyText('جست‌وجوی محصول')}
         onSearch={(text) => void search.find(text)}
         data-testid="product-search"
       />

@@ -20,7 +20,7 @@ export function PresentationMenu({ tool, state, onNew }: BuilderViewProps & { on
       {isCustomer && (
         <HistoryButton
           actions={state.actions}
-          label={copyText('ارائههای من')}
+          label={copyText('ارائه‌های من')}
           onPress={() => void openHistory(state)}
           data-testid="presentation-history"
         />

@@ -197,7 +197,7 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
     if (this.isBusy) return
     const outline = outlineFromRows(this.state.outline)
     if (outline.slides.length === 0) {
-      return this.actions.refuse(copyText('دستکم یک اسلاید با عنوان لازم است.'), 'validation')
+      return this.actions.refuse(copyText('دست‌کم یک اسلاید با عنوان لازم است.'), 'validation')
     }
     const presentationId = this.document.state?.id ?? this.state.outline.presentationId
     const input = {
@@ -302,10 +302,10 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
     this.goTo('start')
     if (isPresentationInProgress(open) || this.actions.state.error) return
     if (open.status === 'failed') {
-      const text = 'ساخت این ارائه ناموفق بود و اسلایدی از آن نمانده است. میتوانید همینجا دوباره بسازید.'
+      const text = 'ساخت این ارائه ناموفق بود و اسلایدی از آن نمانده است. می‌توانید همین‌جا دوباره بسازید.'
       this.actions.refuse(copyText(text), 'validation')
     } else {
-      this.actions.refuse(copyText('این ارائه هنوز ساختار و اسلایدی ندارد. میتوانید همینجا آن را بسازید.'), notBegun)
+      this.actions.refuse(copyText('این ارائه هنوز ساختار و اسلایدی ندارد. می‌توانید همین‌جا آن را بسازید.'), notBegun)
     }
   }
 
@@ -352,4 +352,4 @@ export const notBegun = 'not_begun'
 const presentationFailureText = (code?: string | null): string =>
   isShortOfCredits(code)
     ? aiRunFailureText('insufficient_credits')
-    : 'انجام نشد. دوباره تلاش کنید؛ بخشهای انجامشده دوباره هزینه ندارند.'
+    : 'انجام نشد. دوباره تلاش کنید؛ بخش‌های انجام‌شده دوباره هزینه ندارند.'

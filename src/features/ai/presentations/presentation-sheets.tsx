@@ -13,7 +13,7 @@ import { presentationRepositoryProvider } from './records/presentation-repositor
 
 export const openHistory = (state: PresentationBuilderState) =>
   chooseFromHistory(state, {
-    title: copyText('ارائههای من'),
+    title: copyText('ارائه‌های من'),
     build: (choose) => <PresentationHistoryList onChoose={choose} />,
     open: (id) => state.openPresentation(id),
   })
@@ -44,7 +44,7 @@ export async function saveTitle(state: PresentationBuilderState, open: Presentat
 
 export async function deletePresentation(state: PresentationBuilderState, open: Presentation) {
   const isDeleted = await deleteKept(state.actions, {
-    question: { title: copyText('حذف ارائه'), message: copyText('این ارائه و همهٔ نسخههایش حذف شود؟') },
+    question: { title: copyText('حذف ارائه'), message: copyText('این ارائه و همهٔ نسخه‌هایش حذف شود؟') },
     call: () => state.container.read(presentationRepositoryProvider).deletePresentation(open.id),
     doneText: copyText('ارائه حذف شد.'),
   })

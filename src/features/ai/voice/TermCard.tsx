@@ -54,7 +54,7 @@ export function TermCard({ term, state, onEdit, onToggle, onDelete, children, ab
         </Column>
         <Row flush="end" style={{ marginBlock: -12 }}>
           <ActionMenuButton
-            label={copyText('گزینهها')}
+            label={copyText('گزینه‌ها')}
             disabled={isChanging}
             data-testid={`term-menu-${id}`}
             actions={[

@@ -39,7 +39,7 @@ export function TermListPage<Term>({ title, introduction, terms, state, onAdd, c
             <Text color="text-secondary" lineHeight={1.7} onPage>
               {introduction}
             </Text>
-            {terms.length === 0 && <EmptyState icon={BookIcon} title={copyText('هنوز واژهای اضافه نکردهاید.')} />}
+            {terms.length === 0 && <EmptyState icon={BookIcon} title={copyText('هنوز واژه‌ای اضافه نکرده‌اید.')} />}
             {terms.map(children)}
           </Column>
         )}

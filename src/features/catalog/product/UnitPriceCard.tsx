@@ -29,7 +29,7 @@ export function UnitPriceCard({ product }: { product: GiftCardProduct }) {
           <PriceRow label={unitLabel} money={payablePerUnit} isTotal />
         )}
         <Text type="body-3" color="text-muted" style={{ marginBlockStart: 4 }}>
-          {copyText('مبلغ نهایی برای مقدار انتخابی، پیش از پرداخت با همین جزئیات نشان داده میشود.')}
+          {copyText('مبلغ نهایی برای مقدار انتخابی، پیش از پرداخت با همین جزئیات نشان داده می‌شود.')}
         </Text>
       </GlowCard>
     </div>

@@ -29,8 +29,8 @@ function notes(
   eta: string | null | undefined,
 ): string[] {
   const delivery = instant
-    ? copyText('کد یا اطلاعات تحویل، بلافاصله پس از پرداخت در صفحهٔ سفارش نمایش داده میشود.')
-    : manualSlaHours !== null && copyText('تحویل این محصول دستی است و تا {n} ساعت انجام میشود.', { n: manualSlaHours })
+    ? copyText('کد یا اطلاعات تحویل، بلافاصله پس از پرداخت در صفحهٔ سفارش نمایش داده می‌شود.')
+    : manualSlaHours !== null && copyText('تحویل این محصول دستی است و تا {n} ساعت انجام می‌شود.', { n: manualSlaHours })
   return [priceNote, delivery || '', eta ? copyText('زمان تحویل: {eta}', { eta }) : ''].filter(
     (note) => note.trim() !== '',
   )

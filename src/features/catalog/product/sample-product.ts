@@ -7,9 +7,9 @@ const unitedKingdom = { code: 'GB', flag: '🇬🇧', name: 'انگلستان', 
 /** A made-up product, drawn as a skeleton while the real one loads. */
 export const skeletonGiftCardProduct = GiftCardProduct.fromJson({
   ...skeletonGiftCardJson(0),
-  summary: 'گیفت کارت اپل برای شارژ اپل آیدی در ریجنهای مختلف: خرید از App Store، اشتراک iCloud و Apple Music.',
+  summary: 'گیفت کارت اپل برای شارژ اپل آیدی در ریجن‌های مختلف: خرید از App Store، اشتراک iCloud و Apple Music.',
   description:
-    'کد را در App Store وارد میکنید و مبلغ بلافاصله به موجودی اپل آیدی اضافه میشود.\nریجن را همریجن با حساب خودتان انتخاب کنید.',
+    'کد را در App Store وارد می‌کنید و مبلغ بلافاصله به موجودی اپل آیدی اضافه می‌شود.\nریجن را هم‌ریجن با حساب خودتان انتخاب کنید.',
   regions: [unitedStates, unitedKingdom],
   variants: ['5', '10', '25', '50'].map((amount, index) => ({
     id: `VAR-PLACEHOLDER${index}`,
@@ -25,5 +25,5 @@ export const skeletonGiftCardProduct = GiftCardProduct.fromJson({
     delivery_eta: 'تحویل آنی و خودکار پس از پرداخت.',
   })),
   delivery: { instant: true },
-  price_note: 'قیمت نهایی پیش از پرداخت محاسبه و به شما نشان داده میشود.',
+  price_note: 'قیمت نهایی پیش از پرداخت محاسبه و به شما نشان داده می‌شود.',
 })

@@ -47,7 +47,7 @@ export function QuoteSheet({ product, quote, variant, attempt, finish }: QuoteSh
       ) : (
         <>
           <Text color="text-secondary">
-            {copyText('برای ثبت سفارش وارد حساب خود شوید؛ پس از ورود، قیمت برای حساب شما دوباره گرفته میشود.')}
+            {copyText('برای ثبت سفارش وارد حساب خود شوید؛ پس از ورود، قیمت برای حساب شما دوباره گرفته می‌شود.')}
           </Text>
           <PrimaryButton
             data-testid="quote-sign-in"

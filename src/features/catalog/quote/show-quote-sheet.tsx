@@ -18,6 +18,6 @@ interface QuoteSheetInput {
 /** Shows a price and has it accepted: answers the new order, or that a guest wants to sign in first. */
 export const showQuoteSheet = (container: Container, input: QuoteSheetInput) =>
   showUserSheet<QuoteSheetResult>(container, {
-    title: copyText('پیشفاکتور'),
+    title: copyText('پیش‌فاکتور'),
     build: (finish) => <QuoteSheet {...input} finish={finish} />,
   })

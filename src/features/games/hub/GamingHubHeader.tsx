@@ -17,13 +17,13 @@ export function GamingHubHeader() {
           <Text as="h1" type="heading-2" weight={900}>
             {copyText('دنیای گیمینگ')}
           </Text>
-          <Text color="text-secondary">{copyText('اکانت قانونی پلیاستیشن و بازی استیم')}</Text>
+          <Text color="text-secondary">{copyText('اکانت قانونی پلی‌استیشن و بازی استیم')}</Text>
         </Column>
         <ArtImage artKey="gaming" size={76} />
       </Row>
       <SearchDoor
         data-testid="gaming-search-door"
-        hint={copyText('جستوجوی بازی، گیفت کارت یا سرویس…')}
+        hint={copyText('جست‌وجوی بازی، گیفت کارت یا سرویس…')}
         onPress={() => void navigator.push('/store/gaming/search')}
       />
     </Column>

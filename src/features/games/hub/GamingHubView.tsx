@@ -24,7 +24,7 @@ export function GamingHubView({ hub }: { hub: GamingHub }) {
       <EmptyState
         icon={GameIcon}
         title={copyText('فعلاً موردی نیست')}
-        message={copyText('بخش بازی بهزودی کامل میشود.')}
+        message={copyText('بخش بازی به‌زودی کامل می‌شود.')}
       />
     )
   }
@@ -37,7 +37,7 @@ export function GamingHubView({ hub }: { hub: GamingHub }) {
       {playStationGames && playStationGames.length > 0 && (
         <GamingShelf
           name="playstation"
-          title={copyText('اکانت قانونی پلیاستیشن')}
+          title={copyText('اکانت قانونی پلی‌استیشن')}
           icon={GameIcon}
           route="/store/playstation"
         >
@@ -45,7 +45,7 @@ export function GamingHubView({ hub }: { hub: GamingHub }) {
         </GamingShelf>
       )}
       {steamGames.length > 0 && (
-        <GamingShelf name="steam" title={copyText('بازیهای استیم')} icon={GameIcon} route="/store/steam">
+        <GamingShelf name="steam" title={copyText('بازی‌های استیم')} icon={GameIcon} route="/store/steam">
           <SteamGameGrid games={steamGames} maxRows={2} />
         </GamingShelf>
       )}
@@ -75,7 +75,7 @@ function doorsOf(hub: GamingHub): GamingDoor[] {
       {
         key: 'steam',
         title: 'خرید بازی استیم',
-        subtitle: 'سیدیکی بازیها',
+        subtitle: 'سی‌دی‌کی بازی‌ها',
         icon: GameIcon,
         route: '/store/steam',
         picture: brandPicture(hub, 'steam'),
@@ -93,7 +93,7 @@ function doorsOf(hub: GamingHub): GamingDoor[] {
     doors.push({
       key: 'gift-cards',
       title: 'گیفت کارت گیمینگ',
-      subtitle: 'پلیاستیشن، استیم، ایکسباکس و…',
+      subtitle: 'پلی‌استیشن، استیم، ایکس‌باکس و…',
       icon: CardIcon,
       route: '/store/gaming/products/gift-cards',
     })

@@ -22,7 +22,7 @@ interface GamingSearchScreenProps {
 const scopes: readonly [GamingSearchScope, label: string][] = [
   ['all', 'همه'],
   ['steam', 'استیم'],
-  ['playstation', 'پلیاستیشن'],
+  ['playstation', 'پلی‌استیشن'],
   ['products', 'گیفت کارت و شارژ'],
 ]
 
@@ -37,11 +37,11 @@ export function GamingSearchScreen({ query: firstQuery = '', scope: firstScope }
   // Every search needs the hub, so it loads while the user types.
   useWatch(gamingHubProvider, () => null)
   return (
-    <TopBarPage title={copyText('جستوجو در گیمینگ')}>
+    <TopBarPage title={copyText('جست‌وجو در گیمینگ')}>
       <Column gap={12} padding={{ x: centeredContentPadding(16, maxWidth), y: 8 }}>
         <SearchBox
           data-testid="gaming-search"
-          hint={copyText('جستوجوی بازی، گیفت کارت یا سرویس…')}
+          hint={copyText('جست‌وجوی بازی، گیفت کارت یا سرویس…')}
           initial={firstQuery}
           autoFocus={firstQuery === ''}
           onSearch={setQuery}
@@ -64,7 +64,7 @@ export function GamingSearchScreen({ query: firstQuery = '', scope: firstScope }
         ) : (
           <EmptyState
             icon={GameIcon}
-            title={copyText('دنبال چه بازیای هستید؟')}
+            title={copyText('دنبال چه بازی‌ای هستید؟')}
             message={copyText('نام بازی، گیفت کارت یا سرویس را به فارسی یا انگلیسی بنویسید.')}
           />
         )}

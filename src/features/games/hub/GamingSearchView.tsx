@@ -64,7 +64,7 @@ function Results({ query, scope, results }: GamingSearchViewProps & { results: G
       )}
       {steamHits.length > 0 && (
         <section>
-          <SectionHeader title={copyText('بازیهای استیم')} />
+          <SectionHeader title={copyText('بازی‌های استیم')} />
           <Column gap={10}>
             {steamHits.map((hit, index) => (
               <SteamHitRow key={index} hit={hit} />
@@ -75,7 +75,7 @@ function Results({ query, scope, results }: GamingSearchViewProps & { results: G
       {playStationGames.length > 0 && (
         <section>
           <SectionHeader
-            title={copyText('بازیهای پلیاستیشن')}
+            title={copyText('بازی‌های پلی‌استیشن')}
             {...(results.playStationHasMore && { actionLabel: copyText('مشاهده همه'), onAction: openAll })}
           />
           <PlayStationGameRow games={playStationGames} />

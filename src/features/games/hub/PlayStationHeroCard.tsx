@@ -16,7 +16,7 @@ const capacities = { c1: 'ظرفیت ۱', c2: 'ظرفیت ۲', c3: 'ظرفیت �
 export function PlayStationHeroCard({ picture }: { picture: string | null }) {
   const copyText = useCopyText()
   const navigator = useNavigator()
-  const title = copyText('خرید اکانت قانونی پلیاستیشن')
+  const title = copyText('خرید اکانت قانونی پلی‌استیشن')
   return (
     <div className={styles.hero}>
       <GlowCard

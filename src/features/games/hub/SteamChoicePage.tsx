@@ -40,7 +40,7 @@ function SteamChoices({ hub: { steam, giftCards } }: { hub: GamingHub }) {
             data-testid="steam-choice-gift"
             icon={GiftIcon}
             title={copyText('گیفت استیم')}
-            subtitle={copyText('بازی را انتخاب کنید؛ بهصورت گیفت به حساب استیم شما فرستاده میشود.')}
+            subtitle={copyText('بازی را انتخاب کنید؛ به‌صورت گیفت به حساب استیم شما فرستاده می‌شود.')}
             onPress={opening(navigator, '/store/steam?mode=gift')}
           />
           {steam.walletOpen && (
@@ -48,7 +48,7 @@ function SteamChoices({ hub: { steam, giftCards } }: { hub: GamingHub }) {
               data-testid="steam-choice-wallet"
               icon={WalletIcon}
               title={copyText('شارژ مستقیم کیف پول استیم')}
-              subtitle={copyText('مبلغ را انتخاب کنید؛ مستقیم به کیف پول حساب استیم شما اضافه میشود.')}
+              subtitle={copyText('مبلغ را انتخاب کنید؛ مستقیم به کیف پول حساب استیم شما اضافه می‌شود.')}
               onPress={opening(navigator, '/store/steam/wallet')}
             />
           )}
@@ -62,7 +62,7 @@ function SteamChoices({ hub: { steam, giftCards } }: { hub: GamingHub }) {
       )}
       {steamCards.length > 0 && (
         <>
-          <SectionHeader title={copyText('بهدنبال کد گیفت کارت استیم هستید؟')} />
+          <SectionHeader title={copyText('به‌دنبال کد گیفت کارت استیم هستید؟')} />
           <ProductGrid products={steamCards} />
         </>
       )}

@@ -59,7 +59,7 @@ export function CapacityGuideSheet({ info, options }: CapacityGuideSheetProps) {
       )}
       {guideUrl && (
         <PrimaryButton
-          label={copyText('راهنمای کامل ظرفیتها')}
+          label={copyText('راهنمای کامل ظرفیت‌ها')}
           icon={BookIcon}
           onPress={() => void openInAppBrowser(guideUrl)}
         />

@@ -26,7 +26,7 @@ export function PlayStationGamePage({ slug, platform }: { slug: string; platform
 
   return (
     <PageFrame
-      title={game?.name ?? copyText('پلیاستیشن')}
+      title={game?.name ?? copyText('پلی‌استیشن')}
       maxWidth={900}
       footer={
         selection?.isForSale && (

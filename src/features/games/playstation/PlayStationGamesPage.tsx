@@ -32,7 +32,7 @@ export function PlayStationGamesPage(input: PlayStationGamesPageProps) {
     void list.refresh()
   }
   const { query, platform, capacity, catalogue, unavailable } = state
-  const title = copyText('اکانت قانونی پلیاستیشن')
+  const title = copyText('اکانت قانونی پلی‌استیشن')
 
   if (unavailable) {
     return (
@@ -53,7 +53,7 @@ export function PlayStationGamesPage(input: PlayStationGamesPageProps) {
             <PsIntroCard {...catalogue} />
             <SearchBox
               data-testid="ps-search"
-              hint={copyText('نام بازی را جستوجو کنید…')}
+              hint={copyText('نام بازی را جست‌وجو کنید…')}
               initial={query}
               onSearch={(text) => filter({ query: text })}
             />
@@ -68,7 +68,7 @@ export function PlayStationGamesPage(input: PlayStationGamesPageProps) {
             />
             {catalogue.capacityFilters.length > 0 && (
               <ScrollStrip>
-                {[{ key: null, label: copyText('همهٔ ظرفیتها') }, ...catalogue.capacityFilters].map(({ key, label }) => (
+                {[{ key: null, label: copyText('همهٔ ظرفیت‌ها') }, ...catalogue.capacityFilters].map(({ key, label }) => (
                   <SelectChip
                     key={key}
                     data-testid={`ps-cap-filter-${key ?? 'all'}`}
@@ -84,7 +84,7 @@ export function PlayStationGamesPage(input: PlayStationGamesPageProps) {
         empty={
           <EmptyState
             icon={NothingFoundIcon}
-            title={copyText(query ? 'بازیای با این نام پیدا نشد' : 'فعلاً بازیای نیست')}
+            title={copyText(query ? 'بازی‌ای با این نام پیدا نشد' : 'فعلاً بازی‌ای نیست')}
             message={copyText('نام دیگری را امتحان کنید.')}
           />
         }

@@ -39,14 +39,14 @@ export function PsCapacityHelper({ options, console, onPick }: PsCapacityHelperP
       <Expander title={<Text weight={800}>{copyText('کدام ظرفیت برای من مناسب است؟')}</Text>}>
         <Column gap={12} padding={{ top: 4, bottom: 12 }}>
           <Question
-            text={copyText('بیشتر چگونه بازی میکنید؟')}
+            text={copyText('بیشتر چگونه بازی می‌کنید؟')}
             answers={playStyles}
             given={playStyle}
             onAnswer={setPlayStyle}
           />
           <Question text={copyText('اولویت شما چیست؟')} answers={priorities} given={priority} onAnswer={setPriority} />
           <Text type="body-3" color="text-muted">
-            {copyText('کنسول همان است که بالای صفحه انتخاب کردهاید.')}
+            {copyText('کنسول همان است که بالای صفحه انتخاب کرده‌اید.')}
           </Text>
           {playStyle && priority && (
             <Answer option={recommendCapacity(options, playStyle, priority)} console={console} onPick={onPick} />
@@ -94,7 +94,7 @@ function Answer({ option, console, onPick }: AnswerProps) {
     return (
       <Text data-testid="ps-helper-answer">
         {copyText(
-          'برای این پاسخها گزینهٔ موجودی پیدا نشد. جدول «راهنمای انتخاب ظرفیت» را ببینید یا از پشتیبانی بپرسید.',
+          'برای این پاسخ‌ها گزینهٔ موجودی پیدا نشد. جدول «راهنمای انتخاب ظرفیت» را ببینید یا از پشتیبانی بپرسید.',
         )}
       </Text>
     )
@@ -103,7 +103,7 @@ function Answer({ option, console, onPick }: AnswerProps) {
   return (
     <>
       <Text weight={700} data-testid="ps-helper-answer">
-        {copyText('برای {console} و پاسخهای شما، {label} مناسبتر است.', { console, label })}
+        {copyText('برای {console} و پاسخ‌های شما، {label} مناسب‌تر است.', { console, label })}
       </Text>
       <PrimaryButton
         data-testid="ps-helper-pick"

@@ -33,7 +33,7 @@ export function PsCapacitySection({ info, selection, form }: PsCapacitySectionPr
   }
   const openGuide = () =>
     void showAppBottomSheet({
-      title: copyText('تفاوت ظرفیتهای اکانت پلیاستیشن چیست؟'),
+      title: copyText('تفاوت ظرفیت‌های اکانت پلی‌استیشن چیست؟'),
       build: () => <CapacityGuideSheet info={info} options={options} />,
     })
   return (

@@ -48,7 +48,7 @@ export function PsGameCard({ game }: { game: PsGameSummary }) {
             </Column>
             {capacity && (
               <Text type="label-2" weight={700} color="readable-accent">
-                {copyText('مشاهده ظرفیتها')}
+                {copyText('مشاهده ظرفیت‌ها')}
               </Text>
             )}
             <span className={styles.disc} style={{ inlineSize: 30, blockSize: 30 }}>

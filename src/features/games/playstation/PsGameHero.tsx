@@ -18,7 +18,7 @@ export function PsGameHero({ game }: { game: PsGame }) {
       <RoundedPicture url={image} ratio={16 / 9} radius={14} />
       <Column gap={8} padding={{ x: 4, top: 12, bottom: 4 }}>
         <Text as="h2" type="heading-3" weight={900}>
-          {capacityMode ? copyText('خرید اکانت قانونی {name} پلیاستیشن', { name }) : name}
+          {capacityMode ? copyText('خرید اکانت قانونی {name} پلی‌استیشن', { name }) : name}
         </Text>
         {capacityMode ? (
           <Text color="text-secondary" data-testid="ps-hero-line">
@@ -52,7 +52,7 @@ function CapacityPromises({ editionCount }: { editionCount: number }) {
   const copyText = useCopyText()
   return (
     <Row gap={8} wrap>
-      <PsFeaturePill icon={NetworkIcon} label={copyText('اکانت ریجن آمریکا با بازی خریداریشده از فروشگاه رسمی')} />
+      <PsFeaturePill icon={NetworkIcon} label={copyText('اکانت ریجن آمریکا با بازی خریداری‌شده از فروشگاه رسمی')} />
       <PsFeaturePill icon={LockIcon} label={copyText('بدون نیاز به رمز اکانت شخصی شما')} />
       <PsFeaturePill icon={SupportIcon} label={copyText('پشتیبانی ۲۴ ساعته')} />
       {editionCount > 1 && (

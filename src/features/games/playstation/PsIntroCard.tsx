@@ -11,7 +11,7 @@ import type { PsCatalogue } from './ps-game-summary.ts'
 
 const accountsText = 'اکانت جدید ریجن آمریکا با بازی دلخواه شما، برای PS5 و PS4.'
 const capacitiesText =
-  'بازیهای PS5 و PS4 را با ظرفیت ۱، ۲، ۳ (اکانت مشترک) یا ظرفیت کامل (اکانت اختصاصی) بخرید. بازی از فروشگاه رسمی PlayStation Store روی اکانت ریجن آمریکا خریداری شده و قیمت هر ظرفیت پیش از پرداخت مشخص است. '
+  'بازی‌های PS5 و PS4 را با ظرفیت ۱، ۲، ۳ (اکانت مشترک) یا ظرفیت کامل (اکانت اختصاصی) بخرید. بازی از فروشگاه رسمی PlayStation Store روی اکانت ریجن آمریکا خریداری شده و قیمت هر ظرفیت پیش از پرداخت مشخص است. '
 
 const features = [
   { icon: SecurityIcon, label: 'ظرفیت ۱، ۲، ۳ یا ظرفیت کامل اختصاصی' },
@@ -27,7 +27,7 @@ export function PsIntroCard({ capacityMode, guideUrl }: Pick<PsCatalogue, 'capac
     <Column gap={8}>
       <Row gap={12}>
         <Text as="h2" type="heading-3" weight={900} style={{ flex: 1 }}>
-          {copyText('خرید اکانت قانونی پلیاستیشن')}
+          {copyText('خرید اکانت قانونی پلی‌استیشن')}
         </Text>
         <ArtImage artKey="gaming" size={64} />
       </Row>
@@ -59,7 +59,7 @@ function GuideLink({ url }: { url: string }) {
       <Row gap={6}>
         <Icon icon={HelpIcon} size={18} color="readable-accent" />
         <Text type="label-1" color="readable-accent" style={{ textDecoration: 'underline', textUnderlineOffset: 5 }}>
-          {copyText('تفاوت ظرفیتها چیست؟')}
+          {copyText('تفاوت ظرفیت‌ها چیست؟')}
         </Text>
       </Row>
     </button>

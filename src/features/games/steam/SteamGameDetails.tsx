@@ -48,7 +48,7 @@ function SteamOffers({ game, choice, form }: SteamGameDetailsProps) {
         <div style={{ marginBlockStart: 16 }}>
           <SegmentedChoice
             items={[
-              { value: 'key', label: copyText('سیدیکی'), icon: KeyIcon },
+              { value: 'key', label: copyText('سی‌دی‌کی'), icon: KeyIcon },
               { value: 'gift', label: copyText('گیفت استیم'), icon: GiftIcon },
             ]}
             selected={isGift ? 'gift' : 'key'}
@@ -79,7 +79,7 @@ function SteamOffers({ game, choice, form }: SteamGameDetailsProps) {
             label={copyText('لینک دعوت دوستی استیم شما')}
             hint="https://s.team/p/…"
             note={copyText(
-              'در استیم: Friends › Add a Friend › Copy link. گیفت پس از پرداخت به همین حساب فرستاده میشود؛ منطقهٔ گیفت باید با منطقهٔ حساب شما یکی باشد.',
+              'در استیم: Friends › Add a Friend › Copy link. گیفت پس از پرداخت به همین حساب فرستاده می‌شود؛ منطقهٔ گیفت باید با منطقهٔ حساب شما یکی باشد.',
             )}
             dir="ltr"
             inputMode="url"

@@ -26,7 +26,7 @@ export function SteamGameHero({ game }: { game: SteamGame }) {
         )}
         <Row gap={6} wrap>
           {giftOffers.length > 0 && <IconPill label={copyText('گیفت استیم')} icon={GiftIcon} />}
-          {keyOffers.length > 0 && <IconPill label={copyText('سیدیکی')} icon={KeyIcon} />}
+          {keyOffers.length > 0 && <IconPill label={copyText('سی‌دی‌کی')} icon={KeyIcon} />}
         </Row>
         {intro && (
           <Text color="text-secondary" lineHeight={1.7}>

@@ -31,7 +31,7 @@ export function SteamGamePage({ slug, tab }: { slug: string; tab?: string }) {
         selection?.offer && (
           <GameBuyBar
             price={selection.total}
-            label={copyText(selection.isGift ? 'ثبت سفارش گیفت' : 'ثبت سفارش سیدیکی')}
+            label={copyText(selection.isGift ? 'ثبت سفارش گیفت' : 'ثبت سفارش سی‌دی‌کی')}
             onPress={() => void form.buy(game!)}
             state={placement}
           />

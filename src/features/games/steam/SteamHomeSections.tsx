@@ -15,8 +15,8 @@ import type { SteamHome } from './steam-home.ts'
 
 const orders: { order: SteamSort; label: string }[] = [
   { order: 'suggested', label: 'پیشنهادی' },
-  { order: 'cheapest', label: 'ارزانترین' },
-  { order: 'priciest', label: 'گرانترین' },
+  { order: 'cheapest', label: 'ارزان‌ترین' },
+  { order: 'priciest', label: 'گران‌ترین' },
 ]
 
 interface SteamHomeSectionsProps {
@@ -46,13 +46,13 @@ export function SteamHomeSections({ home, isGift, order, onOrder }: SteamHomeSec
       )}
       {featured.length > 0 && order === 'suggested' && (
         <>
-          <SectionHeader title={copyText('بازیهای ویژه')} icon={StarIcon} />
+          <SectionHeader title={copyText('بازی‌های ویژه')} icon={StarIcon} />
           <SteamGameGrid games={featured} isGift={isGift} />
         </>
       )}
       {all.length > 0 && (
         <>
-          <SectionHeader title={copyText('همهٔ بازیها')} icon={GameIcon} />
+          <SectionHeader title={copyText('همهٔ بازی‌ها')} icon={GameIcon} />
           <Column gap={12}>
             <Row ref={choice} gap={8} wrap>
               {orders.map((one) => (

@@ -23,7 +23,7 @@ export function SteamLoginField({ state, form }: SteamLoginFieldProps) {
         data-testid="steam-login"
         label={copyText('نام کاربری استیم (Account name)')}
         hint="my_steam_login"
-        note={copyText('همان نامی که با آن وارد استیم میشوید؛ نه نام نمایشی پروفایل.')}
+        note={copyText('همان نامی که با آن وارد استیم می‌شوید؛ نه نام نمایشی پروفایل.')}
         dir="ltr"
         value={login}
         onChange={(text) => form.setLogin(text)}

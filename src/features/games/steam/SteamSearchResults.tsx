@@ -24,12 +24,12 @@ export function SteamSearchResults({ query, isGift }: { query: string; isGift: b
   return (
     <Column gap={8} align="center" padding={{ y: 32 }}>
       {hits ? (
-        <Text color="text-secondary">{copyText('بازیای با این نام پیدا نشد.')}</Text>
+        <Text color="text-secondary">{copyText('بازی‌ای با این نام پیدا نشد.')}</Text>
       ) : error === undefined ? (
         <Spinner size={32} />
       ) : (
         <>
-          <Text color="text-secondary">{copyText('جستوجو ممکن نشد؛ دوباره تلاش کنید.')}</Text>
+          <Text color="text-secondary">{copyText('جست‌وجو ممکن نشد؛ دوباره تلاش کنید.')}</Text>
           <AppButton
             variant="ghost"
             fullWidth={false}

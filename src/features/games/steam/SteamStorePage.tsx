@@ -41,7 +41,7 @@ export function SteamStorePage({ isGift }: { isGift: boolean }) {
           <Column gap={16}>
             <SteamStoreHeader isGift={isGift} />
             {loaded.searchOpen && (
-              <SearchBox data-testid="steam-search" hint={copyText('نام بازی را جستوجو کنید…')} onSearch={setQuery} />
+              <SearchBox data-testid="steam-search" hint={copyText('نام بازی را جست‌وجو کنید…')} onSearch={setQuery} />
             )}
             {loaded.searchOpen && query.length >= shortestQuery ? (
               <SteamSearchResults query={query} isGift={isGift} />
@@ -62,13 +62,13 @@ function SteamStoreHeader({ isGift }: { isGift: boolean }) {
       <ArtImage artKey="gaming" size={72} />
       <Column grow>
         <Text as="h2" type="heading-3" weight={900}>
-          {copyText(isGift ? 'گیفت استیم' : 'بازیهای استیم')}
+          {copyText(isGift ? 'گیفت استیم' : 'بازی‌های استیم')}
         </Text>
         <Text color="text-secondary" lineHeight={1.6}>
           {copyText(
             isGift
-              ? 'بازی را انتخاب کنید؛ بهصورت گیفت به حساب استیم شما فرستاده میشود.'
-              : 'سیدیکی و گیفت بازیها و شارژ مستقیم کیف پول استیم، با پرداخت تومانی.',
+              ? 'بازی را انتخاب کنید؛ به‌صورت گیفت به حساب استیم شما فرستاده می‌شود.'
+              : 'سی‌دی‌کی و گیفت بازی‌ها و شارژ مستقیم کیف پول استیم، با پرداخت تومانی.',
           )}
         </Text>
       </Column>

@@ -39,7 +39,7 @@ export function SteamWalletForm({ wallet, state, form }: SteamWalletFormProps) {
               {copyText('شارژ مستقیم کیف پول استیم')}
             </Text>
             <Text color="text-secondary" lineHeight={1.6}>
-              {copyText('فقط نام کاربری استیم لازم است؛ هرگز رمز عبور یا کد Steam Guard نمیخواهیم.')}
+              {copyText('فقط نام کاربری استیم لازم است؛ هرگز رمز عبور یا کد Steam Guard نمی‌خواهیم.')}
             </Text>
           </Column>
         </Row>

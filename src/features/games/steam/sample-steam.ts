@@ -8,7 +8,7 @@ const games = Array.from({ length: 14 }, (_, index) => ({
   slug: `g${index}`,
   name: `Baldur's Gate ${index + 1}`,
   from: String(2_150_000 + index * 130_000),
-  badges: ['گیفت', 'سیدیکی'],
+  badges: ['گیفت', 'سی‌دی‌کی'],
 }))
 
 export const skeletonSteamHome = SteamHome.fromJson({
@@ -23,7 +23,7 @@ const offer = (id: string) => ({
   name: 'Game',
   region: 'GLOBAL',
   region_label: 'جهانی',
-  region_text: 'قابل فعالسازی در همهٔ کشورها',
+  region_text: 'قابل فعال‌سازی در همهٔ کشورها',
   price: '2450000',
   min: 1,
   max: 5,
@@ -33,11 +33,11 @@ export const skeletonSteamGame = SteamGame.fromJson({
   slug: 'g',
   name: "Baldur's Gate 3",
   sub: 'Larian Studios',
-  intro: 'نقشآفرینی حماسی در دنیای Dungeons & Dragons؛ گروه خود را بسازید.',
+  intro: 'نقش‌آفرینی حماسی در دنیای Dungeons & Dragons؛ گروه خود را بسازید.',
   facts: [
     { label: 'سازنده', value: 'Larian Studios' },
     { label: 'تاریخ انتشار', value: '2023' },
-    { label: 'سبک', value: 'نقشآفرینی' },
+    { label: 'سبک', value: 'نقش‌آفرینی' },
   ],
   keys: [offer('a'), offer('b')],
   gifts: [{ name: 'گیفت', regions: [offer('c')] }],

@@ -94,7 +94,7 @@ function OfferPurchaseSheet({ slug, offer, product, checkout, close }: OfferPurc
         />
       )}
       <Text type="body-3" color="text-secondary">
-        {copyText('مبلغ نهایی (با تخفیف تعدادی و کد تخفیف) در مرحلهٔ بعد، پیش از پرداخت نمایش داده میشود.')}
+        {copyText('مبلغ نهایی (با تخفیف تعدادی و کد تخفیف) در مرحلهٔ بعد، پیش از پرداخت نمایش داده می‌شود.')}
       </Text>
       <AppButton
         haptic

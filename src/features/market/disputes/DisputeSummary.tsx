@@ -27,7 +27,7 @@ export function DisputeSummary({ dispute }: { dispute: MarketDispute }) {
           </Text>
           <DisputeStatusChip dispute={dispute} />
         </Row>
-        {open && <Text color="text-secondary">{copyText('سهم فروشنده تا روشن شدن پرونده مسدود میماند.')}</Text>}
+        {open && <Text color="text-secondary">{copyText('سهم فروشنده تا روشن شدن پرونده مسدود می‌ماند.')}</Text>}
       </Column>
       <LabelValueRow label={copyText('شمارهٔ پرونده')}>
         <MonoCopyText text={id} copyable />

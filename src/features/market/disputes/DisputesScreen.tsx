@@ -15,7 +15,7 @@ export function DisputesScreen() {
   const container = useContainer()
   const disputes = useWatch(marketDisputesProvider)
   return (
-    <PageFrame title={copyText('پروندههای اختلاف')} onRefresh={() => container.reload(marketDisputesProvider)}>
+    <PageFrame title={copyText('پرونده‌های اختلاف')} onRefresh={() => container.reload(marketDisputesProvider)}>
       <AsyncValueView
         value={disputes}
         sample={skeletonDisputes}
@@ -23,7 +23,7 @@ export function DisputesScreen() {
         isEmpty={(list) => list.length === 0}
         empty={
           <EmptyState
-            title={copyText('پروندهای ندارید')}
+            title={copyText('پرونده‌ای ندارید')}
             message={copyText('اگر سفارشی مشکل داشت، از صفحهٔ همان سفارش «گزارش مشکل» را بزنید.')}
             icon={SecurityIcon}
           />

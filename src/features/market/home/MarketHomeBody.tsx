@@ -30,21 +30,21 @@ export function MarketHomeBody({ home }: { home: MarketHome }) {
       <Column gap={12}>
         <SearchDoor
           data-testid="market-search-door"
-          hint={copyText('جستوجوی گیفت کارت، بازی، لایسنس…')}
+          hint={copyText('جست‌وجوی گیفت کارت، بازی، لایسنس…')}
           onPress={() => search()}
         />
         <CalloutCard
           tone="success"
           icon={SecurityIcon}
           message={copyText(
-            'همهٔ فروشندگان احراز هویت شدهاند. پول شما نزد وارنلو میماند و فقط پس از تحویل سالم به فروشنده پرداخت میشود.',
+            'همهٔ فروشندگان احراز هویت شده‌اند. پول شما نزد وارنلو می‌ماند و فقط پس از تحویل سالم به فروشنده پرداخت می‌شود.',
           )}
         />
         <TradeNotice canTrade={home.canTrade} />
       </Column>
       {mainCategories.length > 0 && (
         <section>
-          <PartTitle title={copyText('دستهبندیها')} />
+          <PartTitle title={copyText('دسته‌بندی‌ها')} />
           <ScrollStrip>
             {mainCategories.map(({ slug, name }) => (
               <ShortcutChip key={slug} label={name} onPress={() => search({ category: slug })} />
@@ -59,7 +59,7 @@ export function MarketHomeBody({ home }: { home: MarketHome }) {
         <EmptyState
           icon={StoreIcon}
           title={copyText('هنوز محصولی در بازار نیست')}
-          message={copyText('بهزودی فروشندگان محصولات خود را اینجا عرضه میکنند.')}
+          message={copyText('به‌زودی فروشندگان محصولات خود را اینجا عرضه می‌کنند.')}
         />
       )}
       {brands.length > 0 && (

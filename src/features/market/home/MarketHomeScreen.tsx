@@ -27,7 +27,7 @@ export function MarketHomeScreen() {
         <>
           <IconButton
             icon={SearchIcon}
-            label={copyText('جستوجو')}
+            label={copyText('جست‌وجو')}
             onPress={() => void navigator.push(marketSearchLocation())}
           />
           <IconButton

@@ -30,11 +30,11 @@ import { openMarketWebLink } from '../open-market-web-link.ts'
 import { RulesLink } from './RulesLink.tsx'
 
 const entries: readonly { title: string; icon: IconDrawing; location: string }[] = [
-  { title: 'سفارشهای بازار', icon: OrdersIcon, location: marketOrdersLocation },
-  { title: 'پروندههای اختلاف', icon: Scale, location: disputesLocation },
-  { title: 'پیامها با فروشندگان', icon: ChatIcon, location: conversationsLocation(false) },
+  { title: 'سفارش‌های بازار', icon: OrdersIcon, location: marketOrdersLocation },
+  { title: 'پرونده‌های اختلاف', icon: Scale, location: disputesLocation },
+  { title: 'پیام‌ها با فروشندگان', icon: ChatIcon, location: conversationsLocation(false) },
   { title: 'پیشنهادهای قیمت من', icon: SellIcon, location: priceOffersLocation },
-  { title: 'علاقهمندیها', icon: WishlistIcon, location: wishlistLocation },
+  { title: 'علاقه‌مندی‌ها', icon: WishlistIcon, location: wishlistLocation },
   { title: 'هشدارهای قیمت و موجودی', icon: NotificationsIcon, location: alertsLocation },
 ]
 
@@ -57,7 +57,7 @@ export function MyMarketHubScreen({ sellerEntry }: { sellerEntry: ReactNode }) {
             />
           ))}
           <ActionRow
-            title={copyText('درخواستهای خرید')}
+            title={copyText('درخواست‌های خرید')}
             subtitle={copyText('محصولی را که پیدا نکردید درخواست دهید تا فروشندگان پیشنهاد بدهند')}
             icon={PackageSearch}
             chevron={false}

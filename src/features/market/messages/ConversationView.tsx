@@ -28,13 +28,13 @@ export function ConversationView({ conversation, state, page, onRefresh }: Conve
     <>
       <ProductStrip conversation={conversation} />
       <MessageThread
-        label={copyText('گفتوگو')}
+        label={copyText('گفت‌وگو')}
         ownCount={messages.filter(({ mine }) => mine).length}
         onRefresh={onRefresh}
       >
         <Text type="body-3" align="center">
           {copyText(
-            'برای امنیت شما، شماره تماس، آیدی و لینک پرداخت در پیامها پوشانده میشود. خرید و پرداخت فقط داخل وارنلو محافظت میشود.',
+            'برای امنیت شما، شماره تماس، آیدی و لینک پرداخت در پیام‌ها پوشانده می‌شود. خرید و پرداخت فقط داخل وارنلو محافظت می‌شود.',
           )}
         </Text>
         {messages.map((message) => (
@@ -45,7 +45,7 @@ export function ConversationView({ conversation, state, page, onRefresh }: Conve
         {blocked ? (
           <>
             <Text color="text-secondary" align="center" style={{ paddingBlock: 8 }}>
-              {copyText(blockedByMe ? 'شما این گفتوگو را مسدود کردهاید.' : 'این گفتوگو مسدود شده است.')}
+              {copyText(blockedByMe ? 'شما این گفت‌وگو را مسدود کرده‌اید.' : 'این گفت‌وگو مسدود شده است.')}
             </Text>
             <UnsentText text={state.text} />
           </>

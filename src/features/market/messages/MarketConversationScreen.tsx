@@ -36,7 +36,7 @@ function ConversationPage({ conversationId, isSeller, onLeave }: MarketConversat
   const { value } = conversation
   return (
     <PageFrame
-      title={value?.withName || copyText('گفتوگو')}
+      title={value?.withName || copyText('گفت‌وگو')}
       actions={
         value &&
         (!value.blocked || value.blockedByMe) && (

@@ -17,7 +17,7 @@ export function MarketConversationsScreen({ isSeller }: { isSeller: boolean }) {
   const conversations = useWatch(conversationsData)
   return (
     <PageFrame
-      title={copyText(isSeller ? 'پیامهای خریداران' : 'پیامهای بازار')}
+      title={copyText(isSeller ? 'پیام‌های خریداران' : 'پیام‌های بازار')}
       onRefresh={() => container.reload(conversationsData)}
     >
       <AsyncValueView
@@ -30,8 +30,8 @@ export function MarketConversationsScreen({ isSeller }: { isSeller: boolean }) {
             title={copyText('پیامی ندارید')}
             message={copyText(
               isSeller
-                ? 'پرسشهای خریداران دربارهٔ محصولات و سفارشهای شما اینجا میآید.'
-                : 'از صفحهٔ هر محصول یا سفارش میتوانید به فروشنده پیام بدهید.',
+                ? 'پرسش‌های خریداران دربارهٔ محصولات و سفارش‌های شما اینجا می‌آید.'
+                : 'از صفحهٔ هر محصول یا سفارش می‌توانید به فروشنده پیام بدهید.',
             )}
             icon={ChatIcon}
           />

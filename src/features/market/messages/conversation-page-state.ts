@@ -59,7 +59,7 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
     await this.send('blocking', () => unlessDone(block(), isDone), {
       onDone: (answer) => {
         if (answer) this.showAnswer(this.#conversation, answer)
-        showToast(copyText(blocks ? 'گفتوگو مسدود شد.' : 'گفتوگو از حالت مسدود خارج شد.'), 'success')
+        showToast(copyText(blocks ? 'گفت‌وگو مسدود شد.' : 'گفت‌وگو از حالت مسدود خارج شد.'), 'success')
       },
       onRefused: (refusal) => {
         // The other side may have been faster.
@@ -76,9 +76,9 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
 
 const isSureToBlock = () =>
   showConfirmSheet({
-    title: copyText('مسدود کردن گفتوگو'),
+    title: copyText('مسدود کردن گفت‌وگو'),
     message: copyText(
-      'پس از مسدود کردن، طرف مقابل نمیتواند در این گفتوگو پیام بفرستد. هر وقت خواستید میتوانید آن را باز کنید.',
+      'پس از مسدود کردن، طرف مقابل نمی‌تواند در این گفت‌وگو پیام بفرستد. هر وقت خواستید می‌توانید آن را باز کنید.',
     ),
     confirmLabel: copyText('مسدود کن'),
     danger: true,

@@ -37,7 +37,7 @@ export function MarketPriceOffersPage() {
         empty={
           <EmptyState
             icon={SellIcon}
-            title={copyText('پیشنهاد قیمتی ثبت نکردهاید')}
+            title={copyText('پیشنهاد قیمتی ثبت نکرده‌اید')}
             message={copyText('در صفحهٔ هر محصول، زیر پیشنهاد فروشنده «پیشنهاد قیمت» را بزنید.')}
           />
         }

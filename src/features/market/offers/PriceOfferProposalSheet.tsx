@@ -36,7 +36,7 @@ function PriceOfferProposalSheet({ offer, close }: PriceOfferProposalSheetProps)
     <Column gap={12}>
       <Text color="text-secondary">
         {copyText(
-          'قیمت پیشنهادی خود را برای هر عدد بنویسید. اگر فروشنده بپذیرد، تا مدت کوتاهی میتوانید با همین قیمت خرید کنید.',
+          'قیمت پیشنهادی خود را برای هر عدد بنویسید. اگر فروشنده بپذیرد، تا مدت کوتاهی می‌توانید با همین قیمت خرید کنید.',
         )}
       </Text>
       <LabelValueRow label={copyText('قیمت فعلی')}>

@@ -27,7 +27,7 @@ export function MarketOrderActions({ order, state, page }: MarketOrderActionsPro
       {canConfirm && (
         <AppButton
           icon={SuccessIcon}
-          label={copyText('همهچیز درست است')}
+          label={copyText('همه‌چیز درست است')}
           loading={state.confirming}
           onPress={() => void page.confirmOrderReceipt(order)}
         />

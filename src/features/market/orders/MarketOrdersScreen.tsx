@@ -19,15 +19,15 @@ export function MarketOrdersScreen() {
   const repository = useWatch(marketOrdersRepositoryProvider)
   const list = usePagedList((page) => repository.fetchOrders(page), { reloadOn: tradeNews })
   return (
-    <PageFrame title={copyText('سفارشهای بازار')} scrolls={false}>
+    <PageFrame title={copyText('سفارش‌های بازار')} scrolls={false}>
       <PagedListView
         list={list}
         renderItem={(order) => <MarketOrderCard order={order} />}
         placeholders={skeletonMarketOrders}
         empty={
           <EmptyState
-            title={copyText('هنوز از بازار خریدی نکردهاید')}
-            message={copyText('سفارشهایی که از فروشندگان بازار میخرید اینجا نمایش داده میشود.')}
+            title={copyText('هنوز از بازار خریدی نکرده‌اید')}
+            message={copyText('سفارش‌هایی که از فروشندگان بازار می‌خرید اینجا نمایش داده می‌شود.')}
             icon={BagIcon}
             actionLabel={copyText('رفتن به بازار')}
             onAction={() => navigator.replace(marketHomeLocation)}

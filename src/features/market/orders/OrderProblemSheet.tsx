@@ -41,7 +41,7 @@ function OrderProblemSheet({ order, close }: OrderProblemSheetProps) {
     <Column gap={12}>
       <Text type="body-3" color="text-muted">
         {copyText(
-          'مشکل را دقیق بنویسید و اگر میتوانید تصویر خطا را پیوست کنید. سهم فروشنده تا روشن شدن پرونده مسدود میماند.',
+          'مشکل را دقیق بنویسید و اگر می‌توانید تصویر خطا را پیوست کنید. سهم فروشنده تا روشن شدن پرونده مسدود می‌ماند.',
         )}
       </Text>
       <OptionSelect
@@ -54,7 +54,7 @@ function OrderProblemSheet({ order, close }: OrderProblemSheetProps) {
       <AppTextField
         data-testid="problem-text"
         label={copyText('شرح مشکل')}
-        note={copyText('دستکم 10 حرف')}
+        note={copyText('دست‌کم 10 حرف')}
         value={text}
         onChange={(typed) => report.setText(typed)}
         keepsDigits

@@ -28,7 +28,7 @@ export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues>
 
   async confirmOrderReceipt(order: MarketOrder) {
     const question = copyText(
-      'دریافت سالم سفارش را تأیید میکنید؟ پس از تأیید، مهلت بررسی به پایان میرسد و مبلغ به فروشنده پرداخت میشود.',
+      'دریافت سالم سفارش را تأیید می‌کنید؟ پس از تأیید، مهلت بررسی به پایان می‌رسد و مبلغ به فروشنده پرداخت می‌شود.',
     )
     const unopened = this.container.read(openedCodesProvider).unopenedOf(order)
     const codes = unopened.map(({ index }) => wrapCodes(`#${index}`)).join('، ')
@@ -36,7 +36,7 @@ export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues>
     const isSure = await showConfirmSheet({
       title: copyText('تأیید دریافت سالم'),
       message: unopened.length > 0 ? `${warning}\n\n${question}` : question,
-      confirmLabel: copyText('بله، تأیید میکنم'),
+      confirmLabel: copyText('بله، تأیید می‌کنم'),
     })
     if (!isSure || !this.isOpen) return
     const repository = this.container.read(marketOrdersRepositoryProvider)

@@ -44,7 +44,7 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
     const description = text.trim()
     if (reason === null) return
     if (description.length < shortestDescription) {
-      showToast(copyText('شرح مشکل را کاملتر بنویسید (دستکم 10 حرف).'), 'warning')
+      showToast(copyText('شرح مشکل را کامل‌تر بنویسید (دست‌کم 10 حرف).'), 'warning')
       return
     }
     const repository = this.container.read(marketOrdersRepositoryProvider)
@@ -74,7 +74,7 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
   }
 
   #finish(disputeId: string) {
-    showToast(copyText('پرونده ثبت شد. فروشنده و کارشناسان بازار پیگیری میکنند.'), 'success')
+    showToast(copyText('پرونده ثبت شد. فروشنده و کارشناسان بازار پیگیری می‌کنند.'), 'success')
     this.closeSheet(disputeId)
   }
 }

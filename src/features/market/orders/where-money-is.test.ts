@@ -7,11 +7,11 @@ const units = (...statuses: string[]) => ({ items: [{ units: statuses.map((statu
 
 test.each([
   ['unpaid', units('pending'), null],
-  ['paid, with a unit still to come', { ...paid, ...units('delivered', 'pending') }, /نزد وارنلو میماند/],
+  ['paid, with a unit still to come', { ...paid, ...units('delivered', 'pending') }, /نزد وارنلو می‌ماند/],
   ['paid back', { ...paid, ...units('refunded') }, null],
   ['over', { ...paid, ...units('delivered', 'replaced') }, null],
   ['delivered, to be inspected', { ...paid, ...units('delivered'), can_confirm: true }, /نزد وارنلو است/],
-  ['delivered, but withheld', { ...paid, ...units('delivered'), can_dispute: true }, /نزد وارنلو میماند/],
+  ['delivered, but withheld', { ...paid, ...units('delivered'), can_dispute: true }, /نزد وارنلو می‌ماند/],
   ['disputed', { ...paid, ...units('disputed'), open_dispute: { id: 'DSP-1' } }, /مسدود/],
 ])('the money of an order that is %s', (_, json, text) => {
   const told = whereMoneyIs(MarketOrder.fromJson(json))

@@ -41,4 +41,4 @@ export function OfferTiers({ offer: { tiers } }: { offer: MarketOffer }) {
 }
 
 const estimate = (copyText: CopyText, minutes: number) =>
-  minutes > 0 ? `${copyText('حدود')} ${minutesText(copyText, minutes)}` : copyText('بهزودی')
+  minutes > 0 ? `${copyText('حدود')} ${minutesText(copyText, minutes)}` : copyText('به‌زودی')

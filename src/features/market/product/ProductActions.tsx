@@ -23,7 +23,7 @@ export function ProductActions({ isWishlisted, onToggleWishlist, ...menu }: Prod
         icon={isWishlisted ? FilledHeart : WishlistIcon}
         color={isWishlisted ? 'danger' : 'text'}
         size={22}
-        label={copyText('علاقهمندی')}
+        label={copyText('علاقه‌مندی')}
         data-testid="wishlist-toggle"
         aria-pressed={isWishlisted}
         onPress={onToggleWishlist}

@@ -11,9 +11,9 @@ import type { MarketOffer } from '../records/market-offer.ts'
 import { OfferCard } from './OfferCard.tsx'
 
 const offerSortOptions: readonly { value: OfferSort; label: string }[] = [
-  { value: 'price', label: 'ارزانترین' },
+  { value: 'price', label: 'ارزان‌ترین' },
   { value: 'trust', label: 'معتبرترین' },
-  { value: 'speed', label: 'سریعترین' },
+  { value: 'speed', label: 'سریع‌ترین' },
 ]
 
 interface ProductOffersProps {
@@ -59,7 +59,7 @@ export function ProductOffers(props: ProductOffersProps) {
           <EmptyState
             icon={StoreIcon}
             title={copyText('فعلاً پیشنهادی برای این محصول نیست')}
-            message={copyText('با «خبرم کن وقتی موجود شد» از منوی بالا، اولین پیشنهاد را از دست نمیدهید.')}
+            message={copyText('با «خبرم کن وقتی موجود شد» از منوی بالا، اولین پیشنهاد را از دست نمی‌دهید.')}
           />
         ) : !outdated ? (
           cards

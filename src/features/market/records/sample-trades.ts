@@ -63,7 +63,7 @@ export const skeletonConversations = numbered(5, (id) =>
     product: { title: 'گیفت کارت ده دلاری استیم' },
     last_message_at: at,
     messages: [
-      { id: 1, author: 'buyer', mine: true, body: 'سلام، این کد روی حساب آمریکا کار میکند؟', at },
+      { id: 1, author: 'buyer', mine: true, body: 'سلام، این کد روی حساب آمریکا کار می‌کند؟', at },
       { id: 2, author: 'seller', body: 'سلام، بله. همین حالا هم آمادهٔ تحویل است.', at },
     ],
   }),
@@ -73,7 +73,7 @@ export const skeletonDisputes = numbered(3, (id) =>
   MarketDispute.fromJson({
     id: `DSP-00000${id}`,
     order: 'MK-000000',
-    reason: { label: 'کد کار نمیکند' },
+    reason: { label: 'کد کار نمی‌کند' },
     status: { label: 'در حال بررسی', open: true },
     amount: sampleToman('1,650,000'),
     created_at: at,

@@ -14,7 +14,7 @@ export const weekdayNames: ReadonlyMap<string, string> = new Map([
   ['sat', 'شنبه'],
   ['sun', 'یکشنبه'],
   ['mon', 'دوشنبه'],
-  ['tue', 'سهشنبه'],
+  ['tue', 'سه‌شنبه'],
   ['wed', 'چهارشنبه'],
   ['thu', 'پنجشنبه'],
   ['fri', 'جمعه'],

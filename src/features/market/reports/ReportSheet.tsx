@@ -27,7 +27,7 @@ function ReportSheet({ subject, close }: { subject: ReportSubject; close: () => 
   return (
     <Column gap={12}>
       <Text color="text-secondary">
-        {copyText('چه مشکلی دیدید؟ گزارش شما محرمانه است و کارشناسان بازار آن را بررسی میکنند.')}
+        {copyText('چه مشکلی دیدید؟ گزارش شما محرمانه است و کارشناسان بازار آن را بررسی می‌کنند.')}
       </Text>
       {reasons.loading && <ProgressBar label={copyText('در حال بارگذاری')} height={3} />}
       <div role="radiogroup">

@@ -36,7 +36,7 @@ export class ReportSheetState extends SendingNotifier<ReportSheetValues> {
     return this.send('sending', () => repository.submitReport(this.subject, reason, details.trim()), {
       endsDraft: true,
       onDone: (message) => {
-        showSuccessToast(message, copyText('گزارش شما ثبت شد و بررسی میشود.'))
+        showSuccessToast(message, copyText('گزارش شما ثبت شد و بررسی می‌شود.'))
         this.closeSheet()
       },
     })

@@ -28,7 +28,7 @@ export function AlertsScreen() {
           <EmptyState
             icon={NotificationsIcon}
             artKey="tool_chat"
-            title={copyText('هشداری ثبت نکردهاید')}
+            title={copyText('هشداری ثبت نکرده‌اید')}
             message={copyText('از منوی صفحهٔ هر محصول «خبرم کن وقتی ارزان شد» یا «وقتی موجود شد» را بزنید.')}
             actionLabel={copyText('رفتن به بازار')}
             onAction={() => navigator.replace(marketHomeLocation)}

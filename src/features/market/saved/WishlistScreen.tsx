@@ -17,7 +17,7 @@ export function WishlistScreen() {
   const navigator = useNavigator()
   const products = useWatch(wishlistProvider)
   return (
-    <PageFrame title={copyText('علاقهمندیها')} onRefresh={() => container.reload(wishlistProvider)}>
+    <PageFrame title={copyText('علاقه‌مندی‌ها')} onRefresh={() => container.reload(wishlistProvider)}>
       <AsyncValueView
         value={products}
         sample={skeletonProducts}
@@ -27,7 +27,7 @@ export function WishlistScreen() {
           <EmptyState
             icon={WishlistIcon}
             artKey="gift_cards"
-            title={copyText('فهرست علاقهمندیها خالی است')}
+            title={copyText('فهرست علاقه‌مندی‌ها خالی است')}
             message={copyText('با دکمهٔ قلب در صفحهٔ هر محصول، آن را اینجا نگه دارید.')}
             actionLabel={copyText('رفتن به بازار')}
             onAction={() => navigator.replace(marketHomeLocation)}

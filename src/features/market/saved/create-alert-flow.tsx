@@ -37,7 +37,7 @@ function PriceAlertSheet({ close }: { close: (target: string) => void }) {
   return (
     <Column gap={16}>
       <Text color="text-secondary">
-        {copyText('وقتی ارزانترین پیشنهاد به این قیمت یا کمتر رسید، به شما خبر میدهیم.')}
+        {copyText('وقتی ارزان‌ترین پیشنهاد به این قیمت یا کمتر رسید، به شما خبر می‌دهیم.')}
       </Text>
       <AppTextField
         data-testid="price-alert-target"

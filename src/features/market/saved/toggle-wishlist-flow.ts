@@ -7,7 +7,7 @@ import { savedRepositoryProvider, wishlistProvider } from './saved-repository.ts
 export async function toggleWishlistFlow(container: Container, productSlug: string): Promise<boolean | undefined> {
   const isWishlisted = await NoticeWrapper.run(
     () => container.read(savedRepositoryProvider).toggleWishlist(productSlug),
-    { successOf: (isOn) => copyText(isOn ? 'به علاقهمندیها اضافه شد.' : 'از علاقهمندیها حذف شد.') },
+    { successOf: (isOn) => copyText(isOn ? 'به علاقه‌مندی‌ها اضافه شد.' : 'از علاقه‌مندی‌ها حذف شد.') },
   )
   // Also after a failure: the mark may be set although no answer came.
   container.invalidate(wishlistProvider)

@@ -35,11 +35,11 @@ export function MarketSearchScreen({ query = '', category = '', brand = '', sort
   const filter = (change: Partial<SearchFilters>) => setFilters((others) => ({ ...others, ...change }))
   const list = usePagedList((page) => repository.search(filters, page), { question: JSON.stringify(filters) })
   return (
-    <PageFrame title={copyText('جستوجو در بازار')} scrolls={false}>
+    <PageFrame title={copyText('جست‌وجو در بازار')} scrolls={false}>
       <div style={{ paddingInline: centeredContentPadding(16, maxWidth - 32), paddingBlockStart: 8 }}>
         <SearchBox
           data-testid="market-search"
-          hint={copyText('مثلاً: استیم، پلیاستیشن، ویندوز…')}
+          hint={copyText('مثلاً: استیم، پلی‌استیشن، ویندوز…')}
           initial={query}
           autoFocus={!(query || category || brand || sort)}
           onSearch={(q) => filter({ q })}
@@ -60,7 +60,7 @@ export function MarketSearchScreen({ query = '', category = '', brand = '', sort
           <EmptyState
             icon={NothingFoundIcon}
             artKey="orders_empty"
-            title={copyText('نتیجهای پیدا نشد')}
+            title={copyText('نتیجه‌ای پیدا نشد')}
             message={copyText('عبارت یا فیلتر دیگری را امتحان کنید.')}
             actionLabel={copyText('رفتن به بازار')}
             onAction={() => navigator.replace(marketHomeLocation)}

@@ -10,10 +10,10 @@ import { chooseOption } from './choose-option.tsx'
 const SortIcon = alongText(ArrowDownWideNarrow)
 
 const marketSortOptions = [
-  { key: '', label: 'مرتبطترین' },
-  { key: 'popular', label: 'پرفروشترین' },
-  { key: 'cheapest', label: 'ارزانترین' },
-  { key: 'newest', label: 'تازهترین' },
+  { key: '', label: 'مرتبط‌ترین' },
+  { key: 'popular', label: 'پرفروش‌ترین' },
+  { key: 'cheapest', label: 'ارزان‌ترین' },
+  { key: 'newest', label: 'تازه‌ترین' },
   { key: 'instant', label: 'تحویل فوری اول' },
 ]
 
@@ -26,13 +26,13 @@ export function SearchFilterChips({ filters: { category, sort, delivery }, onCha
   const copyText = useCopyText()
   const loaded = useWatch(marketCategoriesProvider).value ?? []
   const categories = [
-    { key: '', label: copyText('همهٔ دستهها') },
+    { key: '', label: copyText('همهٔ دسته‌ها') },
     ...loaded.map(({ slug, name }) => ({ key: slug, label: name })),
   ]
   const sorts = marketSortOptions.map(({ key, label }) => ({ key, label: copyText(label) }))
 
   const chooseCategory = async () => {
-    const chosen = await chooseOption({ title: copyText('دستهبندی'), options: categories, selected: category })
+    const chosen = await chooseOption({ title: copyText('دسته‌بندی'), options: categories, selected: category })
     if (chosen !== undefined) onChange({ category: chosen })
   }
   const chooseSort = async () => {

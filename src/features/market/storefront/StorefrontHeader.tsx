@@ -35,7 +35,7 @@ export function StorefrontHeader({ seller, isToggling, isAsking, onToggleFollow,
           <CalloutCard
             outlined
             tone="warning"
-            message={copyText('این فروشنده فعلاً در مرخصی است و سفارش جدید نمیپذیرد.')}
+            message={copyText('این فروشنده فعلاً در مرخصی است و سفارش جدید نمی‌پذیرد.')}
           />
         )}
         <Divider />
@@ -54,7 +54,7 @@ export function StorefrontHeader({ seller, isToggling, isAsking, onToggleFollow,
                 data-testid="store-follow"
                 variant={following ? 'secondary' : 'primary'}
                 icon={following ? CheckIcon : AddIcon}
-                label={copyText(following ? 'دنبال میکنید' : 'دنبال کردن')}
+                label={copyText(following ? 'دنبال می‌کنید' : 'دنبال کردن')}
                 loading={isToggling}
                 onPress={onToggleFollow}
               />
@@ -79,7 +79,7 @@ export function StorefrontHeader({ seller, isToggling, isAsking, onToggleFollow,
 const factsOf = ({ joinedDays, followers, business }: SellerSummary, copyText: CopyText) =>
   [
     joinedDays !== null && `${copyText('عضو بازار از')} ${formatGroupedInt(joinedDays)} ${copyText('روز پیش')}`,
-    followers > 0 && `${formatGroupedInt(followers)} ${copyText('دنبالکننده')}`,
+    followers > 0 && `${formatGroupedInt(followers)} ${copyText('دنبال‌کننده')}`,
     business && copyText('فروشندهٔ حقوقی'),
   ]
     .filter(Boolean)

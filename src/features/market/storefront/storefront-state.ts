@@ -37,7 +37,7 @@ export class StorefrontState extends SendingNotifier<StorefrontValues> {
   }
 
   #showFollowing(following: boolean) {
-    showToast(copyText(following ? 'فروشگاه را دنبال میکنید.' : 'دنبال کردن لغو شد.'), 'success')
+    showToast(copyText(following ? 'فروشگاه را دنبال می‌کنید.' : 'دنبال کردن لغو شد.'), 'success')
     const storefront = sellerStorefrontProvider(this.slug)
     const { value } = this.container.read(storefront)
     if (!value) return

@@ -23,7 +23,7 @@ export function ExpiryCountdownCard({ endsAt }: { endsAt: Date }) {
         ) : (
           <>
             <Text color="text-secondary" style={{ flex: 1 }}>
-              {copyText('زمان باقیمانده')}
+              {copyText('زمان باقی‌مانده')}
             </Text>
             <Text
               role="timer"

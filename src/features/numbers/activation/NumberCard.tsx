@@ -31,12 +31,12 @@ export function NumberCard({ activation, phoneNumber }: NumberCardProps) {
         />
         {localNumber && (
           <Row gap={8} wrap>
-            <Text type="body-3">{copyText('بدون پیششماره:')}</Text>
+            <Text type="body-3">{copyText('بدون پیش‌شماره:')}</Text>
             <MonoCopyText
               text={localNumber}
               copyable
               weight={600}
-              copiedMessage={copyText('شماره بدون پیششماره کپی شد')}
+              copiedMessage={copyText('شماره بدون پیش‌شماره کپی شد')}
             />
           </Row>
         )}
@@ -44,7 +44,7 @@ export function NumberCard({ activation, phoneNumber }: NumberCardProps) {
           <Text type="body-3">
             {copyText('این شماره را در ')}
             {service ?? copyText('برنامهٔ موردنظر')}
-            {copyText(' وارد کنید و درخواست کد بدهید؛ کد همینجا نمایش داده میشود.')}
+            {copyText(' وارد کنید و درخواست کد بدهید؛ کد همین‌جا نمایش داده می‌شود.')}
           </Text>
         )}
       </Column>

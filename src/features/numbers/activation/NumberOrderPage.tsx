@@ -35,7 +35,7 @@ export function NumberOrderPage({ activationId }: { activationId: string }) {
               <Spinner size={20} />
             </span>
           ) : (
-            <IconButton icon={RetryIcon} size={20} label={copyText('بهروزرسانی')} onPress={() => void page.refresh()} />
+            <IconButton icon={RetryIcon} size={20} label={copyText('به‌روزرسانی')} onPress={() => void page.refresh()} />
           )
         }
       >

@@ -12,10 +12,10 @@ export function PreparingNumberCard() {
       <Column gap={12} align="center">
         <Working icon={LoaderCircle} size={32} />
         <Text type="heading-5" weight={800} align="center">
-          {copyText('در حال آمادهسازی شماره')}
+          {copyText('در حال آماده‌سازی شماره')}
         </Text>
         <Text color="text-secondary" align="center">
-          {copyText('پرداخت شما ثبت شد و شماره معمولاً ظرف چند ثانیه آماده میشود. همین صفحه خودکار بهروز میشود.')}
+          {copyText('پرداخت شما ثبت شد و شماره معمولاً ظرف چند ثانیه آماده می‌شود. همین صفحه خودکار به‌روز می‌شود.')}
         </Text>
       </Column>
     </AppCard>

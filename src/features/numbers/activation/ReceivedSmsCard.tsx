@@ -64,7 +64,7 @@ export function ReceivedSmsCard({ sms, showsCode, reveal }: ReceivedSmsCardProps
           </Text>
         ) : (
           <Text type="body-3" color="text-muted">
-            {copyText('متن کامل پیامک پس از نمایش کد دیده میشود.')}
+            {copyText('متن کامل پیامک پس از نمایش کد دیده می‌شود.')}
           </Text>
         )}
       </Column>

@@ -28,7 +28,7 @@ export function ReceivedSmsList(props: ReceivedSmsListProps) {
   return (
     <div>
       <SectionTitle
-        title={sms.length === 1 ? copyText('پیامک دریافتی') : `${copyText('پیامکهای دریافتی (')}${sms.length})`}
+        title={sms.length === 1 ? copyText('پیامک دریافتی') : `${copyText('پیامک‌های دریافتی (')}${sms.length})`}
         actionLabel={showsCodes ? copyText('پنهان کردن') : copyText('نمایش کدها')}
         actionIcon={showsCodes ? HideIcon : ShowIcon}
         onAction={() => showCodes(!showsCodes)}
@@ -42,7 +42,7 @@ export function ReceivedSmsList(props: ReceivedSmsListProps) {
         ))}
         {canReceiveMore && (
           <Text type="body-3">
-            {copyText('این شماره میتواند پیامک بعدی را هم دریافت کند؛ اگر کد دیگری لازم دارید، دوباره درخواست کنید.')}
+            {copyText('این شماره می‌تواند پیامک بعدی را هم دریافت کند؛ اگر کد دیگری لازم دارید، دوباره درخواست کنید.')}
           </Text>
         )}
       </Column>

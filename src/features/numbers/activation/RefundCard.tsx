@@ -49,12 +49,12 @@ export function RefundCard({ activation, isFollowing }: RefundCardProps) {
           <ProgressLine isFollowing={isFollowing}>
             {isFollowing
               ? copyText('در حال بازگرداندن مبلغ به کیف پول…')
-              : copyText('بازگشت مبلغ در حال انجام است و تا لحظاتی دیگر به کیف پول شما اضافه میشود.')}
+              : copyText('بازگشت مبلغ در حال انجام است و تا لحظاتی دیگر به کیف پول شما اضافه می‌شود.')}
           </ProgressLine>
         )}
         {isMoving && (
           <ProgressLine isFollowing={isFollowing}>
-            {copyText('بازگشت وجه در جریان است؛ نتیجه همینجا نمایش داده میشود.')}
+            {copyText('بازگشت وجه در جریان است؛ نتیجه همین‌جا نمایش داده می‌شود.')}
           </ProgressLine>
         )}
         {tone === 'warning' && (

@@ -24,7 +24,7 @@ function OrderNotice({ orderId }: { orderId: string }) {
       tone="info"
       icon={ClockIcon}
       title={copyText('در حال بررسی پرداخت')}
-      message={copyText('پرداخت شما منتظر تأیید بانک است و شماره پس از آن آماده میشود. دوباره پرداخت نکنید.')}
+      message={copyText('پرداخت شما منتظر تأیید بانک است و شماره پس از آن آماده می‌شود. دوباره پرداخت نکنید.')}
       actionLabel={copyText('پیگیری پرداخت')}
       onAction={openPayment}
     />
@@ -39,7 +39,7 @@ function UnpaidNotice({ onPay }: { onPay?: () => void }) {
       tone="warning"
       icon={CardIcon}
       title={copyText('این سفارش هنوز پرداخت نشده است')}
-      message={copyText('شماره پس از پرداخت آماده میشود. اگر پرداخت را انجام دادهاید، چند لحظه صبر کنید تا تأیید شود.')}
+      message={copyText('شماره پس از پرداخت آماده می‌شود. اگر پرداخت را انجام داده‌اید، چند لحظه صبر کنید تا تأیید شود.')}
     >
       {onPay && <AppButton icon={WalletIcon} label={copyText('پرداخت سفارش')} onPress={onPay} />}
     </CalloutCard>

@@ -15,7 +15,7 @@ export function WaitingForCodeCard() {
           {copyText('منتظر رسیدن کد…')}
         </Text>
         <Text type="body-3">
-          {copyText('کد معمولاً ظرف چند دقیقه میرسد و بدون نیاز به تازه کردن، همینجا ظاهر میشود.')}
+          {copyText('کد معمولاً ظرف چند دقیقه می‌رسد و بدون نیاز به تازه کردن، همین‌جا ظاهر می‌شود.')}
         </Text>
       </Column>
     </div>

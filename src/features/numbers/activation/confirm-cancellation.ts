@@ -7,10 +7,10 @@ export const confirmCancellation = (amount: Money | null): Promise<boolean> =>
   showConfirmSheet({
     title: copyText('لغو این شماره؟'),
     message: amount
-      ? copyText('پس از لغو، این شماره دیگر پیامکی دریافت نمیکند و مبلغ ') +
+      ? copyText('پس از لغو، این شماره دیگر پیامکی دریافت نمی‌کند و مبلغ ') +
         `${amount.formatted} ${amount.unit}` +
-        copyText(' طبق قوانین بازگردانده میشود.')
-      : copyText('پس از لغو، این شماره دیگر پیامکی دریافت نمیکند و مبلغ طبق قوانین بازگردانده میشود.'),
+        copyText(' طبق قوانین بازگردانده می‌شود.')
+      : copyText('پس از لغو، این شماره دیگر پیامکی دریافت نمی‌کند و مبلغ طبق قوانین بازگردانده می‌شود.'),
     confirmLabel: copyText('لغو شماره'),
     cancelLabel: copyText('منصرف شدم'),
     danger: true,

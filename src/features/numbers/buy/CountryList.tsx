@@ -36,8 +36,8 @@ export function CountryList({ shown, onSelect }: CountryListProps) {
         {header}
         <EmptyState
           icon={GlobeIcon}
-          title={copyText('فعلاً شمارهای برای این سرویس نداریم')}
-          message={copyText('موجودی کشورها مدام بهروز میشود؛ کمی بعد دوباره سر بزنید.')}
+          title={copyText('فعلاً شماره‌ای برای این سرویس نداریم')}
+          message={copyText('موجودی کشورها مدام به‌روز می‌شود؛ کمی بعد دوباره سر بزنید.')}
         />
       </>
     )
@@ -61,7 +61,7 @@ export function CountryList({ shown, onSelect }: CountryListProps) {
           <EmptyState
             icon={NothingFoundIcon}
             title={copyText('کشوری با این نام پیدا نشد')}
-            message={copyText('نام فارسی، انگلیسی یا پیششمارهٔ کشور را امتحان کنید.')}
+            message={copyText('نام فارسی، انگلیسی یا پیش‌شمارهٔ کشور را امتحان کنید.')}
           />
         )}
         {notice && <CalloutCard outlined tone="info" message={notice} />}
@@ -77,7 +77,7 @@ function CountrySearch({ query, onChange }: { query: string; onChange: (query: s
       data-testid="country-search"
       value={query}
       onChange={onChange}
-      hint={copyText('جستجوی کشور یا پیششماره')}
+      hint={copyText('جستجوی کشور یا پیش‌شماره')}
       enterKeyHint="search"
       start={<Icon icon={SearchIcon} size={20} color="text-muted" />}
       end={

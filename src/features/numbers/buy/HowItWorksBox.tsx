@@ -7,9 +7,9 @@ import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
 
 const steps = [
-  { icon: BoltIcon, text: 'شماره بلافاصله پس از پرداخت آماده میشود و در همین برنامه آن را میبینید.' },
-  { icon: MessageSquareText, text: 'کد تأیید بهمحض رسیدن، خودکار روی صفحهٔ شماره نمایش داده میشود.' },
-  { icon: RefundIcon, text: 'اگر شماره تحویل نشود یا در مهلت تعیینشده کدی نرسد، مبلغ خودکار بازگردانده میشود.' },
+  { icon: BoltIcon, text: 'شماره بلافاصله پس از پرداخت آماده می‌شود و در همین برنامه آن را می‌بینید.' },
+  { icon: MessageSquareText, text: 'کد تأیید به‌محض رسیدن، خودکار روی صفحهٔ شماره نمایش داده می‌شود.' },
+  { icon: RefundIcon, text: 'اگر شماره تحویل نشود یا در مهلت تعیین‌شده کدی نرسد، مبلغ خودکار بازگردانده می‌شود.' },
 ]
 
 export function HowItWorksBox() {
@@ -17,7 +17,7 @@ export function HowItWorksBox() {
   return (
     <Column gap={8}>
       <Text type="heading-6" weight={700}>
-        {copyText('چطور کار میکند؟')}
+        {copyText('چطور کار می‌کند؟')}
       </Text>
       {steps.map(({ icon, text }) => (
         <Row key={text} gap={12}>

@@ -68,7 +68,7 @@ export function NumberCheckoutSheet(props: NumberCheckoutSheetProps) {
             onPress={price ? () => void sheet.submitNumberOrder(price) : undefined}
           />
           <Text type="body-3" color="text-muted" align="center">
-            {copyText('با ادامه، قیمت نهایی پیش از پرداخت دوباره بررسی میشود.')}
+            {copyText('با ادامه، قیمت نهایی پیش از پرداخت دوباره بررسی می‌شود.')}
           </Text>
         </Column>
       )}

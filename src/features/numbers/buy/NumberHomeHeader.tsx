@@ -18,13 +18,13 @@ export function NumberHomeHeader() {
   const services = useWatch(featuredNumberServicesProvider)
   return (
     <>
-      <HomeSection title={copyText('پرفروشترینها')} items={offers} sample={skeletonNumberOffers}>
+      <HomeSection title={copyText('پرفروش‌ترین‌ها')} items={offers} sample={skeletonNumberOffers}>
         {(shown) => <BestSellerRow offers={shown} />}
       </HomeSection>
-      <HomeSection title={copyText('سرویسهای محبوب')} items={services} sample={sampleServices}>
+      <HomeSection title={copyText('سرویس‌های محبوب')} items={services} sample={sampleServices}>
         {(shown) => <PopularServicesGrid services={shown} />}
       </HomeSection>
-      <SectionTitle title={copyText('همهٔ سرویسها')} />
+      <SectionTitle title={copyText('همهٔ سرویس‌ها')} />
     </>
   )
 }

@@ -24,7 +24,7 @@ export function NumberOrderError({ error, openActiveNumbers }: NumberOrderErrorP
       icon={icon}
       title={copyText(title)}
       message={copyText(message)}
-      {...(isAboutActive && { actionLabel: copyText('شمارههای فعال من'), onAction: openActiveNumbers })}
+      {...(isAboutActive && { actionLabel: copyText('شماره‌های فعال من'), onAction: openActiveNumbers })}
     />
   )
 }

@@ -45,7 +45,7 @@ export function NumberServicesPage({ query: firstQuery = '' }: { query?: string 
     <EmptyState
       icon={PhoneIcon}
       title={copyText('فعلاً سرویسی برای فروش نیست')}
-      message={copyText('بهزودی سرویسهای تازه اضافه میشوند.')}
+      message={copyText('به‌زودی سرویس‌های تازه اضافه می‌شوند.')}
     />
   )
   return (

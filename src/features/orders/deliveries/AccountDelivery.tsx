@@ -10,7 +10,7 @@ export function AccountDelivery({ account, details }: { account: DeliveredAccoun
   return (
     <Column gap={12}>
       <DeliveryHeading
-        title={copyText('اکانت پلیاستیشن شما')}
+        title={copyText('اکانت پلی‌استیشن شما')}
         subtitle={copyText('با این ایمیل و رمز وارد کنسول یا PlayStation Store شوید.')}
       />
       <CopyValueCard data-testid="delivery-account-email" label={copyText('ایمیل')} value={account.email} />
@@ -19,7 +19,7 @@ export function AccountDelivery({ account, details }: { account: DeliveredAccoun
         label={copyText('رمز عبور')}
         value={account.password}
         sensitive
-        copiedMessage={copyText('رمز کپی شد؛ تا یک دقیقه در حافظه میماند.')}
+        copiedMessage={copyText('رمز کپی شد؛ تا یک دقیقه در حافظه می‌ماند.')}
       />
       <DeliveryDetailsBox text={account.notes} />
       <DeliveryDetailsBox text={details} />

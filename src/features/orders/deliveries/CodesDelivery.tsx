@@ -11,7 +11,7 @@ export function CodesDelivery({ delivery: { codes, details, transactionHash } }:
     <Column gap={12}>
       <DeliveryHeading
         title={copyText('کد تحویل شما')}
-        subtitle={copyText('از کد زیر برای فعالسازی محصول خود استفاده کنید.')}
+        subtitle={copyText('از کد زیر برای فعال‌سازی محصول خود استفاده کنید.')}
       />
       {codes.map(({ code, pin, serial }, index) => (
         <Column key={index} gap={12}>
@@ -23,7 +23,7 @@ export function CodesDelivery({ delivery: { codes, details, transactionHash } }:
                 value={code}
                 sensitive
                 prominent
-                copiedMessage={copyText('کد کپی شد؛ تا یک دقیقه در حافظه میماند.')}
+                copiedMessage={copyText('کد کپی شد؛ تا یک دقیقه در حافظه می‌ماند.')}
               />
             </SpringIn>
           )}

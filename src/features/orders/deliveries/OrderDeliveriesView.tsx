@@ -50,7 +50,7 @@ export function OrderDeliveriesView({ orderId, family, webUrl }: OrderDeliveries
         <div className={styles.warning}>
           <Icon icon={ShieldAlert} size={20} color="warning" />
           <Text type="body-3">
-            {copyText('این اطلاعات را با کسی به اشتراک نگذارید. پشتیبانی وارنلو هرگز کد شما را نمیخواهد.')}
+            {copyText('این اطلاعات را با کسی به اشتراک نگذارید. پشتیبانی وارنلو هرگز کد شما را نمی‌خواهد.')}
           </Text>
         </div>
       )}

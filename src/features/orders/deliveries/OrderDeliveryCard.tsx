@@ -51,7 +51,7 @@ export function OrderDeliveryCard(props: OrderDeliveryCardProps) {
   if (kind === 'account' && account) return <AccountDelivery account={account} details={details} />
   if (kind === 'site_only') {
     return (
-      <DeliveryStatusBlock icon={GlobeIcon} title={copyText('جزئیات این مورد فقط در سایت نمایش داده میشود.')}>
+      <DeliveryStatusBlock icon={GlobeIcon} title={copyText('جزئیات این مورد فقط در سایت نمایش داده می‌شود.')}>
         <PrimaryButton
           label={copyText('مشاهده در سایت')}
           icon={OpenOutsideIcon}
@@ -64,7 +64,7 @@ export function OrderDeliveryCard(props: OrderDeliveryCardProps) {
     <DeliveryStatusBlock
       icon={ClockIcon}
       title={copyText('اطلاعات تحویل هنوز آماده نیست.')}
-      subtitle={copyText('به محض آماده شدن، همینجا نمایش داده میشود.')}
+      subtitle={copyText('به محض آماده شدن، همین‌جا نمایش داده می‌شود.')}
     />
   )
 }

@@ -60,7 +60,7 @@ function Receipt({ receipt, to, orderId }: { receipt: TransferReceipt; to: strin
       <CopyFieldRow label={copyText('شمارهٔ سفارش')} value={orderId} />
       <Text type="body-3">
         {copyText(
-          'این اعتبار مستقیم به حساب بالا منتقل شده است و کدی برای وارد کردن ندارد. شناسه و کد پیگیری برای پیگیری با پشتیبانی به کار میآیند.',
+          'این اعتبار مستقیم به حساب بالا منتقل شده است و کدی برای وارد کردن ندارد. شناسه و کد پیگیری برای پیگیری با پشتیبانی به کار می‌آیند.',
         )}
       </Text>
     </Column>

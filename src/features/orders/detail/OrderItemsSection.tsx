@@ -51,7 +51,7 @@ export function OrderItemsSection({ order }: { order: OrderDetail }) {
           <Row gap={8} padding={{ top: 12 }}>
             <Icon icon={RefundIcon} size={18} color="info" />
             <Text weight={700} color="info" style={{ flex: 'none' }}>
-              {copyText('بازگشت دادهشده')}
+              {copyText('بازگشت داده‌شده')}
             </Text>
             <Row grow justify="end">
               <MoneyText money={refunded} type="heading-6" color="info" />

@@ -13,9 +13,9 @@ import { Text } from '#ui/text/Text.tsx'
 import styles from './list.module.css'
 
 const benefits: readonly { icon: IconDrawing; text: string }[] = [
-  { icon: BoltIcon, text: 'دریافت فوری سفارشها' },
+  { icon: BoltIcon, text: 'دریافت فوری سفارش‌ها' },
   { icon: ClockIcon, text: 'پیگیری وضعیت در لحظه' },
-  { icon: HistoryIcon, text: 'دسترسی به سوابق تمامی سفارشها' },
+  { icon: HistoryIcon, text: 'دسترسی به سوابق تمامی سفارش‌ها' },
 ]
 
 /** For whoever has no orders yet: leads a guest to sign in, everybody else to the store. */
@@ -37,8 +37,8 @@ export function OrdersEmptyView({ isGuest = false }: { isGuest?: boolean }) {
       </Text>
       <Text color="text-secondary" align="center" lineHeight={1.7}>
         {isGuest
-          ? copyText('برای مشاهده و پیگیری سفارشهای خود، ابتدا وارد حساب کاربری شوید.')
-          : copyText('سفارشهایی که پرداخت میکنید — در اپ، سایت یا ربات — اینجا نمایش داده میشوند.')}
+          ? copyText('برای مشاهده و پیگیری سفارش‌های خود، ابتدا وارد حساب کاربری شوید.')
+          : copyText('سفارش‌هایی که پرداخت می‌کنید — در اپ، سایت یا ربات — اینجا نمایش داده می‌شوند.')}
       </Text>
       <div style={{ inlineSize: '100%', marginBlock: 20 }}>
         <MaxWidthBox maxWidth={420}>

@@ -16,8 +16,8 @@ export function OrdersHeader({ hasOrders, ...filters }: OrdersFilterProps & { ha
       <ScreenHeading
         as="h1"
         icon={PackageIcon}
-        title={copyText('سفارشها')}
-        text={copyText('مشاهده و پیگیری تمامی سفارشهای شما در وارنلو.')}
+        title={copyText('سفارش‌ها')}
+        text={copyText('مشاهده و پیگیری تمامی سفارش‌های شما در وارنلو.')}
       />
       {hasOrders && (
         <>

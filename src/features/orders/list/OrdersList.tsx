@@ -30,10 +30,10 @@ export function OrdersList({ family }: { family: string | undefined }) {
   const isLoading = items.length === 0 && hasMore && error === undefined
   const empty = isNarrowed ? (
     <EmptyState
-      title={state.search ? copyText('سفارشی با این جستوجو پیدا نشد') : copyText('سفارشی نیست')}
-      message={copyText('سفارشهایی که پرداخت میکنید — در اپ، سایت یا ربات — اینجا نمایش داده میشوند.')}
+      title={state.search ? copyText('سفارشی با این جست‌وجو پیدا نشد') : copyText('سفارشی نیست')}
+      message={copyText('سفارش‌هایی که پرداخت می‌کنید — در اپ، سایت یا ربات — اینجا نمایش داده می‌شوند.')}
       icon={state.search ? NothingFoundIcon : PackageIcon}
-      actionLabel={copyText('همهٔ سفارشها')}
+      actionLabel={copyText('همهٔ سفارش‌ها')}
       onAction={() => orders.clearFilters()}
     />
   ) : (

@@ -17,7 +17,7 @@ export function OrdersPage({ family }: { family?: string }) {
     )
   }
   return (
-    <PageFrame title={copyText('سفارشها')}>
+    <PageFrame title={copyText('سفارش‌ها')}>
       <OrdersEmptyView isGuest />
     </PageFrame>
   )

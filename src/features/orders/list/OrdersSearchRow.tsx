@@ -15,7 +15,7 @@ export function OrdersSearchRow({ state, orders, isLoading }: OrdersFilterProps)
           <SearchBox
             key={clearings}
             data-testid="orders-search"
-            hint={copyText('جستوجو در سفارشها…')}
+            hint={copyText('جست‌وجو در سفارش‌ها…')}
             onSearch={(text) => orders.search(text)}
           />
         </div>

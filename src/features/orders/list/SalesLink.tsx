@@ -17,8 +17,8 @@ export function SalesLink() {
     <div className={styles.sales}>
       <MenuRow
         data-testid="orders-sales-link"
-        title={copyText('فروشهای من')}
-        subtitle={copyText('کدهایی که به وارنلو فروختهاید')}
+        title={copyText('فروش‌های من')}
+        subtitle={copyText('کدهایی که به وارنلو فروخته‌اید')}
         icon={TagIcon}
         onPress={opening(navigator, '/account/sales')}
       />

@@ -15,7 +15,7 @@ export async function openFilterPopover(anchor: Element, orders: OrdersPageState
   const { status, family, counts } = orders.state
   const answer = await showAnchoredPopover<Answer>({
     anchor,
-    title: copyText('فیلتر سفارشها'),
+    title: copyText('فیلتر سفارش‌ها'),
     build: (close) => (
       <Column gap={8}>
         <Text type="label-1">{copyText('وضعیت')}</Text>

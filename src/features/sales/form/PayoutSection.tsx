@@ -29,7 +29,7 @@ export function PayoutSection({ sell, state, form }: PayoutSectionProps) {
         </>
       ) : (
         <Text color="text-secondary" style={{ marginBlockStart: 12 }}>
-          {copyText('مبلغ دریافتی پس از تأیید کد به کیف پول وارنلو شما اضافه میشود.')}
+          {copyText('مبلغ دریافتی پس از تأیید کد به کیف پول وارنلو شما اضافه می‌شود.')}
         </Text>
       )}
     </>

@@ -20,7 +20,7 @@ export function SellButton({ state, form, canAsk }: SellButtonProps) {
     return (
       <AppButton
         data-testid="sell-quote"
-        label={state.held ? copyText('بهروزرسانی مبلغ دریافتی') : copyText('مشاهدهٔ مبلغ دریافتی')}
+        label={state.held ? copyText('به‌روزرسانی مبلغ دریافتی') : copyText('مشاهدهٔ مبلغ دریافتی')}
         icon={OrdersIcon}
         loading={state.quoting}
         onPress={canAsk ? () => void form.requestQuote() : undefined}

@@ -18,11 +18,11 @@ export function SellQuoteCard({ quote, secondsLeft }: { quote: Quote; secondsLef
     <div ref={card} style={{ scrollMarginBlock: 16 }}>
       <AppCard data-testid="sell-price-card">
         <SaleAmountRows
-          quantityLabel={copyText('میفروشید')}
+          quantityLabel={copyText('می‌فروشید')}
           quantity={quantity}
           faceCurrency={faceCurrency}
           unitPrice={unitPrice}
-          feeLabel={copyText('کارمزد (کسر میشود)')}
+          feeLabel={copyText('کارمزد (کسر می‌شود)')}
           fee={fee}
           payout={total}
         />

@@ -17,7 +17,7 @@ export function SellRateCard({ sell: { unitPrice, faceCurrency } }: { sell: Sell
           <MoneyText money={unitPrice} weight={800} color="readable-accent" />
         </LabelValueRow>
         <Text type="body-3" color="text-muted">
-          {copyText('مبلغ دقیق دریافتی شما، پس از کسر کارمزد، پیش از ثبت درخواست نشان داده میشود.')}
+          {copyText('مبلغ دقیق دریافتی شما، پس از کسر کارمزد، پیش از ثبت درخواست نشان داده می‌شود.')}
         </Text>
       </AppCard>
     </div>

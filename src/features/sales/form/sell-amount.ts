@@ -22,6 +22,6 @@ export function validateAmount(amount: string, { min, max, faceCurrency }: SellC
 
 function rangeText(min: string | null, max: string | null): string {
   if (min === null) return copyText('مقدار باید حداکثر ') + max
-  if (max === null) return copyText('مقدار باید دستکم ') + min
+  if (max === null) return copyText('مقدار باید دست‌کم ') + min
   return copyText('مقدار باید بین ') + min + copyText(' و ') + max
 }

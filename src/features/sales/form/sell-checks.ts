@@ -10,7 +10,7 @@ export const hasErrors = (errors: SellErrors) => Object.values(errors).some((mes
 
 export function codeErrorOf(code: string): string | undefined {
   if (/^[A-Za-z0-9_-]{6,128}$/.test(code)) return undefined
-  return copyText('کد را کامل وارد کنید؛ دستکم ۶ نویسه، فقط حروف انگلیسی، عدد، خط تیره و زیرخط.')
+  return copyText('کد را کامل وارد کنید؛ دست‌کم ۶ نویسه، فقط حروف انگلیسی، عدد، خط تیره و زیرخط.')
 }
 
 interface Payout {

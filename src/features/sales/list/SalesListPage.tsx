@@ -17,18 +17,18 @@ export function SalesListPage() {
   const repository = useWatch(salesRepositoryProvider)
   const list = usePagedList((page) => repository.fetchSales(page), { reloadOn: ['sale'] })
   return (
-    <PageFrame title={copyText('فروشهای من')} scrolls={false}>
+    <PageFrame title={copyText('فروش‌های من')} scrolls={false}>
       <PagedListView
         list={list}
         renderItem={(sale) => <SaleRow sale={sale} />}
         placeholders={skeletonSales}
         empty={
           <EmptyState
-            title={copyText('هنوز فروشی ثبت نکردهاید')}
-            message={copyText('کدهایی که به وارنلو میفروشید و وضعیت واریز آنها اینجا نمایش داده میشود.')}
+            title={copyText('هنوز فروشی ثبت نکرده‌اید')}
+            message={copyText('کدهایی که به وارنلو می‌فروشید و وضعیت واریز آن‌ها اینجا نمایش داده می‌شود.')}
             icon={SellIcon}
             artKey="wallet"
-            actionLabel={copyText('گیفت کارتها')}
+            actionLabel={copyText('گیفت کارت‌ها')}
             onAction={() => void navigator.push('/store/gift-cards')}
           />
         }

@@ -21,7 +21,7 @@ export function ActiveStore({ onboarding }: { onboarding: SellerOnboarding }) {
         <ApplicationStepTile
           number={1}
           title={copyText('پذیرش قوانین تازه')}
-          subtitle={copyText('قوانین فروشندگان بهروز شده است')}
+          subtitle={copyText('قوانین فروشندگان به‌روز شده است')}
           done={false}
           onPress={() => void openStep(container, 'terms', { onboarding, seller })}
         />
@@ -30,7 +30,7 @@ export function ActiveStore({ onboarding }: { onboarding: SellerOnboarding }) {
         tone="success"
         icon={SuccessIcon}
         title={copyText('فروشگاه شما فعال است')}
-        message={copyText('محصولات، سفارشها و درآمدتان را در پنل فروشنده ببینید.')}
+        message={copyText('محصولات، سفارش‌ها و درآمدتان را در پنل فروشنده ببینید.')}
         actionLabel={copyText('رفتن به پنل فروشنده')}
         onAction={() => navigator.replace(sellerPanelLocation)}
       />

@@ -43,7 +43,7 @@ export function ApplicationProgress(props: ApplicationProgressProps) {
             icon={ClockIcon}
             title={copyText('درخواست شما در حال بررسی است')}
             message={copyText(
-              'کارشناسان وارنلو درخواست را بررسی میکنند و نتیجه از طریق اعلان به شما خبر داده میشود. تا آن زمان نیازی به کاری نیست.',
+              'کارشناسان وارنلو درخواست را بررسی می‌کنند و نتیجه از طریق اعلان به شما خبر داده می‌شود. تا آن زمان نیازی به کاری نیست.',
             )}
           />
         )}
@@ -160,7 +160,7 @@ function SubmitCard({ number, isReady, isSending, onSubmit }: SubmitCardProps) {
       <Text color="text-secondary" style={{ marginBlock: '8px 12px' }}>
         {isReady
           ? copyText('همهٔ مراحل کامل است. درخواست را برای بررسی کارشناسان بفرستید.')
-          : copyText('پس از تکمیل همهٔ مراحل بالا، این دکمه فعال میشود.')}
+          : copyText('پس از تکمیل همهٔ مراحل بالا، این دکمه فعال می‌شود.')}
       </Text>
       <AppButton
         data-testid="application-submit"

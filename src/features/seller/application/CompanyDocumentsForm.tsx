@@ -88,7 +88,7 @@ function DocumentList({ onboarding: { documentKinds, documents } }: { onboarding
       </Column>
       {documents.length > 0 && (
         <Column gap={4}>
-          <Text type="heading-5">{copyText('بارگذاریشده')}</Text>
+          <Text type="heading-5">{copyText('بارگذاری‌شده')}</Text>
           {documents.map(({ kind, label }, index) => (
             <Row key={`${kind} ${index}`} gap={8}>
               <Icon icon={DocumentIcon} size={18} color="text-secondary" />

@@ -25,7 +25,7 @@ function IdentityPanel({ status, close }: { status: string; close: (isGoingOn: t
     <Column gap={12}>
       <Text color="text-secondary">
         {copyText(
-          'برای امنیت خریداران، هر فروشنده یک بار هویتش را تأیید میکند: تصویر کارت ملی و یک عکس سلفی زنده در صفحهٔ امن احراز هویت وارنلو.',
+          'برای امنیت خریداران، هر فروشنده یک بار هویتش را تأیید می‌کند: تصویر کارت ملی و یک عکس سلفی زنده در صفحهٔ امن احراز هویت وارنلو.',
         )}
       </Text>
       <Row gap={8} padding={{ bottom: 4 }}>

@@ -55,7 +55,7 @@ export function PayoutAccountForm({ seller, close }: StepFormProps) {
   return (
     <Column gap={16}>
       <Text color="text-secondary">
-        {copyText('درآمد فروش به این حساب واریز میشود. حساب باید به نام خودتان (یا شرکت شما) باشد.')}
+        {copyText('درآمد فروش به این حساب واریز می‌شود. حساب باید به نام خودتان (یا شرکت شما) باشد.')}
       </Text>
       {seller.payoutHint && <PresentAccount hint={seller.payoutHint} seller={seller} />}
       <PayoutNumberField

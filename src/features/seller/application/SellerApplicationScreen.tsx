@@ -44,7 +44,7 @@ function Invitation({ isOpen, state, page }: ApplicationProps & { isOpen: boolea
       </Text>
       <Text color="text-secondary" style={{ marginBlock: '8px 16px' }}>
         {copyText(
-          'با چند مرحلهٔ کوتاه فروشگاه خودتان را در بازار وارنلو بسازید: پذیرش قوانین، اطلاعات فروشگاه، احراز هویت و حساب بانکی. پس از بررسی، فروش را شروع میکنید.',
+          'با چند مرحلهٔ کوتاه فروشگاه خودتان را در بازار وارنلو بسازید: پذیرش قوانین، اطلاعات فروشگاه، احراز هویت و حساب بانکی. پس از بررسی، فروش را شروع می‌کنید.',
         )}
       </Text>
       {isOpen ? (
@@ -55,7 +55,7 @@ function Invitation({ isOpen, state, page }: ApplicationProps & { isOpen: boolea
           onPress={() => void page.start()}
         />
       ) : (
-        <CalloutCard tone="warning" icon={ClockIcon} message={copyText('ثبتنام فروشندگان هنوز آغاز نشده است.')} />
+        <CalloutCard tone="warning" icon={ClockIcon} message={copyText('ثبت‌نام فروشندگان هنوز آغاز نشده است.')} />
       )}
     </AppCard>
   )

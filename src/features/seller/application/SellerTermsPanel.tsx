@@ -46,7 +46,7 @@ export function SellerTermsPanel({ onboarding: { termsAccepted, termsLinks }, cl
     <Column gap={12}>
       <Text color="text-secondary">
         {copyText(
-          'پیش از فروش، قوانین بازار و فروشندگان را بخوانید. با پذیرش آنها متعهد میشوید کالا را سالم و بهموقع تحویل دهید و پول خریدار تا تحویل نزد وارنلو میماند.',
+          'پیش از فروش، قوانین بازار و فروشندگان را بخوانید. با پذیرش آن‌ها متعهد می‌شوید کالا را سالم و به‌موقع تحویل دهید و پول خریدار تا تحویل نزد وارنلو می‌ماند.',
         )}
       </Text>
       <WideRows>
@@ -68,11 +68,11 @@ export function SellerTermsPanel({ onboarding: { termsAccepted, termsLinks }, cl
           disabled={termsAccepted || saving}
           onChange={(event) => terms.change({ accepted: event.currentTarget.checked })}
         />
-        <Text>{copyText('قوانین را خواندم و میپذیرم.')}</Text>
+        <Text>{copyText('قوانین را خواندم و می‌پذیرم.')}</Text>
       </Row>
       <FormErrorBanner message={banner} />
       {termsAccepted ? (
-        <CalloutCard tone="success" icon={SuccessIcon} message={copyText('قوانین را پذیرفتهاید.')} />
+        <CalloutCard tone="success" icon={SuccessIcon} message={copyText('قوانین را پذیرفته‌اید.')} />
       ) : (
         <AppButton
           data-testid="terms-send"

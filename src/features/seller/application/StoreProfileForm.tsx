@@ -78,7 +78,7 @@ export function StoreProfileForm({ onboarding: { shopUrlPrefix }, seller, close 
       <Column gap={8}>
         <Text type="heading-5">{copyText('ساعت پاسخگویی')}</Text>
         <Text type="body-3" color="text-secondary">
-          {copyText('روزهایی که «تعطیل» بگذارید، در فروشگاه بسته نمایش داده میشوند.')}
+          {copyText('روزهایی که «تعطیل» بگذارید، در فروشگاه بسته نمایش داده می‌شوند.')}
         </Text>
         <WorkingHoursEditor
           hours={fields.workingHours}

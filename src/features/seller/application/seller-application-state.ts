@@ -51,7 +51,7 @@ export class SellerApplicationState extends SendingNotifier<SellerApplicationVal
   async submit() {
     const isSure = await showConfirmSheet({
       title: copyText('ارسال درخواست'),
-      message: copyText('پس از ارسال، تا پایان بررسی نمیتوانید اطلاعات را تغییر دهید. ارسال شود؟'),
+      message: copyText('پس از ارسال، تا پایان بررسی نمی‌توانید اطلاعات را تغییر دهید. ارسال شود؟'),
       confirmLabel: copyText('ارسال'),
     })
     if (!isSure || !this.isOpen) return

@@ -24,7 +24,7 @@ export function CatalogSearch({ category, onChoose }: CatalogSearchProps) {
     <Column gap={8}>
       <AppTextField
         data-testid="catalog-search"
-        label={copyText('جستوجو در محصولات بازار')}
+        label={copyText('جست‌وجو در محصولات بازار')}
         hint={copyText('مثلاً: اپل 50 دلاری')}
         value={text}
         onChange={(typed) => search.write(typed)}
@@ -51,7 +51,7 @@ export function CatalogSearch({ category, onChoose }: CatalogSearchProps) {
       </WideRows>
       {results?.length === 0 && (
         <Text type="body-3" color="text-secondary">
-          {copyText('محصولی پیدا نشد؛ مشخصات محصول تازه را پایینتر بنویسید.')}
+          {copyText('محصولی پیدا نشد؛ مشخصات محصول تازه را پایین‌تر بنویسید.')}
         </Text>
       )}
     </Column>

@@ -16,7 +16,7 @@ interface CategoryPickerProps {
 /** Asks what kind of product it is; nothing when dismissed. */
 export const showCategoryPicker = (container: Container, picker: CategoryPickerProps) =>
   showUserSheet<OfferCategory>(container, {
-    title: copyText('دستهبندی محصول'),
+    title: copyText('دسته‌بندی محصول'),
     build: (close) => <CategoryPickerSheet {...picker} onChoose={close} />,
   })
 
@@ -28,7 +28,7 @@ function CategoryPickerSheet({ categories, selected, onChoose }: CategoryPickerS
   const copyText = useCopyText()
   const names = new Map(categories.map(({ slug, name }) => [slug, name]))
   if (categories.length === 0) {
-    return <Text style={{ padding: 16 }}>{copyText('فعلاً دستهای برای انتشار محصول نیست.')}</Text>
+    return <Text style={{ padding: 16 }}>{copyText('فعلاً دسته‌ای برای انتشار محصول نیست.')}</Text>
   }
   return (
     <WideRows>

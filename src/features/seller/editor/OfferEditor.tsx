@@ -55,7 +55,7 @@ export function OfferEditor({ formData, offer }: Omit<OfferEditorInput, 'pageId'
         />
         {!offer && (
           <Text type="body-3" color="text-secondary" align="center">
-            {copyText('محصول پس از بررسی کارشناسان به خریداران نمایش داده میشود.')}
+            {copyText('محصول پس از بررسی کارشناسان به خریداران نمایش داده می‌شود.')}
           </Text>
         )}
       </Column>

@@ -14,10 +14,10 @@ export function PriceSection({ formData, offer, state, editor }: OfferSectionPro
   const isManualOnly = category?.manualOnly ?? false
   const maxHours = formData.manualDeliveryMaxHours
   const deliveryNote = isManualOnly
-    ? copyText('این دسته فقط با تحویل دستی فروخته میشود.')
+    ? copyText('این دسته فقط با تحویل دستی فروخته می‌شود.')
     : deliveryType === 'instant'
-      ? copyText('کدها را پس از انتشار محصول اضافه میکنید و بلافاصله پس از پرداخت به خریدار تحویل میشوند.')
-      : copyText('پس از هر سفارش، خودتان کالا را در مهلت اعلامشده تحویل میدهید.')
+      ? copyText('کدها را پس از انتشار محصول اضافه می‌کنید و بلافاصله پس از پرداخت به خریدار تحویل می‌شوند.')
+      : copyText('پس از هر سفارش، خودتان کالا را در مهلت اعلام‌شده تحویل می‌دهید.')
   return (
     <SectionCard title={copyText('قیمت و تحویل')}>
       <Column gap={16}>
@@ -26,7 +26,7 @@ export function PriceSection({ formData, offer, state, editor }: OfferSectionPro
           name="price"
           label={copyText('قیمت هر عدد (تومان)')}
           hint="1,100,000"
-          note={copyText('مبلغی که خریدار میپردازد؛ کارمزد وارنلو از آن کسر میشود.')}
+          note={copyText('مبلغی که خریدار می‌پردازد؛ کارمزد وارنلو از آن کسر می‌شود.')}
           dir="ltr"
           inputMode="numeric"
           formatters={[amountInputFormatter]}
@@ -43,7 +43,7 @@ export function PriceSection({ formData, offer, state, editor }: OfferSectionPro
           disabled={offer !== null || saving}
         />
         <Text type="body-3" color="text-secondary">
-          {deliveryNote} {offer && copyText('روش تحویل محصول پس از ثبت تغییر نمیکند.')}
+          {deliveryNote} {offer && copyText('روش تحویل محصول پس از ثبت تغییر نمی‌کند.')}
         </Text>
         {deliveryType === 'manual' && (
           <OfferTextField

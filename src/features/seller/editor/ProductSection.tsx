@@ -28,12 +28,12 @@ export function ProductSection(section: OfferSectionProps) {
 
   return (
     <>
-      <SectionTitle title={copyText('چه چیزی میفروشید؟')} padding={{ top: 8, bottom: 8 }} />
+      <SectionTitle title={copyText('چه چیزی می‌فروشید؟')} padding={{ top: 8, bottom: 8 }} />
       <AppCard padding={0}>
         <ActionRow
           data-testid="offer-category"
           icon={TagIcon}
-          title={category?.name ?? copyText('انتخاب دستهبندی')}
+          title={category?.name ?? copyText('انتخاب دسته‌بندی')}
           subtitle={category?.kindLabel}
           onPress={saving ? undefined : () => void chooseCategory()}
         />
@@ -48,7 +48,7 @@ export function ProductSection(section: OfferSectionProps) {
                 {describeProduct(catalogProduct)}
               </Text>
               <Text color="text-secondary">
-                {copyText('پیشنهاد شما کنار پیشنهاد فروشندگان دیگرِ همین محصول نمایش داده میشود.')}
+                {copyText('پیشنهاد شما کنار پیشنهاد فروشندگان دیگرِ همین محصول نمایش داده می‌شود.')}
               </Text>
               <FieldError message={errors.get('product')} />
               <AppButton

@@ -42,7 +42,7 @@ export function QuantitySection({ state, editor }: OfferSectionProps) {
           />
         </Row>
         <Text type="body-3" color="text-secondary">
-          {copyText('تخفیف برای خرید عمده (اختیاری): از چه تعدادی، چند درصد ارزانتر.')}
+          {copyText('تخفیف برای خرید عمده (اختیاری): از چه تعدادی، چند درصد ارزان‌تر.')}
         </Text>
         {[...tiers.entries()].map(([row, tier]) => (
           <Row key={row} gap={12} align="start">

@@ -16,7 +16,7 @@ export function checkOffer(draft: OfferDraft, formData: OfferFormData, offer: Se
   if (!offer) {
     const { category, catalogProduct, regionCode } = draft
     const isNew = category !== null && !catalogProduct
-    refuseIf(!category, 'category', 'دستهبندی را انتخاب کنید.')
+    refuseIf(!category, 'category', 'دسته‌بندی را انتخاب کنید.')
     refuseIf(isNew && isEmpty(texts.title), 'title', 'نام محصول را بنویسید.')
     refuseIf(isNew && category.valued && !regionCode, 'region', 'منطقه را انتخاب کنید.')
     refuseIf(isNew && category.valued && isEmpty(texts.faceValue), 'face_value', 'ارزش اسمی را بنویسید.')
@@ -35,7 +35,7 @@ export function checkOffer(draft: OfferDraft, formData: OfferFormData, offer: Se
 
   const least = looseIntOrNull(texts.minQuantity) ?? 0
   const most = looseIntOrNull(texts.maxQuantity)
-  refuseIf(least < 1, 'min_quantity', 'کمترین تعداد دستکم 1 است.')
+  refuseIf(least < 1, 'min_quantity', 'کمترین تعداد دست‌کم 1 است.')
   refuseIf(most === null || most < least, 'max_quantity', 'بیشترین تعداد باید از کمترین تعداد کمتر نباشد.')
 
   for (const { key, label, type, required } of shownFields(draft, offer)) {

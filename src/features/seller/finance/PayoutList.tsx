@@ -26,7 +26,7 @@ export function PayoutList({ payouts, state, page }: PayoutListProps) {
   const copyText = useCopyText()
   return (
     <>
-      <PartTitle title={copyText('درخواستهای برداشت')} />
+      <PartTitle title={copyText('درخواست‌های برداشت')} />
       <AppCard padding={{ x: 16, y: 4 }}>
         {payouts.map(({ id, label, amount, destination, cancellable, at }, index) => (
           <Fragment key={id}>

@@ -53,7 +53,7 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
   async cancelPayout(id: string) {
     const isSure = await showConfirmSheet({
       title: copyText('لغو درخواست برداشت'),
-      message: copyText('مبلغ این درخواست به موجودی قابل برداشت برمیگردد. لغو شود؟'),
+      message: copyText('مبلغ این درخواست به موجودی قابل برداشت برمی‌گردد. لغو شود؟'),
       confirmLabel: copyText('لغو درخواست'),
       danger: true,
     })

@@ -29,7 +29,7 @@ function AddCodesSheet({ offerId, close }: AddCodesSheetProps) {
   return (
     <Column gap={12}>
       <Text color="text-secondary">
-        {copyText('هر کد را در یک خط بنویسید یا بچسبانید. کدهای تکراری پذیرفته نمیشوند.')}
+        {copyText('هر کد را در یک خط بنویسید یا بچسبانید. کدهای تکراری پذیرفته نمی‌شوند.')}
       </Text>
       <AppTextField
         data-testid="codes-text"

@@ -33,7 +33,7 @@ export function CodeInventory(part: OfferPartProps) {
           <StatTile label={copyText('رزرو')} value={codesReserved} />
         </StatTileRow>
         <StatTileRow>
-          <StatTile label={copyText('تحویلشده')} value={codesDelivered} data-testid="codes-delivered" />
+          <StatTile label={copyText('تحویل‌شده')} value={codesDelivered} data-testid="codes-delivered" />
           <StatTile
             label={copyText('قرنطینه')}
             value={codesQuarantined}
@@ -49,7 +49,7 @@ export function CodeInventory(part: OfferPartProps) {
           onPress={state.busy ? undefined : () => void page.addCodes()}
         />
         <Text type="body-3" color="text-muted">
-          {copyText('کدها رمزنگاریشده نگه داشته میشوند و فقط پس از پرداخت به خریدار نمایش داده میشوند.')}
+          {copyText('کدها رمزنگاری‌شده نگه داشته می‌شوند و فقط پس از پرداخت به خریدار نمایش داده می‌شوند.')}
         </Text>
       </Column>
       {recentCodes.length > 0 && <RecentCodes {...part} />}

@@ -41,7 +41,7 @@ export function OfferSaleSummary({ offer: { offer, sales, productExpiresOn }, on
         <TextRow label={copyText('پشتیبانی پس از فروش')} value={`${supportDays} ${copyText('روز')}`} />
       )}
       {productExpiresOn && <TextRow label={copyText('انقضای محصول')} value={productExpiresOn} dir="ltr" />}
-      <TextRow label={copyText('فروشهای انجامشده')} value={String(sales)} />
+      <TextRow label={copyText('فروش‌های انجام‌شده')} value={String(sales)} />
     </SectionCard>
   )
 }

@@ -35,9 +35,9 @@ export function SellerOffersPage() {
         isEmpty={({ length }) => length === 0}
         empty={
           <EmptyState
-            title={copyText('هنوز محصولی منتشر نکردهاید')}
+            title={copyText('هنوز محصولی منتشر نکرده‌اید')}
             message={copyText(
-              'محصولی را که میخواهید بفروشید انتخاب کنید، قیمت و روش تحویل را بنویسید و محصول را برای بررسی بفرستید.',
+              'محصولی را که می‌خواهید بفروشید انتخاب کنید، قیمت و روش تحویل را بنویسید و محصول را برای بررسی بفرستید.',
             )}
             icon={TagIcon}
             actionLabel={copyText('انتشار محصول جدید')}

@@ -18,11 +18,11 @@ export function StockCard({ offer, state, page }: OfferPartProps) {
     <SectionCard title={copyText('موجودی')}>
       <Column gap={16}>
         <Text color="text-secondary">
-          {copyText('تعدادی که میتوانید تحویل دهید. با هر فروش کم میشود؛ صفر یعنی ناموجود.')}
+          {copyText('تعدادی که می‌توانید تحویل دهید. با هر فروش کم می‌شود؛ صفر یعنی ناموجود.')}
         </Text>
         {stockReserved > 0 && (
           <Text color="warning">
-            {`${stockReserved} ${copyText('عدد برای سفارشهای باز کنار گذاشته شده است؛ موجودی کمتر از این نمیشود.')}`}
+            {`${stockReserved} ${copyText('عدد برای سفارش‌های باز کنار گذاشته شده است؛ موجودی کمتر از این نمی‌شود.')}`}
           </Text>
         )}
         <AppTextField

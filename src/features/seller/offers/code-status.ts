@@ -6,7 +6,7 @@ const voided = ['خارج از فروش', 'danger'] as const
 const statuses = new Map<string, readonly [label: string, tone: string]>([
   ['available', ['موجود', 'success']],
   ['reserved', ['رزرو', 'info']],
-  ['delivered', ['تحویلشده', 'accent']],
+  ['delivered', ['تحویل‌شده', 'accent']],
   ['quarantined', quarantined],
   ['quarantine', quarantined],
   ['void', voided],

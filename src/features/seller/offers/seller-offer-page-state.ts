@@ -57,7 +57,7 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
     if (action === 'archive') {
       const isSure = await showConfirmSheet({
         title: copyText('بایگانی محصول'),
-        message: copyText('محصول بایگانیشده دیگر به خریداران نمایش داده نمیشود و فروشی نخواهد داشت. بایگانی شود؟'),
+        message: copyText('محصول بایگانی‌شده دیگر به خریداران نمایش داده نمی‌شود و فروشی نخواهد داشت. بایگانی شود؟'),
         confirmLabel: copyText('بایگانی'),
         danger: true,
       })
@@ -81,7 +81,7 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
     const { size } = this.state.selected
     const isSure = await showConfirmSheet({
       title: copyText('خارج کردن از فروش'),
-      message: `${size} ${copyText('کد از فروش خارج میشود و دیگر به خریداری تحویل داده نمیشود. ادامه میدهید؟')}`,
+      message: `${size} ${copyText('کد از فروش خارج می‌شود و دیگر به خریداری تحویل داده نمی‌شود. ادامه می‌دهید؟')}`,
       confirmLabel: copyText('خارج کردن'),
       danger: true,
     })

@@ -30,7 +30,7 @@ export function DeliveryCard({ order, state, page }: DeliveryCardProps) {
     <SectionCard title={copyText('تحویل دستی')}>
       <Column gap={16}>
         <Text color="text-secondary">
-          {copyText('برای هر واحد، کد یا اطلاعاتی را که خریدار لازم دارد بنویسید. فقط خریدار آن را میبیند.')}
+          {copyText('برای هر واحد، کد یا اطلاعاتی را که خریدار لازم دارد بنویسید. فقط خریدار آن را می‌بیند.')}
         </Text>
         {order.manualDeadlineAt && (
           <Text color="warning">

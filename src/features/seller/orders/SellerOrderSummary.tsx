@@ -67,7 +67,7 @@ export function SellerOrderAmounts({ order: { total, refunded, sellerNet } }: { 
         </LabelValueRow>
       )}
       {refunded && !isZeroAmount(refunded) && (
-        <LabelValueRow label={copyText('بازگشت دادهشده')}>
+        <LabelValueRow label={copyText('بازگشت داده‌شده')}>
           <MoneyText money={refunded} type="heading-6" />
         </LabelValueRow>
       )}

@@ -23,7 +23,7 @@ export function SellerOrdersPage() {
     if (list.isOpen) await list.reload()
   }
   return (
-    <SellerPageScaffold title={copyText('سفارشها')} scrolls={false}>
+    <SellerPageScaffold title={copyText('سفارش‌ها')} scrolls={false}>
       <PagedListView
         list={list}
         renderItem={(order) => <SellerOrderCard order={order} onPress={() => void open(order.id)} />}
@@ -31,7 +31,7 @@ export function SellerOrdersPage() {
         empty={
           <EmptyState
             title={copyText('هنوز سفارشی ندارید')}
-            message={copyText('سفارشهای خریداران از محصولات شما اینجا نمایش داده میشود.')}
+            message={copyText('سفارش‌های خریداران از محصولات شما اینجا نمایش داده می‌شود.')}
             icon={BagIcon}
           />
         }

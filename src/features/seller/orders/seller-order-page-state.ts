@@ -41,7 +41,7 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     const units = Object.fromEntries(pending.map((id) => [id, contents.get(id)?.trim()]).filter(([, text]) => text))
     const count = Object.keys(units).length
     if (count === 0) {
-      this.update({ error: copyText('دستکم برای یک واحد، محتوای تحویل را بنویسید.') })
+      this.update({ error: copyText('دست‌کم برای یک واحد، محتوای تحویل را بنویسید.') })
       return
     }
     const isSure = await showConfirmSheet({
@@ -89,8 +89,8 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
 
 function describeDelivery(count: number, pending: number): string {
   if (count === pending) {
-    return copyText('محتوای نوشتهشده برای خریدار فرستاده میشود و پس از ارسال قابل تغییر نیست. ادامه میدهید؟')
+    return copyText('محتوای نوشته‌شده برای خریدار فرستاده می‌شود و پس از ارسال قابل تغییر نیست. ادامه می‌دهید؟')
   }
-  const consequence = copyText('واحد برای خریدار فرستاده میشود و پس از ارسال قابل تغییر نیست. ادامه میدهید؟')
+  const consequence = copyText('واحد برای خریدار فرستاده می‌شود و پس از ارسال قابل تغییر نیست. ادامه می‌دهید؟')
   return `${copyText('محتوای')} ${count} ${copyText('واحد از')} ${pending} ${consequence}`
 }

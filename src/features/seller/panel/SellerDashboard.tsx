@@ -67,7 +67,7 @@ function StoreNotices({ hub: { status, termsCurrent } }: { hub: SellerHub }) {
           tone="danger"
           title={copyText('فروشگاه شما معلق شده است')}
           message={copyText(
-            'تا رفع تعلیق، محصولات شما به خریداران نمایش داده نمیشوند. برای جزئیات با پشتیبانی در تماس باشید.',
+            'تا رفع تعلیق، محصولات شما به خریداران نمایش داده نمی‌شوند. برای جزئیات با پشتیبانی در تماس باشید.',
           )}
           actionLabel={copyText('تماس با پشتیبانی')}
           onAction={() => void navigator.push(newTicketLocation)}
@@ -76,7 +76,7 @@ function StoreNotices({ hub: { status, termsCurrent } }: { hub: SellerHub }) {
       {!termsCurrent && (
         <CalloutCard
           tone="warning"
-          title={copyText('قوانین فروشندگان بهروز شده است')}
+          title={copyText('قوانین فروشندگان به‌روز شده است')}
           message={copyText('برای ادامهٔ فروش، قوانین تازه را بخوانید و بپذیرید.')}
           actionLabel={copyText('مشاهده و پذیرش قوانین')}
           onAction={() => void navigator.push(sellerApplicationLocation)}

@@ -45,14 +45,14 @@ export function SellerEntryCard() {
 function entryFor(hub: SellerHub | undefined) {
   if (hub?.hasStore) {
     return {
-      message: 'سفارشها، محصولات، موجودی کدها، امور مالی و پیامهای خریداران.',
+      message: 'سفارش‌ها، محصولات، موجودی کدها، امور مالی و پیام‌های خریداران.',
       action: 'پنل فروشنده',
       location: sellerPanelLocation,
     }
   }
   return {
     message: hub?.isSeller
-      ? 'درخواست فروشندگی شما ثبت شده است؛ مراحل باقیمانده را کامل کنید.'
+      ? 'درخواست فروشندگی شما ثبت شده است؛ مراحل باقی‌مانده را کامل کنید.'
       : 'با همین حساب، محصولات دیجیتال خود را در بازار وارنلو بفروشید.',
     action: 'شروع فروشندگی',
     location: sellerApplicationLocation,

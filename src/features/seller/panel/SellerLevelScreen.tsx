@@ -44,7 +44,7 @@ export function SellerLevelScreen() {
             )}
             {info.levels.length > 0 && (
               <>
-                <PartTitle title={copyText('سطحها')} />
+                <PartTitle title={copyText('سطح‌ها')} />
                 <Column gap={8}>
                   {info.levels.map((each) => (
                     <LevelCard key={each.value} level={each} isPresent={each.value === info.value} />
@@ -89,13 +89,13 @@ function PresentLevel({ info }: { info: SellerLevelInfo }) {
         <CalloutCard
           tone="info"
           icon={LockIcon}
-          message={copyText('سطح فروشگاه شما توسط وارنلو ثابت شده است و با ارزیابی خودکار تغییر نمیکند.')}
+          message={copyText('سطح فروشگاه شما توسط وارنلو ثابت شده است و با ارزیابی خودکار تغییر نمی‌کند.')}
         />
       )}
       {cap !== null && (
         <CalloutCard
           tone="warning"
-          message={`${copyText('سطح فروشگاه شما فعلاً حداکثر تا')} ${levelNameFor(info, cap)} ${copyText('بالا میرود.')}`}
+          message={`${copyText('سطح فروشگاه شما فعلاً حداکثر تا')} ${levelNameFor(info, cap)} ${copyText('بالا می‌رود.')}`}
         />
       )}
     </>
@@ -107,7 +107,7 @@ function NextLevel({ info: { nextName, missing } }: { info: SellerLevelInfo }) {
   if (nextName === null) return null
   return (
     <SectionCard title={`${copyText('تا سطح بعد')}: ${nextName}`}>
-      {missing.length === 0 && <Text>{copyText('شرایط سطح بعد را دارید؛ در ارزیابی بعدی ارتقا مییابید.')}</Text>}
+      {missing.length === 0 && <Text>{copyText('شرایط سطح بعد را دارید؛ در ارزیابی بعدی ارتقا می‌یابید.')}</Text>}
       {missing.map((criterion) => (
         <Row key={criterion} gap={8} padding={{ y: 4 }}>
           <Icon icon={Circle} size={18} color="warning" />

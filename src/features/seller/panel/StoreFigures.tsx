@@ -43,7 +43,7 @@ export function StoreFigures({ hub }: { hub: SellerHub }) {
         </StatTileRow>
         <StatTileRow>
           <StatTile
-            label={copyText('پیام خواندهنشده')}
+            label={copyText('پیام خوانده‌نشده')}
             value={hub.unreadMessages}
             tone={toneOf(hub.unreadMessages, 'info')}
             onPress={open(conversationsLocation(true))}

@@ -53,9 +53,9 @@ function linksOf(hub: SellerHub): StoreLink[] {
   return [
     { title: 'محصولات من', icon: PackageIcon, location: sellerOffersLocation },
     { title: 'انتشار محصول جدید', icon: AddIcon, location: offerEditorLocation() },
-    { title: 'سفارشها', icon: OrdersIcon, location: sellerOrdersLocation, count: hub.awaitingDelivery },
+    { title: 'سفارش‌ها', icon: OrdersIcon, location: sellerOrdersLocation, count: hub.awaitingDelivery },
     { title: 'امور مالی و برداشت', icon: WalletIcon, location: sellerFinanceLocation },
-    { title: 'پیامهای خریداران', icon: ChatIcon, location: conversationsLocation(true), count: hub.unreadMessages },
+    { title: 'پیام‌های خریداران', icon: ChatIcon, location: conversationsLocation(true), count: hub.unreadMessages },
     { title: 'پیشنهادهای قیمت', icon: SellIcon, location: sellerPriceOffersLocation, count: hub.pendingPriceOffers },
     { title: 'نظرات خریداران', icon: StarIcon, location: sellerReviewsLocation },
     { title: 'سطح فروشندگی', icon: Award, location: sellerLevelLocation, subtitle: hub.levelName },
@@ -68,7 +68,7 @@ const webPages = [
   { title: 'کدهای تخفیف', icon: TagIcon, path: '/market/seller/coupons' },
   { title: 'تبلیغات', icon: MegaphoneIcon, path: '/market/seller/ads' },
   { title: 'دسترسی API', icon: CodeIcon, path: '/market/api' },
-  { title: 'درخواستهای خرید', icon: ShoppingBasket, path: '/market/buy-requests' },
+  { title: 'درخواست‌های خرید', icon: ShoppingBasket, path: '/market/buy-requests' },
 ]
 
 /** All that a seller can do, here and on the web site. */
@@ -78,7 +78,7 @@ export function StoreLinks({ hub }: { hub: SellerHub }) {
   const navigator = useNavigator()
   return (
     <>
-      <LinkGroup title={copyText('بخشها')}>
+      <LinkGroup title={copyText('بخش‌ها')}>
         {linksOf(hub).map(({ title, icon, location, count = 0, subtitle }) => (
           <ActionRow
             key={location}
@@ -105,7 +105,7 @@ export function StoreLinks({ hub }: { hub: SellerHub }) {
         ))}
       </LinkGroup>
       <Text type="body-3" color="text-muted" style={{ marginBlockStart: 8 }}>
-        {copyText('این بخشها در سایت وارنلو باز میشوند.')}
+        {copyText('این بخش‌ها در سایت وارنلو باز می‌شوند.')}
       </Text>
     </>
   )

@@ -28,18 +28,18 @@ export function InvitationCard({ isOpen }: { isOpen: boolean }) {
         </Row>
         <Text color="text-secondary">
           {copyText(
-            'در بازار وارنلو فروشگاه خودتان را بسازید، گیفت کارت و کالای دیجیتال بفروشید و درآمدتان را برداشت کنید. وارنلو پول خریدار را تا تحویل کالا نزد خود نگه میدارد.',
+            'در بازار وارنلو فروشگاه خودتان را بسازید، گیفت کارت و کالای دیجیتال بفروشید و درآمدتان را برداشت کنید. وارنلو پول خریدار را تا تحویل کالا نزد خود نگه می‌دارد.',
           )}
         </Text>
         {isOpen ? (
           <AppButton
             data-testid="seller-start"
-            label={copyText('شروع ثبتنام فروشنده')}
+            label={copyText('شروع ثبت‌نام فروشنده')}
             icon={ContinueIcon}
             onPress={() => void navigator.push(sellerApplicationLocation)}
           />
         ) : (
-          <CalloutCard tone="warning" message={copyText('ثبتنام فروشندگان هنوز آغاز نشده است.')} />
+          <CalloutCard tone="warning" message={copyText('ثبت‌نام فروشندگان هنوز آغاز نشده است.')} />
         )}
       </Column>
     </AppCard>
@@ -61,7 +61,7 @@ export function ApplicationCard({ hub: { seller, status, statusLabel } }: { hub:
         </Row>
         <Text color="text-secondary">
           {status === 'pending_review'
-            ? copyText('درخواست شما در حال بررسی است. نتیجه از طریق اعلان به شما خبر داده میشود.')
+            ? copyText('درخواست شما در حال بررسی است. نتیجه از طریق اعلان به شما خبر داده می‌شود.')
             : copyText('برای شروع فروش، مراحل درخواست را کامل کنید و آن را برای بررسی بفرستید.')}
         </Text>
         <AppButton

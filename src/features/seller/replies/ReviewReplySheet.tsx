@@ -36,7 +36,7 @@ function ReviewReplySheet({ review, close }: ReviewReplySheetProps) {
       <AppTextField
         data-testid="reply-text"
         label={copyText('پاسخ شما')}
-        note={copyText('پاسخ برای همه نمایش داده میشود و فقط یک بار ثبت میشود.')}
+        note={copyText('پاسخ برای همه نمایش داده می‌شود و فقط یک بار ثبت می‌شود.')}
         value={fields.reply}
         onChange={(reply) => sheet.change({ reply })}
         keepsDigits

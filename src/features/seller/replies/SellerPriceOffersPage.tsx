@@ -33,7 +33,7 @@ export function SellerPriceOffersPage() {
         empty={
           <EmptyState
             title={copyText('پیشنهاد قیمتی ندارید')}
-            message={copyText('وقتی خریداری برای محصولات شما قیمت پیشنهاد بدهد، اینجا نمایش داده میشود.')}
+            message={copyText('وقتی خریداری برای محصولات شما قیمت پیشنهاد بدهد، اینجا نمایش داده می‌شود.')}
             icon={TagIcon}
           />
         }

@@ -40,7 +40,7 @@ export function SellerReviewsScreen() {
         empty={
           <EmptyState
             title={copyText('هنوز نظری ثبت نشده است')}
-            message={copyText('خریداران پس از دریافت سفارش میتوانند نظرشان را بنویسند.')}
+            message={copyText('خریداران پس از دریافت سفارش می‌توانند نظرشان را بنویسند.')}
             icon={StarIcon}
           />
         }

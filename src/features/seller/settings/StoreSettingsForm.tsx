@@ -92,7 +92,7 @@ function VacationSection({ settings, state, form }: StoreSettingsProps) {
       <Column gap={16}>
         {settings.onVacation && <CalloutCard tone="warning" message={copyText('فروشگاه شما اکنون در مرخصی است.')} />}
         <Text color="text-muted">
-          {copyText('محصولات تا این تاریخ نمایش داده نمیشوند. برای پایان مرخصی، تاریخ را پاک کنید.')}
+          {copyText('محصولات تا این تاریخ نمایش داده نمی‌شوند. برای پایان مرخصی، تاریخ را پاک کنید.')}
         </Text>
         <SolarDateField
           data-testid="settings-vacation"
@@ -110,7 +110,7 @@ function NoticesSection({ settings, state, form }: StoreSettingsProps) {
   const copyText = useCopyText()
   const { notify } = editedSettings(settings, state.fields)
   return (
-    <SectionCard title={copyText('اعلانها')}>
+    <SectionCard title={copyText('اعلان‌ها')}>
       {settings.notify.map(({ key, label }) => (
         <Row key={key} as="label" gap={12} padding={{ y: 8 }} justify="between">
           <Text>{label}</Text>

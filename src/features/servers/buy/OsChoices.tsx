@@ -25,9 +25,9 @@ export function OsChoices({ plan, values: { os, osError, refusals }, onSelect }:
   }, [refusals])
   return (
     <section ref={section} className={styles.systems}>
-      <SectionTitle title={copyText('سیستمعامل')} />
-      <Column gap={12} role="radiogroup" aria-label={copyText('سیستمعامل')}>
-        <Text color="text-secondary">{copyText('سرور با سیستمعاملی که اینجا انتخاب میکنید ساخته میشود.')}</Text>
+      <SectionTitle title={copyText('سیستم‌عامل')} />
+      <Column gap={12} role="radiogroup" aria-label={copyText('سیستم‌عامل')}>
+        <Text color="text-secondary">{copyText('سرور با سیستم‌عاملی که اینجا انتخاب می‌کنید ساخته می‌شود.')}</Text>
         {osChoiceGroups(plan).map(({ family, label, choices }) => (
           <Column key={family} gap={8}>
             <Text type="label-2" color="text-secondary">

@@ -39,7 +39,7 @@ export function PlanCatalogue({ catalogue }: { catalogue: VpsPlanCatalogue }) {
         onSelect={(days) => filter({ days })}
       />
       <VpsFacetChipRow
-        title={copyText('سیستمعامل')}
+        title={copyText('سیستم‌عامل')}
         options={osFamilies.map(({ label, key }) => ({ label, value: key }))}
         selected={filters.osFamily}
         onSelect={(osFamily) => filter({ osFamily })}
@@ -54,14 +54,14 @@ export function PlanCatalogue({ catalogue }: { catalogue: VpsPlanCatalogue }) {
         <EmptyState
           icon={FilterIcon}
           title={copyText('پلنی با این فیلترها نیست')}
-          message={copyText('فیلترها را تغییر دهید تا پلنهای دیگر را ببینید.')}
+          message={copyText('فیلترها را تغییر دهید تا پلن‌های دیگر را ببینید.')}
           {...(canClear && { actionLabel: copyText('حذف فیلترها'), onAction: () => setFilters(noFilters) })}
         />
       ) : (
         <EmptyState
           icon={ServerIcon}
           title={copyText('فعلاً پلنی برای فروش نیست')}
-          message={copyText('بهزودی پلنهای تازه اضافه میشود. کمی بعد دوباره سر بزنید.')}
+          message={copyText('به‌زودی پلن‌های تازه اضافه می‌شود. کمی بعد دوباره سر بزنید.')}
         />
       )}
     </Column>
@@ -74,7 +74,7 @@ function VpsAutoSetupNote() {
     <AppCard fill="accent-soft" edge="accent-soft">
       <Row gap={12} align="start">
         <Icon icon={AiIcon} color="readable-accent" />
-        <Text>{copyText('سرور پس از پرداخت خودکار ساخته میشود و اطلاعات ورود در «سرورهای من» در دسترس است.')}</Text>
+        <Text>{copyText('سرور پس از پرداخت خودکار ساخته می‌شود و اطلاعات ورود در «سرورهای من» در دسترس است.')}</Text>
       </Row>
     </AppCard>
   )

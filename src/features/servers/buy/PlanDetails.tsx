@@ -38,7 +38,7 @@ export function PlanDetails({ plan, values, onSelectOs }: PlanDetailsProps) {
       ) : (
         osFamilies.length > 0 && (
           <>
-            <SectionTitle title={copyText('سیستمعامل')} />
+            <SectionTitle title={copyText('سیستم‌عامل')} />
             <Text>{osFamiliesText(plan)}</Text>
           </>
         )
@@ -49,7 +49,7 @@ export function PlanDetails({ plan, values, onSelectOs }: PlanDetailsProps) {
         icon={AiIcon}
         title={copyText('ساخت خودکار پس از پرداخت')}
         message={copyText(
-          'بعد از پرداخت، سرور بهطور خودکار ساخته میشود و معمولاً چند دقیقه طول میکشد. نشانی IP، نام کاربری و رمز ورود در «سرورهای من» نمایش داده میشود و وضعیت آمادهسازی را همانجا میبینید.',
+          'بعد از پرداخت، سرور به‌طور خودکار ساخته می‌شود و معمولاً چند دقیقه طول می‌کشد. نشانی IP، نام کاربری و رمز ورود در «سرورهای من» نمایش داده می‌شود و وضعیت آماده‌سازی را همان‌جا می‌بینید.',
         )}
       />
     </>

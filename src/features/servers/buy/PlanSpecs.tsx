@@ -32,8 +32,8 @@ function specsOf(plan: VpsPlan, copyText: CopyText): [label: string, value: stri
     [copyText('فضای دیسک'), write(diskGb, (size) => formatDiskSize(size, diskType))],
     [copyText('ترافیک'), write(bandwidthGb, formatTraffic)],
     [copyText('سرعت پورت'), write(portSpeedMbps, (speed) => `${formatGroupedInt(speed)} Mbps`)],
-    [copyText('آیپی نسخهٔ 4'), write(plan.ipv4Count, String)],
-    [copyText('آیپی نسخهٔ 6'), write(plan.ipv6Count || null, String)],
+    [copyText('آی‌پی نسخهٔ 4'), write(plan.ipv4Count, String)],
+    [copyText('آی‌پی نسخهٔ 6'), write(plan.ipv6Count || null, String)],
     [copyText('موقعیت'), locationText(plan)],
     [
       copyText('دورهٔ سرویس'),

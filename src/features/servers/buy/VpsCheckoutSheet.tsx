@@ -26,7 +26,7 @@ export function VpsCheckoutSheet({ checkout, finish }: VpsCheckoutSheetProps) {
       <CheckoutSummary {...checkout} />
       <Text type="body-3">
         {copyText(
-          'مبلغ نهایی و روشهای پرداخت در مرحلهٔ بعد نمایش داده میشود. پس از پرداخت، ساخت سرور خودکار آغاز میشود.',
+          'مبلغ نهایی و روش‌های پرداخت در مرحلهٔ بعد نمایش داده می‌شود. پس از پرداخت، ساخت سرور خودکار آغاز می‌شود.',
         )}
       </Text>
       {error && (
@@ -75,7 +75,7 @@ function CheckoutSummary({ plan, os }: VpsCheckout) {
         </LabelValueRow>
       )}
       {os && (
-        <LabelValueRow label={copyText('سیستمعامل')}>
+        <LabelValueRow label={copyText('سیستم‌عامل')}>
           <MonoCopyText text={os.label} />
         </LabelValueRow>
       )}

@@ -38,7 +38,7 @@ export function VpsPlanCard({ plan }: { plan: VpsPlan }) {
         )}
         {osFamilies.length > 0 && (
           <Text type="body-3">
-            {copyText('سیستمعامل: ')}
+            {copyText('سیستم‌عامل: ')}
             {osFamiliesText(plan)}
           </Text>
         )}

@@ -42,7 +42,7 @@ export class VpsPlanPageState extends Notifier<VpsPlanValues> {
 
   async startCheckout(plan: VpsPlan) {
     const os = osChoiceByCode(plan, this.state.os)
-    if (plan.osChoices.length > 0 && !os) return this.#refuseOs(copyText('سیستمعامل سرور را انتخاب کنید.'))
+    if (plan.osChoices.length > 0 && !os) return this.#refuseOs(copyText('سیستم‌عامل سرور را انتخاب کنید.'))
     this.#track('checkout_started', { family: 'vps', plan: plan.slug })
     const result = await showVpsCheckout({ plan, os, attempt: this.#attempt })
     if (!this.isOpen || !result) return

@@ -57,8 +57,8 @@ function ServerList({ openPlans }: { openPlans: () => void }) {
         <EmptyState
           icon={ServerIcon}
           title={copyText('هنوز سروری ندارید')}
-          message={copyText('یک سرور مجازی بخرید؛ پس از پرداخت خودکار ساخته میشود و اینجا نمایش داده میشود.')}
-          actionLabel={copyText('مشاهدهٔ پلنها')}
+          message={copyText('یک سرور مجازی بخرید؛ پس از پرداخت خودکار ساخته می‌شود و اینجا نمایش داده می‌شود.')}
+          actionLabel={copyText('مشاهدهٔ پلن‌ها')}
           onAction={openPlans}
         />
       }

@@ -50,17 +50,17 @@ export function ServerSections({ service, values, page }: ServerSectionsProps) {
         </TitledSection>
       )}
       {canReinstall && (
-        <TitledSection title={copyText('نصب مجدد سیستمعامل')}>
+        <TitledSection title={copyText('نصب مجدد سیستم‌عامل')}>
           <AppCard>
             <Column gap={12}>
               <Text color="text-secondary">
-                {copyText('نصب مجدد، تمام اطلاعات روی سرور را برای همیشه حذف میکند و قابل بازگشت نیست.')}
+                {copyText('نصب مجدد، تمام اطلاعات روی سرور را برای همیشه حذف می‌کند و قابل بازگشت نیست.')}
               </Text>
               <AppButton
                 data-testid="server-reinstall"
                 variant="secondary"
                 icon={HardDriveDownload}
-                label={copyText('نصب مجدد سیستمعامل')}
+                label={copyText('نصب مجدد سیستم‌عامل')}
                 loading={values.reinstalling}
                 onPress={hasOpenOperation ? undefined : () => void page.reinstall(service)}
               />

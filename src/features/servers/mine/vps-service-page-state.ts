@@ -41,12 +41,12 @@ export class VpsServicePageState extends SendingNotifier<VpsServicePageValues> {
 
   async reinstall({ os }: VpsService) {
     const warning = copyText(
-      'نصب مجدد، تمام اطلاعات روی سرور را برای همیشه حذف میکند و قابل بازگشت نیست. پیش از ادامه از اطلاعات خود نسخه پشتیبان بگیرید.',
+      'نصب مجدد، تمام اطلاعات روی سرور را برای همیشه حذف می‌کند و قابل بازگشت نیست. پیش از ادامه از اطلاعات خود نسخه پشتیبان بگیرید.',
     )
     const isConfirmed = await showConfirmSheet({
-      title: copyText('نصب مجدد سیستمعامل؟'),
-      message: os ? `${warning}\n\n${os}${copyText(' دوباره نصب میشود.')}` : warning,
-      confirmLabel: copyText('میدانم تمام اطلاعات حذف میشود'),
+      title: copyText('نصب مجدد سیستم‌عامل؟'),
+      message: os ? `${warning}\n\n${os}${copyText(' دوباره نصب می‌شود.')}` : warning,
+      confirmLabel: copyText('می‌دانم تمام اطلاعات حذف می‌شود'),
       danger: true,
     })
     if (!isConfirmed || !this.isOpen) return
@@ -58,7 +58,7 @@ export class VpsServicePageState extends SendingNotifier<VpsServicePageValues> {
     const isConfirmed = await showConfirmSheet({
       title: copyText('تمدید سرور'),
       message: copyText(
-        'برای تمدید این سرور یک سفارش ساخته میشود و مبلغ آن در مرحلهٔ پرداخت نمایش داده میشود. پس از پرداخت، مدت سرویس تمدید میشود.',
+        'برای تمدید این سرور یک سفارش ساخته می‌شود و مبلغ آن در مرحلهٔ پرداخت نمایش داده می‌شود. پس از پرداخت، مدت سرویس تمدید می‌شود.',
       ),
       confirmLabel: copyText('ادامه و پرداخت'),
     })

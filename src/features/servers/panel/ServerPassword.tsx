@@ -45,7 +45,7 @@ export function MissingPassword() {
       <Text type="label-2" color="text-secondary">
         {copyText('رمز عبور')}
       </Text>
-      <Text color="text-muted">{copyText('رمز عبور بهزودی اینجا نمایش داده میشود.')}</Text>
+      <Text color="text-muted">{copyText('رمز عبور به‌زودی اینجا نمایش داده می‌شود.')}</Text>
     </Column>
   )
 }

@@ -45,7 +45,7 @@ export function VpsConnectionCard({ machine, address, loginUser, values, panel }
             <Text type="body-3" color="text-muted">
               {isRemoteDesktop
                 ? copyText('در برنامهٔ Remote Desktop آدرس بالا را وارد کنید و با نام کاربری و رمز عبور وارد شوید.')
-                : copyText('در ترمینال (یا برنامهای مثل Termius) دستور بالا را اجرا کنید و رمز عبور را وارد کنید.')}
+                : copyText('در ترمینال (یا برنامه‌ای مثل Termius) دستور بالا را اجرا کنید و رمز عبور را وارد کنید.')}
             </Text>
           </>
         )}

@@ -32,7 +32,7 @@ export function VpsPowerCard({ machine, actions, hasOpenOperation, sending, onAc
         <Text color="text-secondary">{machine.stateLabel}</Text>
         {!machine.stateIsCurrent && (
           <Text type="body-3" color="text-muted">
-            {copyText('(آخرین وضعیت گزارششده)')}
+            {copyText('(آخرین وضعیت گزارش‌شده)')}
           </Text>
         )}
       </Row>

@@ -11,12 +11,12 @@ export function VpsSpecGrid({ service }: { service: VpsService }) {
   const copyText = useCopyText()
   const { plan, expiresAt, isUsable, daysRemaining } = service
   const { cpuCores, ramMb, diskGb } = plan
-  const timeLeft = daysRemaining <= 0 ? copyText('کمتر از یک روز') : daysRemaining + copyText(' روز باقیمانده')
+  const timeLeft = daysRemaining <= 0 ? copyText('کمتر از یک روز') : daysRemaining + copyText(' روز باقی‌مانده')
   return (
     <EqualColumns columns={() => 2} gap={8}>
       {cpuCores !== null && <VpsSpecCell label={copyText('پردازنده')} value={cpuCores + copyText(' هسته')} />}
       {ramMb !== null && <VpsSpecCell label={copyText('حافظه')} value={formatServerMemory(ramMb)} />}
-      {diskGb !== null && <VpsSpecCell label={copyText('فضای ذخیرهسازی')} value={diskGb + copyText(' گیگابایت')} />}
+      {diskGb !== null && <VpsSpecCell label={copyText('فضای ذخیره‌سازی')} value={diskGb + copyText(' گیگابایت')} />}
       {expiresAt && (
         <VpsSpecCell
           label={copyText('تاریخ انقضا')}

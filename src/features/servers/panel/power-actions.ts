@@ -18,7 +18,7 @@ const looks = new Map<string, PowerActionLook>([
     {
       icon: PlayIcon,
       color: 'success',
-      question: 'سرور روشن میشود. این کار ممکن است یکی دو دقیقه طول بکشد.',
+      question: 'سرور روشن می‌شود. این کار ممکن است یکی دو دقیقه طول بکشد.',
       danger: false,
     },
   ],
@@ -28,17 +28,17 @@ const looks = new Map<string, PowerActionLook>([
       icon: StopIcon,
       color: 'danger',
       question:
-        'خاموش کردن سرور، سرویسهای در حال اجرا روی آن را متوقف میکند. هزینه دوره با خاموش بودن سرور متوقف نمیشود.',
+        'خاموش کردن سرور، سرویس‌های در حال اجرا روی آن را متوقف می‌کند. هزینه دوره با خاموش بودن سرور متوقف نمی‌شود.',
       danger: true,
     },
   ],
-  ['reboot', { ...restart, question: 'سرور راهاندازی مجدد میشود و چند دقیقه در دسترس نخواهد بود.', danger: true }],
+  ['reboot', { ...restart, question: 'سرور راه‌اندازی مجدد می‌شود و چند دقیقه در دسترس نخواهد بود.', danger: true }],
 ])
 
 export const isPowerAction = ({ key }: VpsServiceAction) => looks.has(key)
 
 export const powerActionLook = (key: string): PowerActionLook =>
-  looks.get(key) ?? { ...restart, question: 'این درخواست برای سرور ارسال میشود.', danger: false }
+  looks.get(key) ?? { ...restart, question: 'این درخواست برای سرور ارسال می‌شود.', danger: false }
 
 /** A running machine can't be started, a stopped one only that. */
 export function isPossible(key: string, { state }: VpsMachine): boolean {

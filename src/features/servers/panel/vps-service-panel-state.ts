@@ -76,7 +76,7 @@ export class VpsServicePanelState extends SendingNotifier<VpsServicePanelValues>
     void this.#withPassword('copy', (password) =>
       ClipboardCopier.copy(password, {
         isSensitive: true,
-        message: copyText('رمز کپی شد؛ تا یک دقیقه در حافظه میماند.'),
+        message: copyText('رمز کپی شد؛ تا یک دقیقه در حافظه می‌ماند.'),
       }),
     )
   }

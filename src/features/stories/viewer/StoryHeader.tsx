@@ -44,7 +44,7 @@ export function StoryHeader({ state, viewer }: StoryHeaderProps) {
         {story?.videoUrl && (
           <IconButton
             icon={isMuted ? SoundOffIcon : SoundOnIcon}
-            label={copyText(isMuted ? 'پخش صدا' : 'بیصدا')}
+            label={copyText(isMuted ? 'پخش صدا' : 'بی‌صدا')}
             color="white"
             onPress={() => viewer.toggleSound()}
           />

@@ -28,9 +28,9 @@ function Conversation({ ticketId }: { ticketId: string }) {
   const refresh = () => void NoticeWrapper.run(() => container.reload(ticketDetailProvider(ticketId)))
   return (
     <PageFrame
-      title={copyText('گفتوگو با پشتیبانی')}
+      title={copyText('گفت‌وگو با پشتیبانی')}
       actions={
-        <IconButton icon={RetryIcon} label={copyText('بهروزرسانی')} onPress={detail.loading ? undefined : refresh} />
+        <IconButton icon={RetryIcon} label={copyText('به‌روزرسانی')} onPress={detail.loading ? undefined : refresh} />
       }
       scrolls={false}
     >

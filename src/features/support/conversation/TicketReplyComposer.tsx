@@ -38,7 +38,7 @@ export function TicketReplyComposer({ ticket, state, reply }: TicketReplyCompose
         <Banner
           icon={CheckIcon}
           color="success"
-          text={copyText('این تیکت حلشده است. اگر مشکل هنوز باقی است، دوباره بازش کنید.')}
+          text={copyText('این تیکت حل‌شده است. اگر مشکل هنوز باقی است، دوباره بازش کنید.')}
         >
           <AppButton
             variant="secondary"
@@ -66,7 +66,7 @@ export function TicketReplyComposer({ ticket, state, reply }: TicketReplyCompose
         <Banner
           icon={ClosedIcon}
           color="text-muted"
-          text={copyText('این تیکت بسته شده و پاسخ تازه نمیپذیرد. اگر موضوع جدیدی دارید، تیکت تازه ثبت کنید.')}
+          text={copyText('این تیکت بسته شده و پاسخ تازه نمی‌پذیرد. اگر موضوع جدیدی دارید، تیکت تازه ثبت کنید.')}
         >
           <UnsentText text={state.text} />
           <AppButton

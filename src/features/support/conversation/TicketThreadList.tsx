@@ -9,7 +9,7 @@ export function TicketThreadList({ detail: { ticket, messages } }: { detail: Tic
   const copyText = useCopyText()
   const ownCount = messages.filter(({ mine }) => mine).length
   return (
-    <MessageThread label={copyText('گفتوگو با پشتیبانی')} ownCount={ownCount}>
+    <MessageThread label={copyText('گفت‌وگو با پشتیبانی')} ownCount={ownCount}>
       <TicketHeaderCard ticket={ticket} />
       {messages.map((message) => (
         <TicketMessageBubble key={message.id} message={message} />

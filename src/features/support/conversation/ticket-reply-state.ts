@@ -50,7 +50,7 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
     const isSure = await showConfirmSheet({
       title: copyText('بستن تیکت'),
       message: copyText(
-        'تیکت بسته شود؟ پس از بستن، پاسخ تازهای در این تیکت ثبت نمیشود و برای موضوع جدید باید تیکت تازه بسازید.',
+        'تیکت بسته شود؟ پس از بستن، پاسخ تازه‌ای در این تیکت ثبت نمی‌شود و برای موضوع جدید باید تیکت تازه بسازید.',
       ),
       confirmLabel: copyText('بله، تیکت بسته شود'),
       danger: true,

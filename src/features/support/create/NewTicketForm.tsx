@@ -42,7 +42,7 @@ export function NewTicketForm({ state, ticket, overview }: NewTicketFormProps) {
       <CalloutCard
         tone="accent"
         icon={InfoIcon}
-        message={copyText('درخواست خود را با جزئیات کامل ثبت کنید تا در سریعترین زمان ممکن پاسخ دریافت کنید.')}
+        message={copyText('درخواست خود را با جزئیات کامل ثبت کنید تا در سریع‌ترین زمان ممکن پاسخ دریافت کنید.')}
       />
       {overview.notices.map((notice, index) => (
         <SupportNoticeCard key={index} notice={notice} />
@@ -74,7 +74,7 @@ export function NewTicketForm({ state, ticket, overview }: NewTicketFormProps) {
         <AppTextField
           data-testid="ticket-subject"
           label={copyText('موضوع')}
-          hint={copyText('مثلاً: کد گیفت کارت فعال نمیشود')}
+          hint={copyText('مثلاً: کد گیفت کارت فعال نمی‌شود')}
           value={state.subject}
           onChange={(text) => ticket.setSubject(text)}
           maxLength={longestSubject}
@@ -112,7 +112,7 @@ export function NewTicketForm({ state, ticket, overview }: NewTicketFormProps) {
         onPress={() => void ticket.submit(overview)}
       />
       <Text type="body-3" align="center">
-        {copyText('پاسخها در همین بخش و بهصورت اعلان به شما اطلاع داده میشود.')}
+        {copyText('پاسخ‌ها در همین بخش و به‌صورت اعلان به شما اطلاع داده می‌شود.')}
       </Text>
     </Column>
   )

@@ -62,10 +62,10 @@ function TicketLimitView() {
     <EmptyState
       title={copyText('فعلاً امکان تیکت جدید نیست')}
       message={copyText(
-        'چند تیکت باز دارید. لطفاً گفتوگو را در همان تیکتها ادامه دهید؛ پس از بستهشدن آنها میتوانید تیکت تازه ثبت کنید.',
+        'چند تیکت باز دارید. لطفاً گفت‌وگو را در همان تیکت‌ها ادامه دهید؛ پس از بسته‌شدن آن‌ها می‌توانید تیکت تازه ثبت کنید.',
       )}
       icon={WaitingIcon}
-      actionLabel={copyText('تیکتهای من')}
+      actionLabel={copyText('تیکت‌های من')}
       onAction={() => showTickets(navigator)}
     />
   )

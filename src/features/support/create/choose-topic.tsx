@@ -35,7 +35,7 @@ function TopicPickerSheet({ topics, chosen, onConfirm }: TopicPickerSheetProps) 
   const found = topics.filter(({ name }) => holdsWords([name], filter))
   return (
     <Column gap={12}>
-      <SearchBox data-testid="topic-search" hint={copyText('جستوجو در موضوعات…')} onSearch={setFilter} />
+      <SearchBox data-testid="topic-search" hint={copyText('جست‌وجو در موضوعات…')} onSearch={setFilter} />
       <EqualColumns columns={columns} gap={8}>
         {found.map(({ id, name }) => (
           <GlowCard

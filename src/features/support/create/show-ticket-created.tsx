@@ -37,14 +37,14 @@ function TicketCreatedPanel({ ticketId, onClose }: TicketCreatedPanelProps) {
         </Text>
       </Text>
       <Text type="body-3" color="text-muted" align="center" style={{ marginBlockEnd: 8 }}>
-        {copyText('پاسخ پشتیبانی همینجا و در اعلانها به شما میرسد.')}
+        {copyText('پاسخ پشتیبانی همین‌جا و در اعلان‌ها به شما می‌رسد.')}
       </Text>
       <PrimaryButton data-testid="ticket-created-open" label={copyText('مشاهده تیکت')} onPress={() => onClose(true)} />
       <AppButton
         data-testid="ticket-created-back"
         variant="secondary"
         icon={BackIcon}
-        label={copyText('بازگشت به لیست تیکتها')}
+        label={copyText('بازگشت به لیست تیکت‌ها')}
         onPress={() => onClose(false)}
       />
     </Column>

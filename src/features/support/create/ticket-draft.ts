@@ -41,7 +41,7 @@ export function validate(draft: TicketDraft, overview: SupportOverview): TicketE
   if (overview.categories.length > 0 && draft.categoryId === undefined && !draft.orderId) {
     errors.set('category_id', copyText('موضوع تیکت را انتخاب کنید.'))
   }
-  if (subject.length < 5) errors.set('subject', copyText('موضوع را کمی کاملتر بنویسید (دستکم 5 حرف).'))
+  if (subject.length < 5) errors.set('subject', copyText('موضوع را کمی کامل‌تر بنویسید (دست‌کم 5 حرف).'))
   if (subject.length > longestSubject) errors.set('subject', copyText('موضوع حداکثر 200 حرف است.'))
   if (body.length < 3) errors.set('body', copyText('متن پیام را بنویسید.'))
   if (body.length > longestBody) errors.set('body', copyText('متن پیام حداکثر 10000 حرف است.'))

@@ -13,7 +13,7 @@ export function SupportTicketsScreen() {
     <PageFrame title={copyText('پشتیبانی')} scrolls={false}>
       <SignInPromptView
         title={copyText('پشتیبانی وارنلو')}
-        message={copyText('برای ثبت تیکت و دیدن پاسخها وارد حساب خود شوید.')}
+        message={copyText('برای ثبت تیکت و دیدن پاسخ‌ها وارد حساب خود شوید.')}
         redirect={supportLocation}
       />
     </PageFrame>

@@ -42,15 +42,15 @@ export function TicketList() {
   const empty = isNarrowed(state) ? (
     <EmptyState
       title={copyText('تیکتی پیدا نشد')}
-      message={copyText('جستوجو یا وضعیت دیگری را امتحان کنید.')}
+      message={copyText('جست‌وجو یا وضعیت دیگری را امتحان کنید.')}
       icon={NothingFoundIcon}
-      actionLabel={copyText('همهٔ تیکتها')}
+      actionLabel={copyText('همهٔ تیکت‌ها')}
       onAction={() => tickets.clearFilters()}
     />
   ) : (
     <EmptyState
-      title={copyText('هنوز تیکتی ثبت نکردهاید')}
-      message={copyText('سؤال یا مشکلی دارید؟ یک تیکت بنویسید؛ پاسخ پشتیبانی همینجا و در اعلانها به شما میرسد.')}
+      title={copyText('هنوز تیکتی ثبت نکرده‌اید')}
+      message={copyText('سؤال یا مشکلی دارید؟ یک تیکت بنویسید؛ پاسخ پشتیبانی همین‌جا و در اعلان‌ها به شما می‌رسد.')}
       icon={SupportIcon}
       actionLabel={limitReached ? undefined : copyText('ثبت تیکت')}
       onAction={startNewTicket}
@@ -60,7 +60,7 @@ export function TicketList() {
   return (
     <PageFrame
       title={copyText('پشتیبانی')}
-      actions={<IconButton icon={RetryIcon} label={copyText('بهروزرسانی')} onPress={refreshTicketList} />}
+      actions={<IconButton icon={RetryIcon} label={copyText('به‌روزرسانی')} onPress={refreshTicketList} />}
       scrolls={false}
       maxWidth={maxWidth}
       footer={

@@ -30,8 +30,8 @@ export function TicketListToolbar({ state, tickets, overview }: TicketListToolba
       <ScreenHeading
         as="h2"
         icon={SupportIcon}
-        title={copyText('تیکتهای پشتیبانی')}
-        text={copyText('پیگیری درخواستها و گفتوگو با تیم پشتیبانی وارنلو')}
+        title={copyText('تیکت‌های پشتیبانی')}
+        text={copyText('پیگیری درخواست‌ها و گفت‌وگو با تیم پشتیبانی وارنلو')}
       />
       {counts === undefined ? (
         <LoadingSkeleton>
@@ -67,7 +67,7 @@ function TicketFilters({ state, tickets, counts }: TicketFilterProps & { counts:
           <SearchBox
             key={clearings}
             data-testid="support-search"
-            hint={copyText('جستوجو در تیکتها…')}
+            hint={copyText('جست‌وجو در تیکت‌ها…')}
             onSearch={(text) => tickets.search(text)}
           />
         </div>

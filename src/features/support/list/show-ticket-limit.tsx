@@ -5,7 +5,7 @@ import { showAppBottomSheet } from '#ui/overlays/app-bottom-sheet.ts'
 import { Text } from '#ui/text/Text.tsx'
 
 export const ticketLimitText =
-  'چند تیکت باز دارید. تا وقتی یکی از آنها پاسخ بگیرد و بسته شود، ادامهٔ گفتوگو را در همان تیکتها پیگیری کنید.'
+  'چند تیکت باز دارید. تا وقتی یکی از آن‌ها پاسخ بگیرد و بسته شود، ادامهٔ گفت‌وگو را در همان تیکت‌ها پیگیری کنید.'
 
 /** Says why no further ticket can be opened now. */
 export const showTicketLimit = () =>

@@ -95,7 +95,7 @@ export function TopUpForm({ topUp, settings }: TopUpFormProps) {
         <Row gap={16}>
           <IconBadge icon={GiftIcon} size={56} />
           <Text weight={600} style={{ flex: 1 }}>
-            {copyText('با شارژ کیف پول، خریدهای بعدی را سریعتر انجام دهید.')}
+            {copyText('با شارژ کیف پول، خریدهای بعدی را سریع‌تر انجام دهید.')}
           </Text>
         </Row>
       </GlowCard>

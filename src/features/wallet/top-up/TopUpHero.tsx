@@ -14,7 +14,7 @@ import picture from '/assets/images/art/wallet_topup_hero.png'
 export function TopUpHero({ balance }: { balance: Money }) {
   const copyText = useCopyText()
   return (
-    <PictureHero picture={picture} alt={copyText('کیف پول و سکههای وارنلو')} height={112} wideHeight={250}>
+    <PictureHero picture={picture} alt={copyText('کیف پول و سکه‌های وارنلو')} height={112} wideHeight={250}>
       <Row gap={12}>
         <IconBadge icon={WalletIcon} size={48} />
         <Text as="h1" type="heading-3" weight={900}>
@@ -22,7 +22,7 @@ export function TopUpHero({ balance }: { balance: Money }) {
         </Text>
       </Row>
       <Text color="text-secondary" style={{ marginBlock: '8px 16px' }}>
-        {copyText('با شارژ کیف پول، سریعتر و آسانتر از وارنلو خرید کنید.')}
+        {copyText('با شارژ کیف پول، سریع‌تر و آسان‌تر از وارنلو خرید کنید.')}
       </Text>
       <GlowCard radius={22} padding={{ x: 12, y: 8 }}>
         <Row gap={8}>

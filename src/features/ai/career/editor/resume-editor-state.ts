@@ -205,7 +205,7 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
     const isDeleted = await deleteKept(this.actions, {
       question: {
         title: copyText('حذف رزومه'),
-        message: copyText('این رزومه با نسخهها و فایلهایش حذف شود؟'),
+        message: copyText('این رزومه با نسخه‌ها و فایل‌هایش حذف شود؟'),
       },
       call: async () => {
         await this.autosave.flush()

@@ -27,7 +27,7 @@ export function CareerProfileCard({ profile, config, disabled }: CareerProfileCa
   const isEmpty = isEmptyProfile(profile)
   const name = isEmpty ? '' : (profile.displayName ?? '').trim()
   const line = isEmpty
-    ? copyText('سوابق، تحصیلات و مهارتهایتان را یکبار بنویسید؛ همهٔ رزومهها از همین ساخته میشوند.')
+    ? copyText('سوابق، تحصیلات و مهارت‌هایتان را یک‌بار بنویسید؛ همهٔ رزومه‌ها از همین ساخته می‌شوند.')
     : profileLine(profile, config)
   return (
     <AppCard
@@ -53,7 +53,7 @@ export function CareerProfileCard({ profile, config, disabled }: CareerProfileCa
           <CalloutCard
             tone="warning"
             icon={WarningIcon}
-            message={copyText('{n} مورد هنوز تأیید نشده و در رزومه نمیآید.', { n: profile.needsReview })}
+            message={copyText('{n} مورد هنوز تأیید نشده و در رزومه نمی‌آید.', { n: profile.needsReview })}
             data-testid="career-needs-review"
           />
         )}

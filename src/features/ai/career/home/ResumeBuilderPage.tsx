@@ -6,7 +6,7 @@ import { ResumeBuilderScreen } from './ResumeBuilderScreen.tsx'
 export function ResumeBuilderPage() {
   const copyText = useCopyText()
   return (
-    <AiToolLoader slug={careerTool} title={copyText('رزومهساز')}>
+    <AiToolLoader slug={careerTool} title={copyText('رزومه‌ساز')}>
       {(tool) => <ResumeBuilderScreen tool={tool} />}
     </AiToolLoader>
   )

@@ -55,7 +55,7 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
   }
 
   return (
-    <PageFrame title={tool.name || copyText('رزومهساز')} onRefresh={() => reloadOverview(container, config)}>
+    <PageFrame title={tool.name || copyText('رزومه‌ساز')} onRefresh={() => reloadOverview(container, config)}>
       <ActionProgress slug={tool.slug} actions={state.actions} />
       <Column gap={16} data-testid="resume-builder">
         {tool.description && (
@@ -104,7 +104,7 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
               )}
               {run && !isBusy && <RunFooter tool={tool} run={run} />}
               <SectionHeader
-                title={copyText('رزومههای من')}
+                title={copyText('رزومه‌های من')}
                 actionLabel={copyText('رزومهٔ تازه')}
                 actionIcon={AddIcon}
                 onAction={features.has('resume_create') ? () => void startNew() : undefined}
@@ -112,7 +112,7 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
               />
               {resumes.length === 0 && (
                 <Text color="text-muted" align="center">
-                  {copyText('هنوز رزومهای نساختهاید.')}
+                  {copyText('هنوز رزومه‌ای نساخته‌اید.')}
                 </Text>
               )}
               {resumes.map((resume) => (
@@ -125,7 +125,7 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
                       icon={Target}
                       title={copyText('رزومه برای فرصت شغلی')}
                       subtitle={copyText(
-                        'متن یا لینک آگهی را بدهید؛ رزومهٔ هدفمند ساخته میشود و مهارتهایی که در اطلاعات شما نیست گفته میشود.',
+                        'متن یا لینک آگهی را بدهید؛ رزومهٔ هدفمند ساخته می‌شود و مهارت‌هایی که در اطلاعات شما نیست گفته می‌شود.',
                       )}
                       onPress={opening(navigator, jobTargetingLocation())}
                       data-testid="career-job"

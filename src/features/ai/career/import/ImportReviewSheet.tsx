@@ -41,7 +41,7 @@ export function ImportReviewSheet({ found, config, actions, draft, onMerge, onDi
     <Column gap={16}>
       <Text color="text-muted">
         {copyText(
-          'اینها از متن یا فایل شما خوانده شد. فقط موارد تیکخورده به پروفایل اضافه میشوند؛ موارد علامتدار را با دقت بررسی کنید.',
+          'این‌ها از متن یا فایل شما خوانده شد. فقط موارد تیک‌خورده به پروفایل اضافه می‌شوند؛ موارد علامت‌دار را با دقت بررسی کنید.',
         )}
       </Text>
       {basics && (
@@ -49,7 +49,7 @@ export function ImportReviewSheet({ found, config, actions, draft, onMerge, onDi
           <Text type="heading-6">{copyText('اطلاعات پایه')}</Text>
           <Text>{wrapLtrRuns(basics)}</Text>
           <Text type="body-3" color="text-muted">
-            {copyText('فقط جاهای خالی پروفایل را پر میکند.')}
+            {copyText('فقط جاهای خالی پروفایل را پر می‌کند.')}
           </Text>
         </Column>
       )}

@@ -46,7 +46,7 @@ export function showImportReview(
     })
 
   return showEditorSheet<Decision>(tool, {
-    title: copyText('بررسی اطلاعات خواندهشده'),
+    title: copyText('بررسی اطلاعات خوانده‌شده'),
     draft: { ticked: firstTicked(found) },
     save: async ({ ticked, isDiscarded }) => {
       const isDecided = await (isDiscarded ? discard() : merge(ticked))

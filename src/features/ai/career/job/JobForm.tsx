@@ -65,7 +65,7 @@ function ResumeChoice({ state }: { state: JobTargetedResumeState }) {
       <CalloutCard
         tone="info"
         message={copyText('ابتدا یک رزومه بسازید؛ بعد برای آگهی هدفمندش کنید.')}
-        actionLabel={copyText('رزومهساز')}
+        actionLabel={copyText('رزومه‌ساز')}
         onAction={() => navigator.replaceTop(resumeBuilderLocation)}
       />
     )

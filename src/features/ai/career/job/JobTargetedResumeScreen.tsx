@@ -43,7 +43,7 @@ export function JobTargetedResumeScreen({ tool, ...start }: JobStart & { tool: A
       <Column gap={16}>
         <Text color="text-secondary" lineHeight={1.8} onPage>
           {copyText(
-            'متن آگهی یا لینک آن را بدهید. رزومهٔ شما برای این آگهی مرتب و نوشته میشود؛ مهارتی که در اطلاعات شما نیست اضافه نمیشود و فقط گفته میشود.',
+            'متن آگهی یا لینک آن را بدهید. رزومهٔ شما برای این آگهی مرتب و نوشته می‌شود؛ مهارتی که در اطلاعات شما نیست اضافه نمی‌شود و فقط گفته می‌شود.',
           )}
         </Text>
         {isAvailable && <JobForm state={state} />}

@@ -34,7 +34,7 @@ export function BasicsStep({ config, typed, onType }: BasicsStepProps) {
       <ProseField {...fieldOf('professional_title')} label={copyText('عنوان شغلی')} data-testid="basics-title" />
       <ProseField
         {...fieldOf('summary_source')}
-        label={copyText('دربارهٔ خودتان (به زبان خودتان؛ خلاصهٔ حرفهای از این نوشته میشود)')}
+        label={copyText('دربارهٔ خودتان (به زبان خودتان؛ خلاصهٔ حرفه‌ای از این نوشته می‌شود)')}
         minLines={3}
         maxLines={6}
         data-testid="basics-summary"
@@ -59,7 +59,7 @@ export function BasicsStep({ config, typed, onType }: BasicsStepProps) {
             <Column grow gap={2}>
               <Text type="heading-6">{copyText('اطلاعات شخصی (اختیاری)')}</Text>
               <Text type="body-3" color="text-muted">
-                {copyText('هیچکدام لازم نیست و بهطور پیشفرض در رزومه نمیآید.')}
+                {copyText('هیچ‌کدام لازم نیست و به‌طور پیش‌فرض در رزومه نمی‌آید.')}
               </Text>
             </Column>
           }

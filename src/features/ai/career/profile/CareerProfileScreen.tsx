@@ -89,7 +89,7 @@ export function CareerProfileScreen({ tool }: { tool: AiToolDefinition }) {
             <CalloutCard
               tone="warning"
               icon={WarningIcon}
-              message={copyText('{n} مورد هنوز تأیید نشده و در رزومه نمیآید.', { n: profile.needsReview })}
+              message={copyText('{n} مورد هنوز تأیید نشده و در رزومه نمی‌آید.', { n: profile.needsReview })}
             />
           )}
           <WizardStep

@@ -43,7 +43,7 @@ export function ProfileSection({ section, profile, config, state }: ProfileSecti
   return (
     <Column gap={10} data-testid={`section-${section}`}>
       <Text type="heading-5">{label}</Text>
-      {facts.length === 0 && <Text color="text-muted">{copyText('هنوز چیزی اضافه نکردهاید.')}</Text>}
+      {facts.length === 0 && <Text color="text-muted">{copyText('هنوز چیزی اضافه نکرده‌اید.')}</Text>}
       {facts.map((fact, position) => (
         <CareerFactCard
           key={fact.id ?? position}

@@ -73,7 +73,7 @@ function ClosingStep({ config, state, hasName, onCreate }: ClosingStepProps) {
     <Column gap={16}>
       <Text color="text-secondary">
         {copyText(
-          'رزومه از اطلاعات همین پروفایل ساخته و نمایش داده میشود؛ بعد میتوانید با هوش مصنوعی متنش را حرفهایتر کنید.',
+          'رزومه از اطلاعات همین پروفایل ساخته و نمایش داده می‌شود؛ بعد می‌توانید با هوش مصنوعی متنش را حرفه‌ای‌تر کنید.',
         )}
       </Text>
       {config.features.has('resume_create') && (

@@ -49,7 +49,7 @@ export function AiErrorCard(props: AiErrorCardProps) {
             <AppButton key={step.label} {...step} variant="secondary" />
           ))}
           {onSignIn && (
-            <PrimaryButton label={copyText('ورود یا ثبتنام')} icon={SignInIcon} onPress={onSignIn} height={50} />
+            <PrimaryButton label={copyText('ورود یا ثبت‌نام')} icon={SignInIcon} onPress={onSignIn} height={50} />
           )}
           {gift}
           {onBuyCredits && <AppButton label={copyText('خرید اعتبار هوش مصنوعی')} onPress={onBuyCredits} />}

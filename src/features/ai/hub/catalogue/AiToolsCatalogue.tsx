@@ -38,7 +38,7 @@ export function AiToolsCatalogue(props: AiToolsCatalogueProps) {
   return (
     <Column gap={16}>
       <AiToolsHero />
-      <SearchBox hint={copyText('جستوجو در ابزارها...')} initial={searchText} onSearch={setSearchText} instant />
+      <SearchBox hint={copyText('جست‌وجو در ابزارها...')} initial={searchText} onSearch={setSearchText} instant />
       {featured.length > 0 && (
         <EqualColumns columns={(width) => Math.min(featuredColumns(width), featured.length)}>
           {featured.map((entry) => (
@@ -62,7 +62,7 @@ export function AiToolsCatalogue(props: AiToolsCatalogueProps) {
       {featured.length + rest.length === 0 && (
         <EmptyState
           title={copyText('ابزاری پیدا نشد')}
-          message={copyText('جستوجو یا دستهبندی دیگری را امتحان کنید.')}
+          message={copyText('جست‌وجو یا دسته‌بندی دیگری را امتحان کنید.')}
           icon={NothingFoundIcon}
         />
       )}

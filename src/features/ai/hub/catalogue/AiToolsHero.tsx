@@ -11,7 +11,7 @@ export function AiToolsHero() {
         {copyText('مجموعه ابزارهای هوش مصنوعی وارنلو')}
       </Text>
       <Text color="text-secondary" style={{ marginBlockStart: 8 }}>
-        {copyText('ابزارهای هوش مصنوعی برای تولید محتوا، ویرایش، ترجمه و کارهای خلاقانه؛ همه در یکجا.')}
+        {copyText('ابزارهای هوش مصنوعی برای تولید محتوا، ویرایش، ترجمه و کارهای خلاقانه؛ همه در یک‌جا.')}
       </Text>
     </PictureHero>
   )

@@ -39,7 +39,7 @@ export function AiAccountSections({ account, isClaiming, onClaim, returnTag }: A
       </Column>
       {hasPlans && (
         <section>
-          <SectionTitle title={copyText('اشتراکها')} padding={{ top: 20, bottom: 8 }} />
+          <SectionTitle title={copyText('اشتراک‌ها')} padding={{ top: 20, bottom: 8 }} />
           <Column gap={12}>
             {allModelsNote && <AllModelsNote note={allModelsNote} />}
             {freePlan && (
@@ -62,7 +62,7 @@ export function AiAccountSections({ account, isClaiming, onClaim, returnTag }: A
       )}
       {packages.length > 0 && (
         <section>
-          <SectionTitle title={copyText('بستههای اعتبار')} padding={{ top: 28, bottom: 8 }} />
+          <SectionTitle title={copyText('بسته‌های اعتبار')} padding={{ top: 28, bottom: 8 }} />
           <Column gap={12}>
             {packages.map((offer) => (
               <AiCreditPackageCard key={offer.key} offer={offer} onBuy={() => buy(AiPurchaseItem.fromPackage(offer))} />
@@ -74,14 +74,14 @@ export function AiAccountSections({ account, isClaiming, onClaim, returnTag }: A
         <Column padding={{ top: 20 }}>
           <EmptyState
             title={copyText('فعلاً طرحی برای خرید نیست')}
-            message={copyText('بهزودی بستهها و اشتراکهای تازه اینجا قرار میگیرند.')}
+            message={copyText('به‌زودی بسته‌ها و اشتراک‌های تازه اینجا قرار می‌گیرند.')}
             icon={BagIcon}
           />
         </Column>
       )}
       <Text type="body-3" color="text-muted" onPage style={{ marginBlockStart: 24 }}>
         {copyText(
-          'اعتبار بر اساس مصرف واقعی هر درخواست کسر میشود. اعتبار اشتراک در هر دوره شارژ میشود و اعتبار خریداریشده جداگانه نگه داشته میشود.',
+          'اعتبار بر اساس مصرف واقعی هر درخواست کسر می‌شود. اعتبار اشتراک در هر دوره شارژ می‌شود و اعتبار خریداری‌شده جداگانه نگه داشته می‌شود.',
         )}
       </Text>
     </>

@@ -60,14 +60,14 @@ export function AiCreditsPanel({ credits }: { credits: AiCreditBalance }) {
       </Row>
       <div className={styles.parts}>
         <CreditPart icon={CrownIcon} label={copyText('اشتراک')} amount={credits.subscription} />
-        <CreditPart icon={BagIcon} label={copyText('خریداریشده')} amount={credits.purchased} />
+        <CreditPart icon={BagIcon} label={copyText('خریداری‌شده')} amount={credits.purchased} />
         <CreditPart icon={GiftIcon} label={copyText('هدیه')} amount={credits.promotional} />
       </div>
       {isPositive(credits.reserved) && (
         <Row gap={4} padding={{ top: 8 }}>
           <Icon icon={ReservedIcon} size={15} color="text-secondary" />
           <Text type="body-3">
-            {copyText('رزروشده برای درخواستهای در جریان: {n} اعتبار', {
+            {copyText('رزروشده برای درخواست‌های در جریان: {n} اعتبار', {
               n: formatWholeNumberText(credits.reserved, { roundUp: true }),
             })}
           </Text>

@@ -13,12 +13,12 @@ const statusLabels = new Map<string, readonly [label: string, tone: string]>([
   ['pending', ['در انتظار پرداخت', 'warning']],
   ['past_due', ['در انتظار تمدید', 'warning']],
   ['cancelled', ['لغوشده', 'neutral']],
-  ['expired', ['منقضیشده', 'neutral']],
+  ['expired', ['منقضی‌شده', 'neutral']],
   ['suspended', ['معلق', 'danger']],
 ])
 
 function aiSubscriptionStatusLabel({ status, entitled }: AiSubscriptionStatus): readonly [label: string, tone: string] {
-  if (status === 'active' && !entitled) return ['در انتظار دورهی جدید', 'warning']
+  if (status === 'active' && !entitled) return ['در انتظار دوره‌ی جدید', 'warning']
   return statusLabels.get(status) ?? [status, 'neutral']
 }
 
@@ -36,7 +36,7 @@ export function AiSubscriptionCard({ subscription }: { subscription: AiSubscript
         <ToneChip label={copyText(label)} tone={tone} />
       </Row>
       {periodEnd && (
-        <LabelValueRow label={copyText(entitled ? 'پایان دورهی فعلی' : 'پایان دوره')}>
+        <LabelValueRow label={copyText(entitled ? 'پایان دوره‌ی فعلی' : 'پایان دوره')}>
           <Text>{formatJalaliLongDate(periodEnd)}</Text>
         </LabelValueRow>
       )}

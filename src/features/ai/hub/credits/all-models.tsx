@@ -26,7 +26,7 @@ export function AllModelsBadge() {
   return (
     <Row gap={4}>
       <Icon icon={LayersIcon} size={16} color={toneColors('success').foreground} />
-      <TonePill label={copyText('همهٔ مدلها')} tone="success" />
+      <TonePill label={copyText('همهٔ مدل‌ها')} tone="success" />
     </Row>
   )
 }

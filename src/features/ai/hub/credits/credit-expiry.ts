@@ -15,7 +15,7 @@ export function creditExpiryText(amount: string, expiresAt: string, now: number)
   }
   // Days as the calendar counts them; one can be an hour shorter or longer.
   const days = expiry === undefined ? undefined : Math.round((startOfDay(expiry) - startOfDay(now)) / dayLength)
-  if (days === 0) return { text: copyText('{n} اعتبار امروز ({date}) منقضی میشود.', values), isOver: false }
-  if (days === 1) return { text: copyText('{n} اعتبار فردا ({date}) منقضی میشود.', values), isOver: false }
-  return { text: copyText('{n} اعتبار تا {date} منقضی میشود.', values), isOver: false }
+  if (days === 0) return { text: copyText('{n} اعتبار امروز ({date}) منقضی می‌شود.', values), isOver: false }
+  if (days === 1) return { text: copyText('{n} اعتبار فردا ({date}) منقضی می‌شود.', values), isOver: false }
+  return { text: copyText('{n} اعتبار تا {date} منقضی می‌شود.', values), isOver: false }
 }

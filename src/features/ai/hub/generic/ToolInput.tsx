@@ -64,7 +64,7 @@ function LinkInput({ form, state }: Pick<ToolFormProps, 'form' | 'state'>) {
     <AppTextField
       label={copyText('لینک مقاله')}
       hint="https://…"
-      note={copyText('فقط صفحههای عمومی اینترنت؛ متن اصلی مقاله خوانده و خلاصه میشود.')}
+      note={copyText('فقط صفحه‌های عمومی اینترنت؛ متن اصلی مقاله خوانده و خلاصه می‌شود.')}
       dir="ltr"
       inputMode="url"
       autoCapitalize="none"

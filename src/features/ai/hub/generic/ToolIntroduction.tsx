@@ -29,7 +29,7 @@ export function ToolIntroduction({ tool, continuesResult }: ToolIntroductionProp
       )}
       {continuesResult && (
         <Text type="body-3" color="text-muted">
-          {copyText('متن نتیجهٔ قبلی شما استفاده میشود؛ میتوانید متن دیگری هم بنویسید.')}
+          {copyText('متن نتیجهٔ قبلی شما استفاده می‌شود؛ می‌توانید متن دیگری هم بنویسید.')}
         </Text>
       )}
     </Column>

@@ -44,7 +44,7 @@ interface GenericAiToolScreenValues {
 const failureText = (code?: string | null) =>
   code === 'insufficient_credits'
     ? aiRunFailureText(code)
-    : 'انجام نشد. دوباره تلاش کنید؛ بخشهای انجامشده دوباره هزینه ندارند.'
+    : 'انجام نشد. دوباره تلاش کنید؛ بخش‌های انجام‌شده دوباره هزینه ندارند.'
 
 /** Any tool that its definition alone describes: its form, and the runs from it. */
 export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValues> {

@@ -42,7 +42,7 @@ export async function streamRun(
       return undefined
     }
   }
-  throw new ApiException('NETWORK', 'ارتباط قطع شد. دوباره تلاش کنید؛ اعتباری بیدلیل کم نمیشود.', {
+  throw new ApiException('NETWORK', 'ارتباط قطع شد. دوباره تلاش کنید؛ اعتباری بی‌دلیل کم نمی‌شود.', {
     meta: { tool_code: 'network' },
   })
 }

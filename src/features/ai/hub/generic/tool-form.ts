@@ -75,7 +75,7 @@ export function missingInput(tool: AiToolDefinition, form: ToolForm, { file, sou
   }
   const { least } = textLimits(tool)
   if ((text === '' && sourceRunId !== undefined) || countCharacters(text) >= least) return undefined
-  return copyText('متن باید دستکم {n} نویسه باشد.', { n: least })
+  return copyText('متن باید دست‌کم {n} نویسه باشد.', { n: least })
 }
 
 const nested = 'options.'

@@ -47,7 +47,7 @@ export function TextInputCard(props: TextInputCardProps) {
     // The browser begins in front of a text that was there from the start.
     if (!hasCaret.current) field.current?.setSelectionRange(value.length, value.length)
     if (await pasteIntoField(field.current)) props.onPaste?.()
-    else showToast(copyText('کلیپبورد خالی است.'))
+    else showToast(copyText('کلیپ‌بورد خالی است.'))
   }
   const clear = () => {
     onChange('')

@@ -23,7 +23,7 @@ export function RunFooter({ tool, run, question, onVoted }: RunFooterProps) {
     <Column>
       {(readDouble(chargedCredits) ?? 0) > 0 && (
         <Text type="body-3" color="text-muted" onPage data-testid="run-credits">
-          {copyText('اعتبار مصرفشده: {n}', { n: formatWholeNumberText(chargedCredits, { roundUp: true }) })}
+          {copyText('اعتبار مصرف‌شده: {n}', { n: formatWholeNumberText(chargedCredits, { roundUp: true }) })}
         </Text>
       )}
       <RunFeedbackPrompt

@@ -15,7 +15,7 @@ export async function shareText({ text, title }: SharedText): Promise<'shared' |
   try {
     outcome = await shareSheet.share({ title: title?.trim(), text })
   } catch {
-    showToast(copyText('اشتراکگذاری انجام نشد. متن را کپی کنید.'), 'danger')
+    showToast(copyText('اشتراک‌گذاری انجام نشد. متن را کپی کنید.'), 'danger')
     return undefined
   }
   if (outcome === 'copied') showToast(copyText('کپی شد'), 'success')

@@ -98,7 +98,7 @@ function readNotes(result: JsonMap): string | null {
   const odd = readStringList(quality, 'unverified_numbers').join('، ')
   const notes = [
     name !== null && `${copyText('منبع: ')}${name}${pages}`,
-    quality.low_extraction === true && copyText('کیفیت متن استخراجشده پایین بود؛ نتیجه را با منبع مقایسه کنید.'),
+    quality.low_extraction === true && copyText('کیفیت متن استخراج‌شده پایین بود؛ نتیجه را با منبع مقایسه کنید.'),
     odd && `${copyText('این عددها در منبع پیدا نشد: ')}${odd}`,
   ]
   return notes.filter(Boolean).join(' · ') || null

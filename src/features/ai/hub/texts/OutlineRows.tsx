@@ -68,7 +68,7 @@ function OutlineRowCard(props: OutlineRowsProps & { row: OutlineRow; index: numb
               {props.kindChoice(row, (kind) => change({ kind }))}
             </div>
             <IconButton icon={ArrowUp} size={20} label={copyText('بالاتر')} onPress={moveTo(index - 1)} />
-            <IconButton icon={ArrowDown} size={20} label={copyText('پایینتر')} onPress={moveTo(index + 1)} />
+            <IconButton icon={ArrowDown} size={20} label={copyText('پایین‌تر')} onPress={moveTo(index + 1)} />
             <IconButton
               icon={DeleteIcon}
               size={20}
@@ -86,7 +86,7 @@ function OutlineRowCard(props: OutlineRowsProps & { row: OutlineRow; index: numb
             data-testid="outline-row-title"
           />
           <ProseField
-            label={copyText('نکتهها')}
+            label={copyText('نکته‌ها')}
             hint={copyText('هر نکته در یک خط')}
             value={row.points}
             onChange={(points) => change({ points })}

@@ -21,7 +21,7 @@ export const showVersions = (
   isStored: () => Promise<boolean> = async () => true,
 ) =>
   chooseFromHistory<number>(tool, {
-    title: copyText('نسخهها'),
+    title: copyText('نسخه‌ها'),
     build: (choose) => <VersionHistorySheet versions={versions} current={current} onRestore={choose} />,
     async open(version) {
       const isRestored = (await isStored()) && (await tool.document.restore(version))

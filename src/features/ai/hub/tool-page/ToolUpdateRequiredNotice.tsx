@@ -13,11 +13,11 @@ export function ToolUpdateRequiredNotice({ message }: { message: string | null }
     <EmptyState
       data-testid="ai-tool-update-required"
       title={copyText('نسخهٔ جدید اپ لازم است')}
-      message={message?.trim() || copyText('برای استفاده از این ابزار، اپلیکیشن را بهروزرسانی کنید.')}
+      message={message?.trim() || copyText('برای استفاده از این ابزار، اپلیکیشن را به‌روزرسانی کنید.')}
       icon={SmartphoneIcon}
       primary
       {...(address && {
-        actionLabel: copyText('بهروزرسانی'),
+        actionLabel: copyText('به‌روزرسانی'),
         actionIcon: DownloadIcon,
         onAction: () => void openExternalUrl(address),
       })}

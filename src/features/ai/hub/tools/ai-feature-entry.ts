@@ -29,10 +29,10 @@ export const AiFeatureEntry = {
   }),
 
   chatEntry(): AiFeatureEntry {
-    const text = copyText('پرسش و پاسخ با مدلهای هوش مصنوعی')
+    const text = copyText('پرسش و پاسخ با مدل‌های هوش مصنوعی')
     return {
       key: 'chat',
-      title: copyText('گفتوگو با هوش مصنوعی'),
+      title: copyText('گفت‌وگو با هوش مصنوعی'),
       description: text,
       subtitle: text,
       icon: ChatIcon,
@@ -99,7 +99,7 @@ const known = new Map<string, Presentation>([
   ['chat', { blurb: 'سؤال بپرسید، ایده بگیرید و مشاوره دریافت کنید', art: 'tool_chat', words: 'چت' }],
   [
     'video_generator',
-    { title: 'ساخت ویدیو با AI', blurb: 'از متن یا عکسهای شما ویدئوی حرفهای بسازید', art: 'tool_video' },
+    { title: 'ساخت ویدیو با AI', blurb: 'از متن یا عکس‌های شما ویدئوی حرفه‌ای بسازید', art: 'tool_video' },
   ],
   [
     'video_character_swap',
@@ -111,18 +111,18 @@ const known = new Map<string, Presentation>([
   ],
   ['video_face_swap', { title: 'تعویض چهره در ویدیو', art: 'tool_faceswap' }],
   ['natural_translator', { title: 'ترجمه هوشمند', blurb: 'ترجمهٔ دقیق و طبیعی به چند زبان', art: 'tool_translate' }],
-  ['persian_spell_checker', { title: 'اصلاح نگارش', blurb: 'متن بدون غلط و حرفهای', art: 'tool_writing' }],
+  ['persian_spell_checker', { title: 'اصلاح نگارش', blurb: 'متن بدون غلط و حرفه‌ای', art: 'tool_writing' }],
   ['persian_rewriter', { art: 'tool_writing' }],
   [
     'image_background_remover',
-    { title: 'حذف پسزمینه', blurb: 'حذف خودکار پسزمینهٔ تصاویر با هوش مصنوعی', art: 'tool_bg_remove' },
+    { title: 'حذف پس‌زمینه', blurb: 'حذف خودکار پس‌زمینهٔ تصاویر با هوش مصنوعی', art: 'tool_bg_remove' },
   ],
   ['image_upscaler', { title: 'افزایش کیفیت عکس', blurb: 'بهبود وضوح، جزئیات و کیفیت تصاویر', art: 'tool_upscale' }],
-  ['question_solver', { title: 'حل سؤال', blurb: 'پاسخ دقیق و مرحلهبهمرحله به سؤالهای شما', art: 'tool_solver' }],
-  ['quiz_generator', { title: 'سؤالساز و آزمونساز', blurb: 'تولید سؤال، آزمون و تمرینهای آموزشی', art: 'tool_quiz' }],
+  ['question_solver', { title: 'حل سؤال', blurb: 'پاسخ دقیق و مرحله‌به‌مرحله به سؤال‌های شما', art: 'tool_solver' }],
+  ['quiz_generator', { title: 'سؤال‌ساز و آزمون‌ساز', blurb: 'تولید سؤال، آزمون و تمرین‌های آموزشی', art: 'tool_quiz' }],
   [
     'flashcard_generator',
-    { title: 'فلشکارتساز', blurb: 'ساخت سریع فلشکارت برای یادگیری بهتر', art: 'tool_flashcards' },
+    { title: 'فلش‌کارت‌ساز', blurb: 'ساخت سریع فلش‌کارت برای یادگیری بهتر', art: 'tool_flashcards' },
   ],
 ])
 

@@ -47,7 +47,7 @@ export function AttemptResult({ tool, attempt, state, dir, onRestart }: AttemptR
         <ScoreCard result={result} />
         {attempt.status === 'expired' && (
           <ToneLine icon={ClockIcon} tone="warning">
-            {copyText('وقت آزمون تمام شد؛ جوابهایی که ثبت کرده بودید حساب شد.')}
+            {copyText('وقت آزمون تمام شد؛ جواب‌هایی که ثبت کرده بودید حساب شد.')}
           </ToneLine>
         )}
         {result.topics.length > 1 && <Topics result={result} />}
@@ -73,7 +73,7 @@ export function AttemptResult({ tool, attempt, state, dir, onRestart }: AttemptR
           </div>
         </Row>
         {run && !isBusy && <RunFooter tool={tool} run={run} question={copyText('این تصحیح مفید بود؟')} />}
-        <IconTitleRow icon={ListChecks} title={copyText('سؤالها')} />
+        <IconTitleRow icon={ListChecks} title={copyText('سؤال‌ها')} />
         <Column gap={8}>
           <InSteps>
             {attempt.questions.map((question) => (
@@ -137,7 +137,7 @@ function Steps({
         <AppButton
           variant="secondary"
           icon={ListChecks}
-          label={copyText('آزمون تازه از اشتباههایم')}
+          label={copyText('آزمون تازه از اشتباه‌هایم')}
           loading={action === 'mistakes'}
           onPress={isBusy ? undefined : () => void state.makeQuizFromMistakes()}
           data-testid="attempt-mistakes"
@@ -147,7 +147,7 @@ function Steps({
         <AppButton
           variant="secondary"
           icon={LayersIcon}
-          label={copyText('از اشتباههایم فلشکارت بساز')}
+          label={copyText('از اشتباه‌هایم فلش‌کارت بساز')}
           onPress={
             isBusy
               ? undefined

@@ -12,7 +12,7 @@ import { StudyRichText } from '../text/StudyRichText.tsx'
 import { QuestionSolution } from './QuestionSolution.tsx'
 import { verdictOf } from './verdict.ts'
 
-const unanswered = { tone: 'muted', icon: toneIcon('muted'), label: 'بیجواب' }
+const unanswered = { tone: 'muted', icon: toneIcon('muted'), label: 'بی‌جواب' }
 
 /** A question of a finished attempt: what was answered, and what would have been right. */
 export function QuestionResultRow({ question, dir }: { question: QuizQuestion; dir?: 'ltr' }) {

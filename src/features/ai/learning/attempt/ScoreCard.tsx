@@ -13,7 +13,7 @@ export function ScoreCard({ result }: { result: QuizAttemptResult }) {
   const counts = [
     copyText('{n} درست', { n: correct }),
     copyText('{n} نادرست', { n: incorrect }),
-    copyText('{n} بیجواب', { n: unanswered }),
+    copyText('{n} بی‌جواب', { n: unanswered }),
     pending > 0 && copyText('{n} تشریحی در انتظار تصحیح', { n: pending }),
   ]
   return (

@@ -220,7 +220,7 @@ export class OpenAttempt extends DraftNotifier<OpenAttemptValues> {
     this.#autosave.forget()
     latestPages.delete(this.id)
     if (shown && isOpen(shown) && !this.#isSubmitting) {
-      showToast(copyText('وقت آزمون تمام شد؛ جوابهایی که ثبت کرده بودید حساب شد.'), 'warning')
+      showToast(copyText('وقت آزمون تمام شد؛ جواب‌هایی که ثبت کرده بودید حساب شد.'), 'warning')
     }
     this.update({ attempt, until: undefined, given: new Map(), texts: new Map(), ticked: new Map() })
   }

@@ -90,8 +90,8 @@ export class QuizAttemptState extends ToolState<QuizAttemptValues> {
     const isConfirmed = await showConfirmSheet({
       title: copyText('ثبت آزمون'),
       message: [
-        unanswered > 0 && copyText('{n} سؤال بیجواب مانده است.', { n: unanswered }),
-        copyText('بعد از ثبت، جوابها تغییر نمیکنند.'),
+        unanswered > 0 && copyText('{n} سؤال بی‌جواب مانده است.', { n: unanswered }),
+        copyText('بعد از ثبت، جواب‌ها تغییر نمی‌کنند.'),
       ]
         .filter(Boolean)
         .join(' '),
@@ -111,14 +111,14 @@ export class QuizAttemptState extends ToolState<QuizAttemptValues> {
   }
 
   gradeWritten() {
-    return this.#run('grade', { action: 'grade' }, copyText('در حال تصحیح پاسخهای تشریحی…'))
+    return this.#run('grade', { action: 'grade' }, copyText('در حال تصحیح پاسخ‌های تشریحی…'))
   }
 
   makeQuizFromMistakes() {
     const { result } = this.document.state.attempt ?? {}
     const count = mistakesCount(result?.incorrect, this.state.config)
     const input = { action: 'generate', source_type: 'mistakes', count, mode: 'practice' }
-    return this.#run('mistakes', input, copyText('در حال ساخت آزمون از اشتباهها…'))
+    return this.#run('mistakes', input, copyText('در حال ساخت آزمون از اشتباه‌ها…'))
   }
 
   async #run(action: string, input: { action: string }, busyLabel: string) {

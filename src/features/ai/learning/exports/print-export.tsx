@@ -70,7 +70,7 @@ function PrintExportSheet({ container, onDone, ...print }: PrintExport & { conta
         />
       )}
       <TitledChoice
-        title={copyText('پاسخها')}
+        title={copyText('پاسخ‌ها')}
         name="export-answers"
         options={options.answers}
         selected={choices.answers}
@@ -170,5 +170,5 @@ const makeFile = (container: Container, actions: ToolActions, print: PrintExport
       container.read(analyticsProvider).track('document_downloaded', { tool: slug, format })
       return !signal.aborted && shareFile(file, name ?? undefined)
     },
-    { busyLabel: copyText('در حال آمادهسازی فایل…') },
+    { busyLabel: copyText('در حال آماده‌سازی فایل…') },
   )

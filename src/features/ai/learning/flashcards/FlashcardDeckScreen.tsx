@@ -44,12 +44,12 @@ export function FlashcardDeckScreen({ tool, deckId, made }: FlashcardDeckScreenP
   }
   return (
     <PageFrame
-      title={deck.value ? wrapLtrRuns(deckTitle(deck.value)) : copyText('فلشکارتها')}
+      title={deck.value ? wrapLtrRuns(deckTitle(deck.value)) : copyText('فلش‌کارت‌ها')}
       onRefresh={() => container.reload(deckProvider(deckId))}
       actions={
         deck.value && (
           <ActionMenuButton
-            label={copyText('گزینهها')}
+            label={copyText('گزینه‌ها')}
             disabled={action !== undefined}
             data-testid="deck-menu"
             actions={[

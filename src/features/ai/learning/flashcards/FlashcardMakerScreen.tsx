@@ -37,7 +37,7 @@ export function FlashcardMakerScreen({ tool, ...start }: MakerStart & { tool: Ai
   }, [made, isOnTop, state, navigator])
   return (
     <PageFrame
-      title={tool.name || copyText('فلشکارتساز')}
+      title={tool.name || copyText('فلش‌کارت‌ساز')}
       onRefresh={() => container.reload(decksProvider)}
       dragHidesKeyboard
     >
@@ -52,7 +52,7 @@ export function FlashcardMakerScreen({ tool, ...start }: MakerStart & { tool: Ai
           <AppCard padding={0}>
             <ActionRow
               icon={AddIcon}
-              title={tool.submitLabel || copyText('ساخت فلشکارت')}
+              title={tool.submitLabel || copyText('ساخت فلش‌کارت')}
               onPress={action === undefined ? () => state.compose() : undefined}
               data-testid="fc-create-row"
             />

@@ -15,7 +15,7 @@ interface FlashcardToolPageProps extends MakerStart {
 export function FlashcardToolPage({ deckId, made, ...start }: FlashcardToolPageProps) {
   const copyText = useCopyText()
   return (
-    <AiToolLoader slug="flashcard_generator" title={copyText('فلشکارتساز')}>
+    <AiToolLoader slug="flashcard_generator" title={copyText('فلش‌کارت‌ساز')}>
       {(tool) =>
         deckId ? (
           <FlashcardDeckScreen tool={tool} deckId={deckId} made={made} />

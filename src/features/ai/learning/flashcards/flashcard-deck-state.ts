@@ -118,7 +118,7 @@ export class FlashcardDeckState extends ToolState<FlashcardDeckValues> {
   /** True once it is gone. */
   deleteDeck(): Promise<boolean> {
     return deleteKept(this.actions, {
-      question: { title: copyText('حذف دسته'), message: copyText('این دسته و همهٔ کارتهایش حذف شود؟') },
+      question: { title: copyText('حذف دسته'), message: copyText('این دسته و همهٔ کارت‌هایش حذف شود؟') },
       call: () => this.repository.deleteDeck(this.deckId),
     })
   }
@@ -135,7 +135,7 @@ export class FlashcardDeckState extends ToolState<FlashcardDeckValues> {
       mode: 'practice',
     }
     const options = { slug: 'quiz_generator' }
-    return this.actions.run(`quiz:${filter}`, input, copyText('در حال ساخت آزمون از کارتها…'), options)
+    return this.actions.run(`quiz:${filter}`, input, copyText('در حال ساخت آزمون از کارت‌ها…'), options)
   }
 
   forgetQuiz() {

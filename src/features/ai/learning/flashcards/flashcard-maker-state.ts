@@ -32,7 +32,7 @@ interface FlashcardMakerValues {
 }
 
 export const guestInvitation =
-  'با ورود به حساب، از PDF و جزوه فلشکارت بسازید، کارتهایتان نگه داشته میشوند و مرور روزانه دارید.'
+  'با ورود به حساب، از PDF و جزوه فلش‌کارت بسازید، کارت‌هایتان نگه داشته می‌شوند و مرور روزانه دارید.'
 
 /** Makes decks with the user. */
 export class FlashcardMakerState extends ToolState<FlashcardMakerValues> {
@@ -124,7 +124,7 @@ export class FlashcardMakerState extends ToolState<FlashcardMakerValues> {
       onStage()
       return { ...request, document_id: id }
     }
-    await this.actions.run('generate', input, this.tool.busyLabel || copyText('در حال ساخت فلشکارت…'))
+    await this.actions.run('generate', input, this.tool.busyLabel || copyText('در حال ساخت فلش‌کارت…'))
     const { error } = this.actions.state
     // The server may have dropped the file; but credits are bought without losing it.
     if (source && error && !error.isLost && !isShortOfCredits(error.code)) this.file.forgetUpload()

@@ -22,7 +22,7 @@ interface Choice {
 /** Lets the user choose an earlier quiz, to open or to print. */
 export const openMyQuizzes = (state: QuizGeneratorState) =>
   chooseFromHistory<Choice>(state, {
-    title: copyText('آزمونهای من'),
+    title: copyText('آزمون‌های من'),
     build: (choose) => <MyQuizzes state={state} onChoose={choose} />,
     open: ({ quiz, isExport }) => (isExport ? exportQuiz(state, quiz) : state.openQuiz(quiz.id)),
   })
@@ -33,7 +33,7 @@ function MyQuizzes({ state, onChoose }: { state: QuizGeneratorState; onChoose: (
   const list = usePagedList(async () => ({ items: await state.repository.listQuizzes(), hasMore: false, page: 1 }))
   const canPrint = (quiz: Quiz) => exports !== null && isReady(quiz) && quiz.questionCount > 0
   return (
-    <HistoryList list={list} emptyText={copyText('هنوز آزمونی نساختهاید.')} moreLabel={copyText('قدیمیترها')}>
+    <HistoryList list={list} emptyText={copyText('هنوز آزمونی نساخته‌اید.')} moreLabel={copyText('قدیمی‌ترها')}>
       {(quiz) => (
         <ActionRow
           key={quiz.id}
@@ -47,7 +47,7 @@ function MyQuizzes({ state, onChoose }: { state: QuizGeneratorState; onChoose: (
               // Its dots stand below the arrows of the others.
               <div style={{ marginBlock: -4, marginInlineEnd: -15 }}>
                 <ActionMenuButton
-                  label={copyText('گزینهها')}
+                  label={copyText('گزینه‌ها')}
                   data-testid={`history-menu-${quiz.id}`}
                   actions={[
                     {

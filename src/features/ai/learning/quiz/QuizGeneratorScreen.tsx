@@ -38,7 +38,7 @@ export function QuizGeneratorScreen({ tool, ...start }: GeneratorStart & { tool:
   }
   return (
     <PageFrame
-      title={tool.name || copyText('سؤالساز و آزمونساز')}
+      title={tool.name || copyText('سؤال‌ساز و آزمون‌ساز')}
       actions={<QuizMenu state={state} />}
       dragHidesKeyboard
     >
@@ -65,7 +65,7 @@ export function QuizGeneratorScreen({ tool, ...start }: GeneratorStart & { tool:
           <ToolSignInCard
             slug={tool.slug}
             message={copyText(
-              'با ورود به حساب، از فایل و جزوه آزمون بسازید، آزمونها و نتیجههایتان نگه داشته میشوند و امکانات بیشتری در دسترس است.',
+              'با ورود به حساب، از فایل و جزوه آزمون بسازید، آزمون‌ها و نتیجه‌هایتان نگه داشته می‌شوند و امکانات بیشتری در دسترس است.',
             )}
             data-testid="quiz-sign-in"
           />

@@ -7,7 +7,7 @@ import type { GeneratorStart } from './quiz-generator-state.ts'
 export function QuizGeneratorToolPage(start: GeneratorStart) {
   const copyText = useCopyText()
   return (
-    <AiToolLoader slug="quiz_generator" title={copyText('سؤالساز و آزمونساز')}>
+    <AiToolLoader slug="quiz_generator" title={copyText('سؤال‌ساز و آزمون‌ساز')}>
       {(tool) => <QuizGeneratorScreen tool={tool} {...start} />}
     </AiToolLoader>
   )

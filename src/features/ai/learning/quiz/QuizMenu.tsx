@@ -14,7 +14,7 @@ export function QuizMenu({ state }: { state: QuizGeneratorState }) {
     <>
       <HistoryButton
         actions={state.actions}
-        label={copyText('آزمونهای من')}
+        label={copyText('آزمون‌های من')}
         onPress={() => void openMyQuizzes(state)}
         data-testid="quiz-history"
       />

@@ -16,7 +16,7 @@ export async function exportQuiz({ container, state }: QuizGeneratorState, quiz:
     title: exportButtonLabel(exports),
     name: quiz.title,
     makeLabel: copyText('ساخت فایل'),
-    explanationsLabel: copyText('توضیح پاسخها'),
+    explanationsLabel: copyText('توضیح پاسخ‌ها'),
     offersHeader: true,
   })
 }

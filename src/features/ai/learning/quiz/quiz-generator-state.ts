@@ -178,7 +178,7 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
       onStage()
       return { ...request, document_id: id }
     }
-    const busyLabel = this.tool.busyLabel || copyText('در حال ساخت آزمون و بررسی سؤالها…')
+    const busyLabel = this.tool.busyLabel || copyText('در حال ساخت آزمون و بررسی سؤال‌ها…')
     const run = await this.actions.run('generate', input, busyLabel)
     const { error } = this.actions.state
     // The server may have dropped the file; but credits are bought without losing it.
@@ -215,7 +215,7 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
   }
 
   addMissingQuestions() {
-    return this.#runOnOpen('add', {}, copyText('در حال ساخت سؤالهای کمشده…'))
+    return this.#runOnOpen('add', {}, copyText('در حال ساخت سؤال‌های کم‌شده…'))
   }
 
   regenerateQuestion({ id }: QuizQuestion) {
@@ -241,7 +241,7 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
   /** True once it is gone. */
   async deleteQuiz({ id }: Pick<Quiz, 'id'>): Promise<boolean> {
     const isDeleted = await deleteKept(this.actions, {
-      question: { title: copyText('حذف آزمون'), message: copyText('این آزمون و نتیجههایش حذف شود؟') },
+      question: { title: copyText('حذف آزمون'), message: copyText('این آزمون و نتیجه‌هایش حذف شود؟') },
       call: () => this.repository.deleteQuiz(id),
     })
     if (isDeleted && this.document.state?.id === id) {

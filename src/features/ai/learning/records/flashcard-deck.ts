@@ -76,7 +76,7 @@ export const FlashcardDeck = {
 }
 
 export const deckTitle = ({ title }: Pick<FlashcardDeck, 'title'>): string =>
-  title?.trim() ? title : copyText('فلشکارتها')
+  title?.trim() ? title : copyText('فلش‌کارت‌ها')
 
 export const isDeckReady = ({ status }: Pick<FlashcardDeck, 'status'>): boolean => status === 'ready'
 export const isDeckPending = ({ status }: Pick<FlashcardDeck, 'status'>): boolean =>
@@ -158,8 +158,8 @@ export function cardVerificationText(counts: FlashcardVerification): string {
   const { verified, repaired, replacements, unverified, rejected } = counts
   const parts = [
     copyText('{n} کارت بررسی و تأیید شد', { n: verified }),
-    repaired > 0 && copyText('{r} کارت کلی با {n} کارت کوچکتر جایگزین شد', { r: repaired, n: replacements }),
-    unverified > 0 && copyText('{n} کارت بررسینشده', { n: unverified }),
+    repaired > 0 && copyText('{r} کارت کلی با {n} کارت کوچک‌تر جایگزین شد', { r: repaired, n: replacements }),
+    unverified > 0 && copyText('{n} کارت بررسی‌نشده', { n: unverified }),
     rejected > 0 && copyText('{n} کارت کنار گذاشته شد', { n: rejected }),
   ]
   return parts.filter(Boolean).join('؛ ')
@@ -181,7 +181,7 @@ export const FlashcardRunResult = {
 
 const failureTexts = new Map<string | null | undefined, string>([
   ['insufficient_credits', 'اعتبار هوش مصنوعی کافی نیست.'],
-  ['invalid_model_output', 'کارت قابلاستفادهای ساخته نشد؛ دوباره تلاش کنید.'],
+  ['invalid_model_output', 'کارت قابل‌استفاده‌ای ساخته نشد؛ دوباره تلاش کنید.'],
 ])
 
 /** Why a run of the flashcard maker has failed; for `copyText`. */

@@ -144,7 +144,7 @@ export const SolveRunResult = {
 
 const failureTexts = new Map<string | null | undefined, string>([
   ['insufficient_credits', 'اعتبار هوش مصنوعی کافی نیست.'],
-  ['invalid_model_output', 'سؤال قابلاستفادهای ساخته نشد؛ دوباره تلاش کنید.'],
+  ['invalid_model_output', 'سؤال قابل‌استفاده‌ای ساخته نشد؛ دوباره تلاش کنید.'],
   ['timeout', 'کار طول کشید و انجام نشد؛ دوباره تلاش کنید.'],
 ])
 

@@ -14,7 +14,7 @@ import type { QuestionSolverState } from './question-solver-state.ts'
 /** Lets the user choose an earlier question, and opens it. */
 export const openMyQuestions = (state: QuestionSolverState) =>
   chooseFromHistory(state, {
-    title: copyText('سؤالهای من'),
+    title: copyText('سؤال‌های من'),
     build: (choose) => <MyQuestions state={state} onChoose={choose} />,
     open: (id) => state.openQuestion(id),
   })
@@ -26,7 +26,7 @@ function MyQuestions({ state, onChoose }: { state: QuestionSolverState; onChoose
     if (await state.deleteQuestion(question)) list.remove(question)
   }
   return (
-    <HistoryList list={list} emptyText={copyText('هنوز سؤالی حل نکردهاید.')} moreLabel={copyText('قدیمیترها')}>
+    <HistoryList list={list} emptyText={copyText('هنوز سؤالی حل نکرده‌اید.')} moreLabel={copyText('قدیمی‌ترها')}>
       {(question) => (
         <HistoryRow
           key={question.id}

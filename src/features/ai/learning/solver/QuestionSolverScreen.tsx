@@ -57,7 +57,7 @@ export function QuestionSolverScreen({ tool, ...start }: SolverStart & { tool: A
           <ToolSignInCard
             slug={tool.slug}
             message={copyText(
-              'با ورود به حساب، از روی عکس سؤال حل کنید، راهحل خودتان را بررسی کنید، سؤال مشابه بسازید و سؤالهایتان نگه داشته میشوند.',
+              'با ورود به حساب، از روی عکس سؤال حل کنید، راه‌حل خودتان را بررسی کنید، سؤال مشابه بسازید و سؤال‌هایتان نگه داشته می‌شوند.',
             )}
             data-testid="solver-sign-in"
           />

@@ -14,7 +14,7 @@ export function SolverMenu({ state }: { state: QuestionSolverState }) {
     <>
       <HistoryButton
         actions={state.actions}
-        label={copyText('سؤالهای من')}
+        label={copyText('سؤال‌های من')}
         onPress={() => void openMyQuestions(state)}
         data-testid="solver-history"
       />

@@ -219,7 +219,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       action: 'check_work',
       input: { action: 'check_work', ...(student_work && { student_work }) },
       photos,
-      busyLabel: copyText('در حال بررسی راهحل شما…'),
+      busyLabel: copyText('در حال بررسی راه‌حل شما…'),
     })
   }
 
@@ -246,7 +246,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
   /** True once it is gone. */
   async deleteQuestion({ id }: SolvedQuestion): Promise<boolean> {
     const isDeleted = await deleteKept(this.actions, {
-      question: { title: copyText('حذف'), message: copyText('این سؤال و راهحلش حذف شود؟') },
+      question: { title: copyText('حذف'), message: copyText('این سؤال و راه‌حلش حذف شود؟') },
       call: () => this.repository.deleteQuestion(id),
     })
     if (isDeleted && this.state.question?.id === id) {

@@ -28,7 +28,7 @@ export function QuizFigureView({ figure }: { figure: QuizFigure }) {
     <Pressable
       data-testid="edu-figure"
       className={styles.figure}
-      label={[copyText('بزرگنمایی شکل'), figure.label].filter(Boolean).join('، ')}
+      label={[copyText('بزرگ‌نمایی شکل'), figure.label].filter(Boolean).join('، ')}
       disabled={!source}
       onPress={() => void zoomInto(source!, figure.label)}
     >

@@ -40,7 +40,7 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
     <ToolSignInCard
       slug={tool.slug}
       message={copyText(
-        'با ورود به حساب، تبلیغهایتان نگه داشته میشوند و تبلیغ برای محصولات وارنلو، هوک تازه و نسخهٔ کانالهای دیگر در دسترس است.',
+        'با ورود به حساب، تبلیغ‌هایتان نگه داشته می‌شوند و تبلیغ برای محصولات وارنلو، هوک تازه و نسخهٔ کانال‌های دیگر در دسترس است.',
       )}
       data-testid="ad-sign-in"
     />
@@ -53,7 +53,7 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
         isCustomer && (
           <HistoryButton
             actions={state.actions}
-            label={copyText('تبلیغهای من')}
+            label={copyText('تبلیغ‌های من')}
             onPress={() => void openAdHistory(state)}
             data-testid="ad-history"
           />

@@ -11,7 +11,7 @@ import type { AdCopyScreenState } from './ad-copy-screen-state.ts'
 /** Lets the user choose an earlier ad, and opens it. */
 export const openAdHistory = (state: AdCopyScreenState) =>
   chooseFromHistory(state, {
-    title: copyText('تبلیغهای من'),
+    title: copyText('تبلیغ‌های من'),
     build: (choose) => <AdHistorySheet state={state} onChoose={choose} />,
     open: (id) => state.openContent(id),
   })
@@ -28,7 +28,7 @@ function AdHistorySheet({ state, onChoose }: AdHistorySheetProps) {
     return { items, hasMore: false, page }
   })
   return (
-    <HistoryList list={list} emptyText={copyText('هنوز تبلیغی نساختهاید.')} moreLabel="">
+    <HistoryList list={list} emptyText={copyText('هنوز تبلیغی نساخته‌اید.')} moreLabel="">
       {({ id, title, topic, updatedAt }) => (
         <ActionRow
           key={id}

@@ -65,7 +65,7 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
       config,
       from,
       text: from ? fittingWords(prefill, config.maxChars) : prefill,
-      product: product ? { ref: `catalog:${product}`, name: copyText('محصول انتخابشده'), typeLabel: '' } : undefined,
+      product: product ? { ref: `catalog:${product}`, name: copyText('محصول انتخاب‌شده'), typeLabel: '' } : undefined,
       objective: pickOptionKey(config.objectives, config.defaultObjective),
       channel: pickOptionKey(config.channels, config.defaultChannel),
       tone: pickOptionKey(config.tones, config.defaultTone),

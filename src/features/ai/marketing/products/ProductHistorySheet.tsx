@@ -25,7 +25,7 @@ function ProductHistorySheet({ state, onChoose }: ProductHistorySheetProps) {
   const copyText = useCopyText()
   const list = usePagedList(async (page) => ({ items: await state.repository.list(), hasMore: false, page }))
   return (
-    <HistoryList list={list} emptyText={copyText('هنوز توضیحاتی نساختهاید.')} moreLabel="">
+    <HistoryList list={list} emptyText={copyText('هنوز توضیحاتی نساخته‌اید.')} moreLabel="">
       {({ id, title, categoryLabel, updatedAt }) => (
         <ActionRow
           key={id}

@@ -157,7 +157,7 @@ export class ProductDescriptionScreenState extends ToolState<ProductDescriptionV
     const isDeleted = await deleteKept(this.actions, {
       question: {
         title: copyText('حذف این توضیحات؟'),
-        message: copyText('همهٔ نسخههای آن پاک میشود و برنمیگردد.'),
+        message: copyText('همهٔ نسخه‌های آن پاک می‌شود و برنمی‌گردد.'),
       },
       call: () => this.repository.delete(open.id),
     })

@@ -68,26 +68,26 @@ export function SlideEditorSheet({ draft, language, config, actions, save }: Sli
       {choice('layout', 'چیدمان اسلاید', config.layouts.length > 0 ? config.layouts : [ownLayout])}
       {field('title', 'عنوان', { limit: 'title' })}
       {isCoverLayout(layout) && field('subtitle', 'زیرعنوان', { limit: 'subtitle' })}
-      {(layout === 'bullets' || layout === 'closing') && field('bullets', 'نکتهها', { ...points, lines: 4 })}
+      {(layout === 'bullets' || layout === 'closing') && field('bullets', 'نکته‌ها', { ...points, lines: 4 })}
       {layout === 'two_column' && [
         field('firstHeading', 'عنوان ستون اول', { limit: 'column_heading' }),
-        field('firstBullets', 'نکتههای ستون اول', points),
+        field('firstBullets', 'نکته‌های ستون اول', points),
         field('secondHeading', 'عنوان ستون دوم', { limit: 'column_heading' }),
-        field('secondBullets', 'نکتههای ستون دوم', points),
+        field('secondBullets', 'نکته‌های ستون دوم', points),
       ]}
       {layout === 'quote' && [
         field('quote', 'جمله', { lines: 2, limit: 'quote' }),
         field('quoteBy', 'گوینده', { limit: 'quote_by' }),
       ]}
       {layout === 'table' && [
-        field('tableHeaders', 'سرستونها', { hint: 'با | جدا کنید؛ مثلاً: سال | فروش' }),
-        field('tableRows', 'ردیفها', { hint: 'هر ردیف در یک خط، خانهها با | جدا', lines: 4, hasNumbers: true }),
+        field('tableHeaders', 'سرستون‌ها', { hint: 'با | جدا کنید؛ مثلاً: سال | فروش' }),
+        field('tableRows', 'ردیف‌ها', { hint: 'هر ردیف در یک خط، خانه‌ها با | جدا', lines: 4, hasNumbers: true }),
       ]}
       {layout === 'chart' && (
         <>
           {config.chartTypes.length > 0 && choice('chartType', 'نوع نمودار', config.chartTypes)}
-          {field('chartLabels', 'برچسبها', { hint: 'با ویرگول جدا کنید؛ مثلاً: 1401، 1402، 1403' })}
-          {field('chartSeries', 'سریهای داده', {
+          {field('chartLabels', 'برچسب‌ها', { hint: 'با ویرگول جدا کنید؛ مثلاً: 1401، 1402، 1403' })}
+          {field('chartSeries', 'سری‌های داده', {
             hint: 'هر سری در یک خط؛ مثلاً: فروش: 10، 20، 30',
             lines: 3,
             hasNumbers: true,
@@ -98,7 +98,7 @@ export function SlideEditorSheet({ draft, language, config, actions, save }: Sli
         </>
       )}
       {layout === 'timeline' &&
-        field('steps', 'مرحلهها', { hint: 'هر مرحله در یک خط؛ مثلاً: گام اول: بررسی نیاز', lines: 4 })}
+        field('steps', 'مرحله‌ها', { hint: 'هر مرحله در یک خط؛ مثلاً: گام اول: بررسی نیاز', lines: 4 })}
       {field('notes', 'یادداشت سخنران', { lines: 3, limit: 'notes' })}
       <SaveButton
         actions={actions}

@@ -10,7 +10,7 @@ import type { Presentation } from '../records/presentation.ts'
 import { presentationRepositoryProvider } from '../records/presentation-repository.ts'
 
 const statusTexts = new Map([
-  ['draft', 'پیشنویس'],
+  ['draft', 'پیش‌نویس'],
   ['planning', 'در حال ساخت ساختار'],
   ['outline_ready', 'ساختار آماده'],
   ['generating', 'در حال ساخت اسلایدها'],
@@ -25,7 +25,7 @@ export function PresentationHistoryList({ onChoose }: { onChoose: (id: string) =
   const container = useContainer()
   const list = usePagedList((page) => container.read(presentationRepositoryProvider).listPresentations(page))
   return (
-    <HistoryList list={list} emptyText={copyText('هنوز ارائهای نساختهاید.')} moreLabel={copyText('موارد بیشتر')}>
+    <HistoryList list={list} emptyText={copyText('هنوز ارائه‌ای نساخته‌اید.')} moreLabel={copyText('موارد بیشتر')}>
       {(presentation) => (
         <ActionRow
           key={presentation.id}

@@ -39,7 +39,7 @@ export function OutlineStep({ tool, config, state }: BuilderViewProps) {
     <Column gap={16}>
       <Text color="text-secondary" lineHeight={1.8} onPage>
         {copyText(
-          'ساختار ارائه را بازبینی کنید: عنوانها و نکتهها را تغییر دهید، اسلاید اضافه یا حذف کنید و ترتیب را عوض کنید.',
+          'ساختار ارائه را بازبینی کنید: عنوان‌ها و نکته‌ها را تغییر دهید، اسلاید اضافه یا حذف کنید و ترتیب را عوض کنید.',
         )}
       </Text>
       {heading('title', copyText('عنوان ارائه'))}
@@ -71,7 +71,7 @@ export function OutlineStep({ tool, config, state }: BuilderViewProps) {
       <GenerateButton tool={tool} config={config} state={state} />
       {presentation && hasSlides(presentation) && (
         <Text type="body-3" color="text-muted">
-          {copyText('ساخت دوباره، اسلایدهای فعلی را با نسخهٔ تازه جایگزین میکند.')}
+          {copyText('ساخت دوباره، اسلایدهای فعلی را با نسخهٔ تازه جایگزین می‌کند.')}
         </Text>
       )}
       {run && !isBusy && <RunFooter tool={tool} run={run} />}

@@ -94,7 +94,7 @@ export function SlidesStep(props: SlidesViewProps) {
         {isCustomer && (
           <ActionChip
             icon={LayersIcon}
-            label={copyText('نسخهها')}
+            label={copyText('نسخه‌ها')}
             disabled={isBusy}
             onPress={() => void showVersions(state, presentation)}
             data-testid="presentation-versions"
@@ -121,7 +121,7 @@ function ExportButton({ tool, state, presentation }: SlidesViewProps) {
   if (!presentation.canExport) return <PresentationSignInCard slug={tool.slug} />
   return (
     <AppButton
-      label={copyText(isExporting ? 'در حال آمادهسازی فایل…' : 'دریافت فایل پاورپوینت')}
+      label={copyText(isExporting ? 'در حال آماده‌سازی فایل…' : 'دریافت فایل پاورپوینت')}
       icon={DownloadIcon}
       loading={isExporting}
       onPress={isBusy && !isExporting ? undefined : () => void exportPresentation(state, presentation)}

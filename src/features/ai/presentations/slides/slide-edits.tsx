@@ -75,7 +75,7 @@ export async function addSlideAfter(state: PresentationBuilderState, slide: Slid
 export async function deleteSlide(state: PresentationBuilderState, slide: Slide) {
   const isConfirmed = await showConfirmSheet({
     title: copyText('حذف اسلاید'),
-    message: copyText('این اسلاید از ارائه حذف شود؟ از فهرست نسخهها برمیگردد.'),
+    message: copyText('این اسلاید از ارائه حذف شود؟ از فهرست نسخه‌ها برمی‌گردد.'),
     confirmLabel: copyText('حذف'),
     danger: true,
   })
@@ -89,7 +89,7 @@ export const rebuildSlide = (state: PresentationBuilderState, { id }: Slide) =>
     title: copyText('ساخت دوبارهٔ این اسلاید'),
     about: [state.document.state?.id, id].join('/'),
     label: copyText('چه تغییری بدهد؟ (اختیاری)'),
-    hint: copyText('مثلاً: کوتاهتر و با یک مثال'),
+    hint: copyText('مثلاً: کوتاه‌تر و با یک مثال'),
     confirmLabel: copyText('ساخت دوباره'),
     run: (instruction) => state.rebuildSlide(id, instruction),
   })

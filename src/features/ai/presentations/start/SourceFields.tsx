@@ -42,7 +42,7 @@ export function SourceFields({ tool, state }: BuilderViewProps) {
       {inputType === 'topic' && (
         <ProseField
           label={copyText('موضوع ارائه')}
-          hint={copyText('مثلاً: انرژیهای تجدیدپذیر در ایران')}
+          hint={copyText('مثلاً: انرژی‌های تجدیدپذیر در ایران')}
           value={topic}
           onChange={(text) => state.fill({ topic: text })}
           minLines={2}

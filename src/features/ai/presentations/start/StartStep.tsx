@@ -27,7 +27,7 @@ export function StartStep(props: BuilderViewProps) {
         sourceNote={
           Boolean(sourceId) &&
           !state.hasPrefill &&
-          copyText('متن نتیجهٔ قبلی شما منبع ارائه است؛ میتوانید متن دیگری هم بنویسید.')
+          copyText('متن نتیجهٔ قبلی شما منبع ارائه است؛ می‌توانید متن دیگری هم بنویسید.')
         }
       />
       <SourceFields {...props} />

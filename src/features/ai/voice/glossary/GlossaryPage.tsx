@@ -11,7 +11,7 @@ import { glossaryProvider, glossaryState } from './glossary.ts'
 export function GlossaryPage() {
   const copyText = useCopyText()
   return (
-    <AiToolLoader slug={translatorSlug} title={copyText('واژهنامهٔ من')}>
+    <AiToolLoader slug={translatorSlug} title={copyText('واژه‌نامهٔ من')}>
       {(tool) => <GlossaryTerms config={TranslatorConfig.fromTool(tool)} />}
     </AiToolLoader>
   )
@@ -23,9 +23,9 @@ function GlossaryTerms({ config }: { config: TranslatorConfig }) {
   const [, state] = useNotifier(() => glossaryState(container))
   return (
     <TermListPage
-      title={copyText('واژهنامهٔ من')}
+      title={copyText('واژه‌نامهٔ من')}
       introduction={copyText(
-        'بگویید هر واژه چطور ترجمه شود، یا دستنخورده بماند (نام برند، محصول، اصطلاح). ترجمههای شما در سایت، اپ و ربات از آن پیروی میکنند.',
+        'بگویید هر واژه چطور ترجمه شود، یا دست‌نخورده بماند (نام برند، محصول، اصطلاح). ترجمه‌های شما در سایت، اپ و ربات از آن پیروی می‌کنند.',
       )}
       terms={glossaryProvider}
       state={state}

@@ -30,7 +30,7 @@ export function GlossaryTermCard({ term, state, config }: GlossaryTermCardProps)
       state={state}
       onEdit={() => void openGlossaryTermEditor(state, config, term)}
       onToggle={() => change({ isEnabled: !isEnabled })}
-      onDelete={() => void state.remove(id, copyText('«{t}» از واژهنامه حذف شود؟', { t: `\u2068${sourceTerm}\u2069` }))}
+      onDelete={() => void state.remove(id, copyText('«{t}» از واژه‌نامه حذف شود؟', { t: `\u2068${sourceTerm}\u2069` }))}
       about={languagePairText(config, sourceLanguage, targetLanguage)}
       below={
         <SwitchLine title={copyText('ترجمه نشود')} checked={isKept} onChange={keep} data-testid={`term-keep-${id}`} />
@@ -39,7 +39,7 @@ export function GlossaryTermCard({ term, state, config }: GlossaryTermCardProps)
       <Column gap={2}>
         <Text type="heading-6">{wrapLtrRuns(sourceTerm)}</Text>
         <Text color={isKept ? 'text-muted' : 'text'}>
-          {isKept ? copyText('بدون ترجمه (همانطور میماند)') : wrapLtrRuns(targetTerm?.trim() || '—')}
+          {isKept ? copyText('بدون ترجمه (همان‌طور می‌ماند)') : wrapLtrRuns(targetTerm?.trim() || '—')}
         </Text>
       </Column>
     </TermCard>

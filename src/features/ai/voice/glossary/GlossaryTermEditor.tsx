@@ -80,8 +80,8 @@ function GlossaryTermEditor({ draft, config, state, id, save }: GlossaryTermEdit
       </EqualColumns>
       {word('sourceTerm', copyText('واژه در متن اصلی'))}
       <SwitchLine
-        title={copyText('ترجمه نشود (همانطور بماند)')}
-        subtitle={copyText('برای نام برند، محصول یا اصطلاحی که باید دستنخورده بماند')}
+        title={copyText('ترجمه نشود (همان‌طور بماند)')}
+        subtitle={copyText('برای نام برند، محصول یا اصطلاحی که باید دست‌نخورده بماند')}
         checked={edited.isKept}
         onChange={(isKept) => set({ isKept })}
         data-testid="glossary-do-not-translate"
@@ -96,7 +96,7 @@ function GlossaryTermEditor({ draft, config, state, id, save }: GlossaryTermEdit
       {id === undefined && config.features.has('brand_profiles') && (
         <BrandSelect
           label={copyText('فقط برای برند')}
-          noneLabel={copyText('همهٔ ترجمهها')}
+          noneLabel={copyText('همهٔ ترجمه‌ها')}
           selected={edited.brandId}
           onSelect={(brandId) => set({ brandId })}
           data-testid="glossary-brand"

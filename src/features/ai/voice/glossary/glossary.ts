@@ -91,6 +91,6 @@ export function glossaryState(container: Container): TermListState {
       )
     },
     remove: (id) => repository().deleteGlossaryTerm(id),
-    addedText: copyText('به واژهنامه اضافه شد.'),
+    addedText: copyText('به واژه‌نامه اضافه شد.'),
   })
 }

@@ -28,7 +28,7 @@ import { KindStep } from './start/KindStep.tsx'
 
 const stepLabels: Record<IvrStep, string> = {
   kind: 'نوع پیام',
-  business: 'کسبوکار',
+  business: 'کسب‌وکار',
   script: 'متن',
   voice: 'گوینده',
   music: 'موسیقی',
@@ -97,7 +97,7 @@ export function IvrGenerator({ tool, projectId }: { tool: AiToolDefinition; proj
           {step !== 'output' && <Notice state={state} />}
           <StepButtons state={state} />
           <Text type="body-3" color="text-muted" align="center" lineHeight={1.7}>
-            {copyText('این ابزار فایل صوتی تلفن گویا میسازد؛ به خط تلفن وصل نمیشود و تماس را پاسخ نمیدهد.')}
+            {copyText('این ابزار فایل صوتی تلفن گویا می‌سازد؛ به خط تلفن وصل نمی‌شود و تماس را پاسخ نمی‌دهد.')}
           </Text>
         </Column>
       )}

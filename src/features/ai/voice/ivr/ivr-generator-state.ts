@@ -175,7 +175,7 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
     const { access } = this
     if (access === 'changing') return
     this.document.editDetails({ departments: departmentsOf(config, this.project) })
-    const busyLabel = copyText('در حال آماده کردن پیامها…')
+    const busyLabel = copyText('در حال آماده کردن پیام‌ها…')
     if (access === 'customer') {
       await this.perform('start', busyLabel, () => this.document.create())
       return

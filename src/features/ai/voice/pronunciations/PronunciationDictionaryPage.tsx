@@ -47,7 +47,7 @@ function PronunciationDictionaryScreen({ limits }: { limits: PronunciationLimits
     <TermListPage
       title={copyText('فرهنگ تلفظ من')}
       introduction={copyText(
-        'بگویید هر واژه (نام برند، محصول، اسم خاص یا مخفف) چطور خوانده شود. صداهایی که در سایت، اپ و ربات میسازید از آن پیروی میکنند.',
+        'بگویید هر واژه (نام برند، محصول، اسم خاص یا مخفف) چطور خوانده شود. صداهایی که در سایت، اپ و ربات می‌سازید از آن پیروی می‌کنند.',
       )}
       terms={terms}
       state={state}

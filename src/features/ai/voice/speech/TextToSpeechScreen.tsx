@@ -49,7 +49,7 @@ export function TextToSpeechScreen({ tool, ...start }: SpeechStart & { tool: AiT
         )}
         {isAudioMissing && (
           <ToneLine icon={WarningIcon} tone="warning" data-testid="speech-missing">
-            {copyText('این فایل صوتی دیگر در دسترس نیست؛ میتوانید صدای تازهای بسازید.')}
+            {copyText('این فایل صوتی دیگر در دسترس نیست؛ می‌توانید صدای تازه‌ای بسازید.')}
           </ToneLine>
         )}
         <SpeechForm tool={tool} state={state} voices={voices} />

@@ -149,7 +149,7 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
     if (this.actions.state.action !== undefined) return
     const problem = this.#textProblem()
     if (problem) return this.actions.refuse(problem.text, problem.code)
-    const busyLabel = action === 'preview' ? copyText('در حال ساخت پیشنمایش…') : this.#busyLabel
+    const busyLabel = action === 'preview' ? copyText('در حال ساخت پیش‌نمایش…') : this.#busyLabel
     this.#asked = requestOf(this.state)
     await this.actions.run(action, this.buildRunInput(action), busyLabel)
   }

@@ -15,7 +15,7 @@ import type { TranslatorState } from './translator-state.ts'
 /** Lets the user choose an earlier translation, and opens it. */
 export const openMyTranslations = (state: TranslatorState) =>
   chooseFromHistory(state, {
-    title: copyText('ترجمههای من'),
+    title: copyText('ترجمه‌های من'),
     build: (choose) => <TranslationHistorySheet state={state} onChoose={choose} />,
     open: (runId) => state.resumeRun(runId),
   })
@@ -35,7 +35,7 @@ function TranslationHistorySheet({ state, onChoose }: TranslationHistorySheetPro
     if (await state.deleteFromHistory(entry.runId)) list.remove(entry)
   }
   return (
-    <HistoryList list={list} emptyText={copyText('هنوز ترجمهای نکردهاید.')} moreLabel={copyText('قدیمیترها')}>
+    <HistoryList list={list} emptyText={copyText('هنوز ترجمه‌ای نکرده‌اید.')} moreLabel={copyText('قدیمی‌ترها')}>
       {(entry) => (
         <HistoryRow
           key={entry.runId}

@@ -23,7 +23,7 @@ export function TranslatorMenu({ tool, state }: { tool: AiToolDefinition; state:
         <IconButton
           icon={BookIcon}
           size={22}
-          label={copyText('واژهنامهٔ من')}
+          label={copyText('واژه‌نامهٔ من')}
           onPress={() => void navigator.push(glossary.path)}
           data-testid="translator-glossary"
         />
@@ -31,7 +31,7 @@ export function TranslatorMenu({ tool, state }: { tool: AiToolDefinition; state:
       {isCustomer && (
         <HistoryButton
           actions={state.actions}
-          label={copyText('ترجمههای من')}
+          label={copyText('ترجمه‌های من')}
           onPress={() => void openMyTranslations(state)}
           data-testid="translator-history"
         />

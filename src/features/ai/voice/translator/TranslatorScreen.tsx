@@ -25,7 +25,7 @@ export function TranslatorScreen({ tool, ...start }: TranslatorStart & { tool: A
   const signInCard = (
     <ToolSignInCard
       slug={tool.slug}
-      message={copyText('ترجمهٔ فایل، واژهنامه، تاریخچهٔ ترجمهها و فایل Word برای کاربران واردشده است.')}
+      message={copyText('ترجمهٔ فایل، واژه‌نامه، تاریخچهٔ ترجمه‌ها و فایل Word برای کاربران واردشده است.')}
       data-testid="translator-sign-in"
     />
   )

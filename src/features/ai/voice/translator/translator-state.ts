@@ -183,7 +183,7 @@ export class TranslatorState extends ToolState<TranslatorValues> {
     if (!shown || this.actions.state.action !== undefined) return
     const { phraseMaxChars } = config
     if (phrase && phraseMaxChars > 0 && countCharacters(phrase) > phraseMaxChars) {
-      const text = 'عبارت انتخابشده طولانی است؛ حداکثر {n} نویسه.'
+      const text = 'عبارت انتخاب‌شده طولانی است؛ حداکثر {n} نویسه.'
       return showToast(copyText(text, { n: phraseMaxChars }), 'warning')
     }
     this.track('rewrite_retried', { refinement })

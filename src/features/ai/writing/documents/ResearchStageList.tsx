@@ -11,7 +11,7 @@ import { Text } from '#ui/text/Text.tsx'
 const stageTexts = new Map([
   ['queued', 'در صف'],
   ['planning', 'در حال طراحی تحقیق'],
-  ['searching', 'در حال جستوجوی منابع'],
+  ['searching', 'در حال جست‌وجوی منابع'],
   ['fetching_sources', 'در حال خواندن منابع'],
   ['evaluating_sources', 'در حال بررسی منابع'],
   ['extracting_evidence', 'در حال استخراج شواهد'],

@@ -54,7 +54,7 @@ export function WriterMenu({ tool, config, state }: WriterViewProps) {
             },
           readable !== undefined &&
             isCustomer && {
-              label: copyText('نسخهها'),
+              label: copyText('نسخه‌ها'),
               icon: LayersIcon,
               onPress: () => void showVersions(state, readable),
               'data-testid': 'writing-versions',

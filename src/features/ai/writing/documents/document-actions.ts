@@ -24,7 +24,7 @@ export async function deleteDocument(state: ResearchWriterScreenState, open: Wri
   const isDeleted = await deleteKept(state.actions, {
     question: {
       title: copyText(state.config.isResearch ? 'حذف تحقیق' : 'حذف مقاله'),
-      message: copyText('این نوشته، منابع و همهٔ نسخههایش حذف شود؟'),
+      message: copyText('این نوشته، منابع و همهٔ نسخه‌هایش حذف شود؟'),
     },
     call: () => state.container.read(writingRepositoryProvider).deleteDocument(open.id),
   })

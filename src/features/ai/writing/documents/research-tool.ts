@@ -11,12 +11,12 @@ export const researchWriterRoutePath = (slug: string): string =>
 export const writerTitle = (isResearch: boolean): string => (isResearch ? 'تحقیق با منابع' : 'تولید مقاله')
 
 /** Where the user's earlier ones are found. */
-export const historyTitle = (isResearch: boolean): string => (isResearch ? 'تحقیقهای من' : 'مقالههای من')
+export const historyTitle = (isResearch: boolean): string => (isResearch ? 'تحقیق‌های من' : 'مقاله‌های من')
 
 const failureTexts = new Map([
   [
     'no_sources',
-    'برای این موضوع منبع قابلاتکایی پیدا نشد؛ موضوع را دقیقتر بنویسید یا فایل و لینک منبع اضافه کنید. اعتباری کسر نشد.',
+    'برای این موضوع منبع قابل‌اتکایی پیدا نشد؛ موضوع را دقیق‌تر بنویسید یا فایل و لینک منبع اضافه کنید. اعتباری کسر نشد.',
   ],
   ['insufficient_credits', aiRunFailureText('insufficient_credits')],
   ['invalid_model_output', 'متن نوشته نشد؛ دوباره تلاش کنید.'],

@@ -162,7 +162,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     if (this.actions.state.action !== undefined) return
     const outline = outlineFromEditor(this.state.outline)
     if (outline.sections.length === 0) {
-      return this.actions.refuse(copyText('دستکم یک بخش با عنوان لازم است.'), 'validation')
+      return this.actions.refuse(copyText('دست‌کم یک بخش با عنوان لازم است.'), 'validation')
     }
     const documentId = this.document.state?.id ?? this.state.outline.documentId
     const input = {
@@ -185,7 +185,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     const run = await this.actions.run('section', input, copyText('در حال نگارش دوبارهٔ بخش…'), {
       textId: open.id,
     })
-    if (run) showToast(copyText('بخش دوباره نوشته شد؛ نسخهٔ قبلی در «نسخهها» هست.'))
+    if (run) showToast(copyText('بخش دوباره نوشته شد؛ نسخهٔ قبلی در «نسخه‌ها» هست.'))
     return run
   }
 

@@ -50,7 +50,7 @@ export async function handleSectionAction(
     case 'delete': {
       const isConfirmed = await showConfirmSheet({
         title: copyText('حذف بخش'),
-        message: copyText('این بخش حذف شود؟ از «نسخهها» برمیگردد.'),
+        message: copyText('این بخش حذف شود؟ از «نسخه‌ها» برمی‌گردد.'),
         confirmLabel: copyText('حذف'),
         danger: true,
       })
@@ -110,7 +110,7 @@ const rewriteSection = (state: ResearchWriterScreenState, { id }: ArticleSection
     title: copyText('نگارش دوبارهٔ این بخش'),
     about: [state.document.state?.id, id].join('/'),
     label: copyText('چه تغییری بدهد؟ (اختیاری)'),
-    hint: copyText('مثلاً: کوتاهتر و با یک مثال'),
+    hint: copyText('مثلاً: کوتاه‌تر و با یک مثال'),
     confirmLabel: copyText('نگارش دوباره'),
     run: (instruction) => state.rewriteSection(id, instruction),
   })

@@ -12,7 +12,7 @@ import type { CommunicationConfig } from './communication-config.ts'
 import type { CommunicationWriterScreenState } from './communication-writer-screen-state.ts'
 
 export const historyTitle = ({ isLetter }: CommunicationConfig): string =>
-  copyText(isLetter ? 'نامههای من' : 'ایمیلهای من')
+  copyText(isLetter ? 'نامه‌های من' : 'ایمیل‌های من')
 
 /** Lets the user choose an earlier text, and opens it. */
 export const openHistory = (state: CommunicationWriterScreenState) =>
@@ -42,8 +42,8 @@ function CommunicationHistorySheet({ state, onChoose }: CommunicationHistoryShee
   return (
     <HistoryList
       list={list}
-      emptyText={copyText(isLetter ? 'هنوز نامهای ننوشتهاید.' : 'هنوز ایمیلی ننوشتهاید.')}
-      moreLabel={copyText('قدیمیترها')}
+      emptyText={copyText(isLetter ? 'هنوز نامه‌ای ننوشته‌اید.' : 'هنوز ایمیلی ننوشته‌اید.')}
+      moreLabel={copyText('قدیمی‌ترها')}
     >
       {(item) => (
         <HistoryRow

@@ -35,7 +35,7 @@ export function WriterActions({ tool, state }: WriterActionsProps) {
         <IconButton
           icon={Signature}
           size={22}
-          label={copyText('امضا و ترجیحهای نوشتن')}
+          label={copyText('امضا و ترجیح‌های نوشتن')}
           onPress={() => void navigator.push(`/ai/writing-preferences?tool=${tool.slug}`)}
           data-testid="communication-preferences"
         />

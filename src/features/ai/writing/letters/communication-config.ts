@@ -69,7 +69,7 @@ export const actionLabel = ({ actions }: CommunicationConfig, key: string, fallb
   optionLabel(actions, key, copyText(fallback))
 
 /** The page's title until the tool's own name is known; for `copyText`. */
-export const writerTitle = (slug: string): string => (slug === 'letter_writer' ? 'نامهنویس' : 'ایمیلنویس')
+export const writerTitle = (slug: string): string => (slug === 'letter_writer' ? 'نامه‌نویس' : 'ایمیل‌نویس')
 
 /** "نامه" or "ایمیل". */
 export const typeWord = ({ isLetter }: Pick<CommunicationConfig, 'isLetter'>): string =>

@@ -204,7 +204,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     const { check } = this.state
     if (!run || !check) return
     const { checks, suggestions, unverified } = check
-    if (checks.length + suggestions.length + unverified.length === 0) showToast(copyText('نکتهای برای گفتن نبود.'))
+    if (checks.length + suggestions.length + unverified.length === 0) showToast(copyText('نکته‌ای برای گفتن نبود.'))
   }
 
   fixSpelling() {
@@ -237,7 +237,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     const isDeleted = await deleteKept(this.actions, {
       question: {
         title: copyText('حذف'),
-        message: copyText(isLetter ? 'این نامه و همهٔ نسخههایش حذف شود؟' : 'این ایمیل و همهٔ نسخههایش حذف شود؟'),
+        message: copyText(isLetter ? 'این نامه و همهٔ نسخه‌هایش حذف شود؟' : 'این ایمیل و همهٔ نسخه‌هایش حذف شود؟'),
       },
       call: () => this.repository.deleteCommunication(id),
     })

@@ -31,7 +31,7 @@ export function WritingPreferencesForm({ stored, config }: WritingPreferencesFor
     <TitledChoice
       name={name}
       title={title}
-      noneLabel={copyText('بدون پیشفرض')}
+      noneLabel={copyText('بدون پیش‌فرض')}
       options={options}
       selected={values[member]}
       onChange={(key) => state.choose({ [member]: key ?? null })}
@@ -53,21 +53,21 @@ export function WritingPreferencesForm({ stored, config }: WritingPreferencesFor
   return (
     <Column gap={20}>
       <Text color="text-secondary" onPage>
-        {copyText('امضا و ترجیحهای شما در ایمیلها و نامهها به کار میرود؛ در سایت، اپلیکیشن و ربات یکی است.')}
+        {copyText('امضا و ترجیح‌های شما در ایمیل‌ها و نامه‌ها به کار می‌رود؛ در سایت، اپلیکیشن و ربات یکی است.')}
       </Text>
       {config.languages.length > 1 &&
-        choice('defaultLanguage', copyText('زبان پیشفرض'), config.languages, 'pref-language')}
-      {choice('defaultTone', copyText('لحن پیشفرض'), config.tones, 'pref-tone')}
-      {choice('defaultLength', copyText('طول پیشفرض'), config.lengths, 'pref-length')}
+        choice('defaultLanguage', copyText('زبان پیش‌فرض'), config.languages, 'pref-language')}
+      {choice('defaultTone', copyText('لحن پیش‌فرض'), config.tones, 'pref-tone')}
+      {choice('defaultLength', copyText('طول پیش‌فرض'), config.lengths, 'pref-length')}
       {textLanguages(config).map(({ key, label }) => (
         <AppCard key={key} padding={16} data-testid={`pref-card-${key}`}>
           <Column gap={16}>
             <Text as="h2" type="heading-6">
-              {copyText('متنهای {x}', { x: label })}
+              {copyText('متن‌های {x}', { x: label })}
             </Text>
             {field('signature', key, copyText('امضا'), 4, 400)}
             {config.features.has('business_profile') &&
-              field('business_signature', key, copyText('امضای کسبوکار'), 4, 400)}
+              field('business_signature', key, copyText('امضای کسب‌وکار'), 4, 400)}
             {field('preferred_greeting', key, copyText('شروع دلخواه'), 1, 120)}
             {field('preferred_closing', key, copyText('پایان دلخواه'), 1, 120)}
           </Column>

@@ -12,7 +12,7 @@ import { writingPreferencesProvider } from './writing-preferences.ts'
 export function WritingPreferencesPage({ tool: slug }: { tool: string }) {
   const copyText = useCopyText()
   return (
-    <AiToolLoader slug={slug} title={copyText('امضا و ترجیحهای نوشتن')}>
+    <AiToolLoader slug={slug} title={copyText('امضا و ترجیح‌های نوشتن')}>
       {(tool) => <WritingPreferencesScreen tool={tool} />}
     </AiToolLoader>
   )
@@ -24,7 +24,7 @@ function WritingPreferencesScreen({ tool }: { tool: AiToolDefinition }) {
   const config = CommunicationConfig.fromTool(tool)
   const preferences = writingPreferencesProvider(config.preferencesPath)
   return (
-    <PageFrame title={copyText('امضا و ترجیحهای نوشتن')} dragHidesKeyboard>
+    <PageFrame title={copyText('امضا و ترجیح‌های نوشتن')} dragHidesKeyboard>
       <AsyncValueView value={useWatch(preferences)} onRetry={() => container.invalidate(preferences)}>
         {(stored) => <WritingPreferencesForm stored={stored} config={config} />}
       </AsyncValueView>

@@ -12,7 +12,7 @@ export function Questions({ id, texts }: { id: string; texts: readonly string[] 
     <CalloutCard
       tone="info"
       icon={HelpIcon}
-      message={copyText('برای دستاوردهای دقیقتر به اینها فکر کنید و جواب را در پروفایل بنویسید:')}
+      message={copyText('برای دستاوردهای دقیق‌تر به این‌ها فکر کنید و جواب را در پروفایل بنویسید:')}
       data-testid={`questions-${id}`}
     >
       <Column as="ul" gap={8} style={{ paddingInlineStart: 16, listStyle: 'disc' }}>

@@ -21,18 +21,18 @@ export function ResumeSections(props: EditorViewProps) {
   return (
     <Column gap={12}>
       <Column gap={2}>
-        <SectionTitle title={copyText('ویرایش بخشها')} padding={0} />
+        <SectionTitle title={copyText('ویرایش بخش‌ها')} padding={0} />
         <Text type="body-3" color="text-muted" onPage>
-          {copyText('تغییرها خودکار ذخیره میشوند.')}
+          {copyText('تغییرها خودکار ذخیره می‌شوند.')}
         </Text>
       </Column>
       <AppCard padding={16} data-testid="edit-summary">
         <Column gap={14}>
-          <Text type="heading-5">{copyText('خلاصهٔ حرفهای')}</Text>
+          <Text type="heading-5">{copyText('خلاصهٔ حرفه‌ای')}</Text>
           <ResumeField
             {...props}
             field="summary"
-            hint={copyText('خلاصهای کوتاه از سوابق و تواناییها')}
+            hint={copyText('خلاصه‌ای کوتاه از سوابق و توانایی‌ها')}
             minLines={3}
             data-testid="edit-summary-text"
           />
@@ -132,9 +132,9 @@ function SkillsCard(props: EditorViewProps) {
     <AppCard padding={16} data-testid="edit-skills">
       <Column gap={20}>
         <Column gap={2}>
-          <Text type="heading-5">{copyText('مهارتها')}</Text>
+          <Text type="heading-5">{copyText('مهارت‌ها')}</Text>
           <Text type="body-3" color="text-muted">
-            {copyText('مهارتها از پروفایل شغلی میآیند.')}
+            {copyText('مهارت‌ها از پروفایل شغلی می‌آیند.')}
           </Text>
         </Column>
         {groups.map((index) => (
@@ -149,7 +149,7 @@ function SkillsCard(props: EditorViewProps) {
             <ResumeField
               {...props}
               field={`skills/${index}/items`}
-              label={copyText('مهارتها (با ویرگول جدا کنید)')}
+              label={copyText('مهارت‌ها (با ویرگول جدا کنید)')}
               data-testid={`edit-group-items-${index}`}
             />
           </Column>

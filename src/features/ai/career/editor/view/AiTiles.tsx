@@ -33,7 +33,7 @@ export function AiTiles({ state, resume }: EditorViewProps) {
           {...parts}
           action="write"
           icon={PenLine}
-          text={copyText('متن رزومه را از اطلاعات شما حرفهای مینویسد؛ چیزی به سوابقتان اضافه نمیکند.')}
+          text={copyText('متن رزومه را از اطلاعات شما حرفه‌ای می‌نویسد؛ چیزی به سوابقتان اضافه نمی‌کند.')}
           hasPrice
           onPress={() => void state.runResumeAction('write')}
         />
@@ -52,7 +52,7 @@ export function AiTiles({ state, resume }: EditorViewProps) {
           {...parts}
           action="translate"
           icon={LanguagesIcon}
-          text={copyText('نسخهٔ {l} از همین اطلاعات، بهعنوان رزومهای جدا.', { l: other.label })}
+          text={copyText('نسخهٔ {l} از همین اطلاعات، به‌عنوان رزومه‌ای جدا.', { l: other.label })}
           hasPrice
           onPress={() => void state.runResumeAction('translate', undefined, { target_language: other.key })}
         />
@@ -62,7 +62,7 @@ export function AiTiles({ state, resume }: EditorViewProps) {
           {...parts}
           action="target"
           icon={Target}
-          text={copyText('رزومهٔ هدفمند برای یک آگهی شغلی، بهعنوان رزومهای جدا.')}
+          text={copyText('رزومهٔ هدفمند برای یک آگهی شغلی، به‌عنوان رزومه‌ای جدا.')}
           onPress={() => void navigator.push(jobTargetingLocation(resume.id))}
         />
       )}

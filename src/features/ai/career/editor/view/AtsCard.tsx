@@ -23,7 +23,7 @@ export function AtsCard({ state }: EditorViewProps) {
         <Column gap={14}>
           {!ats && (
             <Text color="text-secondary" lineHeight={1.7}>
-              {copyText('ساختار رزومه با معیارهای عمومی ATS سنجیده میشود؛ رایگان است.')}
+              {copyText('ساختار رزومه با معیارهای عمومی ATS سنجیده می‌شود؛ رایگان است.')}
             </Text>
           )}
           {ats && config.atsStatement && (

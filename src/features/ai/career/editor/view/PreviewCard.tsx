@@ -38,7 +38,7 @@ export function PreviewCard({ state, resume }: EditorViewProps) {
         <AppButton
           variant="secondary"
           icon={FullScreenIcon}
-          label={copyText('تمامصفحه')}
+          label={copyText('تمام‌صفحه')}
           onPress={open}
           data-testid="resume-full-preview"
         />

@@ -9,8 +9,8 @@ import type { GuardNote } from '../../resume.ts'
 const reasonTexts = new Map([
   ['number', 'عددی که در اطلاعات شما نبود'],
   ['number_word', 'مقداری که در اطلاعات شما نبود'],
-  ['technology', 'فناوریای که در اطلاعات شما نبود'],
-  ['claim', 'ادعایی که اطلاعات شما پشتیبانی نمیکند'],
+  ['technology', 'فناوری‌ای که در اطلاعات شما نبود'],
+  ['claim', 'ادعایی که اطلاعات شما پشتیبانی نمی‌کند'],
   ['skill', 'مهارتی که در پروفایل نیست'],
 ])
 
@@ -23,7 +23,7 @@ export function RemovedClaims({ claims, onClose }: { claims: readonly GuardNote[
     <CalloutCard
       tone="warning"
       icon={SecurityIcon}
-      message={copyText('این عبارتها حذف شدند چون در اطلاعات شما نبودند')}
+      message={copyText('این عبارت‌ها حذف شدند چون در اطلاعات شما نبودند')}
       onClose={onClose}
       data-testid="career-guard"
     >

@@ -69,7 +69,7 @@ export function ResumeHead({ state, resume }: EditorViewProps) {
           <AppButton
             variant="secondary"
             fullWidth={false}
-            label={copyText('بهروزرسانی')}
+            label={copyText('به‌روزرسانی')}
             onPress={isBusy ? undefined : () => void syncWithProfile(state)}
             data-testid="resume-sync"
           />

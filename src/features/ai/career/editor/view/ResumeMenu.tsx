@@ -19,7 +19,7 @@ export function ResumeMenu({ state, resume }: EditorViewProps) {
   }
   return (
     <ActionMenuButton
-      label={copyText('گزینهها')}
+      label={copyText('گزینه‌ها')}
       disabled={isBusy}
       data-testid="resume-menu"
       actions={[
@@ -44,7 +44,7 @@ export function ResumeMenu({ state, resume }: EditorViewProps) {
             'data-testid': 'menu-spelling',
           },
         resume.versions.length > 0 && {
-          label: copyText('نسخهها'),
+          label: copyText('نسخه‌ها'),
           icon: HistoryIcon,
           onPress: () => void showVersions(state, resume, () => state.isAllStored()),
           'data-testid': 'menu-versions',

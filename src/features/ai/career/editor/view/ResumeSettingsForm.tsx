@@ -36,7 +36,7 @@ export function ResumeSettingsForm({ state, resume, draft, save }: ResumeSetting
     <Column gap={20}>
       {resume.language === 'fa' && (
         <Column gap={10}>
-          <Text type="heading-6">{copyText('تقویم تاریخها')}</Text>
+          <Text type="heading-6">{copyText('تقویم تاریخ‌ها')}</Text>
           <SegmentedChoice
             name="calendar"
             items={[
@@ -59,7 +59,7 @@ export function ResumeSettingsForm({ state, resume, draft, save }: ResumeSetting
       <Column gap={4}>
         <Text type="heading-6">{copyText('نمایش در رزومه')}</Text>
         <Text type="body-3" color="text-muted">
-          {copyText('اطلاعات شخصی بهطور پیشفرض نمایش داده نمیشوند.')}
+          {copyText('اطلاعات شخصی به‌طور پیش‌فرض نمایش داده نمی‌شوند.')}
         </Text>
         {[...config.contactFields, ...config.personalFields].map((field) => (
           <Row key={field} as="label" gap={12} style={{ minBlockSize: 44 }}>

@@ -18,7 +18,7 @@ export function Variants({ resume: { variants } }: EditorViewProps) {
   if (variants.length === 0) return null
   return (
     <Column gap={10}>
-      <SectionTitle title={copyText('نسخههای دیگر این رزومه')} padding={0} />
+      <SectionTitle title={copyText('نسخه‌های دیگر این رزومه')} padding={0} />
       <AppCard padding={0}>
         {variants.map((variant) => (
           <ActionRow

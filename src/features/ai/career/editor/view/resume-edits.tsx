@@ -70,7 +70,7 @@ export const fixPart = (state: ResumeEditorState, part: ResumePart) =>
     title: copyText('اصلاح بخش'),
     about: [state.resumeId, part.ref ?? part.section].join('/'),
     label: copyText('این بخش چطور تغییر کند؟'),
-    hint: copyText('مثلاً: کوتاهتر و رسمیتر شود'),
+    hint: copyText('مثلاً: کوتاه‌تر و رسمی‌تر شود'),
     confirmLabel: copyText('انجام بده'),
     isRequired: true,
     run: (instruction) => state.runResumeAction('fix', part, { instruction }),

@@ -11,13 +11,13 @@ import { Text } from '#ui/text/Text.tsx'
 /** The whole resume, large enough to be proofread. */
 export const showFullPreview = (container: Container, html: string) =>
   showUserCover(container, {
-    label: copyText('پیشنمایش'),
+    label: copyText('پیش‌نمایش'),
     build: (close) => (
       <Column style={{ blockSize: '100%', background: 'black' }}>
         <Row gap={8} padding={8}>
           <IconButton icon={CloseIcon} color="white" label={copyText('بستن')} onPress={() => close()} />
           <Text type="heading-5" color="white">
-            {copyText('پیشنمایش')}
+            {copyText('پیش‌نمایش')}
           </Text>
         </Row>
         <div style={{ flex: 1, minBlockSize: 0 }}>

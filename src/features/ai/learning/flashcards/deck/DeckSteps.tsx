@@ -90,7 +90,7 @@ function QuizChips({ deck, state }: DeckStepsProps) {
   }
   return (
     <Column gap={8}>
-      <IconTitleRow icon={HelpIcon} title={copyText('ساخت آزمون از کارتها')} />
+      <IconTitleRow icon={HelpIcon} title={copyText('ساخت آزمون از کارت‌ها')} />
       <Row wrap gap={8} data-testid="deck-quiz">
         {filters.map(({ key, label }) => (
           <ActionChip

@@ -35,9 +35,9 @@ export function DeckView({ tool, state, deck }: DeckViewProps) {
       {isDeckPending(deck) && <PendingDeck id={deck.id} />}
       {deck.status === 'failed' && <AiErrorCard message={copyText(flashcardFailureText(deck.failureCode))} />}
       {isDeckReady(deck) && <DeckSteps deck={deck} state={state} />}
-      {run && action === undefined && <RunFooter tool={tool} run={run} question={copyText('این کارتها مفید بودند؟')} />}
+      {run && action === undefined && <RunFooter tool={tool} run={run} question={copyText('این کارت‌ها مفید بودند؟')} />}
       {(isDeckReady(deck) || cards.length > 0) && (
-        <IconTitleRow icon={LayersIcon} title={copyText('کارتها ({n})', { n: cards.length })} />
+        <IconTitleRow icon={LayersIcon} title={copyText('کارت‌ها ({n})', { n: cards.length })} />
       )}
       {isDeckReady(deck) && cards.length === 0 && (
         <Text color="text-muted" align="center" onPage style={{ paddingBlock: 20 }}>

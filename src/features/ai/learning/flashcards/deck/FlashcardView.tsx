@@ -31,7 +31,7 @@ export function FlashcardView({ card, deck, state }: FlashcardViewProps) {
   const copyText = useCopyText()
   const { typeLabel, stateLabel, topic, isUnverified } = card
   const languages = cardLanguages(card, deck)
-  const facts = [typeLabel, stateLabel, topic, isUnverified && copyText('بررسینشده')]
+  const facts = [typeLabel, stateLabel, topic, isUnverified && copyText('بررسی‌نشده')]
   return (
     <AppCard padding={{ start: 16, end: 16, top: 4, bottom: 16 }} data-testid={`card-${card.id}`}>
       <Column gap={12}>
@@ -69,7 +69,7 @@ function CardMenu({ card, deck, state }: FlashcardViewProps) {
   return (
     <Row flush="end">
       <ActionMenuButton
-        label={copyText('گزینهها')}
+        label={copyText('گزینه‌ها')}
         disabled={action !== undefined}
         data-testid={`card-menu-${card.id}`}
         actions={[

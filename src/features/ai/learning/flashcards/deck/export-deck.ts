@@ -15,11 +15,11 @@ export async function exportDeck({ container, state }: FlashcardDeckState, deck:
     title: copyText('دریافت PDF برای چاپ'),
     name: deckTitle(deck),
     makeLabel: copyText('ساخت PDF'),
-    explanationsLabel: copyText('توضیح کارتها'),
+    explanationsLabel: copyText('توضیح کارت‌ها'),
     layoutNotes: {
       fold: copyText('هر کارت را ببرید و از وسط تا بزنید'),
-      duplex: copyText('چاپ دورو؛ پشت هر کارت پشت روی آن میافتد'),
-      list: copyText('همهٔ کارتها در یک جدول برای مرور'),
+      duplex: copyText('چاپ دورو؛ پشت هر کارت پشت روی آن می‌افتد'),
+      list: copyText('همهٔ کارت‌ها در یک جدول برای مرور'),
     },
   })
 }

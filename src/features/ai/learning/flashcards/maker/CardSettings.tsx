@@ -69,7 +69,7 @@ function CardCount({ state, disabled }: CardSettingsProps) {
       </Row>
       {isSuggestible && form.count === undefined && (
         <Text type="body-3" color="text-muted" lineHeight={1.7}>
-          {copyText('تعداد کارتها از مفاهیم مهم منبع تعیین میشود.')}
+          {copyText('تعداد کارت‌ها از مفاهیم مهم منبع تعیین می‌شود.')}
         </Text>
       )}
     </Setting>
@@ -98,7 +98,7 @@ function CardLanguages({ state, disabled }: CardSettingsProps) {
           {choice('پشت کارت', 'back', 'backLanguage')}
         </>
       ) : (
-        choice('زبان کارتها', 'language', 'language')
+        choice('زبان کارت‌ها', 'language', 'language')
       )}
       {mayDiffer && (
         <SwitchLine

@@ -33,14 +33,14 @@ export function DeckList({ state, decks }: DeckListProps) {
   const container = useContainer()
   return (
     <Column gap={12}>
-      <IconTitleRow icon={LayersIcon} title={copyText('دستههای من')} />
+      <IconTitleRow icon={LayersIcon} title={copyText('دسته‌های من')} />
       <AsyncValueView
         value={decks}
         onRetry={() => container.invalidate(decksProvider)}
         isEmpty={({ decks }) => decks.length === 0}
         empty={
           <Text color="text-muted" align="center" onPage style={{ paddingBlock: 16 }}>
-            {copyText('هنوز دستهای نساختهاید.')}
+            {copyText('هنوز دسته‌ای نساخته‌اید.')}
           </Text>
         }
       >

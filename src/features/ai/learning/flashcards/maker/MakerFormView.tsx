@@ -30,7 +30,7 @@ export function MakerFormView({ tool, state }: MakerFormViewProps) {
   const { action } = useNotifierState(state.actions)
   const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
-  const label = tool.submitLabel || copyText('ساخت فلشکارت')
+  const label = tool.submitLabel || copyText('ساخت فلش‌کارت')
   const sources = availableSources(config)
   return (
     <Column gap={16}>

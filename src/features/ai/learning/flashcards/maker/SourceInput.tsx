@@ -46,7 +46,7 @@ export function SourceInput({ state, disabled }: SourceInputProps) {
     <ProseField
       value={form.topic}
       onChange={(topic) => state.fill({ topic })}
-      hint={copyText('موضوع فلشکارتها؛ مثلاً «ساختار یاخته»')}
+      hint={copyText('موضوع فلش‌کارت‌ها؛ مثلاً «ساختار یاخته»')}
       maxLength={300}
       data-testid="fc-topic"
     />

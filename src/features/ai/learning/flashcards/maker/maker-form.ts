@@ -98,7 +98,7 @@ export const maxTextLength = ({ limits, maxChars }: FlashcardToolConfig): number
 export function formProblem(form: MakerForm, config: FlashcardToolConfig, { isGuest = false, hasFile = false }) {
   const { source, text, topic } = form
   if (source === 'document') return hasFile ? undefined : problem('اول فایل را انتخاب کنید.')
-  if (source === 'topic') return trimmedCharCount(topic) < 3 ? problem('موضوع فلشکارتها را بنویسید.') : undefined
+  if (source === 'topic') return trimmedCharCount(topic) < 3 ? problem('موضوع فلش‌کارت‌ها را بنویسید.') : undefined
   if (source !== 'text') return undefined
   const most = maxTextLength(config)
   const count = trimmedCharCount(text)

@@ -42,9 +42,9 @@ export function QuizFormView({ tool, state, onSubmit }: QuizFormViewProps) {
       )}
       {sources.length > 1 && (
         <Column gap={8}>
-          <IconTitleRow icon={BookOpenText} title={copyText('منبع سؤالها')} />
+          <IconTitleRow icon={BookOpenText} title={copyText('منبع سؤال‌ها')} />
           <OptionChipGroup
-            label={copyText('منبع سؤالها')}
+            label={copyText('منبع سؤال‌ها')}
             name="source"
             options={sources}
             selected={form.source}

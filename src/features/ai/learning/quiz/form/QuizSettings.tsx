@@ -22,9 +22,9 @@ interface QuizSettingsProps {
 }
 
 const modeNotes = new Map<string | undefined, string>([
-  ['practice', 'بعد از هر جواب، درست یا نادرست بودن و توضیحش را میبینید.'],
-  ['exam', 'نتیجه فقط بعد از ثبت آزمون نشان داده میشود.'],
-  ['study', 'سؤالها همراه جواب و توضیح نمایش داده میشوند.'],
+  ['practice', 'بعد از هر جواب، درست یا نادرست بودن و توضیحش را می‌بینید.'],
+  ['exam', 'نتیجه فقط بعد از ثبت آزمون نشان داده می‌شود.'],
+  ['study', 'سؤال‌ها همراه جواب و توضیح نمایش داده می‌شوند.'],
 ])
 
 /** How many questions, of which kinds, and how they are taken. */
@@ -46,7 +46,7 @@ export function QuizSettings({ state, disabled }: QuizSettingsProps) {
           disabled={disabled}
         />
         {types.length > 0 && (
-          <Setting title={copyText('نوع سؤالها')}>
+          <Setting title={copyText('نوع سؤال‌ها')}>
             <Row wrap gap={8} data-testid="quiz-types">
               {types.map(({ key, label }) => (
                 <SelectChip
@@ -63,7 +63,7 @@ export function QuizSettings({ state, disabled }: QuizSettingsProps) {
         )}
         {features.has('figures') && (
           <SwitchLine
-            title={copyText('نمودار، شکل و جدول در سؤالها')}
+            title={copyText('نمودار، شکل و جدول در سؤال‌ها')}
             checked={form.hasFigures}
             disabled={disabled}
             onChange={(hasFigures) => state.fill({ hasFigures })}

@@ -37,8 +37,8 @@ function AdvancedSettings({ state, onClose }: { state: QuizGeneratorState; onClo
     <Column gap={16}>
       {select('subject', 'درس', config.subjects, 'خودکار')}
       {select('level', 'پایه', config.levels, 'خودکار')}
-      {select('language', 'زبان سؤالها', config.languages, 'پیشفرض')}
-      {select('scoring', 'نمرهدهی', config.scoringPolicies, 'پیشفرض')}
+      {select('language', 'زبان سؤال‌ها', config.languages, 'پیش‌فرض')}
+      {select('scoring', 'نمره‌دهی', config.scoringPolicies, 'پیش‌فرض')}
       <AppButton label={copyText('تأیید')} onPress={onClose} data-testid="advanced-done" />
     </Column>
   )

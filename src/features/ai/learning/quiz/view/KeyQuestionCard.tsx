@@ -39,7 +39,7 @@ export function KeyQuestionCard({ question, dir, disabled, onRegenerate, onRemov
           {onRemove && (
             <Row flush="end" style={{ marginBlock: -4 }}>
               <ActionMenuButton
-                label={copyText('گزینهها')}
+                label={copyText('گزینه‌ها')}
                 disabled={disabled}
                 data-testid={`key-menu-${id}`}
                 actions={[
@@ -82,7 +82,7 @@ export function KeyQuestionCard({ question, dir, disabled, onRegenerate, onRemov
           <StudyLine icon={BookIcon} tone="muted" text={question.source} dir={dir} />
         )}
         {question.verification === 'unverified' && (
-          <StudyLine icon={WarningIcon} tone="warning" text={copyText('این سؤال بهطور خودکار بررسی نشده است.')} />
+          <StudyLine icon={WarningIcon} tone="warning" text={copyText('این سؤال به‌طور خودکار بررسی نشده است.')} />
         )}
       </Column>
     </AppCard>

@@ -60,7 +60,7 @@ function PastResults({ attempts }: { attempts: readonly QuizAttemptSummary[] }) 
   if (attempts.length === 0) return null
   return (
     <Column gap={8}>
-      <IconTitleRow icon={HistoryIcon} title={copyText('نتیجههای قبلی')} />
+      <IconTitleRow icon={HistoryIcon} title={copyText('نتیجه‌های قبلی')} />
       <AppCard padding={16}>
         <Column gap={12}>
           {attempts.map(({ id, score, maxScore, createdAt }) => (

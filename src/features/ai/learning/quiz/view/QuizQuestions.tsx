@@ -19,7 +19,7 @@ export function QuizQuestions({ quiz, state }: { quiz: Quiz; state: QuizGenerato
   const canRegenerate = isKey && hasAction(config, 'regenerate')
   return (
     <Column gap={8}>
-      <IconTitleRow icon={KeyRound} title={copyText(isKey ? 'کلید جواب' : 'سؤالها و جوابها')} />
+      <IconTitleRow icon={KeyRound} title={copyText(isKey ? 'کلید جواب' : 'سؤال‌ها و جواب‌ها')} />
       <InSteps>
         {quiz.questions.map((question) => (
           <KeyQuestionCard

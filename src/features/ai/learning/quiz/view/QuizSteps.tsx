@@ -56,7 +56,7 @@ export function QuizSteps({ quiz, state }: { quiz: Quiz; state: QuizGeneratorSta
           {isShort && (
             <ActionChip
               icon={ListPlus}
-              label={copyText('ساخت سؤالهای کمشده')}
+              label={copyText('ساخت سؤال‌های کم‌شده')}
               disabled={isBusy}
               busy={action === 'add'}
               onPress={() => void state.addMissingQuestions()}

@@ -108,7 +108,7 @@ function QuestionPhotos({ state, disabled }: FormPartProps) {
           <Row gap={12}>
             <Icon icon={CameraIcon} size={28} color="readable-accent" />
             <Text color="text-secondary" lineHeight={1.7} style={{ flex: 1 }}>
-              {copyText('از سؤال در نور کافی و از روبهرو عکس بگیرید.')}
+              {copyText('از سؤال در نور کافی و از روبه‌رو عکس بگیرید.')}
             </Text>
           </Row>
         )}

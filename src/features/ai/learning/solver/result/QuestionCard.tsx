@@ -37,7 +37,7 @@ export function QuestionCard({ question }: { question: SolvedQuestion }) {
           </Column>
         )}
         <StudyLine icon={Shapes} tone="neutral" label={copyText('شکل')} text={visual} />
-        <StudyLine icon={WarningIcon} tone="warning" label={copyText('بخشی از سؤال دیده نمیشود')} text={missing} />
+        <StudyLine icon={WarningIcon} tone="warning" label={copyText('بخشی از سؤال دیده نمی‌شود')} text={missing} />
       </Column>
     </AppCard>
   )

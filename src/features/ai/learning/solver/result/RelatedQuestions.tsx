@@ -22,7 +22,7 @@ export function RelatedQuestions({ state, question }: { state: QuestionSolverSta
     <>
       {pageQuestions.length > 0 && (
         <Column gap={8}>
-          <IconTitleRow icon={FileStack} title={copyText('سؤالهای دیگر همین صفحه')} />
+          <IconTitleRow icon={FileStack} title={copyText('سؤال‌های دیگر همین صفحه')} />
           <Row wrap gap={8}>
             {pageQuestions.map(({ id, number, status }) => {
               const isSolved = ['solved', 'unverified'].includes(status)
@@ -42,7 +42,7 @@ export function RelatedQuestions({ state, question }: { state: QuestionSolverSta
       )}
       {similar.length > 0 && (
         <Column gap={8}>
-          <IconTitleRow icon={Repeat2} title={copyText('سؤالهای مشابه')} />
+          <IconTitleRow icon={Repeat2} title={copyText('سؤال‌های مشابه')} />
           <AppCard padding={0}>
             {similar.map(({ id, excerpt, statusLabel }) => (
               <ActionRow

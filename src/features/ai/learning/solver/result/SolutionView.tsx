@@ -92,7 +92,7 @@ function Answer({ solution, isChecked }: { solution: QuestionSolution; isChecked
       )}
       {steps.length > 0 && (
         <Column gap={8}>
-          <IconTitleRow icon={ListOrdered} title={copyText('راهحل')} />
+          <IconTitleRow icon={ListOrdered} title={copyText('راه‌حل')} />
           {steps.map((step, index) => (
             <SolutionStepCard key={index} number={index + 1} step={step} />
           ))}
@@ -122,7 +122,7 @@ function CommonMistakes({ mistakes }: { mistakes: readonly string[] }) {
   return (
     <AppCard padding={16} data-testid="solver-mistakes">
       <Column gap={8}>
-        <IconTitleRow icon={Eraser} title={copyText('اشتباههای رایج')} />
+        <IconTitleRow icon={Eraser} title={copyText('اشتباه‌های رایج')} />
         {mistakes.map((mistake) => (
           <StudyLine key={mistake} icon={WarningIcon} tone="warning" text={mistake} />
         ))}

@@ -73,7 +73,7 @@ export function SolverSteps({ state, question }: SolverStepsProps) {
           chip('quiz', ListChecks, copyText('ساخت آزمون از این سؤال'), () => goOnIn(quizPath))}
         {cards?.availability.available &&
           isAnswered &&
-          chip('flashcards', Layers, copyText('ساخت فلشکارت از این سؤال'), () => goOnIn(aiToolRoutePath(cards)))}
+          chip('flashcards', Layers, copyText('ساخت فلش‌کارت از این سؤال'), () => goOnIn(aiToolRoutePath(cards)))}
         {solution?.finalAnswer?.trim() && chip('copy', CopyIcon, copyText('کپی'), () => state.copySolution(question))}
       </Row>
     </>

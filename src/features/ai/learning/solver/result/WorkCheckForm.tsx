@@ -14,7 +14,7 @@ import { PhotoInput } from '../input/PhotoInput.tsx'
 import { type QuestionSolverState, workOf } from '../question-solver-state.ts'
 
 export const workCheckLabel = ({ actions }: EducationToolConfig): string =>
-  optionLabel(actions, 'check_work', copyText('بررسی راهحل من'))
+  optionLabel(actions, 'check_work', copyText('بررسی راه‌حل من'))
 
 /** Asks for the student's own work on the open question, and has it checked. */
 export async function openWorkCheck(state: QuestionSolverState, question: SolvedQuestion) {
@@ -34,13 +34,13 @@ function WorkCheckForm({ state, onSubmit }: { state: QuestionSolverState; onSubm
     <Column gap={16}>
       <Text color="text-muted" lineHeight={1.7}>
         {copyText(
-          'راهحل خودتان را مرحلهبهمرحله بنویسید یا از برگهتان عکس بگیرید؛ اولین اشتباه و قدم درست بعدی را میگوییم.',
+          'راه‌حل خودتان را مرحله‌به‌مرحله بنویسید یا از برگه‌تان عکس بگیرید؛ اولین اشتباه و قدم درست بعدی را می‌گوییم.',
         )}
       </Text>
       <TextInputCard
         value={text}
         onChange={(text) => state.fillWork({ text })}
-        hint={copyText('راهحل من…')}
+        hint={copyText('راه‌حل من…')}
         dir={formulaDirection(text)}
         minLines={4}
         maxLines={10}

@@ -67,7 +67,7 @@ export function AdComposeForm({ tool, state, onSubmit }: AdComposeFormProps) {
       <TextInputCard
         value={text}
         onChange={(typed) => state.fill({ text: typed })}
-        hint={config.inputPlaceholder ?? copyText('چه چیزی را میخواهید تبلیغ کنید؟')}
+        hint={config.inputPlaceholder ?? copyText('چه چیزی را می‌خواهید تبلیغ کنید؟')}
         minLines={4}
         maxLines={12}
         maxChars={config.maxChars}

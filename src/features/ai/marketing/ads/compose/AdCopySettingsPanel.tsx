@@ -59,7 +59,7 @@ function AdCopySettingsPanel({ state, close }: { state: AdCopyScreenState; close
   return (
     <Column gap={16}>
       {choice('length', 'length', copyText('طول'), lengths, automatic)}
-      {languages.length > 1 && choice('language', 'language', copyText('زبان'), languages, copyText('پیشفرض'))}
+      {languages.length > 1 && choice('language', 'language', copyText('زبان'), languages, copyText('پیش‌فرض'))}
       {choice(
         'ctaStyle',
         'cta',
@@ -70,7 +70,7 @@ function AdCopySettingsPanel({ state, close }: { state: AdCopyScreenState; close
       <Column gap={12}>
         {area('audience', copyText('مخاطب'), 'ad-audience')}
         {area('offer', copyText('پیشنهاد یا تخفیف واقعی (اگر دارید)'), 'ad-offer', {
-          note: copyText('دقیقاً همان که هست؛ چیزی اضافه نمیشود'),
+          note: copyText('دقیقاً همان که هست؛ چیزی اضافه نمی‌شود'),
         })}
         {area('offerDeadline', copyText('مهلت پیشنهاد (اگر دارد)'), 'ad-deadline')}
         {area('mustInclude', copyText('حتماً بگو (هر مورد در یک خط)'), 'ad-include', list)}

@@ -27,7 +27,7 @@ export function fittingWords(text: string, maxChars: number): string {
 export function adProblem({ text, product }: AdForm, maxChars: number, isGuest: boolean) {
   const count = trimmedCharCount(text)
   if (count === 0 && !product) {
-    return { text: copyText('بنویسید چه چیزی را میخواهید تبلیغ کنید.'), code: 'validation' }
+    return { text: copyText('بنویسید چه چیزی را می‌خواهید تبلیغ کنید.'), code: 'validation' }
   }
   if (maxChars === 0 || count <= maxChars) return undefined
   return { text: copyText('متن بیشتر از {n} نویسه است.', { n: maxChars }), code: isGuest ? 'sign_in' : 'validation' }

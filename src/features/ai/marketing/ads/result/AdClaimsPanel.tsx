@@ -17,13 +17,13 @@ const looks = new Map([
     {
       tone: 'warning',
       icon: WarningIcon,
-      message: 'این عبارتها پشتوانه ندارند؛ پیش از انتشار بررسی کنید.',
+      message: 'این عبارت‌ها پشتوانه ندارند؛ پیش از انتشار بررسی کنید.',
     },
   ],
   ['fixed', removed],
   ['removed', removed],
 ])
-const clean = { tone: 'success', icon: SuccessIcon, message: 'ادعای بیپشتوانهای پیدا نشد.' }
+const clean = { tone: 'success', icon: SuccessIcon, message: 'ادعای بی‌پشتوانه‌ای پیدا نشد.' }
 
 interface AdClaimsPanelProps {
   check: AdClaimCheck

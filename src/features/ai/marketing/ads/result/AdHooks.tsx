@@ -24,9 +24,9 @@ export function AdHooks({ hooks, current, isLocked, onUse }: AdHooksProps) {
   if (hooks.length === 0) return null
   return (
     <Column gap={8} data-testid="ad-hooks">
-      <IconTitleRow title={copyText('هوکهای تازه')} icon={HookIcon} />
+      <IconTitleRow title={copyText('هوک‌های تازه')} icon={HookIcon} />
       <Text type="body-3" color="text-secondary" onPage>
-        {copyText('روی هوکی بزنید تا در نسخهٔ انتخابشده قرار بگیرد.')}
+        {copyText('روی هوکی بزنید تا در نسخهٔ انتخاب‌شده قرار بگیرد.')}
       </Text>
       {hooks.map((hook, index) => {
         const isCurrent = current.startsWith(hook.text)

@@ -102,7 +102,7 @@ export function AdResult({ tool, state, open, signInCard }: AdResultProps) {
           <Text as="h3" type="label-2" color="readable-accent">
             {chosen.label}
           </Text>
-          <TonePill tone="accent" label={copyText('انتخابشده')} />
+          <TonePill tone="accent" label={copyText('انتخاب‌شده')} />
         </Row>
       )}
       {chosen && (

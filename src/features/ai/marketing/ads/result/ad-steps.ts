@@ -46,7 +46,7 @@ export function adSteps(
       },
     versions.length > 1 && {
       icon: HistoryIcon,
-      label: copyText('نسخهها ({n})', { n: versions.length }),
+      label: copyText('نسخه‌ها ({n})', { n: versions.length }),
       onPress: unlessLocked(() => showVersions(state, open)),
       'data-testid': 'ad-versions',
     },

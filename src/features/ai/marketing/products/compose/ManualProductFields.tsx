@@ -44,7 +44,7 @@ export function ManualProductFields({ state, disabled }: ManualProductFieldsProp
     <>
       {field('name', { label: copyText('نام محصول'), maxChars: 190 })}
       {field('brand', inputOverride(config, 'brand', 'برند (اختیاری)', 120))}
-      {field('business', inputOverride(config, 'business', 'نام فروشگاه یا کسبوکار (اختیاری)', 120))}
+      {field('business', inputOverride(config, 'business', 'نام فروشگاه یا کسب‌وکار (اختیاری)', 120))}
       <TitledChoice
         name="category"
         title={copyText('دسته')}
@@ -56,7 +56,7 @@ export function ManualProductFields({ state, disabled }: ManualProductFieldsProp
       <TextInputCard
         value={form.specs}
         onChange={(specs) => fill({ specs })}
-        hint={specsHint(config, form.category, 'مشخصات و ویژگیهای محصول')}
+        hint={specsHint(config, form.category, 'مشخصات و ویژگی‌های محصول')}
         minLines={4}
         maxLines={12}
         maxChars={config.limits.get('max_input_chars')}
@@ -66,12 +66,12 @@ export function ManualProductFields({ state, disabled }: ManualProductFieldsProp
       />
       {field('audience', {
         label: copyText('مخاطب (اختیاری)'),
-        hint: copyText('مثلاً خانمهای 25 تا 40 سال'),
+        hint: copyText('مثلاً خانم‌های 25 تا 40 سال'),
         maxChars: 300,
       })}
       {field('focusKeyword', inputOverride(config, 'focus_keyword', 'کلمهٔ کلیدی اصلی (اختیاری)', 80))}
       {field('notes', {
-        label: copyText('نکات مهم و مزیتهای فروش (اختیاری)'),
+        label: copyText('نکات مهم و مزیت‌های فروش (اختیاری)'),
         maxChars: 1000,
         minLines: 2,
         maxLines: 5,

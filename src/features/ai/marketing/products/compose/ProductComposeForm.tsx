@@ -83,9 +83,9 @@ export function ProductComposeForm({ tool, state, onSubmit }: ProductComposeForm
       {config.languages.length > 1 && choice('language', copyText('زبان'), config.languages)}
       <div>
         {feature('seo', copyText('عنوان و توضیح متای سئو'))}
-        {feature('faq', copyText('پرسشهای متداول'))}
+        {feature('faq', copyText('پرسش‌های متداول'))}
       </div>
-      {config.scopes.length > 1 && choice('scope', copyText('چه بخشهایی ساخته شود'), config.scopes)}
+      {config.scopes.length > 1 && choice('scope', copyText('چه بخش‌هایی ساخته شود'), config.scopes)}
       <GuestRuns tool={tool} actions={state.actions} />
       <AppButton
         haptic
@@ -120,7 +120,7 @@ function ShopProduct({ state, disabled }: { state: ProductDescriptionScreenState
       />
       <SwitchLine
         title={copyText('بهبود توضیحات فعلی محصول')}
-        subtitle={copyText('توضیحات فعلی همین محصول بهتر و کاملتر میشود.')}
+        subtitle={copyText('توضیحات فعلی همین محصول بهتر و کامل‌تر می‌شود.')}
         checked={form.improveExisting}
         disabled={disabled}
         onChange={(improveExisting) => state.fill({ improveExisting })}

@@ -40,7 +40,7 @@ export function newProductForm(config: ProductDescriptionConfig, { prefill = '',
   const flag = (name: string) => config.features.has(name) && config.defaults[name] === true
   return {
     source: product ? 'product' : 'manual',
-    product: product ? { ref: product, name: copyText('محصول انتخابشده'), typeLabel: '' } : undefined,
+    product: product ? { ref: product, name: copyText('محصول انتخاب‌شده'), typeLabel: '' } : undefined,
     improveExisting: false,
     name: '',
     brand: '',
@@ -77,7 +77,7 @@ export function productProblem(
   const count = trimmedCharCount(form.specs)
   const most = config.limits.get('max_input_chars') ?? 0
   if (count < Math.max(1, readIntField(readMapField(raw, 'input'), 'min_chars'))) {
-    return invalid('مشخصات یا ویژگیهای محصول را بنویسید.')
+    return invalid('مشخصات یا ویژگی‌های محصول را بنویسید.')
   }
   if (most === 0 || count <= most) return undefined
   const text = copyText('مشخصات بیشتر از {n} نویسه است.', { n: most })

@@ -43,7 +43,7 @@ export function ProductFactsPanel({ check, content, config }: ProductFactsPanelP
               <ClaimNote
                 key={index}
                 text={text}
-                replacement={replacement && `${copyText('اصلاحشده:')} ${replacement}`}
+                replacement={replacement && `${copyText('اصلاح‌شده:')} ${replacement}`}
                 details={[copyText(replacement ? 'اصلاح شد' : 'حذف شد'), labelOf(section)]}
               />
             )

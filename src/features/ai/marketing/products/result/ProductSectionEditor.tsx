@@ -46,7 +46,7 @@ function ProductSectionEditor(props: ProductSectionEditorProps) {
   const isUnfinished = !isEmpty && text !== before && sectionValueOf(text, section) === undefined
   const hint =
     section === 'faq'
-      ? 'هر پرسش در یک خط و پاسخش در خط بعد؛ میان پرسشها یک خط خالی.'
+      ? 'هر پرسش در یک خط و پاسخش در خط بعد؛ میان پرسش‌ها یک خط خالی.'
       : isListSection(section) && 'هر مورد در یک خط.'
   return (
     <Column gap={16}>

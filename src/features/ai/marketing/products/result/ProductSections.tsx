@@ -42,7 +42,7 @@ export function ProductSections({ state, open, isLocked }: ProductSectionsProps)
       {tabs.length > 1 && (
         <OptionChipGroup
           name="product-tab"
-          label={copyText('بخشها')}
+          label={copyText('بخش‌ها')}
           options={tabs.map(({ key, label }) => ({ key, label, isDefault: false, description: null }))}
           selected={tab?.key}
           onChange={(key) => state.selectTab(key)}

@@ -55,7 +55,7 @@ export function productSteps(
       menu: [
         versions.length > 1 && {
           icon: HistoryIcon,
-          label: copyText('نسخهها ({n})', { n: versions.length }),
+          label: copyText('نسخه‌ها ({n})', { n: versions.length }),
           onPress: unlessLocked(() => showVersions(state, open)),
           'data-testid': 'product-versions',
         },

@@ -18,7 +18,7 @@ export function CtaAlternatives({ state, isLocked }: { state: SocialContentScree
     <Revealed>
       <Column gap={8} data-testid="cta-alternatives">
         <Text as="h2" type="heading-6" onPage>
-          {copyText('CTAهای دیگر')}
+          {copyText('CTA‌های دیگر')}
         </Text>
         <Text type="body-3" color="text-muted" onPage>
           {copyText('روی یکی بزنید تا جای CTA فعلی بنشیند.')}

@@ -31,7 +31,7 @@ export function FilesCard({ state, render }: FilesCardProps) {
   return (
     <AppCard padding={16} data-testid="ivr-files">
       <Column gap={16}>
-        <Text type="heading-5">{copyText('فایلهای نسخهٔ {n}', { n: render.version })}</Text>
+        <Text type="heading-5">{copyText('فایل‌های نسخهٔ {n}', { n: render.version })}</Text>
         <EqualColumns columns={() => 2} gap={8}>
           <AppButton
             icon={DownloadIcon}
@@ -42,7 +42,7 @@ export function FilesCard({ state, render }: FilesCardProps) {
           <AppButton
             variant="secondary"
             icon={ShareIcon}
-            label={copyText('اشتراکگذاری')}
+            label={copyText('اشتراک‌گذاری')}
             onPress={isBusy ? undefined : () => void shareRenderFiles(state, { render })}
             data-testid="ivr-share"
           />

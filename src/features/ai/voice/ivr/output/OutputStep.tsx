@@ -54,7 +54,7 @@ export function OutputStep({ tool, state }: IvrStepProps) {
       </AppCard>
       {fileKinds && (
         <Text type="body-3" color="text-muted" lineHeight={1.7} onPage>
-          {`${copyText('فایلها')}: ${fileKinds.map(inOneLine).join('، ')}`}
+          {`${copyText('فایل‌ها')}: ${fileKinds.map(inOneLine).join('، ')}`}
         </Text>
       )}
       {config.features.has('preview') && project.messages.length > 0 && <Previews state={state} />}
@@ -72,7 +72,7 @@ export function OutputStep({ tool, state }: IvrStepProps) {
       {project.renders.length > 1 && (
         <Column gap={8}>
           <Text as="h2" type="heading-6" onPage>
-            {copyText('نسخههای قبلی')}
+            {copyText('نسخه‌های قبلی')}
           </Text>
           <AppCard padding={0}>
             {project.renders.map((render) => (

@@ -20,7 +20,7 @@ export function Previews({ state }: { state: IvrGeneratorState }) {
   return (
     <Column gap={12}>
       <Text as="h2" type="heading-6" onPage>
-        {copyText('پیشنمایش رایگان')}
+        {copyText('پیش‌نمایش رایگان')}
       </Text>
       <Row wrap gap={8}>
         {project.messages.map(({ title }, position) => (

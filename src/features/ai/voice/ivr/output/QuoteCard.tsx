@@ -28,7 +28,7 @@ export function QuoteCard({ state, quote }: { state: IvrGeneratorState; quote: I
         <Text>{copyText('{m} پیام · {n} جملهٔ تازه', { m: quote.messages, n: quote.newLines })}</Text>
         <Text lineHeight={1.7}>{copyText('حدود {c} اعتبار (حدود {t} تومان) — حداکثر {x} اعتبار', price)}</Text>
         <Text color="text-secondary" lineHeight={1.7}>
-          {`${copyText('فایلها')}: ${quote.profileLabels.map(inOneLine).join('، ')}`}
+          {`${copyText('فایل‌ها')}: ${quote.profileLabels.map(inOneLine).join('، ')}`}
         </Text>
         {quote.note && (
           <Text type="body-3" color="text-muted" lineHeight={1.7}>
@@ -37,7 +37,7 @@ export function QuoteCard({ state, quote }: { state: IvrGeneratorState; quote: I
         )}
         {quote.hasEnoughCredits ? (
           <AppButton
-            label={copyText('تأیید و ساخت فایلها')}
+            label={copyText('تأیید و ساخت فایل‌ها')}
             onPress={action === undefined ? () => void state.output.build() : undefined}
             data-testid="ivr-build"
           />

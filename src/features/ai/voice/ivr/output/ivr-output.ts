@@ -47,7 +47,7 @@ export class IvrOutput extends Notifier<IvrOutputValues> {
     const { document, project } = this.generator
     const { revision } = document.state
     const { kind, title, script } = project.messages[position]!
-    const run = await this.generator.run('preview', copyText('در حال ساخت پیشنمایش…'), async () => {
+    const run = await this.generator.run('preview', copyText('در حال ساخت پیش‌نمایش…'), async () => {
       await document.autosave.flush()
       const { id, voiceId, style, speed, settings } = this.generator.project
       const manner = { voice_profile_id: voiceId, style, speed, settings }
@@ -123,7 +123,7 @@ export class IvrOutput extends Notifier<IvrOutputValues> {
       const render = made ? IvrRender.fromJson(made) : undefined
       this.update({ render, quote: undefined })
       const charged = render?.chargedCredits || run.chargedCredits || '0'
-      this.generator.set({ notice: copyText('فایلها ساخته شد؛ {n} اعتبار کسر شد.', { n: charged }) })
+      this.generator.set({ notice: copyText('فایل‌ها ساخته شد؛ {n} اعتبار کسر شد.', { n: charged }) })
     } else {
       const { code } = actions.state.error ?? {}
       // What was agreed on is no longer so. After any other failure it can be tried again.

@@ -19,7 +19,7 @@ export function ProjectsButton({ state }: { state: IvrGeneratorState }) {
   return (
     <HistoryButton
       actions={state.actions}
-      label={copyText('پروژههای من')}
+      label={copyText('پروژه‌های من')}
       onPress={() => void openProjects(state, navigator)}
       data-testid="ivr-projects"
     />
@@ -31,7 +31,7 @@ const isNew = Symbol('a new project')
 async function openProjects(state: IvrGeneratorState, navigator: Navigator) {
   void state.document.autosave.flush()
   const choice = await showUserSheet<string | typeof isNew>(state.container, {
-    title: copyText('پروژههای تلفن گویا'),
+    title: copyText('پروژه‌های تلفن گویا'),
     build: (close) => (
       <WideRows>
         <ActionRow

@@ -151,7 +151,7 @@ export class ProjectDocument extends DraftNotifier<OpenProject> {
     }
   }
 
-  #takeLatest(latest: IvrProject, message = 'این پروژه جای دیگری تغییر کرده است؛ آخرین نسخه را میبینید.') {
+  #takeLatest(latest: IvrProject, message = 'این پروژه جای دیگری تغییر کرده است؛ آخرین نسخه را می‌بینید.') {
     const { project, stored: before, unanswered: sent, revision } = this.state
     if (!before) {
       this.update({ project: latest, stored: latest, hasChanged: false, revision: revision + 1 })

@@ -80,7 +80,7 @@ export const IvrQuote = {
 }
 
 const failureTexts = new Map([
-  ['insufficient_credits', 'اعتبار هوش مصنوعی شما برای ساخت این فایلها کافی نیست.'],
+  ['insufficient_credits', 'اعتبار هوش مصنوعی شما برای ساخت این فایل‌ها کافی نیست.'],
   ['music_unavailable', 'موسیقی انتخابی دیگر در دسترس نیست؛ موسیقی دیگری انتخاب کنید.'],
   ['cancelled', 'ساخت لغو شد.'],
   ['synthesis_failed', 'ساخت صدا انجام نشد؛ اعتباری کسر نشد. دوباره تلاش کنید یا گویندهٔ دیگری انتخاب کنید.'],
@@ -88,4 +88,4 @@ const failureTexts = new Map([
 
 /** Why a run has brought nothing; for `copyText`. */
 export const ivrRenderFailureText = (code?: string | null): string =>
-  failureTexts.get(code ?? '') ?? 'ساخت فایلها انجام نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.'
+  failureTexts.get(code ?? '') ?? 'ساخت فایل‌ها انجام نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.'

@@ -28,7 +28,7 @@ export function OwnMusic({ state }: { state: IvrGeneratorState }) {
           onChange={({ target }) => state.set({ hasMusicRights: target.checked })}
           data-testid="ivr-music-rights"
         />
-        <Text style={{ flex: 1 }}>{copyText('تأیید میکنم حق استفادهٔ تجاری از این موسیقی را دارم.')}</Text>
+        <Text style={{ flex: 1 }}>{copyText('تأیید می‌کنم حق استفادهٔ تجاری از این موسیقی را دارم.')}</Text>
       </Row>
       <AppButton
         variant="secondary"

@@ -38,7 +38,7 @@ export function ScriptStep({ state }: IvrStepProps) {
         />
       </Column>
       <Text type="body-3" color="text-muted" lineHeight={1.7} onPage>
-        {copyText('هر خط یک جمله است؛ یک خط خالی مکث بلندتری میگذارد. عدد را با رقم بنویسید (عدد 1).')}
+        {copyText('هر خط یک جمله است؛ یک خط خالی مکث بلندتری می‌گذارد. عدد را با رقم بنویسید (عدد 1).')}
       </Text>
       {project.messages.map((message, position) => (
         <MessageCard key={position} state={state} message={message} position={position} />

@@ -25,14 +25,14 @@ export class ScriptWriter {
   async compose() {
     const { repository, project, state } = this.generator
     const kinds = project.messages.map(({ kind }) => kind)
-    const written = await this.generator.perform('template', copyText('در حال آماده کردن پیامها…'), () =>
+    const written = await this.generator.perform('template', copyText('در حال آماده کردن پیام‌ها…'), () =>
       repository.composeMessages(kinds, withDepartments(state.config, project)),
     )
     if (written) this.#fill(written, scriptsOf(project.messages))
   }
 
   async write() {
-    await this.generator.run('ai', copyText('در حال نوشتن پیامها…'), async () => {
+    await this.generator.run('ai', copyText('در حال نوشتن پیام‌ها…'), async () => {
       await this.generator.document.autosave.flush()
       const { project, state } = this.generator
       const kinds = [...new Set(project.messages.map(({ kind }) => kind))]

@@ -27,7 +27,7 @@ export function BusinessStep({ state }: IvrStepProps) {
   return (
     <Column gap={16}>
       <ProseField
-        label={copyText('نام کسبوکار')}
+        label={copyText('نام کسب‌وکار')}
         hint={copyText('مثلاً شرکت آریا')}
         maxLength={120}
         value={businessName}

@@ -13,7 +13,7 @@ export function KindStep({ state }: IvrStepProps) {
   return (
     <Column gap={12}>
       <Text as="h2" type="heading-5" onPage>
-        {copyText('چه پیامی میخواهید بسازید؟')}
+        {copyText('چه پیامی می‌خواهید بسازید؟')}
       </Text>
       {config.starters.map(({ key, label, kinds }) => (
         <ChoiceCard

@@ -32,7 +32,7 @@ export function SpeechButtons({ tool, state }: { tool: AiToolDefinition; state: 
             <AppButton
               variant="secondary"
               icon={PlayIcon}
-              label={copyText('پیشنمایش')}
+              label={copyText('پیش‌نمایش')}
               loading={action === 'preview'}
               onPress={isPossible ? () => void state.synthesize('preview') : undefined}
               data-testid="speech-preview"

@@ -38,13 +38,13 @@ export function SpeechForm({ tool, state, voices }: SpeechFormProps) {
     <Column gap={16}>
       {state.usesSourceRunText && (
         <ToneLine icon={InfoIcon} tone="info" data-testid="speech-from-run">
-          {copyText('متن نتیجهٔ قبلی شما خوانده میشود.')}
+          {copyText('متن نتیجهٔ قبلی شما خوانده می‌شود.')}
         </ToneLine>
       )}
       <TextInputCard
         value={text}
         onChange={(typed) => state.setText(typed)}
-        hint={config.placeholder || copyText('متنی را که میخواهید خوانده شود اینجا بنویسید…')}
+        hint={config.placeholder || copyText('متنی را که می‌خواهید خوانده شود اینجا بنویسید…')}
         maxChars={config.maxChars}
         disabled={isBusy}
         onPaste={() => state.endHandOff()}
@@ -83,7 +83,7 @@ export function SpeechForm({ tool, state, voices }: SpeechFormProps) {
         />
         {preview && preview.maxSeconds > 0 && (
           <Text type="body-3" color="text-muted" onPage data-testid="speech-preview-note">
-            {copyText(preview.isFree ? 'پیشنمایش رایگان: تا {n} ثانیه از متن' : 'پیشنمایش: تا {n} ثانیه از متن', {
+            {copyText(preview.isFree ? 'پیش‌نمایش رایگان: تا {n} ثانیه از متن' : 'پیش‌نمایش: تا {n} ثانیه از متن', {
               n: preview.maxSeconds,
             })}
           </Text>

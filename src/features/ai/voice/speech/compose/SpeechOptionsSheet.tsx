@@ -70,7 +70,7 @@ function SpeechOptionsSheet({ tool, state, close }: SpeechOptionsSheetProps) {
             title={copyText('اصلاح تلفظ')}
             subtitle={
               fixes.length === 0
-                ? copyText('ببینید هر واژه چطور خوانده میشود و درستش کنید')
+                ? copyText('ببینید هر واژه چطور خوانده می‌شود و درستش کنید')
                 : copyText('{n} اصلاح برای این فایل', { n: fixes.length })
             }
             onPress={() => close('pronunciation')}

@@ -45,7 +45,7 @@ function SpeechHistorySheet({ state, onChoose }: SpeechHistorySheetProps) {
     if (await deleteAudio(state, audio)) list.remove(audio)
   }
   return (
-    <HistoryList list={list} emptyText={copyText('هنوز فایل صوتیای نساختهاید.')} moreLabel={copyText('قدیمیترها')}>
+    <HistoryList list={list} emptyText={copyText('هنوز فایل صوتی‌ای نساخته‌اید.')} moreLabel={copyText('قدیمی‌ترها')}>
       {(audio) => (
         <SpeechHistoryRow
           key={audio.id}
@@ -81,7 +81,7 @@ function SpeechHistoryRow({ audio, config, onSave, onDelete, onOpen }: SpeechHis
       subtitle={
         <Column as="span" gap={4} align="start">
           <Facts of={detailsOf(audio, config)} />
-          {isPreview && <TonePill label={copyText('پیشنمایش')} tone="warning" />}
+          {isPreview && <TonePill label={copyText('پیش‌نمایش')} tone="warning" />}
         </Column>
       }
       chevron={false}

@@ -59,8 +59,8 @@ function PronunciationFixSheet({ state, canRerun, close }: PronunciationFixSheet
     <Column gap={20}>
       <ReadingPreview state={state} onEdit={isAtLimit ? undefined : edit} />
       <Column gap={8}>
-        <Text type="heading-6">{copyText('اصلاحهای این فایل')}</Text>
-        {fixes.length === 0 && <Text color="text-muted">{copyText('هنوز اصلاحی اضافه نکردهاید.')}</Text>}
+        <Text type="heading-6">{copyText('اصلاح‌های این فایل')}</Text>
+        {fixes.length === 0 && <Text color="text-muted">{copyText('هنوز اصلاحی اضافه نکرده‌اید.')}</Text>}
         {fixes.map(({ term, say }) => (
           <PronunciationTermRow
             key={term}
@@ -98,7 +98,7 @@ function PronunciationFixSheet({ state, canRerun, close }: PronunciationFixSheet
       {state.canSaveFixes && (
         <SwitchLine
           title={copyText('از این پس همین تلفظ استفاده شود')}
-          subtitle={copyText('به فرهنگ تلفظ شما اضافه میشود (سایت، اپ و ربات).')}
+          subtitle={copyText('به فرهنگ تلفظ شما اضافه می‌شود (سایت، اپ و ربات).')}
           checked={savesFixes}
           onChange={(checked) => state.setSavesFixes(checked)}
           data-testid="speech-save-pronunciations"

@@ -67,8 +67,8 @@ function AnalysisView({
   const copyText = useCopyText()
   return (
     <Column gap={8} data-testid="speech-analysis">
-      <Text type="heading-6">{copyText('اینها اینطور خوانده میشوند')}</Text>
-      {renderings.length === 0 && <Text color="text-muted">{copyText('واژهای برای خواندن متفاوت پیدا نشد.')}</Text>}
+      <Text type="heading-6">{copyText('این‌ها این‌طور خوانده می‌شوند')}</Text>
+      {renderings.length === 0 && <Text color="text-muted">{copyText('واژه‌ای برای خواندن متفاوت پیدا نشد.')}</Text>}
       {renderings.map(({ original, spoken, source }, index) => (
         <PronunciationTermRow
           key={index}
@@ -91,10 +91,10 @@ function AnalysisView({
       {unresolved.length > 0 && (
         <>
           <Text type="heading-6" style={{ marginBlockStart: 8 }}>
-            {copyText('واژههای لاتین (همانطور خوانده میشوند)')}
+            {copyText('واژه‌های لاتین (همان‌طور خوانده می‌شوند)')}
           </Text>
           <Text type="body-3" color="text-muted">
-            {copyText('روی یکی بزنید تا تلفظ فارسیاش را بنویسید.')}
+            {copyText('روی یکی بزنید تا تلفظ فارسی‌اش را بنویسید.')}
           </Text>
           <Row wrap gap={8}>
             {unresolved.map((word) => (

@@ -46,8 +46,8 @@ export function SpeechResultCard({ state, result, chargedCredits }: SpeechResult
       <Column gap={12}>
         <Row flush="end" gap={8} style={{ minBlockSize: 48, marginBlock: '-10px -8px' }}>
           <Row grow gap={8}>
-            <IconTitleRow icon={AudioFileIcon} title={copyText(isPreview ? 'پیشنمایش صدا' : 'فایل صوتی')} />
-            {isPreview && <TonePill label={copyText('پیشنمایش')} tone="warning" />}
+            <IconTitleRow icon={AudioFileIcon} title={copyText(isPreview ? 'پیش‌نمایش صدا' : 'فایل صوتی')} />
+            {isPreview && <TonePill label={copyText('پیش‌نمایش')} tone="warning" />}
           </Row>
           {audio && isPlayable(audio) && <FileButtons state={state} audio={audio} />}
         </Row>
@@ -103,7 +103,7 @@ function FileButtons({ state, audio }: { state: TextToSpeechState; audio: Speech
     )
   return (
     <Row>
-      {button('share', copyText('اشتراکگذاری'), ShareIcon, () => shareAudio(state, audio))}
+      {button('share', copyText('اشتراک‌گذاری'), ShareIcon, () => shareAudio(state, audio))}
       {button('download', copyText('ذخیرهٔ فایل'), DownloadIcon, () => downloadAudio(state, audio))}
     </Row>
   )
@@ -121,7 +121,7 @@ function PlayableSpeech({ audio }: { audio: SpeechAudio }) {
   return (
     <>
       <AudioFilePlayer player={player} />
-      {scenes.length > 0 && <SpeechScenes scenes={scenes} player={player} title={copyText('بخشها')} />}
+      {scenes.length > 0 && <SpeechScenes scenes={scenes} player={player} title={copyText('بخش‌ها')} />}
     </>
   )
 }
@@ -179,7 +179,7 @@ function factsOf(result: SpeechResult, { config, chargedCredits, copyText }: Fac
     ['سرعت', speed !== null && formatSpeedFactor(speed)],
     ['فرمت', optionLabel(config.formats, format ?? audio?.format)],
     [
-      'اعتبار مصرفشده',
+      'اعتبار مصرف‌شده',
       (readDouble(chargedCredits) ?? 0) > 0 && formatWholeNumberText(chargedCredits, { roundUp: true }),
     ],
   ]

@@ -26,7 +26,7 @@ export function LanguagePairBar({ state, disabled }: { state: TranslatorState; d
         icon={ArrowLeftRight}
         size={20}
         color="readable-accent"
-        label={copyText('جابهجایی زبانها')}
+        label={copyText('جابه‌جایی زبان‌ها')}
         onPress={disabled ? undefined : () => state.swapLanguages()}
         data-testid="translator-swap"
       />

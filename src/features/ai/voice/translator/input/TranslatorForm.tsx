@@ -38,7 +38,7 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
       )}
       {!file && usesSourceRun(values) && (
         <Text type="body-3" color="text-muted" onPage data-testid="translator-from-run">
-          {copyText('متن نتیجهٔ قبلی شما ترجمه میشود.')}
+          {copyText('متن نتیجهٔ قبلی شما ترجمه می‌شود.')}
         </Text>
       )}
       <LanguagePairBar state={state} disabled={isBusy} />

@@ -86,7 +86,7 @@ function TranslatorMoreSettings({ tool, state, close }: TranslatorMoreSettingsPr
       )}
       {features.has('glossary') && (
         <SwitchLine
-          title={copyText('استفاده از واژهنامهٔ من')}
+          title={copyText('استفاده از واژه‌نامهٔ من')}
           checked={options.usesGlossary}
           onChange={(usesGlossary) => set({ usesGlossary })}
           data-testid="translator-use-glossary"
@@ -94,9 +94,9 @@ function TranslatorMoreSettings({ tool, state, close }: TranslatorMoreSettingsPr
       )}
       {features.has('alternatives') && (
         <SwitchLine
-          title={copyText('پیشنهاد ترجمههای دیگر')}
+          title={copyText('پیشنهاد ترجمه‌های دیگر')}
           subtitle={
-            alternativesMaxChars > 0 ? copyText('برای متنهای تا {n} نویسه', { n: alternativesMaxChars }) : undefined
+            alternativesMaxChars > 0 ? copyText('برای متن‌های تا {n} نویسه', { n: alternativesMaxChars }) : undefined
           }
           checked={options.wantsAlternatives}
           onChange={(wantsAlternatives) => set({ wantsAlternatives })}
@@ -123,7 +123,7 @@ function FileChoice({ tool, state, close }: TranslatorMoreSettingsProps) {
   if (access === 'guest') {
     return (
       <SignInPromptCard
-        message={copyText('ترجمهٔ فایل، واژهنامه، پروفایل برند و تاریخچه برای کاربران واردشده است.')}
+        message={copyText('ترجمهٔ فایل، واژه‌نامه، پروفایل برند و تاریخچه برای کاربران واردشده است.')}
         onSignIn={signIn}
       />
     )

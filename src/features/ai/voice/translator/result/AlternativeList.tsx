@@ -18,7 +18,7 @@ export function AlternativeList({ state, shown }: { state: TranslatorState; show
     <Column gap={8}>
       <Column gap={2}>
         <Text as="h3" type="heading-6" onPage>
-          {copyText('ترجمههای دیگر')}
+          {copyText('ترجمه‌های دیگر')}
         </Text>
         <Text type="body-3" color="text-muted" onPage>
           {copyText('روی یکی بزنید تا جای ترجمه بنشیند.')}

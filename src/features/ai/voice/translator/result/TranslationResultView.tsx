@@ -54,7 +54,7 @@ export function TranslationResultView({ tool, state, shown, signInCard }: Transl
   const termAction = (word: 'sourceTerm' | 'targetTerm') =>
     hasGlossary && {
       icon: FilePlus2,
-      label: 'افزودن به واژهنامه',
+      label: 'افزودن به واژه‌نامه',
       onPress: (selected: string) => addTerm({ [word]: selected }),
     }
   const explain = isIdle &&

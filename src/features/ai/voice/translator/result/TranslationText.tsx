@@ -53,7 +53,7 @@ export function TranslationText({ state, shown }: { state: TranslatorState; show
       )}
       {usedTerms.length > 0 && (
         <Text type="body-3" color="text-muted" data-testid="translation-terms">
-          {copyText('از واژهنامه: {t}', { t: usedTerms.map((term) => `\u2068${term}\u2069`).join('، ') })}
+          {copyText('از واژه‌نامه: {t}', { t: usedTerms.map((term) => `\u2068${term}\u2069`).join('، ') })}
         </Text>
       )}
     </>

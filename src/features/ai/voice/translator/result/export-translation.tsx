@@ -61,7 +61,7 @@ function TranslationExportOptions({ offersBilingual, onChoose, ...shown }: Trans
       {offersBilingual && (
         <SwitchLine
           title={copyText('دوزبانه')}
-          subtitle={copyText('هر بخش متن اصلی بالای ترجمهاش')}
+          subtitle={copyText('هر بخش متن اصلی بالای ترجمه‌اش')}
           checked={isBilingual}
           onChange={setBilingual}
           data-testid="export-bilingual"

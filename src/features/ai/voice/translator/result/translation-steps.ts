@@ -57,7 +57,7 @@ export function translationSteps(
         ...asking,
         addToGlossary !== undefined && {
           icon: FilePlus2,
-          label: copyText('افزودن به واژهنامه'),
+          label: copyText('افزودن به واژه‌نامه'),
           onPress: addToGlossary,
           'data-testid': 'translation-add-term',
         },

@@ -26,14 +26,14 @@ export function WritingHistoryList({ config, onChoose }: WritingHistoryListProps
   return (
     <HistoryList
       list={list}
-      emptyText={copyText(isResearch ? 'هنوز تحقیقی نساختهاید.' : 'هنوز مقالهای ننوشتهاید.')}
+      emptyText={copyText(isResearch ? 'هنوز تحقیقی نساخته‌اید.' : 'هنوز مقاله‌ای ننوشته‌اید.')}
       moreLabel={copyText('موارد بیشتر')}
     >
       {(document) => (
         <ActionRow
           key={document.id}
           icon={isResearch ? BookIcon : DocumentIcon}
-          title={wrapLtrRuns(document.title.trim()) || copyText('بینام')}
+          title={wrapLtrRuns(document.title.trim()) || copyText('بی‌نام')}
           titleLines={2}
           subtitle={detailsOf(document, modes, copyText)}
           onPress={() => onChoose(document.id)}

@@ -1,5 +1,5 @@
 const statusTexts = new Map([
-  ['draft', 'پیشنویس'],
+  ['draft', 'پیش‌نویس'],
   ['planning', 'در حال ساخت ساختار'],
   ['outline_ready', 'ساختار آماده'],
   ['researching', 'در حال تحقیق'],

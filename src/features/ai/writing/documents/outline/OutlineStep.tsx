@@ -27,7 +27,7 @@ export function OutlineStep({ tool, config, state }: WriterViewProps) {
     <Column gap={16}>
       <Text color="text-secondary" lineHeight={1.8} onPage>
         {copyText(
-          'ساختار مقاله را بازبینی کنید: عنوان بخشها و نکتهها را تغییر دهید، بخش اضافه یا حذف کنید و ترتیب را عوض کنید.',
+          'ساختار مقاله را بازبینی کنید: عنوان بخش‌ها و نکته‌ها را تغییر دهید، بخش اضافه یا حذف کنید و ترتیب را عوض کنید.',
         )}
       </Text>
       <ProseField
@@ -64,7 +64,7 @@ export function OutlineStep({ tool, config, state }: WriterViewProps) {
       <GenerateButton tool={tool} config={config} state={state} />
       {document && isReady(document) && (
         <Text type="body-3" color="text-muted">
-          {copyText('نگارش دوباره، نسخهٔ تازهای از مقاله میسازد؛ نسخهٔ فعلی در «نسخهها» میماند.')}
+          {copyText('نگارش دوباره، نسخهٔ تازه‌ای از مقاله می‌سازد؛ نسخهٔ فعلی در «نسخه‌ها» می‌ماند.')}
         </Text>
       )}
       {run && !isBusy && <RunFooter tool={tool} run={run} />}

@@ -56,15 +56,15 @@ export function ArticleSettings({ config, state }: WriterViewProps) {
       {select('style', copyText('سبک نگارش'), config.styles)}
       {config.researchLevels.length >= 2 && select('research', copyText('منابع وب'), config.researchLevels)}
       {text('audience', copyText('مخاطب (اختیاری)'), {
-        hint: copyText('مثلاً: صاحبان فروشگاههای اینترنتی'),
+        hint: copyText('مثلاً: صاحبان فروشگاه‌های اینترنتی'),
         maxLength: 120,
       })}
       {text('primaryKeyword', copyText('کلمهٔ کلیدی اصلی (اختیاری)'), { maxLength: 80 })}
-      {text('secondaryKeywords', copyText('کلمههای کلیدی فرعی (اختیاری)'), {
+      {text('secondaryKeywords', copyText('کلمه‌های کلیدی فرعی (اختیاری)'), {
         hint: copyText('با ویرگول جدا کنید؛ تا {n} کلمه', { n: config.maxKeywords }),
       })}
       <SwitchLine
-        title={copyText('پرسشهای متداول (FAQ)')}
+        title={copyText('پرسش‌های متداول (FAQ)')}
         checked={includesFaq(form)}
         disabled={isBusy}
         onChange={(faq) => state.fill({ faq })}

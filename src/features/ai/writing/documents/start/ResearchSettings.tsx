@@ -48,7 +48,7 @@ export function ResearchSettings({ config, state }: WriterViewProps) {
       })}
       <SwitchLine
         title={copyText('فقط منابع تازه')}
-        subtitle={copyText('برای قیمتها، اخبار و قوانینی که زود تغییر میکنند')}
+        subtitle={copyText('برای قیمت‌ها، اخبار و قوانینی که زود تغییر می‌کنند')}
         checked={form.recentOnly}
         disabled={isBusy}
         onChange={(recentOnly) => state.fill({ recentOnly })}
@@ -56,7 +56,7 @@ export function ResearchSettings({ config, state }: WriterViewProps) {
       />
       {!config.isResearchEnabled && (
         <Text color="warning" lineHeight={1.8}>
-          {copyText('جستوجوی منابع وب فعلاً در دسترس نیست؛ با فایل، لینک یا متن منبع خودتان تحقیق کنید.')}
+          {copyText('جست‌وجوی منابع وب فعلاً در دسترس نیست؛ با فایل، لینک یا متن منبع خودتان تحقیق کنید.')}
         </Text>
       )}
     </Column>
@@ -64,6 +64,6 @@ export function ResearchSettings({ config, state }: WriterViewProps) {
 }
 
 const sizeOf = ({ words, minSources }: ResearchMode, copyText: CopyText): string =>
-  [words > 0 && copyText('حدود {n} کلمه', { n: words }), copyText('دستکم {n} منبع', { n: minSources })]
+  [words > 0 && copyText('حدود {n} کلمه', { n: words }), copyText('دست‌کم {n} منبع', { n: minSources })]
     .filter(Boolean)
     .join(' · ')

@@ -37,7 +37,7 @@ export function SourcesCard({ tool, config, state }: WriterViewProps) {
       >
         <Column gap={14} padding={{ bottom: 10 }}>
           <Text type="body-3" color="text-muted" lineHeight={1.7}>
-            {copyText('متن، فایل یا لینکی که نوشته باید بر پایهٔ آن باشد؛ به آنها با شماره ارجاع داده میشود.')}
+            {copyText('متن، فایل یا لینکی که نوشته باید بر پایهٔ آن باشد؛ به آن‌ها با شماره ارجاع داده می‌شود.')}
           </Text>
           {acceptsInput(tool, 'text') && (
             <ProseField
@@ -53,7 +53,7 @@ export function SourcesCard({ tool, config, state }: WriterViewProps) {
           {acceptsInput(tool, 'file') && <SourceFileList config={config} state={state} />}
           {acceptsInput(tool, 'url') && (
             <AppTextField
-              label={copyText('لینکهای منبع')}
+              label={copyText('لینک‌های منبع')}
               note={copyText('هر لینک در یک خط؛ حداکثر {n} لینک', { n: maxLinksOf(config) })}
               hint="https://…"
               dir="ltr"

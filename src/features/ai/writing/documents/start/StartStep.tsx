@@ -31,7 +31,7 @@ export function StartStep(props: WriterViewProps) {
     <Column gap={16}>
       <StartIntroduction
         tool={tool}
-        sourceNote={state.continuesResult && copyText('متن نتیجهٔ قبلی شما بهعنوان منبع استفاده میشود.')}
+        sourceNote={state.continuesResult && copyText('متن نتیجهٔ قبلی شما به‌عنوان منبع استفاده می‌شود.')}
       />
       <Column gap={4}>
         <ProseField
@@ -60,7 +60,7 @@ function MoreSettings({ config, state }: WriterViewProps) {
   const isBusy = useNotifierState(state.actions).action !== undefined
   const example = config.isResearch
     ? 'مثلاً: روی منابع رسمی ایران تمرکز کن'
-    : 'مثلاً: با مثالهای کاربردی برای کسبوکارهای کوچک'
+    : 'مثلاً: با مثال‌های کاربردی برای کسب‌وکارهای کوچک'
   return (
     <Expander
       data-testid="writing-more"

@@ -13,8 +13,8 @@ export function DocumentStatsChips({ document }: { document: WrittenDocument }) 
       ['{n} کلمه', wordCount, 'neutral'],
       ['{n} بند با منبع', quality.claimsWithSources, 'neutral'],
       ['{n} استناد تأییدشده', quality.citationsVerified, 'success'],
-      ['{n} بند اصلاحشده', quality.claimsSoftened, 'info'],
-      ['{n} ادعای بیپشتوانه حذف شد', quality.claimsRemoved, 'warning'],
+      ['{n} بند اصلاح‌شده', quality.claimsSoftened, 'info'],
+      ['{n} ادعای بی‌پشتوانه حذف شد', quality.claimsRemoved, 'warning'],
       ['{n} عدد تأییدنشده', quality.unverifiedNumbers, 'warning'],
     ] as const
   ).filter(([, count]) => count > 0)

@@ -48,7 +48,7 @@ export function DocumentStep({ tool, config, state, document }: DocumentStepProp
             variant="ghost"
             fullWidth={false}
             icon={LayersIcon}
-            label={copyText('نسخهها')}
+            label={copyText('نسخه‌ها')}
             onPress={isBusy ? undefined : () => void showVersions(state, document)}
             data-testid="document-versions"
           />
@@ -64,7 +64,7 @@ export function DocumentStep({ tool, config, state, document }: DocumentStepProp
         )}
       </Row>
       {run && !isBusy && <NextSteps tool={tool} config={config} state={state} document={document} run={run} />}
-      {isActive && <Text color="text-muted">{copyText('این نوشته در حال ساخت است؛ پس از پایان، تازه میشود.')}</Text>}
+      {isActive && <Text color="text-muted">{copyText('این نوشته در حال ساخت است؛ پس از پایان، تازه می‌شود.')}</Text>}
       {run && !isBusy && <RunFooter tool={tool} run={run} />}
     </Column>
   )

@@ -22,7 +22,7 @@ export function FactCheckCard({ factCheck }: { factCheck: FactCheck }) {
   const { claim, assessment, evidenceFor, evidenceAgainst, uncertainties } = factCheck
   const { label, tone } = assessments.get(assessment) ?? unclear
   return (
-    <TitledInfoCard title={copyText('راستیآزمایی')} fill={`${tone}-soft`} edge={tone} data-testid="fact-check">
+    <TitledInfoCard title={copyText('راستی‌آزمایی')} fill={`${tone}-soft`} edge={tone} data-testid="fact-check">
       <Text lineHeight={1.8}>{copyText('ادعا: {c}', { c: wrapLtrRuns(claim) })}</Text>
       <Row gap={8}>
         <Icon icon={toneIcon(tone)} size={18} color={tone} />
@@ -32,7 +32,7 @@ export function FactCheckCard({ factCheck }: { factCheck: FactCheck }) {
       </Row>
       <Evidence title={copyText('شواهد موافق')} items={evidenceFor} />
       <Evidence title={copyText('شواهد مخالف')} items={evidenceAgainst} />
-      <Evidence title={copyText('ابهامها')} items={uncertainties.map((text) => ({ text, cites: [] }))} />
+      <Evidence title={copyText('ابهام‌ها')} items={uncertainties.map((text) => ({ text, cites: [] }))} />
     </TitledInfoCard>
   )
 }

@@ -41,7 +41,7 @@ export function ResearchDocumentView({ document, isResearch, ...options }: Resea
           </TitledInfoCard>
         )}
         {keyFindings.length > 0 && (
-          <TitledInfoCard title={copyText('یافتههای کلیدی')}>
+          <TitledInfoCard title={copyText('یافته‌های کلیدی')}>
             {keyFindings.map((finding, index) => (
               <BulletRow key={index}>
                 <CitedParagraph>{finding}</CitedParagraph>
@@ -80,7 +80,7 @@ export function ResearchDocumentView({ document, isResearch, ...options }: Resea
           </TitledInfoCard>
         ))}
         {faq.length > 0 && (
-          <TitledInfoCard title={copyText('پرسشهای متداول')}>
+          <TitledInfoCard title={copyText('پرسش‌های متداول')}>
             {faq.map(({ question, answer, cites }) => (
               <Expander
                 key={question}
@@ -97,7 +97,7 @@ export function ResearchDocumentView({ document, isResearch, ...options }: Resea
         )}
         {seo && <SeoCard seo={seo} />}
         {limitations.length > 0 && (
-          <TitledInfoCard title={copyText('محدودیتها')} icon={TriangleRight}>
+          <TitledInfoCard title={copyText('محدودیت‌ها')} icon={TriangleRight}>
             {limitations.map((limitation) => (
               <BulletRow key={limitation}>
                 <Text color="text-secondary" lineHeight={1.9}>

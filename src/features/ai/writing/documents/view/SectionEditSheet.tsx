@@ -55,7 +55,7 @@ export function SectionEditSheet({ draft, language, maxHeadingLength, actions, s
         data-testid="section-text"
       />
       <Text type="body-3" color="text-muted">
-        {copyText('بندها را با یک خط خالی جدا کنید؛ ارجاعها بهصورت [1] بمانند (فقط شمارهٔ منابع موجود پذیرفته میشود).')}
+        {copyText('بندها را با یک خط خالی جدا کنید؛ ارجاع‌ها به‌صورت [1] بمانند (فقط شمارهٔ منابع موجود پذیرفته می‌شود).')}
       </Text>
       <SaveButton
         actions={actions}

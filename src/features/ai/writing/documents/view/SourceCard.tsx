@@ -33,7 +33,7 @@ export function SourceCard({ source, highlighted }: { source: CitationSource; hi
         <Row wrap gap={6}>
           {typeLabel && <TonePill label={typeLabel} tone="neutral" />}
           {opinion && <TonePill label={copyText('دیدگاه')} tone="warning" />}
-          {!cited && <TonePill label={copyText('بررسیشده، بدون ارجاع')} tone="neutral" />}
+          {!cited && <TonePill label={copyText('بررسی‌شده، بدون ارجاع')} tone="neutral" />}
         </Row>
         {citedIn.length > 0 && (
           <Text type="body-3" color="text-muted" lineHeight={1.7}>

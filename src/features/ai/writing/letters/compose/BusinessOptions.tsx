@@ -29,8 +29,8 @@ export function BusinessOptions({ options, onChange, close }: BusinessOptionsPro
   return (
     <Column gap={12}>
       <SwitchLine
-        title={copyText('حالت کسبوکار')}
-        subtitle={copyText('لحن، واژهها و نام برند از پروفایل برند شما')}
+        title={copyText('حالت کسب‌وکار')}
+        subtitle={copyText('لحن، واژه‌ها و نام برند از پروفایل برند شما')}
         checked={isBusiness}
         onChange={(checked) => onChange({ isBusiness: checked })}
         data-testid="communication-business"
@@ -48,7 +48,7 @@ export function BusinessOptions({ options, onChange, close }: BusinessOptionsPro
           <OptionSelect
             label={copyText('پروفایل برند')}
             options={[
-              { key: '', label: copyText('پروفایل پیشفرض') },
+              { key: '', label: copyText('پروفایل پیش‌فرض') },
               ...(profiles ?? []).map(({ id, name }) => ({ key: id, label: name })),
             ]}
             selected={profiles?.some(({ id }) => id === brandProfileId) ? brandProfileId : ''}

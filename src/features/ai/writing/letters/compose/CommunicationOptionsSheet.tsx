@@ -68,10 +68,10 @@ function CommunicationOptionsSheet({ state, close }: CommunicationOptionsSheetPr
 
   return (
     <Column gap={16}>
-      <Text color="text-muted">{copyText('هر چه را انتخاب نکنید از روی درخواست شما تشخیص داده میشود.')}</Text>
+      <Text color="text-muted">{copyText('هر چه را انتخاب نکنید از روی درخواست شما تشخیص داده می‌شود.')}</Text>
       {defaults && (
         <Text type="body-3" color="text-muted" data-testid="communication-defaults">
-          {copyText('پیشفرض: {x}', { x: defaults })}
+          {copyText('پیش‌فرض: {x}', { x: defaults })}
         </Text>
       )}
       {select('purpose', copyText(config.isLetter ? 'نوع نامه' : 'هدف'), config.purposes, 'communication-purpose')}

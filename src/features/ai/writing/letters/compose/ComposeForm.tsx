@@ -60,7 +60,7 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
         !config.isLetter &&
         !open && (
           <Text color="warning" data-testid="communication-reply-off">
-            {copyText('پاسخ به ایمیل فعلاً در دسترس نیست؛ متن را در درخواست آوردهایم.')}
+            {copyText('پاسخ به ایمیل فعلاً در دسترس نیست؛ متن را در درخواست آورده‌ایم.')}
           </Text>
         )
       )}

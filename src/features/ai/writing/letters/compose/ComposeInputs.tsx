@@ -31,7 +31,7 @@ export function ComposeInputs({ tool, state, disabled }: ComposeInputsProps) {
     'data-testid': 'communication-instruction',
   }
   if (mode === 'write') {
-    const hint = config.placeholder ?? config.instructionLabel ?? copyText('چه چیزی میخواهید بگویید؟')
+    const hint = config.placeholder ?? config.instructionLabel ?? copyText('چه چیزی می‌خواهید بگویید؟')
     return <TextInputCard key="write" {...request} hint={hint} />
   }
   // Whoever has just signed in keeps the text in sight until the tool's new definition is there.
@@ -42,7 +42,7 @@ export function ComposeInputs({ tool, state, disabled }: ComposeInputsProps) {
         {...shared}
         value={incoming}
         onChange={(text) => state.fill({ incoming: text })}
-        hint={copyText('متن ایمیلی را که دریافت کردهاید اینجا بچسبانید…')}
+        hint={copyText('متن ایمیلی را که دریافت کرده‌اید اینجا بچسبانید…')}
         data-testid="communication-incoming"
       />
       {config.replyModes.length > 0 && (

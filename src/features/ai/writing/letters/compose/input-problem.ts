@@ -18,12 +18,12 @@ export function inputProblem({ config, mode, instruction, incoming, replyMode }:
   const [asked, received] = [trimmedCharCount(instruction), mode === 'reply' ? trimmedCharCount(incoming) : 0]
   const invalid = (text: string) => ({ text: copyText(text), code: 'validation' })
 
-  if (mode === 'reply' && received === 0) return invalid('متن ایمیلی را که دریافت کردهاید بچسبانید.')
+  if (mode === 'reply' && received === 0) return invalid('متن ایمیلی را که دریافت کرده‌اید بچسبانید.')
   if (mode === 'reply' && !replyMode && asked === 0) {
     return invalid('یک پاسخ را انتخاب کنید یا بنویسید چه پاسخی بدهید.')
   }
   if (mode === 'write' && asked < Math.max(minInputChars, 1)) {
-    return invalid(isLetter ? 'بنویسید چه نامهای میخواهید.' : 'بنویسید چه چیزی میخواهید بگویید.')
+    return invalid(isLetter ? 'بنویسید چه نامه‌ای می‌خواهید.' : 'بنویسید چه چیزی می‌خواهید بگویید.')
   }
   if (maxInputChars <= 0 || Math.max(asked, received) <= maxInputChars) return undefined
   const values = { n: maxInputChars }

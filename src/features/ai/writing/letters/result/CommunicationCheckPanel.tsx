@@ -100,7 +100,7 @@ export function CommunicationCheckPanel({ state, check, isLocked }: Communicatio
             </Column>
           )
         })}
-        {unverified.length > 0 && heading('جملههایی که شاید در درخواست شما نبودهاند')}
+        {unverified.length > 0 && heading('جمله‌هایی که شاید در درخواست شما نبوده‌اند')}
         {unverified.map((sentence) => (
           <ToneLine key={sentence} icon={DoubtIcon} tone="warning">
             {sentence}

@@ -21,7 +21,7 @@ export function RemovedSentencesCard({ open, config }: { open: Communication; co
         <Row gap={8} align="start">
           <Icon icon={WarningIcon} size={18} color="warning" />
           <Text type="heading-6" lineHeight={1.6} style={{ flex: 1 }}>
-            {copyText('این جملهها حذف یا اصلاح شدند چون در درخواست شما نبودند')}
+            {copyText('این جمله‌ها حذف یا اصلاح شدند چون در درخواست شما نبودند')}
           </Text>
         </Row>
         {removedSentences.slice(0, mostShown).map(({ part, text, reasons }, index) => (

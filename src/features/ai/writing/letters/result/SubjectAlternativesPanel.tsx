@@ -24,7 +24,7 @@ export function SubjectAlternativesPanel(props: SubjectAlternativesPanelProps) {
   return (
     <Column gap={8}>
       <Text type="body-3" color="text-muted">
-        {copyText('موضوعهای دیگر؛ روی یکی بزنید تا جایگزین شود:')}
+        {copyText('موضوع‌های دیگر؛ روی یکی بزنید تا جایگزین شود:')}
       </Text>
       <Row wrap gap={8} align="stretch">
         {[...alternatives].map(([key, text]) => (

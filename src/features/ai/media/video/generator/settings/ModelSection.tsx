@@ -36,7 +36,7 @@ export function ModelSection({ tool, state }: GeneratorPartProps) {
       )}
       {state.model.hasAudio && (
         <SwitchLine
-          title={copyText('صدای همزمان با تصویر')}
+          title={copyText('صدای هم‌زمان با تصویر')}
           checked={settings.hasAudio}
           disabled={action !== undefined}
           onChange={(hasAudio) => state.set({ hasAudio })}
