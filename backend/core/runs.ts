@@ -15,7 +15,7 @@ interface RunStage {
 }
 
 /** Members of the run's JSON such as "output" and "result", and how it ended. */
-type RunEnd = Json & {
+export type RunEnd = Json & {
   /** It failed, so nothing is charged: "synthesis_failed". */
   failure?: string
   /** What it cost if that is less than was set aside. */

@@ -1,0 +1,136 @@
+import { plainText } from '#backend/core/plain-text.ts'
+
+export interface Figure {
+  value: number
+  unit: string | undefined
+  /** As it stands in the text. */
+  written: string
+  /** Said in words, such as «سه»: these may as well be part of an idiom. */
+  isWord: boolean
+}
+
+const scales: Record<string, number> = {
+  هزار: 1e3,
+  میلیون: 1e6,
+  ملیون: 1e6,
+  میلیارد: 1e9,
+  thousand: 1e3,
+  million: 1e6,
+  billion: 1e9,
+  k: 1e3,
+  m: 1e6,
+}
+
+const units: [string, RegExp][] = [
+  ['toman', /^(?:توم[اآ]?ن(?:ی|ه|یه|ست)?|ت|tomans?)$/],
+  ['rial', /^(?:ریال(?:ی|ه|یه)?|rials?)$/],
+  ['percent', /^(?:درصد(?:ی|ه)?|٪|%|percent)$/],
+  ['dollar', /^(?:دلار(?:ی|ه)?|\$|dollars?|usd)$/],
+  ['euro', /^(?:یورو(?:یی)?|€|euros?|eur)$/],
+]
+const unitOf = (word: string | undefined) => word && units.find(([, pattern]) => pattern.test(word))?.[0]
+
+const named = new Map<string, number>()
+const name = (first: number, step: number, words: string) => {
+  for (const [index, word] of words.split(' ').entries()) named.set(word, first + index * step)
+}
+name(1, 1, 'یک دو سه چهار پنج شش هفت هشت نه ده یازده دوازده سیزده چهارده پانزده شانزده هفده هجده نوزده')
+name(20, 10, 'بیست سی چهل پنجاه شصت هفتاد هشتاد نود')
+name(100, 100, 'صد دویست سیصد چهارصد پانصد ششصد هفتصد هشتصد نهصد')
+name(1, 1, 'one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen')
+name(18, 1, 'eighteen nineteen')
+name(20, 10, 'twenty thirty forty fifty sixty seventy eighty ninety')
+named
+  .set('پونزده', 15)
+  .set('شونزده', 16)
+  .set('هیفده', 17)
+  .set('هیجده', 18)
+  .set('پونصد', 500)
+  .set('شیشصد', 600)
+  .set('پنجا', 50)
+
+const sign = /\d+(?:[.,٬٫/:]\d+)*|[\p{L}\u200c]+|[%٪$€]|\S/gu
+
+/** "250,000" and "250/000" before money are thousands; "2/5" is 2.5. Dates and times are more than one number. */
+function amountOf(written: string, next: string | undefined): number | undefined {
+  const groups = written.split(/[.,٬٫/:]/)
+  if (groups.length === 1) return Number(written)
+  const isGrouped = groups.slice(1).every((group) => group.length === 3) && groups[0]!.length <= 3
+  if (isGrouped && (/[,٬]/.test(written) || groups.length > 2 || unitOf(next) || scales[next ?? ''])) {
+    return Number(groups.join(''))
+  }
+  return groups.length === 2 && !written.includes(':') ? Number(groups.join('.')) : undefined
+}
+
+/** All numbers of a text, however they are written: «۲ میلیون و ۵۰۰ هزار تومان», «دو و نیم میلیون», "2,500,000 tomans". */
+export function figuresIn(text: string): Figure[] {
+  const words = [...plainText(text).matchAll(sign)].map(([word]) => word.replaceAll('\u200c', ''))
+  const figures: Figure[] = []
+  for (let index = 0; index < words.length; ) {
+    const word = words[index]!
+    const number = readNumber(words, index)
+    if (number) {
+      const unit = unitOf(words[number.end])
+      const written = words.slice(index, unit ? number.end + 1 : number.end).join(' ')
+      const before = /[$€%٪]/.test(words[index - 1] ?? '') ? unitOf(words[index - 1]) : undefined
+      figures.push({ value: number.value, unit: unit ?? before, written, isWord: number.isWord })
+    } else if (/^\d/.test(word)) {
+      for (const piece of word.split(/\D/)) {
+        figures.push({ value: Number(piece), unit: undefined, written: word, isWord: false })
+      }
+    }
+    index = number?.end ?? index + 1
+  }
+  return figures
+}
+
+interface ReadNumber {
+  value: number
+  end: number
+  isWord: boolean
+}
+
+/** Groups that get smaller: «دو میلیون» و «پانصد هزار» و «سی». */
+function readNumber(words: readonly string[], start: number): ReadNumber | undefined {
+  let sum = 0
+  let end = start
+  let isWord = true
+  for (let last = Number.POSITIVE_INFINITY, next = start; ; next = end + 1) {
+    const group: ReadNumber | undefined =
+      readGroup(words, next) ?? (words[next] === 'هزار' ? { value: 1, end: next, isWord } : undefined)
+    if (!group) break
+    const scale: number = scales[words[group.end] ?? ''] ?? 1
+    if (scale >= last) break
+    sum += group.value * scale
+    end = scale > 1 ? group.end + 1 : group.end
+    isWord &&= group.isWord && scale === 1
+    last = scale
+    if (scale === 1 || words[end] !== 'و') break
+  }
+  return end > start ? { value: Number(sum.toPrecision(12)), end, isWord } : undefined
+}
+
+/** What stands before «هزار» or «تومان»: digits, or words such as «سیصد و بیست و پنج». */
+function readGroup(words: readonly string[], start: number): ReadNumber | undefined {
+  const first = words[start] ?? ''
+  const isWord = !/^\d/.test(first)
+  let value = isWord ? named.get(first) : amountOf(first, words[start + 1])
+  if (value === undefined) return undefined
+  let end = start + 1
+  for (let last = value; isWord; ) {
+    if (words[end] === 'hundred') {
+      value *= 100
+      end += 1
+      last = 100
+    }
+    const next = words[end] === 'و' || words[end] === 'and' ? end + 1 : end
+    const more = named.get(words[next] ?? '')
+    // «سه و چهار» are two numbers, «بیست و چهار» is one.
+    if (more === undefined || last < 20 || more >= (last < 100 ? 10 : 100)) break
+    value += more
+    last = more
+    end = next + 1
+  }
+  if (words[end] === 'و' && words[end + 1] === 'نیم') return { value: value + 0.5, end: end + 2, isWord }
+  return { value, end, isWord }
+}
