@@ -5,6 +5,7 @@ import { defineConfig } from 'vitest/config'
 import { cacheTransforms } from './scripts/setup/cache-transforms.ts'
 import { formulaFonts } from './scripts/setup/formula-fonts.ts'
 import { indexPage } from './scripts/setup/index-page.ts'
+import { licences } from './scripts/setup/licences.ts'
 
 export default defineConfig({
   plugins: [
@@ -12,6 +13,7 @@ export default defineConfig({
     cacheTransforms(babel({ presets: [reactCompilerPreset()] }), compiler.version),
     indexPage,
     formulaFonts,
+    licences,
   ],
   build: {
     // Android's system web view and every current browser; chrome111 would rewrite `:dir(rtl)` wrongly.
@@ -22,6 +24,7 @@ export default defineConfig({
     chunkSizeWarningLimit: 2100,
     // The first script lists all others, hundreds of them: what isn't a page needs no name on the way to home.
     rolldownOptions: {
+      checks: { pluginTimings: false },
       output: {
         chunkFileNames: ({ isDynamicEntry }) => (isDynamicEntry ? 'assets/[name]-[hash].js' : 'assets/[hash].js'),
         assetFileNames: 'assets/[hash][extname]',

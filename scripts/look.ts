@@ -35,11 +35,12 @@ const { values, positionals: paths } = parseArgs({
     wait: { type: 'string', default: '600' },
     eval: { type: 'string' },
     url: { type: 'string' },
+    help: { type: 'boolean', default: false },
   },
 })
-if (paths.length === 0) {
+if (values.help || paths.length === 0) {
   console.log(usage)
-  process.exit(1)
+  process.exit(values.help ? 0 : 1)
 }
 
 mkdirSync(pictureFolder, { recursive: true })

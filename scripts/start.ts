@@ -14,7 +14,7 @@ const host = new BackendHost(createBackend, { print: (line) => console.log(line)
 const address = await listen(serveBuilt(folder, host))
 console.log('Building …')
 rmSync(folder, { recursive: true, force: true })
-await buildApplication(folder)
+if (!(await buildApplication(folder))) process.exit(1)
 
 console.log(`
 Varnelo runs at ${address}

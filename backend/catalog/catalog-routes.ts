@@ -11,9 +11,9 @@ import { type Purchase, purchaseJson, readPurchase } from './buy-quote.ts'
 import { productJson, productSummaryJson } from './catalog-json.ts'
 import { createCatalogOrder } from './catalog-orders.ts'
 import { pictureAddresses } from './picture-addresses.ts'
-import type { Product } from './product.ts'
 import { sampleCatalog } from './sample-catalog.ts'
 import { addSampleOrders } from './sample-orders.ts'
+import { searchWordsOf } from './search-words.ts'
 import { sellQuoteJson } from './sell-quote.ts'
 
 export const catalogRoutes: Feature = (backend) => {
@@ -35,7 +35,7 @@ export const catalogRoutes: Feature = (backend) => {
       q: z.string().optional(),
       type: z.enum(['gift_card', 'subscription', 'top_up']).optional(),
     })
-    const found = products.filter((product) => (!type || product.type === type) && matches(product, q))
+    const found = products.filter((product) => (!type || product.type === type) && holds(searchWordsOf(product), q))
     const shown = found.map((product) => productSummaryJson(product, picture))
     return pagedList(c, 'products', shown, page)
   })
@@ -79,6 +79,3 @@ export const catalogRoutes: Feature = (backend) => {
 
   return routes
 }
-
-const matches = ({ name, nameEn, tagline, slug }: Product, query: string) =>
-  holds(`${name} ${nameEn} ${tagline} ${slug}`, query)

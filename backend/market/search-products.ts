@@ -15,10 +15,9 @@ export function searchProducts(market: Market, { q = '', category, brand, sort, 
   const offers = market.offersForSale().filter(market.canBuy)
   const offersOf = (product: Product) => offers.filter((offer) => offer.product === product)
   const isInstant = (product: Product) => offersOf(product).some((offer) => offer.delivery === 'instant')
-  const words = q.split(/\s+/)
   const found = market.products.filter(
     (product) =>
-      words.every((word) => holds(wordsOf(product), word)) &&
+      holds(wordsOf(product), q) &&
       (!category || isWithin(market.categories, product.category, category)) &&
       (!brand || product.brand?.slug === brand) &&
       (!delivery || isInstant(product)),
@@ -30,7 +29,7 @@ export function searchProducts(market: Market, { q = '', category, brand, sort, 
     instant: (product) => (isInstant(product) ? 0 : 1),
   }
   const rank = (sort && ranks[sort]) || (() => 0)
-  const isNamed = (product: Product) => words.every((word) => holds(ownWordsOf(product), word))
+  const isNamed = (product: Product) => holds(ownWordsOf(product), q)
   const row = (product: Product) => ({
     product,
     isOther: !isNamed(product),

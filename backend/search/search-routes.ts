@@ -2,6 +2,7 @@ import { z } from 'zod'
 import { productSummaryJson } from '#backend/catalog/catalog-json.ts'
 import { pictureAddresses } from '#backend/catalog/picture-addresses.ts'
 import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
+import { searchWordsOf } from '#backend/catalog/search-words.ts'
 import { type Json, ok } from '#backend/core/answers.ts'
 import { newRoutes } from '#backend/core/api.ts'
 import type { Files } from '#backend/core/files.ts'
@@ -27,8 +28,8 @@ const service = (title: string, subtitle: string, icon: string, route: string, w
 
 const services = [
   service('شماره مجازی', 'شماره برای تأیید پیامکی سرویس‌ها', 'sim', '/store/virtual-numbers', 'تلگرام واتساپ number'),
-  service('سرور مجازی', 'تحویل آنی و اتوماتیک', 'server', '/store/vps', 'vps هاست'),
-  service('گفت‌وگو با هوش مصنوعی', 'پاسخ، ایده و متن در چند ثانیه', 'sparkles', '/ai', 'ai chat چت gpt'),
+  service('سرور مجازی', 'تحویل آنی و اتوماتیک', 'server', '/store/vps', 'vps وی پی اس هاست'),
+  service('گفت‌وگو با هوش مصنوعی', 'پاسخ، ایده و متن در چند ثانیه', 'sparkles', '/ai', 'ai chat چت گفتگو gpt'),
   service('کیف پول', 'موجودی، شارژ و تراکنش‌ها', 'wallet', '/wallet', 'پول شارژ'),
   service('دعوت از دوستان', 'از هر خرید دوستانتان کمیسیون بگیرید', 'users', '/referral', 'معرفی کد'),
   service('پشتیبانی', 'پاسخگوی شما، ۲۴ ساعته', 'support', '/support', 'تیکت تماس'),
@@ -47,7 +48,7 @@ const articles = [
 function goodsIn(files: Files) {
   const picture = pictureAddresses(files)
   const products = sampleCatalog().map((product): Hit => {
-    const { name, nameEn, tagline, slug } = product
+    const { name, tagline, slug } = product
     const { image, price_from } = productSummaryJson(product, picture)
     const route = `/store/gift-cards/${slug}`
     const item = {
@@ -58,7 +59,7 @@ function goodsIn(files: Files) {
       route,
       price: price_from,
     }
-    return { words: `${name} ${nameEn} ${tagline}`, item }
+    return { words: searchWordsOf(product), item }
   })
 
   const gameHit = (game: Game, subtitle: string, store: string, summaryOf: typeof steamSummaryJson): Hit => {

@@ -198,6 +198,22 @@ test('a growing field can send with the enter key; it keeps Persian digits and i
   await expect.poll(() => message.evaluate((field) => field === document.activeElement)).toBe(true)
 })
 
+test('a field grows with its text where the browser doesn’t see to it', async () => {
+  const page = await openDemo('AppTextField')
+  await page.addStyleTag({ content: 'textarea { field-sizing: fixed !important }' })
+  await page.evaluate(() => {
+    CSS.supports = () => false
+  })
+  const story = page.getByLabel('شرح مشکل').first()
+  const height = async () => (await story.boundingBox())!.height
+  await story.fill('یک خط')
+  const least = await height()
+  await story.fill('یک\nدو\nسه\nچهار\nپنج')
+  await expect.poll(height).toBeGreaterThan(least + 30)
+  await story.fill('یک خط')
+  await expect.poll(height).toBe(least)
+})
+
 test('a drop-down offers its options, opens at the chosen one and reports a choice', async () => {
   const page = await openDemo('Choices')
   const reason = page.getByTestId('reason')

@@ -1,8 +1,15 @@
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs'
 import { build } from 'vite'
 
-export async function buildApplication(folder: string): Promise<void> {
-  await buildPages(folder, ['index.html'])
+/** In a process of its own, whose memory is free again afterwards. False when it fails. */
+export async function buildApplication(folder: string): Promise<boolean> {
+  const options = ['--outDir', folder, '--logLevel', 'warn']
+  const build = spawn(process.execPath, ['node_modules/vite/bin/vite.js', 'build', ...options], { stdio: 'inherit' })
+  process.once('exit', () => build.kill())
+  const [status] = await once(build, 'exit')
+  return status === 0
 }
 
 /**
@@ -38,7 +45,6 @@ async function buildPages(folder: string, pages: string[]): Promise<void> {
       copyPublicDir: isApplication,
       rolldownOptions: {
         input: pages,
-        checks: { pluginTimings: false },
         // Pages built together would otherwise start each other's scripts.
         ...(!isApplication && { output: { codeSplitting: true } }),
       },

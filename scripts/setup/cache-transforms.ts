@@ -1,11 +1,11 @@
 import { createHash } from 'node:crypto'
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
-import type { Plugin } from 'rolldown'
+import type { Rolldown } from 'vite'
 
 const folder = 'node_modules/.cache/transforms'
 
 /** Keeps what a slow plugin makes of each file: the React compiler takes longer than the rest of a build together. */
-export async function cacheTransforms(slow: Promise<Plugin>, version: string): Promise<Plugin> {
+export async function cacheTransforms(slow: Promise<Rolldown.Plugin>, version: string): Promise<Rolldown.Plugin> {
   const plugin = await slow
   const { transform } = plugin
   if (typeof transform !== 'object') throw new Error(`${plugin.name} has no transform to keep`)

@@ -16,7 +16,8 @@ export const fileSaver: FileSaver = {
     }
     const link = document.createElement('a')
     link.href = URL.createObjectURL(file)
-    link.download = file.name
+    // Browsers put "_" in place of half-spaces.
+    link.download = file.name.replaceAll('\u200c', ' ')
     link.click()
     // The browser reads the address after the click.
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000)

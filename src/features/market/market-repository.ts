@@ -1,6 +1,7 @@
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, hasName, type JsonMap, readMapList, readStringField } from '#core/api/json.ts'
 import { requireBool, requireData } from '#core/api/json-strict.ts'
+import { onlyGiven } from '#core/api/only-given.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
@@ -41,8 +42,7 @@ class MarketRepository {
   }
 
   async search(filters: SearchFilters, page: number): Promise<PagedResult<MarketProduct>> {
-    const wanted = Object.fromEntries(Object.entries(filters).filter(([, value]) => value !== ''))
-    const query = { ...wanted, page, per_page: productsPerPage }
+    const query = { ...onlyGiven(filters), page, per_page: productsPerPage }
     const { data, hasMore } = await this.api.get('/market/search', asIs, { query })
     return { items: readMapList(data, 'products').map(MarketProduct.fromJson), hasMore, page }
   }

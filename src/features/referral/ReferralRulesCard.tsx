@@ -1,6 +1,6 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { formatGroupedInt } from '#ui/format/numbers.ts'
+import { tomanText } from '#ui/format/toman-text.ts'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
@@ -23,9 +23,7 @@ export function ReferralRulesCard({ rules }: { rules: ReferralRules }) {
         </Text>
       </LabelValueRow>
       <LabelValueRow label={copyText('حداقل مبلغ خرید')}>
-        <Text align="end">
-          {minOrderToman < 1 ? copyText('بدون حداقل') : formatGroupedInt(minOrderToman) + copyText(' تومان')}
-        </Text>
+        <Text align="end">{minOrderToman < 1 ? copyText('بدون حداقل') : tomanText(minOrderToman)}</Text>
       </LabelValueRow>
       <Divider space={[12, 12]} />
       <Text color="text-secondary">

@@ -10,6 +10,7 @@ import {
   type InputFormatter,
   limitLength,
 } from './input-formatters.ts'
+import { useFittingHeight } from './use-fitting-height.ts'
 import { type TextInput, useFormattedInput } from './use-formatted-input.ts'
 
 export interface AppTextFieldProps extends Omit<FieldFrameProps, 'id'> {
@@ -70,6 +71,7 @@ export function AppTextField(props: AppTextFieldProps) {
     formatters.push(limitLength(maxLength, tell))
   }
   const input = useFormattedInput({ value, onChange: props.onChange, formatters })
+  useFittingHeight(id, value)
 
   const submit = (event: KeyboardEvent<TextInput>) => {
     if (event.key !== 'Enter' || event.nativeEvent.isComposing) return

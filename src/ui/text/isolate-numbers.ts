@@ -4,6 +4,8 @@ const number = `${digit}+(?:[.,:/٫٬]${digit}+)*`
 
 /** What Persian text would turn around. Ranges such as "5-10" are left out: they are read from the right. */
 const turned = [
+  // Temperatures.
+  `[+−-]?${number} ?°[CF]`,
   // Telephone numbers.
   `(?:\\+|0|۰|٠)${digit}{1,3}(?:[ -]${digit}{2,8})+`,
   // Cards and accounts.

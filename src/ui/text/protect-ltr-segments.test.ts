@@ -14,6 +14,7 @@ function read(text: string, permissive = false) {
 test.each([
   ['prices stay', 'از $5 تا $10 و $12,5 USD$', 'از $5 تا $10 و $12,5 USD$'],
   ['numbers between dollars before a formula', '$2$ و $3$ هر وقت $b^2$', '$2$ و $3$ هر وقت <b^2>'],
+  ['a price before a formula', 'اگر قیمت $25 باشد، $y = 25x$ می‌شود', 'اگر قیمت $25 باشد، <y = 25x> می‌شود'],
   [
     'formulas of every notation',
     String.raw`$x^2$ و \(a+b\) و $$ \frac12 $$ و \[y\]`,

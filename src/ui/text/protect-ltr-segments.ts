@@ -107,6 +107,8 @@ function endOfAmount(line: string, at: number): number | undefined {
 }
 const mathToken = /\\[A-Za-z]+|[_^=<>+\-*/()[\]{}]|[∑∏∫√∞≈≠≤≥±×÷∂∇]/
 const identifier = /^[A-Za-zΑ-Ωα-ω][A-Za-z0-9Α-Ωα-ω]*$/
+/** A sentence between two prices; only `\\text{…}` may hold Persian in a formula. */
+const persianWords = /[\u0620-\u064a\u066e-\u06d3]/
 const letterBesideDigit = /\d[A-Za-zΑ-Ωα-ω]|[A-Za-zΑ-Ωα-ω]\d/
 
 /** Whether what stands between two dollars of a line is a formula rather than a price or plain words. */
@@ -115,7 +117,7 @@ function looksLikeInlineMath(between: string, line: string, open: number, close:
   if (!content || plainAmount.test(content)) return false
   const touchesPrice = /[A-Za-z0-9]/.test(line.charAt(open - 1)) || /\d/.test(line.charAt(close + 1))
   if (/^\d/.test(content) && touchesPrice) return false
-  if (mathToken.test(content)) return true
+  if (mathToken.test(content)) return !persianWords.test(content.replace(/\\text\{[^{}]*\}/g, ''))
   return !/\s/.test(content) && (identifier.test(content) || letterBesideDigit.test(content))
 }
 

@@ -16,6 +16,11 @@ test.each([
   expect(countryMatchesQuery(america, query)).toBe(isFound)
 })
 
+test('countries are found by what people call them', () => {
+  const britain = { name: 'انگلستان', nameEn: 'United Kingdom', dialCode: '+44', iso2: 'GB' }
+  expect(countryMatchesQuery(britain, 'انگلیس')).toBe(true)
+})
+
 test('a country without anything but its name is found by it alone', () => {
   const bare = { name: 'کنیا', nameEn: null, dialCode: null, iso2: null }
   expect(['کنیا', 'ke', ''].map((query) => countryMatchesQuery(bare, query))).toEqual([true, false, true])

@@ -7,6 +7,7 @@ import { FieldError } from '#ui/fields/FieldError.tsx'
 import { amountInputFormatter } from '#ui/fields/input-formatters.ts'
 import { Radio } from '#ui/fields/Radio.tsx'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
+import { tomanText } from '#ui/format/toman-text.ts'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
@@ -17,7 +18,6 @@ import type { PayoutDestination } from './finance-repository.ts'
 import type { PayoutAttempt } from './payout-attempt.ts'
 import { PayoutRequestSheetState } from './payout-request-sheet-state.ts'
 import type { SellerPayouts } from './seller-finance.ts'
-import { tomanText } from './toman-text.ts'
 
 /** Asks for a payout; a text once the server has taken it. */
 export const showPayoutRequestSheet = (container: Container, payouts: SellerPayouts, attempt: PayoutAttempt) =>

@@ -3,6 +3,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { PartTitle } from '#features/market/parts/PartTitle.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
+import { tomanText } from '#ui/format/toman-text.ts'
 import { CheckIcon, Icon, WarningIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
@@ -14,7 +15,6 @@ import { sellerPayoutsProvider } from './finance-repository.ts'
 import { PayoutList } from './PayoutList.tsx'
 import type { SellerPayouts } from './seller-finance.ts'
 import type { PayoutsSectionProps } from './seller-finance-state.ts'
-import { tomanText } from './toman-text.ts'
 
 /** How money is paid out, and what was asked for. It loads by itself: the balances show without it. */
 export function PayoutsSection(props: PayoutsSectionProps) {

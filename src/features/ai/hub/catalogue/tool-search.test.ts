@@ -22,6 +22,8 @@ test.each([
   ['اصلاح نگارش', 'persian_spell_checker'],
   ['ویدیو', 'video_generator'],
   ['چت', 'chat'],
+  ['گفتگو', 'chat'],
+  ['فیلم', 'video_generator'],
 ])('%s finds %s', (query, key) => {
   const entries = buildAiFeatureEntries(
     [

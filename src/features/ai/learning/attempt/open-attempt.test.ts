@@ -70,7 +70,7 @@ test('an exam is only submitted once every answer is stored, also one that was t
       ['q2', 'a'],
       ['q1', 'سه کلمهٔ تازه'],
     ]),
-  ) // prettier-ignore
+  )
   expect(page.state.attempt).toMatchObject({ status: 'submitted', result: { score: 1 } })
 })
 
@@ -126,7 +126,7 @@ test('when time is up every answer is sent at once, and the server says when it 
   expect(saved()).toEqual([
     ['q2', 'a'],
     ['q1', 'آخرین'],
-  ]) // prettier-ignore
+  ])
   expect(page.state.attempt?.status).toBe('in_progress')
   server.on(read, over('expired'))
   await later(3000)

@@ -1,4 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { onlyGiven } from '#core/api/only-given.ts'
 
 /** What a user may say about an ad beside what it is for. */
 export interface AdCopySettings {
@@ -42,5 +43,5 @@ export function settingsFields(settings: AdCopySettings): JsonMap {
     must_include: pointsOf(settings.mustInclude),
     must_avoid: pointsOf(settings.mustAvoid),
   }
-  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value?.length))
+  return onlyGiven(fields)
 }

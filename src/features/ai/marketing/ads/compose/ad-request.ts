@@ -1,4 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { onlyGiven } from '#core/api/only-given.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import type { ProductSearchItem } from '../../products/product-contents-repository.ts'
@@ -43,6 +44,5 @@ export function adRequest({ text, product, objective, channel, tone, settings }:
     channel,
     tone,
   }
-  const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value))
-  return { action: 'generate', ...given, ...settingsFields(settings) }
+  return { action: 'generate', ...onlyGiven(fields), ...settingsFields(settings) }
 }

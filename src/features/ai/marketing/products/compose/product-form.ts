@@ -1,4 +1,5 @@
 import { type JsonMap, readIntField, readMapField } from '#core/api/json.ts'
+import { onlyGiven } from '#core/api/only-given.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -116,5 +117,3 @@ const describedProduct = (form: ProductForm): JsonMap => ({
     focus_keyword: form.focusKeyword.trim(),
   }),
 })
-
-const onlyGiven = (fields: JsonMap): JsonMap => Object.fromEntries(Object.entries(fields).filter(([, value]) => value))

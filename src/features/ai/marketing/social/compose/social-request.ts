@@ -1,4 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { onlyGiven } from '#core/api/only-given.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { countCharacters } from '#ui/format/count-characters.ts'
 import { splitWordList } from '#ui/format/texts.ts'
@@ -65,9 +66,7 @@ export function buildRequest({ form, config, from }: Asked, brands?: readonly st
         }
       : { caption_type: form.captionType, length: form.captionLength }),
   }
-  return Object.fromEntries(
-    Object.entries(members).filter(([, value]) => value !== undefined && value !== '' && value !== false),
-  )
+  return onlyGiven(members)
 }
 
 /** In seconds. What was typed counts only if it is a whole number. */

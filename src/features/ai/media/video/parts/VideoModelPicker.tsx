@@ -1,6 +1,7 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { formatGroupedInt, formatWholeNumberText } from '#ui/format/numbers.ts'
+import { formatWholeNumberText } from '#ui/format/numbers.ts'
+import { tomanText } from '#ui/format/toman-text.ts'
 import { AiIcon, FilmIcon, Icon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
@@ -103,7 +104,7 @@ function ModelCost({ quote, modelKey }: { quote: VideoQuote | undefined; modelKe
   const toman = tomanForCredits(quote, credits)
   const parts = [
     copyText('حدود {n} اعتبار', { n: formatWholeNumberText(credits, { roundUp: true }) }),
-    toman !== null && copyText('{n} تومان', { n: formatGroupedInt(toman) }),
+    toman !== null && tomanText(toman),
   ]
   return (
     <Text type="label-3" color="text-secondary" lines={1} data-testid={`video-model-cost-${modelKey}`}>

@@ -1,4 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { onlyGiven } from '#core/api/only-given.ts'
 import { pickOptionKey } from '#features/ai/hub/tools/tool-option.ts'
 import { splitWordList } from '#ui/format/texts.ts'
 import type { ResearchWriterConfig } from '../records/research-writer-config.ts'
@@ -44,7 +45,7 @@ export function settingsInput({ isResearch, maxKeywords }: ResearchWriterConfig,
     citation_style: form.citationStyle,
     instruction: form.instruction.trim(),
     ...(isResearch
-      ? { mode: form.mode, recent_only: form.recentOnly }
+      ? { mode: form.mode }
       : {
           article_type: form.articleType,
           purpose: form.purpose,
@@ -54,11 +55,10 @@ export function settingsInput({ isResearch, maxKeywords }: ResearchWriterConfig,
           audience: form.audience.trim(),
           primary_keyword: form.primaryKeyword.trim(),
           secondary_keywords: splitWordList(form.secondaryKeywords).slice(0, maxKeywords),
-          include_faq: form.faq,
         }),
   }
-  const isGiven = (value: unknown) => value !== undefined && value !== '' && !(Array.isArray(value) && !value.length)
-  return Object.fromEntries(Object.entries(settings).filter(([, value]) => isGiven(value)))
+  const switches = isResearch ? { recent_only: form.recentOnly } : form.faq !== undefined && { include_faq: form.faq }
+  return { ...onlyGiven(settings), ...switches }
 }
 
 /** Addresses can hold commas themselves: one separates only where the next address follows. */

@@ -1,4 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { onlyGiven } from '#core/api/only-given.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import type { CommunicationConfig } from '../communication-config.ts'
 
@@ -87,5 +88,5 @@ export function toRequestFields(
     ...(config.features.has('business_profile') &&
       isBusiness && { mode: 'business', brand_profile_id: isBrandKnown ? brandProfileId : '' }),
   }
-  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value.length > 0))
+  return onlyGiven(fields)
 }

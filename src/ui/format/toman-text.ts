@@ -1,5 +1,5 @@
 import { copyText } from '#core/theme/copy-text.ts'
-import { formatGroupedInt } from '#ui/format/numbers.ts'
+import { formatGroupedInt } from './numbers.ts'
 
 /** An amount that the server sends as a plain number. */
 export const tomanText = (amount: number) => `${formatGroupedInt(amount)} ${copyText('تومان')}`
