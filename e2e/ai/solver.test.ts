@@ -48,7 +48,7 @@ test('a guest solves an equation with a hint, keeps it by signing in, and finds 
 })
 
 test.skipIf(!canReadPhotos())(
-  'of three equations on a photo one is chosen and solved; a photo too small to read says so',
+  'of three equations on a photo one is chosen, corrected and solved; a photo too small to read says so',
   async () => {
     const { page } = await openApp({ path: solver, signedIn: true })
     const pick = async (button: string, photo: string | { name: string; mimeType: string; buffer: Buffer }) => {
@@ -60,9 +60,14 @@ test.skipIf(!canReadPhotos())(
     await pick('solver-gallery', 'backend/ai/learning/solver/photos/three-equations.png')
     await page.getByTestId('photo-0').waitFor()
     await page.getByTestId('solver-submit').click()
-    const second = page.getByTestId('solver-choose').getByRole('button').nth(1)
-    await second.click()
-    await page.getByTestId('solver-answer').waitFor()
+    // What was read can be corrected before it is solved.
+    const found = page.getByTestId('solver-choose').getByRole('button')
+    await expect.poll(() => found.count()).toBe(3)
+    await found.nth(1).click()
+    await expect.poll(() => page.getByTestId('solver-text').inputValue()).toBe('x²-5x+6=0')
+    await page.getByTestId('solver-text').fill('x² - 7x + 6 = 0')
+    await page.getByTestId('solver-submit').click()
+    await page.getByTestId('solver-answer').getByText('6').first().waitFor()
     await expect.poll(() => page.locator('[data-testid^="page-qst"]').count()).toBe(2)
 
     const small = await page.evaluate(async () => {
@@ -72,6 +77,7 @@ test.skipIf(!canReadPhotos())(
     })
     await page.getByTestId('solver-menu').click()
     await page.getByTestId('solver-new').click()
+    await page.getByTestId('solver-input-photo').click()
     await pick('solver-gallery', { name: 'small.png', mimeType: 'image/png', buffer: Buffer.from(small) })
     await page.getByTestId('solver-submit').click()
     await page.getByTestId('ai-error').getByRole('button', { name: 'با همین عکس ادامه بده' }).click()

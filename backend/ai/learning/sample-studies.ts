@@ -51,7 +51,8 @@ function addQuestions(questions: Questions, owner: Owner, clock: Backend['clock'
 
   const checked = add('2(x + 3) = 16', 3)
   const problem = readProblem(checked.text)!
-  checked.solution!.workCheck = checkWork(problem, checked.solution!.solved, '2x + 6 = 16\n2x = 22\nx = 11')
+  const check = checkWork(problem, checked.solution!.solved, '2x + 6 = 16\n2x = 22\nx = 11')
+  if (!('unclear' in check)) checked.solution!.workCheck = check
 
   const hidden = add('x² + 3x - 10 = 0', 1, 'hints')
   hidden.solution!.hintsShown = 1

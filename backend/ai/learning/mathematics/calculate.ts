@@ -12,7 +12,8 @@ import {
 } from './expression.ts'
 import type { Calculation } from './read-question.ts'
 import type { Solved, Step } from './steps.ts'
-import { decimalsOf, expressionTex, type NumberStyle, numberTex, resultTex } from './tex.ts'
+import { rootsIn, surdOf, surdResult, surdTex, surdValue, takenOut } from './surds.ts'
+import { decimalsOf, expressionTex, type NumberStyle, numberTex, resultTex, roughText } from './tex.ts'
 
 const names: Record<Sign, string> = { '+': 'جمع', '-': 'تفریق', '*': 'ضرب', ':': 'تقسیم', '/': 'تقسیم', '^': 'توان' }
 const order: Record<Sign, number> = { '+': 1, '-': 1, '*': 2, ':': 2, '/': 2, '^': 3 }
@@ -22,13 +23,16 @@ const mostSteps = 14
 /** The value of a formula, one operation after the other. */
 export function solveCalculation({ expression, style }: Calculation): Solved | undefined {
   const value = exactOf(expression)
-  if (!value || !isClose(value.valueOf(), roughValue(expression))) return undefined
+  if (!value) return withRoots(expression, style)
+  if (!isClose(value.valueOf(), roughValue(expression))) return undefined
   const steps = stepsOf(withFractions(expression), style)
   if (steps.length > mostSteps) return undefined
   if (steps.length === 0) {
     const text = `$${expressionTex(expression, { style })} = ${resultTex(value, style)}$`
     steps.push({ title: 'نوشتن عدد', text, hint: 'صورت را بر مخرج تقسیم کنید.' })
   }
+  const has = (names: RegExp) => steps.some(({ title }) => names.test(title))
+  const isMixed = has(/جمع|تفریق/) && has(/ضرب|تقسیم/)
   const hasBrackets = steps.some(({ title }) => title.includes('پرانتز'))
   return {
     kind: 'calculation',
@@ -39,11 +43,48 @@ export function solveCalculation({ expression, style }: Calculation): Solved | u
     concept:
       'ترتیب انجام عمل‌ها: اول پرانتز، بعد توان و جذر، بعد ضرب و تقسیم از چپ به راست، و در آخر جمع و تفریق از چپ به راست.',
     mistakes: [
-      steps.length > 1 ? 'جمع یا تفریق را پیش از ضرب و تقسیم انجام دادن' : 'جابه‌جا نوشتن رقم‌ها هنگام محاسبه',
+      isMixed ? 'جمع یا تفریق را پیش از ضرب و تقسیم انجام دادن' : 'جابه‌جا نوشتن رقم‌ها هنگام محاسبه',
       ...(hasBrackets ? ['فراموش کردن پرانتز'] : []),
     ],
     method: 'محاسبهٔ دوباره به روش دیگر',
     check: `حاصل با محاسبهٔ دوم هم ${'$'}${decimalsOf(value) ?? numberTex(value)}$ شد.`,
+  }
+}
+
+/** Roots that don't come out even stay in the result: √8 = 2√2. */
+function withRoots(expression: Expression, style: NumberStyle): Solved | undefined {
+  const value = surdOf(expression)
+  if (!value || !isClose(surdValue(value), roughValue(expression))) return undefined
+  const formula = expressionTex(expression, { style })
+  const result = surdTex(value)
+  const steps = rootsIn(expression).flatMap((root): Step[] => {
+    const [written, plain] = [expressionTex(root, { style }), surdTex(surdOf(root)!)]
+    if (written === plain) return []
+    const inside = root.of.kind === 'number' && root.of.value.d === 1n ? root.of.value.n : 0n
+    const [outside, rest] = takenOut(inside)
+    const factors = outside > 1n && rest > 1n ? ` = \\sqrt{${outside * outside} \\times ${rest}}` : ''
+    const hint = 'عدد زیر رادیکال را به صورت ضرب یک مربع کامل در عددی دیگر بنویسید.'
+    return [{ title: 'ساده کردن رادیکال', text: `$${written}${factors} = ${plain}$`, hint }]
+  })
+  if (expression.kind !== 'root' && formula !== result) {
+    const hint = 'رادیکال‌های ساده‌شده را در عبارت بگذارید و جمله‌های مشابه را با هم جمع کنید.'
+    steps.push({ title: 'ساده کردن عبارت', text: `$${formula} = ${result}$`, hint })
+  }
+  const rough = roughText(surdValue(value))
+  if (result.includes('sqrt')) {
+    const text = `$${result} \\approx ${rough}$`
+    steps.push({ title: 'مقدار تقریبی', text, hint: 'ببینید جواب بین کدام دو عدد صحیح است.' })
+  }
+  return {
+    kind: 'calculation',
+    formula: `$${formula}$`,
+    answer: `$${surdResult(value)}$`,
+    values: [surdValue(value)],
+    steps,
+    concept: 'از زیر رادیکال هر چه مربع کامل است بیرون می‌آید؛ فقط رادیکال‌هایی با هم جمع می‌شوند که زیرشان یک عدد است.',
+    mistakes: ['جمع کردن عددهای زیر دو رادیکال با هم'],
+    method: 'محاسبهٔ دوباره به روش دیگر',
+    check: `حاصل با محاسبهٔ دوم هم $${rough}$ شد.`,
   }
 }
 
@@ -132,7 +173,15 @@ function describe(next: Next, style: NumberStyle) {
   const [left, right] = [exactOf(next.left)!, exactOf(next.right)!]
   const title = names[next.sign] + (next.depth > 0 ? ' داخل پرانتز' : '')
   const value = calculate(next.sign, left, right)!
-  return { title, tex, detail: style === 'fraction' ? commonBottom(next.sign, left, right) : '', value }
+  const isReduced = next.sign === '/' && left.d === 1n && right.d === 1n
+  const detail = style === 'fraction' ? commonBottom(next.sign, left, right) || turned(next.sign, left, right) : ''
+  return { title: isReduced ? 'ساده کردن کسر' : title, tex, detail, value }
+}
+
+/** Dividing by a fraction is multiplying by what it is upside down. */
+function turned(sign: Sign, left: Fraction, right: Fraction): string {
+  if (sign !== ':' || right.d === 1n) return ''
+  return ` = ${numberTex(left)} \\times ${right.lt(0) ? '(-' : ''}\\frac{${right.d}}{${right.n}}${right.lt(0) ? ')' : ''}`
 }
 
 /** Fractions get the same bottom before they are added. */

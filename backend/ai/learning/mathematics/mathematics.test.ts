@@ -26,6 +26,34 @@ test.each([
   // 2 would divide by zero.
   ['(x² - 4)/(x - 2) = 0', 'x = −2'],
   ['2x + 3 = 7\nx = ?', 'x = 2'],
+  // Words around a formula, and letters beside them
+  ['9 + 2t = 5t را حساب کن', 't = 3'],
+  ['سلام، پسرم این سوال رو بلد نیست: 7x-3=2x+12 ممنون 🙏', 'x = 3'],
+  ['2x + 3 = 7 x چند است؟', 'x = 2'],
+  ['مقدار a کدام است؟ 4a - 8 = 0', 'a = 2'],
+  ['Solve 9 - x = 4', 'x = 5'],
+  // A fraction is one number
+  ['۲/۵ ÷ ۱/۲', '4/5 = 0.8'],
+  ['6 ÷ 1/2', '12'],
+  ['۲ ۱/۲ + ۱ ۱/۳', '23/6 ≈ 3.833'],
+  ['۰/۵ + ۰/۲۵', '0.75'],
+  // List numbers
+  ['۵- 3x + 4 = 19', 'x = 5'],
+  ['۳- ۲۰ درصد ۳۵۰ چند است؟', '70'],
+  ['12- 5 چند میشه', '7'],
+  ['9 - 1 - 2', '6'],
+  // Said in words
+  ['یک سوم ۲۷', '9'],
+  ['۳ برابر ۵ چند است', '15'],
+  ['بیست و پنج به علاوه هفده چند می شود', '42'],
+  ['۲۵ را بر ۵ تقسیم کن', '5'],
+  ['۳۵۰ × ۲۰٪', '70'],
+  ['۲۰ درصد ۳۵۰ هزار تومان', '70000'],
+  ['۱۵ چند درصد ۶۰ است؟', '25'],
+  // Roots that don't come out even
+  ['√8', '2√2 ≈ 2.828'],
+  ['√12 × √3', '6'],
+  ['1/√2 + 3√2', '7√2/2 ≈ 4.95'],
 ])('%s → %s', (question, answer) => {
   const { answer: found } = solveText(question)!
   expect(plainFormulas(found).replaceAll('\u200e', '')).toBe(answer)
@@ -34,7 +62,6 @@ test.each([
 test.each([
   'علی ۵ سیب دارد و ۲ سیب می‌خورد. چند سیب می‌ماند؟',
   '۲۰ درصد چه عددی می‌شود ۵۰؟',
-  '۳ برابر ۵ چند است',
   '350 + 10%',
   '6/2(1+2)',
   '1/2x = 4',
@@ -45,8 +72,15 @@ test.each([
   'x³ = 8',
   '5/0',
   'sin 30',
-  '2 1/2 + 1',
   '9^99^99',
+  '۳:۲۰ - ۱:۵۰',
+  '۱۲/۵ × ۴',
+  '12- 5 + 3',
+  'چند تا ۵ در ۲۰ هست؟',
+  '3 + 4!',
+  'مجموع ریشه های معادله x²-5x+6=0',
+  '۲ متر × ۳ متر',
+  'حل نکن فقط بگو ۲+۲',
 ])('what has no single meaning, or is beyond it, gets no answer: %s', (question) => {
   expect(solveText(question)).toBeUndefined()
 })
@@ -61,12 +95,28 @@ test.each([
   ['x²=3x', 'x²-3x=0\nx-3=0\nx=3', 'incomplete', 2],
   ['2+3×4', '3×4=12\n2+12=14', 'correct', undefined],
   ['2+3×4', '2+3=5\n5×4=20', 'incorrect', 1],
+  ['2x+3=11', '1- 2x = 8\n2- پس 4 = x است ✓', 'correct', undefined],
+  ['2x+3=11', 'دو طرف را بر ۲ تقسیم می‌کنیم: x=4', 'correct', undefined],
+  ['x + 5 = 12', '12 - 5 = 7', 'correct', undefined],
+  ['x²-5x+6=0', 'a=1, b=-5, c=6\nΔ = b² - 4ac = 25-24 = 1\nx = (5 ± 1)/2', 'correct', undefined],
+  ['x²-5x+6=0', 'x-2=0\nx=2\nx-3=0\nx=3', 'correct', undefined],
+  ['(x² - 4)/(x - 2) = 0', 'x²-4=0\nx=-2', 'correct', undefined],
+  ['10 ÷ 3', '۱۰ ÷ ۳ = ۳/۳۳', 'correct', undefined],
+  ['10 ÷ 4', '10 ÷ 4 = 2.4', 'incorrect', 1],
+  ['20% 350', '350 × 20 = 7000', 'incomplete', undefined],
+  ['(2+3) × 4', '2 + 3 = 5 × 4 = 20', 'correct', undefined],
+  ['25 × 12', '25 × 10 = 250\n25 × 2 = 50\n250 + 50 = 300', 'correct', undefined],
+  ['8 - 2 × 3', '8-2=6\n6×3=18', 'incorrect', 1],
+  // Nothing can be said for sure.
+  ['25 × 12', '25 × 10 = 250', undefined, undefined],
+  ['100 ÷ 7', '100 ÷ 7 = 14 باقیمانده ۲', undefined, undefined],
+  ['2x+3=11', 'x=5 نیست', undefined, undefined],
 ])('%s, worked out as %j, is %s', (question, work, verdict, firstErrorStep) => {
   const problem = readProblem(question)!
-  expect(checkWork(problem, solveProblem(problem)!, work)).toMatchObject({
-    verdict,
-    ...(firstErrorStep && { firstErrorStep }),
-  })
+  const check = checkWork(problem, solveProblem(problem)!, work)
+  expect('unclear' in check ? [] : [check.verdict, check.firstErrorStep]).toEqual(
+    verdict ? [verdict, firstErrorStep] : [],
+  )
 })
 
 test('a similar question has other numbers and a whole result', () => {

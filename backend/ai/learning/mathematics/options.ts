@@ -1,5 +1,5 @@
-import { exactOf, isClose } from './expression.ts'
-import { readProblem } from './read-question.ts'
+import { isClose, roughValue } from './expression.ts'
+import { readValue } from './read-question.ts'
 import { solveText } from './solve.ts'
 import type { Solved } from './steps.ts'
 
@@ -26,8 +26,8 @@ export function splitOptions(text: string): { question: string; options: Option[
       const match = new RegExp(`(?:^|\\s)\\(?${label}\\s?[)\\-.](?=\\s)`, 'gi')
       match.lastIndex = from
       const found = match.exec(text)
-      // A bracket that the formula itself has opened belongs to the formula.
-      if (!found || isOpen(text.slice(from, found.index))) break
+      // A number of the formula itself is no marker: "(3 + 1) × 2", "9 - 1 - 2".
+      if (!found || isOpen(text.slice(from, found.index)) || /[-+−×÷*/:=^]\s*$/.test(text.slice(0, found.index))) break
       places.push({ start: found.index, end: found.index + found[0].length, label })
     }
     // The first one may number the question itself.
@@ -63,7 +63,6 @@ export const valuesIn = (text: string): number[] =>
     .split(/\s(?:یا|و|or|and)\s|[,،؛;]/)
     .filter((part) => part.trim())
     .flatMap((part) => {
-      const problem = readProblem(`${part}+0`)
-      const plain = problem?.kind === 'calculation' ? exactOf(problem.expression)?.valueOf() : undefined
-      return plain === undefined ? (solveText(part)?.values ?? [Number.NaN]) : [plain]
+      const value = readValue(part)
+      return value ? [roughValue(value)] : (solveText(part)?.values ?? [Number.NaN])
     })

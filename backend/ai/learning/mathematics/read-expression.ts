@@ -20,6 +20,8 @@ const mostTokens = 120
 class Reader {
   #next = 0
   #depth = 0
+  /** The last factor stands below a line or behind a division. */
+  #isDivided = false
 
   constructor(
     private readonly tokens: readonly string[],
@@ -42,19 +44,29 @@ class Reader {
   }
 
   #product(): Expression {
-    let left = this.#signed()
-    let isDivided = false
+    let left = this.#quotient()
     for (;;) {
       const sign = this.#take('*', '/', ':')
       if (sign) {
-        left = this.#operation(sign, left, this.#signed())
-        isDivided = sign !== '*'
+        left = this.#operation(sign, left, this.#quotient(sign))
       } else if (this.#startsFactor()) {
         // "1/2x" may be half of x, or one by 2x.
-        if (isDivided) throw new Unreadable()
+        if (this.#isDivided) throw new Unreadable()
         left = this.#operation('*', left, this.#power())
       } else return left
     }
+  }
+
+  /** A fraction is one number: "6 : 1/2" is 12. With anything but numbers in it, it would be unclear behind a division. */
+  #quotient(before?: Sign): Expression {
+    const top = this.#signed()
+    this.#isDivided = before === '/' || before === ':'
+    if (!this.#take('/')) return top
+    const bottom = this.#signed()
+    const isPlain = top.kind === 'number' && bottom.kind === 'number'
+    if (this.tokens[this.#next] === '/' || (this.#isDivided && !isPlain)) throw new Unreadable()
+    this.#isDivided = true
+    return this.#operation('/', top, bottom)
   }
 
   #signed(): Expression {

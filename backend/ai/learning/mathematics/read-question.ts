@@ -1,6 +1,10 @@
+import { readSlashes, timeIn, withoutListNumber, withPowersAndTimes } from './ambiguous-signs.ts'
 import { type Expression, hasUnknown } from './expression.ts'
 import { plainSigns } from './plain-signs.ts'
+import { withoutWords } from './question-words.ts'
 import { readExpression } from './read-expression.ts'
+import { spokenFormulas } from './spoken-formulas.ts'
+import type { Unclear } from './steps.ts'
 import type { NumberStyle } from './tex.ts'
 
 interface Reading {
@@ -23,92 +27,95 @@ export interface Equation extends Reading {
 
 export type Problem = Calculation | Equation
 
-const joined = (words: string) =>
-  `(?:${words
-    .trim()
-    .split(/\s*\n\s*/)
-    .join('|')})`
+const severalUnknowns = 'این سؤال بیش از یک مجهول دارد؛ فقط معادله‌های یک‌مجهولی حل می‌شوند.'
+const solvable =
+  'محاسبه با عدد، کسر، درصد، توان و جذر، و معادله‌های درجهٔ یک و دو با یک مجهول حل می‌شوند؛ سؤال را به شکل فرمول بنویسید، مانند 2x + 3 = 11.'
+const noFormula = `در این متن محاسبه یا معادله‌ای پیدا نشد. ${solvable}`
+/** It was read, but nobody here can solve it. */
+export const beyond = `این سؤال دشوارتر است یا مقدار معینی ندارد. ${solvable}`
+const noEquation = 'این عبارت مجهول دارد، ولی معادله نیست؛ معادلهٔ کامل را با = بنویسید.'
+const severalMeanings = 'این سؤال را می‌شود چند جور خواند؛ آن را به شکل فرمول و با پرانتز بنویسید.'
+const severalQuestions = 'این متن بیش از یک محاسبه دارد؛ هر بار یکی را بفرستید.'
+const unknownWords = (words: string) => `این بخش را نفهمیدیم: «${words}». ${solvable}`
 
-/** What may stand around a formula without changing what is asked. Anything else makes it a question of another kind. */
-const beginnings = new RegExp(
-  `^${joined(`
-    سلام
-    لطفا
-    (?:حاصل )?عبارت(?: زیر)?
-    حاصل
-    (?:جواب(?:‌| )?(?:های)?|ریشه(?:‌| )?(?:های)?|حل)
-    معادله(?:‌?ی)?(?: درجه(?:‌?ی)? (?:اول|یک|دوم|دو))?(?: زیر)?
-    (?:مقدار )?(?<asked>[a-z]) (?:را )?(?:در|از)(?= معادله)
-    (?:حل|حساب|محاسبه) کن(?:ید)?
-    مجهول را پیدا کن(?:ید)?
-    (?:مقدار )?(?<wanted>[a-z]) را (?:پیدا|حساب|محاسبه) کن(?:ید)?
-    اگر
-    را
-    [:،]
-  `)}\\s*`,
-)
-const question = joined(`
-  چند(?:ه| می‌?شود| میشه| می‌شه| است)?
-  چه عددی(?: می‌?شود| است)
-  چقدر(?: می‌?شود| میشه| می‌شه| است)?
-  (?:چیست|چیه)
-  (?:حل|حساب) کن(?:ید)?
-  (?:را|رو)(?: برایم| برام)? (?:حل|حساب|محاسبه|پیدا) کن(?:ید)?
-  (?:را|رو) (?:بیابید|به‌? ?دست (?:آورید|بیاورید|بیار))
-`)
-const endings = new RegExp(
-  `\\s*${joined(`
-    [:،;.!]
-    \\?
-    (?:[،,;]|(?<=[\\d)]) )\\s*(?<asked>[a-z]) ?=
-    =
-    (?:[،,;]|پس|آنگاه)? ?(?:مقدار )?(?<wanted>[a-z]) ${question}
-    ${question}
-    (?:می‌?شود|میشه|می‌شه|باشد|باشه)
-    لطفا
-    ممنون
-    مرسی
-  `)}$`,
-)
+const reasons: [RegExp, string][] = [
+  [/[<>≤≥]/, 'نامعادله‌ها را حل نمی‌کنیم.'],
+  [/%/, 'معلوم نیست درصدِ چه عددی خواسته شده است؛ بنویسید، مانند ۲۰٪ از ۳۵۰.'],
+  [/\d,\d/, 'عدد اعشاری را با نقطه بنویسید، مانند 3.5.'],
+  [/\||!/, 'قدر مطلق و فاکتوریل را حساب نمی‌کنیم.'],
+]
 
-/** The formula without the words around it, and the letter that these ask for. */
-function withoutWords(text: string): { formula: string; asked?: string } {
-  // The question's own number, as in "5) 2 + 3".
-  let formula = text.trim().replace(/^\d+\s?\)\s*/, '')
-  let asked: string | undefined
-  for (const ends of [endings, beginnings]) {
-    for (let match = ends.exec(formula); match && match[0] !== ''; match = ends.exec(formula)) {
-      // "5 + ? = 12" has its question mark in the middle, "12 = 5 + ?" at the end.
-      if (/\?$/.test(match[0]) && /[-+*/:^(]\s*$/.test(formula.slice(0, match.index))) break
-      // The letter belongs to the question that follows it.
-      const letter = match.groups?.asked ?? match.groups?.wanted
-      if (letter && asked && letter !== asked) return { formula: '' }
-      asked = letter ?? asked
-      formula = formula.replace(ends, '').trim()
-    }
+/** Quotes it with the signs that people write. */
+function unsure(formula: string): Unclear {
+  const written = formula.replaceAll('*', '×').replaceAll(':', '÷')
+  const known = reasons.find(([sign]) => sign.test(formula))?.[1]
+  return {
+    unclear: known ?? `«${written}» را نتوانستیم با اطمینان بخوانیم؛ اگر می‌شود آن را دو جور خواند، پرانتز بگذارید.`,
   }
-  return { formula, ...(asked && { asked }) }
 }
 
-/** A formula to calculate or an equation to solve. Nothing where even one word of the question remains unclear. */
-export function readProblem(text: string): Problem | undefined {
-  const { signs, notes } = plainSigns(text)
-  const { formula: found, asked } = withoutWords(signs)
-  const formula = /[a-z]/.test(found) ? found : found.replace(/[?□]/, 'x')
-  const letters = new Set(formula.match(/[a-z]/g))
-  const [unknown = 'x'] = letters
-  if (letters.size > 1 || (asked && !letters.has(asked))) return undefined
-  // Where "x + 2 = 5 x" ends in its question, the letter is no factor.
-  if (/=.*\d\s+[a-z]$/.test(formula)) return undefined
+interface Formula {
+  signs: string
+  unknown: string | undefined
+  notes: string[]
+}
 
-  const style = /\d\.\d/.test(formula) ? 'decimal' : 'fraction'
-  const [left, right, ...more] = formula.split('=').map((side) => readExpression(side, unknown))
-  if (!left || more.length > 0) return undefined
-  if (!formula.includes('=')) {
-    return hasUnknown(left) || left.kind === 'number'
-      ? undefined
-      : { kind: 'calculation', expression: left, style, notes }
+/** The one formula of a text. Where even one word around it remains unclear, it says so. */
+function findFormula(text: string): Formula | Unclear {
+  const time = timeIn(text)
+  if (time) return { unclear: `«${time}» ساعت است؟ با ساعت‌ها حساب نمی‌کنیم؛ اگر تقسیم است، ÷ بنویسید.` }
+  const { text: written, note, unclear } = readSlashes(text)
+  if (unclear) return { unclear }
+  const notes = note ? [note] : []
+  const plain = plainSigns(written)
+  const parts = withoutWords(spokenFormulas(plain, notes))
+  const words = parts.map((part) => part.match(/\p{L}{2,}(?: \p{L}+)*/u)?.[0]).find(Boolean)
+  if (words) return { unclear: plain.includes(words) ? unknownWords(words) : severalMeanings }
+
+  const asked = new Set(parts.flatMap((part) => part.match(/^([a-z])(?:\s?=)?[\s?]*$/)?.[1] ?? []))
+  const formulas = parts.filter((part) => !/^(?:[a-z]?\s?=?[\s?]*)$/.test(part))
+  if (formulas.length !== 1) return { unclear: formulas.length > 1 ? severalQuestions : noFormula }
+  const unnumbered = withoutListNumber(formulas[0]!, text, notes)
+  if (!unnumbered) {
+    return { unclear: 'عدد اولِ این متن شمارهٔ سؤال است یا بخشی از محاسبه؟ اگر شماره است، پاکش کنید.' }
   }
-  if (!right || letters.size === 0) return undefined
-  return { kind: 'equation', left, right, unknown, style, notes }
+  const signs = withPowersAndTimes(unnumbered, notes)
+    // "12 = 5 + ?" asks with its last sign, "12 - 5 = ?" only by habit.
+    .replace(/(?<![-+*/:^(=\s])[\s=]*\?*$/, '')
+    .replace(/\?/, () => {
+      notes.push('جای خالی را $x$ نامیدیم.')
+      return 'x'
+    })
+
+  const letters = new Set([...(signs.match(/[a-z]/g) ?? []), ...asked])
+  if (letters.size > 1) return { unclear: severalUnknowns }
+  // Where "x + 2 = 5 x" ends in its question, the letter is no factor.
+  return /=.*\d\s+[a-z]$/.test(signs) ? unsure(signs) : { signs, unknown: [...letters][0], notes }
+}
+
+/** A formula to calculate or an equation to solve, or why it can't be read for sure. */
+export function readQuestion(text: string): Problem | Unclear {
+  const found = findFormula(text)
+  if ('unclear' in found) return found
+  const { signs, unknown = 'x', notes } = found
+  const style = /\d\.\d/.test(signs) ? 'decimal' : 'fraction'
+  const [left, right, ...more] = signs.split('=').map((side) => readExpression(side, unknown))
+  if (!left || more.length > 0 || (signs.includes('=') && !right)) return unsure(signs)
+  if (!right && hasUnknown(left)) return { unclear: noEquation }
+  const isQuestion = right ? hasUnknown(left) || hasUnknown(right) : left.kind !== 'number'
+  if (!isQuestion) return { unclear: noFormula }
+  return right
+    ? { kind: 'equation', left, right, unknown, style, notes }
+    : { kind: 'calculation', expression: left, style, notes }
+}
+
+export function readProblem(text: string): Problem | undefined {
+  const question = readQuestion(text)
+  return 'unclear' in question ? undefined : question
+}
+
+/** What a short text is worth: "۵", "جواب: 5/6", "2 × 3 متر". */
+export function readValue(text: string): Expression | undefined {
+  const found = findFormula(text)
+  return 'unclear' in found || found.unknown ? undefined : readExpression(found.signs)
 }

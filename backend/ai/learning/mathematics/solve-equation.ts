@@ -12,6 +12,7 @@ import {
 } from './polynomial.ts'
 import type { Equation } from './read-question.ts'
 import type { Solved, Step } from './steps.ts'
+import { takenOut } from './surds.ts'
 import { expressionTex, type NumberStyle, numberTex, resultTex, roughText } from './tex.ts'
 
 /** A solution of an equation; without an exact value it is a root such as 1 + √2. */
@@ -109,8 +110,10 @@ function multiplyOut(equation: Equation): Work | undefined {
   return { equation, left, right, steps }
 }
 
+const termsOf = (text: string) => [...text.replace(/[+\s]/g, '')].sort().join('')
+
 /** Another order alone is no step. */
-const hasSameTerms = (one: string, other: string) => [...one].sort().join('') === [...other].sort().join('')
+const hasSameTerms = (one: string, other: string) => termsOf(one) === termsOf(other)
 
 const sharedBottom = (items: readonly Fraction[]) =>
   items.reduce((all, item) => all.lcm(new Fraction(item.d)), new Fraction(1))
@@ -225,18 +228,6 @@ function rootsFrom(a: Fraction, b: Fraction, delta: Fraction, style: NumberStyle
     const rough = (-b.valueOf() + (sign === '+' ? 1 : -1) * Math.sqrt(delta.valueOf())) / bottom.valueOf()
     return { tex: `${tex} \\approx ${roughText(rough)}`, rough }
   })
-}
-
-/** √12 = 2√3. */
-function takenOut(value: bigint): [outside: bigint, inside: bigint] {
-  let [outside, inside] = [1n, value]
-  for (let factor = 2n; factor * factor <= inside && factor < 1000n; ) {
-    if (inside % (factor * factor) === 0n) {
-      inside /= factor * factor
-      outside *= factor
-    } else factor += 1n
-  }
-  return [outside, inside]
 }
 
 function fits({ left, right }: Equation, { exact, rough }: Root): boolean {

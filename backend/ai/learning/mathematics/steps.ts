@@ -21,3 +21,8 @@ export interface Solved {
   method: string
   check: string
 }
+
+/** Why nothing can be said for sure, as the user is told. */
+export interface Unclear {
+  unclear: string
+}

@@ -34,12 +34,17 @@ interface TexLook {
   style?: NumberStyle
   /** Stands in the unknown's place. */
   inserted?: string
+  /** Another sign stands before it, which a minus can't follow. */
+  isBehindSign?: boolean
 }
 
 export function expressionTex(expression: Expression, look: TexLook = {}): string {
   const write = (part: Expression) => expressionTex(part, look)
   /** With brackets where the part would fall apart without them. */
-  const within = (part: Expression, rank: number) => (rankOf(part, look) < rank ? `(${write(part)})` : write(part))
+  const within = (part: Expression, rank: number, isBehindSign = look.isBehindSign) =>
+    rankOf(part, look) < rank
+      ? `(${expressionTex(part, { ...look, isBehindSign: false })})`
+      : expressionTex(part, { ...look, isBehindSign })
   switch (expression.kind) {
     case 'number':
       return numberTex(expression.value, look.style)
@@ -53,15 +58,15 @@ export function expressionTex(expression: Expression, look: TexLook = {}): strin
     case 'operation': {
       const { sign, left, right } = expression
       if (sign === '/') return `\\frac{${write(left)}}{${write(right)}}`
-      if (sign === '^') return `${within(left, 4)}^{${write(right)}}`
+      if (sign === '^') return `${left.kind === 'root' ? `(${write(left)})` : within(left, 4)}^{${write(right)}}`
       // A minus at the beginning needs no brackets.
-      const first = rankOf(left, look) === 0 ? write(left) : within(left, ranks[sign])
-      const second = within(right, ranks[sign] + 1)
+      const first = rankOf(left, look) === 0 && !look.isBehindSign ? write(left) : within(left, ranks[sign])
+      const second = within(right, ranks[sign] + 1, true)
       const isPlain =
         sign === '*' &&
         look.inserted === undefined &&
-        hasUnknown(right) &&
-        (left.kind === 'number' || second[0] === '(')
+        (hasUnknown(right) || right.kind === 'root') &&
+        (left.kind === 'number' || (hasUnknown(right) && second[0] === '('))
       return isPlain ? `${first}${second}` : `${first} ${signs[sign]} ${second}`
     }
   }

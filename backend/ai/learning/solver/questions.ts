@@ -1,9 +1,9 @@
 import { labelOf } from '#backend/ai/hub/options.ts'
-import type { WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
 import { fittingOption, type Option, splitOptions } from '#backend/ai/learning/mathematics/options.ts'
-import { readProblem } from '#backend/ai/learning/mathematics/read-question.ts'
+import { beyond, readQuestion } from '#backend/ai/learning/mathematics/read-question.ts'
 import { solveProblem, solveText } from '#backend/ai/learning/mathematics/solve.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
+import type { WorkCheck } from '#backend/ai/learning/mathematics/work-verdicts.ts'
 import { shortText } from '#backend/ai/learning/texts/short-text.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -18,6 +18,8 @@ export interface Question {
   source: 'text' | 'image'
   /** Where it stands among the others of its photo. */
   number?: number
+  /** As it was written or read, with its options. */
+  written: string
   /** Without its options. */
   text: string
   options: Option[]
@@ -45,6 +47,12 @@ interface Solution {
   workCheck?: WorkCheck
 }
 
+/** What a question says, for a new one and for one that was corrected. */
+export function wordingOf(written: string): Pick<Question, 'written' | 'text' | 'options'> {
+  const { question, options } = splitOptions(written)
+  return { written, text: question, options }
+}
+
 type QuestionDetails = Pick<Question, 'owner' | 'text'> & Partial<Question>
 
 /** The questions that students have sent. */
@@ -54,12 +62,10 @@ export class Questions {
   constructor(private readonly clock: Clock) {}
 
   add({ text, ...details }: QuestionDetails): Question {
-    const { question, options } = splitOptions(text)
     return this.#all.add({
       id: newId('qst'),
       source: 'text',
-      text: question,
-      options,
+      ...wordingOf(text),
       createdAt: this.clock.iso(),
       page: [],
       imageIssues: [],
@@ -95,6 +101,7 @@ export class Questions {
       type_label: kind ? typeLabels[kind] : null,
       language: 'fa',
       prompt: promptOf(question),
+      source_text: question.written,
       excerpt: shortText(promptOf(question), 140),
       origin_id: origin,
       created_at: createdAt,
@@ -108,6 +115,7 @@ export class Questions {
         id: other.id,
         number: other.number ?? null,
         excerpt: shortText(promptOf(other), 140),
+        source_text: other.written,
         status: statusOf(other).status,
       })),
       similar: similar.map((other) => ({
@@ -120,13 +128,14 @@ export class Questions {
   }
 }
 
-/** Solves it anew; false where that is beyond this solver. */
-export function solveQuestion(question: Question, mode: string): boolean {
-  const problem = readProblem(question.text)
-  const solved = problem && solveProblem(problem)
-  if (!problem || !solved) return false
+/** Solves it anew, or says why it can't be solved. */
+export function solveQuestion(question: Question, mode: string): string | undefined {
+  const problem = readQuestion(question.text)
+  if ('unclear' in problem) return problem.unclear
+  const solved = solveProblem(problem)
+  if (!solved) return beyond
   question.solution = { mode, solved, notes: problem.notes, hintsShown: 0, isAnswerShown: mode !== 'hints' }
-  return true
+  return undefined
 }
 
 const typeLabels = { calculation: 'محاسبه', linear: 'معادلهٔ درجهٔ یک', quadratic: 'معادلهٔ درجهٔ دو' }
@@ -135,12 +144,12 @@ const subjectOf = (kind: Solved['kind'] | undefined) => kind && (kind === 'calcu
 
 const statusLabels = { detected: 'حل نشده', solving: 'در حال حل', solved: 'حل شده', unverified: 'بررسی نشده' }
 
-function statusOf({ run, isSolving, solution, source, page, options }: Question): {
+function statusOf({ run, isSolving, solution, source, options }: Question): {
   status: string
   status_label: string
 } {
   const isSure = solution && (options.length === 0 || fittingOption(options, solution.solved))
-  const isWaiting = !solution && source === 'image' && page.length > 1
+  const isWaiting = !solution && source === 'image'
   const status = run?.work || isSolving ? 'solving' : isSure ? 'solved' : isWaiting ? 'detected' : 'unverified'
   return { status, status_label: statusLabels[status] }
 }

@@ -8,7 +8,7 @@ import { fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import * as options from './options.ts'
 import type { Photos } from './photos/photos.ts'
-import { type Question, type Questions, solveQuestion } from './questions.ts'
+import { type Question, type Questions, solveQuestion, wordingOf } from './questions.ts'
 
 const input = {
   action: z.enum(['solve', 'similar', 'check_work']),
@@ -25,15 +25,15 @@ const input = {
 
 type SolverInput = z.output<z.ZodObject<typeof input>>
 
-const beyond =
-  'این سؤال را نمی‌توانیم حل کنیم و اعتباری کم نشد. محاسبه با عدد، کسر، درصد، توان و جذر، و معادله‌های درجهٔ یک و دو با یک مجهول حل می‌شوند؛ سؤال را به شکل فرمول بنویسید، مانند 2x + 3 = 11.'
-
 const maxChars = (isGuest: boolean) => (isGuest ? 300 : 2000)
 
 const stage = (key: string, label: string, seconds = 1) => ({ key, label, seconds })
 const reading = stage('reading', 'در حال خواندن سؤال')
 const solving = stage('solving', 'در حال حل سؤال')
 const verifying = stage('verifying', 'در حال بررسی جواب')
+
+/** Nothing is charged for what wasn't solved. */
+const unsolved = (reason: string) => `${reason} اعتباری کم نشد.`
 
 /** Solves what can be calculated, shows the way there, and finds mistakes in a student's own work. */
 export function solverTool(questions: Questions, photos: Photos): AiTool {
@@ -48,48 +48,55 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
     result: { action, ...(question && { question: questions.json(question) }) },
   })
 
-  const solveText = ({ text = '', mode = 'steps', subject }: SolverInput, { owner }: ToolContext): RunPlan => {
+  const checkLength = (text: string, { owner }: ToolContext) => {
     if (!text.trim()) refuse('text', 'متن سؤال را بنویسید.')
     if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن سؤال از حد مجاز بلندتر است.')
+  }
+
+  const solveText = ({ text = '', mode = 'steps', subject }: SolverInput, context: ToolContext): RunPlan => {
+    const { owner } = context
+    checkLength(text, context)
     return {
       stages: [solving, verifying],
       credits: 2,
       finish() {
         const question = questions.add({ owner, text: text.trim(), subject })
-        if (solveQuestion(question, mode)) return resultOf('solve', question)
+        const problem = solveQuestion(question, mode)
+        if (!problem) return resultOf('solve', question)
         questions.remove(question)
-        return withoutResult('incomplete', beyond)
+        return withoutResult('incomplete', unsolved(problem))
       },
     }
   }
 
-  const solveKnown = (question: Question, mode: string): RunPlan => ({
+  /** What was read from a photo comes with the text that the student has agreed to. */
+  const solveKnown = (question: Question, mode: string, text?: string): RunPlan => ({
     stages: [solving, verifying],
     credits: 2,
     begin: (run) => (question.run = run),
     finish() {
-      const isSolved = solveQuestion(question, mode)
+      if (text !== undefined) Object.assign(question, wordingOf(text.trim()), { imageIssues: [], solution: undefined })
+      const problem = solveQuestion(question, mode)
       question.run = undefined
-      return isSolved ? resultOf('solve', question) : withoutResult('incomplete', beyond, question)
+      return problem ? withoutResult('incomplete', unsolved(problem), question) : resultOf('solve', question)
     },
   })
 
-  const solvePhotos = (request: SolverInput, { owner }: ToolContext): RunPlan => {
+  /** Reads only: a digit that was read wrongly would make a wrong answer look checked. */
+  const readPhotos = (request: SolverInput, { owner }: ToolContext): RunPlan => {
     const files = photos.take(owner, request.attachment_ids!, request.insist)
     return {
       stages: [reading],
-      credits: 3,
+      credits: 0,
       async finish() {
         const page = await photos.read(files)
         if ('problem' in page) return withoutResult('needs_better_image', page.problem)
-        const { subject, mode = 'steps' } = request
+        const { subject } = request
         const found = page.questions.map((text, index) =>
           questions.add({ owner, text, subject, source: 'image', number: index + 1, imageIssues: page.issues }),
         )
         for (const question of found) question.page = found
-        const [first] = found
-        if (found.length > 1) return { ...resultOf('choose', first!), credits: 1 }
-        return solveQuestion(first!, mode) ? resultOf('solve', first!) : withoutResult('incomplete', beyond, first)
+        return resultOf('choose', found[0]!)
       },
     }
   }
@@ -118,15 +125,19 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
       stages: [stage('checking', 'در حال خواندن راه‌حل شما', 2)],
       credits: 2,
       async finish() {
-        const page = files ? await photos.read(files) : undefined
-        if (page && 'problem' in page) return withoutResult('needs_better_image', page.problem)
-        const work = [typed, ...(page?.lines ?? [])].join('\n')
-        const problem = readProblem(question.text)
-        const solution = question.solution ?? (solveQuestion(question, request.mode ?? 'steps') && question.solution)
-        const workCheck = problem && solution ? checkWork(problem, solution.solved, work) : undefined
-        if (!solution || !workCheck) {
-          const text = 'در این راه‌حل خطی پیدا نشد که بتوانیم بخوانیم. هر مرحله را در یک خط و به شکل فرمول بنویسید.'
-          return withoutResult('incomplete', `${text} اعتباری کم نشد.`)
+        if (files) {
+          const page = await photos.read(files)
+          if ('problem' in page) return withoutResult('needs_better_image', page.problem)
+          const { credits, output, result } = withoutResult('read_work', '', question)
+          return { credits, output, result: { ...result, student_work: [typed, ...page.lines].join('\n').trim() } }
+        }
+        const problem = question.solution ? undefined : solveQuestion(question, request.mode ?? 'steps')
+        if (problem) return withoutResult('incomplete', unsolved(problem))
+        const solution = question.solution!
+        const workCheck = checkWork(readProblem(question.text)!, solution.solved, typed)
+        if ('unclear' in workCheck) {
+          const advice = 'هر مرحله را در یک خط و به شکل فرمول بنویسید.'
+          return withoutResult('incomplete', `${workCheck.unclear} ${advice} اعتباری کم نشد.`)
         }
         question.solution = { ...solution, workCheck }
         return resultOf('check_work', question)
@@ -150,11 +161,13 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
       if (!owner.customer && (action !== 'solve' || request.attachment_ids)) {
         fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
       }
-      if (id === undefined) return request.attachment_ids ? solvePhotos(request, context) : solveText(request, context)
+      if (id === undefined) return request.attachment_ids ? readPhotos(request, context) : solveText(request, context)
       const question = questions.find(owner, id)
       const usedMode = mode ?? question.solution?.mode ?? 'steps'
       if (action === 'similar') return makeSimilar(question, usedMode)
-      return action === 'check_work' ? check(question, request, context) : solveKnown(question, usedMode)
+      if (action === 'check_work') return check(question, request, context)
+      if (request.text !== undefined) checkLength(request.text, context)
+      return solveKnown(question, usedMode, request.text)
     },
   })
 }

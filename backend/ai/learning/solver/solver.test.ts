@@ -31,7 +31,7 @@ test('what can’t be solved costs nothing and is not kept', async () => {
   const before = backend.credits.available(customer)
   const { length } = (await call('GET', '/ai/education/questions')).data.questions
   const { result, output } = await run('question_solver', { action: 'solve', text: 'چرا آسمان آبی است؟' })
-  expect([result.action, output]).toEqual(['incomplete', expect.stringContaining('نمی‌توانیم')])
+  expect([result.action, output]).toEqual(['incomplete', expect.stringContaining('«چرا آسمان آبی»')])
   expect(backend.credits.available(customer)).toBe(before)
   expect((await call('GET', '/ai/education/questions')).data.questions).toHaveLength(length)
 })
@@ -43,19 +43,24 @@ async function sendPhoto({ call }: ReturnType<typeof openLearner>, content: Blob
 }
 
 test.skipIf(!canReadPhotos())(
-  'a photo’s equations are found, and the chosen one is solved',
+  'a photo’s equations are read for nothing, and the chosen one is solved as the student has corrected it',
   { timeout: 60_000 },
   async () => {
     const learner = openLearner()
     await learner.signIn()
     const photo = await sendPhoto(learner, await readFile(new URL('./photos/three-equations.png', import.meta.url)))
-    const { action, question } = (await learner.run('question_solver', { action: 'solve', attachment_ids: [photo] }))
-      .result
-    expect([action, question.status, question.page.length]).toEqual(['choose', 'detected', 2])
+    const read = await learner.run('question_solver', { action: 'solve', attachment_ids: [photo] })
+    const { action, question } = read.result
+    expect([action, question.status, read.charged_credits]).toEqual(['choose', 'detected', null])
+    expect(question.page).toMatchObject([{ source_text: 'x²-5x+6=0' }, { source_text: '3(x-2)=12' }])
 
-    const { id } = question.page[0]
-    const solved = (await learner.run('question_solver', { action: 'solve', question_id: id })).result.question
-    expect(solved).toMatchObject({ status: 'solved', solution: { final_answer: '$x = 2$ یا $x = 3$' } })
+    const request = { action: 'solve', question_id: question.page[0].id, text: 'x² - 7x + 6 = 0' }
+    const solved = (await learner.run('question_solver', request)).result.question
+    expect(solved).toMatchObject({ status: 'solved', solution: { final_answer: '$x = 1$ یا $x = 6$' } })
+
+    const check = { action: 'check_work', question_id: solved.id, attachment_ids: [photo] }
+    const work = await learner.run('question_solver', check)
+    expect([work.result.student_work, work.charged_credits]).toEqual([expect.stringContaining('3(x-2)=12'), null])
   },
 )
 

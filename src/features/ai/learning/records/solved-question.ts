@@ -39,6 +39,8 @@ const readQuestion = (json: JsonMap) => {
     typeLabel: readStringOrNull(json, 'type_label'),
     language: readStringField(json, 'language', 'fa'),
     prompt: readStringOrNull(json, 'prompt'),
+    /** As it is typed. A server that solves photos at once sends none. */
+    sourceText: readStringOrNull(json, 'source_text'),
     excerpt: readStringField(json, 'excerpt'),
     /** The question that this one was made to resemble. */
     originId: readStringOrNull(json, 'origin_id'),
@@ -60,6 +62,7 @@ const PageQuestion = {
   fromJson: (json: JsonMap) => ({
     id: readStringField(json, 'id'),
     number: looseIntOrNull(json.number),
+    sourceText: readStringOrNull(json, 'source_text'),
     excerpt: readStringField(json, 'excerpt'),
     status: readStringField(json, 'status'),
   }),
@@ -125,9 +128,9 @@ const WorkCheck = {
 export const hasAnswer = ({ solution }: Pick<SolvedQuestion, 'solution'>): boolean =>
   solution !== null && (solution.isAnswerHidden || (solution.finalAnswer ?? '').trim() !== '')
 
-/** A photo held several questions, and none of them has been chosen yet. */
-export const isToBeChosen = ({ status, pageQuestions, solution }: SolvedQuestion): boolean =>
-  status === 'detected' && pageQuestions.length > 0 && solution === null
+/** Read from a photo, and not solved yet: the student has to choose it, or to agree to what was read. */
+export const isToBeChosen = ({ status, pageQuestions, sourceText, solution }: SolvedQuestion): boolean =>
+  status === 'detected' && (pageQuestions.length > 0 || sourceText !== null) && solution === null
 
 /** What a run of the solver has brought. */
 export const SolveRunResult = {
@@ -138,6 +141,8 @@ export const SolveRunResult = {
       action: readStringField(result, 'action', 'solve'),
       output,
       question: question && SolvedQuestion.fromJson(question),
+      /** What photos of the student's own work say; it is checked once they have seen it. */
+      readWork: readStringOrNull(result, 'student_work'),
     }
   },
 }

@@ -48,6 +48,8 @@ interface QuestionSolverValues {
   readonly subject?: string
   readonly level?: string
   readonly question?: SolvedQuestion
+  /** The one from a photo whose text is in the form, to be corrected where that is needed. */
+  readonly readId?: string
   /** The form shows though a question is open. */
   readonly isComposing: boolean
   /** The one that has brought the open question. */
@@ -65,7 +67,7 @@ interface SolverRequest {
 }
 
 const noWork: StudentWork = { text: '', photos: [] }
-const nothingOpen = { question: undefined, run: undefined, isComposing: false, work: noWork }
+const nothingOpen = { question: undefined, readId: undefined, run: undefined, isComposing: false, work: noWork }
 
 /** What the student has to show for the open question. */
 export const workOf = ({ question, work }: Pick<QuestionSolverValues, 'question' | 'work'>): StudentWork =>
@@ -149,7 +151,8 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
   }
 
   fill(change: Partial<Pick<QuestionSolverValues, 'text' | 'mode' | 'subject' | 'level' | 'isComposing'>>) {
-    this.update(change)
+    // Whoever empties the field writes a question of their own.
+    this.update({ ...change, ...(change.text === '' && { readId: undefined }) })
   }
 
   setInput(input: 'photo' | 'text') {
@@ -181,7 +184,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
   }
 
   async solve() {
-    const { input, text, photos, mode, subject, level } = this.state
+    const { input, text, photos, mode, subject, level, readId } = this.state
     if (this.actions.state.action !== undefined) return
     const problem = questionProblem(this.state, this.tool.guestDailyLimit !== null)
     if (problem) return this.actions.refuse(problem.text, problem.code)
@@ -190,7 +193,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       action: 'solve',
       input: {
         action: 'solve',
-        ...(!isPhoto && { text: text.trim() }),
+        ...(!isPhoto && { text: text.trim(), ...(readId && { question_id: readId }) }),
         ...(mode && { mode }),
         ...(subject && { subject }),
         ...(level && { level }),
@@ -198,6 +201,13 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       photos: isPhoto ? photos : [],
       busyLabel: isPhoto ? copyText('در حال خواندن سؤال از عکس…') : this.#solvingLabel,
     })
+  }
+
+  /** What was read from a photo goes into the form: a wrong digit would bring a wrong answer. */
+  async choose({ id, sourceText }: Pick<SolvedQuestion, 'id' | 'sourceText'>) {
+    if (sourceText === null) return this.solveKnown(id)
+    this.setInput('text')
+    this.update({ text: sourceText, readId: id, isComposing: true })
   }
 
   /** Solves one that the server has: found on a photo, or to be solved in another mode. */
@@ -297,8 +307,9 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
   }
 
   #take(run: AiToolRun, action: string) {
-    const { action: outcome, output, question } = SolveRunResult.fromRun(run)
+    const { action: outcome, output, question, readWork } = SolveRunResult.fromRun(run)
     if (question) this.#show(question)
+    if (readWork !== null) return this.fillWork({ text: readWork, photos: [] })
     // `ToolActions` has told already.
     if (outcome === 'failed') return
     if (!question || mendableResults.includes(outcome)) {
@@ -308,7 +319,8 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       return this.actions.refuse(wrapFormulas(output.trim()) || copyText(solverFailureText()), code)
     }
     this.#missingId = undefined
-    this.update({ run, isComposing: false, ...(action === 'check_work' && { work: noWork }) })
+    if (outcome === 'choose' && question.pageQuestions.length === 0) return void this.choose(question)
+    this.update({ run, isComposing: false, readId: undefined, ...(action === 'check_work' && { work: noWork }) })
     if (action === 'solve') this.endForm()
   }
 

@@ -78,6 +78,24 @@ test('photos are sent once, also when the user insists on a poor one, but anew a
   expect(sent().slice(2)).toMatchObject([{ attachment_ids: ['f1', 'f2'] }, { attachment_ids: ['f3', 'f4'] }])
 })
 
+test('what was read from photos is corrected in the form before it is solved or checked', async () => {
+  const { server, state, sent } = await open()
+  state.addPhotos([photo('a.png')])
+  server.on(runs, solved('q1', { status: 'detected', solution: null, source_text: '2x = 3' }, 'choose'))
+  await state.solve()
+  expect([state.state.input, state.state.text]).toEqual(['text', '2x = 3'])
+  state.fill({ text: '2x = 8' })
+  server.on(runs, solved('q1'))
+  await state.solve()
+  expect(sent()[1]).toMatchObject({ action: 'solve', question_id: 'q1', text: '2x = 8' })
+
+  state.fillWork({ photos: [photo('b.png')] })
+  const result = { action: 'read_work', question: { id: 'q1', status: 'solved' }, student_work: 'x = 4' }
+  server.on(runs, answerWith({ run: { run_id: 'run-2', status: 'completed', result } }))
+  await state.checkWork(state.state.question!)
+  expect(workOf(state.state)).toMatchObject({ text: 'x = 4', photos: [] })
+})
+
 test('a photo that a guest has shared waits until they have signed in', async () => {
   const opened = vi.spyOn(sharedFiles, 'open').mockResolvedValue(photo('shared.png'))
   const { container, state } = await open({ sharedImage: { name: 'shared.png', path: '/shared.png' } }, 'guest')

@@ -1,4 +1,5 @@
 import { Camera, Lightbulb, Type } from 'lucide-react'
+import { useEffect, useRef } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
@@ -7,12 +8,14 @@ import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
+import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { reveal } from '#ui/effects/reveal.ts'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
-import { AiIcon, CameraIcon, Icon } from '#ui/icons.tsx'
+import { AiIcon, CameraIcon, Icon, WarningIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -26,12 +29,18 @@ import { PhotoInput } from './PhotoInput.tsx'
 /** The question, and how it is to be solved. */
 export function SolverForm({ tool, state }: { tool: AiToolDefinition; state: QuestionSolverState }) {
   const copyText = useCopyText()
-  const { config, offersPhotos, input, text, mode, question } = useNotifierState(state)
+  const { config, offersPhotos, input, text, mode, question, readId } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
   const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
+
+  const place = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (readId) reveal(place.current, 'start')
+  }, [readId])
+
   return (
-    <Column gap={16}>
+    <Column ref={place} gap={16} style={{ scrollMarginBlock: 12 }}>
       {!question && tool.description && (
         <Text color="text-secondary" lineHeight={1.7} onPage>
           {wrapLtrRuns(tool.description)}
@@ -64,6 +73,15 @@ export function SolverForm({ tool, state }: { tool: AiToolDefinition; state: Que
           disabled={isBusy}
           data-testid="solver-text"
         />
+      )}
+      {input === 'text' && readId && (
+        <AppCard padding={{ x: 16, y: 12 }} data-testid="solver-read">
+          <ToneLine icon={WarningIcon} tone="warning">
+            {copyText(
+              'این متن از روی عکس خوانده شده است. با برگه مقایسه‌اش کنید، اگر اشتباهی دارد درستش کنید و بعد دکمهٔ حل را بزنید.',
+            )}
+          </ToneLine>
+        </AppCard>
       )}
       {config.modes.length > 1 && (
         <Column gap={8}>

@@ -16,20 +16,24 @@ export function ChoiceCard({ state, question }: { state: QuestionSolverState; qu
   const copyText = useCopyText()
   const { action } = useNotifierState(state.actions)
   const found = [question, ...question.pageQuestions].toSorted((a, b) => (a.number ?? 0) - (b.number ?? 0))
+  const title =
+    found.length === 1
+      ? copyText('یک سؤال در عکس پیدا شد')
+      : copyText('{n} سؤال در عکس پیدا شد؛ کدام حل شود؟', { n: found.length })
   return (
     <Column gap={12} data-testid="solver-choose">
-      <IconTitleRow icon={ListChecks} title={copyText('چند سؤال در عکس پیدا شد؛ کدام حل شود؟')} />
-      {found.map(({ id, number, excerpt }) => (
+      <IconTitleRow icon={ListChecks} title={title} />
+      {found.map((each) => (
         <AppCard
-          key={id}
+          key={each.id}
           padding={{ x: 16, y: 14 }}
-          onPress={() => void state.solveKnown(id)}
+          onPress={() => void state.choose(each)}
           disabled={action !== undefined}
-          data-testid={`choose-${id}`}
+          data-testid={`choose-${each.id}`}
         >
           <Row gap={12}>
-            {number !== null && <NumberBadge number={number} />}
-            <StudyRichText text={excerpt} lines={3} lineHeight={1.7} style={{ flex: 1, minInlineSize: 0 }} />
+            {each.number !== null && <NumberBadge number={each.number} />}
+            <StudyRichText text={each.excerpt} lines={3} lineHeight={1.7} style={{ flex: 1, minInlineSize: 0 }} />
             <Icon icon={ForwardIcon} size={17} color="text-muted" />
           </Row>
         </AppCard>

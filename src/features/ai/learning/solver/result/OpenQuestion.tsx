@@ -36,6 +36,7 @@ export function OpenQuestion({ tool, state, question }: OpenQuestionProps) {
   const { config, run } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
   const { subjectLabel, typeLabel, solution, verification, imageIssues, originId } = question
+  const isChoice = isToBeChosen(question)
   const details = [subjectLabel, typeLabel, solution?.modeLabel].filter(Boolean).join('، ')
 
   const place = useRef<HTMLDivElement>(null)
@@ -62,7 +63,7 @@ export function OpenQuestion({ tool, state, question }: OpenQuestionProps) {
           />
         </Row>
       )}
-      {details && (
+      {!isChoice && details && (
         <Text type="body-3" color="text-muted" onPage data-testid="solver-meta">
           {wrapLtrRuns(details)}
         </Text>
@@ -73,7 +74,7 @@ export function OpenQuestion({ tool, state, question }: OpenQuestionProps) {
           label={verification.label || verificationLabel(config, verification.status)}
         />
       )}
-      {imageIssues.length > 0 && (
+      {!isChoice && imageIssues.length > 0 && (
         <AppCard padding={{ x: 16, y: 12 }}>
           {imageIssues.map((issue) => (
             <ToneLine key={issue} icon={WarningIcon} tone="warning">
@@ -82,8 +83,8 @@ export function OpenQuestion({ tool, state, question }: OpenQuestionProps) {
           ))}
         </AppCard>
       )}
-      <QuestionCard question={question} />
-      {isToBeChosen(question) ? (
+      {!isChoice && <QuestionCard question={question} />}
+      {isChoice ? (
         <ChoiceCard state={state} question={question} />
       ) : (
         <>

@@ -24,7 +24,8 @@ export function RelatedQuestions({ state, question }: { state: QuestionSolverSta
         <Column gap={8}>
           <IconTitleRow icon={FileStack} title={copyText('سؤال‌های دیگر همین صفحه')} />
           <Row wrap gap={8}>
-            {pageQuestions.map(({ id, number, status }) => {
+            {pageQuestions.map((other) => {
+              const { id, number, status } = other
               const isSolved = ['solved', 'unverified'].includes(status)
               return (
                 <ActionChip
@@ -32,7 +33,7 @@ export function RelatedQuestions({ state, question }: { state: QuestionSolverSta
                   icon={isSolved ? CheckIcon : RecordIcon}
                   label={number === null ? copyText('سؤال') : copyText('سؤال {n}', { n: number })}
                   disabled={isBusy}
-                  onPress={() => void (isSolved ? state.openQuestion(id) : state.solveKnown(id))}
+                  onPress={() => void (isSolved ? state.openQuestion(id) : state.choose(other))}
                   data-testid={`page-${id}`}
                 />
               )

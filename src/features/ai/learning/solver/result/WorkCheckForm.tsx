@@ -17,15 +17,27 @@ export const workCheckLabel = ({ actions }: EducationToolConfig): string =>
   optionLabel(actions, 'check_work', copyText('بررسی راه‌حل من'))
 
 /** Asks for the student's own work on the open question, and has it checked. */
-export async function openWorkCheck(state: QuestionSolverState, question: SolvedQuestion) {
+export async function openWorkCheck(state: QuestionSolverState, question: SolvedQuestion, isRead = false) {
   const isWanted = await showUserSheet<true>(state.container, {
     title: workCheckLabel(state.state.config),
-    build: (close) => <WorkCheckForm state={state} onSubmit={() => close(true)} />,
+    build: (close) => <WorkCheckForm state={state} isRead={isRead} onSubmit={() => close(true)} />,
   })
-  if (isWanted) await state.checkWork(question)
+  if (!isWanted) return
+  const { photos } = workOf(state.state)
+  await state.checkWork(question)
+  const work = workOf(state.state)
+  // What was read from the photos is to be looked at first.
+  if (photos.length > 0 && work.photos.length === 0 && work.text) await openWorkCheck(state, question, true)
 }
 
-function WorkCheckForm({ state, onSubmit }: { state: QuestionSolverState; onSubmit: () => void }) {
+interface WorkCheckFormProps {
+  state: QuestionSolverState
+  /** What the field holds comes from photos. */
+  isRead: boolean
+  onSubmit: () => void
+}
+
+function WorkCheckForm({ state, isRead, onSubmit }: WorkCheckFormProps) {
   const copyText = useCopyText()
   const values = useNotifierState(state)
   const { config, offersPhotos } = values
@@ -34,7 +46,9 @@ function WorkCheckForm({ state, onSubmit }: { state: QuestionSolverState; onSubm
     <Column gap={16}>
       <Text color="text-muted" lineHeight={1.7}>
         {copyText(
-          'راه‌حل خودتان را مرحله‌به‌مرحله بنویسید یا از برگه‌تان عکس بگیرید؛ اولین اشتباه و قدم درست بعدی را می‌گوییم.',
+          isRead
+            ? 'این متن از روی عکس خوانده شده است. با برگه مقایسه‌اش کنید، اگر اشتباهی دارد درستش کنید و بعد دکمهٔ بررسی را بزنید.'
+            : 'راه‌حل خودتان را مرحله‌به‌مرحله بنویسید یا از برگه‌تان عکس بگیرید؛ اولین اشتباه و قدم درست بعدی را می‌گوییم.',
         )}
       </Text>
       <TextInputCard
