@@ -1,3 +1,5 @@
+import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+
 export type Language = 'fa' | 'en'
 
 export const languageOf = (text: string): Language => (/\p{Script=Arabic}/u.test(text) ? 'fa' : 'en')
@@ -39,6 +41,12 @@ export interface CareerFacts {
   sections: Record<SectionKey, Fact[]>
 }
 
+/** What was read from a text or a file. */
+export interface ReadCareer extends CareerFacts {
+  /** Sentences that no field takes, each under "name"; the ticked ones become what somebody says of themselves. */
+  about: Fact[]
+}
+
 export const noFacts = (): CareerFacts => ({
   display_name: '',
   professional_title: '',
@@ -66,6 +74,19 @@ export const textIn = (fact: Fact, field: string): string => {
 export const listIn = (fact: Fact, field: string): string[] => {
   const value = fact[field]
   return Array.isArray(value) ? value : []
+}
+
+/** Without them nobody knows what an entry is. */
+const titles = ['role', 'degree', 'name']
+
+/** Its title is still to be written. */
+export const isUntitled = ({ uncertain = [], ...fact }: Fact): boolean =>
+  uncertain.some((field) => titles.includes(field) && !fact[field])
+
+/** Its user has said that it is right. */
+export function confirm(fact: Fact): void {
+  fact.status = 'confirmed'
+  delete fact.uncertain
 }
 
 export const confirmed = ({ sections }: CareerFacts, section: SectionKey): Fact[] =>
@@ -98,4 +119,10 @@ export function addFacts(facts: CareerFacts, added: CareerFacts): void {
     const known = new Set(facts.sections[section].map((fact) => identityOf(section, fact)))
     facts.sections[section].push(...added.sections[section].filter((fact) => !known.has(identityOf(section, fact))))
   }
+}
+
+/** Adds what somebody says of themselves, each sentence once. */
+export function addSentences(facts: CareerFacts, sentences: readonly string[]): void {
+  const fresh = sentences.filter((sentence) => !facts.summary_source.includes(sentence))
+  facts.summary_source = [facts.summary_source.trim(), ...fresh.map(asSentence)].filter(Boolean).join(' ')
 }

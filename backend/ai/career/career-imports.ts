@@ -5,7 +5,7 @@ import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
-import { addFacts, type CareerFacts, sectionKeys } from './career-facts.ts'
+import { addFacts, addSentences, confirm, isUntitled, type ReadCareer, sectionKeys } from './career-facts.ts'
 import { type CareerProfiles, profileJson } from './career-profiles.ts'
 import type { Resumes } from './resumes.ts'
 
@@ -14,14 +14,14 @@ interface CareerImport {
   owner: Owner
   source: 'text' | 'document'
   status: 'review' | 'merged'
-  facts: CareerFacts
+  facts: ReadCareer
 }
 
 /** What was read from a text or a file, until its user says what of it is right. */
 export class CareerImports {
   readonly #all = new OwnedThings<CareerImport>('این اطلاعات دیگر در دسترس نیست؛ متن یا فایل را دوباره بدهید.')
 
-  add(owner: Owner, source: CareerImport['source'], facts: CareerFacts): CareerImport {
+  add(owner: Owner, source: CareerImport['source'], facts: ReadCareer): CareerImport {
     return this.#all.add({ id: newId('imp'), owner, source, status: 'review', facts })
   }
 
@@ -36,7 +36,8 @@ export class CareerImports {
 
 function importJson({ id, source, status, facts }: CareerImport): Json {
   const { display_name, professional_title, summary_source, contact, personal, sections } = facts
-  const items = sectionKeys.flatMap((section) => sections[section])
+  const all = { ...sections, about: facts.about }
+  const items = Object.values(all).flat()
   return {
     id,
     source_type: source,
@@ -45,9 +46,7 @@ function importJson({ id, source, status, facts }: CareerImport): Json {
     needs_review: items.filter((fact) => fact.status === 'needs_review').length,
     candidate: {
       basics: { display_name, professional_title, summary_source, contact, personal },
-      sections: Object.fromEntries(
-        sectionKeys.flatMap((key) => (sections[key].length > 0 ? [[key, sections[key]]] : [])),
-      ),
+      sections: Object.fromEntries(Object.entries(all).filter(([, found]) => found.length > 0)),
     },
   }
 }
@@ -65,7 +64,7 @@ export function importRoutes(imports: CareerImports, profiles: CareerProfiles, r
 
   routes.post(`${path}/merge`, async (c) => {
     const { accepted } = await readBody(c, {
-      accepted: z.partialRecord(z.enum(sectionKeys), z.array(z.looseObject({ id: z.string() }))),
+      accepted: z.partialRecord(z.enum([...sectionKeys, 'about']), z.array(z.looseObject({ id: z.string() }))),
       basics: z.record(z.string(), z.unknown()),
     })
     const { owner } = c.var
@@ -74,9 +73,15 @@ export function importRoutes(imports: CareerImports, profiles: CareerProfiles, r
     // The answer to the first time may have been lost: then the second finds all done.
     if (found.status === 'review') {
       const ticked = new Set(Object.values(accepted).flatMap((facts) => facts?.map(({ id }) => id) ?? []))
-      const sections = structuredClone(found.facts.sections)
+      const { about, sections, ...basics } = structuredClone(found.facts)
       for (const key of sectionKeys) sections[key] = sections[key].filter(({ id }) => ticked.has(id))
-      profiles.change(profile, (facts) => addFacts(facts, { ...found.facts, sections }))
+      // Ticking says that it is right; what lacks its title still waits.
+      for (const fact of Object.values(sections).flat()) if (!isUntitled(fact)) confirm(fact)
+      const sentences = about.filter(({ id }) => ticked.has(id)).map(({ name }) => String(name))
+      profiles.change(profile, (facts) => {
+        addFacts(facts, { ...basics, sections })
+        addSentences(facts, sentences)
+      })
       found.status = 'merged'
     }
     return ok(c, { profile: profileJson(profile, resumes.of(owner).length) })

@@ -17,8 +17,6 @@ export const languages = options({ fa: 'فارسی', en: 'انگلیسی' })
 /** The last one is made for a job posting, and nobody chooses it by hand. */
 export const modes = options({
   general: 'عمومی',
-  experienced: 'با تأکید بر سابقه',
-  first_job: 'اولین شغل',
   job_targeted: 'هدفمند',
 })
 

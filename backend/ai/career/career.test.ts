@@ -45,7 +45,7 @@ test('a guest’s story becomes a profile and a resume, which are there after th
   expect(candidate.sections.experiences).toMatchObject([
     { role: 'طراح رابط کاربری', company: 'استودیو نیک‌پرداز', start: '2017', end: '2019', status: 'confirmed' },
     { role: 'مدیر محصول', company: 'دیجی‌نما', start: '2019-06', is_current: true },
-    { role: 'حسابدار', company: 'پارس‌کالا', status: 'needs_review', uncertain: ['role', 'start'] },
+    { role: 'حسابدار', company: 'پارس‌کالا', status: 'confirmed', uncertain: ['start'] },
   ])
 
   const accepted = { experiences: candidate.sections.experiences.slice(0, 2), skills: candidate.sections.skills }
@@ -81,6 +81,18 @@ test('dates come back as the same month however often they are saved', async () 
   expect((await save({ id: job.id, role: 'طراح', start: '1401/13' })).errors).toHaveProperty('start')
   const late = { base_version: 1, op: 'remove_item', section: 'experiences', id: job.id }
   expect((await send('PATCH', '/career/profile', late)).meta.tool_code).toBe('conflict')
+})
+
+test('long texts are stored, and one without end is refused by its name', async () => {
+  const { send, profile } = await openCareer()
+  const save = async (letters: number) =>
+    send('PATCH', '/career/profile', {
+      base_version: (await profile()).version,
+      summary_source: 'a'.repeat(letters),
+      professional_title: 'b'.repeat(200),
+    })
+  expect((await save(9000)).data.profile.summary_source).toHaveLength(9000)
+  expect((await save(20_001)).errors!.summary_source![0]).toContain('«دربارهٔ خودتان»')
 })
 
 test('a resume takes over what is new in the profile and keeps what was written in it', async () => {
@@ -132,8 +144,8 @@ test('the AI rewrites only what is there, says what it left out, and charges not
   const { result, charged_credits } = await run({ action: 'write', resume_id: id })
   expect(result.resume.content.experience[0].bullets).toContain('طراحی و پیاده‌سازی درگاه پرداخت موبایل')
   expect(Number(charged_credits)).toBe(5)
-  expect(result.guard.length).toBeGreaterThan(0)
-  for (const { text } of result.guard) expect(JSON.stringify(result.resume.content)).not.toContain(text)
+  // What she says of herself is hers.
+  expect(result.resume.content.summary).toBe(content.summary)
 
   const fix = (instruction: string) =>
     run({ action: 'fix', resume_id: id, section: 'experience', ref: item!.ref, instruction })

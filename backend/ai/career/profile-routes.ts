@@ -5,15 +5,16 @@ import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
-import { type CareerFacts, type Fact, type FactValue, type SectionKey, sectionKeys } from './career-facts.ts'
+import { type CareerFacts, confirm, type Fact, type FactValue, type SectionKey, sectionKeys } from './career-facts.ts'
 import { contactFields, fields, limitsOf, personalFields } from './career-options.ts'
 import { type CareerProfiles, profileJson } from './career-profiles.ts'
 import type { Resumes } from './resumes.ts'
 import { readYearMonth } from './text/dates.ts'
+import { refuseEndless } from './text-limits.ts'
 
-const item = z.record(z.string(), z.union([z.string().max(8000), z.boolean(), z.array(z.string().max(2000)), z.null()]))
+const item = z.record(z.string(), z.union([z.string(), z.boolean(), z.array(z.string()), z.null()]))
 const textsFor = (names: readonly string[]) =>
-  z.strictObject(Object.fromEntries(names.map((name) => [name, z.string().max(500).optional()])))
+  z.strictObject(Object.fromEntries(names.map((name) => [name, z.string().optional()])))
 
 const editShape = {
   base_version: z.number().int(),
@@ -21,11 +22,22 @@ const editShape = {
   section: z.enum(sectionKeys).optional(),
   id: z.string().optional(),
   item: item.optional(),
-  display_name: z.string().max(120).optional(),
-  professional_title: z.string().max(160).optional(),
-  summary_source: z.string().max(4000).optional(),
+  display_name: z.string().optional(),
+  professional_title: z.string().optional(),
+  summary_source: z.string().optional(),
   contact: textsFor(contactFields).optional(),
   personal: textsFor(personalFields).optional(),
+}
+
+const labels = {
+  display_name: 'نام و نام خانوادگی',
+  professional_title: 'عنوان شغلی',
+  summary_source: 'دربارهٔ خودتان',
+  contact: 'اطلاعات تماس',
+  personal: 'اطلاعات شخصی',
+  description_source: 'شرح کارها',
+  achievements: 'دستاوردها',
+  description: 'توضیح',
 }
 
 /** The profile from which all resumes are made. */
@@ -37,6 +49,7 @@ export function profileRoutes(profiles: CareerProfiles, resumes: Resumes): Hono<
 
   routes.patch('/career/profile', async (c) => {
     const { base_version: base, op, section, id, item: sent, ...basics } = await readBody(c, editShape)
+    refuseEndless({ ...basics, ...sent }, labels)
     const { owner } = c.var
     const edit = (change: (facts: CareerFacts) => void) => profiles.edit(profiles.of(owner), base, change)
 
@@ -54,11 +67,6 @@ export function profileRoutes(profiles: CareerProfiles, resumes: Resumes): Hono<
   })
 
   return routes
-}
-
-function confirm(fact: Fact): void {
-  fact.status = 'confirmed'
-  delete fact.uncertain
 }
 
 const limits: Partial<Record<SectionKey, keyof ReturnType<typeof limitsOf>>> = {

@@ -1,11 +1,9 @@
 import type { Clock } from '#backend/core/clock.ts'
 import type { Language } from './career-facts.ts'
 import type { ResumeContent } from './resume-content.ts'
-import type { GuardNote } from './resumes.ts'
 import { monthsOf } from './text/dates.ts'
 import { organizedSkills, type Place, readInstruction, rewritten, styles } from './text/rewriting.ts'
-import { hasNumber, writeSummary } from './text/summary.ts'
-import { findSkills } from './text/vocabulary.ts'
+import { summaryOf } from './text/summary.ts'
 import { resumeLine } from './text/wording.ts'
 
 /** In credits; what isn't listed is free. */
@@ -45,7 +43,7 @@ export function changedContent(
         { section: 'projects' },
         inLines,
       )
-      return { ...written, summary: writeSummary(written, language, month) }
+      return { ...written, summary: summaryOf(written, language, month) }
     }
     case 'improve_experience':
       return rewritten(content, { section: 'experience', ref }, inLines)
@@ -54,6 +52,8 @@ export function changedContent(
     case 'organize_skills':
       return { ...content, skills: { groups: organizedSkills(content.skills.groups, language) } }
     case 'polish':
+      // Skills are names: nothing about them can be said better.
+      if (section === 'skills') return content
       return rewritten(content, { section, ref }, (lines) =>
         styles[style]!(section === 'experience' ? inLines(lines) : lines),
       )
@@ -72,22 +72,3 @@ export const actionLabels: Record<string, string> = {
   improve_project: 'توضیح پروژهٔ بهتر',
   organize_skills: 'مهارت‌های مرتب',
 }
-
-/** What a hasty writer would have added to make it sound better. It never stands in the resume. */
-export function overclaims(content: ResumeContent): GuardNote[] {
-  const notes: GuardNote[] = []
-  const vague = content.experience.find(({ bullets = [] }) => bullets.length > 0 && !bullets.some(hasNumber))
-  if (vague) notes.push({ text: 'افزایش ۳۰ درصدی بهره‌وری', reasons: ['number'], field: 'experience' })
-  const known = findSkills(content.skills.groups.flatMap(({ items }) => items).join('\n')).map(({ entry }) => entry[1])
-  const [, neighbour] = neighbours.find(([skill, other]) => known.includes(skill) && !known.includes(other)) ?? []
-  if (neighbour) notes.push({ text: neighbour, reasons: ['technology'], field: 'skills' })
-  return notes
-}
-
-/** Who knows the one often knows the other, but not always. */
-const neighbours = [
-  ['React', 'React Native'],
-  ['Python', 'Django'],
-  ['Figma', 'Illustrator'],
-  ['Excel', 'Power BI'],
-] as const

@@ -90,7 +90,7 @@ const projectFrom = (fact: Fact): ProjectItem => ({
   url: textIn(fact, 'url'),
 })
 
-const skillsHeading = (language: Language) => (language === 'fa' ? 'مهارت‌ها' : 'Skills')
+export const skillsHeading = (language: Language) => (language === 'fa' ? 'مهارت‌ها' : 'Skills')
 
 function groupsOf(facts: readonly Fact[], language: Language): SkillGroup[] {
   const groups = new Map<string, string[]>()
@@ -141,6 +141,10 @@ function syncGroups(groups: readonly SkillGroup[], before: readonly string[], fr
   }
   return kept.filter(({ items }) => items.length > 0)
 }
+
+/** Nothing would stand below the name. */
+export const isBlank = ({ basics: _, summary, skills, ...lists }: ResumeContent): boolean =>
+  summary === '' && skills.groups.length === 0 && Object.values(lists).every(({ length }) => length === 0)
 
 /** All that a resume says, for whoever looks for words in it. */
 export const plainText = (content: ResumeContent): string =>

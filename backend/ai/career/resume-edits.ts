@@ -7,10 +7,12 @@ import { type ResumeContent, syncContent } from './resume-content.ts'
 import { type Resume, type ResumeDraft, typedLabel } from './resumes.ts'
 import { type TemplateKey, templateList } from './templates/template-list.ts'
 import { rewritten } from './text/rewriting.ts'
+import { hasOwnSummary, writeSummary } from './text/summary.ts'
 import { contentIn } from './text/translate.ts'
+import { refuseEndless } from './text-limits.ts'
 
-const text = z.string().max(8000)
-const texts = z.array(z.string().max(2000))
+const text = z.string()
+const texts = z.array(text)
 
 /** Entries come back whole, with all that the application was given. */
 const values = {
@@ -64,6 +66,13 @@ export const editShape = {
   version: z.number().int().optional(),
 }
 
+const labels = {
+  summary: 'خلاصهٔ حرفه‌ای',
+  experience: 'سوابق کاری',
+  projects: 'پروژه‌ها',
+  skills: 'مهارت‌ها',
+}
+
 type Edit = z.output<z.ZodObject<typeof editShape>>
 
 /** What users change in a resume. Each operation refuses a text that has changed since they last saw it. */
@@ -78,11 +87,18 @@ export function editResume(resume: Resume, edit: Edit, { facts }: CareerProfile,
   if (op === 'update_section' && section) {
     const value = values[section].safeParse(edit.value)
     if (!value.success) throw new ClientFault(z.prettifyError(value.error))
+    refuseEndless({ [section]: value.data }, labels)
     changeContent(typedLabel, (content) => ({ ...content, [section]: value.data }))
   } else if (op === 'sync_profile') {
-    changeContent('هماهنگ با پروفایل', (content) =>
-      syncContent(content, contentIn(language, resume.madeFrom, thisMonth), contentIn(language, facts, thisMonth)),
-    )
+    changeContent('هماهنگ با پروفایل', (content) => {
+      const [old, fresh] = [resume.madeFrom, facts].map((known) => contentIn(language, known, thisMonth)) as [
+        ResumeContent,
+        ResumeContent,
+      ]
+      const synced = syncContent(content, old, fresh)
+      const isOwn = hasOwnSummary(content, language, thisMonth)
+      return isOwn ? synced : { ...synced, summary: fresh.summary || writeSummary(synced, language, thisMonth) }
+    })
     resume.madeFrom = facts
   } else if (op === 'template' && template) change('تغییر قالب', () => ({ template }))
   else if (op === 'settings' && settings) change('تغییر تنظیمات', () => ({ settings }))

@@ -11,12 +11,12 @@ import { languages, modes } from './career-options.ts'
 import type { CareerProfiles } from './career-profiles.ts'
 import { resumeFile, resumePreview } from './draw-resume.ts'
 import { costs, thisMonth } from './resume-actions.ts'
+import { isBlank } from './resume-content.ts'
 import { editResume, editShape } from './resume-edits.ts'
 import { exportJson, fileOf, followExport, startExport } from './resume-exports.ts'
 import { defaultSettings, type Resume, type Resumes } from './resumes.ts'
 import { type TemplateKey, templateList } from './templates/template-list.ts'
 import { atsReport } from './text/checks.ts'
-import { isEmpty } from './text/read-resume.ts'
 import { contentIn } from './text/translate.ts'
 
 /** The calls for the resumes that somebody has. */
@@ -43,11 +43,19 @@ export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles
     const known = created.get(owner, body.idempotency_key)
     if (known) return ok(c, answer(known.resume))
     const { facts } = profiles.of(owner)
-    if (isEmpty(facts)) refuse('profile', 'ابتدا پروفایل شغلی را کامل کنید؛ رزومه از همان ساخته می‌شود.')
-    resumes.refuseTooMany(owner)
-
     const language = (body.language ?? 'fa') as Language
     const content = contentIn(language, facts, thisMonth(clock))
+    if (isBlank(content)) {
+      const waits = Object.values(facts.sections).some(({ length }) => length > 0)
+      refuse(
+        'profile',
+        waits
+          ? 'هنوز چیزی برای رزومه تأیید نشده است؛ موارد علامت‌دار را در «پروفایل شغلی» ببینید و تأیید کنید.'
+          : 'رزومه هنوز جز نام چیزی ندارد. در «پروفایل شغلی» یک سابقه، درس، مهارت یا چند کلمه دربارهٔ خودتان بنویسید.',
+      )
+    }
+    resumes.refuseTooMany(owner)
+
     const template: TemplateKey = body.template_key ?? 'clear'
     const about = facts.professional_title || facts.display_name
     const resume = resumes.add(

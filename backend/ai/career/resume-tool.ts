@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
@@ -19,7 +19,8 @@ import {
   polishStyles,
 } from './career-options.ts'
 import type { JobPostings } from './job-postings.ts'
-import { actionLabels, changedContent, costs, overclaims, thisMonth } from './resume-actions.ts'
+import { actionLabels, changedContent, costs, thisMonth } from './resume-actions.ts'
+import type { ResumeContent } from './resume-content.ts'
 import type { GuardNote, Resume, Resumes } from './resumes.ts'
 import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { gapJson, skillGap, targetedContent } from './text/posting.ts'
@@ -62,13 +63,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       credits: costs.parse,
       finish: () => {
         const facts = readCareer(source)
-        if (isEmpty(facts)) {
-          return {
-            output: 'سابقه یا مهارتی در این متن پیدا نشد؛ کمی بیشتر بنویسید.',
-            result: { action: 'parse' },
-            credits: 0,
-          }
-        }
+        if (isEmpty(facts)) return { output: nothingRead(source), result: { action: 'parse' }, credits: 0 }
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
         return { output: '', result: { action: 'parse', import: { id } } }
       },
@@ -105,10 +100,9 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           'این خواسته را نفهمیدم. می‌توانم بخش را کوتاه‌تر، رسمی‌تر یا ساده‌تر کنم، یا کلمه‌ای را بردارم: «بدون کلمهٔ …».',
         )
       }
-      if (isDeepStrictEqual(content, versions.content.content)) return unchangedRun()
+      if (isDeepStrictEqual(content, versions.content.content)) return failedRun(whyUnchanged(content, request))
       resumes.write(resume, content, actionLabels[request.action]!)
-      if (['write', 'improve_experience'].includes(request.action)) resume.removed = overclaims(content)
-      return resultOf(request.action, resume, resume.removed)
+      return resultOf(request.action, resume)
     })
 
   const translate = (owner: Owner, request: Input) => {
@@ -201,6 +195,26 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
     },
   })
 }
+
+/** Names what nobody here can say better, and where its user can. */
+function whyUnchanged({ summary, experience, projects }: ResumeContent, { section, ref, action }: Input): string {
+  if (action === 'organize_skills' || section === 'skills')
+    return 'مهارت‌ها همین حالا مرتب‌اند؛ چیزی عوض نشد و اعتباری کسر نشد.'
+  const lines = [
+    ...experience.flatMap((item) => (ref && item.ref !== ref ? [] : (item.bullets ?? []))),
+    ...projects.flatMap((item) => (ref && item.ref !== ref ? [] : (item.description ?? []))),
+  ]
+  const text = (section === 'summary' ? summary : lines[0]) || summary
+  if (!text) return 'این بخش هنوز متنی ندارد؛ اول چند کلمه در آن بنویسید.'
+  const shown = text.length > 80 ? `${text.slice(0, 80).replace(/ \S*$/, '')} …` : text.replace(/\.$/, '')
+  return `این جمله را نتوانستم بازنویسی کنم: «${shown}». در «ویرایش بخش‌ها» خودتان عوضش کنید؛ اعتباری کسر نشد.`
+}
+
+/** What would be read instead. */
+const nothingRead = (source: string): string =>
+  /(?<![a-z])(?:man|hastam|daram|baladam|kardam|mikonam|budam|boodam|sal|dar)(?![a-z])/i.test(source)
+    ? 'لطفاً همین را با حروف فارسی بنویسید.'
+    : 'شغل، سابقه یا مهارتی در این متن پیدا نکردم. این‌طور بنویسید: «از ۱۳۹۸ تا ۱۴۰۱ در شرکت … کارشناس فروش بودم. اکسل بلدم.»'
 
 const stageLabels: Record<string, string> = {
   review: 'در حال بررسی بخش‌ها',

@@ -148,7 +148,7 @@ export function printedResume(
     section(
       'languages',
       content.languages.map((fact) => ({
-        title: languageName(textIn(fact, 'language'), at),
+        title: languageName(textIn(fact, 'language'), language),
         text: joined(level(textIn(fact, 'level')), textIn(fact, 'certificate')),
       })),
     ),
@@ -226,4 +226,8 @@ const gradeText = (grade: string, language: Language) =>
     ? `معدل ${persianDigits(grade).replace('.', '٫')}`
     : `Grade ${latinDigits(grade)}${Number(latinDigits(grade)) > 5 ? ' of 20' : ''}`)
 
-const languageName = (name: string, at: 0 | 1) => spokenLanguages.find((entry) => entry.includes(name))?.[at] ?? name
+/** In its owner's word, unless that is of the other language. */
+const languageName = (name: string, language: Language) =>
+  languageOf(name) === language
+    ? name
+    : (spokenLanguages.find((entry) => entry.includes(name))?.[language === 'fa' ? 0 : 1] ?? name)

@@ -1,5 +1,6 @@
 import type { DocumentBlock } from '#backend/documents/document-blocks.ts'
 import { wordFile } from '#backend/documents/word/word-file.ts'
+import { languageOf } from '../career-facts.ts'
 import type { PrintedEntry, PrintedResume } from './printed-resume.ts'
 
 export { wordFileType } from '#backend/documents/word/word-file.ts'
@@ -8,7 +9,7 @@ export { wordFileType } from '#backend/documents/word/word-file.ts'
 export function resumeWord({ language, name, title, contact, links, personal, sections }: PrintedResume) {
   const blocks: DocumentBlock[] = [
     ...(title ? [{ paragraph: [{ text: title, bold: true }] }] : []),
-    { paragraph: [...contact, ...links].join('  |  ') },
+    { paragraph: [...contact, ...links].map(isolated).join('  |  ') },
     ...(personal.length > 0
       ? [{ paragraph: personal.map((entry) => `${entry.title}: ${entry.text}`).join('  |  ') }]
       : []),
@@ -17,13 +18,17 @@ export function resumeWord({ language, name, title, contact, links, personal, se
   return wordFile({ title: name, blocks, direction: language === 'fa' ? 'rtl' : 'ltr' })
 }
 
+/** Else a phone number that stands among Persian words can't be dialled: its groups change places. */
+const isolated = (text: string) => (languageOf(text) === 'fa' ? `\u2067${text}\u2069` : `\u2066${text}\u2069`)
+
 function entryBlocks({ title, detail, period, text, lines = [], link }: PrintedEntry): DocumentBlock[] {
   const isInline = text !== undefined && !detail && !period && title !== ''
   if (isInline) return [{ paragraph: [{ text: `${title}: `, bold: true }, text] }]
-  const head = [{ text: title, bold: true }, ...(period ? [`\t${period}`] : [])]
+  const below = [detail, period].filter(Boolean).join('  |  ')
   return [
-    ...(title ? [{ paragraph: head }] : []),
-    ...(detail ? [{ paragraph: detail }] : []),
+    // As a heading it never ends a page.
+    ...(title ? [{ heading: title, level: 3 as const }] : []),
+    ...(below ? [{ paragraph: below }] : []),
     ...(text ? [{ paragraph: text }] : []),
     ...(lines.length > 0 ? [{ list: lines }] : []),
     ...(link ? [{ paragraph: link }] : []),

@@ -147,14 +147,17 @@ export function reviewOf({ content }: Checked): Json {
   }
 }
 
+/** A year alone tells no months. */
+const hasMonth = (date: string) => date.includes('-')
+
 function gapIn(experience: readonly ExperienceItem[]) {
   const dated = experience.filter(({ start }) => start).sort((a, b) => a.start!.localeCompare(b.start!))
-  let last: { name: string; month: number } | undefined
+  let last: { name: string; month: number; isExact: boolean } | undefined
   for (const { start, end, is_current, role = '', company = role } of dated) {
-    const months = last ? monthsOf(start!) - last.month - 1 : 0
+    const months = last?.isExact && hasMonth(start!) ? monthsOf(start!) - last.month - 1 : 0
     if (last && months > 4) return { before: `«${last.name}»`, after: `«${company}»`, months }
     const month = is_current ? Number.POSITIVE_INFINITY : monthsOf(end || start!)
-    if (!last || month > last.month) last = { name: company, month }
+    if (!last || month > last.month) last = { name: company, month, isExact: hasMonth(end || '') }
   }
   return undefined
 }

@@ -1,5 +1,6 @@
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import type { Language } from '../career-facts.ts'
+import { workplaces } from './vocabulary.ts'
 
 const solarMonths = [
   'فروردین',
@@ -63,6 +64,29 @@ function yearMonth(year: number, month: number | undefined): string | undefined 
   if (!isSolar) return `${year}-${twoDigits(month)}`
   return month < 10 ? `${year + 621}-${twoDigits(month + 3)}` : `${year + 622}-${twoDigits(month - 9)}`
 }
+
+const shortYear = '[۵-۹5-9][\\d۰-۹]'
+const longYear = '1[34]\\d\\d|۱[۳۴][۰-۹]{2}'
+const until = ' ?(?:تا|الی|-|–) ?'
+const counted = 'درصد|نفر|سال|کیلو|متر|تا|عدد|میلیون|هزار|توم|مشتری|سفارش|دقیقه|ثانیه|شاگرد|پرسنل|کارگر|تماس|کارمند'
+const shortYears = [
+  // «از ۹۷ تا ۱۴۰۱», «۹۸-۱۴۰۰»
+  `(?=${until}(?:سال )?(?:${longYear}))`,
+  // «۸۷ تا ۹۲», but not «۶۰ تا ۷۰ مشتری»
+  `(?=${until}${shortYear}(?:$|[.،,)]| (?:در|توی?|با|به|بودم|کار|${workplaces})(?: |$)))`,
+  `(?<=(?:از|بین|سال|سال‌های|سالهای) ..)(?=${until}${shortYear}(?! ?(?:[\\d۰-۹٪%]|${counted})))`,
+  `(?=${until}(?:الان|حالا|اکنون|امروز|کنون|به حال))`,
+  `(?<=(?:13|۱۳)[\\d۰-۹]{2}${until}..)`,
+  // «خرداد ۹۸», «سال ۹۵»
+  `(?<=(?:^| )(?:سال|${solarMonths.join('|')}) ..)`,
+].map((around) => new RegExp(`(?<![\\d۰-۹/.])${shortYear}(?![\\d۰-۹])${around}`, 'gu'))
+
+/** «از ۹۷ تا ۱۴۰۱»: with all four digits. */
+export const withWholeYears = (text: string): string =>
+  shortYears.reduce(
+    (all, pattern) => all.replace(pattern, (year) => (/\d/.test(year) ? `13${year}` : `۱۳${year}`)),
+    text,
+  )
 
 export type Calendar = 'jalali' | 'gregorian'
 

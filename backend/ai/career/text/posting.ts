@@ -1,13 +1,16 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Language } from '../career-facts.ts'
 import { plainText, type ResumeContent, skillsIn } from '../resume-content.ts'
 import { tidy } from './read-parts.ts'
-import { writeSummary } from './summary.ts'
-import { findRoles, findSkills, skills, wordPattern } from './vocabulary.ts'
+import { summaryOf } from './summary.ts'
+import { findRoles, findSkills, wordPattern } from './vocabulary.ts'
 
 interface SkillGap {
   matched: { name: string; required: boolean }[]
   missing: { name: string; required: boolean }[]
+  /** Wants in the posting's own words that name no skill. */
+  unjudged: string[]
 }
 
 /** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
@@ -28,24 +31,55 @@ export function aboutPosting(text: string): { title: string | null; company: str
 }
 
 const optional = /مزیت|امتیاز|ترجیح|بهتر است|nice to have|a plus|preferred|bonus/i
+const unwanted =
+  /(?:نیاز(?:ی)? (?:به|نیست)|لازم نیست|ضروری نیست|الزامی نیست|not (?:required|needed|necessary)|no need)/i
+/** Latin words that are written big and name no skill. */
+const otherNames =
+  /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Minimum|At least|Plus)$/i
+const latinName = /(?<![\w@./-])[A-Z][\w+#]*(?:[.-][A-Za-z]\w*)*(?: [A-Z][\w+#]*)*(?![\w@])/g
+const wants =
+  /آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|سابقه|تجربه|مدرک|گواهی|قادر|روابط عمومی|دارای|experience|ability|degree|knowledge|familiar|fluent/i
 
-/** What a posting wants, beside what somebody says they can. */
+/** What a posting wants, beside what somebody says they can, and what of it nobody here can judge. */
 export function skillGap(content: ResumeContent, posting: string): SkillGap {
-  const lines = posting.split(/\n|(?<=[.؛!])\s/)
-  const isRequired = (name: string) => !optional.test(lines.find((line) => line.includes(name)) ?? '')
+  const gap: SkillGap = { matched: [], missing: [], unjudged: [] }
+  const text = plainText(content)
   const own = skillsIn(content)
-  const known = findSkills(plainText(content)).map(({ entry }) => entry)
-  const gap: SkillGap = { matched: [], missing: [] }
-  for (const { entry, text } of findSkills(posting)) {
-    const name = own.find((skill) => entry.includes(skill)) ?? text
-    gap[known.includes(entry) ? 'matched' : 'missing'].push({ name, required: isRequired(text) })
-  }
-  // Skills that only this user's profile knows.
-  for (const name of own) {
-    const isNew = !skills.some((entry) => entry.includes(name)) && !gap.matched.some((skill) => skill.name === name)
-    if (isNew && wordPattern(name).test(posting)) gap.matched.push({ name, required: isRequired(name) })
+  const known = findSkills(text).map(({ entry }) => entry)
+  for (const line of posting.split(/\n|(?<=[.؛!])\s/).map(tidy)) {
+    const found = new Map(findSkills(line).map(({ entry, text: name }) => [name, entry]))
+    const named = [...line.matchAll(latinName)].map(([name]) => name)
+    const isKnown = (name: string) => [...found.keys()].some((skill) => isWithin(skill, name) || isWithin(name, skill))
+    const { title, company } = aboutPosting(line)
+    for (const name of named) {
+      const isOther =
+        name.split(' ').some((word) => otherNames.test(word)) || [title, company].some((about) => about?.includes(name))
+      if (!isOther && !isKnown(name)) found.set(name, [name, name])
+    }
+    // Skills that only this user's profile knows.
+    for (const name of own) if (!isKnown(name) && wordPattern(name).test(line)) found.set(name, [name, name])
+    const asked = [...found].filter(([name]) => !isUnwanted(line, name))
+    for (const [name, entry] of asked) {
+      const isThere = known.includes(entry as (typeof known)[number]) || wordPattern(name).test(text)
+      const shown = own.find((skill) => entry.includes(skill)) ?? name
+      const isListed = [...gap.matched, ...gap.missing].some((skill) => skill.name === shown)
+      if (!isListed) gap[isThere ? 'matched' : 'missing'].push({ name: shown, required: !optional.test(line) })
+    }
+    if (found.size === 0 && wants.test(line) && line.length < 160) gap.unjudged.push(line)
   }
   return gap
+}
+
+const isWithin = (text: string, part: string) => text.toLowerCase().includes(part.toLowerCase())
+
+const isUnwanted = (line: string, name: string): boolean => {
+  const clause = line.split(/[،,؛]| ولی | اما | but /).find((part) => part.includes(name)) ?? line
+  return (
+    unwanted.test(clause) ||
+    readWords(clause)
+      .find(name)
+      .some(({ isDenied }) => isDenied)
+  )
 }
 
 /** The same resume with what fits the posting first. Nothing is added. */
@@ -70,14 +104,18 @@ export function targetedContent(
         fits(`${b.name} ${b.description} ${b.technologies}`) - fits(`${a.name} ${a.description} ${a.technologies}`),
     ),
   }
-  return { ...targeted, summary: writeSummary(targeted, language, thisMonth) }
+  return { ...targeted, summary: summaryOf(targeted, language, thisMonth) }
 }
 
-export const gapJson = ({ matched, missing }: SkillGap): Json => ({
+export const gapJson = ({ matched, missing, unjudged }: SkillGap): Json => ({
   matched,
   missing,
-  messages:
-    missing.length > 0
-      ? ['مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.']
-      : [],
+  messages: [
+    missing.length > 0 && 'مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.',
+    unjudged.length > 0 &&
+      `این خواسته‌های آگهی را خودتان با رزومه بسنجید: ${unjudged
+        .slice(0, 4)
+        .map((want) => `«${want}»`)
+        .join('، ')}`,
+  ].filter(Boolean),
 })

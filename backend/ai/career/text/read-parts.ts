@@ -1,22 +1,26 @@
 import { latinDigits } from '#backend/core/digits.ts'
 import { newId } from '#backend/core/ids.ts'
-import { type Fact, type FactValue, languageOf } from '../career-facts.ts'
+import { type Fact, type FactValue, isUntitled, languageOf } from '../career-facts.ts'
 import { monthNames, readYearMonth } from './dates.ts'
-import { findCities, findLanguages, findRoles, skills, wordIn } from './vocabulary.ts'
+import { findCities, findLanguages, findRoles, skills } from './vocabulary.ts'
 
-/** An entry that was read; `uncertain` names the fields that were guessed. */
-export const readFact = (fields: Record<string, FactValue | undefined>, uncertain: string[] = []): Fact => ({
-  id: newId('fact'),
-  status: uncertain.length > 0 ? 'needs_review' : 'confirmed',
-  ...(uncertain.length > 0 && { uncertain }),
-  ...Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== '')),
-})
+/** An entry that was read; `uncertain` names the fields that were guessed or stayed blank. */
+export function readFact(fields: Record<string, FactValue | undefined>, uncertain: string[] = []): Fact {
+  const fact: Fact = {
+    id: newId('fact'),
+    status: 'confirmed',
+    ...(uncertain.length > 0 && { uncertain }),
+    ...Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== '')),
+  }
+  const isGuessed = uncertain.some((field) => fact[field])
+  return isGuessed || isUntitled(fact) ? { ...fact, status: 'needs_review' } : fact
+}
 
 const monthName = `(?:${monthNames.join('|')})[a-z]*\\.?,? `
 const month = `(?:(?:${monthName}|\\d{1,2}[/.])?(?:1[34]|19|20)\\d\\d(?:[/.-]\\d{1,2}(?!\\d))?)`
 const now = 'اکنون|تاکنون|الان|حالا|امروز|کنون|حال|present|now|today|current'
 const rangePattern = new RegExp(
-  `(?:از )?(?:سال )?(${month})\\s*(?:تا|الی|to|–|—|-)\\s*(?:سال )?(?:(${month})|(${now}))(?![\\p{L}\\d])`,
+  `(?:از |بین |from )?(?:سال(?:‌?های)? )?(${month})\\s*(?:تا|الی|to|–|—|-)\\s*(?:سال )?(?:(${month})|(${now}))(?![\\p{L}\\d])`,
   'iu',
 )
 const sincePattern = new RegExp(`(?:(?:از|since) (?:سال )?)(${month})(?: (?:به بعد|تاکنون))?(?![\\p{L}\\d])`, 'iu')
@@ -54,8 +58,9 @@ export function readPeriod(text: string): ReadPeriod | undefined {
 const place = ({ index }: RegExpExecArray, all: string) => ({ index, length: all.length })
 
 function dates(start?: string, end?: string): Pick<ReadPeriod, 'start' | 'end'> {
-  const read = (text: string | undefined) => (text ? readYearMonth(text) : undefined)
-  return { start: read(start), end: read(end) }
+  const [first, last] = [start, end].map((text) => (text ? readYearMonth(text) : undefined))
+  // Some PDFs have their Persian ranges the other way round.
+  return first && last && first > last ? { start: last, end: first } : { start: first, end: last }
 }
 
 export const without = (text: string, { index, length }: { index: number; length: number }): string =>
@@ -74,7 +79,9 @@ const patterns: [field: string, pattern: RegExp][] = [
   ['email', /[\w.+-]+@[\w-]+(?:\.[\w-]+)+/],
   ['linkedin', /(?:https?:\/\/)?(?:www\.)?linkedin\.com\/[\w/%.-]+/i],
   ['github', /(?:https?:\/\/)?(?:www\.)?github\.com\/[\w/.-]+/i],
-  ['phone', /(?:\+98|0098|0)[ -]?9\d{2}[ -]?\d{3}[ -]?\d{2}[ -]?\d{2}|(?:\+98|0)\d{2}[ -]?\d{4}[ -]?\d{4}/],
+  ['phone', /(?<!\d)(?:\+98|0098|0)[ -]?9\d{2}[ -]?\d{3}[ -]?\d{2}[ -]?\d{2}(?!\d)/],
+  // Only where there is no mobile phone: an employer calls that first.
+  ['phone', /(?<!\d)(?:\+98[ -]?|0)\d{2}[ -]?\d{4}[ -]?\d{4}(?!\d)/],
   ['website', /(?:https?:\/\/|www\.)[\w-]+(?:\.[\w-]+)+[\w/%.-]*/i],
 ]
 
@@ -83,7 +90,7 @@ export function readContact(text: string): { contact: Record<string, string>; re
   const contact: Record<string, string> = {}
   let rest = text
   for (const [field, pattern] of patterns) {
-    const match = pattern.exec(latinDigits(rest))
+    const match = contact[field] ? null : pattern.exec(latinDigits(rest))
     if (!match) continue
     contact[field] = field === 'phone' ? match[0].replace(/[ -]/g, '') : match[0].replace(/[.]$/, '')
     rest = without(rest, { index: match.index, length: match[0].length })
@@ -109,13 +116,18 @@ const levels: [key: string, pattern: RegExp][] = [
 export const levelIn = (text: string): string | undefined => levels.find(([, pattern]) => pattern.test(text))?.[0]
 
 export function readLanguages(text: string): Fact[] {
-  return findLanguages(text).map(({ text: language, index }, at, all) => {
-    const level = levelIn(text.slice(index, all[at + 1]?.index ?? text.length)) ?? levelIn(text.slice(0, index))
+  const found = findLanguages(text)
+  return found.map(({ text: language, index }, at) => {
+    // «انگلیسی و فرانسه مسلط»: one level for both.
+    const behind = found
+      .slice(at + 1)
+      .find((next, other) => !/^[^،,]* (?:و|and) $/.test(text.slice(found[at + other]!.index, next.index)))
+    const level = levelIn(text.slice(index, behind?.index ?? text.length)) ?? levelIn(text.slice(0, index))
     return readFact({ language, level }, level ? [] : ['level'])
   })
 }
 
-/** The words of a list; a known skill keeps its usual spelling. */
+/** The words of a list; what is also a name keeps its capitals and dots. */
 export const listed = (text: string): string[] =>
   text
     .split(languageOf(text) === 'fa' ? /[,،؛/|•\n]| و (?=\S)/ : /[,;|•\n]| and (?=\S)/)
@@ -124,6 +136,6 @@ export const listed = (text: string): string[] =>
     .map(usualSpelling)
 
 function usualSpelling(item: string): string {
-  const known = skills.find((entry) => entry.some((spelling) => wordIn(item, spelling)?.exec(item)?.[0] === item))
-  return known && languageOf(item) === 'en' ? known[1] : item
+  const bare = (text: string) => text.toLowerCase().replace(/[. ]/g, '')
+  return skills.flat().find((spelling) => languageOf(spelling) === 'en' && bare(spelling) === bare(item)) ?? item
 }

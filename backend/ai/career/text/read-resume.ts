@@ -1,4 +1,6 @@
-import { type CareerFacts, type Fact, noFacts, type SectionKey } from '../career-facts.ts'
+import { type Fact, noFacts, type ReadCareer, type SectionKey } from '../career-facts.ts'
+import { withWholeYears } from './dates.ts'
+import { isWorkplace } from './read-job.ts'
 import {
   cityIn,
   levelIn,
@@ -22,13 +24,17 @@ const headings: [SectionKey | 'summary' | 'contact', RegExp][] = [
   ],
   ['experiences', /^(?:سوابق|سابقه|تجربه|تجربیات|(?:work |professional )?experience|employment|work history)/i],
   ['education', /^(?:تحصیلات|سوابق تحصیلی|education|academic)/i],
+  ['languages', /^(?:زبان|مهارت(?:‌?های)? زبان|languages?)/i],
   ['skills', /^(?:مهارت|توانایی|(?:technical |key |core )?skills|technologies|competenc)/i],
   ['projects', /^(?:پروژه|نمونه‌? ?کار|projects|portfolio)/i],
-  ['languages', /^(?:زبان|languages?)/i],
   ['certifications', /^(?:گواهی|دوره|مدارک|certifi|courses|licen)/i],
   ['awards', /^(?:افتخار|جوایز|awards|hono(?:u)?rs)/i],
   ['links', /^(?:لینک|links)/i],
-  ['contact', /^(?:تماس|اطلاعات تماس|راه‌های ارتباطی|contact)/i],
+  ['contact', /^(?:تماس|اطلاعات (?:تماس|شخصی|فردی)|مشخصات|راه‌های ارتباطی|contact|personal (?:details|information))/i],
+  [
+    'custom_sections',
+    /^(?:سرگرمی|علایق|علاقه‌?مندی|معرف|ویژگی|مقالات|مقاله‌ها|فعالیت|references?|hobbies|interests|publications|volunteer)/i,
+  ],
 ]
 
 /** «سوابق تحصیلی» begins like «سوابق کاری». */
@@ -37,6 +43,18 @@ function headingOf(line: string): (typeof headings)[number][0] | undefined {
   if (text.length > 34 || text.split(' ').length > 4 || /[.\d۰-۹،,]/.test(text) || /:\s*\S/.test(line)) return undefined
   if (/تحصیلی/.test(text)) return 'education'
   return headings.find(([, pattern]) => pattern.test(text))?.[0]
+}
+
+/** Their titles may be headings themselves: smaller ones, with a date close by. */
+const ofTitles: readonly unknown[] = ['experiences', 'education']
+
+/** A heading that nobody here knows, such as «سرگرمی‌ها», ends the section before it. */
+function isUnknownHeading(lines: readonly string[], at: number, section: unknown): boolean {
+  const line = lines[at]!
+  if (/^[^:،,.]{3,30}:$/.test(line) && !isBullet(line)) return true
+  if (!line.startsWith('#') || readPeriod(line)) return false
+  const isTitle = roleIn(line) !== undefined || lines.slice(at + 1, at + 3).some((next) => readPeriod(next))
+  return !(line.startsWith('##') && (section === 'projects' || (ofTitles.includes(section) && isTitle)))
 }
 
 const isBullet = (line: string) => /^\s*[•▪◦●*–-]\s*/.test(line)
@@ -49,7 +67,7 @@ interface Part {
 }
 
 /** Somebody's working life from an old resume, or from what they tell in free words. */
-export function readCareer(text: string): CareerFacts {
+export function readCareer(text: string): ReadCareer {
   const lines = text
     .replace(/ي/g, 'ی')
     .replace(/ك/g, 'ک')
@@ -62,44 +80,58 @@ export function readCareer(text: string): CareerFacts {
     )
     .filter(Boolean)
   const parts: Part[] = [{ key: undefined, lines: [] }]
-  for (const line of lines) {
+  for (const [at, short] of lines.entries()) {
+    const line = withWholeYears(short)
     const key = headingOf(line)
-    // A heading that nobody here knows, such as «سرگرمی‌ها», ends the section before it.
-    const isUnknown = !key && line.startsWith('# ') && parts.length > 1 && !readPeriod(line)
-    if (key) parts.push({ key, lines: [] })
-    else if (isUnknown) parts.push({ key: 'custom_sections', lines: [line] })
+    const isUnknown = !key && parts.length > 1 && isUnknownHeading(lines, at, parts.at(-1)!.key)
+    if (key === 'custom_sections' || isUnknown) parts.push({ key: 'custom_sections', lines: [line] })
+    else if (key) parts.push({ key, lines: [] })
     else parts.at(-1)!.lines.push(line)
   }
   if (parts.length < 3 && isProse(lines.join('\n'))) return readProse(lines.join('\n'))
 
-  const facts = noFacts()
+  const facts: ReadCareer = { ...noFacts(), about: [] }
   readHead(facts, parts)
   for (const { key, lines } of parts) {
     if (key === 'summary') facts.summary_source = lines.join(' ')
     else if (key && key !== 'contact') facts.sections[key].push(...readers[key](lines))
   }
+  const jobs = facts.sections.experiences
+  facts.professional_title ||= String((jobs.find(({ is_current }) => is_current) ?? jobs[0])?.role ?? '')
   return facts
 }
 
-function readHead(facts: CareerFacts, parts: readonly Part[]): void {
+/** Name, title and how to reach them; what else stands there waits for its user. */
+function readHead(facts: ReadCareer, parts: readonly Part[]): void {
   const lines = parts.filter(({ key }) => key === undefined || key === 'contact').flatMap((part) => part.lines)
   const { contact, rest } = readContact(lines.join('\n'))
-  const [name, title] = rest
-    .split('\n')
-    .map((line) => tidy(withoutMark(line).replace(labels, '')))
-    .filter(
-      (line) =>
-        !otherLines.test(line) && line.length > 2 && line.length < 60 && !/[\d۰-۹]{4}/.test(line) && !isCity(line),
-    )
+  const others: string[] = []
+  for (const line of rest.split(/[\n\t]/).map((text) => tidy(withoutMark(text)))) {
+    const [, label = '', value = ''] = line.match(/^([^:]{2,24}?)\s*:\s*(.+)$/) ?? []
+    const field = personal.find(([, pattern]) => pattern.test(label || line))?.[0]
+    if (field) facts.personal[field] = value || line.replace(/^متولد /, '')
+    else if (!isCity(line) && !otherLines.test(line)) others.push(line.replace(labels, ''))
+  }
+  const [name, title] = others.filter((line) => line.length > 2 && line.length < 60 && !/[\d۰-۹]{4}/.test(line))
   const city = cityIn(rest)
   facts.contact = { ...contact, ...(city && { city }) }
   facts.display_name = name ?? ''
   facts.professional_title = title && title.split(' ').length < 8 ? title : ''
+  const left = others.filter((line) => line.length > 2 && ![name, facts.professional_title].includes(line))
+  facts.about.push(...left.map((line): Fact => ({ ...readFact({ name: line }), status: 'needs_review' })))
 }
 
+const personal: [field: string, pattern: RegExp][] = [
+  ['birth_date', /^(?:تاریخ تولد|متولد|سال تولد|date of birth|born)/i],
+  ['marital_status', /^(?:وضعیت ت[اأ]هل|متأهل|مجرد|marital)/i],
+  ['military_service', /^(?:وضعیت )?(?:نظام وظیفه|خدمت|سربازی|military)/i],
+  ['nationality', /^(?:ملیت|nationality)/i],
+  ['gender', /^(?:جنسیت|gender)/i],
+  ['full_address', /^(?:آدرس|نشانی|محل سکونت|address)/i],
+]
 const labels = /^(?:نام و نام خانوادگی|نام|عنوان شغلی|عنوان|full name|name|title)\s*:\s*/i
 const otherLines =
-  /^(?:رزومه|resume|cv|curriculum vitae)$|^(?:شماره|تلفن|موبایل|ایمیل|آدرس|نشانی|تاریخ تولد|phone|mobile|e-?mail|address|linkedin|github)/i
+  /^(?:رزومه|resume|cv|curriculum vitae)$|^(?:(?:شماره|تلفن|موبایل|همراه|تماس|ایمیل|phone|mobile|e-?mail|linkedin|github)\s*:?\s*)+$/i
 
 const isCity = (line: string) => {
   const [city] = findCities(line)
@@ -161,7 +193,9 @@ const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
   experiences: (lines) =>
     entriesOf(lines).map((entry) => {
       const all = pieces(entry.head)
-      const named = all.findIndex((piece) => roleIn(piece))
+      const known = all.findIndex((piece) => roleIn(piece) && !isWorkplace(piece))
+      // Beside a workplace the other one is what they did there.
+      const named = known < 0 && all.some(isWorkplace) ? all.findIndex((piece) => !isWorkplace(piece)) : known
       const role = all[Math.max(named, 0)]
       const others = all.filter((piece) => piece !== role)
       const location = others.find((piece, index) => index > 0 && isCity(piece))
@@ -182,9 +216,9 @@ const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
     entriesOf(lines).map((entry) => {
       const text = entry.head.join('، ')
       const degree = findDegrees(text)[0]?.text
-      const institution = pieces(entry.head).find((piece) =>
-        /دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان|مدرسه|universit|college|institute|school/i.test(piece),
-      )
+      const institution = pieces(entry.head)
+        .find((piece) => /دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان|مدرسه|universit|college|institute|school/i.test(piece))
+        ?.replace(/^.+ (?=(?:دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان) )/, '')
       const about = tidy(text.replace(institution ?? '', '').replace(degree ?? '', '')).replace(/^(?:in|of) /, '')
       const [, grade] = text.match(/(?:معدل|GPA|Grade):? ?([\d۰-۹]+(?:[.٫/][\d۰-۹]+)?)/i) ?? []
       const field = findStudyFields(about)[0]?.text ?? pieces([about]).find((piece) => !piece.includes(grade ?? '\n'))
@@ -249,5 +283,6 @@ const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
   ],
 }
 
-export const isEmpty = ({ sections, display_name }: CareerFacts): boolean =>
-  !display_name && Object.values(sections).every((facts) => facts.length === 0)
+/** Neither a job nor a skill nor anything else that a resume could say. */
+export const isEmpty = ({ sections, professional_title, about }: ReadCareer): boolean =>
+  !professional_title && [...Object.values(sections).flat(), ...about].every(({ status }) => status !== 'confirmed')

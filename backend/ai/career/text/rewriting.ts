@@ -1,8 +1,9 @@
-import { inTone, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Language, languageOf } from '../career-facts.ts'
-import type { ResumeContent, SkillGroup } from '../resume-content.ts'
-import { hasNumber } from './summary.ts'
-import { findSkills } from './vocabulary.ts'
+import { type ResumeContent, type SkillGroup, skillsHeading } from '../resume-content.ts'
+import { findSkills, wordPattern } from './vocabulary.ts'
 
 /** A part of a resume: a whole section, or one entry of it. */
 export interface Place {
@@ -40,22 +41,28 @@ export function rewritten(
   }
 }
 
-/** A line without its asides. */
-const briefLine = (line: string) =>
-  shortened(line)
-    .replace(/[،,؛;] (?:که|تا|به طوری که|which|so that) .+$/, '')
-    .replace(/\.$/, '')
+/** Many words for what one says as well. */
+const wordy: [RegExp, string][] = [
+  [/(?<!\p{L})(?:واقعاً|واقعا|در واقع|به نوعی|راستش|البته|به خوبی|به طور کلی|به‌طور کلی|همواره|همیشه) /gu, ''],
+  [/(?<!\p{L})(?:به منظور|به‌منظور|در راستای|در جهت|جهت) /gu, 'برای '],
+  [/(?<!\p{L})(?:با استفاده از|به وسیلهٔ|به وسیله|به کمک) /gu, 'با '],
+  [/(?<!\p{L})(?:در طول|در طی|طی) (?:مدت )?/gu, 'در '],
+  [/\b(?:in order to|so as to) /gi, 'to '],
+  [/\b(?:really|successfully|very|basically) /gi, ''],
+]
 
-/** Fewer words; where no line gets shorter, the lines that say least go. */
-function concise(lines: string[]): string[] {
-  const brief = lines.map(briefLine)
-  if (lines.length < 4 || brief.join().length < lines.join().length) return brief
-  const kept = new Set([...lines].sort((a, b) => Number(hasNumber(b)) - Number(hasNumber(a))).slice(0, 3))
-  return lines.filter((line) => kept.has(line))
-}
+/** The same in fewer words: no line and no fact goes. */
+const concise = (lines: string[]) =>
+  lines.map((line) => {
+    const brief = wordy.reduce((text, [pattern, word]) => text.replace(pattern, word), line)
+    return whatIsWrong('same', line, brief).length === 0 ? brief : line
+  })
 
 const toned = (tone: 'formal' | 'simple') => (lines: string[]) =>
-  lines.map((line) => (languageOf(line) === 'fa' ? inTone(line, tone) : line))
+  lines.map((line) => {
+    const other = languageOf(line) === 'fa' ? inTone(line, tone) : line
+    return whatIsWrong('same', line, other).length === 0 ? other : line
+  })
 
 export const styles: Record<string, (lines: string[]) => string[]> = {
   professional: toned('formal'),
@@ -63,35 +70,73 @@ export const styles: Record<string, (lines: string[]) => string[]> = {
   simple: toned('simple'),
 }
 
-const wishes: [RegExp, (lines: string[]) => string[]][] = [
-  [/کوتاه|خلاصه|مختصر|short|brief|concise/i, concise],
-  [/رسمی|حرفه‌?ای|جدی|formal|professional/i, styles.professional!],
-  [/ساده|روان|خودمانی|simple|plain/i, styles.simple!],
+const wishes: [words: string[], change: (lines: string[]) => string[]][] = [
+  [
+    [
+      'کوتاه',
+      'کوتاه‌تر',
+      'کوتاهتر',
+      'کوتاه‌ترش',
+      'کوتاهش',
+      'خلاصه‌اش',
+      'خلاصه',
+      'خلاصه‌تر',
+      'مختصر',
+      'مختصرتر',
+      'short',
+      'shorter',
+      'brief',
+      'concise',
+    ],
+    concise,
+  ],
+  [
+    ['رسمی', 'رسمی‌تر', 'رسمیتر', 'رسمی‌ترش', 'حرفه‌ای', 'حرفه‌ای‌تر', 'formal', 'more formal', 'professional'],
+    styles.professional!,
+  ],
+  [['ساده', 'ساده‌تر', 'سادهتر', 'ساده‌ترش', 'روان', 'روان‌تر', 'روانتر', 'simple', 'simpler', 'plain'], styles.simple!],
 ]
+const aroundWishes =
+  'لطفا لطفاً این رو را بخش متن جمله قسمت خیلی کمی یکم یه یک کم هم و تر لحن لحنش متنش کن کنید کنی بکن بنویس بنویسید باشد باشه شود بشه بشود به صورت make it this please the text more and a bit'.split(
+    ' ',
+  )
 
 const withoutWord =
-  /(?:بدون|حذف) (?:کلمهٔ? |واژهٔ? |عبارت )?[«"“]?([^«»"“”]+?)[»"”]?(?: (?:باشد|شود|کن|بنویس))?$|(?:کلمهٔ? |واژهٔ? |عبارت )?[«"“]?([^«»"“”]+?)[»"”]? را (?:حذف کن|بردار|پاک کن|ننویس)|without (?:the word )?[“"]?([^“”"]+?)[”"]?$/iu
+  /(?:بدون|حذف) (?:کلمهٔ?|واژهٔ?|عبارت)? ?[«"“]?([^«»"“”]+?)[»"”]?(?: (?:باشد|باشه|شود|بنویس))?$|^(?:کلمهٔ? |واژهٔ? |عبارت )?[«"“]?([^«»"“”]+?)[»"”]? (?:را|رو) (?:حذف کن|بردار|پاک کن|ننویس)$|without (?:the word )?[“"]?([^“”"]+?)[”"]?$/iu
 
-/** What an instruction asks for, or nothing where nobody here understands it. */
+/** What an instruction asks for; nothing where any of it isn't understood. */
 export function readInstruction(instruction: string): ((lines: string[]) => string[]) | undefined {
-  const steps = wishes.filter(([pattern]) => pattern.test(instruction)).map(([, step]) => step)
-  const [, ...words] = withoutWord.exec(instruction.trim()) ?? []
-  const word = words.find(Boolean)
-  if (word)
-    steps.push((lines) => lines.map((line) => line.replaceAll(word, '').replace(/\s+/g, ' ').trim()).filter(Boolean))
-  if (steps.length === 0) return undefined
-  return (lines) => steps.reduce((all, step) => step(all), lines)
+  const wish = instruction.trim().replace(/[.!؟]+$/, '')
+  const removal = withoutWord.exec(wish)
+  const word = removal?.slice(1).find(Boolean)
+  const rest = readWords(removal ? wish.replace(removal[0], ' ') : wish)
+  const asked = wishes.filter(([words]) => rest.says(...words))
+  const isClear = rest.list.length === 0 || rest.isAllOf([...aroundWishes, ...asked.flatMap(([words]) => words)])
+  const steps = asked.map(([, change]) => change)
+  if (word) steps.push((lines) => lines.map((line) => withoutPhrase(line, word)).filter(Boolean))
+  return isClear && steps.length > 0 ? (lines) => steps.reduce((all, step) => step(all), lines) : undefined
 }
+
+const withoutPhrase = (line: string, phrase: string) =>
+  line.replace(wordPattern(phrase, 'gu'), '').replace(/\s+/g, ' ').trim()
 
 const personal = new Set(['کار تیمی', 'حل مسئله', 'رهبری تیم', 'مدیریت زمان', 'مذاکره', 'ارتباط با مشتری'])
 
-/** Each skill once, what one knows before how one works. */
+/** Each skill once, what one knows before how one works. Groups that have got a name stay as they are. */
 export function organizedSkills(groups: readonly SkillGroup[], language: Language): SkillGroup[] {
   const names = language === 'fa' ? ['تخصصی', 'مهارت‌های فردی'] : ['Technical', 'Personal skills']
-  const items = [...new Set(groups.flatMap((group) => group.items))]
   const isPersonal = (item: string) => findSkills(item).some(({ entry }) => personal.has(entry[0]))
-  return [
-    { name: names[0]!, items: items.filter((item) => !isPersonal(item)) },
-    { name: names[1]!, items: items.filter(isPersonal) },
-  ].filter((group) => group.items.length > 0)
+  const seen = new Set<string>()
+  return groups
+    .map(({ name, items }) => ({ name, items: items.filter((item) => !seen.has(item) && seen.add(item)) }))
+    .flatMap((group) => {
+      if (group.name && group.name !== skillsHeading(language)) return [group]
+      const [own, known] = [group.items.filter(isPersonal), group.items.filter((item) => !isPersonal(item))]
+      if (own.length === 0 || known.length === 0) return [group]
+      return [
+        { name: names[0]!, items: known },
+        { name: names[1]!, items: own },
+      ]
+    })
+    .filter(({ items }) => items.length > 0)
 }

@@ -1,5 +1,5 @@
-import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import type { Language } from '../career-facts.ts'
+import { persianDigits } from '#backend/core/digits.ts'
+import { type Language, languageOf } from '../career-facts.ts'
 import type { ExperienceItem, ResumeContent } from '../resume-content.ts'
 import { monthsOf } from './dates.ts'
 
@@ -10,43 +10,54 @@ const joined = (items: readonly string[], language: Language) =>
 
 export const hasNumber = (text: string) => /[\d۰-۹]/.test(text)
 
-/** Who somebody is, from nothing but what the rest of the resume says. */
+/** Who somebody is, from nothing but what the rest of the resume says in this language. */
 export function writeSummary(content: ResumeContent, language: Language, thisMonth: number): string {
   const { basics, experience, skills } = content
-  const title = basics.professional_title || experience[0]?.role || ''
+  const isSaid = (text: string | undefined): text is string =>
+    Boolean(text) && (language === 'fa' || languageOf(text!) === 'en')
+  const title = [basics.professional_title, experience[0]?.role].find(isSaid)
   const years = Math.round(monthsWorked(experience, thisMonth) / 12)
-  const companies = [...new Set(experience.flatMap(({ company }) => (company ? [company] : [])))].slice(0, 2)
-  const strengths = skills.groups.flatMap(({ items }) => items).slice(0, 4)
-  const best = experience.flatMap(({ bullets = [] }) => bullets).find(hasNumber)
+  const companies = [...new Set(experience.map(({ company }) => company).filter(isSaid))].slice(0, 2)
+  const strengths = skills.groups
+    .flatMap(({ items }) => items)
+    .filter(isSaid)
+    .slice(0, 4)
   if (language === 'en') {
     const experienced = years > 0 ? ` with ${years} ${years === 1 ? 'year' : 'years'} of experience` : ''
     const where = companies.length > 0 ? `, ${years > 0 ? 'including' : 'working'} at ${joined(companies, 'en')}` : ''
     return [
-      title && `${title}${experienced}${where}.`,
-      strengths.length > 0 && `Skilled in ${joined(strengths, 'en')}.`,
-      best && `${latinDigits(best)}.`,
+      title && `${title}${experienced}${experienced || isPresent(experience) ? where : ''}.`,
+      strengths.length > 0 && `Skills: ${joined(strengths, 'en')}.`,
     ]
       .filter(Boolean)
       .join(' ')
   }
   const experienced = years > 0 ? ` با ${persianDigits(String(years))} سال سابقهٔ کار` : ''
-  const where = companies.length > 0 ? `${years > 0 ? '، از جمله' : ''} در ${joined(companies, 'fa')}` : ''
-  return [
-    title && `${title}${experienced}${where}.`,
-    strengths.length > 0 && `مسلط به ${joined(strengths, 'fa')}.`,
-    best && `از دستاوردها: ${best}.`,
-  ]
+  const where = companies.length > 0 ? `${years > 0 ? '، از جمله' : ' با سابقهٔ کار'} در ${joined(companies, 'fa')}` : ''
+  return [title && `${title}${experienced}${where}.`, strengths.length > 0 && `مهارت‌ها: ${joined(strengths, 'fa')}.`]
     .filter(Boolean)
     .join(' ')
 }
 
-/** Jobs at the same time count once. */
+/** What its owner says of themselves; the formula above only where there is nothing of theirs. */
+export const summaryOf = (content: ResumeContent, language: Language, thisMonth: number): string =>
+  hasOwnSummary(content, language, thisMonth) ? content.summary : writeSummary(content, language, thisMonth)
+
+/** The years in a formula of ours go on while its resume lies about. */
+export function hasOwnSummary(content: ResumeContent, language: Language, thisMonth: number): boolean {
+  const bare = (text: string) => text.replace(/[\d۰-۹]+/g, '').trim()
+  return bare(content.summary) !== '' && bare(content.summary) !== bare(writeSummary(content, language, thisMonth))
+}
+
+const isPresent = (experience: readonly ExperienceItem[]) => experience.some(({ is_current }) => is_current)
+
+/** Jobs at the same time count once; none count where one has no dates, for their sum would be wrong. */
 function monthsWorked(experience: readonly ExperienceItem[], thisMonth: number): number {
   const months = new Set<number>()
   for (const { start, end, is_current } of experience) {
-    if (!start || !(end || is_current)) continue
+    if (!start || !(end || is_current)) return 0
     const last = is_current ? thisMonth : monthsOf(end!)
-    for (let month = monthsOf(start); month <= last; month += 1) months.add(month)
+    for (let month = monthsOf(start); month < last; month += 1) months.add(month)
   }
   return months.size
 }

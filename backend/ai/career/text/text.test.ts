@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest'
-import { monthText, readYearMonth } from './dates.ts'
-import { aboutPosting } from './posting.ts'
+import { contentFrom, type ExperienceItem } from '../resume-content.ts'
+import { sampleFacts } from '../sample-facts.ts'
+import { monthsOf, monthText, readYearMonth } from './dates.ts'
+import { aboutPosting, skillGap } from './posting.ts'
 import { readCareer } from './read-resume.ts'
+import { readInstruction } from './rewriting.ts'
+import { writeSummary } from './summary.ts'
 import { resumeLine } from './wording.ts'
 
 const english = `John Smith
@@ -88,7 +92,7 @@ test.each([
       sections: {
         experiences: [
           { role: 'مهندس ناظر', company: 'سازه‌گستر', start: '2012', end: '2016', status: 'confirmed' },
-          { company: 'شهرداری', is_current: true, status: 'needs_review', uncertain: ['role', 'start'] },
+          { role: 'مهندس عمران', company: 'شهرداری', is_current: true, uncertain: ['role', 'start'] },
         ],
         education: [{ degree: 'لیسانس', field: 'عمران' }],
         skills: [{ name: 'اتوکد' }],
@@ -104,7 +108,7 @@ test.each([
       professional_title: 'راننده کامیون',
       sections: {
         experiences: [
-          { role: 'راننده کامیون', is_current: true, status: 'needs_review' },
+          { role: 'راننده کامیون', is_current: true, uncertain: ['company', 'start'] },
           { role: 'انباردار', company: 'پخش البرز', is_current: false },
         ],
         certifications: [{ name: 'گواهینامه پایه یک' }],
@@ -115,11 +119,96 @@ test.each([
   expect(readCareer(text)).toMatchObject(facts)
 })
 
+/** Entries as «title، company (start–end)»; "?" marks what its user has to tick. */
+function told(text: string): string[] {
+  const { display_name, professional_title, contact, sections, about } = readCareer(text)
+  const entries = [...Object.values(sections).flat(), ...about].map((fact) => {
+    const { role, degree, field, institution, language, name, title, company, items, start, end } = fact
+    const years = start || end ? ` (${start ?? ''}–${end ?? ''})` : ''
+    const words = [role, degree, field, institution, language, name, title, company, items].flat().filter(Boolean)
+    return `${fact.status === 'confirmed' ? '' : '? '}${words.join('، ')}${years}`
+  })
+  return [display_name, professional_title, ...Object.values(contact), ...entries].filter(Boolean)
+}
+
+test.each([
+  [
+    'اکبر زارع هستم نونوام بیست ساله تو نونوایی محل کار میکنم سنگک و بربری بلدم',
+    ['اکبر زارع', 'نونوا', 'سنگک', 'بربری', 'نونوام بیست ساله تو نونوایی محل کار میکنم'],
+  ],
+  [
+    'سلام، مریم احمدی هستم ۳۴ ساله. از سال ۸۸ تا ۹۳ در بانک ملت کارمند باجه بودم. بعدش بچه‌دار شدم و ۴ سال خونه بودم.',
+    [
+      'مریم احمدی',
+      'کارمند باجه',
+      'کارمند باجه، بانک ملت (2009–2014)',
+      '? ۳۴ ساله',
+      '? بعدش بچه‌دار شدم و ۴ سال خونه بودم',
+    ],
+  ],
+  [
+    'مغازه داییم موبایل تعمیر می‌کردم. لحیم‌کاری بلدم. رانندگی بلد نیستم',
+    ['لحیم‌کاری', 'مغازه داییم موبایل تعمیر می‌کردم', '? رانندگی بلد نیستم'],
+  ],
+  [
+    'پرستارم. یازده سال است در بخش اورژانس کار می‌کنم و تریاژ درس می‌دهم.',
+    ['پرستار', '? پرستار، بخش اورژانس', 'یازده سال است در بخش اورژانس کار می‌کنم و تریاژ درس می‌دهم'],
+  ],
+  [
+    'فروشنده پوشاک پاساژ گلستان ۹۸-۱۴۰۰، صندوقدار هایپراستار ۱۴۰۰-۱۴۰۲\nتلفن ثابت ۰۲۶۳۴۴۵۵۶۶۷، همراه ۰۹۰۱۲۲۳۳۴۴۵',
+    [
+      'صندوقدار',
+      '09012233445',
+      'فروشنده پوشاک، پاساژ گلستان (2019–2021)',
+      'صندوقدار، هایپراستار (2021–2023)',
+      '? تلفن ثابت ۰۲۶۳۴۴۵۵۶۶۷',
+    ],
+  ],
+  [
+    '# سمیرا نوری\n# سوابق کاری\nمتصدی پذیرش، بیمارستان لاله، ۱۳۹۷-۱۳۹۵\n# مهارت‌ها\nscss\n## معرف‌ها\nدکتر رضایی',
+    ['سمیرا نوری', 'متصدی پذیرش', 'متصدی پذیرش، بیمارستان لاله (2016–2018)', 'SCSS', 'معرف‌ها، دکتر رضایی'],
+  ],
+])('of "%s" nothing is lost, and only what is surely understood is ticked', (text, entries) => {
+  expect(told(text)).toEqual(entries)
+})
+
+test.each([
+  ['تسلط به React، Zustand و Playwright لازم است. نیازی به Figma نیست.', ['React'], ['Zustand', 'Playwright']],
+  ['نگهبان برای گیت ورودی، آشنا با اکسل', [], ['اکسل']],
+  ['Required: TypeScript, Redux Toolkit\nNo need for PHP', ['TypeScript', 'Redux'], []],
+])('the posting "%s" finds %j and misses %j', (posting, matched, missing) => {
+  const gap = skillGap(contentFrom(sampleFacts(), 'fa'), posting)
+  expect([gap.matched, gap.missing].map((skills) => skills.map(({ name }) => name))).toEqual([matched, missing])
+})
+
+test.each([
+  ['خیلی کوتاه‌ترش کن', 'فروش برای رشد'],
+  ['کلمهٔ «رشد» را حذف کن', 'واقعاً فروش به منظور'],
+  ['روان‌شناس بودنم را هم اضافه کن', undefined],
+  ['کوتاهش کن ولی به انگلیسی', undefined],
+])('the wish "%s" is done whole, or not at all', (wish, result) => {
+  expect(readInstruction(wish)?.(['واقعاً فروش به منظور رشد'])[0]).toBe(result)
+})
+
+test('years are those of all jobs, and are not told where one has no dates', () => {
+  const content = contentFrom(sampleFacts(), 'fa')
+  const basics = { ...content.basics, professional_title: 'Developer' }
+  const now = monthsOf('2027-01')
+  const summary = (more: ExperienceItem) =>
+    writeSummary({ ...content, basics, experience: [...content.experience, more] }, 'en', now)
+  expect(summary({ company: 'بیمارستان رجایی', start: '2010', end: '2015' })).toContain('14 years')
+  expect(summary({ company: 'بیمارستان رجایی' })).not.toContain('year')
+})
+
 test.each([
   ['پنل را با React بازنویسی کردم', 'بازنویسی پنل با React'],
   ['من سایت را طراحی کردم و سرعت آن را ۳۰٪ افزایش دادم.', 'طراحی سایت و افزایش ۳۰ درصدی سرعت آن'],
   ['نمونه‌ها را تست و اجرا کردم', 'تست و اجرای نمونه‌ها'],
-  ['با مشتری‌های بزرگ مذاکره کردم', 'مذاکره با مشتری‌های بزرگ'],
+  ['بعد از تعطیلی مغازه حساب‌ها رو بررسی می‌کردم', 'بعد از تعطیلی مغازه حساب‌ها رو بررسی می‌کردم'],
+  ['من و همکارم سیستم را طراحی کردیم', 'من و همکارم سیستم را طراحی کردیم'],
+  ['فروش را به ۲ میلیارد رساندم', 'رساندن فروش به ۲ میلیارد'],
+  ['I am responsible for sales', 'Responsible for sales'],
+  ['We were a small team', 'We were a small team'],
   ['مسئول پشتیبانی بودم', 'مسئول پشتیبانی'],
   ['همیشه به موقع می‌رسیدم', 'همیشه به موقع می‌رسیدم'],
   ['I rebuilt the panel.', 'Rebuilt the panel'],

@@ -72,7 +72,7 @@ export const skills: readonly Entry[] = [
   ['ارتباط با مشتری', 'Customer Relations', 'CRM'],
   ['حسابداری', 'Accounting'],
   ['سپیدار', 'Sepidar'],
-  ['هلو', 'Holoo'],
+  ['هلو', 'Holoo', 'نرم‌افزار هلو'],
   ['مدیریت پروژه', 'Project Management'],
   ['اسکرام', 'Scrum'],
   ['چابک', 'Agile', 'اجایل'],
@@ -149,8 +149,61 @@ export const roles: readonly Entry[] = [
   ['مربی', 'Coach'],
   ['آشپز', 'Cook'],
   ['سرآشپز', 'Chef'],
+  ['کمک آشپز', 'Assistant Cook'],
+  ['نانوا', 'Baker', 'نونوا'],
+  ['قناد', 'Pastry Chef', 'شیرینی‌پز'],
+  ['باریستا', 'Barista'],
+  ['گارسون', 'Waiter'],
+  ['کارمند', 'Office Clerk'],
+  ['ویزیتور', 'Sales Representative'],
+  ['بازاریاب', 'Marketer'],
+  ['سرپرست', 'Supervisor'],
+  ['سرپرستار', 'Head Nurse'],
+  ['ماما', 'Midwife'],
+  ['داروساز', 'Pharmacist'],
+  ['دندان‌پزشک', 'Dentist'],
+  ['درمانگر', 'Therapist'],
+  ['تعمیرکار', 'Repair Technician'],
+  ['مکانیک', 'Mechanic'],
+  ['لوله‌کش', 'Plumber'],
+  ['نقاش', 'Painter'],
+  ['بنا', 'Bricklayer'],
+  ['گچکار', 'Plasterer'],
+  ['کارگر', 'Worker'],
+  ['تراشکار', 'Machinist'],
+  ['اپراتور', 'Operator'],
+  ['باغبان', 'Gardener'],
+  ['کشاورز', 'Farmer'],
+  ['مشاور', 'Consultant'],
+  ['مهماندار', 'Flight Attendant'],
+  ['کتابدار', 'Librarian'],
+  ['تدوینگر', 'Video Editor'],
+  ['خبرنگار', 'Journalist'],
+  ['معاون', 'Deputy'],
+  ['رئیس', 'Head'],
+  ['دستیار', 'Assistant'],
+  ['شاگرد', 'Apprentice'],
+  ['ترخیص‌کار', 'Customs Broker'],
+  ['استاد', 'Lecturer'],
+  ['بهیار', 'Practical Nurse'],
+  ['مددکار', 'Social Worker'],
+  ['نصاب', 'Installer'],
+  ['نقشه‌بردار', 'Surveyor'],
+  ['پیمانکار', 'Contractor'],
+  ['صافکار', 'Panel Beater'],
+  ['قصاب', 'Butcher'],
+  ['کفاش', 'Shoemaker'],
+  ['سفالگر', 'Potter'],
+  ['نظافتچی', 'Cleaner'],
+  ['آتش‌نشان', 'Firefighter'],
+  ['مسئول', 'Officer'],
+  ['متصدی', 'Clerk'],
   ['کارآموز', 'Intern'],
 ]
+
+/** What names of companies and the like begin with. */
+export const workplaces =
+  'شرکت|آزمایشگاه|استودیو|فروشگاه|بانک|شهرداری|بیمارستان|درمانگاه|مدرسه|دبیرستان|دبستان|دانشگاه|آموزشگاه|کارگاه|انبار|رستوران|هتل|کارخانه|کارخونه|اداره|سازمان|مؤسسه|موسسه|کافه|کلینیک|دفتر|مطب|پاساژ|هایپر\\S*|داروخانه|گمرک|هلدینگ|گروه|سالن|نانوایی|نونوایی|مغازه|تعمیرگاه|کتابخانه\\S*|پتروشیمی|پالایشگاه|فولاد|مجتمع'
 
 export const degrees: readonly Entry[] = [
   ['کارشناسی ارشد', 'Master’s degree', 'فوق‌لیسانس', 'فوق لیسانس', 'ارشد', 'Master', 'M.Sc.', 'MSc', 'MBA'],
@@ -226,11 +279,8 @@ const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 const namesOnlyCapital = new Set(['Go', 'Word', 'Swift', 'REST', 'Excel', 'Sales', 'Git'])
 
 /** `\b` knows no Persian letters. A half-space, «ٔ» or a space in between: people write all three. */
-export const wordPattern = (word: string): RegExp =>
-  new RegExp(
-    `(?<![\\p{L}\\d‌])${escaped(word).replace(/[ ‌]/g, '[ ‌]?').replace(/ٔ/g, 'ٔ?')}(?![\\p{L}\\d+#‌])`,
-    namesOnlyCapital.has(word) ? 'u' : 'iu',
-  )
+export const wordPattern = (word: string, flags = namesOnlyCapital.has(word) ? 'u' : 'iu'): RegExp =>
+  new RegExp(`(?<![\\p{L}\\d‌])${escaped(word).replace(/[ ‌]/g, '[ ‌]?').replace(/ٔ/g, 'ٔ?')}(?![\\p{L}\\d+#‌])`, flags)
 
 interface Word {
   flat: string
@@ -257,8 +307,8 @@ interface Found {
   index: number
 }
 
-function finder(entries: readonly Entry[]): (text: string) => Found[] {
-  const spellings = byLength(entries)
+function finder(entries: readonly Entry[], except: ReadonlySet<string> = new Set()): (text: string) => Found[] {
+  const spellings = byLength(entries).filter(([spelling]) => !except.has(spelling))
   return (text) => {
     const found: Found[] = []
     let left = text
@@ -273,8 +323,11 @@ function finder(entries: readonly Entry[]): (text: string) => Found[] {
   }
 }
 
+/** Who stood at a gate («گیت») needn't know Git. */
+const otherWords = new Set(['گیت', 'جست', 'سس', 'ویو', 'نود', 'هلو', 'رویت'])
+
 /** What of a list a text names, in the text's order. */
-export const findSkills = finder(skills)
+export const findSkills = finder(skills, otherWords)
 export const findRoles = finder(roles)
 export const findDegrees = finder(degrees)
 export const findStudyFields = finder(studyFields)

@@ -10,15 +10,18 @@ import { TemplatePicker } from './TemplatePicker.tsx'
 
 interface NewResumeFormProps {
   config: CareerToolConfig
+  /** The one in which the user's profile is written. */
+  ownLanguage?: string
   onDone: (choice: NewResume) => void
 }
 
 /** Asks for language, kind and template, as far as there is a choice. */
-export function NewResumeForm({ config, onDone }: NewResumeFormProps) {
+export function NewResumeForm({ config, ownLanguage, onDone }: NewResumeFormProps) {
   const copyText = useCopyText()
-  const { languages, modes } = config
+  const { languages } = config
+  const modes = config.modes.filter(({ key }) => key !== 'job_targeted')
   const [choice, setChoice] = useState<NewResume>(() => {
-    const language = languages[0]?.key
+    const language = ownLanguage ?? languages[0]?.key
     return { language, mode: modes[0]?.key, templateKey: templateKeyFor(config, language) }
   })
   const { language, mode, templateKey } = choice
@@ -45,7 +48,7 @@ export function NewResumeForm({ config, onDone }: NewResumeFormProps) {
           <OptionChipGroup
             name="mode"
             label={copyText('نوع رزومه')}
-            options={modes.filter(({ key }) => key !== 'job_targeted')}
+            options={modes}
             selected={mode}
             onChange={(key) => setChoice({ ...choice, mode: key })}
           />

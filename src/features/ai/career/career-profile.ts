@@ -83,3 +83,19 @@ function readFilled(json: JsonMap, key: string): ReadonlyMap<string, string> {
 
 export const factsOf = ({ sections }: Pick<CareerProfile, 'sections'>, section: string): readonly CareerFact[] =>
   sections.get(section) ?? []
+
+/** The language of a resume that says what its owner has written, as far as the server offers it. */
+export function ownLanguage(
+  { languages }: { readonly languages: readonly { readonly key: string }[] },
+  { professionalTitle, summarySource, sections }: CareerProfile,
+): string | undefined {
+  const roles = [...(sections.get('experiences') ?? [])].map(({ fields }) => readStringField(fields, 'role'))
+  const language = languageOfText([professionalTitle, summarySource, ...roles].join(' '))
+  return languages.find(({ key }) => key === language)?.key ?? languages[0]?.key
+}
+
+/** Nothing where there are no letters. */
+export function languageOfText(text: string): 'fa' | 'en' | undefined {
+  if (/\p{Script=Arabic}/u.test(text)) return 'fa'
+  return /\p{L}/u.test(text) ? 'en' : undefined
+}

@@ -55,6 +55,9 @@ const basicFields = new Map([
   ['gender', 'جنسیت'],
 ])
 
+/** The server stores no more; in a single field that is too long all others of its page would wait with it. */
+export const maxFieldLetters = 20_000
+
 /** A field of an entry, such as of a job. */
 export const resumeFieldLabel = (field: string): string => copyText(entryFields.get(field) ?? field)
 

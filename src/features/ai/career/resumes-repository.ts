@@ -1,3 +1,5 @@
+import { defaultErrorMessage } from '#core/api/api-errors.ts'
+import { ApiException } from '#core/api/api-exception.ts'
 import type { ApiClient } from '#core/api/client.ts'
 import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
@@ -53,7 +55,9 @@ class ResumesRepository {
   /** The resume as a page of its own, in HTML. */
   async fetchResumePreview(id: string): Promise<string> {
     const { data } = await this.api.get(`${this.pathOf(id)}/preview`, asIs)
-    return readStringField(data, 'html')
+    const html = readStringField(data, 'html')
+    if (html.trim() === '') throw new ApiException('UNKNOWN', defaultErrorMessage('UNKNOWN'))
+    return html
   }
 
   async checkResumeAts(id: string): Promise<ResumeQuality> {

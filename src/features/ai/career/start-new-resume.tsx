@@ -3,6 +3,8 @@ import { provider } from '#core/state/providers.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
+import { ownLanguage } from './career-profile.ts'
+import { careerProfileProvider } from './career-profile-repository.ts'
 import type { CareerToolConfig } from './career-tool-config.ts'
 import { NewResumeForm } from './NewResumeForm.tsx'
 import type { Resume } from './resume.ts'
@@ -40,8 +42,12 @@ export async function startNewResume(
   return resume
 }
 
-const askChoice = ({ container }: Pick<ToolState<unknown>, 'container'>, config: CareerToolConfig) =>
-  showUserSheet<NewResume>(container, {
+function askChoice({ container }: Pick<ToolState<unknown>, 'container'>, config: CareerToolConfig) {
+  const { value: profile } = container.read(careerProfileProvider(config.paths.profile))
+  return showUserSheet<NewResume>(container, {
     title: copyText('رزومهٔ تازه'),
-    build: (close) => <NewResumeForm config={config} onDone={close} />,
+    build: (close) => (
+      <NewResumeForm config={config} ownLanguage={profile && ownLanguage(config, profile)} onDone={close} />
+    ),
   })
+}

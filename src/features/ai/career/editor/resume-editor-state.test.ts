@@ -205,3 +205,12 @@ test('what a run brings is neither shown over a newer text nor taken for this re
   await state.runResumeAction('translate', undefined, { target_language: 'en' })
   expect([state.state.typed.summary, state.state.madeId]).toEqual(['طراح', 'r2'])
 })
+
+test('a preview without its page is a failure that can be tried again', async () => {
+  server.on('GET /ai/resumes/r1/preview', answerWith({ html: '' }))
+  const { preview } = await open()
+  expect(preview.state.error).toBeDefined()
+  server.on('GET /ai/resumes/r1/preview', answerWith({ html: '<p>' }))
+  await preview.load()
+  expect(preview.state).toEqual({ loading: false, value: '<p>' })
+})

@@ -31,6 +31,7 @@ export function ImportReviewSheet({ found, config, actions, draft, onMerge, onDi
   const { action } = useNotifierState(actions)
   const [ticked, setTicked] = useState(draft)
   const basics = basicsText(found)
+  const summary = readStringField(found.basics, 'summary_source')
   const toggle = (fact: CareerFact) => {
     const next = new Set(ticked)
     if (!next.delete(fact)) next.add(fact)
@@ -48,6 +49,7 @@ export function ImportReviewSheet({ found, config, actions, draft, onMerge, onDi
         <Column gap={6}>
           <Text type="heading-6">{copyText('اطلاعات پایه')}</Text>
           <Text>{wrapLtrRuns(basics)}</Text>
+          {summary && <Text>{wrapLtrRuns(summary)}</Text>}
           <Text type="body-3" color="text-muted">
             {copyText('فقط جاهای خالی پروفایل را پر می‌کند.')}
           </Text>
@@ -57,7 +59,14 @@ export function ImportReviewSheet({ found, config, actions, draft, onMerge, onDi
         ([section, facts]) =>
           facts.length > 0 && (
             <Column key={section} gap={8}>
-              <Text type="heading-6">{sectionLabel(config, section)}</Text>
+              <Text type="heading-6">
+                {section === 'about' ? copyText('جمله‌های دیگر شما') : sectionLabel(config, section)}
+              </Text>
+              {section === 'about' && (
+                <Text type="body-3" color="text-muted">
+                  {copyText('جمله‌های تیک‌خورده در «دربارهٔ خودتان» و خلاصهٔ رزومه می‌آیند.')}
+                </Text>
+              )}
               <AppCard padding={{ x: 14, y: 4 }}>
                 {facts.map((fact, position) => (
                   <Row
@@ -111,6 +120,7 @@ function FactLines({ config, section, fact }: FactLinesProps) {
   const copyText = useCopyText()
   const details = [factSubtitle(config, section, fact), factPeriodText(fact)].filter(Boolean).join(' · ')
   const uncertain = uncertainFieldsText(fact)
+  const description = readStringField(fact.fields, 'description_source')
   return (
     <Column grow gap={2}>
       <Text weight={600}>{wrapLtrRuns(factTitle(section, fact))}</Text>
@@ -119,13 +129,23 @@ function FactLines({ config, section, fact }: FactLinesProps) {
           {wrapLtrRuns(details)}
         </Text>
       )}
-      {fact.needsReview && (
+      {description && (
+        <Text type="body-3" color="text-secondary" style={{ whiteSpace: 'pre-line' }}>
+          {wrapLtrRuns(description)}
+        </Text>
+      )}
+      {fact.needsReview && section !== 'about' && (
         <Row gap={6} style={{ color: 'var(--color-warning)' }}>
           <Icon icon={WarningIcon} size={15} />
           <Text type="body-3" color="inherit">
             {uncertain ? copyText('نامطمئن: {f}', { f: uncertain }) : copyText('نامطمئن؛ بررسی کنید')}
           </Text>
         </Row>
+      )}
+      {!fact.needsReview && uncertain && (
+        <Text type="body-3" color="text-muted">
+          {copyText('نوشته نشده: {f}', { f: uncertain })}
+        </Text>
       )}
     </Column>
   )

@@ -11,9 +11,11 @@ import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { ActionEstimate } from '../ActionEstimate.tsx'
+import { languageOfText } from '../career-profile.ts'
 import { resumeBuilderLocation } from '../locations.ts'
 import { resumeName } from '../resume-name.ts'
 import { resumesProvider } from '../resumes-repository.ts'
+import { isLink } from './job-postings.ts'
 import { type JobTargetedResumeState, resumesToFit } from './job-targeted-resume-state.ts'
 
 /** The posting, and the resume that is to fit it. */
@@ -58,7 +60,9 @@ function ResumeChoice({ state }: { state: JobTargetedResumeState }) {
   }
   const resumes = resumesToFit(all, state.start.resumeId)
   // The latest may still be written.
-  const first = resumes.find(({ status }) => status === 'ready') ?? resumes[0]
+  const ready = resumes.filter(({ status }) => status === 'ready')
+  const language = isLink(text.trim()) ? undefined : languageOfText(text)
+  const first = ready.find((resume) => resume.language === language) ?? ready[0] ?? resumes[0]
   const chosen = resumes.find(({ id }) => id === resumeId) ?? first
   if (!chosen) {
     return (

@@ -12,7 +12,7 @@ import type { SkillGap } from '../resume-quality.ts'
 /** What a posting asks for, beside what the user can do. */
 export function SkillGapView({ skillGap: { matched, missing, messages } }: { skillGap: SkillGap }) {
   const copyText = useCopyText()
-  if (matched.length + missing.length === 0) return null
+  if (matched.length + missing.length + messages.length === 0) return null
   return (
     <AppCard padding={16} data-testid="skill-gap">
       <Column gap={16}>

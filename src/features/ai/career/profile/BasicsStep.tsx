@@ -5,7 +5,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { CareerToolConfig } from '../career-tool-config.ts'
-import { basicFieldLabel } from '../field-labels.ts'
+import { basicFieldLabel, maxFieldLetters } from '../field-labels.ts'
 import type { Basics } from './basics.ts'
 
 interface BasicsStepProps {
@@ -18,7 +18,11 @@ interface BasicsStepProps {
 export function BasicsStep({ config, typed, onType }: BasicsStepProps) {
   const copyText = useCopyText()
   const { contactFields, personalFields, sensitiveFields } = config
-  const fieldOf = (name: string) => ({ value: typed[name] ?? '', onChange: (text: string) => onType(name, text) })
+  const fieldOf = (name: string) => ({
+    value: typed[name] ?? '',
+    onChange: (text: string) => onType(name, text),
+    maxLength: maxFieldLetters,
+  })
   const personal = (field: string) => (
     <BasicField key={field} field={field} {...fieldOf(`personal/${field}`)} data-testid={`personal-${field}`} />
   )
@@ -75,7 +79,7 @@ export function BasicsStep({ config, typed, onType }: BasicsStepProps) {
 
 type InputKind = Pick<AppTextFieldProps, 'dir' | 'inputMode' | 'autoComplete'>
 
-interface BasicFieldProps extends Pick<AppTextFieldProps, 'value' | 'onChange' | 'data-testid'> {
+interface BasicFieldProps extends Pick<AppTextFieldProps, 'value' | 'onChange' | 'maxLength' | 'data-testid'> {
   field: string
   /** What a field takes that isn't known here; without it a text. */
   usual?: InputKind

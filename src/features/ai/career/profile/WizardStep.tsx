@@ -26,8 +26,8 @@ interface WizardStepProps {
 export function WizardStep({ step, profile, values, state, onCreate }: WizardStepProps) {
   const copyText = useCopyText()
   const { config, typed } = values
-  const { language, templateKey } = choiceOf(values)
-  const sections = sectionsOfStep(config, step)
+  const { language, templateKey } = choiceOf(values, profile)
+  const sections = sectionsOfStep(config, step, profile)
 
   if (step === 'basics') return <BasicsStep config={config} typed={typed} onType={(...typed) => state.type(...typed)} />
   if (sections) {

@@ -10,7 +10,7 @@ import { keepTyped } from '#features/ai/hub/texts/keep-typed.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { type CareerFact, type CareerProfile, factsOf } from '../career-profile.ts'
+import { type CareerFact, type CareerProfile, factsOf, ownLanguage } from '../career-profile.ts'
 import { careerProfileProvider, careerProfileRepositoryProvider } from '../career-profile-repository.ts'
 import { CareerToolConfig, templateKeyFor } from '../career-tool-config.ts'
 import { type NewResume, resumesProvider } from '../resumes-repository.ts'
@@ -130,7 +130,9 @@ export class CareerProfileState extends ToolState<CareerProfileValues> {
 
   /** Nothing while the last word isn't stored: the resume would lack it. */
   async createResume() {
-    return (await this.autosave.flush()) ? startNewResume(this, this.state.config, choiceOf(this.state)) : undefined
+    return (await this.autosave.flush())
+      ? startNewResume(this, this.state.config, choiceOf(this.state, this.document.state!))
+      : undefined
   }
 
   async #edit(op: string, fields: JsonMap, isStored: (latest: CareerProfile) => boolean): Promise<boolean> {
@@ -173,6 +175,10 @@ export class CareerProfileState extends ToolState<CareerProfileValues> {
 }
 
 /** What the new resume will be like. */
-export function choiceOf({ config, language = config.languages[0]?.key, templateKey }: CareerProfileValues): NewResume {
+export function choiceOf(
+  { config, language: chosen, templateKey }: CareerProfileValues,
+  profile: CareerProfile,
+): NewResume {
+  const language = chosen ?? ownLanguage(config, profile)
   return { language, mode: config.modes[0]?.key, templateKey: templateKeyFor(config, language, templateKey) }
 }

@@ -1,4 +1,5 @@
 import { copyText } from '#core/theme/copy-text.ts'
+import { type CareerProfile, factsOf } from '../career-profile.ts'
 import type { CareerToolConfig } from '../career-tool-config.ts'
 
 /** The profile's sections that each step asks for. */
@@ -10,9 +11,21 @@ const sectionsByStep = new Map([
   ['languages', ['languages', 'certifications', 'awards']],
 ])
 
+/** Nobody is asked for them, but an old resume may have brought some. */
+const rareSections = ['links', 'custom_sections']
+
 /** None for a step that asks for something else. */
-export const sectionsOfStep = ({ fieldKinds }: CareerToolConfig, step: string): readonly string[] | undefined =>
-  sectionsByStep.get(step)?.filter((section) => fieldKinds.has(section))
+export function sectionsOfStep(
+  { fieldKinds }: CareerToolConfig,
+  step: string,
+  profile: CareerProfile,
+): readonly string[] | undefined {
+  const brought = step === 'languages' ? rareSections.filter((section) => factsOf(profile, section).length > 0) : []
+  return sectionsByStep
+    .get(step)
+    ?.concat(brought)
+    .filter((section) => fieldKinds.has(section))
+}
 
 export const wizardSteps = ({
   wizard,

@@ -1,5 +1,6 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
+import { maxFieldLetters } from '../../field-labels.ts'
 import { type EditorViewProps, useIsBusy } from '../view/editor-view.ts'
 
 interface ResumeFieldProps extends Pick<EditorViewProps, 'state' | 'resume'> {
@@ -21,6 +22,7 @@ export function ResumeField({ state, resume, field, maxLines = 16, ...look }: Re
       {...look}
       maxLines={maxLines}
       language={resume.language}
+      maxLength={maxFieldLetters}
       value={value}
       onChange={(text) => state.type(field, text)}
       disabled={isBusy}
