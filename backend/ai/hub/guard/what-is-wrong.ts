@@ -61,9 +61,13 @@ function turnedInTranslation(source: string, result: string): string[] {
 
 const sentencesIn = (text: string) => text.split(/(?<=[.!؟?])\s+|\n+/).filter((sentence) => /\p{L}/u.test(sentence))
 
+/** Politeness says nothing that could be turned round. */
+const idioms = /سلام|خسته[\s\u200c]?نباش\p{L}*|درد[\s\u200c]نکن\p{L}*/gu
+
 function clausesOf(text: string): Clause[] {
   const clauses = new Map<number, Word[]>()
-  for (const word of readWords(text).list) clauses.set(word.clause, [...(clauses.get(word.clause) ?? []), word])
+  for (const word of readWords(text.replace(idioms, '')).list)
+    clauses.set(word.clause, [...(clauses.get(word.clause) ?? []), word])
   return [...clauses.values()].map((words) => ({
     topic: new Set(
       words

@@ -1,4 +1,5 @@
 import type { Json } from '#backend/core/answers.ts'
+import { isVerb } from '../words/verbs.ts'
 
 type ChangeType = 'spelling' | 'spacing' | 'punctuation'
 
@@ -10,15 +11,8 @@ interface Rule {
 
 const spellings = new Map([
   ['حاظر', 'حاضر'],
-  ['راجب', 'راجع به'],
-  ['راجبه', 'راجع به'],
   ['انشالله', 'ان‌شاءالله'],
   ['بلاخره', 'بالاخره'],
-  ['لطفن', 'لطفاً'],
-  ['حتمن', 'حتماً'],
-  ['اصلن', 'اصلاً'],
-  ['واقعن', 'واقعاً'],
-  ['معمولن', 'معمولاً'],
   ['مسول', 'مسئول'],
   ['مسولیت', 'مسئولیت'],
   ['خاهش', 'خواهش'],
@@ -34,6 +28,26 @@ const spellings = new Map([
   ['درخاست', 'درخواست'],
   ['نیستن', 'نیستند'],
   ['هستن', 'هستند'],
+  ['مطمعن', 'مطمئن'],
+  ['معضرت', 'معذرت'],
+  ['معزرت', 'معذرت'],
+  ['باطری', 'باتری'],
+  ['خاستم', 'خواستم'],
+  ['خاستگاری', 'خواستگاری'],
+  ['خاهر', 'خواهر'],
+  ['هزف', 'حذف'],
+  ['زهمت', 'زحمت'],
+  ['توضیه', 'توضیح'],
+  ['نمائید', 'نمایید'],
+  ['فرمائید', 'فرمایید'],
+  ['بزارید', 'بگذارید'],
+  ['بزارین', 'بگذارید'],
+  ...'لطف حتم اصل واقع معمول مثل فعل قبل بعد تقریب دقیق کامل حدود ضمن سریع رسم اخیر احتمال'
+    .split(' ')
+    .flatMap((stem): [string, string][] => [
+      [`${stem}ا`, `${stem}اً`],
+      [`${stem}ن`, `${stem}اً`],
+    ]),
 ])
 
 const latinMarks = new Map([
@@ -43,29 +57,48 @@ const latinMarks = new Map([
 ])
 
 const rules: Rule[] = [
-  { type: 'spelling', pattern: /\p{L}+/gu, correct: (word) => spellings.get(word) ?? word },
-  // می روم
-  { type: 'spacing', pattern: /(?<!\p{L})(ن?می) (\p{L}{2,})/gu, correct: (_, prefix, verb) => `${prefix}‌${verb}` },
+  { type: 'spelling', pattern: /(?<!\p{L})راجبه?(?: به)?(?!\p{L})/gu, correct: () => 'راجع به' },
+  { type: 'spelling', pattern: /[\p{L}\p{M}]+/gu, correct: (word) => spellings.get(word) ?? word },
+  // می روم, but not "ماه می امسال"
+  {
+    type: 'spacing',
+    pattern: /(?<!\p{L}|ماه |\d )(ن?می) (\p{L}{2,})/gu,
+    correct: (_, prefix, verb) => `${prefix}‌${verb}`,
+  },
   // میخواهم
   {
     type: 'spacing',
-    pattern:
-      /(?<!\p{L})(ن?می)((?:خواه|توان|کن|شو|رو|گو|ده|رس|گیر)(?:م|ی|د|یم|ید|ند)|خواست\p{L}*|کرد\p{L}*|شد\p{L}*|خوا(?:م|د|ی|یم|ید|ن))(?!\p{L})/gu,
-    correct: (_, prefix, verb) => `${prefix}‌${verb}`,
+    pattern: /(?<![\p{L}‌])(ن?می)(\p{L}{2,})(?![\p{L}‌])/gu,
+    // «میام» is usual as it stands.
+    correct: (word, prefix, verb) => (isVerb(word) && !verb!.startsWith('ا') ? `${prefix}‌${verb}` : word),
   },
   // کتاب ها
   {
     type: 'spacing',
     pattern: /(\p{L}{2,}) (ها|های|هایی|هایم|هایش|تر|ترین)(?![\p{L}‌])/gu,
-    correct: (_, word, ending) => (/[ادذرزژو]$/.test(word!) ? `${word}${ending}` : `${word}‌${ending}`),
+    correct: (all, word, ending) =>
+      isVerb(word!) ? all : /[ادذرزژو]$|^(?:بیش|کم|به)$/.test(word!) ? `${word}${ending}` : `${word}‌${ending}`,
+  },
+  // خانه ای, گفته ام
+  {
+    type: 'spacing',
+    pattern: /(\p{L}{2,}ه) (ای|ام|ات|اش|اند|اید|ایم)(?!\p{L})/gu,
+    correct: (_, word, ending) => `${word}‌${ending}`,
   },
   // درباره ی
   { type: 'spacing', pattern: /(\p{L}ه) ی(?!\p{L})/gu, correct: (_, word) => `${word}ٔ` },
   { type: 'spacing', pattern: / {2,}/g, correct: () => ' ' },
-  { type: 'punctuation', pattern: /\s*([,;?])(?=\s|$)/g, correct: (_, mark) => latinMarks.get(mark!)! },
-  { type: 'punctuation', pattern: /\s+([،؛؟!.:])/g, correct: (_, mark) => mark! },
+  {
+    type: 'punctuation',
+    pattern: /(?<=[\p{Script=Arabic}\d»)]) *([,;?])(?=\s|$)/gu,
+    correct: (_, mark) => latinMarks.get(mark!)!,
+  },
+  { type: 'punctuation', pattern: /(?<=\S) +([،؛؟!.:])(?![\p{L}\d)(])/gu, correct: (_, mark) => mark! },
   { type: 'punctuation', pattern: /([،؛؟])(?=\p{L})/gu, correct: (_, mark) => `${mark} ` },
 ]
+
+/** Arabic keyboards have other ones. */
+const persianLetters = (text: string) => text.replaceAll('ي', 'ی').replaceAll('ك', 'ک')
 
 interface Change {
   type: ChangeType
@@ -80,16 +113,19 @@ export function correctPersian(
   text: string,
   types: readonly ChangeType[] = ['spelling', 'spacing', 'punctuation'],
 ): { output: string; changes: Json[] } {
-  const found = rules
+  const read = persianLetters(text)
+  const found = [...rules, { type: 'spelling' as const, pattern: /\p{L}*[يك]\p{L}*/gu, correct: persianLetters }]
     .filter(({ type }) => types.includes(type))
     .flatMap(({ type, pattern, correct }) =>
-      [...text.matchAll(pattern)].map((match): Change => {
-        const [original, ...parts] = match
-        const replacement = correct(original, ...parts)
-        return { type, original, replacement, start: match.index, end: match.index + original.length }
+      [...(correct === persianLetters ? text : read).matchAll(pattern)].flatMap((match): Change[] => {
+        const [word, ...parts] = match
+        const replacement = correct(word, ...parts)
+        const end = match.index + word.length
+        return word === replacement
+          ? []
+          : [{ type, original: text.slice(match.index, end), replacement, start: match.index, end }]
       }),
     )
-    .filter(({ original, replacement }) => original !== replacement)
     .sort((a, b) => a.start - b.start)
 
   let output = ''

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { inTone, type Tone } from './rewrite-text.ts'
+import { correctPersian } from './persian-corrections.ts'
+import { inTone, shortened, type Tone } from './rewrite-text.ts'
+import { summaryOf } from './summarize-text.ts'
 
 test.each<[Tone, string, string]>([
   ['formal', 'سلام، خیلی ممنون میشم اگه خبر بدین.', 'با سلام و احترام، بسیار سپاسگزار می‌شوم اگر خبر بدهید.'],
@@ -8,6 +10,52 @@ test.each<[Tone, string, string]>([
   ['formal', 'چون دیر شد، نیامدم.', 'چون دیر شد، نیامدم.'],
   ['friendly', 'لطفاً توجه بفرمایید و زمان را بفرمایید.', 'لطفاً توجه بفرمایید و زمان را بگویید.'],
   ['simple', 'به همین جهت، جهت اطلاع شما ارسال گردید.', 'به همین جهت، برای اطلاع شما ارسال شد.'],
+  ['formal', 'بدین ترتیب از خیابان ولی عصر میام.', 'بدین ترتیب از خیابان ولی عصر می‌آیم.'],
+  ['formal', 'بدم میاد، نفرستین و کتاب رو ببین.', 'بدم می‌آید، نفرستید و کتاب را ببین.'],
+  ['formal', 'قبلاً می‌شد و می‌دید، الان نمیشه.', 'قبلاً می‌شد و می‌دید، اکنون نمی‌شود.'],
+  ['simple', 'دنبال کلید می‌گردد؛ اعلام می‌گردد.', 'دنبال کلید می‌گردد؛ اعلام می‌شود.'],
+  ['spoken', 'اگر می‌خواهید، آن را نمی‌فروشیم.', 'اگه می‌خواید، آن رو نمی‌فروشیم.'],
 ])('%s: %s', (tone, text, expected) => {
   expect(inTone(text, tone)).toBe(expected)
+})
+
+test.each([
+  [
+    'سلام وقت بخیر، فروشگاه جمعه‌ها تعطیل است (به جز نوروز). راستش ارسال نداریم.\nممنون از صبر شما.',
+    'فروشگاه جمعه‌ها تعطیل است (به جز نوروز). ارسال نداریم.',
+  ],
+  ['ممنون میشم تا ساعت ۵ خبر بدید.', 'ممنون میشم تا ساعت ۵ خبر بدید.'],
+  ['سلام به خانواده برسون.', 'سلام به خانواده برسون.'],
+  ['سلام، نان سحر.', 'سلام، نان سحر.'],
+  ['خوبی این کار ارزانی است. البته که نه!', 'خوبی این کار ارزانی است. البته که نه!'],
+])('"%s" loses courtesy at most', (text, shorter) => {
+  expect(shortened(text)).toBe(shorter)
+})
+
+test.each([
+  ['نمی دونم , ماه می میام', 'نمی‌دونم، ماه می میام'],
+  ['كتاب ها راجب به ميدان است', 'کتاب‌ها راجع به میدان است'],
+  ['خانه ای داریم ها! Hello, Ali', 'خانه‌ای داریم ها! Hello, Ali'],
+])('"%s" is mended to "%s"', (text, mended) => {
+  expect(correctPersian(text).output).toBe(mended)
+})
+
+test('a summary keeps whom to call, what is forbidden and what limits a sentence; a text of nothing else has none', () => {
+  const notice = [
+    'کلاس سفال داریم.',
+    'کلاس سفال آرام است.',
+    'کودکان پذیرفته نمی‌شوند.',
+    'خاک هست.',
+    'تلفن ۸۸۷۷۶۶۰۵ است.',
+  ]
+  expect(summaryOf(notice.join(' '), 3)).toEqual([notice[0], notice[2], notice[4]])
+  const stress = [
+    'استرس خطرناک است.',
+    'اما استرس کم مفید است.',
+    'خواب خوب است.',
+    'غذا هم خوب است.',
+    'ورزش شادی می‌آورد.',
+  ]
+  expect(summaryOf(stress.join(' '), 1)).toEqual(stress.slice(0, 2))
+  expect(summaryOf('ساعت ۸ بیا. نان نخر. ۲ لیتر شیر بخر. دیر نکن.', 3)).toBeUndefined()
 })

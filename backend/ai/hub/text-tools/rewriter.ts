@@ -1,17 +1,21 @@
 import { z } from 'zod'
 import { aiTool } from '../ai-tool.ts'
+import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { asList, inTone, shortened, type Tone } from './rewrite-text.ts'
+import { asList, endWith, inTone, refinedText, shortened, type Tone } from './rewrite-text.ts'
 import { formInput, textSource } from './text-source.ts'
 
-const tones = ['formal', 'friendly', 'simple'] as const satisfies Tone[]
+const tones = { formal: 'formal', friendly: 'spoken', simple: 'simple' } as const satisfies Record<string, Tone>
 const audiences = new Map([
   ['anyone', ''],
   ['manager', 'مدیر گرامی،\n'],
   ['customer', 'مشتری گرامی،\n'],
   ['teacher', 'استاد گرامی،\n'],
 ])
+
+const noShorter =
+  'این متن تعارف و تکراری ندارد که کنار برود؛ اعتباری کسر نشد. اندازه را «همین اندازه» بگذارید تا فقط لحنش عوض شود.'
 
 export const rewriter = (uploads: ToolUploads) =>
   aiTool({
@@ -53,7 +57,7 @@ export const rewriter = (uploads: ToolUploads) =>
           label: 'اندازه',
           choices: [
             { key: 'same', label: 'همین اندازه' },
-            { key: 'shorter', label: 'کوتاه‌تر', description: 'حاشیه‌ها و تکرارها کنار می‌روند.' },
+            { key: 'shorter', label: 'کوتاه‌تر', description: 'تعارف‌ها و تکرارها کنار می‌روند.' },
           ],
         },
         {
@@ -94,24 +98,28 @@ export const rewriter = (uploads: ToolUploads) =>
         { key: 'meaning', label: 'معنی عوض شده است' },
       ],
     }),
-    input: { ...formInput, tone: z.enum(tones).optional(), title: z.string().max(80).optional() },
+    input: {
+      ...formInput,
+      tone: z.enum(['formal', 'friendly', 'simple']).optional(),
+      title: z.string().max(80).optional(),
+    },
     start(input, context) {
       const { text } = textSource(input, context, uploads)
       const { length, list, audience } = input.options ?? {}
       return {
         credits: 3,
         members: { input: text },
+        says: { relation: 'same', source: [input.title, text].filter(Boolean).join('\n') },
         finish(run) {
           const further = goesOnIn(run, 'natural_translator', 'text_to_speech')
-          const { refinement } = input
-          if (refinement === 'shorter') return { output: shortened(text), ...further }
-          if (refinement === 'formal' || refinement === 'friendly') {
-            return { output: inTone(text, refinement), ...further }
-          }
-          const rewritten = inTone(length === 'shorter' ? shortened(text) : text, input.tone ?? 'formal')
+          const refined = refinedText(text, input.refinement)
+          if (refined !== undefined) return endWith(refined, { text, ...further })
+          const wanted = length === 'shorter' ? shortened(text) : text
+          if (length === 'shorter' && wanted === text) return failedRun(noShorter)
+          const rewritten = inTone(wanted, tones[input.tone ?? 'formal'])
           const title = input.title ? `${input.title}\n\n` : ''
           const greeting = audiences.get(String(audience)) ?? ''
-          return { output: title + greeting + (list ? asList(rewritten) : rewritten), ...further }
+          return endWith(title + greeting + (list ? asList(rewritten) : rewritten), { text, ...further })
         },
       }
     },

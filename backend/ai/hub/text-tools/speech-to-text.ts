@@ -3,7 +3,7 @@ import { refuse } from '#backend/core/answers.ts'
 import { aiTool } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { shortened } from './rewrite-text.ts'
+import { endWith, shortened } from './rewrite-text.ts'
 import { sampleTranscript } from './sample-texts.ts'
 import { formInput } from './text-source.ts'
 
@@ -32,8 +32,13 @@ export const speechToText = (uploads: ToolUploads) =>
     input: { ...formInput, audio_id: z.string().nullish() },
     start(input, { owner, earlier }) {
       const refined = input.refine_of && String(earlier(input.refine_of).members.output ?? '')
-      if (refined)
-        return { credits: 2, finish: (run) => ({ output: shortened(refined), ...goesOnIn(run, 'summarizer') }) }
+      if (refined) {
+        return {
+          credits: 2,
+          says: { relation: 'same', source: refined },
+          finish: (run) => endWith(shortened(refined), { text: refined, ...goesOnIn(run, 'summarizer') }),
+        }
+      }
       if (!input.audio_id) refuse('audio_id', 'صدایی ضبط کنید یا فایل صوتی انتخاب کنید.')
       const { name } = uploads.findRecording(owner, input.audio_id)
       return {

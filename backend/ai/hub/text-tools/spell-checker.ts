@@ -3,7 +3,7 @@ import { aiTool } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { correctPersian } from './persian-corrections.ts'
-import { inTone, shortened } from './rewrite-text.ts'
+import { endWith, refinedText } from './rewrite-text.ts'
 import { formInput, textSource } from './text-source.ts'
 
 const maxChars = (isGuest: boolean) => (isGuest ? 1000 : 5000)
@@ -68,15 +68,14 @@ export const spellChecker = (uploads: ToolUploads) =>
       return {
         credits: 2,
         members: { input: text },
+        says: { relation: 'same', source: text },
         finish(run) {
           const further = goesOnIn(run, 'persian_rewriter', 'natural_translator', 'text_to_speech')
-          const { refinement } = input
-          if (refinement === 'shorter') return { output: shortened(text), ...further }
-          if (refinement === 'formal' || refinement === 'friendly') {
-            return { output: inTone(text, refinement), ...further }
-          }
+          const refined = refinedText(text, input.refinement)
+          if (refined !== undefined) return endWith(refined, { text, ...further })
           const { output, changes } = correctPersian(text, types)
-          return { output, result: { changes, stats: { total_changes: changes.length } }, ...further }
+          const result = { changes, stats: { total_changes: changes.length } }
+          return { output, result, ...(changes.length === 0 && { credits: 0 }), ...further }
         },
       }
     },

@@ -1,19 +1,66 @@
+import { readWords } from '../words/read-words.ts'
+import { isDenial } from '../words/verbs.ts'
+import { isGreeting, withoutCourtesy } from './courtesy.ts'
 import { sentencesOf } from './rewrite-text.ts'
+import { day } from './times-and-amounts.ts'
 
 const wordsOf = (text: string) => text.match(/[\p{L}‌]{4,}/gu) ?? []
 
 /** The sentences that say most of what the text keeps coming back to, in its own order. */
 export function keySentences(text: string, count: number): string[] {
-  const frequencies = new Map<string, number>()
-  for (const word of wordsOf(text)) frequencies.set(word, (frequencies.get(word) ?? 0) + 1)
-
   const sentences = sentencesOf(text)
-  const weights = sentences.map((sentence, index) => {
+  const weights = weightsOf(sentences)
+  const heaviest = [...weights].sort((a, b) => b - a).slice(0, count)
+  return sentences.filter((_, index) => heaviest.includes(weights[index]!)).slice(0, count)
+}
+
+function weightsOf(sentences: readonly string[]): number[] {
+  const frequencies = new Map<string, number>()
+  for (const word of sentences.flatMap(wordsOf)) frequencies.set(word, (frequencies.get(word) ?? 0) + 1)
+  return sentences.map((sentence, index) => {
     const words = wordsOf(sentence)
     const weight = words.reduce((sum, word) => sum + frequencies.get(word)!, 0) / Math.sqrt(words.length || 1)
     // A text says at its beginning what it is about.
     return index === 0 ? weight * 1.5 : weight
   })
-  const heaviest = [...weights].sort((a, b) => b - a).slice(0, count)
-  return sentences.filter((_, index) => heaviest.includes(weights[index]!)).slice(0, count)
+}
+
+/** Whom to call, where to look and until when: whoever reads only the summary needs it too. */
+const needed = /[\d۰-۹][\d۰-۹ -]{6,}|[a-z\d]\.[a-z]{2,}|مهلت|نباید|ممنوع|هرگز/i
+const fact = new RegExp(`[\\d۰-۹]|ساعت|${day}`)
+/** An article is read for what it is about, a notice for each price, day and «نداریم». */
+const longestNotice = 12
+
+const isNeeded = (sentence: string, isNotice: boolean) =>
+  needed.test(sentence) ||
+  (isNotice && (fact.test(sentence) || readWords(sentence).list.some(({ text }) => forbids(text))))
+
+/** «نخورید», «نمی‌پذیریم», and not «نبودم», of which stories tell. */
+const forbids = (word: string) =>
+  isDenial(word) && /^ن(?:می|دار|یست|کن|خر|ده|رو|زن|گو|خور|گیر|ذار)|(?:ید|ین|یم)$/.test(word)
+
+/** Says little without the sentence before it. */
+const leaning =
+  /^(?:اما|ولی|البته|بنابراین|پس|در نتیجه|به همین|برای همین|از این|این|آن|او|آنها|آن‌ها|اینها|این‌ها|همچنین|در غیر این|وگرنه|زیرا|چون|یعنی)(?![\p{L}‌])/u
+
+/** Takes back a part of the sentence before it, which must not stand alone then. */
+const limiting = /^(?:اما|ولی|البته|مگر|به جز|به‌جز)(?![\p{L}‌])/u
+
+/** Some sentences of a text that can stand for all of it; nothing where none can be spared. */
+export function summaryOf(text: string, longest: number): string[] | undefined {
+  const sentences = sentencesOf(text)
+    .map(withoutCourtesy)
+    .filter((sentence) => sentence && !isGreeting(sentence))
+  if (sentences.length < 4) return undefined
+  const count = Math.min(longest, Math.ceil(sentences.length / 2))
+  const weights = weightsOf(sentences)
+  const order = sentences.map((_, index) => index).sort((a, b) => weights[b]! - weights[a]!)
+  const chosen = new Set(order.filter((index) => isNeeded(sentences[index]!, sentences.length <= longestNotice)))
+  const leans = (index: number) => index > 0 && leaning.test(sentences[index]!)
+  for (const index of order) if (chosen.size < count && !leans(index)) chosen.add(index)
+  for (let index = 1; index < sentences.length; index++) {
+    if (chosen.has(index - 1) && limiting.test(sentences[index]!)) chosen.add(index)
+  }
+  for (let index = sentences.length; index > 0; index--) if (chosen.has(index) && leans(index)) chosen.add(index - 1)
+  return chosen.size < sentences.length ? sentences.filter((_, index) => chosen.has(index)) : undefined
 }

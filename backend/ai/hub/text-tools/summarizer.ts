@@ -1,10 +1,14 @@
 import { z } from 'zod'
 import { aiTool } from '../ai-tool.ts'
+import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { shortened } from './rewrite-text.ts'
-import { keySentences } from './summarize-text.ts'
+import { sentencesOf } from './rewrite-text.ts'
+import { summaryOf } from './summarize-text.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
+
+const nothingToSpare =
+  'در این متن جمله‌ای نیست که بشود از آن گذشت؛ خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
 
 export const summarizer = (uploads: ToolUploads) =>
   aiTool({
@@ -67,13 +71,16 @@ export const summarizer = (uploads: ToolUploads) =>
             ]
           : [],
         hasProgress: true,
+        says: { relation: 'less', source: text },
         members: { input: text, document_id: input.document_id ?? null },
         finish(run) {
-          const sentences = keySentences(text, input.style === 'points' ? 5 : 3)
-          const summary =
-            input.style === 'points' ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' ')
+          const isPoints = input.style === 'points' || text.startsWith('• ')
+          const longest = isPoints ? 5 : 3
+          const count = input.refinement === 'shorter' ? Math.floor(sentencesOf(text).length / 2) : longest
+          const sentences = summaryOf(text.replace(/^• /gm, ''), count)
+          if (!sentences) return failedRun(nothingToSpare)
           return {
-            output: input.refinement === 'shorter' ? shortened(text) : summary,
+            output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),
             result: { source: source ?? null },
             ...goesOnIn(run, 'presentation_builder', 'natural_translator', 'text_to_speech'),
           }

@@ -25,6 +25,9 @@ const plural = /(?:ها|های|هایی|هایم|هایت|هایش|هام|هات
 /** Behind a half-space these are endings; any other word there makes another one of both («گل‌فروش»). */
 const ending = /\u200c(?:ها\S*|ی|ای|م|ت|ش|ام|ات|اش|مان|تان|شان|مون|تون|شون|تر|ترین|اند|ایم)$/
 
+/** «نمی دهد» */
+const apartFromVerb = /(?<![\p{L}\u200c])(ن?می) (?=\p{L}{2})/gu
+
 /** Denies only the word behind it. */
 const without = new Set(['بدون', 'بی', 'نه', 'غیر', 'without', 'no'])
 const clauseEnds = new Set(['ولی', 'اما', 'چون', 'که', 'تا', 'اگر', 'اگه', 'زیرا', 'but', 'because', 'if', 'while'])
@@ -36,7 +39,9 @@ export class Words {
   constructor(text: string) {
     const list: Word[] = []
     let clause = 0
-    for (const [piece] of plainText(text).matchAll(/[\p{L}\p{N}\u200c]+|[.،؛؟!?;,:\n()«»]/gu)) {
+    for (const [piece] of plainText(text)
+      .replace(apartFromVerb, '$1\u200c')
+      .matchAll(/[\p{L}\p{N}\u200c]+|[.،؛؟!?;,:\n()«»]/gu)) {
       const word = piece.replace(/^\u200c+|\u200c+$/g, '')
       const last = list.at(-1)
       if (!/[\p{L}\p{N}]/u.test(word)) clause += 1

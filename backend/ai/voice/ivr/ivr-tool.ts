@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { unchangedRun } from '#backend/ai/hub/failed-run.ts'
@@ -12,7 +13,7 @@ import { businessShape, mannerShape } from './project-shape.ts'
 import { mannerOf } from './projects.ts'
 import type { Prompts } from './renders/prompts.ts'
 import type { Renders } from './renders/renders.ts'
-import { type Business, writeLines } from './scripts/compose.ts'
+import { type Business, composeLines, writeLines } from './scripts/compose.ts'
 import { rewriteScript } from './scripts/rewrite.ts'
 
 const { business_name, business_type, tone, details } = businessShape
@@ -85,11 +86,15 @@ export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
       const about: Business = { business_name: name, business_type: type, tone, details }
       return {
         ...written('در حال نوشتن متن پیام‌ها'),
-        finish: () =>
-          withNotice(
-            { messages: kinds.map((kind) => ({ kind, lines: writeLines(kind, about) })) },
+        finish() {
+          const messages = kinds.map((kind) => ({ kind, lines: writeLines(kind, about) }))
+          const isTemplate = messages.every(({ kind, lines }) => isDeepStrictEqual(lines, composeLines(kind, about)))
+          const notices = [
+            isTemplate && 'این همان متن آمادهٔ قالب است؛ اعتباری کسر نشد.',
             name ? 'ساعت‌ها و عددها را پیش از ساخت مرور کنید.' : 'نام کسب‌وکار را ننوشته‌اید؛ در متن هم نیامده است.',
-          ),
+          ]
+          return { ...withNotice({ messages }, notices.filter(Boolean).join(' ')), ...(isTemplate && { credits: 0 }) }
+        },
       }
     },
   }

@@ -136,22 +136,44 @@ test('guests have messages written and hear them, but build nothing', async () =
 test.each([
   ['after_hours', {}, []],
   ['after_hours', { open: '8:00', close: '17:00' }, ['ساعت پاسخگویی از 8:00 تا 17:00 است.']],
+  ['after_hours', { open: '۸' }, ['از ساعت ۸ پاسخگو هستیم.']],
   ['after_hours', { days: 'شنبه تا چهارشنبه' }, ['روزهای پاسخگویی شنبه تا چهارشنبه است.']],
+  ['after_hours', { days: 'جمعه‌ها تعطیل', website: 'نداریم' }, ['زمان پاسخگویی: جمعه‌ها تعطیل.']],
   ['holiday', { holiday: 'تعطیلات نوروز' }, ['نوروز مبارک! این روزها تعطیل هستیم.']],
   ['holiday', { holiday: 'عاشورا' }, ['به مناسبت عاشورا، این روزها تعطیل هستیم.']],
+  ['holiday', { holiday: 'جابه‌جایی به خیابان نوروزی' }, ['به دلیل جابه‌جایی به خیابان نوروزی، این روزها تعطیل هستیم.']],
+  [
+    'holiday',
+    { holiday: 'درگذشت مدیر', return: 'از شنبه' },
+    ['به دلیل درگذشت مدیر، این روزها تعطیل هستیم.', 'از شنبه دوباره در خدمت شما هستیم.'],
+  ],
   ['holiday', {}, ['این روزها تعطیل هستیم.']],
-])('%s with %o says no more than is known', (kind, details, lines) => {
+])('%s with %o says no more than is known, and no less', (kind, details, lines) => {
   const written = composeLines(kind, { ...business, tone: 'friendly', details })
-  expect(written.filter((line) => line !== 'الان در دفتر نیستیم.')).toEqual(lines)
+  expect(written.filter((line) => line !== 'الان بیرون از ساعت کاری ماست.')).toEqual(lines)
 })
 
-test('a rewrite gives other wordings only; without any it costs nothing', async () => {
-  const script = 'سلام، واقعاً خوش آمدید (همه).\nلطفاً صبر کنید.'
-  expect(rewriteScript(script, 'shorter')).toEqual([
-    ['سلام، خوش آمدید.', 'لطفاً صبر کنید.'],
-    ['سلام، واقعاً خوش آمدید (همه).'],
-  ])
+const menu = ['برای ارتباط با واحد فروش، عدد 1 را وارد کنید.', 'برای گفت‌وگو با اپراتور، عدد 0 را وارد کنید.']
+
+test.each([
+  ['shorter', menu, [['فروش، عدد 1.', 'اپراتور، عدد 0.']]],
+  ['friendly', menu, [['برای فروش، عدد 1 را بزنید.', 'اگر می‌خواهید با همکارمان حرف بزنید، عدد 0 را بزنید.']]],
+  ['formal', menu, []],
+  ['formal', ['برای پیگیری عدد ۲ رو بزنید.'], [['برای پیگیری عدد ۲ را وارد کنید.']]],
+  [
+    'shorter',
+    ['سلام، واقعاً خوش آمدید (همه).', 'به شهرستان ارسال نداریم.', 'ممنون از صبر شما.'],
+    [['خوش آمدید (همه).', 'به شهرستان ارسال نداریم.']],
+  ],
+])('%s: %j keeps its keys, hours and denials', (mode, lines, versions) => {
+  expect(rewriteScript(lines.join('\n'), mode)).toEqual(versions)
+})
+
+test('what comes out as it was, or like the ready text, costs nothing', async () => {
   const { run } = await openIvr()
-  const shorter = await run({ action: 'rewrite', mode: 'shorter', text: 'برای فروش، عدد 1.' })
+  const shorter = await run({ action: 'rewrite', mode: 'shorter', text: 'فروش، عدد 1.' })
   expect(shorter.run).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
+  const write = async (kinds: string[]) => (await run({ action: 'script', kinds, ...business })).run
+  expect(await write(['menu'])).toMatchObject({ charged_credits: null, result: { messages: [{ kind: 'menu' }] } })
+  expect(Number((await write(['queue'])).charged_credits)).toBe(1)
 })

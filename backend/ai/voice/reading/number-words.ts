@@ -4,6 +4,7 @@ const hundreds = ' صد دویست سیصد چهارصد پانصد ششصد ه�
 const thousands = ['', 'هزار', 'میلیون', 'میلیارد', 'تریلیون']
 
 export const months = 'فروردین اردیبهشت خرداد تیر مرداد شهریور مهر آبان آذر دی بهمن اسفند'.split(' ')
+export const monthsAbroad = 'ژانویه فوریه مارس آوریل مه ژوئن ژوئیه اوت سپتامبر اکتبر نوامبر دسامبر'.split(' ')
 
 function upToThousand(number: number): string[] {
   const rest = number % 100

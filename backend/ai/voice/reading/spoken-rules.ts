@@ -1,70 +1,125 @@
-import { latinDigits } from '#backend/core/digits.ts'
-import { digitWords, months, numberWords } from './number-words.ts'
+import { isNamed, type Place } from './named-digits.ts'
+import { digitWords, numberWords } from './number-words.ts'
+import { spokenDays } from './spoken-days.ts'
+import { amountWords, inGroups, phoneWords } from './spoken-numbers.ts'
+import { alone, dash, noMeasure, type SpokenRule } from './spoken-rule.ts'
 
-interface SpokenRule {
-  type: string
-  pattern: RegExp
-  /** Nothing where the voices already read it well. */
-  say: (match: string, ...parts: string[]) => string | undefined
+const amount = '\\d+(?:[,٬]\\d{3})*(?:[./٫]\\d+)*'
+
+const local =
+  '(?:\\d{4}[- ]\\d{4}|\\d{2}(?:[- ]\\d{2}){3}|\\d{3}[- ]\\d{3}[- ]\\d{2}|\\d{4}[- ]\\d{2}[- ]\\d{2}|\\d{4,8})'
+
+const signs: Record<string, string> = {
+  '%': 'درصد',
+  '٪': 'درصد',
+  $: 'دلار',
+  '€': 'یورو',
+  '£': 'پوند',
+  '﷼': 'ریال',
 }
-
-const d = '[\\d۰-۹٠-٩]'
-const alone = (pattern: string) => new RegExp(`(?<![\\d۰-۹٠-٩.,٫٬])${pattern}(?![\\d۰-۹٠-٩])`, 'g')
-const amount = `${d}+(?:[,٬]${d}{3})*(?:[.٫]${d}+)?`
-
-function amountWords(written: string): string {
-  const [whole = '', fraction] = latinDigits(written).replace(/[,٬]/g, '').split(/[.٫]/)
-  if (whole.length > 15) return digitWords(whole)
-  return numberWords(Number(whole)) + (fraction ? ` ممیز ${digitWords(fraction)}` : '')
+const fractions: Record<string, string> = {
+  '1/2': 'یک‌دوم',
+  '1/3': 'یک‌سوم',
+  '2/3': 'دو‌سوم',
+  '1/4': 'یک‌چهارم',
+  '3/4': 'سه‌چهارم',
+  '24/7': 'بیست و چهار ساعته در هفت روز هفته',
 }
-
-/** "0912", "123", "45", "67": the way people say phone numbers. */
-function phoneWords(written: string): string {
-  const digits = latinDigits(written).replace(/\D/g, '')
-  const first = digits.startsWith('09') ? 4 : 3
-  const rest = digits.slice(first)
-  const groups = [digits.slice(0, first), ...(rest.match(rest.length % 2 ? /^\d{3}|\d{2}/g : /\d{2}/g) ?? [])]
-  return groups.map(digitWords).join('، ')
-}
-
 const siteEndings: Record<string, string> = { ir: 'آی آر', com: 'کام', net: 'نِت', org: 'اُرگ' }
+
+const isScore = ({ before, after }: Place) =>
+  /(?<!\p{L})(?:برد|بردیم|باخت|باختیم|نتیجهٔ?|بازی|شکست|مساوی|تساوی|پیروز)(?!\p{L})/u.test(
+    `${/[^.،؟!\n]*$/.exec(before)} ${/^[^.،؟!\n]*/.exec(after)}`,
+  )
+
+function pairWords(from: string, to: string, place: Place): string {
+  if (isNamed(from, place)) return inGroups(from) + (to.length < 3 ? ' تا ' : '، ') + inGroups(to)
+  if (isNamed(to, place)) return `${inGroups(from)}، ${inGroups(to)}`
+  const [first, last] = [from, to].map((number) => Number(number.replace(/[,٬]/g, '').replace(/[/٫]/, '.')))
+  const isRange = first! < last! && !isScore(place)
+  const sign = isRange || /ساعت\s$/.test(place.before) ? ' تا ' : isScore(place) ? ' بر ' : '، '
+  return amountWords(from) + sign + amountWords(to)
+}
 
 /** What would be read wrong as it is written; where two want the same signs, the first one has them. */
 export const spokenRules: SpokenRule[] = [
-  { type: 'phone', pattern: alone(`[0۰٠]${d}{2,3}[- ]?${d}{3,4}[- ]?${d}{2}[- ]?${d}{2}`), say: phoneWords },
   {
-    type: 'date',
-    pattern: alone(`(${d}{4})/(${d}{1,2})/(${d}{1,2})`),
-    say(_, ...parts) {
-      const [year, month, day] = parts.slice(0, 3).map((part) => Number(latinDigits(part)))
-      const name = year! < 1600 ? months[month! - 1] : undefined
-      return name && `${numberWords(day!)} ${name} ${numberWords(year!)}`
-    },
+    type: 'card',
+    pattern: alone('(?:\\d{4}[- ]?){3}\\d{4}|IR[- ]?\\d{2}(?:[- ]?\\d){22}'),
+    say: ([all]) => (all!.startsWith('IR') ? 'آی آر، ' : '') + inGroups(all!.replace(/\D/g, '')),
   },
   {
-    type: 'time',
-    pattern: alone(`(${d}{1,2}):(${d}{2})`),
-    say(_, hour, minute) {
-      const [hours, minutes] = [Number(latinDigits(hour!)), Number(latinDigits(minute!))]
-      return numberWords(hours) + (minutes ? ` و ${numberWords(minutes)} دقیقه` : '')
-    },
+    type: 'phone',
+    pattern: alone(
+      `(?:(?:\\+|00)?98[- ]?(?:\\(0\\))?|0)9(?:[- ]?\\d){9}\\+?|(?:\\+|00)98[- ]?\\d{2}[- ]?${local}|\\(0\\d{2,3}\\)\\s?${local}|0\\d{2,3}(?:${dash}| )${local}`,
+    ),
+    say: ([all]) => phoneWords(all!),
   },
-  { type: 'percent', pattern: alone(`(${amount})\\s?[%٪]`), say: (_, number) => `${amountWords(number!)} درصد` },
-  { type: 'percent', pattern: alone(`[%٪]\\s?(${amount})`), say: (_, number) => `${amountWords(number!)} درصد` },
-  { type: 'money', pattern: new RegExp(`\\$\\s?(${amount})`, 'g'), say: (_, number) => `${amountWords(number!)} دلار` },
+  // Somebody has typed it from right to left.
   {
-    type: 'range',
-    pattern: alone(`(${amount})\\s?[–-]\\s?(${amount})`),
-    say: (_, from, to) => `${amountWords(from!)} تا ${amountWords(to!)}`,
+    type: 'phone',
+    pattern: alone(`(${local})${dash}(0\\d{2})`),
+    say: ([, number, area]) => phoneWords(area! + number!),
+  },
+  ...spokenDays,
+  {
+    type: 'code',
+    pattern: alone('\\d+(?:-\\d+){2,}'),
+    say: ([all]) => all!.split('-').map(inGroups).join('، '),
   },
   {
     type: 'number',
-    pattern: alone(amount),
-    say: (number) => (/^\p{N}{1,3}$/u.test(number) ? undefined : amountWords(number)),
+    pattern: alone("\\d{1,3}([./،'])\\d{3}(?:\\1\\d{3})*(?=(\\s?(?:تومان|تومن|ریال|نفر|عدد))?)"),
+    say([all, sign, unit], { before }) {
+      const parts = all!.split(sign!)
+      const isWhole = unit || all!.endsWith('000') || /(?:قیمت|مبلغ|هزینهٔ?|دلار|یورو|سکه|طلا)\s$/.test(before)
+      if (isWhole) return numberWords(Number(parts.join('')))
+      return parts.map(digitWords).join(sign === '،' ? '، ' : ' ممیز ')
+    },
   },
+  {
+    type: 'fraction',
+    pattern: alone(`(?:[12]/3|[13]/4|1/2|24/7)${noMeasure}`),
+    say: ([all]) => fractions[all!],
+  },
+  // Blood pressure.
+  { type: 'number', pattern: /(?<=فشار[^\d.]{0,20}\d{1,3})\/(?=\d)|(?<=\d)\/(?=\d{1,3}\sفشار)/g, say: () => ' روی ' },
+  {
+    type: 'money',
+    pattern: new RegExp(`([%٪$€£﷼])\\s?(${amount})`, 'g'),
+    say: ([, sign, number]) => `${amountWords(number!)} ${signs[sign!]}`,
+  },
+  { type: 'money', pattern: /(?<=\d)\s?([%٪$€£﷼])/g, say: ([, sign]) => ` ${signs[sign!]}` },
+  {
+    type: 'range',
+    pattern: alone(`(${amount})${dash}(${amount})`),
+    say: ([, from, to], place) => pairWords(from!, to!, place),
+  },
+  {
+    type: 'number',
+    pattern: /(?<![\d%٪]\s?)[-−](?=\d+(?:[./٫]\d+)?\s?(?:درجه|درصد|[%٪]))|−(?=\d)/g,
+    say: () => 'منفی ',
+  },
+  { type: 'number', pattern: /(\d+)-(?=\s?درجه)/g, say: ([, number]) => `منفی ${number}` },
+  {
+    type: 'number',
+    pattern: alone(amount),
+    say([number], place) {
+      const parts = number!.split('/')
+      if (parts.some((part) => isNamed(part, place))) {
+        return parts.map(inGroups).join('، ') + (/^ \d/.test(place.after) ? '،' : '')
+      }
+      return /^\d{1,3}$/.test(number!) ? undefined : amountWords(number!)
+    },
+  },
+  { type: 'address', pattern: /(?:https?:\/\/)(?:www\.)?|(?<![a-z\d])www\./gi, say: () => '' },
   {
     type: 'address',
     pattern: /(?<=[a-z\d])\.(ir|com|net|org)(?![\p{L}\d])/giu,
-    say: (_, ending) => ` دات ${siteEndings[ending!.toLowerCase()]}`,
+    say: ([, ending]) => ` دات ${siteEndings[ending!.toLowerCase()]}`,
   },
+  { type: 'address', pattern: /(?<=[a-z\d])\.(?=[a-z])/gi, say: () => ' دات ' },
+  { type: 'address', pattern: /(?<=[a-z\d])@(?=[a-z])/gi, say: () => ' اَت ' },
+  { type: 'address', pattern: /(?<=[a-z\d])_(?=[a-z\d])/gi, say: () => ' آندرلاین ' },
+  { type: 'address', pattern: /(?<=[a-z\d])-(?=[a-z\d-]+\.(?:ir|com|net|org))/gi, say: () => ' خط تیره ' },
 ]

@@ -43,8 +43,12 @@ test('a section is written anew until it can’t be said more simply; that costs
   const { id, content } = data.documents.find(({ status }: Json) => status === 'completed')
   const [section] = content.sections
   const rewrite = async () => (await run({ action: 'section', written_document_id: id, section_id: section.id })).run
+  const [{ id: paragraphId, text }] = section.paragraphs
+  const paragraphs = [{ id: paragraphId, text: `در واقع ${text}` }]
+  const change = { op: 'update_section', section_id: section.id, section: { heading: 'تازه', level: 2, paragraphs } }
+  await call('PATCH', `/ai/writing/${id}`, { base_version: 1, ...change })
   const { result } = await rewrite()
-  expect(result.document.content.sections[0].paragraphs).not.toEqual(section.paragraphs)
+  expect(result.document.content.sections[0].paragraphs[0].text).toBe(text)
   await expect.poll(rewrite).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
   expect((await call('GET', `/ai/writing/${id}`)).data.document.status).toBe('completed')
 })

@@ -1,4 +1,8 @@
+import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Department, Kind } from '../ivr-options.ts'
+import { fill, keyName, type SentenceName, type Tone } from './sentences.ts'
 
 export interface Business {
   business_name: string
@@ -17,111 +21,100 @@ export interface Business {
   }
 }
 
-type Tone = 'formal' | 'friendly' | 'brief'
-type Line = string | false | undefined | ''
+type Line = string | false | undefined
+type Say = (name: SentenceName, gaps?: Parameters<typeof fill>[2]) => string
 
-const officeHours = (days: string, hours: string) =>
-  (days || hours) && `${hours ? 'ساعت' : 'روزهای'} پاسخگویی ${[days, hours].filter(Boolean).join('، ')} است.`
+/** What users put into a field that they want to leave blank. */
+const isBlank = (text: string) => /^[-–—.\s]*$|^(?:ندار\p{L}*|خیر|نه|هیچ|فعلا?ً? ?ندار\p{L}*)$/u.test(text.trim())
 
-/** Many holidays are days of mourning: only of the others one says that they may be happy. */
-const holidayWish = (holiday = '') =>
-  /نوروز|سال نو|عید|یلدا|میلاد|ولادت/.test(holiday)
-    ? `${holiday.replace(/^تعطیلات /, '')} مبارک!`
-    : holiday && `به مناسبت ${holiday}،`
+/** Without the words that the sentence around it has already. */
+const without = (beginning: string, text: string) => text.trim().replace(new RegExp(`^(?:${beginning})\\s+`), '')
 
-/** The lines of each message. "say" picks the words for the tone. */
-const texts: Record<Kind, (business: Business, say: (words: Record<Tone, string>) => string) => Line[]> = {
-  welcome: ({ business_name: name }, say) => [
-    say({
-      formal: `با سلام و احترام، به ${name || 'مجموعهٔ ما'} خوش آمدید.`,
-      friendly: `سلام، خیلی خوش آمدید به ${name || 'مجموعهٔ ما'}.`,
-      brief: `سلام، ${name || 'خوش آمدید'}.`,
-    }),
-    say({ formal: 'از تماس شما سپاسگزاریم.', friendly: 'خوشحالیم که زنگ زدید.', brief: '' }),
+/** Whole sentences end with their verb. */
+const isSentence = (text: string) => isVerb(readWords(text).list.at(-1)?.text ?? '') || /تعطیل(?:یم|ه|ن)$/.test(text)
+
+/** «۸ صبح», and not «شبانه‌روزی». */
+const isHour = (text: string) => /^[^\p{L}]*[\d۰-۹]|(?:صبح|ظهر|عصر|شب)$/u.test(text) && !/ساعته/.test(text)
+const hourAfter = (word: string, hour = '') =>
+  isHour(hour) ? `${word} ${without(`${word.slice(0, 2)}(?: ساعت)?|ساعت`, hour)}` : hour
+
+function openingHours({ days = '', open, close }: Business['details']): Line {
+  const isWhole = Boolean(open && close)
+  const hours = isWhole
+    ? `${hourAfter('از', open)} ${hourAfter('تا', close)}`
+    : hourAfter('از ساعت', open) || hourAfter('تا ساعت', close)
+  const said = [days, hours].filter(Boolean).join('، ')
+  if (!said) return undefined
+  // «جمعه‌ها تعطیل»
+  if (isSentence(days) || /تعطیل|شبانه|ساعته|جز|غیر/.test(said)) return `زمان پاسخگویی: ${asSentence(said)}`
+  if (hours && !isWhole) return `${said} پاسخگو هستیم.`
+  return `${hours || /[\d۰-۹]/.test(said) ? 'ساعت' : 'روزهای'} پاسخگویی ${said} است.`
+}
+
+const feasts =
+  'تعطیلات, نوروز, نوروز باستانی, سال نو, سال جدید, عید, عید فطر, عید سعید فطر, عید قربان, عید سعید قربان, عید غدیر, عید سعید غدیر, عید غدیر خم, عید مبعث, یلدا, شب یلدا, نیمهٔ شعبان'.split(
+    ', ',
+  )
+const occasions =
+  /^(?:تعطیلات|تعطیلی|عید|نوروز|سال نو|شب|روز|تاسوعا|عاشورا|اربعین|شهادت|رحلت|وفات|ارتحال|میلاد|ولادت|مبعث|نیمهٔ?|سالگرد|جشن|یلدا|ماه)(?!\p{L})/u
+const days = /^(?:از )?(?:[\d۰-۹]|(?:یک|دو|سه|چهار|پنج)?‌? ?شنبه|جمعه|امروز|فردا)/
+
+/** Many holidays are days of mourning: a wish is only for those that are surely happy. */
+function holidayLine(holiday: string, tone: Tone): string {
+  if (isSentence(holiday)) return asSentence(holiday)
+  const end = tone === 'formal' ? 'پاسخگوی تماس شما نیستیم.' : 'این روزها تعطیل هستیم.'
+  if (!holiday) return end
+  const reason = without('به مناسبت|به دلیل|به علت|به خاطر|بخاطر', holiday)
+  if (days.test(reason)) return `${reason} تعطیل هستیم.`
+  if (tone === 'friendly' && readWords(reason).isAllOf(feasts)) return `${without('تعطیلات', reason)} مبارک! ${end}`
+  return `به ${occasions.test(reason) ? 'مناسبت' : 'دلیل'} ${reason}، ${end}`
+}
+
+const returnLine = (day: string) =>
+  isSentence(day) ? `بازگشت به کار: ${asSentence(day)}` : `از ${without('از', day)} دوباره در خدمت شما هستیم.`
+
+/** The lines of each message. */
+const texts: Record<Kind, (business: Business, say: Say, tone: Tone) => Line[]> = {
+  welcome: ({ business_name: name }, say, tone) => [
+    !name && tone === 'brief' ? 'سلام، خوش آمدید.' : say('welcome', { name: name || 'مجموعهٔ ما' }),
+    say('thanks'),
   ],
-  menu: ({ details }, say) => [
-    ...(details.departments ?? [])
+  menu: ({ details: { departments = [], operator_key } }, say) => [
+    ...departments
       .filter(({ name, key }) => name && key)
-      .map(({ name, key }) =>
-        say({
-          formal: `برای ارتباط با واحد ${name}، عدد ${key} را وارد کنید.`,
-          friendly: `برای ${name}، عدد ${key} را بزنید.`,
-          brief: `${name}، عدد ${key}.`,
-        }),
-      ),
-    details.operator_key &&
-      say({
-        formal: `برای گفت‌وگو با اپراتور، عدد ${details.operator_key} را وارد کنید.`,
-        friendly: `اگر می‌خواهید با همکارمان حرف بزنید، عدد ${details.operator_key} را بزنید.`,
-        brief: `اپراتور، عدد ${details.operator_key}.`,
-      }),
+      .map(({ name, key }) => say('department', { unit: name, key: keyName(key) })),
+    operator_key && say('operator', { key: keyName(operator_key) }),
   ],
-  after_hours: ({ details: { days = '', open = '', close = '', website } }, say) => [
-    say({
-      formal: 'تماس شما خارج از ساعت کاری ماست.',
-      friendly: 'الان در دفتر نیستیم.',
-      brief: 'اکنون خارج از ساعت کاری است.',
-    }),
-    officeHours(days, open && close && `از ${open} تا ${close}`),
-    website && `در هر ساعت از شبانه‌روز می‌توانید به ${website} سر بزنید.`,
+  after_hours: ({ details }, say) => [
+    say('closed'),
+    openingHours(details),
+    details.website && `در هر ساعت از شبانه‌روز می‌توانید به ${details.website} سر بزنید.`,
   ],
-  holiday: ({ details }, say) => [
-    say({
-      formal: `به مناسبت ${details.holiday || 'تعطیلات'}، پاسخگوی تماس شما نیستیم.`,
-      friendly: `${holidayWish(details.holiday)} این روزها تعطیل هستیم.`.trim(),
-      brief: details.holiday ? `به مناسبت ${details.holiday} تعطیل هستیم.` : 'این روزها تعطیل هستیم.',
-    }),
-    details.return && `از ${details.return} دوباره در خدمت شما هستیم.`,
+  holiday: ({ details }, _, tone) => [
+    holidayLine(details.holiday ?? '', tone),
+    details.return && returnLine(details.return),
   ],
-  queue: (_, say) => [
-    say({
-      formal: 'همکاران ما در حال پاسخگویی به دیگر تماس‌گیرندگان هستند.',
-      friendly: 'همهٔ همکاران ما پای تلفن هستند.',
-      brief: 'لطفاً منتظر بمانید.',
-    }),
-    say({
-      formal: 'لطفاً منتظر بمانید؛ تماس شما به نوبت وصل می‌شود.',
-      friendly: 'چند لحظه صبر کنید، زود نوبت شما می‌شود.',
-      brief: '',
-    }),
-  ],
-  invalid: (_, say) => [
-    say({
-      formal: 'عدد واردشده در فهرست نیست. لطفاً دوباره انتخاب کنید.',
-      friendly: 'این عدد در فهرست ما نبود؛ یک بار دیگر انتخاب کنید.',
-      brief: 'عدد نادرست است؛ دوباره انتخاب کنید.',
-    }),
-  ],
-  voicemail: (_, say) => [
-    say({
-      formal: 'لطفاً پس از شنیدن بوق، نام، شماره و پیام خود را بگویید.',
-      friendly: 'بعد از بوق، نام و پیامتان را بگویید تا با شما تماس بگیریم.',
-      brief: 'پس از بوق پیام بگذارید.',
-    }),
-  ],
+  queue: (_, say) => [say('busy'), say('wait')],
+  invalid: (_, say) => [say('invalid')],
+  voicemail: (_, say) => [say('voicemail')],
   promo: ({ details: { promo, website } }) => [
-    promo || 'برای آگاهی از پیشنهادهای تازهٔ ما، با همکارانمان صحبت کنید.',
-    website && `جزئیات را در ${website} ببینید.`,
+    promo && asSentence(promo),
+    website && `${promo ? 'جزئیات را در' : 'ما را در'} ${website} ببینید.`,
   ],
 }
 
-/** The ready text for a kind of message. */
-export function composeLines(kind: string, business: Business): string[] {
+/** The ready text for a kind of message: nothing that the user hasn't said. */
+export function composeLines(kind: string, { details, ...business }: Business): string[] {
   const tone = (['formal', 'friendly', 'brief'] as const).find((known) => known === business.tone) ?? 'formal'
-  const write = texts[kind as Kind]
-  return write ? write(business, (words) => words[tone]).filter((line): line is string => Boolean(line)) : []
+  const given = Object.fromEntries(
+    Object.entries(details).filter(([, value]) => typeof value !== 'string' || !isBlank(value)),
+  )
+  const lines = texts[kind as Kind]?.({ ...business, details: given }, (name, gaps) => fill(name, tone, gaps), tone)
+  return (lines ?? []).filter((line): line is string => Boolean(line))
 }
 
-const additions: Partial<Record<Kind, string>> = {
-  welcome: 'برای بهتر شدن خدمات، این گفت‌وگو ضبط می‌شود.',
-  menu: 'برای شنیدن دوبارهٔ فهرست، کلید ستاره را بزنید.',
-  after_hours: 'اگر پیام بگذارید، نخستین روز کاری با شما تماس می‌گیریم.',
-  queue: 'از شکیبایی شما سپاسگزاریم.',
-}
-
-/** As the AI writes it: with a pause, and a little more than the template. */
+/** As the AI writes it: who waits is thanked after a pause. */
 export function writeLines(kind: string, business: Business): string[] {
   const lines = composeLines(kind, business)
-  const addition = additions[kind as Kind]
-  return addition ? [...lines, '', addition] : lines
+  return kind === 'queue' ? [...lines, '', 'از شکیبایی شما سپاسگزاریم.'] : lines
 }

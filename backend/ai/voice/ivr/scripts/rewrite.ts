@@ -1,19 +1,28 @@
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { inTone, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { inReadyWords } from './sentences.ts'
 
-const endings = { formal: 'از شکیبایی شما سپاسگزاریم.', friendly: 'ممنون که با ما هستید.' }
+/** Other ways to name the same key, in users' own sentences. */
+const pressed = { formal: 'وارد کنید', friendly: 'بزنید' }
+const presses = /(?<=(?:عدد|کلید|دکمهٔ?|شمارهٔ?) [\d۰-۹*#]+ ر[او] )(?:وارد کنید|بزنید|فشار دهید)/g
 
-/** Other wordings of a message, each as its lines. Only those that say it differently. */
+function inToneOfTelephones(line: string, tone: 'formal' | 'friendly'): string {
+  return inReadyWords(line, tone) ?? inTone(line, tone).replace(presses, pressed[tone])
+}
+
+/** Other wordings of a message, each as its lines. Only those that say the same, differently. */
 export function rewriteScript(text: string, mode: string): string[][] {
-  const lines = text.split('\n')
-  const each = (change: (line: string) => string) => lines.map((line) => (line.trim() ? change(line) : line))
+  const each = (change: (line: string) => string) =>
+    text
+      .split('\n')
+      .map((line) => line.trim() && change(line))
+      .join('\n')
   const versions =
     mode === 'formal' || mode === 'friendly'
-      ? [each((line) => inTone(line, mode)), [...each((line) => inTone(line, mode)), endings[mode]]]
-      : [each(shortened), lines.filter((line) => line.trim()).slice(0, Math.ceil(lines.length / 2))]
-  const known = new Set([text])
-  return versions.filter((version) => {
-    const isNew = !known.has(version.join('\n'))
-    known.add(version.join('\n'))
-    return isNew
-  })
+      ? [each((line) => inToneOfTelephones(line, mode))]
+      : [shortened(each((line) => inReadyWords(line, 'brief') ?? line)), shortened(text)]
+  return [...new Set(versions)]
+    .map((script) => script.trim())
+    .filter((script) => script && script !== text.trim() && whatIsWrong('same', text, script).length === 0)
+    .map((script) => script.split('\n'))
 }

@@ -12,11 +12,13 @@ import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
+import { WayOnContext } from '#ui/status/WayOnContext.ts'
 import { Text } from '#ui/text/Text.tsx'
 import { IvrGeneratorState, type IvrStep, ivrSteps } from './ivr-generator-state.ts'
 import { ivrLocation, ivrPath } from './locations.ts'
 import { Notice } from './Notice.tsx'
 import { OutputStep } from './output/OutputStep.tsx'
+import { wayToNewProject } from './project/NewProjectButton.tsx'
 import { ProjectsButton } from './project/ProjectsButton.tsx'
 import { SaveStatus } from './project/SaveStatus.tsx'
 import { StepButtons } from './StepButtons.tsx'
@@ -75,7 +77,13 @@ export function IvrGenerator({ tool, projectId }: { tool: AiToolDefinition; proj
         warnings={['cancelled']}
       />
       {!isOpen && openingFailure && (
-        <ErrorStateView error={openingFailure} onRetry={() => void state.openProject()} alwaysRetry />
+        <WayOnContext value={wayToNewProject}>
+          <ErrorStateView
+            error={openingFailure}
+            onRetry={() => void state.openProject()}
+            alwaysRetry={openingFailure.kind !== 'NOT_FOUND'}
+          />
+        </WayOnContext>
       )}
       {!isOpen && !openingFailure && <SkeletonList />}
       {isOpen && (

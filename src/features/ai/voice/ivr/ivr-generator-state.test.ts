@@ -187,6 +187,41 @@ test('messages are written with the departments that the form shows, also before
   expect(scriptsOf(state)).toEqual(['سلام', 'سفارش، عدد 1', 'دیگر'])
 })
 
+test('ready messages follow the business as soon as its form is left; those of the user’s own stay and are marked', async () => {
+  const state = await open('p1')
+  const compose = 'POST /ai/ivr/compose'
+  server.on(compose, ({ body }) => {
+    const { open } = (body as { details: { open: string } }).details
+    return answerWith({ messages: ['welcome', 'menu'].map((kind) => ({ kind, lines: [`${kind} ${open || 'سلام'}`] })) })
+  })
+  state.document.editMessage(0, { script: 'welcome سلام' })
+  state.goTo('business')
+  state.document.editDetails({ open: '9' })
+  state.goTo('output')
+  await later(0)
+  expect([scriptsOf(state), state.state.outdated]).toEqual([
+    ['welcome 9', 'فروش', 'دیگر'],
+    ['فروش', 'دیگر'],
+  ])
+  state.goTo('business')
+  state.goTo('script')
+  await later(0)
+  expect(server.received(compose).length).toBe(2)
+})
+
+test('what one tap has written anew comes back with another, except where it was edited since', async () => {
+  const state = await open('p1')
+  server.on(
+    'POST /ai/ivr/compose',
+    answerWith({ messages: ['welcome', 'menu'].map((kind) => ({ kind, lines: [kind] })) }),
+  )
+  await state.scripts.compose()
+  expect(scriptsOf(state)).toEqual(['welcome', 'menu', 'دیگر'])
+  state.document.editMessage(1, { script: 'menu 2' })
+  state.scripts.restore()
+  expect([scriptsOf(state), state.state.replaced]).toEqual([['سلام', 'menu 2', 'دیگر'], undefined])
+})
+
 test('own music needs the right to play it, and room on the server', async () => {
   const state = await open('p1')
   const pick = vi.spyOn(pickers, 'files').mockResolvedValue([new File([new Uint8Array(20 * 1_048_576 + 1)], 'a.mp3')])

@@ -8,13 +8,20 @@ import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { aiRunRegistryProvider } from '#features/ai/hub/runs/ai-run-registry.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import type { IvrWork } from './ivr-work.ts'
+import type { IvrWork, ReplacedScripts } from './ivr-work.ts'
 import { IvrOutput } from './output/ivr-output.ts'
 import { forgetNewProject, ProjectDocument } from './project/project-document.ts'
-import type { IvrProject } from './records/ivr-project.ts'
+import { type IvrBusiness, type IvrProject, musicSettings } from './records/ivr-project.ts'
 import { ivrRenderFailureText } from './records/ivr-render.ts'
 import { ivrRepositoryProvider } from './records/ivr-repository.ts'
-import { departmentsOf, IvrToolConfig, newProjectDraft, pickStyle, starterKinds } from './records/ivr-tool-config.ts'
+import {
+  departmentsOf,
+  firstRecommended,
+  IvrToolConfig,
+  newProjectDraft,
+  pickStyle,
+  starterKinds,
+} from './records/ivr-tool-config.ts'
 import { ScriptWriter } from './sound/script-writer.ts'
 
 export const ivrSteps = ['kind', 'business', 'script', 'voice', 'music', 'output'] as const
@@ -31,6 +38,12 @@ interface IvrGeneratorValues {
   readonly notice?: string
   /** The scripts when the last run began: those that were edited since are not written over. */
   readonly askedScripts?: readonly string[]
+  /** What can be brought back. */
+  readonly replaced?: ReplacedScripts
+  /** The business as the messages tell it, while its form may say something else already. */
+  readonly told?: IvrBusiness & Pick<IvrProject, 'id'>
+  /** Scripts in the user's own words that tell it as it was. */
+  readonly outdated?: readonly string[]
   /** The music shown is of this category. */
   readonly musicCategory?: string
   /** The user has the right to play their own music there. */
@@ -58,7 +71,7 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
     const hasMessages = projectId !== undefined || document.state.project.messages.length > 0
     super(container, tool, { config, step: hasMessages ? 'script' : 'kind', hasMusicRights: false })
     this.document = document
-    this.keepForm(({ askedScripts }) => ({ askedScripts }))
+    this.keepForm(({ askedScripts, told }) => ({ askedScripts, told }))
     this.actions = new ToolActions(container, tool.slug, {
       failureText: ivrRenderFailureText,
       ending: (run, action) => this.#showOutcome(run, action),
@@ -103,6 +116,7 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
     await this.actions.perform('open', () => this.document.load(), {
       onRefused: (openingFailure) => this.update({ openingFailure }),
     })
+    await this.#followBusiness()
     const { last } = this.container.read(aiRunRegistryProvider).open(this.tool.slug)
     if (!this.project.id || last?.textId !== projectId) return
     // Its files show there.
@@ -111,12 +125,21 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
     else await this.actions.resumeLast({})
   }
 
-  set(change: Partial<Pick<IvrGeneratorValues, 'notice' | 'musicCategory' | 'hasMusicRights'>>) {
+  set(
+    change: Partial<
+      Pick<IvrGeneratorValues, 'notice' | 'musicCategory' | 'hasMusicRights' | 'replaced' | 'told' | 'outdated'>
+    >,
+  ) {
     this.update(change)
   }
 
   goTo(step: IvrStep) {
-    this.update({ step, notice: undefined })
+    this.update({ step, notice: undefined, replaced: undefined })
+    if (step !== 'business') void this.#followBusiness()
+    else if (!this.#told && this.project.messages.length > 0) {
+      const { id, businessName, businessType, tone, details } = this.project
+      this.update({ told: { id, businessName, businessType, tone, details } })
+    }
   }
 
   /** Goes on to the next step. The first messages are written on the way there. */
@@ -147,7 +170,11 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
     const { details } = this.project
     const isNamed = details.departments?.some(({ name }) => name.trim())
     const departments = isNamed ? details.departments : undefined
+    const { config } = this.state
+    const { mode, track } = musicSettings(this.project)
+    const isSuggested = mode === 'library' && track === firstRecommended(config, this.project)
     this.document.edit({ businessType, details: { ...details, departments } })
+    if (isSuggested) this.changeSetting('music', { mode, track: firstRecommended(config, this.project) })
   }
 
   chooseVoice(voiceId: string) {
@@ -168,6 +195,16 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
     this.update({ notice: undefined, askedScripts: this.project.messages.map(({ script }) => script) })
     const textId = this.project.id || undefined
     return this.actions.run(action, input, busyLabel, { interval: followInterval, textId })
+  }
+
+  /** Nothing of another project, whose page had closed too early. */
+  get #told() {
+    const { told } = this.state
+    return told?.id === this.project.id ? told : undefined
+  }
+
+  async #followBusiness() {
+    if (this.#told) await this.scripts.follow(this.#told)
   }
 
   async #writeFirstMessages() {

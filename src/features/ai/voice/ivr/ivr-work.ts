@@ -8,17 +8,30 @@ import type { IvrProject } from './records/ivr-project.ts'
 import type { ivrRepositoryProvider } from './records/ivr-repository.ts'
 import type { IvrToolConfig } from './records/ivr-tool-config.ts'
 
+/** The scripts before and after somebody had them written anew, message by message. */
+export interface ReplacedScripts {
+  readonly before: readonly string[]
+  readonly after: readonly string[]
+  /** Of the only one that was meant. */
+  readonly position?: number
+}
+
 /** What the generator's parts work with. */
 export interface IvrWork {
   readonly container: Container
   readonly isOpen: boolean
-  readonly state: { readonly config: IvrToolConfig }
+  readonly state: { readonly config: IvrToolConfig; readonly replaced?: ReplacedScripts }
   readonly access: ToolAccess
   readonly actions: ToolActions
   readonly document: ProjectDocument
   readonly project: IvrProject
   readonly repository: typeof ivrRepositoryProvider extends Provider<infer Repository> ? Repository : never
-  set(change: { readonly notice?: string }): void
+  set(change: {
+    readonly notice?: string
+    readonly replaced?: ReplacedScripts
+    readonly told?: undefined
+    readonly outdated?: readonly string[]
+  }): void
   track(event: string): void
   /** Any call but a run. */
   perform<Result>(

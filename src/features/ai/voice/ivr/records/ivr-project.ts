@@ -66,7 +66,9 @@ export const IvrProject = {
 }
 
 /** What messages are written from. */
-export const businessJson = (project: IvrProject): JsonMap => ({
+export type IvrBusiness = Pick<IvrProject, 'businessName' | 'businessType' | 'tone' | 'details'>
+
+export const businessJson = (project: IvrBusiness): JsonMap => ({
   business_name: project.businessName.trim(),
   business_type: project.businessType,
   tone: project.tone,

@@ -8,7 +8,15 @@ import { newRequestId } from '#core/api/request-id.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { provider } from '#core/state/providers.ts'
 import { appendFilesField } from '#ui/attachments/files-field.ts'
-import { businessJson, exportSystem, IvrMessage, IvrProject, IvrProjectSummary, mannerJson } from './ivr-project.ts'
+import {
+  businessJson,
+  exportSystem,
+  type IvrBusiness,
+  IvrMessage,
+  IvrProject,
+  IvrProjectSummary,
+  mannerJson,
+} from './ivr-project.ts'
 import { IvrQuote } from './ivr-render.ts'
 
 /** A save was refused, since the project has changed meanwhile. */
@@ -63,8 +71,8 @@ class IvrRepository {
   }
 
   /** Ready texts for messages of these kinds. */
-  async composeMessages(kinds: readonly string[], project: IvrProject): Promise<IvrMessage[]> {
-    const { data } = await this.api.post('/ai/ivr/compose', asIs, { body: { kinds, ...businessJson(project) } })
+  async composeMessages(kinds: readonly string[], business: IvrBusiness): Promise<IvrMessage[]> {
+    const { data } = await this.api.post('/ai/ivr/compose', asIs, { body: { kinds, ...businessJson(business) } })
     return readMapList(data, 'messages').map(IvrMessage.fromComposed)
   }
 

@@ -13,7 +13,7 @@ import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition
 import { readFlags } from '#features/ai/hub/tools/tool-config.ts'
 import { pickOptionKey, readToolOptions, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { SpeechVoice } from '../../speech-voice.ts'
-import { IvrDepartment, IvrProject } from './ivr-project.ts'
+import { type IvrBusiness, IvrDepartment, IvrProject } from './ivr-project.ts'
 
 /** What the server says of the tool that makes telephone menus: its choices and limits. */
 export type IvrToolConfig = ReturnType<typeof IvrToolConfig.fromTool>
@@ -113,13 +113,15 @@ export const starterKinds = ({ starters }: IvrToolConfig, key: string): readonly
   starters.find((starter) => starter.key === key)?.kinds ?? ['welcome']
 
 /** The user's own ones, or those that such a business mostly has. */
-export const departmentsOf = (config: IvrToolConfig, { details, businessType }: IvrProject): readonly IvrDepartment[] =>
-  details.departments ?? businessTypeOf(config, businessType)?.departments ?? []
+export const departmentsOf = (
+  config: IvrToolConfig,
+  { details, businessType }: IvrBusiness,
+): readonly IvrDepartment[] => details.departments ?? businessTypeOf(config, businessType)?.departments ?? []
 
 /** With the departments that its form shows, for whoever writes messages from it. */
-export const withDepartments = (config: IvrToolConfig, project: IvrProject): IvrProject => ({
-  ...project,
-  details: { ...project.details, departments: departmentsOf(config, project) },
+export const withDepartments = <Business extends IvrBusiness>(config: IvrToolConfig, business: Business): Business => ({
+  ...business,
+  details: { ...business.details, departments: departmentsOf(config, business) },
 })
 
 /** A voice that lists no styles has them all. */
@@ -146,16 +148,21 @@ export function recommendedTracks(config: IvrToolConfig, project: IvrProject): R
   return new Set([...recommendedMusic, ...suitable.slice(0, recommendedCount).map(({ key }) => key)])
 }
 
+export const firstRecommended = (config: IvrToolConfig, project: IvrProject): string | null =>
+  [...recommendedTracks(config, project)][0] ?? null
+
 /** Where every project begins. */
-export const newProjectDraft = ({ defaultVoice, defaultStyle, gainRange }: IvrToolConfig): IvrProject =>
-  IvrProject.fromJson({
+export function newProjectDraft(config: IvrToolConfig): IvrProject {
+  const project = IvrProject.fromJson({
     status: 'draft',
     details: { open: '08:00', close: '17:00' },
-    voice_profile_id: defaultVoice,
-    style: defaultStyle,
-    settings: {
-      music: { mode: 'library', track: null },
-      mix: { music_gain_db: gainRange?.default ?? -12 },
-      export: { system: 'general' },
-    },
+    voice_profile_id: config.defaultVoice,
+    style: config.defaultStyle,
   })
+  const settings = {
+    music: { mode: 'library', track: firstRecommended(config, project) },
+    mix: { music_gain_db: config.gainRange?.default ?? -12 },
+    export: { system: 'general' },
+  }
+  return { ...project, settings }
+}

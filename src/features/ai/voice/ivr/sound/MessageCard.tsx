@@ -8,10 +8,12 @@ import { AiIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { IvrGeneratorState } from '../ivr-generator-state.ts'
 import type { IvrMessage } from '../records/ivr-project.ts'
+import { ReplacedNotice } from './ReplacedNotice.tsx'
 
 interface MessageCardProps {
   state: IvrGeneratorState
@@ -22,7 +24,7 @@ interface MessageCardProps {
 /** One message of the menu, with its text to be edited. */
 export function MessageCard({ state, message, position }: MessageCardProps) {
   const copyText = useCopyText()
-  const { config } = useNotifierState(state)
+  const { config, outdated = [] } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
   const { kind, title, script, enabled } = message
   const kindLabel = optionLabel(config.kinds, kind)
@@ -49,6 +51,14 @@ export function MessageCard({ state, message, position }: MessageCardProps) {
           onChange={(script) => edit({ script })}
           data-testid={`ivr-script-${position}`}
         />
+        <ReplacedNotice state={state} position={position} />
+        {outdated.includes(script) && (
+          <CalloutCard
+            tone="warning"
+            message={copyText('اطلاعات کسب‌وکار عوض شده است؛ این متن از خودتان است، پس مرورش کنید.')}
+            data-testid={`ivr-outdated-${position}`}
+          />
+        )}
         {config.features.has('rewrite') && (
           <Row wrap gap={8}>
             {config.rewrites.map(({ key, label }) => (

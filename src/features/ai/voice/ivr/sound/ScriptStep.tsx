@@ -7,6 +7,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { IvrGeneratorState, IvrStepProps } from '../ivr-generator-state.ts'
 import { MessageCard } from './MessageCard.tsx'
+import { ReplacedNotice } from './ReplacedNotice.tsx'
 
 /** What callers hear, message by message. */
 export function ScriptStep({ state }: IvrStepProps) {
@@ -37,6 +38,7 @@ export function ScriptStep({ state }: IvrStepProps) {
           data-testid="ivr-template"
         />
       </Column>
+      <ReplacedNotice state={state} />
       <Text type="body-3" color="text-muted" lineHeight={1.7} onPage>
         {copyText('هر خط یک جمله است؛ یک خط خالی مکث بلندتری می‌گذارد. عدد را با رقم بنویسید (عدد 1).')}
       </Text>

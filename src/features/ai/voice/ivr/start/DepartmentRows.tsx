@@ -8,10 +8,12 @@ import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { AddIcon, DeleteIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { IvrGeneratorState } from '../ivr-generator-state.ts'
 import type { IvrDepartment } from '../records/ivr-project.ts'
 import { departmentsOf } from '../records/ivr-tool-config.ts'
+import { departmentTrouble } from './department-trouble.ts'
 import { nextDepartmentKey } from './next-department-key.ts'
 
 /** Whom callers reach, and with which digit. */
@@ -23,6 +25,8 @@ export function DepartmentRows({ state, children }: { state: IvrGeneratorState; 
   const keep = (departments: readonly IvrDepartment[]) => state.document.editDetails({ departments })
   const change = (position: number, change: Partial<IvrDepartment>) =>
     keep(shown.map((department, index) => (index === position ? { ...department, ...change } : department)))
+
+  const trouble = departmentTrouble(shown, project.details.operator_key)
 
   return (
     <Column gap={12}>
@@ -68,6 +72,7 @@ export function DepartmentRows({ state, children }: { state: IvrGeneratorState; 
         />
       )}
       {children}
+      {trouble && <CalloutCard tone="warning" message={trouble} role="status" data-testid="ivr-department-trouble" />}
     </Column>
   )
 }

@@ -1,0 +1,58 @@
+import { readWords } from '../words/read-words.ts'
+
+const phrases = (words: string) => words.trim().split(/\s*[,\n]\s*/)
+/** With or without half-spaces. */
+const oneOf = (words: string) =>
+  phrases(words).join('|').replaceAll(' ', '[\\s\\u200c]*').replaceAll('بخیر', 'به?[\\s\\u200c]*خیر')
+
+const greetings = oneOf(`
+  باسلام, با سلام و احترام, با سلام و عرض ادب, با سلام و درود, سلام و احترام, سلام و عرض ادب, سلام و درود, سلام علیکم, با سلام, سلام, با درود, درود بر شما, درود, عرض ادب
+  وقتتون بخیر, وقت شما بخیر, وقتتان بخیر, وقت همگی بخیر, وقت همه بخیر, وقت بخیر, روزتون بخیر, روزتان بخیر, روز بخیر, صبحتون بخیر, صبح بخیر, عصرتون بخیر, عصر بخیر, شبتون بخیر, شب بخیر
+  خسته نباشید, خسته نباشین, خسته نباشی, خدا قوت, حال شما خوبه, حالتون خوبه, حالت خوبه, (?:خوبی|خوبین|خوبید|خوب هستید|خوب هستین)(?=[؟?])
+  امیدوارم حالتون خوب باشه, امیدوارم حالتان خوب باشد, امیدوارم حال شما خوب باشد, امیدوارم خوب باشید, امیدوارم خوب باشی
+`)
+/** «سلام به خانواده» greets somebody else: that is news. */
+const greeting = new RegExp(
+  `^(?:(?:${greetings})(?![\\p{L}\\p{M}\\u200c])(?:\\s*[،,.!؟?؛:]+\\s*|\\s+(?!(?:به|بر|خدمت|را|رو|برسان|برسون|کن|کنید|و)(?!\\p{L}))|$))+`,
+  'u',
+)
+
+const fillers = new RegExp(
+  `(?<![\\p{L}\\u200c])(?:${oneOf(`
+    واقعاً, واقعا, در واقع, البته(?! که), به هر حال, همان طور که می دانید, همانطور که میدونید, همان طور که مستحضرید
+    لازم به ذکر است که, شایان ذکر است که, لازم به یادآوری است که, باید بگویم که, باید بگم که, باید عرض کنم که, خدمتتون عرض کنم که, خدمتتان عرض کنم که, به استحضار می رساند که, به استحضار می رساند
+  `)}|راستش(?!\\s(?:را|رو)\\s))[،,]?\\s+`,
+  'gu',
+)
+
+/** Of nothing but these a sentence may consist that nobody misses. */
+const thanks = phrases(
+  'ممنون, ممنونم, ممنونیم, متشکرم, متشکریم, سپاس, سپاسگزارم, سپاسگزاریم, تشکر, مرسی, با احترام, ارادتمند, موفق باشید, روز خوبی داشته باشید, روزتان خوش, دست شما درد نکند, دستتون درد نکنه',
+)
+const besideThanks = phrases(
+  'با, از, شما, شماست, که, را, رو, ما, لطف, لطفتان, لطفتون, توجه, توجهتان, توجهتون, همراهی, همراهیتان, همکاری, همکاریتان, صبر, صبرتان, شکیبایی, شکیباییتان, زحمات, زحمتتان, زحمتتون, تماس, تماستان, اعتماد, اعتمادتان, خرید, خریدتان, وقتی, وقت, گذاشتید, گذاشتین, پیشاپیش, خیلی, بسیار, فراوان, میکنم, میکنیم, هستم, هستیم, خوشحالیم, زنگ زدید, همراه, بودید, انتخاب کردید, و, پیروز',
+)
+
+function isThanks(sentence: string): boolean {
+  const words = readWords(sentence)
+  return words.has(...thanks) && words.isAllOf([...thanks, ...besideThanks])
+}
+
+/** «سلام، نان سحر.»: without its greeting it says nothing. */
+const isName = (text: string) => {
+  const words = readWords(text)
+  return words.list.length < 4 && !words.hasVerb() && !/[\d۰-۹؟?]/.test(text)
+}
+
+/** A sentence without greetings and fillers; nothing is left of one that only thanks. */
+export function withoutCourtesy(sentence: string): string {
+  const rest = sentence.replace(greeting, '').replace(fillers, '')
+  if (isThanks(rest) || !/[\p{L}\p{N}]/u.test(rest)) return ''
+  return isName(rest) ? sentence : rest
+}
+
+/** «مشتریان عزیز سلام.» */
+export function isGreeting(sentence: string): boolean {
+  const words = readWords(sentence)
+  return words.list.length < 7 && words.has('سلام', 'درود') && !words.hasVerb()
+}

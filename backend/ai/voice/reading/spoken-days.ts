@@ -1,0 +1,59 @@
+import { digitWords, months, monthsAbroad, numberWords } from './number-words.ts'
+import { alone, dash, noMeasure, type SpokenRule } from './spoken-rule.ts'
+
+const month = '(?:1[0-2]|0?[1-9])'
+/** No month has such a number. */
+const lateDay = '(?:1[3-9]|2\\d|3[01])'
+
+function dateWords(year: string, month: string, day: string): string {
+  const name = (Number(year) > 1600 ? monthsAbroad : months)[Number(month) - 1]
+  if (!name || Number(day) > 31) return [year, month, day].map(digitWords).join('، ')
+  return `${numberWords(Number(day))} ${name} ${year.length < 4 ? digitWords(year) : numberWords(Number(year))}`
+}
+
+/** What is no time is a ratio. */
+function timeWords(hours: string, minutes: string): string {
+  if (minutes.length !== 2 || Number(hours) > 24 || Number(minutes) > 59) {
+    return `${numberWords(Number(hours))} به ${numberWords(Number(minutes))}`
+  }
+  return numberWords(Number(hours)) + (Number(minutes) ? ` و ${numberWords(Number(minutes))} دقیقه` : '')
+}
+
+/** Dates and times, in whichever order and with whatever signs they are written. */
+export const spokenDays: SpokenRule[] = [
+  {
+    type: 'date',
+    pattern: alone('(\\d{4})([-/.])(\\d{1,2})\\2(\\d{1,2})|(\\d{2})/(\\d{1,2})/(\\d{1,2})'),
+    say: ([, long, , month, day, short, ...others]) =>
+      long ? dateWords(long, month!, day!) : dateWords(short!, others[0]!, others[1]!),
+  },
+  {
+    type: 'date',
+    pattern: alone('(\\d{1,2})([-/.])(\\d{1,2})\\2(\\d{4})'),
+    say: ([, day, , month, year]) => dateWords(year!, month!, day!),
+  },
+  {
+    type: 'date',
+    pattern: new RegExp(
+      `(?<=(?:تاریخ|مورخ|شنبه|جمعه|روز|تا|از)\\s)(${month}/${lateDay}|${lateDay}/${month})${noMeasure}`,
+      'g',
+    ),
+    say([all]) {
+      const [day, month] = all!.split('/').sort((a, b) => Number(b) - Number(a))
+      return `${numberWords(Number(day))} ${months[Number(month) - 1]}`
+    },
+  },
+  // Which is the month nobody knows.
+  { type: 'date', pattern: /(?<=(?:تاریخ|مورخ)\s\d{1,2})\/(?=\d)/g, say: () => '، ' },
+  {
+    type: 'time',
+    pattern: /(?<=ساعت\s(?:\d{1,2}(?:[:./]\d{2})?\s(?:تا|الی)\s)?)(\d{1,2})[./](\d{2})(?!\d)/g,
+    say: ([, hours, minutes]) => timeWords(hours!, minutes!),
+  },
+  { type: 'time', pattern: alone('(\\d{1,3}):(\\d{1,3})'), say: ([, hours, minutes]) => timeWords(hours!, minutes!) },
+  {
+    type: 'range',
+    pattern: new RegExp(`(?<=\\d[/:]\\d{1,4}|[%٪])${dash}(?=\\d)|(?<=\\d)${dash}(?=\\d{1,4}[/:]\\d)`, 'g'),
+    say: () => ' تا ',
+  },
+]

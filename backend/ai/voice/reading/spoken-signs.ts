@@ -1,0 +1,30 @@
+const digit = '[\\d۰-۹٠-٩]'
+const sign = (pattern: string) => new RegExp(pattern.replaceAll('D', digit), 'giu')
+const key = '(?:کلید|دکمهٔ?|علامت|عدد)\\s?'
+
+/** What voices would say in English, or leave out. */
+const signs: [RegExp, string][] = [
+  [/ـ/g, ''],
+  // What is pressed on a telephone: "*۷۲۴#", "کلید *".
+  [sign(`(?<=D|${key})#|#(?=\\sر[او]\\s)`), ' مربع '],
+  [sign(`(?<!D\\s?)\\*(?=D)|(?<=\\*D+)\\*(?=D)|(?<=${key})\\*|\\*(?=\\sر[او]\\s)`), ' ستاره '],
+  [sign('(?<=D\\s?)[*×x](?=\\s?D)'), ' در '],
+  [/°\s?C(?!\p{L})|℃/gu, ' درجهٔ سانتی‌گراد'],
+  [/°/g, ' درجه '],
+  [sign('(?<=D)\\s?½'), ' و نیم'],
+  [/½/g, 'نیم'],
+  [/¼/g, 'یک‌چهارم'],
+  [/¾/g, 'سه‌چهارم'],
+  [/\s?&\s?/g, ' و '],
+  [/\s?=\s?/g, ' مساوی '],
+  [sign('(?<=D)\\s?\\+\\s?(?=D)'), ' به‌علاوهٔ '],
+  [sign('(?<=از\\sD+)\\+'), ''],
+  [sign('(?<!D|از\\s)(D{1,4})\\+'), 'بیش از $1'],
+  [sign('(?<!D)\\+(?=D)(?!98|۹۸)'), 'مثبت '],
+  [/(?<![a-z+]\s?)\s?\+\s?(?=\p{Script=Arabic})/giu, ' به‌علاوهٔ '],
+  [/(?<=(?<!\p{L})و)\s?\/\s?(?=یا(?!\p{L}))/gu, ' '],
+  [/(?<=\p{Script=Arabic}\s?)(?<![۰-۹٠-٩])\s?\/\s?|\s?\/\s?(?=\p{L})(?![a-z])/giu, '، '],
+]
+
+export const spokenSigns = (text: string): string =>
+  signs.reduce((spoken, [pattern, words]) => spoken.replace(pattern, words), text).replace(/ {2,}/g, ' ')
