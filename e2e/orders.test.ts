@@ -186,3 +186,13 @@ test.each([
     expect(orders()).toHaveLength(2)
   },
 )
+
+test('on a phone whose clock is an hour fast an order can be paid as long as the shop says', async () => {
+  const { page, backend, address } = await openApp({ signedIn: true })
+  const items = [{ title: 'گیفت کارت', subtotal: 300_000 }]
+  const customer = backend.accounts.byMobile(sampleMobile)!
+  const { id } = backend.orders.create(customer, { family: 'gift_card', title: 'گیفت کارت', items })
+  await page.clock.install({ time: Date.now() + 3_600_000 })
+  await page.goto(`${address}/orders/${id}`)
+  await page.getByText(/مهلت پرداخت: (29|30):\d\d/).waitFor()
+})

@@ -173,16 +173,17 @@ test('while the bank has yet to confirm a payment, nobody can pay again; then th
 })
 
 test('whoever buys again what the bank has yet to confirm is told so, and led to it', async () => {
-  const { page, backend, address, customer, order } = await openUnpaidOrder({ query: '?pay=1' })
+  const { page, backend, customer, order } = await openUnpaidOrder({ query: '?pay=1' })
   const bank = await pageOpenedBy(page.getByTestId('pay-go'))
   await bank.getByRole('button', { name: 'تأیید دیرهنگام' }).click()
   await page.getByTestId('payment-pending').waitFor()
   const { family, title, items } = order
   const again = backend.orders.create(customer, { family, title, items })
-  await page.goto(`${address}/orders/${again.id}?pay=1`)
-  await page.getByTestId('pay-earlier-order').getByRole('button').click()
-  await page.getByText('در حال بررسی پرداخت').waitFor()
-  expect(addressOf(page)).toBe(`/orders/${order.id}`)
+  // On a second phone, which knows no more than one that was signed out.
+  const { page: other } = await openApp({ path: `/orders/${again.id}?pay=1`, signedIn: customer.mobile })
+  await other.getByTestId('pay-earlier-order').getByRole('button').click()
+  await other.getByText('در حال بررسی پرداخت').waitFor()
+  expect(addressOf(other)).toBe(`/orders/${order.id}`)
 })
 
 test('a payment that was left at the bank is gone on with, though the phone has ended the application meanwhile', async () => {

@@ -71,6 +71,9 @@ test('a top-up that the bank confirms late stands in the wallet, also for whoeve
   await page.goto(`${address}/login?redirect=/wallet`)
   await signInByHand(page, backend, mobile)
   await row.waitFor()
+  // Nor does it need the phone that paid it: one that forgot it with a sign-out, or a second one.
+  const other = await openApp({ path: '/wallet/top-up', signedIn: mobile })
+  await other.page.getByTestId('top-up-confirming').getByText('500,000').waitFor()
   backend.clock.advance(10)
   await page.getByTestId('wallet-transaction').getByText('+500,000').waitFor()
   await row.waitFor({ state: 'detached' })

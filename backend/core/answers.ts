@@ -41,7 +41,13 @@ export function ok(
   data: Json = {},
   { meta = {}, message = null }: { meta?: Json; message?: string | null } = {},
 ) {
-  const answer = answerText(c, { success: true, data, meta, message, request_id: requestId(c) })
+  const answer = answerText(c, {
+    success: true,
+    data,
+    meta: { ...meta, server_time: c.get('now') },
+    message,
+    request_id: requestId(c),
+  })
   return c.body(answer, 200, { 'Content-Type': 'application/json' })
 }
 

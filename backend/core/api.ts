@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import type { Accounts, Customer, Session } from './accounts.ts'
 import { fail } from './answers.ts'
+import type { Clock } from './clock.ts'
 import type { Owner, Owners } from './owner.ts'
 
 export interface ApiEnv {
@@ -11,6 +12,8 @@ export interface ApiEnv {
     session: Session | undefined
     /** The same for guests too: whom the things belong to that the request makes or asks for. */
     owner: Owner
+    /** The server's time, which every answer tells. */
+    now: string
   }
 }
 
@@ -25,8 +28,9 @@ export const signedIn = createMiddleware<{ Variables: { customer: Customer; sess
 })
 
 /** Reads "Authorization", so that expired and revoked tokens are refused on open paths too. */
-export function readVisitor({ accounts, owners }: { accounts: Accounts; owners: Owners }) {
+export function readVisitor({ accounts, clock, owners }: { accounts: Accounts; clock: Clock; owners: Owners }) {
   return createMiddleware<ApiEnv>(async (c, next) => {
+    c.set('now', clock.iso())
     const header = c.req.header('Authorization')
     if (header) {
       const session = accounts.authenticate(header)

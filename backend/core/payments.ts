@@ -73,6 +73,12 @@ export class Payments {
     if (!isUnpaid(order)) this.#releaseHolds(order)
   }
 
+  /** Paid into the wallet, as far as the customer is concerned; the bank has yet to say so. */
+  confirmingTopUps(customer: Customer): Payment[] {
+    const own = [...this.#payments.values()].filter((payment) => payment.customer === customer && !payment.order)
+    return own.filter(({ status }) => status === 'confirming')
+  }
+
   /** What the customer can pay an order with: also what an earlier attempt to pay it has set aside. */
   balanceFor(order: Order): number {
     const holds = this.#holdsOf(order).filter(({ held }) => held)
@@ -147,9 +153,10 @@ export class Payments {
       payment.message = 'کیف پول شما شارژ شد.'
       this.wallets.add(customer, 'deposit', amount)
     } else if (isUnpaid(order) && hold?.held !== false) {
-      payment.message = 'سفارش شما در حال آماده‌سازی است.'
       if (hold) this.wallets.capture(hold)
       this.orders.markPaid(order)
+      // Some things are there at once.
+      payment.message = order.status === 'completed' ? 'خرید شما آماده است.' : 'سفارش شما تا چند لحظهٔ دیگر آماده می‌شود.'
     } else {
       payment.status = 'refunded'
       payment.message = refundMessage(order)

@@ -3,6 +3,7 @@ import { fail, ok, refuse } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { readForm, sentFile } from '#backend/core/read.ts'
 import type { Feature } from '#backend/parts.ts'
+import { coverContacts } from './cover-contacts.ts'
 import { disputeJson, disputeSummaryJson } from './thread-json.ts'
 
 /** Buyers and sellers use the same calls. */
@@ -26,7 +27,7 @@ export const disputeRoutes: Feature = ({ files, market }) => {
     if (status !== 'open') fail('ACTION_NOT_ALLOWED', 409, 'این پرونده بسته شده است.')
     if (!form.body.trim() && form['files[]'].length === 0) refuse('body', 'پیام را بنویسید.')
     const author = order.buyer === customer ? 'buyer' : 'seller'
-    thread.write({ author, from: customer, body: form.body, files: form['files[]'] })
+    thread.write({ author, from: customer, body: coverContacts(form.body), files: form['files[]'] })
     return ok(c)
   })
 

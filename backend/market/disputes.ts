@@ -4,6 +4,7 @@ import type { Clock } from '#backend/core/clock.ts'
 import type { NamedFile } from '#backend/core/files.ts'
 import { newNumber } from '#backend/core/ids.ts'
 import type { Threads } from '#backend/core/threads.ts'
+import { coverContacts } from './cover-contacts.ts'
 import { type Dispute, disputeReasons, type MarketOrder, soldUnits } from './market-order.ts'
 import type { MarketOrders } from './market-orders.ts'
 
@@ -46,7 +47,7 @@ export class Disputes {
       fail('ACTION_NOT_ALLOWED', 409, 'مبلغ یکی از این موارد پیش‌تر برگشته است.')
     const dispute = this.take(order, { reason, unitIds: unitIds.length > 0 ? unitIds : openIds })
     this.orders.block(order, dispute.units)
-    dispute.thread.write({ author: 'buyer', from: order.buyer, body: description, files })
+    dispute.thread.write({ author: 'buyer', from: order.buyer, body: coverContacts(description), files })
     this.clock.after(staffAnswerSeconds, () =>
       this.#say(
         dispute,

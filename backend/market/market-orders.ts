@@ -189,6 +189,7 @@ export class MarketOrders {
   }
 
   #complete(order: MarketOrder): void {
+    order.checkout.extra.actions = checkoutActions(order.id, order.checkout.id, 'نمایش کد')
     this.checkouts.complete(order.checkout)
     this.#inspect(order, 'تحویل شد')
   }
@@ -261,8 +262,8 @@ const endOf = ({ stage, reviewUntil, deliverUntil, inspectUntil }: MarketOrder):
   ({ held: reviewUntil, awaiting_delivery: deliverUntil, inspection: inspectUntil })[stage as string]
 
 /** Leads on from the checkout, where one stands after paying. */
-export const checkoutActions = (id: string, checkoutId: string) =>
-  paidActions(checkoutId, { key: 'open_market_order', label: 'پیگیری سفارش', route: marketOrderRoute(id) })
+export const checkoutActions = (id: string, checkoutId: string, label = 'پیگیری سفارش') =>
+  paidActions(checkoutId, { key: 'open_market_order', label, route: marketOrderRoute(id) })
 
 export const marketOrderRoute = (id: string) => `/market/orders/${id}`
 

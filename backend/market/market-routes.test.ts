@@ -65,3 +65,25 @@ test('a proposal hides telephone numbers too, and is below what that many cost a
   expect(backend.market.priceOffers.all[0]!.message).toBe('تلگرام ••• یا •••')
   expect((await call('POST', path, { body: { ...body, quantity: 5 }, token })).errors).toHaveProperty('unit_toman')
 })
+
+test('a problem report and what is written in its dispute hide them from the other side as well', async () => {
+  const { backend, call, signIn } = openTestClient()
+  const { access_token: token } = await signIn('09351112233')
+  const buyer = backend.accounts.byMobile('09351112233')!
+  backend.wallets.add(buyer, 'deposit', 5_000_000)
+  const body = { lines: [{ offer: 'ofr-steam-10-us-arman', quantity: 1 }] }
+  const { data } = await call('POST', '/market/orders', { body, token, key })
+  backend.payments.payOrder(backend.orders.find(buyer, data.order.id), { method: 'wallet', useWallet: true })
+
+  const form = (texts: Record<string, string>) => {
+    const filled = new FormData()
+    for (const [name, text] of Object.entries(texts)) filled.append(name, text)
+    return filled
+  }
+  const report = form({ reason: 'invalid_code', description: 'کد خطا می‌دهد؛ 09121234567' })
+  const path = `/market/orders/${data.order.sub_orders[0].id}/disputes`
+  const { dispute } = (await call('POST', path, { body: report, token })).data
+  await call('POST', `/market/disputes/${dispute.id}/messages`, { body: form({ body: 't.me/reza' }), token })
+  const { messages } = (await call('GET', `/market/disputes/${dispute.id}`, { token })).data.dispute
+  expect(messages.map((message: { body: string }) => message.body)).toEqual(['کد خطا می‌دهد؛ •••', '•••'])
+})

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import type { Customer } from '#backend/core/accounts.ts'
 import { type Json, ok, refuse } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { money } from '#backend/core/money.ts'
@@ -27,6 +28,8 @@ export const walletRoutes: Feature = (backend) => {
     threeTimes({ family: 'wallet', title: 'شارژ کیف پول وارنلو', price: 500_000, hoursAgo: 62 * day }),
   )
 
+  const confirming = (customer: Customer) => payments.confirmingTopUps(customer).map(paymentJson)
+
   routes.get('/wallet', signedIn, (c) => {
     const { customer } = c.var
     const wallet = {
@@ -34,7 +37,7 @@ export const walletRoutes: Feature = (backend) => {
       reserved: money(wallets.reserved(customer)),
       status: 'active',
     }
-    return ok(c, { wallet, top_up: { enabled: true } })
+    return ok(c, { wallet, top_up: { enabled: true, confirming: confirming(customer) } })
   })
 
   routes.get('/wallet/transactions', signedIn, (c) =>
@@ -49,6 +52,7 @@ export const walletRoutes: Feature = (backend) => {
       presets_toman: [100_000, 200_000, 500_000, 1_000_000],
       methods,
       balance: money(wallets.balance(c.var.customer)),
+      confirming: confirming(c.var.customer),
     }),
   )
 

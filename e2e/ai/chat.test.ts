@@ -74,8 +74,8 @@ test('on a small phone the keyboard leaves a long message its button to send', a
   await expect.poll(lowerEdge).toBeLessThan(300)
 })
 
-test('without credits the message returns to the composer, with the way to buy some', async () => {
-  const { page } = await openApp({ path: `/ai/chat/new?prompt=${shopQuestion}`, signedIn: '09351112233' })
+test('without credits the message returns to the composer, and whoever buys some comes back to it', async () => {
+  const { page, backend } = await openApp({ path: `/ai/chat/new?prompt=${shopQuestion}`, signedIn: '09351112233' })
   await mainButton(page, 'ارسال').click()
   await page.getByRole('alert').getByRole('button', { name: 'خرید اعتبار یا اشتراک' }).waitFor()
   const field = page.getByTestId('ai-chat-input')
@@ -86,8 +86,12 @@ test('without credits the message returns to the composer, with the way to buy s
 
   await mainButton(page, 'ارسال').click()
   await page.getByRole('alert').getByRole('button', { name: 'خرید اعتبار یا اشتراک' }).click()
-  await page.getByTestId('ai-credits-total').waitFor()
-  await page.goBack()
+  backend.wallets.add(backend.accounts.byMobile('09351112233')!, 'deposit', 1_000_000)
+  await page.getByTestId('ai-package-credits_300').getByRole('button', { name: 'خرید' }).click()
+  await page.getByTestId('ai-purchase-order').click()
+  await page.getByTestId('pay-go').click()
+  await page.getByTestId('payment-success').waitFor()
+  await page.getByTestId('payment-primary').click()
   await page.getByRole('alert').waitFor({ state: 'detached' })
   await expect.poll(() => field.inputValue()).toBe(shopQuestion)
 })

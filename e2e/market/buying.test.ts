@@ -39,7 +39,7 @@ test('a guest searches, signs in at an offer, buys two with a coupon, and comes 
   await page.getByTestId('pay-go').click()
   await page.getByTestId('payment-success').waitFor()
   await page.getByTestId('payment-primary').click()
-  await onTop(page).getByRole('button', { name: 'پیگیری سفارش' }).click()
+  await onTop(page).getByRole('button', { name: 'نمایش کد' }).click()
   const orders = marketOrdersOf(backend, guestMobile)
   expect(orders).toMatchObject([{ units: [{}, {}], unitPrice: 1_478_700, stage: 'inspection' }])
   expect(addressOf(page)).toBe(`/market/orders/${orders[0]!.id}`)

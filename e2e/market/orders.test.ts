@@ -33,8 +33,8 @@ test('a buyer pays, follows the order, copies the code, confirms it and reviews 
   await press(page, 'پرداخت سفارش')
   await page.getByTestId('pay-go').click()
   await page.getByTestId('payment-success').waitFor()
-  await page.getByTestId('payment-primary').click()
-  await press(page, 'پیگیری سفارش')
+  await page.getByText('خرید شما آماده است.').waitFor()
+  await page.getByTestId('payment-bought').click()
 
   const summary = page.getByTestId('market-order-summary')
   await summary.getByText('مبلغ نزد وارنلو است').waitFor()

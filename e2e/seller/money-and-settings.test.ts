@@ -35,7 +35,7 @@ test('a payout whose answer was lost is made once, and the next one of the same 
   await failure.waitFor()
   backend.script.clear()
   await ask('500000')
-  const done = page.getByText('درخواست برداشت ثبت شد.')
+  const done = page.getByText(/درخواست برداشت [\d,]+ تومان ثبت شد/)
   await done.waitFor()
   expect(onItsWay()).toBe(500_000)
 
@@ -82,7 +82,7 @@ test('earnings that a seller takes into the wallet stand on home, also where no 
   await page.getByTestId('payout-amount').fill('300000')
   await page.getByTestId('payout-to-wallet').click()
   await page.getByTestId('payout-send').click()
-  await page.getByText('درخواست برداشت ثبت شد.').waitFor()
+  await page.getByText(/درخواست برداشت [\d,]+ تومان ثبت شد/).waitFor()
   for (let pages = 3; pages > 0; pages--) await page.goBack()
   await page.getByRole('navigation').getByText('خانه').click()
   await wallet.and(page.getByRole('button', { name: '298,000' })).waitFor()

@@ -67,8 +67,7 @@ test('an offer with codes is published, and a buyer on another phone reads the c
   await other.getByTestId('purchase-continue').click()
   await other.getByTestId('pay-method-wallet').click()
   await other.getByTestId('pay-go').click()
-  await other.getByTestId('payment-primary').click()
-  await onTop(other).getByRole('button', { name: 'پیگیری سفارش' }).click()
+  await other.getByTestId('payment-bought').click()
   await other.getByTestId('unit-1').getByRole('button').click()
   await other
     .getByTestId('unit-code')

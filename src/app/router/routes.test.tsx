@@ -88,6 +88,8 @@ test.each<[AuthState, string, string]>([
 
 const sharedImage = { name: 'a.jpg', path: '/tmp/a.jpg' }
 
+const paid = { orderLocation, renderBought: expect.any(Function) }
+
 test.each<[location: string, props: object, extra?: unknown]>([
   [
     '/store/gift-cards/apple-us?direction=sell&amount=25&f.player=abc&quote=1',
@@ -101,8 +103,8 @@ test.each<[location: string, props: object, extra?: unknown]>([
   ['/store/playstation?platform=ps4', { platform: 'PS4' }],
   ['/orders/77?pay=true', { orderId: '77', opensPayment: false, renderServer: expect.any(Function) }],
   ['/wallet/top-up?amount=5e5', {}],
-  ['/payments/p1?back=video', { paymentId: 'p1', orderLocation, returnLabel: 'بازگشت و ساخت ویدئو' }],
-  ['/payments/p1?back=home', { paymentId: 'p1', orderLocation }],
+  ['/payments/p1?back=video', { paymentId: 'p1', ...paid, returnLabel: 'بازگشت و ساخت ویدئو' }],
+  ['/payments/p1?back=home', { paymentId: 'p1', ...paid }],
   ['/login/code', {}],
   ['/login/code', { challenge: { id: 'c1' }, redirect: '/wallet' }, [{ id: 'c1' }, '/wallet']],
   ['/market/search?q=gift&sort=price_asc', { query: 'gift', sort: 'price_asc' }],

@@ -18,7 +18,7 @@ import { marketRoute } from '#features/market/routes.tsx'
 import { notificationRoutes } from '#features/notifications/routes.tsx'
 import { numberRoutes, numberStoreRoutes } from '#features/numbers/routes.tsx'
 import { orderLocation } from '#features/orders/locations.ts'
-import { ordersTab } from '#features/orders/routes.tsx'
+import { BoughtByPayment, ordersTab } from '#features/orders/routes.tsx'
 import { paymentRoutes } from '#features/payments/routes.tsx'
 import { referralRoutes } from '#features/referral/routes.tsx'
 import { saleRoutes } from '#features/sales/routes.tsx'
@@ -45,7 +45,7 @@ export const routes: Route[] = [
   accountTab,
   ...accountRoutes,
   ...walletRoutes,
-  ...paymentRoutes({ orderLocation }),
+  ...paymentRoutes({ orderLocation, renderBought: (orderId) => <BoughtByPayment orderId={orderId} /> }),
   ...referralRoutes,
   ...saleRoutes,
   ...settingsRoutes,

@@ -6,6 +6,7 @@ import { type HttpTransport, type Query, TransportFailure } from './http/http-tr
 import { type EncodedBody, encodeBody, type RequestBody } from './http/request-body.ts'
 import { decodeJsonMap, type JsonMap, readMapField } from './json.ts'
 import { newRequestId } from './request-id.ts'
+import { learnServerTime } from './server-clock.ts'
 import { TokenRefresher } from './session/token-refresh.ts'
 import type { TokenSet } from './session/token-set.ts'
 import type { TokenStore } from './session/token-store.ts'
@@ -156,6 +157,7 @@ export class ApiClient {
   async #request<T>(call: Call<T>, headers: RequestHeaders): Promise<ApiResponse<T>> {
     const { method, path, options, body } = call
     const requestId = headers['X-Request-Id']!
+    const sentAt = Date.now()
     try {
       const { status, body: text } = await this.transport.request({
         method,
@@ -176,6 +178,8 @@ export class ApiClient {
       if (status < 200 || status > 299 || answer.success !== true) {
         throw apiErrorFromEnvelope(answer, status, requestId)
       }
+      // A change that is sent again gets its first answer once more, however old that is.
+      if (method === 'GET') learnServerTime(answer, sentAt)
       const message = typeof answer.message === 'string' ? answer.message : null
       return new ApiResponse(readData(call, answer, status, requestId), decodeJsonMap(answer.meta), message)
     } catch (failure) {

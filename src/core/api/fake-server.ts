@@ -30,6 +30,12 @@ export interface FakeAnswer {
   readonly headers?: Readonly<Record<string, string>>
 }
 
+/** One text of each form that was sent. */
+export const formTexts = (requests: readonly ReceivedRequest[], name: string) =>
+  Promise.all(
+    requests.map(async ({ headers, sent }) => (await new Response(sent.body, { headers }).formData()).get(name)),
+  )
+
 type Answer = FakeAnswer | ((request: ReceivedRequest) => FakeAnswer | Promise<FakeAnswer>)
 
 export function answerWith(data: JsonMap, meta: JsonMap = {}): FakeAnswer {

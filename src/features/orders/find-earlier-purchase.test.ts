@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest'
-import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
-import { PaymentRecord } from '#features/payments/payment-record.ts'
-import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
+import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { findEarlierPurchase } from './find-earlier-purchase.ts'
 
-test('a purchase that the bank has yet to confirm is found though another order can’t be read', async () => {
-  const order = (id: string, key: string) => answerWith({ order: { id, title: 'گیفت کارت', status: { key } } })
+const order = (id: string, key: string, title = 'گیفت کارت') => ({ id, title, status: { key } })
+
+test.each([
+  ['is found, whichever phone paid it', [order('VL-2', 'payment_pending')], 'VL-2'],
+  ['is another thing', [order('VL-2', 'payment_pending', 'شماره مجازی')], undefined],
+  ['has yet to be paid', [order('VL-2', 'awaiting_payment')], undefined],
+])('an earlier order of the same that %s', async (_, others, found) => {
+  const own = order('VL-3', 'awaiting_payment')
   const server = new FakeServer()
-    .on('GET /orders/VL-1', refuseWith('NOT_FOUND', 404))
-    .on('GET /orders/VL-2', order('VL-2', 'payment_pending'))
-    .on('GET /orders/VL-3', order('VL-3', 'awaiting_payment'))
-  const container = testContainer(server)
-  const pending = container.read(pendingPaymentsProvider)
-  for (const id of ['VL-1', 'VL-2']) pending.note(PaymentRecord.fromJson({ id: `pay ${id}`, order_id: id }))
-  expect(await findEarlierPurchase(container, 'VL-3')).toBe('VL-2')
+    .on('GET /orders', answerWith({ orders: others }))
+    .on('GET /orders/VL-3', answerWith({ order: own }))
+  expect(await findEarlierPurchase(testContainer(server), 'VL-3')).toBe(found)
 })

@@ -49,7 +49,7 @@ export const OrderDetail = {
 }
 
 /** The bank has the money and has yet to say so. */
-export const isBeingConfirmed = ({ summary }: OrderDetail) => summary.status.key === 'payment_pending'
+export const isBeingConfirmed = ({ summary }: Pick<OrderDetail, 'summary'>) => summary.status.key === 'payment_pending'
 
 /** It was paid, or can't be paid any more. */
 export const isOver = (order: OrderDetail) =>

@@ -7,6 +7,7 @@ import {
   tryReadInt,
 } from '#core/api/json.ts'
 import { parseMoneyOrNull, requireMoney } from '#core/api/money.ts'
+import { onPhoneClock } from '#core/api/server-clock.ts'
 
 /** A price, bought or sold, that holds for a short time. */
 export type Quote = ReturnType<typeof Quote.fromJson>
@@ -43,7 +44,8 @@ export const Quote = {
 function expiryOf(json: JsonMap): Date {
   const seconds = tryReadInt(json, 'expires_in_seconds')
   if (seconds !== null) return new Date(Date.now() + seconds * 1000)
-  const expiry = tryParseDateTime(readStringField(json, 'expires_at'))
+  const told = tryParseDateTime(readStringField(json, 'expires_at'))
+  const expiry = told && onPhoneClock(told)
   // A new price can't be over yet: if it seems to be, the phone's clock runs ahead.
   return expiry && expiry.getTime() > Date.now() ? expiry : new Date(Date.now() + usualValidity)
 }

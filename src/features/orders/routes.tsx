@@ -6,6 +6,14 @@ import type { OrderDetailPageProps } from './detail/OrderDetailPage.tsx'
 const OrdersPage = earlyPage(async () => (await import('./list/OrdersPage.tsx')).OrdersPage)
 const OrderDetailPage = lazyPage(async () => (await import('./detail/OrderDetailPage.tsx')).OrderDetailPage)
 
+/** For the result of a payment, which shows without it too where the network is too bad for more. */
+export const BoughtByPayment = lazyPage<{ orderId: string }>(() =>
+  import('./BoughtAction.tsx').then(
+    ({ BoughtAction }) => BoughtAction,
+    () => () => null,
+  ),
+)
+
 export const ordersTab = ({ renderServer }: Pick<OrderDetailPageProps, 'renderServer'>): Route => ({
   path: '/orders',
   tab: 3,

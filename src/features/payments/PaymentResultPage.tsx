@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { PerSession } from '#core/api/session/PerSession.tsx'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier } from '#core/state/react.ts'
@@ -11,13 +12,15 @@ import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { AmbientBackdrop } from '#ui/surfaces/AmbientBackdrop.tsx'
 import { otherWay } from './locations.ts'
 import { PaymentResultView } from './PaymentResultView.tsx'
-import { type PaymentRecord, wentToWallet } from './payment-record.ts'
+import { hasBought, type PaymentRecord, wentToWallet } from './payment-record.ts'
 import { PaymentResultState } from './payment-result-state.ts'
 
 export interface PaymentResultPageProps {
   paymentId: string
   /** Where an order is shown, or its payment opens at once. */
   orderLocation: (orderId: string, options?: { pays: boolean }) => string
+  /** The way to what an order has brought, once that is there. */
+  renderBought: (orderId: string) => ReactNode
   /** Where a paid user goes back to, when another page waits for the payment. */
   returnLabel?: string
 }
@@ -29,7 +32,7 @@ export const PaymentResultPage = (props: PaymentResultPageProps) => (
   </PerSession>
 )
 
-function PaymentResult({ paymentId, orderLocation, returnLabel }: PaymentResultPageProps) {
+function PaymentResult({ paymentId, orderLocation, renderBought, returnLabel }: PaymentResultPageProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const container = useContainer()
@@ -80,6 +83,7 @@ function PaymentResult({ paymentId, orderLocation, returnLabel }: PaymentResultP
             <PaymentResultView
               payment={payment}
               {...actions(payment)}
+              bought={returnLabel === undefined && hasBought(payment) && renderBought(payment.orderId!)}
               onToBank={() => void result.returnToBank()}
               onOtherWay={payment.orderId ? () => payOtherwise(payment.orderId!) : undefined}
             />

@@ -1,4 +1,5 @@
 import { Landmark } from 'lucide-react'
+import { type ReactNode, Suspense } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { PrimaryButton } from '#ui/buttons/PrimaryButton.tsx'
@@ -30,6 +31,8 @@ interface ResultAction {
 interface PaymentResultViewProps {
   payment: PaymentRecord
   primary: ResultAction
+  /** Leads to what was bought with it. */
+  bought?: ReactNode
   secondary?: ResultAction
   /** Opens the bank's page again, as long as the payment has one. */
   onToBank: () => void
@@ -57,7 +60,14 @@ function lookOf(payment: PaymentRecord): OutcomeLook {
 }
 
 /** How a payment went, or that nobody knows yet. */
-export function PaymentResultView({ payment, primary, secondary, onToBank, onOtherWay }: PaymentResultViewProps) {
+export function PaymentResultView({
+  payment,
+  primary,
+  bought,
+  secondary,
+  onToBank,
+  onOtherWay,
+}: PaymentResultViewProps) {
   const copyText = useCopyText()
   const { key, tone, icon, title } = lookOf(payment)
   const mark = (
@@ -93,6 +103,11 @@ export function PaymentResultView({ payment, primary, secondary, onToBank, onOth
           </Row>
         </Row>
       </GlowCard>
+      {bought && (
+        <Column padding={{ top: 12 }}>
+          <Suspense>{bought}</Suspense>
+        </Column>
+      )}
       {!payment.terminal && (
         <Column align="center" padding={{ top: 12 }}>
           <Spinner size={26} stroke={2.4} />

@@ -23,5 +23,9 @@ export const PaymentRecord = {
 /** Paid, but its order needed no money any more: nothing was bought with it. */
 export const wentToWallet = ({ status, orderId }: PaymentRecord) => status === 'refunded' && orderId !== null
 
+/** An order was paid with it. */
+export const hasBought = (payment: PaymentRecord) =>
+  payment.outcome === 'success' && payment.orderId !== null && !wentToWallet(payment)
+
 /** The user may not have paid yet; otherwise the bank has the money and has to confirm it. */
 export const waitsForUser = ({ terminal, checkoutUrl }: PaymentRecord) => !terminal && Boolean(checkoutUrl)

@@ -20,11 +20,6 @@ class PendingPayments {
     return readStringOrNull(this.#known, orderId) ?? undefined
   }
 
-  /** The orders with such a payment. */
-  get orders(): string[] {
-    return Object.keys(this.#known).filter((subject) => this.#known[subject] !== subject)
-  }
-
   /** The ids of payments into the wallet. */
   get topUps(): string[] {
     return Object.keys(this.#known).filter((subject) => this.#known[subject] === subject)

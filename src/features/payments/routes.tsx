@@ -12,19 +12,15 @@ const returnLabels = new Map([
   ['tool', 'بازگشت و ادامه'],
 ])
 
-/** `orderLocation` leads on to the order that was paid. */
-export const paymentRoutes = ({ orderLocation }: Pick<PaymentResultPageProps, 'orderLocation'>): Route[] => [
+/** These lead on to the order that was paid, and to what came of it. */
+type OrderProps = Pick<PaymentResultPageProps, 'orderLocation' | 'renderBought'>
+
+export const paymentRoutes = (order: OrderProps): Route[] => [
   {
     path: '/payments/:id',
     build: (page) => {
       const label = returnLabels.get(queryText(page, 'back') ?? '')
-      return (
-        <PaymentResultPage
-          paymentId={page.params.id!}
-          orderLocation={orderLocation}
-          returnLabel={label && copyText(label)}
-        />
-      )
+      return <PaymentResultPage paymentId={page.params.id!} {...order} returnLabel={label && copyText(label)} />
     },
   },
 ]

@@ -11,6 +11,7 @@ import {
   readStringOrNull,
   tryParseDateTime,
 } from '#core/api/json.ts'
+import { onPhoneClock } from '#core/api/server-clock.ts'
 import { clamp } from '#core/clamp.ts'
 
 /** A picture or video that fills the screen for a few seconds. */
@@ -21,7 +22,7 @@ export const StoryItem = {
     const cta = readMapField(json, 'cta')
     const label = readLtrStringOrNull(cta, 'label')
     const url = readStringOrNull(cta, 'url')
-    const timeOf = (key: string) => tryParseDateTime(readStringField(json, key))?.getTime() ?? Date.now()
+    const timeOf = (key: string) => timeFrom(readStringField(json, key))
     return {
       id: readStringField(json, 'id'),
       imageUrl: readStringField(json, 'image_url'),
@@ -39,6 +40,12 @@ export const StoryItem = {
       isSeen: readBoolField(json, 'is_seen'),
     }
   },
+}
+
+/** By the phone's clock. */
+function timeFrom(text: string): number {
+  const time = tryParseDateTime(text)
+  return time ? onPhoneClock(time).getTime() : Date.now()
 }
 
 export type StoriesFeed = ReturnType<typeof StoriesFeed.fromJson>

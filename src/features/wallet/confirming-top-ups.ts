@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { ChangeEvent, walletScopes } from '#core/api/event-bus.ts'
+import { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
@@ -8,17 +8,19 @@ import { useContainer, useWatch } from '#core/state/react.ts'
 import { type PaymentRecord, waitsForUser } from '#features/payments/payment-record.ts'
 import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { paymentsRepositoryProvider } from '#features/payments/providers.ts'
+import { walletSummaryProvider } from './providers.ts'
 
 /** Payments into the wallet that the user has made and the bank has yet to confirm. */
-const confirmingTopUpsProvider = userDataProvider(
-  'confirmingTopUps',
-  async ({ container }) => {
-    const ids = container.read(pendingPaymentsProvider).topUps
-    const payments = await Promise.all(ids.map((id) => fetchUnderWay(container, id)))
-    return payments.filter((payment) => payment !== undefined && !waitsForUser(payment)) as PaymentRecord[]
-  },
-  { reloadOn: walletScopes },
-)
+const confirmingTopUpsProvider = userDataProvider('confirmingTopUps', async (ref) => {
+  const { container } = ref
+  const pending = container.read(pendingPaymentsProvider)
+  // The phone knows only its own, and none from before a sign-out.
+  const known = ref.watch(walletSummaryProvider, ({ value }) => value?.confirming)
+  for (const payment of known ?? []) pending.note(payment)
+  const ids = pending.topUps
+  const payments = await Promise.all(ids.map((id) => fetchUnderWay(container, id)))
+  return payments.filter((payment) => payment !== undefined && !waitsForUser(payment)) as PaymentRecord[]
+})
 
 async function fetchUnderWay(container: Container, id: string): Promise<PaymentRecord | undefined> {
   const pending = container.read(pendingPaymentsProvider)

@@ -10,6 +10,7 @@ export const skeletonWalletSummary: WalletSummary = {
   reserved: sampleMoney('48,922'),
   status: 'active',
   topUpEnabled: true,
+  confirming: [],
 }
 
 export const skeletonWalletTransactions: WalletTransaction[] = [0, 1, 2, 3, 4, 5].map((index) => ({
@@ -30,4 +31,5 @@ export const skeletonTopUpSettings: TopUpSettings = {
   presetsToman: [100_000, 200_000, 500_000, 1_000_000],
   methods: [{ key: 'gateway', label: 'درگاه بانکی', kind: 'gateway', opensBrowser: true }],
   balance: sampleMoney('262,570'),
+  confirming: [],
 }

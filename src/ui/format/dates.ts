@@ -1,4 +1,5 @@
 import { tryParseDateTime } from '#core/api/json.ts'
+import { onPhoneClock } from '#core/api/server-clock.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { twoDigits } from './digits.ts'
 import { toSolarDate } from './solar-date.ts'
@@ -64,7 +65,7 @@ export function formatLocalTime(text: DateText): string {
 
 export function relativeTimeText(text: DateText, now = Date.now()): string {
   return format(text, (date) => {
-    const minutes = Math.floor((now - date.getTime()) / 60_000)
+    const minutes = Math.floor((now - onPhoneClock(date).getTime()) / 60_000)
     const hours = Math.floor(minutes / 60)
     const days = Math.floor(hours / 24)
     if (minutes < 1) return copyText('همین حالا')

@@ -37,6 +37,11 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
     this.#change(text ? { text } : { text, tried: null })
   }
 
+  /** Puts a whole message into the field, in place of what stands there. */
+  write({ text, files }: Pick<MessageDraft, 'text' | 'files'>) {
+    this.#change({ text, files })
+  }
+
   async pickAttachments(rules: AttachmentRules) {
     const picked = await AttachmentPicker.pick(rules, this.state.files.length)
     if (this.isOpen) this.#change({ files: [...this.state.files, ...picked] })

@@ -1,30 +1,48 @@
 import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { MarketOffer } from '../records/market-offer.ts'
 import { PriceProposalState } from './price-proposal-state.ts'
 
+toastQueue.subscribe(() => {})
+
+const [pending, accepted] = [{ status: { key: 'pending' }, cancellable: true }, { usable: true }]
+
 test.each([
-  ['waits for the seller', { status: { key: 'pending' } }],
-  ['was accepted meanwhile', { status: { key: 'accepted' }, usable: true }],
-])('a proposal whose answer got lost when its sheet was closed, and that %s, is not sent twice', async (_, state) => {
-  const call = 'POST /market/offers/ofr-1/price-offers'
-  const arrived = { offer: 'ofr-1', quantity: 1, unit_price: { toman: '90,000' }, ...state }
-  const server = new FakeServer()
-    .on(call, refuseWith('SERVER_ERROR', 500))
-    .on('GET /market/price-offers', answerWith({ proposals: [arrived] }))
-  const container = testContainer(server)
-  let isSent = false
-  const openSheet = () => {
-    const sheet = new PriceProposalState(container, MarketOffer.fromJson({ id: 'ofr-1' }), () => (isSent = true))
-    sheet.open()
-    return sheet
-  }
-  const first = openSheet()
-  first.change({ price: '90,000' })
-  const sending = first.submit()
-  first.close()
-  await sending
-  await openSheet().submit()
-  expect([isSent, server.received(call).length]).toEqual([true, 1])
-  expect(openSheet().state).toMatchObject({ price: '', isUnanswered: false })
-})
+  ['waits for the seller, is not sent twice', pending, 'لطفاً', [1, 0], 'پیشنهاد شما برای فروشنده ارسال شد.'],
+  ['was accepted meanwhile, is not sent twice', accepted, 'لطفاً', [1, 0], 'پیشنهاد شما برای فروشنده ارسال شد.'],
+  ['waits, gives way to the changed one', pending, 'دو عدد می‌خرم', [2, 1], 'پیشنهاد شما برای فروشنده ارسال شد.'],
+  ['was accepted, stays, and the buyer reads so', accepted, 'دو عدد می‌خرم', [1, 0], expect.stringContaining('پذیرفته')],
+  ['never arrived, is sent anew', undefined, 'لطفاً', [2, 0], 'پیشنهاد شما برای فروشنده ارسال شد.'],
+])(
+  'a proposal whose answer got lost when its sheet was closed, and that %s',
+  async (_, state, message, calls, notice) => {
+    const call = 'POST /market/offers/ofr-1/price-offers'
+    const older = { id: 'P0', offer: 'ofr-1', unit_price: { toman: '90,000' }, ...pending }
+    const server = new FakeServer()
+      .on(call, refuseWith('SERVER_ERROR', 500))
+      .on('GET /market/price-offers', answerWith({ proposals: [older] }))
+      .on('POST /market/price-offers/P1/cancel', answerWith({}))
+    const container = testContainer(server)
+    const openSheet = () => {
+      const sheet = new PriceProposalState(container, MarketOffer.fromJson({ id: 'ofr-1' }), () => {})
+      sheet.open()
+      return sheet
+    }
+    const first = openSheet()
+    first.change({ price: '90,000', message: 'لطفاً' })
+    const sending = first.submit()
+    first.close()
+    await sending
+
+    const proposals = state ? [{ id: 'P1', offer: 'ofr-1', ...state }, older] : [older]
+    server.on('GET /market/price-offers', answerWith({ proposals })).on(call, answerWith({}))
+    const second = openSheet()
+    second.change({ message })
+    await second.submit()
+    const cancelled = server.received('POST /market/price-offers/P1/cancel')
+    expect([server.received(call).length, cancelled.length]).toEqual(calls)
+    expect(toastQueue.state.at(-1)?.message).toEqual(notice)
+    expect(openSheet().state).toMatchObject({ price: '', tried: null })
+  },
+)

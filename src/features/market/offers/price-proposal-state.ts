@@ -1,17 +1,22 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import type { MarketOffer } from '../records/market-offer.ts'
+import type { PriceOffer } from '../records/price-offer.ts'
 import { priceOffersRepositoryProvider } from './price-offers-repository.ts'
 
-interface PriceProposalValues {
+interface Proposal {
   /** As it was typed, in tomans. */
   readonly price: string
   readonly quantity: number
   readonly message: string
-  /** No answer has come to an earlier try: the seller may have it already. */
-  readonly isUnanswered: boolean
+}
+
+interface PriceProposalValues extends Proposal {
+  /** What was sent without an answer: the seller may have it already. */
+  readonly tried: (Proposal & { readonly known: readonly string[] }) | null
   readonly sending: boolean
 }
 
@@ -22,35 +27,23 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     private readonly closeSheet: (isSent: true) => void,
   ) {
     const quantity = Math.max(offer.minQuantity, 1)
-    super(container, { price: '', quantity, message: '', isUnanswered: false, sending: false })
+    super(container, { price: '', quantity, message: '', tried: null, sending: false })
     this.keepDraft(`market/offers/${offer.id}/proposal`, ({ sending, ...typed }) => typed)
   }
 
-  change(change: Partial<Pick<PriceProposalValues, 'price' | 'quantity' | 'message'>>) {
+  change(change: Partial<Proposal>) {
     this.update(change)
   }
 
   submit() {
-    const { quantity, isUnanswered } = this.state
+    const { quantity } = this.state
     const price = this.state.price.trim()
     const message = this.state.message.trim()
     if (!price) return showToast(copyText('قیمت پیشنهادی را بنویسید.'), 'warning')
-    const send = async () => {
-      // The one before may have arrived although no answer came, and the seller shall not get it twice.
-      if (isUnanswered && (await this.#hasArrived(price, quantity))) return null
-      return this.#repository.proposePrice({ offerId: this.offer.id, price, quantity, message })
-    }
-    // From now on: the sheet may be closed, and opened again, before it is known.
-    this.update({ isUnanswered: true })
-    return this.send('sending', send, {
-      endsDraft: true,
-      onDone: (answer) => {
-        showSuccessToast(answer, copyText('پیشنهاد شما برای فروشنده ارسال شد.'))
+    return this.send('sending', () => this.#proposeOnce({ price, quantity, message }), {
+      onDone: (tell) => {
+        tell()
         this.closeSheet(true)
-      },
-      onRefused: (refusal) => {
-        if (!refusal.isUnanswered) this.update({ isUnanswered })
-        this.showFailure(refusal)
       },
     })
   }
@@ -59,15 +52,37 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     return this.container.read(priceOffersRepositoryProvider)
   }
 
-  async #hasArrived(price: string, quantity: number): Promise<boolean> {
+  /** Gives what there is to say of it. */
+  async #proposeOnce({ price, quantity, message }: Proposal): Promise<() => void> {
+    this.holdDraft()
+    const { tried } = this.state
     const { items } = await this.#repository.fetchMyPriceOffers(1)
-    return items.some(
-      (sent) =>
-        // The seller may have accepted it meanwhile.
-        (sent.status.key === 'pending' || sent.usable) &&
-        sent.offerId === this.offer.id &&
-        sent.quantity === quantity &&
-        sent.unitPrice?.formatted === price,
-    )
+    // The one before may have arrived although no answer came, and the seller shall not get two.
+    const arrived = tried && items.find((sent) => !tried.known.includes(sent.id) && this.#isHere(sent))
+    const isChanged = tried?.price !== price || tried.quantity !== quantity || tried.message !== message
+    if (arrived && (!isChanged || arrived.usable)) {
+      this.endDraft()
+      return isChanged ? tellAccepted : () => tellSent(null)
+    }
+    if (arrived?.cancellable) await this.#repository.cancelPriceOffer(arrived.id)
+    // From now on: the sheet may be closed, and opened again, before it is known.
+    this.update({ tried: { price, quantity, message, known: items.map(({ id }) => id) } })
+    try {
+      const answer = await this.#repository.proposePrice({ offerId: this.offer.id, price, quantity, message })
+      this.endDraft()
+      return () => tellSent(answer)
+    } catch (failure) {
+      if (failure instanceof ApiException && !failure.isUnanswered) this.update({ tried })
+      throw failure
+    }
+  }
+
+  #isHere({ offerId, status }: PriceOffer): boolean {
+    return offerId === this.offer.id && status.key !== 'cancelled'
   }
 }
+
+const tellSent = (answer: string | null) => showSuccessToast(answer, copyText('پیشنهاد شما برای فروشنده ارسال شد.'))
+
+const tellAccepted = () =>
+  showToast(copyText('فروشنده پیشنهاد قبلی شما را پذیرفته است؛ تغییر تازه فرستاده نشد.'), 'warning')

@@ -11,21 +11,13 @@ import type { MarketOrderBody } from '../checkout/market-purchase.ts'
 import { MarketDispute } from '../records/market-dispute.ts'
 import { MarketOrder } from '../records/market-order.ts'
 import { tradeNews } from '../trade-news.ts'
+import type { ProblemReport } from './problem-report.ts'
 
 /** What a seller delivered for one unit. */
 interface UnitContent {
   readonly code: string
   /** The seller's words to it. */
   readonly note: string | null
-}
-
-interface ProblemReport {
-  /** The key of one of the order's reasons. */
-  readonly reason: string
-  readonly description: string
-  /** The units it is about; none for the whole order. */
-  readonly unitIds: readonly string[]
-  readonly files: readonly File[]
 }
 
 /** The calls for what a buyer has bought. */

@@ -1,17 +1,27 @@
-import type { ApiException } from '#core/api/api-exception.ts'
+import { ApiException } from '#core/api/api-exception.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { addChanges, type ChangeNote } from '#ui/messages/add-changes.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { marketDisputesProvider } from '../disputes/disputes-repository.ts'
+import { DisputePageState } from '../disputes/dispute-page-state.ts'
+import { marketDisputeProvider, marketDisputesProvider } from '../disputes/disputes-repository.ts'
 import type { MarketOrder } from '../records/market-order.ts'
 import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-orders-repository.ts'
+import { changeSince, type ProblemReport, type SentReport } from './problem-report.ts'
 
 interface OrderProblemValues extends MessageDraft {
   /** The key of the chosen one. */
   readonly reason: string | null
-  /** In the order in which they were chosen. */
   readonly unitIds: readonly string[]
+  /** What was sent without an answer: its dispute may be open already. */
+  readonly sent: SentReport | null
+}
+
+interface Outcome {
+  readonly disputeId: string
+  readonly note?: ChangeNote | undefined
 }
 
 const shortestDescription = 10
@@ -22,12 +32,13 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
   constructor(
     container: Container,
     /** The order as it was when the report was begun. */
-    private readonly before: Pick<MarketOrder, 'id' | 'openDisputeId'>,
+    private readonly before: Pick<MarketOrder, 'id' | 'openDisputeId' | 'disputeReasons' | 'items'>,
     private readonly closeSheet: (disputeId: string) => void,
   ) {
-    super(container, { ...emptyDraft, reason: null, unitIds: [] })
+    super(container, { ...emptyDraft, reason: null, unitIds: [], sent: null })
     this.#order = marketOrderProvider(before.id)
-    this.keepDraft(`market/orders/${before.id}/problem`, ({ reason, text, unitIds }) => ({ reason, text, unitIds }))
+    const typed = ({ reason, text, unitIds, sent }: OrderProblemValues) => ({ reason, text, unitIds, sent })
+    this.keepDraft(`market/orders/${before.id}/problem`, typed)
   }
 
   chooseReason(reason: string) {
@@ -47,34 +58,60 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
       showToast(copyText('شرح مشکل را کامل‌تر بنویسید (دست‌کم 10 حرف).'), 'warning')
       return
     }
-    const repository = this.container.read(marketOrdersRepositoryProvider)
-    const report = () => repository.openDispute(this.before.id, { reason, description, unitIds, files })
-    return this.send('sending', () => report().finally(() => this.#reload()), {
-      endsDraft: true,
-      onDone: ({ id }) => this.#finish(id),
-      onRefused: (refusal) => this.#lookForDispute(refusal),
+    const report = { reason, description, unitIds, files }
+    return this.send('sending', () => this.#reportOnce(report).finally(() => this.#reload()), {
+      onDone: ({ disputeId, note }) => {
+        const success = copyText('پرونده ثبت شد. فروشنده و کارشناسان بازار پیگیری می‌کنند.')
+        showToast(note?.text ?? success, note?.tone ?? 'success')
+        this.closeSheet(disputeId)
+      },
     })
   }
 
-  /** The report may have arrived although its answer didn't, and a second one would be refused. */
-  async #lookForDispute(refusal: ApiException) {
-    const order = await this.container.load(this.#order).catch(() => null)
-    if (!this.isOpen) return
-    const disputeId = order?.openDisputeId
-    // One that was open before is about another problem.
-    if (disputeId && disputeId !== this.before.openDisputeId) {
+  async #reportOnce(report: ProblemReport): Promise<Outcome> {
+    const { sent } = this.state
+    // The one before may have arrived although no answer came, and a second one would be refused.
+    const arrived = sent && (await this.#findDispute())
+    if (arrived) return this.#complete(arrived, sent, report)
+    const { files, ...said } = report
+    // From now on: the sheet may be closed, and opened again, before it is known.
+    this.update({ sent: { ...said, fileNames: files.map(({ name }) => name) } })
+    const opening = this.container.read(marketOrdersRepositoryProvider).openDispute(this.before.id, report)
+    let found: string | undefined
+    const isOpen = async () => {
+      found = await this.#findDispute()
+      return found !== undefined
+    }
+    try {
+      const dispute = await unlessDone(opening, isOpen)
       this.endDraft()
-      this.#finish(disputeId)
-    } else this.showFailure(refusal)
+      return { disputeId: dispute?.id ?? found! }
+    } catch (refusal) {
+      if (refusal instanceof ApiException && !refusal.isUnanswered) this.update({ sent })
+      throw refusal
+    }
+  }
+
+  /** One that was open before is about another problem. */
+  async #findDispute(): Promise<string | undefined> {
+    const { openDisputeId } = await this.container.reload(this.#order)
+    return openDisputeId && openDisputeId !== this.before.openDisputeId ? openDisputeId : undefined
+  }
+
+  /** What the user has changed since goes into the dispute that is there. */
+  async #complete(disputeId: string, sent: SentReport, report: ProblemReport): Promise<Outcome> {
+    const text = changeSince(sent, report, this.before)
+    const files = report.files.filter(({ name }) => !sent.fileNames.includes(name))
+    const dispute = marketDisputeProvider(disputeId)
+    const add = () =>
+      addChanges(this.container, dispute, new DisputePageState(this.container, disputeId), { text, files })
+    const note = text || files.length > 0 ? await add() : undefined
+    this.endDraft()
+    return { disputeId, note }
   }
 
   #reload() {
     this.container.invalidate(this.#order)
     this.container.invalidate(marketDisputesProvider)
-  }
-
-  #finish(disputeId: string) {
-    showToast(copyText('پرونده ثبت شد. فروشنده و کارشناسان بازار پیگیری می‌کنند.'), 'success')
-    this.closeSheet(disputeId)
   }
 }

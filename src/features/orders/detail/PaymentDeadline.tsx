@@ -1,3 +1,6 @@
+import { useState } from 'react'
+import { remainingSeconds } from '#core/api/countdown.ts'
+import { onPhoneClock } from '#core/api/server-clock.ts'
 import { useCountdown } from '#core/api/use-countdown.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatClockDuration, formatCountdown } from '#ui/format/clock.ts'
@@ -9,12 +12,15 @@ import { Text } from '#ui/text/Text.tsx'
 /** How long an order can still be paid. */
 export function PaymentDeadline({ until }: { until: string | null }) {
   const deadline = parseLocalDateTime(until)
-  return deadline && <RemainingTime until={deadline} />
+  return deadline && <RemainingTime key={until} until={onPhoneClock(deadline)} />
 }
 
 function RemainingTime({ until }: { until: Date }) {
   const copyText = useCopyText()
   const seconds = useCountdown({ until })
+  // What can be paid is not over: the phone's clock is wrong, and the server hasn't told its time.
+  const [seemsWrong] = useState(() => remainingSeconds({ until }) === 0)
+  if (seemsWrong) return null
   return (
     <Row gap={8} padding={{ top: 8 }}>
       <Icon icon={TimerIcon} size={18} color="warning" />

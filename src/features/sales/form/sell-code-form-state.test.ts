@@ -41,6 +41,7 @@ async function openForm(
   const server = new FakeServer()
     .on('POST /catalog/quotes', () => answerWith({ quote: { id: `q${++quotes}`, total, expires_in_seconds: 90 } }))
     .on('GET /sales/payout-account', async () => account)
+    .on('GET /sales', answerWith({ sales: [{ id: 'SEL-0' }] }))
     .on('POST /sales', answerWith({ sale: { id: 'SEL-1' } }))
   const container = testContainer(server)
   const auth = container.read(authStateProvider.notifier)
@@ -149,6 +150,18 @@ test('the same sale keeps its key until it is through, another one gets its own;
   expect(keys[2]).not.toBe(keys[0])
   expect(navigator.current.location).toBe('/account/sales/SEL-1')
   expect([form.state.code, form.state.held, form.state.iban.length]).toEqual(['', undefined, 30])
+  form.close()
+})
+
+test('a code whose answer got lost is not sold again to another account', async () => {
+  const { server, navigator, form, sent } = await openFilledForm()
+  server.on('POST /sales', refuseWith('SERVER_ERROR', 500))
+  await form.submit()
+  server.on('GET /sales', answerWith({ sales: [{ id: 'SEL-1' }, { id: 'SEL-0' }] }))
+  form.selectMethod('wallet')
+  await form.submit()
+  expect([sent().length, navigator.current.location]).toEqual([1, '/account/sales/SEL-1'])
+  expect(toastQueue.state.at(-1)?.tone).toBe('warning')
   form.close()
 })
 

@@ -22,6 +22,7 @@ import { normalizeAmount, stripNonAlphanumeric } from '#ui/format/digits.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { saleLocation } from '../locations.ts'
 import { salesRepositoryProvider } from '../providers.ts'
+import type { Sale } from '../sale.ts'
 import type { SaleRequest } from '../sales-repository.ts'
 import type { PayoutMethod, SellConfig } from '../sell-config.ts'
 import { amountFromLink, validateAmount } from './sell-amount.ts'
@@ -45,9 +46,17 @@ export interface SellCodeFormInput {
   readonly autoQuote: boolean
 }
 
+interface Try {
+  readonly request: string
+  readonly code: string
+  /** The sales that were there before the first try to sell this code. */
+  readonly known: readonly string[]
+}
+
 /** Selling a gift card's code: its amount, the price, the code, and where the money goes. */
 export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
   readonly #attempt: AttemptKey
+  #tried: Try | undefined
   #isSigningIn = false
   #stopCountdown = () => {}
   #stopListening = () => {}
@@ -139,7 +148,9 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
     const request = { quoteId: quote.id, code, method, iban, card }
     // Also when no answer comes the code may be sold.
     await this.send('submitting', () => this.#submit(request).finally(() => this.#tellOfSale()), {
-      onDone: (sale) => {
+      onDone: ({ sale, isEarlier }) => {
+        const earlier = copyText('این کد بار اول فروخته شده است؛ تغییر بعدی شما در این فروش نیست.')
+        if (isEarlier) showToast(earlier, 'warning')
         this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
         this.#attempt.succeeded()
         this.#dropQuote()
@@ -184,10 +195,20 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
     if (this.container.read(authStateProvider) === 'signedIn') void this.loadPayoutAccount()
   }
 
-  #submit(request: SaleRequest) {
-    const { quoteId, code, method, iban, card } = request
-    const key = this.#attempt.keyFor([quoteId, code, method, iban, card].join('|'))
-    return this.container.read(salesRepositoryProvider).submitSale(request, key)
+  async #submit(details: SaleRequest): Promise<{ sale: Sale; isEarlier: boolean }> {
+    const { quoteId, code, method, iban, card } = details
+    const request = [quoteId, code, method, iban, card].join('|')
+    const sales = this.container.read(salesRepositoryProvider)
+    const tried = this.#attempt.isPending ? this.#tried : undefined
+    if (tried?.request !== request) {
+      const { items } = await sales.fetchSales(1)
+      const known = tried?.code === code ? tried.known : items.map(({ id }) => id)
+      // At another price, or to another account, the same code would be sold a second time.
+      const arrived = items.find(({ id }) => !known.includes(id))
+      if (arrived) return { sale: arrived, isEarlier: true }
+      this.#tried = { request, code, known }
+    }
+    return { sale: await sales.submitSale(details, this.#attempt.keyFor(request)), isEarlier: false }
   }
 
   #tellOfSale() {

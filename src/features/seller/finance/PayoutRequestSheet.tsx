@@ -19,7 +19,7 @@ import type { PayoutAttempt } from './payout-attempt.ts'
 import { PayoutRequestSheetState } from './payout-request-sheet-state.ts'
 import type { SellerPayouts } from './seller-finance.ts'
 
-/** Asks for a payout; a text once the server has taken it. */
+/** Asks for a payout; its amount once the server has taken it. */
 export const showPayoutRequestSheet = (container: Container, payouts: SellerPayouts, attempt: PayoutAttempt) =>
   showUserSheet<string>(container, {
     title: copyText('درخواست برداشت'),
@@ -29,7 +29,7 @@ export const showPayoutRequestSheet = (container: Container, payouts: SellerPayo
 interface PayoutRequestSheetProps {
   payouts: SellerPayouts
   attempt: PayoutAttempt
-  close: (message: string) => void
+  close: (amount: string) => void
 }
 
 function PayoutRequestSheet({ payouts, attempt, close }: PayoutRequestSheetProps) {

@@ -9,15 +9,15 @@ const listOf = (...ids: string[]) =>
 test('a payout whose answer was lost is known by the list, and the next of the same amount is another', () => {
   const attempt = new PayoutAttempt(new Container())
   const first = attempt.ask('500000', 'bank', { loading: false, value: listOf('old') })
-  expect(attempt.hasArrived(listOf('old').payouts)).toBe(false)
+  expect(attempt.takeArrived(listOf('old').payouts)).toBeUndefined()
   expect(attempt.ask('500000', 'bank', { loading: false, value: listOf('old') })).toBe(first)
   const { payouts } = listOf('new', 'old')
-  expect([attempt.hasArrived(payouts), attempt.hasArrived(payouts)]).toEqual([true, false])
+  expect([attempt.takeArrived(payouts)?.id, attempt.takeArrived(payouts)]).toEqual(['new', undefined])
   expect(attempt.ask('500000', 'bank', { loading: false, value: listOf('new', 'old') })).not.toBe(first)
 })
 
 test('while the list still loads, an older payout is not taken for the one that is asked for', () => {
   const attempt = new PayoutAttempt(new Container())
   attempt.ask('500000', 'bank', { loading: true, value: listOf() })
-  expect(attempt.hasArrived(listOf('old').payouts)).toBe(false)
+  expect(attempt.takeArrived(listOf('old').payouts)).toBeUndefined()
 })

@@ -22,14 +22,19 @@ export class PayoutAttempt extends AttemptKey {
     return key
   }
 
-  /** The payout whose answer was lost stands in the list: true once, for the next one is another. */
-  hasArrived(payouts: readonly PayoutRequest[]): boolean {
+  /** Another one was asked for whose answer was lost. */
+  hasOther(amount: string, destination: string): boolean {
+    return this.isPending && this.#asked?.request !== `${amount} ${destination}`
+  }
+
+  /** The payout whose answer was lost, as it stands in the list: once, for the next one is another. */
+  takeArrived(payouts: readonly PayoutRequest[]): PayoutRequest | undefined {
     const { earlier, request } = this.#asked ?? {}
-    if (!this.isPending || !earlier) return false
+    if (!this.isPending || !earlier) return undefined
     const isAsked = ({ id, amount, destination }: PayoutRequest) =>
       !earlier.has(id) && `${amount?.formatted.replaceAll(',', '')} ${destination}` === request
-    if (!payouts.some(isAsked)) return false
-    this.succeeded()
-    return true
+    const arrived = payouts.find(isAsked)
+    if (arrived) this.succeeded()
+    return arrived
   }
 }

@@ -1,5 +1,6 @@
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
 import {
   financeRepositoryProvider,
@@ -8,6 +9,7 @@ import {
   sellerPayoutsProvider,
 } from './finance-repository.ts'
 import type { PayoutAttempt } from './payout-attempt.ts'
+import type { PayoutRequest } from './seller-finance.ts'
 
 interface PayoutRequestFields {
   /** In tomans, with commas. */
@@ -21,14 +23,15 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
   constructor(
     container: Container,
     private readonly attempt: PayoutAttempt,
-    private readonly closeSheet: (message: string) => void,
+    private readonly closeSheet: (amount: string) => void,
   ) {
     super(container, { amount: '', destination: 'bank' })
   }
 
   protected override onOpen() {
     this.#stopListening = this.container.listen(sellerPayoutsProvider, ({ value }) => {
-      if (value && this.attempt.hasArrived(value.payouts)) this.closeSheet('')
+      const arrived = value && !this.state.saving && this.attempt.takeArrived(value.payouts)
+      if (arrived) this.closeSheet(amountOf(arrived))
     })
   }
 
@@ -42,15 +45,22 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
     if (!amount) return this.refuse(new Map([['amount_toman', copyText('مبلغ را بنویسید.')]]))
     return this.save(
       () => this.#request(amount, destination),
-      () => this.closeSheet(''),
+      (taken) => this.closeSheet(taken),
     )
   }
 
-  async #request(amount: string, destination: PayoutDestination) {
+  /** Gives the amount that is paid out: an earlier request may have arrived although no answer came. */
+  async #request(amount: string, destination: PayoutDestination): Promise<string> {
+    if (this.attempt.hasOther(amount, destination)) {
+      const { payouts } = await this.container.reload(sellerPayoutsProvider)
+      const arrived = this.attempt.takeArrived(payouts)
+      if (arrived) return amountOf(arrived)
+    }
     const key = this.attempt.ask(amount, destination, this.container.read(sellerPayoutsProvider))
     try {
       await this.container.read(financeRepositoryProvider).requestPayout(amount, destination, key)
       this.attempt.succeeded()
+      return formatGroupedInt(Number(amount))
     } catch (failure) {
       this.attempt.failed(key, failure)
       throw failure
@@ -65,3 +75,5 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
     return [...errors.values()][0] ?? message
   }
 }
+
+const amountOf = ({ amount }: PayoutRequest) => amount?.formatted ?? ''

@@ -31,7 +31,8 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
 
   protected override onOpen() {
     this.#stopListening = this.container.listen(sellerPayoutsProvider, ({ value }) => {
-      if (!this.#isSheetOpen && value && this.#attempt.hasArrived(value.payouts)) this.#tellOfPayout()
+      const arrived = !this.#isSheetOpen && value && this.#attempt.takeArrived(value.payouts)
+      if (arrived) this.#tellOfPayout(arrived.amount?.formatted ?? '')
     })
   }
 
@@ -41,13 +42,13 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
 
   async requestPayout(payouts: SellerPayouts) {
     this.#isSheetOpen = true
-    const message = await showPayoutRequestSheet(this.container, payouts, this.#attempt)
+    const amount = await showPayoutRequestSheet(this.container, payouts, this.#attempt)
     this.#isSheetOpen = false
-    if (message !== undefined && this.isOpen) this.#tellOfPayout()
+    if (amount !== undefined && this.isOpen) this.#tellOfPayout(amount)
   }
 
-  #tellOfPayout() {
-    showToast(copyText('درخواست برداشت ثبت شد.'), 'success')
+  #tellOfPayout(amount: string) {
+    showToast(copyText('درخواست برداشت {amount} تومان ثبت شد.', { amount }), 'success')
   }
 
   async cancelPayout(id: string) {

@@ -23,7 +23,10 @@ test('codes outlive their sheet, off the disk, until they are stored', async () 
   expect(open().state.fields.codes).toBe('')
 })
 
-test('codes whose answer got lost are not called repeated when the seller tries again', async () => {
+test.each([
+  ['are not called repeated when the seller tries again', 'XXXX-1111\n\nXXXX-2222', true],
+  ['are not taken for the corrected ones', 'XXXX-1111\n\nXXXX-3333', false],
+])('codes whose answer got lost %s', async (_, codes, isClosed) => {
   const offerWith = (available: number) => answerWith({ offer: { id: 'ofr1', codes: { available, delivered: 1 } } })
   const offer = 'GET /market/seller/offers/ofr1'
   const server = new FakeServer().on(offer, offerWith(3))
@@ -39,6 +42,7 @@ test('codes whose answer got lost are not called repeated when the seller tries 
   await sheet.submit()
   expect(close).not.toHaveBeenCalled()
   server.on('POST /market/seller/offers/ofr1/codes', refuseWith('VALIDATION_FAILED', 422)).on(offer, offerWith(5))
+  sheet.change({ codes })
   await sheet.submit()
-  expect(close).toHaveBeenCalledWith('')
+  expect(close.mock.calls).toEqual(isClosed ? [['']] : [])
 })

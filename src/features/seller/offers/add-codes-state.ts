@@ -42,7 +42,9 @@ export class AddCodesState extends SellerFormState<CodesFields> {
   async #store(codes: string): Promise<string | null> {
     const offer = sellerOfferProvider(this.offerId)
     if (this.#sent?.codes !== codes) {
-      this.#sent = { codes, storedBefore: countStored(this.container.read(offer).value) }
+      // Others, sent before without an answer, may have arrived: they must not count for these.
+      const before = this.#sent ? await this.container.reload(offer) : this.container.read(offer).value
+      this.#sent = { codes, storedBefore: countStored(before) }
     }
     const { storedBefore } = this.#sent
     const add = () => this.container.read(sellerOffersRepositoryProvider).addOfferCodes(this.offerId, codes)

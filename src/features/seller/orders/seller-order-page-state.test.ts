@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest'
-import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { MarketOrder } from '#features/market/records/market-order.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { SellerOrderPageState } from './seller-order-page-state.ts'
+
+toastQueue.subscribe(() => {})
 
 const orderOf = (status: string) => ({
   id: 'M1',
@@ -23,4 +26,22 @@ test.each([
   page.write('u1', 'XXXX-1')
   await page.deliver(MarketOrder.fromJson(orderOf('pending')))
   expect([page.state.error, page.state.contents.size]).toEqual([error, error === null ? 0 : 1])
+})
+
+test.each([
+  ['that was changed since is not told as delivered', 'XXXX-2', 'warning'],
+  ['that is the same is', 'XXXX-1', 'success'],
+])('after a lost answer a text %s', async (_, content, tone) => {
+  vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
+  const server = new FakeServer(refuseWith('SERVER_ERROR', 500))
+  const page = new SellerOrderPageState(testContainer(server), 'M1')
+  page.open()
+  page.write('u1', 'XXXX-1')
+  const order = MarketOrder.fromJson(orderOf('pending'))
+  await page.deliver(order)
+  server.on('GET /market/seller/orders/M1', answerWith({ order: orderOf('delivered') }))
+  page.write('u1', content)
+  await page.deliver(order)
+  expect(server.received('POST /market/seller/orders/M1/deliver')).toHaveLength(1)
+  expect(toastQueue.state.at(-1)?.tone).toBe(tone)
 })

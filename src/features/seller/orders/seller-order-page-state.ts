@@ -1,6 +1,7 @@
 import type { ApiException } from '#core/api/api-exception.ts'
 import { failureMessageOrOffline, fieldErrorMap } from '#core/api/failures.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { MarketOrder } from '#features/market/records/market-order.ts'
@@ -14,6 +15,8 @@ interface SellerOrderPageValues {
   /** What is typed for the buyer, by the ids of the units. */
   readonly contents: ReadonlyMap<string, string>
   readonly note: string
+  /** What was sent without an answer: the buyer may have it already. */
+  readonly tried: Delivery | null
   readonly error: string | null
   readonly busy: boolean
 }
@@ -23,8 +26,10 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     container: Container,
     private readonly orderId: string,
   ) {
-    super(container, { contents: new Map(), note: '', error: null, busy: false })
-    this.keepDraft(`seller/orders/${orderId}`, ({ contents, note }) => ({ contents, note }), { isSecret: true })
+    super(container, { contents: new Map(), note: '', tried: null, error: null, busy: false })
+    this.keepDraft(`seller/orders/${orderId}`, ({ contents, note, tried }) => ({ contents, note, tried }), {
+      isSecret: true,
+    })
   }
 
   write(unitId: string, content: string) {
@@ -52,23 +57,34 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     if (!isSure || !this.isOpen) return
     this.update({ error: null })
     const delivery: Delivery = { units, note: note.trim() }
-    const repository = this.container.read(sellerOrdersRepositoryProvider)
-    const deliver = () => repository.deliverSellerOrder(this.orderId, delivery)
-    await this.send('busy', () => deliver().finally(() => this.#reload()), {
-      endsDraft: true,
-      onDone: () => this.#finish(delivery),
-      onRefused: (refusal) => this.#lookForDelivery(refusal, delivery),
+    await this.send('busy', () => this.#deliverOnce(delivery).finally(() => this.#reload()), {
+      onDone: (delivered) => this.#finish(delivered, delivery),
+      onRefused: (refusal) => this.#showRefusal(refusal),
     })
   }
 
-  /** It may have arrived although its answer didn't: a unit is delivered only once. */
-  async #lookForDelivery(refusal: ApiException, delivery: Delivery) {
+  /** Gives what the buyer has got. */
+  async #deliverOnce(delivery: Delivery): Promise<Delivery> {
+    const { tried } = this.state
+    // The one before may have arrived although no answer came, and a unit is delivered only once.
+    const isSentAgain = tried && Object.keys(delivery.units).some((id) => id in tried.units)
+    if (isSentAgain && (await this.#hasArrived(tried))) return tried
+    this.update({ tried: delivery })
+    const repository = this.container.read(sellerOrdersRepositoryProvider)
+    await unlessDone(repository.deliverSellerOrder(this.orderId, delivery), () => this.#hasArrived(delivery))
+    this.endDraft()
+    return delivery
+  }
+
+  async #hasArrived({ units }: Delivery): Promise<boolean> {
+    const { items } = await this.container.reload(sellerOrderProvider(this.orderId))
+    const delivered = items.flatMap((item) => item.units).filter(({ status }) => status === 'delivered')
+    return Object.keys(units).every((id) => delivered.some((unit) => unit.id === id))
+  }
+
+  async #showRefusal(refusal: ApiException) {
     const order = await this.container.load(sellerOrderProvider(this.orderId)).catch(() => null)
     if (!this.isOpen) return
-    const units = order?.items.flatMap((item) => item.units) ?? []
-    const delivered = units.filter(({ status }) => status === 'delivered').map(({ id }) => id)
-    const hasArrived = Object.keys(delivery.units).every((id) => delivered.includes(id))
-    if (refusal.isUnanswered && hasArrived) return this.#finish(delivery)
     // The form, which would say why, is gone: the money went back meanwhile, for instance.
     if (order?.canDeliver === false) return this.showFailure(refusal)
     const [firstError] = fieldErrorMap(refusal).values()
@@ -80,10 +96,11 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     invalidateSellerHub(this.container)
   }
 
-  #finish({ units }: Delivery) {
-    const unsent = [...this.state.contents].filter(([id]) => !(id in units))
-    this.update({ contents: new Map(unsent), note: '' })
-    showToast(copyText('سفارش تحویل داده شد.'), 'success')
+  #finish(delivered: Delivery, wanted: Delivery) {
+    const unsent = [...this.state.contents].filter(([id]) => !(id in delivered.units))
+    this.update({ contents: new Map(unsent), note: '', tried: null })
+    if (JSON.stringify(delivered) === JSON.stringify(wanted)) showToast(copyText('سفارش تحویل داده شد.'), 'success')
+    else showToast(copyText('خریدار همان متن بار اول را گرفته است؛ تغییر بعدی شما فرستاده نشد.'), 'warning')
   }
 }
 

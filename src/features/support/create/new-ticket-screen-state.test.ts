@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { answerWith, FakeServer, formTexts, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { SupportOverview } from '../support-overview.ts'
@@ -18,7 +18,9 @@ test.each<[string, object, object, string | undefined]>([
   ['VALIDATION_FAILED', { order_id: ['این سفارش نیست'] }, {}, 'این سفارش نیست'],
   ['RATE_LIMITED', {}, {}, 'صبر کنید'],
 ])('%s with %j shows under the fields or, where there is none, in a notice', async (code, errors, shown, notice) => {
-  const server = new FakeServer().on('POST /support/tickets', refuseWith(code, 422, { message: 'صبر کنید', errors }))
+  const server = new FakeServer()
+    .on('GET /support/tickets', answerWith({ tickets: [] }))
+    .on('POST /support/tickets', refuseWith(code, 422, { message: 'صبر کنید', errors }))
   const ticket = new NewTicketScreenState(testContainer(server), {} as Navigator, { pageId: 1, order: 'VL-1' })
   ticket.open()
   ticket.setBody('کد خطا می‌دهد')
@@ -33,31 +35,58 @@ test.each<[string, object, object, string | undefined]>([
 /** The user has gone on to another page. */
 const elsewhere = { current: { id: 2 }, keepPages: () => {} } as unknown as Navigator
 
+const first = 'پول از حسابم کم شد ولی سفارش پرداخت‌نشده مانده است.\nلطفاً پیگیری کنید.'
+
 test.each([
-  { hasArrived: true, isReopened: false },
-  { hasArrived: true, isReopened: true },
-  { hasArrived: false, isReopened: true },
-])('a ticket whose answer got lost is sent anew only if it never arrived: %o', async ({ hasArrived, isReopened }) => {
-  const server = new FakeServer().on('POST /support/tickets', refuseWith('SERVER_ERROR', 500))
+  { now: first, arrived: first, created: 1, replies: [] },
+  { now: first, arrived: first, isReopened: true, created: 1, replies: [] },
+  { now: `${first} شمارهٔ پیگیری: 8841`, arrived: first, created: 1, replies: ['شمارهٔ پیگیری: 8841'] },
+  { now: 'اشتباه از من بود.', arrived: first, created: 1, replies: ['اشتباه از من بود.'] },
+  { now: first, arrived: `${first} این بار برای سفارش دیگر.`, created: 2, replies: [] },
+  { now: first, arrived: undefined, isReopened: true, created: 2, replies: [] },
+])('a ticket whose answer got lost arrives once, with what was changed since: %o', async (row) => {
+  const server = new FakeServer()
   const container = testContainer(server)
+  const overview = SupportOverview.fromJson({})
   const openForm = () => {
     const form = new NewTicketScreenState(container, elsewhere, { pageId: 1, order: 'VL-1' })
     form.open()
     return form
   }
   let ticket = openForm()
-  ticket.setBody('کد خطا می‌دهد')
-  const overview = SupportOverview.fromJson({})
-  const sending = ticket.submit(overview)
-  if (isReopened) ticket.close()
-  await sending
-  if (isReopened) ticket = openForm()
+  ticket.setBody(first)
   const subject = composeSubject(ticket.state, overview)
-  const older = { id: 'TK-0', subject, created_at: '2020-01-01T00:00:00Z' }
-  const newer = { id: 'TK-1', subject, created_at: new Date().toISOString() }
-  server.on('GET /support/tickets', answerWith({ tickets: hasArrived ? [newer, older] : [older] }))
-  server.on('GET /support/tickets/TK-1', answerWith({ ticket: { id: 'TK-1' } }))
+  const older = { id: 'TK-0', subject, messages: [{ author: 'customer', body: first }] }
+  server.on('GET /support/tickets', answerWith({ tickets: [older] }))
+  server.on('GET /support/tickets/TK-0', answerWith({ ticket: older }))
+  server.on('POST /support/tickets', refuseWith('SERVER_ERROR', 500))
+  const sending = ticket.submit(overview)
+  if (row.isReopened) ticket.close()
+  await sending
+  if (row.isReopened) ticket = openForm()
+
+  if (row.arrived) {
+    const newer = { id: 'TK-1', subject, messages: [{ author: 'customer', body: row.arrived.replace('\n', '\r\n') }] }
+    server.on('GET /support/tickets', answerWith({ tickets: [newer, older] }))
+    server.on('GET /support/tickets/TK-1', answerWith({ ticket: newer }))
+    server.on('POST /support/tickets/TK-1/replies', answerWith({ ticket: newer }))
+  }
+  ticket.setBody(row.now)
   await ticket.submit(overview)
-  expect(server.received('POST /support/tickets')).toHaveLength(hasArrived ? 1 : 2)
+  expect(server.received('POST /support/tickets')).toHaveLength(row.created)
+  expect(await formTexts(server.received('POST /support/tickets/TK-1/replies'), 'body')).toEqual(row.replies)
   ticket.close()
+})
+
+test('a ticket that never left the phone is no older one that begins alike', async () => {
+  const server = new FakeServer(refuseWith('SERVER_ERROR', 500))
+  const ticket = new NewTicketScreenState(testContainer(server), elsewhere, { pageId: 1, order: 'VL-1' })
+  ticket.open()
+  ticket.setBody(first)
+  const overview = SupportOverview.fromJson({})
+  await ticket.submit(overview)
+  const older = { id: 'TK-0', subject: composeSubject(ticket.state, overview), created_at: new Date().toISOString() }
+  server.on('GET /support/tickets', answerWith({ tickets: [older] }))
+  await ticket.submit(overview)
+  expect(server.received('POST /support/tickets')).toHaveLength(1)
 })

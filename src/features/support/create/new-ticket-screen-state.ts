@@ -1,18 +1,18 @@
-import type { ApiException } from '#core/api/api-exception.ts'
+import { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { fieldErrorMap } from '#core/api/failures.ts'
-import { tryParseDateTime } from '#core/api/json.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
+import { addChanges, type ChangeNote } from '#ui/messages/add-changes.ts'
 import { showToast } from '#ui/overlays/toast.ts'
+import { TicketReplyState } from '../conversation/ticket-reply-state.ts'
 import { ticketLocation } from '../locations.ts'
-import { supportRepositoryProvider } from '../providers.ts'
+import { supportRepositoryProvider, ticketDetailProvider } from '../providers.ts'
 import type { SupportOverview } from '../support-overview.ts'
-import type { SupportTicket, TicketDetail } from '../ticket.ts'
 import { chooseTopic } from './choose-topic.tsx'
 import { showTicketCreated } from './show-ticket-created.tsx'
 import { showTickets } from './show-tickets.ts'
@@ -24,11 +24,11 @@ import {
   type TicketField,
   validate,
 } from './ticket-draft.ts'
+import { changeSince, findArrived, type TicketTry } from './ticket-try.ts'
 
 interface NewTicketValues extends TicketDraft {
   readonly files: readonly File[]
-  /** When it was sent without an answer: support may have it already. */
-  readonly unansweredSince: number | undefined
+  readonly tried: TicketTry | null
   readonly errors: TicketErrors
   /** How often the form was refused. */
   readonly refusals: number
@@ -42,8 +42,11 @@ interface NewTicketInput {
   readonly message?: string
 }
 
-/** Phones go wrong by hours where their time zone is set by hand. */
-const clockError = 24 * 60 * 60_000
+interface Outcome {
+  readonly ticketId: string
+  readonly note?: ChangeNote | undefined
+}
+
 const orderReferencePattern = /^[A-Za-z0-9-]{1,40}$/
 
 export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
@@ -61,18 +64,13 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
       body: message,
       categoryId: undefined,
       files: [],
-      unansweredSince: undefined,
+      tried: null,
       errors: new Map(),
       refusals: 0,
       submitting: false,
     })
     const place = orderId ? `support/new/${orderId}` : 'support/new'
-    const typed = ({ subject, body, categoryId, unansweredSince }: NewTicketValues) => ({
-      subject,
-      body,
-      categoryId,
-      unansweredSince,
-    })
+    const typed = ({ subject, body, categoryId, tried }: NewTicketValues) => ({ subject, body, categoryId, tried })
     this.keepDraft(place, typed, { startedWith: message })
     this.#pageId = pageId
   }
@@ -83,7 +81,9 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
 
   setBody(body: string) {
     // Where the subject is made of the message, what is wrong with it shows here too.
-    this.update({ body, errors: this.#errorsWithout('body', 'subject') })
+    const errors = this.#errorsWithout('body', 'subject')
+    // Who empties the field goes on to another question.
+    this.update(body ? { body, errors } : { body, errors, tried: null })
   }
 
   async chooseTopic({ categories }: SupportOverview) {
@@ -108,57 +108,65 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   async submit(overview: SupportOverview) {
     const errors = validate(this.state, overview)
     if (errors.size > 0) return this.#refuse(errors)
-    const { unansweredSince } = this.state
-    const subject = composeSubject(this.state, overview)
-    // From now on: the page may be left, and opened again, before it is known.
-    this.update({ errors, unansweredSince: unansweredSince ?? Date.now() })
-    await this.send('submitting', () => this.#create(subject, unansweredSince), {
-      endsDraft: true,
-      onDone: ({ ticket }) => void this.#leadOn(ticket.id),
-      onRefused: (refusal) => {
-        if (!refusal.isUnanswered) this.update({ unansweredSince })
-        this.#showRefusal(refusal)
-      },
+    this.update({ errors })
+    await this.send('submitting', () => this.#sendOnce(overview), {
+      onDone: (outcome) => void this.#leadOn(outcome),
+      onRefused: (refusal) => this.#showRefusal(refusal),
     })
   }
 
-  async #create(subject: string, unansweredSince: number | undefined): Promise<TicketDetail> {
-    const { body, categoryId, orderId, files } = this.state
-    const draft = { subject, body: body.trim(), categoryId, orderId, files }
+  async #sendOnce(overview: SupportOverview): Promise<Outcome> {
+    this.holdDraft()
+    const { categoryId, orderId, files, tried } = this.state
+    const subject = composeSubject(this.state, overview)
+    const title = composeSubject({ ...this.state, body: '' }, overview)
+    const body = this.state.body.trim()
+    const fileNames = files.map(({ name }) => name)
     const support = this.container.read(supportRepositoryProvider)
     try {
+      const { items } = await support.listTickets({ page: 1, status: 'all', search: '' })
       // The one before may have arrived although no answer came, and support shall not get it twice.
-      const arrived = unansweredSince && (await this.#findArrived(subject, unansweredSince))
-      if (arrived) return await support.fetchTicket(arrived.id)
-      const created = await support.createTicket(draft)
+      const arrived = tried && (await findArrived(support, tried, items))
+      if (arrived) return await this.#complete(arrived, tried, changeSince(tried, { title, body, fileNames }))
+      const known = tried?.known ?? items.map(({ id }) => id)
+      // From now on: the page may be left, and opened again, before it is known.
+      this.update({ tried: { subject, title, body, fileNames, known } })
+      const { ticket } = await support.createTicket({ subject, body, categoryId, orderId, files })
+      this.endDraft()
       const source = orderId ? 'order' : 'support'
       this.container.read(analyticsProvider).track('support_ticket_created', { source, feature: 'support' })
-      return created
+      return { ticketId: ticket.id }
+    } catch (failure) {
+      if (failure instanceof ApiException && !failure.isUnanswered) this.update({ tried })
+      throw failure
     } finally {
       // Also when no answer comes the ticket may be there, and the list beneath shows it.
       this.container.read(appEventBusProvider).emit(new ChangeEvent('support'))
     }
   }
 
-  async #findArrived(subject: string, sentAt: number): Promise<SupportTicket | undefined> {
-    const newest = { page: 1, status: 'all', search: '' }
-    const { items } = await this.container.read(supportRepositoryProvider).listTickets(newest)
-    // An older one with the same words is another question.
-    const isSince = (time: string | null) => (tryParseDateTime(time ?? '')?.getTime() ?? sentAt) > sentAt - clockError
-    return items.find((ticket) => ticket.subject === subject && isSince(ticket.createdAt))
+  /** What the user has changed since goes into the ticket that is there. */
+  async #complete(ticketId: string, { fileNames }: TicketTry, change: string): Promise<Outcome> {
+    const files = this.state.files.filter(({ name }) => !fileNames.includes(name))
+    const ticket = ticketDetailProvider(ticketId)
+    const add = () =>
+      addChanges(this.container, ticket, new TicketReplyState(this.container, ticketId), { text: change, files })
+    const note = change ? await add() : undefined
+    this.endDraft()
+    return { ticketId, note }
   }
 
   /** To the new ticket or to the list. */
-  async #leadOn(ticketId: string) {
+  async #leadOn({ ticketId, note }: Outcome) {
     const { navigator } = this
     const isOnTop = () => navigator.current.id === this.#pageId
     if (!isOnTop()) {
       // The user has gone on to another page: nobody shall find the form filled and send it again.
       navigator.keepPages(({ id }) => id !== this.#pageId)
-      showToast(copyText('تیکت با موفقیت ثبت شد!'), 'success')
+      showToast(note?.text ?? copyText('تیکت با موفقیت ثبت شد!'), note?.tone ?? 'success')
       return
     }
-    const opensTicket = await showTicketCreated(ticketId)
+    const opensTicket = await showTicketCreated(ticketId, note?.text)
     if (!isOnTop()) return
     if (opensTicket) navigator.replaceTop(ticketLocation(ticketId))
     else showTickets(navigator)

@@ -7,20 +7,21 @@ import { showAppDialog } from '#ui/overlays/app-dialog.ts'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './create.module.css'
 
-/** Tells that the ticket is there; true when the user wants to see it. */
-export const showTicketCreated = (ticketId: string) =>
+/** Tells that the ticket is there, and what else there is to know; true when the user wants to see it. */
+export const showTicketCreated = (ticketId: string, note?: string) =>
   showAppDialog<boolean>({
     label: copyText('تیکت با موفقیت ثبت شد!'),
     barrierDismissible: false,
-    build: (close) => <TicketCreatedPanel ticketId={ticketId} onClose={close} />,
+    build: (close) => <TicketCreatedPanel ticketId={ticketId} note={note} onClose={close} />,
   })
 
 interface TicketCreatedPanelProps {
   ticketId: string
+  note: string | undefined
   onClose: (opensTicket: boolean) => void
 }
 
-function TicketCreatedPanel({ ticketId, onClose }: TicketCreatedPanelProps) {
+function TicketCreatedPanel({ ticketId, note, onClose }: TicketCreatedPanelProps) {
   const copyText = useCopyText()
   return (
     <Column gap={12}>
@@ -37,7 +38,7 @@ function TicketCreatedPanel({ ticketId, onClose }: TicketCreatedPanelProps) {
         </Text>
       </Text>
       <Text type="body-3" color="text-muted" align="center" style={{ marginBlockEnd: 8 }}>
-        {copyText('پاسخ پشتیبانی همین‌جا و در اعلان‌ها به شما می‌رسد.')}
+        {note ?? copyText('پاسخ پشتیبانی همین‌جا و در اعلان‌ها به شما می‌رسد.')}
       </Text>
       <PrimaryButton data-testid="ticket-created-open" label={copyText('مشاهده تیکت')} onPress={() => onClose(true)} />
       <AppButton

@@ -39,16 +39,24 @@ export function WalletTopUpPage({ amount, paymentId }: WalletTopUpPageProps) {
 
 function TopUpInTurn({ amount }: Pick<WalletTopUpPageProps, 'amount'>) {
   const container = useContainer()
-  const [isTurn, setIsTurn] = useState(() => container.read(pendingPaymentsProvider).topUps.length === 0)
-  return isTurn ? <TopUp amount={amount} /> : <ConfirmingTopUpFirst onGoOn={() => setIsTurn(true)} />
+  const [isFirst, setIsFirst] = useState(() => container.read(pendingPaymentsProvider).topUps.length === 0)
+  const [goesOn, setGoesOn] = useState(false)
+  if (isFirst || goesOn) return <TopUp amount={amount} onEarlier={() => setIsFirst(false)} />
+  return <ConfirmingTopUpFirst onGoOn={() => setGoesOn(true)} />
 }
 
-function TopUp({ amount }: Pick<WalletTopUpPageProps, 'amount'>) {
+interface TopUpProps {
+  amount: number | undefined
+  /** One is still on its way, which this phone didn't know. */
+  onEarlier: () => void
+}
+
+function TopUp({ amount, onEarlier }: TopUpProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const page = usePage()
   const container = useContainer()
-  const [{ settings, settingsError }, topUp] = useNotifier(() => new TopUpState(container, amount))
+  const [{ settings, settingsError }, topUp] = useNotifier(() => new TopUpState(container, amount, onEarlier))
   /** Where the user goes on, should the session or the application end meanwhile. */
   const goOnFrom = (query: string) => {
     if (navigator.current.id === page.id) navigator.replaceTop(`/wallet/top-up?${query}`)

@@ -2,6 +2,7 @@ import { isNumber, type JsonMap, readBoolField, readIntField, readMapList } from
 import { JsonShapeError } from '#core/api/json-strict.ts'
 import { readMoneyField } from '#core/api/money.ts'
 import { PaymentMethodOption } from '#features/payments/payment-options.ts'
+import { PaymentRecord } from '#features/payments/payment-record.ts'
 
 /** What the server allows for a top-up. */
 export type TopUpSettings = ReturnType<typeof TopUpSettings.fromJson>
@@ -19,6 +20,8 @@ export const TopUpSettings = {
       presetsToman: readPresets(json.presets_toman ?? []),
       methods: readMapList(json, 'methods').map(PaymentMethodOption.fromJson),
       balance: readMoneyField(json, 'balance'),
+      /** Earlier ones that are still on their way, also from another phone. */
+      confirming: readMapList(json, 'confirming').map(PaymentRecord.fromJson),
     }
   },
 }

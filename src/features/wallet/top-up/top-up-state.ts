@@ -5,6 +5,7 @@ import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { PaymentAttempt } from '#features/payments/payment-attempt.ts'
+import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { normalizeDigits } from '#ui/format/digits.ts'
 import { formatGroupedInt } from '#ui/format/numbers.ts'
 import { walletRepositoryProvider } from '../providers.ts'
@@ -31,7 +32,12 @@ export class TopUpState extends SendingNotifier<TopUpValues> {
   readonly #attempt: PaymentAttempt
   readonly #key: AttemptKey
 
-  constructor(container: Container, amount?: number) {
+  /** `onEarlier` hears of one that is still on its way. */
+  constructor(
+    container: Container,
+    amount?: number,
+    private readonly onEarlier = () => {},
+  ) {
     super(container, { amount: amount?.toString() ?? '', error: null, refusals: 0, busy: false })
     this.#attempt = new PaymentAttempt(this, container, () => this.#announceChange())
     this.#key = new AttemptKey(container)
@@ -49,6 +55,9 @@ export class TopUpState extends SendingNotifier<TopUpValues> {
     try {
       const settings = await this.container.read(walletRepositoryProvider).fetchTopUpSettings()
       this.update({ settings, method: settings.methods[0]?.key })
+      const pending = this.container.read(pendingPaymentsProvider)
+      for (const payment of settings.confirming) pending.note(payment)
+      if (this.isOpen && settings.confirming.length > 0) this.onEarlier()
     } catch (settingsError) {
       this.update({ settingsError })
     }

@@ -1,7 +1,7 @@
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { aiAccountLocation } from '#features/ai/hub/locations.ts'
+import { buyCreditsLocation } from '#features/ai/hub/locations.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { AiChatController } from '../conversation/ai-chat-controller.ts'
 import { openModelPicker } from '../models/open-model-picker.tsx'
@@ -35,6 +35,6 @@ export function handleNoticeAction({ container, navigator, chat }: NoticeContext
   else {
     // Whoever comes back with credits would still read that there are none.
     chat.clearFailure()
-    void navigator.push(aiAccountLocation)
+    void navigator.push(buyCreditsLocation)
   }
 }

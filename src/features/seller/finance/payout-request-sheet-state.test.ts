@@ -1,0 +1,29 @@
+import { expect, test, vi } from 'vitest'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { sellerPayoutsProvider } from './finance-repository.ts'
+import { PayoutAttempt } from './payout-attempt.ts'
+import { PayoutRequestSheetState } from './payout-request-sheet-state.ts'
+
+test.each([
+  ['arrived, is not followed by a second one', [{ id: 'new', amount: { toman: '500,000' }, destination: 'bank' }], 1],
+  ['never arrived, gives way to the changed one', [], 2],
+])('a payout whose answer got lost, and that %s', async (_, payouts, sent) => {
+  const [list, call] = ['GET /market/seller/payouts', 'POST /market/seller/payouts']
+  const server = new FakeServer().on(list, answerWith({ payouts: [] }))
+  const container = testContainer(server)
+  await container.load(sellerPayoutsProvider)
+  container.listen(sellerPayoutsProvider, () => {})
+  await container.load(sellerPayoutsProvider)
+  const close = vi.fn()
+  const sheet = new PayoutRequestSheetState(container, new PayoutAttempt(container), close)
+  sheet.open()
+  server.on(list, refuseWith('SERVER_ERROR', 500)).on(call, refuseWith('SERVER_ERROR', 500))
+  sheet.change({ amount: '500,000' })
+  await sheet.submitPayoutRequest()
+
+  server.on(list, answerWith({ payouts })).on(call, answerWith({}))
+  sheet.change({ amount: '700,000' })
+  await sheet.submitPayoutRequest()
+  expect(server.received(call)).toHaveLength(sent)
+  expect(close.mock.calls).toEqual([[sent === 1 ? '500,000' : '700,000']])
+})

@@ -1,0 +1,37 @@
+import { copyText } from '#core/theme/copy-text.ts'
+import { withoutDirectionMarks } from '#platform/direction-marks.ts'
+import { additionTo } from '#ui/messages/add-changes.ts'
+import type { SupportRepository } from '../support-repository.ts'
+import type { SupportTicket } from '../ticket.ts'
+
+/** A ticket that was sent without an answer: support may have it already. */
+export interface TicketTry {
+  readonly subject: string
+  /** The subject without what it repeats of the message. */
+  readonly title: string
+  readonly body: string
+  readonly fileNames: readonly string[]
+  /** The tickets that were there before. */
+  readonly known: readonly string[]
+}
+
+/** The id of the ticket that has come of a try, if one has. */
+export async function findArrived(support: SupportRepository, tried: TicketTry, tickets: readonly SupportTicket[]) {
+  for (const { id, subject } of tickets) {
+    if (tried.known.includes(id) || subject !== tried.subject) continue
+    const { messages } = await support.fetchTicket(id)
+    if (messages[0] && plain(messages[0].body) === plain(tried.body)) return id
+  }
+  return undefined
+}
+
+/** Servers have line breaks of their own, and what is shown has marks that order it. */
+const plain = (text: string) => withoutDirectionMarks(text).trim().replace(/\s+/g, ' ')
+
+/** What a ticket says that the try before it didn't; nothing where both are the same. */
+export function changeSince(tried: TicketTry, now: Pick<TicketTry, 'title' | 'body' | 'fileNames'>): string {
+  const addition = additionTo(tried.body, now.body)
+  if (now.title !== tried.title) return `${now.title}\n${addition}`.trim()
+  const hasNewFiles = now.fileNames.some((name) => !tried.fileNames.includes(name))
+  return addition || (hasNewFiles ? copyText('پیوست‌های تازه') : '')
+}
