@@ -1,4 +1,4 @@
-import { tokensOf } from './grammar/tokens.ts'
+import { splitText } from './grammar/tokens.ts'
 import { type Translation, translate } from './translate.ts'
 import type { Language } from './words/read-words.ts'
 
@@ -13,15 +13,17 @@ export function explain(
   const about = phrase?.trim() || text
   // Of a whole text nobody asks what "to" and "my" mean.
   const shortest = phrase ? 2 : to === 'en' ? 4 : 3
-  const words = [...new Set(tokensOf(about).filter((word) => /\p{L}/u.test(word) && word.length >= shortest))]
+  const words = [...new Set(splitText(about).filter((word) => /\p{L}/u.test(word) && word.length >= shortest))]
   const meanings = words.flatMap((word) => {
     // "The order", not "order!"
-    const { text: meaning, unknown } = translate(to === 'en' ? `the ${word}` : word, {
+    const { text: meaning, segments } = translate(to === 'en' ? `the ${word}` : word, {
       to: from,
       manner: 'literal',
       terms: [],
     })
-    return unknown.length > 0 || !meaning || meaning === word ? [] : [`• ${word}: ${meaning.toLowerCase()}`]
+    return segments.some(({ isLeft }) => isLeft) || !meaning || meaning === word
+      ? []
+      : [`• ${word}: ${meaning.toLowerCase()}`]
   })
   const origin = segments.find(({ target }) => phrase && target.includes(phrase.trim()))
   const list = meanings.slice(0, longest).join('\n')

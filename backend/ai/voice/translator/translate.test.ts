@@ -16,11 +16,50 @@ test.each([
   ['نمی‌توانم قیمت ۳ کتاب را پیدا کنم.', 'I cannot find the price of 3 books.'],
   ['هوا سرد است و خسته هستم.', 'The weather is cold and I am tired.'],
   ['سفارش ۴۵۸۱ هنوز نرسیده است.', 'Order 4581 has not arrived yet.'],
-  ['سفارش آقای رضایی آماده است.', 'The order of Mr. Rezaei is ready.'],
+  ['سفارش آقای رضایی آماده است.', 'Mr. Rezaei’s order is ready.'],
   ['لطفاً رمز را به مشتری ندهید.', 'Please do not give the password to the customer.'],
 ])('%s and "%s" become each other word by word', (persian, english) => {
   expect(into('en', persian, 'literal')).toMatchObject({ text: english, unknown: [], isWordByWord: true })
   expect(into('fa', english, 'literal')).toMatchObject({ text: persian, unknown: [] })
+})
+
+test.each([
+  ['دیگه این محصول رو نمی‌فروشیم.', 'We no longer sell this product.'],
+  ['کسی خانه نیست.', 'Nobody is at home.'],
+  ['نتوانستم در امتحان شرکت کنم.', 'I could not attend the exam.'],
+  ['لطفا به کسی نگو.', 'Please do not tell anyone.'],
+  ['این کفش ۹۰ هزار تومان تخفیف دارد.', 'This shoe has a discount of 90,000 tomans.'],
+  ['مبلغ ۲ میلیون و ۵۰۰ هزار تومان به حساب شما واریز شد.', '2,500,000 tomans was deposited to your account.'],
+  ['شیر آب خراب است.', 'The tap is broken.'],
+  ['کتابخانه روزهای جمعه بسته است.', 'The library is closed on Fridays.'],
+  ['مدارک خود را تا ۱۵ آبان بفرستید.', 'Send your documents by Aban 15.'],
+  ['سلام خسته نباشید، صفحه گوشیم شکسته.', 'Hello, my phone screen is broken.'],
+  ['یک یخچال خریدم و کار نمی کند.', 'I bought a fridge and it does not work.'],
+  ['اگر تا فردا پرداخت نکنید، سفارش لغو می‌شود.', 'If you do not pay by tomorrow, the order will be cancelled.'],
+])('"%s" says in English what it says', (persian, english) => {
+  expect(into('en', persian).text).toBe(english)
+})
+
+test.each([
+  ['Your order was never sent.', 'سفارش شما هرگز فرستاده نشد.'],
+  ['I have no money.', 'پول ندارم.'],
+  ['None of the shops are open.', 'هیچ‌کدام از فروشگاه‌ها باز نیست.'],
+  ["You don't have to pay now.", 'الان لازم نیست پرداخت کنید.'],
+  ['Please do not hesitate to contact us.', 'هر وقت سؤالی داشتید، با ما تماس بگیرید.'],
+  ['The price is $20.', 'قیمت ۲۰ دلار است.'],
+  ['Your appointment is on May 12 at 10:30.', 'نوبت شما ۱۲ مه ساعت ۱۰:۳۰ است.'],
+  ['Call 021-4567 or visit www.example.com.', 'با شمارهٔ ۰۲۱-۴۵۶۷ تماس بگیرید یا به www.example.com مراجعه کنید.'],
+  ['The office is on the second floor.', 'دفتر در طبقهٔ دوم است.'],
+])('"%s" says in Persian what it says', (english, persian) => {
+  expect(into('fa', english).text).toBe(persian)
+})
+
+test.each([
+  ['en', 'فایل را پاک کرد.', ['پاک']],
+  ['en', 'دکتر گفت زرشک بلورید.', ['زرشک', 'بلورید']],
+  ['fa', 'Reply STOP to unsubscribe.', ['STOP', 'unsubscribe']],
+] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
+  expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
 })
 
 test('whole sentences are known however they are written, with the names and numbers in them', () => {

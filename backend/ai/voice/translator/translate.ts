@@ -1,10 +1,8 @@
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
 import { hasPersian } from '../reading/read-text.ts'
-import { englishToPersian } from './grammar/english-to-persian.ts'
-import { persianToEnglish } from './grammar/persian-to-english.ts'
 import { toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
-import { knownSentence } from './phrases/known-sentences.ts'
+import { translateSentence } from './sentence.ts'
 import type { Language } from './words/read-words.ts'
 
 /** A word that its user wants translated this way. */
@@ -16,12 +14,21 @@ export interface Term {
 
 export type Manner = 'natural' | 'literal' | 'formal' | 'casual'
 
+interface Segment {
+  source: string
+  target: string
+  /** Not surely understood, so it stands as it was written. */
+  isLeft?: boolean
+}
+
 export interface Translation {
   text: string
   /** Sentence by sentence. */
-  segments: { source: string; target: string }[]
-  /** Words that stay as they are, because nobody knows them. */
+  segments: Segment[]
+  /** Names and things that stay as they are, because nobody knows them. */
   unknown: string[]
+  /** The words for which sentences were left as they are. */
+  notUnderstood: string[]
   /** At least one sentence was put together from its words. */
   isWordByWord: boolean
   usedTerms: string[]
@@ -38,70 +45,72 @@ export const languageOf = (text: string): Language => {
   return persian * 2 >= (text.match(/\p{Script=Latin}/gu)?.length ?? 0) && hasPersian(text) ? 'fa' : 'en'
 }
 
-/** Addresses, names like "@cafe" and whatever mixes letters with digits, such as "SALE20": they read the same everywhere. */
+/** Addresses, names like "@cafe", phone numbers and whatever mixes letters with digits, such as "SALE20": they read the same everywhere. */
 const code =
   /https?:\/\/[^\s،؛]*[\w/]|[\w.+-]+@[\w-]+(?:\.[\w-]+)+|(?<![\w⟦])[@#]\w+(?:\.\w+)*|\b(?:[a-z][\w-]*\.)+[a-z]{2,}\b(?:\/[\w/-]*)?|\b(?!\d+[a-z]+\b)(?=[\w-]*[a-z])(?=[\w-]*\d)[a-z\d]+(?:[-_][a-z\d]+)*\b/gi
+/** "(۰۲۱) ۸۸۷۷۶۶۰۵", "+98 912 123 4567", "6037-9975-…" */
+const phone =
+  /(?<![\d۰-۹⟦])(?:\+[\d۰-۹]{1,3}[ -]?(?:[\d۰-۹]+[ -]?){2,5}|\([\d۰-۹]{2,5}\) ?[\d۰-۹]{4,8}|[0۰][\d۰-۹]{2,3}[ -][\d۰-۹]{3,4}[ -][\d۰-۹]{2,4}(?:[ -][\d۰-۹]{2})?|[\d۰-۹]{4}(?:[ -][\d۰-۹]{4}){3})(?<![ -])/g
 
-const titled = /\b(Mrs?|Ms|Dr)\.? (\p{Lu}[\p{L}’'-]+)/gu
-const titles: Record<string, string> = { Mr: 'آقای', Mrs: 'خانم', Ms: 'خانم', Dr: 'دکتر' }
-
-/** Known sentences as they are known, all others word by word with a little grammar. */
+/** Known sentences as they are known, others by grammar; whatever isn't surely understood stays as it is. */
 export function translate(text: string, { to, manner, terms }: Wishes): Translation {
   const from = to === 'fa' ? 'en' : 'fa'
-  const translation: Translation = { text: '', segments: [], unknown: [], isWordByWord: false, usedTerms: [] }
-  const byWords = from === 'fa' ? persianToEnglish : englishToPersian
-  const translatePart = (part: string) => {
-    const { text, unknown } = byWords(part)
-    const signs = to === 'en' ? toEnglishSigns(part) : toPersianSigns(part)
-    return unknown.length > 0 || /^[\d۰-۹⟦]/.test(part) ? signs : text.replace(/^(the|an?) /, '')
+  const inDigits = to === 'fa' ? toPersianSigns : toEnglishSigns
+  const translation: Translation = {
+    text: '',
+    segments: [],
+    unknown: [],
+    notUnderstood: [],
+    isWordByWord: false,
+    usedTerms: [],
   }
 
-  const translateSentence = (sentence: string): string => {
-    const found: Pick<Term, 'source' | 'target'>[] = []
-    const mark = (term: (typeof found)[number]) => `⟦${found.push(term) - 1}⟧`
-    const marked = terms.reduce(
-      (whole, term) => whole.replace(wholeWord(term.source, term), () => mark(term)),
-      sentence,
-    )
-    const usedTerms = found.map(({ source }) => source)
-    const known = manner === 'literal' ? undefined : knownSentence(marked, from, translatePart)
-    const made =
-      known === undefined
-        ? byWords(
-            marked
-              .replace(titled, (same, title, name) =>
-                mark({ source: same, target: `${titles[title]} ${translatePart(name)}` }),
-              )
-              .replace(code, (same) => mark({ source: same, target: same })),
-          )
-        : { text: known, unknown: [] }
-    translation.isWordByWord ||= known === undefined && /\p{L}/u.test(marked)
+  const segmentOf = (source: string): Segment => {
+    const found: string[] = []
+    const mark = (target: string) => `⟦${found.push(target) - 1}⟧`
+    const usedTerms: string[] = []
+    const marked = terms
+      .reduce(
+        (whole, term) =>
+          whole.replace(wholeWord(term.source, term), () => {
+            usedTerms.push(term.source)
+            return mark(term.target)
+          }),
+        source,
+      )
+      .replace(phone, (same) => mark(inDigits(same)))
+      .replace(code, (same) => mark(same))
+    const made = translateSentence(marked, from, manner === 'literal')
+    if (made.text === undefined) {
+      translation.notUnderstood.push(...made.unknown)
+      return { source, target: source, isLeft: true }
+    }
+    const target = capitalised(inManner(made.text, to, manner)).replace(/⟦(\d+)⟧/g, (_, index) => found[Number(index)]!)
+    translation.isWordByWord ||= made.isWordByWord
     translation.unknown.push(...made.unknown)
     translation.usedTerms.push(...usedTerms)
-    return capitalised(inManner(made.text, to, manner)).replace(/⟦(\d+)⟧/g, (_, index) => found[Number(index)]!.target)
+    return { source, target }
   }
 
   const lines = text.split('\n').map((line) => {
-    const targets = splitSentences(line).map((source) => {
-      const target = translateSentence(source)
-      translation.segments.push({ source, target })
-      return target
-    })
-    return targets.join(' ')
+    const segments = splitSentences(line).map(segmentOf)
+    translation.segments.push(...segments)
+    return segments.map(({ target }) => target).join(' ')
   })
   const once = (words: string[]) => [...new Set(words)]
   return {
     ...translation,
     text: lines.join('\n'),
     unknown: once(translation.unknown),
+    notUnderstood: once(translation.notUnderstood),
     usedTerms: once(translation.usedTerms),
   }
 }
 
-/** A point within a number or an address ends nothing. */
+/** A point within a number, an address or "a.m." ends nothing. */
 const splitSentences = (line: string): string[] =>
   line
-    .split(/(?<=[.!?؟…])(?<!\b(?:Mrs?|Ms|Dr)\.)\s+/)
+    .split(/(?<=[.!?؟…])(?<!\b(?:Mrs?|Ms|Dr|No)\.)(?<!\b[ap]\.m\.(?=\s+[a-z\d]))\s+/)
     .map((sentence) => sentence.trim())
     .filter(Boolean)
 

@@ -1,5 +1,4 @@
 import type { Json } from '#backend/core/answers.ts'
-import { latinDigits } from '#backend/core/digits.ts'
 import { expectedMs } from '../speech/speech-price.ts'
 import { inManner, type Manner, type Translation } from './translate.ts'
 import { alternativesMaxChars, domains, sensitiveNotice } from './translator-definition.ts'
@@ -21,13 +20,15 @@ export interface TranslationRequest {
   price: number
 }
 
-const numbersIn = (text: string) => (latinDigits(text).match(/\d+/g) ?? []).sort().join()
+/** The sentences that stand as they were written. */
+export const leftIn = ({ segments }: Translation) => segments.filter(({ isLeft }) => isLeft)
 
 /** As the application reads it: the text, how sure it is, and other wordings. */
 export function resultOf(request: TranslationRequest, translation: Translation): Json {
-  const { text, from, to, manner, domain, isDetected } = request
-  const { unknown, isWordByWord, segments, usedTerms } = translation
-  const keepsNumbers = numbersIn(text) === numbersIn(translation.text)
+  const { from, to, manner, domain, isDetected } = request
+  const { unknown, isWordByWord, usedTerms } = translation
+  const left = leftIn(translation)
+  const segments = translation.segments.map(({ source, target }) => ({ source, target }))
   const issues = [
     unknown.length > 0 && {
       code: 'unknown_words',
@@ -35,12 +36,17 @@ export function resultOf(request: TranslationRequest, translation: Translation):
       label: 'این واژه‌ها شناخته نشد و همان‌طور ماند',
       detail: unknown.slice(0, 12),
     },
-    !keepsNumbers && { code: 'numbers', severity: 'critical', label: 'عددهای متن و ترجمه یکی نیست', detail: [] },
+    left.length > 0 && {
+      code: 'not_translated',
+      severity: 'critical',
+      label: 'این جمله‌ها را بی‌خطا نمی‌توانستیم ترجمه کنیم؛ همان‌طور ماندند و هزینه‌ای ندارند',
+      detail: left.slice(0, 12).map(({ source }) => source),
+    },
   ].filter(Boolean)
   const notices = [
     isWordByWord && {
       code: 'word_by_word',
-      text: 'بخشی از این متن واژه‌به‌واژه ترجمه شده است؛ پیش از فرستادن آن را مرور کنید.',
+      text: 'بخشی از این متن با قاعده‌های دستور زبان ترجمه شده است؛ پیش از فرستادن آن را مرور کنید.',
     },
     domains.some(({ key, sensitive }) => key === domain && sensitive) && {
       code: 'not_certified',
@@ -58,7 +64,7 @@ export function resultOf(request: TranslationRequest, translation: Translation):
     glossary_terms_used: usedTerms,
     quality_checks: {
       status: issues.length > 0 ? 'warning' : 'pass',
-      checks: { complete: unknown.length === 0, numbers: keepsNumbers },
+      checks: { complete: unknown.length === 0 && left.length === 0 },
       issues,
     },
     notices,

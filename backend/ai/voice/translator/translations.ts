@@ -1,4 +1,5 @@
 import type { ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
@@ -7,7 +8,7 @@ import type { Backend } from '#backend/parts.ts'
 import { explain } from './explain.ts'
 import type { Glossary } from './glossary.ts'
 import { languageOf, type Manner, type Translation, translate } from './translate.ts'
-import { resultOf, type TranslationRequest } from './translation-result.ts'
+import { leftIn, resultOf, type TranslationRequest } from './translation-result.ts'
 import { reverseNotice } from './translator-definition.ts'
 import { sourceOf, type TranslatorInput } from './translator-input.ts'
 import type { Language } from './words/read-words.ts'
@@ -84,10 +85,12 @@ export class Translations {
       finish: (run) => {
         const terms = request.usesGlossary ? this.glossary.termsFor(owner, from, request.brandId) : []
         const translation = translate(text, { to, manner, terms })
+        if (isNothing(translation)) return failedRun(notTranslated(translation))
         this.#made.set(run, { run, request, translation, at: this.backend.clock.iso(), platform: 'android' })
         return {
           output: translation.text,
           result: resultOf(request, translation),
+          credits: priceOf(request, translation),
           ...goesOnIn(run, 'summarizer', 'text_to_speech'),
         }
       },
@@ -106,12 +109,31 @@ export class Translations {
           manner: 'natural',
           terms: this.glossary.termsFor(owner, to, request.brandId),
         })
+        if (isNothing(back)) return failedRun(notTranslated(back))
         const reversed = { ...request, text: translation.text, from: to, to: from, wantsAlternatives: false }
         const notices = [{ code: 'reverse', text: reverseNotice }]
         return { output: back.text, result: { ...resultOf(reversed, back), kind: 'reverse', notices } }
       },
     }
   }
+}
+
+const isNothing = ({ segments }: Translation) => segments.length > 0 && segments.every(({ isLeft }) => isLeft)
+
+/** Only what was translated is paid for. */
+function priceOf({ text, price }: TranslationRequest, translation: Translation): number {
+  const left = leftIn(translation).reduce((sum, { source }) => sum + source.length, 0)
+  return Math.min(price, Math.max(1, Math.ceil((price * (text.length - left)) / text.length)))
+}
+
+function notTranslated({ segments, notUnderstood }: Translation): string {
+  const what = segments.length > 1 ? 'این متن' : 'این جمله'
+  const words = notUnderstood.slice(0, 5).map((word) => `«${word}»`)
+  const why =
+    words.length > 0
+      ? `این ${words.length > 1 ? 'واژه‌ها' : 'واژه'} را نشناختیم: ${words.join('، ')}.`
+      : 'آن را ساده‌تر یا در چند جملهٔ کوتاه بنویسید.'
+  return `${what} را بی‌خطا نمی‌توانیم ترجمه کنیم؛ اعتباری کسر نشد. ${why}`
 }
 
 /** What "another translation" is like. */

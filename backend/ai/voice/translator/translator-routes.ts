@@ -9,7 +9,7 @@ import type { Made, Translations } from './translations.ts'
 import type { Language } from './words/read-words.ts'
 
 const types = { docx: wordFileType, txt: 'text/plain', md: 'text/markdown' }
-const title = 'ترجمه'
+const titles = { fa: 'ترجمه', en: 'Translation' }
 const previewLength = 120
 
 export function translatorRoutes(translations: Translations): Hono<ApiEnv> {
@@ -35,6 +35,7 @@ export function translatorRoutes(translations: Translations): Hono<ApiEnv> {
       bilingual: z.literal('1').optional(),
     })
     const made = translations.find(c.var.owner, c.req.param('run'))
+    const title = titles[made.request.to]
     const paragraphs = paragraphsOf(made, bilingual === '1')
     const content =
       format === 'docx'

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openTool } from '#backend/ai/open-tool.ts'
+import { wordPages } from '#backend/documents/word/word-pages.ts'
 
 const term = {
   source_term: 'پشتیبانی',
@@ -43,6 +44,20 @@ test('a text is translated, back again and in other tones, and says how sure it 
   expect(result).toMatchObject({ kind: 'explanation', phrase: 'Send', explanation: expect.stringContaining('بفرستید') })
 })
 
+test('what is not understood costs nothing: all of a text, or the sentences that stay in it', async () => {
+  const { run } = await openTool('natural_translator')
+  const odd = 'کلافم از دستش بلورید.'
+  const { run: refused } = await run({ text: odd })
+  expect(refused).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+  expect(refused.output).toContain('اعتباری کسر نشد')
+  expect(refused.output).toContain('«بلورید»')
+
+  const { run: partly } = await run({ text: `سفارش شما آماده است. ${`${odd} `.repeat(40)}` })
+  expect(partly.output).toContain(`Your order is ready. ${odd}`)
+  expect(partly.charged_credits).toBe('1.0000')
+  expect(partly.result.quality_checks.issues).toMatchObject([{ code: 'not_translated', severity: 'critical' }])
+})
+
 test('a term holds from the next translation on, a brand’s only in its name, a disabled one never', async () => {
   const { call, run } = await openTool('natural_translator')
   const translated = async (more = {}) => (await run({ text: 'پشتیبانی آماده است.', ...more })).run
@@ -74,6 +89,8 @@ test('translations are found again until they are deleted, and leave as files, i
   expect(await text('format=txt')).toBe('Hello. Thank you very much.\n')
   expect(await text('format=txt&bilingual=1')).toBe('سلام.\n\nHello.\n\nخیلی ممنون.\n\nThank you very much.\n')
   expect((await download(`${path}?format=docx&bilingual=1`)).type).toContain('wordprocessingml')
+  const word = await download(`${path}?format=docx`)
+  expect(wordPages(word.file)![0]).toMatch(/^# Translation\n/)
   await call('DELETE', `/ai/tools/runs/${made.run_id}`)
   expect((await history()).map(({ run_id }: { run_id: string }) => run_id)).not.toContain(made.run_id)
   expect((await download(`${path}?format=txt`)).status).toBe(404)

@@ -8,7 +8,7 @@ const unevenPlurals: Record<string, string> = {
 }
 /** They have no plural, and no "a". */
 export const massNouns =
-  /^(money|news|information|people|clothes|staff|shipping|data|advice|work|food|bread|water|help|research|math|some\w+|any\w+|every\w+|.*[^s]s)$/
+  /^(money|news|information|people|clothes|staff|shipping|data|advice|work|food|bread|water|help|research|math|Persian|English|diabetes|stress|parking|packaging|electricity|gas|traffic|time|luck|rice|milk|tea|coffee|meat|sugar|salt|cash|support|luggage|furniture|equipment|software|breakfast|lunch|dinner|internet access|pain|some\w+|any\w+|every\w+|.*[^s]s)$/
 
 export function pluralOf(noun: string): string {
   if (unevenPlurals[noun]) return unevenPlurals[noun]

@@ -1,5 +1,5 @@
 import { plainPersian, readEntries } from '../words/read-words.ts'
-import { verbs } from '../words/verbs.ts'
+import { shortRequests, shortStems, verbs } from '../words/verbs.ts'
 import { participleOf } from './english-verbs.ts'
 import type { Person, Tense, VerbForm } from './verb-form.ts'
 
@@ -7,7 +7,7 @@ const persons: Person[] = [0, 1, 2, 3, 4, 5]
 const presentEndings = ['م', 'ی', 'د', 'یم', 'ید', 'ند']
 const pastEndings = ['م', 'ی', '', 'یم', 'ید', 'ند']
 const perfectEndings = ['‌ام', '‌ای', ' است', '‌ایم', '‌اید', '‌اند']
-const being: Record<Tense, [string[], string[]]> = {
+const being: Record<Exclude<Tense, 'future'>, [string[], string[]]> = {
   present: [
     ['هستم', 'هستی', 'است', 'هستیم', 'هستید', 'هستند'],
     ['نیستم', 'نیستی', 'نیست', 'نیستیم', 'نیستید', 'نیستند'],
@@ -25,7 +25,7 @@ for (const { fa, en } of readEntries(verbs)) {
   const written = fa.map((entry) => entry.split(' '))
   for (const words of written) {
     const [first = '', second] = words
-    const isCompound = second !== undefined && /[دت]ن$/.test(second)
+    const isCompound = words.length > 1 && /[دت]ن$/.test(words.at(-1)!)
     if (!isCompound) stems.set(first, second ?? first.slice(0, -3))
     meanings.set(plainPersian(isCompound ? words.join(' ') : first), en[0]!)
   }
@@ -48,7 +48,9 @@ const prefixed = (prefix: string, stem: string) => {
   return stem.startsWith('آ') ? `${prefix}یا${stem.slice(1)}` : `${prefix}ی${stem.slice(1)}`
 }
 
-export function conjugate({ infinitive, tense, person, isNegative }: VerbForm): string {
+export function conjugate({ infinitive, tense: wanted, person, isNegative }: VerbForm): string {
+  // Persian says what is to come in the present.
+  const tense = wanted === 'future' ? 'present' : wanted
   if (infinitive === 'بودن') return being[tense][isNegative ? 1 : 0][person]!
   const words = infinitive.split(' ')
   const simple = words.pop()!
@@ -74,7 +76,7 @@ export function conjugate({ infinitive, tense, person, isNegative }: VerbForm): 
 
 /** "لغو شد", "فرستاده شد". */
 export const passiveOf = (infinitive: string): string =>
-  infinitive.endsWith(' کردن') ? infinitive.replace(/کردن$/, 'شدن') : `${infinitive.slice(0, -1)}ه شدن`
+  / (کردن|شدن)$/.test(infinitive) ? infinitive.replace(/کردن$/, 'شدن') : `${infinitive.slice(0, -1)}ه شدن`
 
 function allForms(): Map<string, VerbForm> {
   const forms = new Map<string, VerbForm>()
@@ -109,8 +111,14 @@ function allForms(): Map<string, VerbForm> {
       })
     }
     for (const isNegative of [false, true]) {
-      const participle = `${prefixed(isNegative ? 'ن' : '', infinitive.slice(0, -1))}ه`
+      const past = infinitive.slice(0, -1)
+      const participle = conjugate({ infinitive, tense: 'perfect', person: 2, isNegative }).replace(' است', '')
       add(participle, { infinitive, tense: 'perfect', person: 2, isNegative })
+      for (const person of persons) {
+        const form: VerbForm = { infinitive, tense: 'future', person, isNegative }
+        add(`${isNegative ? 'ن' : ''}خواه${presentEndings[person]} ${past}`, form)
+        add(`${participle} بود${pastEndings[person]}`, { ...form, tense: 'past' })
+      }
     }
   }
   // "کمک کن"
@@ -122,8 +130,48 @@ function allForms(): Map<string, VerbForm> {
     add(stem, { infinitive, tense: 'wish', person: 1, isNegative: false })
   }
   add('هست', { infinitive: 'بودن', tense: 'present', person: 2, isNegative: false })
+  addSpoken(add)
   return forms
 }
+
+const spokenEndings = [['م'], ['ی'], ['ه', 'د'], ['یم'], ['ین', 'ید'], ['ن', 'ند']]
+
+/** "می‌خوام", "نمیام", "بگو": short stems, and endings such as "میشه". */
+function addSpoken(add: (written: string, form: VerbForm) => void) {
+  const short = readPairs(shortStems)
+  for (const [infinitive, written] of [...stems, ...short]) {
+    const before = /^بر(?=دار|گرد)/.exec(written)?.[0] ?? ''
+    const stem = written.slice(before.length)
+    for (const person of persons) {
+      for (const ending of spokenEndings[person]!) {
+        const end = /[اآ]$/.test(stem) && ending === 'ه' ? 'د' : ending
+        const form: VerbForm = { infinitive, tense: 'present', person, isNegative: false }
+        add(`${before}می${stem}${end}`, form)
+        add(`${before}نمی${stem}${end}`, { ...form, isNegative: true })
+        // "بیام", "بیارم"
+        const soft = stem.startsWith('ا') ? `ی${stem}` : stem
+        add(`${before || 'ب'}${soft}${end}`, { ...form, tense: 'wish' })
+        add(`${before}ن${soft}${end}`, { ...form, tense: 'wish', isNegative: true })
+        if (stem === 'ش' || stem === 'کن') add(stem + end, { ...form, tense: 'wish' })
+      }
+    }
+  }
+  for (const [person, ending] of ['', '', 'ه', '', 'ین', 'ن'].entries()) {
+    const form: VerbForm = { infinitive: 'داشتن', tense: 'present', person: person as Person, isNegative: false }
+    if (ending) add(`دار${ending}`, form)
+    if (ending) add(`ندار${ending}`, { ...form, isNegative: true })
+  }
+  for (const [infinitive, written] of readPairs(shortRequests)) {
+    const form: VerbForm = { infinitive, tense: 'wish', person: 1, isNegative: written.startsWith('ن') }
+    add(written, form)
+  }
+}
+
+const readPairs = (text: string) =>
+  text
+    .trim()
+    .split(/ \| |\n/)
+    .map((pair) => pair.split(' ') as [string, string])
 
 let forms: Map<string, VerbForm> | undefined
 

@@ -2,7 +2,7 @@
 export type Person = 0 | 1 | 2 | 3 | 4 | 5
 
 /** A "wish" follows "باید" or "می‌خواهم", or is a request. */
-export type Tense = 'present' | 'past' | 'perfect' | 'wish'
+export type Tense = 'present' | 'past' | 'perfect' | 'future' | 'wish'
 
 export interface VerbForm {
   infinitive: string

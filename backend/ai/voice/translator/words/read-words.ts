@@ -6,8 +6,11 @@ export const plainPersian = (word: string): string =>
     .replace(/[\u064b-\u0652\u0654\u200c]/g, '')
     .replace(/ي/g, 'ی')
     .replace(/ك/g, 'ک')
+    .replace(/[أإ]/g, 'ا')
+    .replace(/ؤ/g, 'و')
+    .replace(/ئ/g, 'ی')
 
-interface Entry {
+export interface Entry {
   fa: string[]
   en: string[]
 }
@@ -21,14 +24,18 @@ export const readEntries = (text: string): Entry[] =>
     .filter((match) => match !== null)
     .map(([, fa, en]) => ({ fa: fa!.split('، '), en: en!.split(', ') }))
 
-/** What each word of one language is in the other one. */
-export function readWords(text: string, from: Language): Map<string, string> {
-  const words = new Map<string, string>()
-  for (const entry of readEntries(text)) {
-    const translation = entry[from === 'fa' ? 'en' : 'fa'][0]!
-    for (const word of entry[from]) {
-      const key = from === 'fa' ? plainPersian(word) : word.toLowerCase()
-      if (!words.has(key)) words.set(key, translation)
+/** As words are looked up: Persian ones are the same with and without a space in them. */
+export const keyOf = (word: string, language: Language): string =>
+  language === 'fa' ? plainPersian(word).replaceAll(' ', '') : word.toLowerCase()
+
+/** What each word of one language is in the other one, with how it is written itself. */
+export function readWords(text: string, from: Language): Map<string, { fa: string; en: string }> {
+  const words = new Map<string, { fa: string; en: string }>()
+  for (const { fa, en } of readEntries(text)) {
+    for (const word of from === 'fa' ? fa : en) {
+      const pair = from === 'fa' ? { fa: word, en: en[0]! } : { fa: fa[0]!, en: word }
+      const key = keyOf(word, from)
+      if (!words.has(key)) words.set(key, pair)
     }
   }
   return words

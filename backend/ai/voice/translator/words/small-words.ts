@@ -1,28 +1,132 @@
-/** What stands alone and keeps its place: when, how, how much. */
+/** Where or how something is done; they end an English sentence. */
 export const adverbs = `
-امروز today | فردا tomorrow | دیروز yesterday | امشب tonight | پس‌فردا the day after tomorrow | اکنون، الان، حالا now | بعد، سپس then, afterwards | بعداً later | قبلاً previously
-زود soon, early | دیر late | همیشه always | هرگز never | گاهی sometimes | معمولاً usually | اغلب often | هنوز still, yet | دوباره again | فقط only, just | خیلی، بسیار very, really
-هم، نیز also, too | کمی a little, slightly | شاید maybe, perhaps | حتماً certainly, definitely | واقعاً really | تقریباً almost | حدود about | اینجا here | آنجا there | بیرون outside | داخل inside
-لطفاً please | بله yes | خیر، نه no | متأسفانه unfortunately | خوشبختانه fortunately | مثلاً for example | بیشتر more | کمتر less | به‌زودی soon | با هم، باهم together | حتی even | مستقیم directly
-فعلاً for now | همین‌جا right here | دست‌کم، حداقل at least | حداکثر at most | به‌طور کامل completely | پیش‌تر earlier | زودتر sooner | دیرتر later | بالا up | پایین down | عقب back | جلو forward | همان‌طور likewise | امیدوارم hopefully | دقیقاً exactly | یعنی that is | به‌تنهایی alone | پیشاپیش in advance | به‌سختی hardly | وگرنه otherwise | قبل ago | پیش ago | این‌بار this time
-به‌سرعت، سریعاً quickly | به‌آرامی slowly | سلام hello, hi | خداحافظ goodbye, bye | ممنون thanks | سپاسگزارم، متشکرم thank you | ببخشید sorry, excuse me
+اینجا here | آنجا there | بیرون outside | داخل inside | همین‌جا right here | بالا upstairs | پایین downstairs | همه‌جا everywhere
+دوباره، مجدداً، باز again | زود early | دیر late | زودتر sooner, earlier | دیرتر later | با هم، باهم together | مستقیم، مستقیماً directly | به‌طور کامل، کاملاً completely | پیشاپیش in advance | تنها، به‌تنهایی alone
+به‌سرعت، سریع، سریعاً quickly, fast | به‌آرامی، آرام slowly | آرام‌تر more slowly | سریع‌تر faster | بیشتر more | کمتر less | خوب well | تلفنی by phone | آنلاین، اینترنتی online | حضوری in person | خیلی، زیاد a lot | کمی a little | نقدی in cash | رایگان for free | به‌دقت، با دقت carefully
+`
+
+/** They stand before the English verb. */
+export const earlyAdverbs = `
+همیشه always | گاهی، بعضی وقت‌ها sometimes | معمولاً usually | اغلب often | هم، نیز also | فقط only, just | حتماً definitely, certainly | واقعاً really | قبلاً already, previously | به‌زودی soon | هنوز still, yet
+`
+
+/** They begin an English sentence. */
+export const openings = `
+متأسفانه unfortunately | خوشبختانه fortunately | شاید maybe, perhaps | لطفاً، بی‌زحمت please | مثلاً for example | بنابراین therefore | البته of course | راستی by the way
+`
+
+/** With a negative verb in Persian, and a positive one in English. */
+export const denials = `
+هرگز، هیچ‌وقت never | دیگر no longer
 `
 
 export const prepositions = `
-به to | از from | در in, at, inside | با with | برای for | تا by, until, till | روی on | زیر under, below | بدون without | درباره، دربارهٔ about | بین، میان between, among
-پیش از، قبل از before | پس از، بعد از after | کنار next to, beside, near | مثل like | پشت behind | جلوی in front of | علیه against | توی into | هنگام during | بر over | طی during | به جای، به‌جای instead of | بابت for | جز except | در حال during | به دلیل because of | از طریق via, through | به عنوان as | درون within | بالای above | نزدیک near
+به to | از from | با with | برای، واسهٔ for | بدون، بدون‌ِ without | دربارهٔ، در مورد، راجع به about | بین among, between | کنار، نزدیک near | کنار next to, beside | پشت behind | جلوی، روبه‌روی in front of
+زیر under | روی on | داخل، توی، درون inside | در in, at | سر at | قبل از، پیش از before | بعد از، پس از after | به‌جای instead of | بابت، به‌خاطر for | به دلیل because of | به جز، جز except | از طریق through, via | مثل like | به عنوان as
 `
 
 export const conjunctions = `
-و and | یا or | اما، ولی but | اگر if | چون، زیرا because | که that, which, who | وقتی when, while | پس so | بنابراین therefore | هرچند although, though | مگر unless
+و and | یا or | اما، ولی but | اگر if | چون، زیرا because | وقتی when | پس، بنابراین so | هرچند although, though | که that
 `
 
 export const determiners = `
-این this, these | آن that, those | هر every, each | همه، همهٔ all | چند several, some, few | یک a, an, one | هیچ no, any | بعضی some | کدام which | چه what | همین this very | بسیاری many
-دو two | سه three | چهار four | پنج five | شش six | هفت seven | هشت eight | نه nine | ده ten | بیست twenty | سی thirty | پنجاه fifty | دویست two hundred | صد a hundred | هزار a thousand | میلیون a million | همان the same | نخستین، اولین the first
-چقدر how much | دیگر other, another | هیچ‌کدام none | بیشترین most | کمترین least | هر دو both | زیادی a lot of
+این this, these | آن that, those | هر every, each | همهٔ، تمام، کل all | چند some, several, a few | هیچ no, any | هیچ‌کدام از، هیچ‌یک از none of | بعضی some | کدام، چه which | همین this | همان the same | یک a, an | هر دو both | خیلی از many of | خیلی، زیادی a lot of
+`
+
+export const numbers = `
+یک one | دو two | سه three | چهار four | پنج five | شش six | هفت seven | هشت eight | نه nine | ده ten | یازده eleven | دوازده twelve | پانزده fifteen | بیست twenty | سی thirty | چهل forty | پنجاه fifty | شصت sixty | صد a hundred, one hundred | دویست two hundred | سیصد three hundred | پانصد five hundred
 `
 
 export const questions = `
-کجا where | کِی when | چرا why | چطور، چگونه how | چه کسی who | چیست what is
+کجا where | کی when | چه زمانی، چه وقت when | چرا why | چطور، چگونه how | چه ساعتی، ساعت چند what time | چند روز how many days | چند ساعت how many hours | چقدر، چند how much
+`
+
+/** Spoken and joined words as they are written in full. */
+export const spoken = `
+رو = را
+یه = یک
+دیگه = دیگر
+اگه = اگر
+واسه = برای
+خونه = خانه
+خونمون = خانه ما
+اون = آن
+اینو = این را
+اونو = آن را
+اینجاست = اینجا است
+کجاست = کجا است
+کجایی = کجا هستی
+کجایید = کجا هستید
+کجایین = کجا هستید
+چیه = چه است
+چیست = چه است
+چنده = چند است
+چقدره = چقدر است
+چقد = چقدر
+کیه = چه کسی است
+اونجا = آنجا
+بیاین = بیایید
+جوری = طور
+چجوری = چطور
+چطوری = چطور
+کدوم = کدام
+تموم = تمام
+داغون = خراب
+ارزون = ارزان
+گرون = گران
+آروم = آرام
+آرومتر = آرام‌تر
+بیرونم = بیرون هستم
+نون = نان
+مامانم = مادر من
+مامان = مادر
+بابام = پدر من
+بابا = پدر
+داداشم = برادر من
+بهم = به من
+بهت = به تو
+بهش = به او
+بهمون = به ما
+بهتون = به شما
+بهشون = به آنها
+برام = برای من
+برایم = برای من
+برات = برای تو
+برایت = برای تو
+براش = برای او
+برامون = برای ما
+برایمان = برای ما
+براتون = برای شما
+برایتان = برای شما
+باهام = با من
+باهات = با تو
+باهاش = با او
+باهاتون = با شما
+باهامون = با ما
+ازت = از تو
+ازش = از او
+ازتون = از شما
+ازم = از من
+هستین = هستید
+نیستین = نیستید
+چندتا = چند
+تومن = تومان
+ریالی = ریال
+بچه‌ها = بچه‌ها
+شنبه‌ها = شنبه‌ها
+موبایلم = موبایل من
+ساعته = ساعت است
+میدون = میدان
+خیابون = خیابان
+تهرون = تهران
+خواهشا = لطفا
+لدفا = لطفا
+شماست = شما است
+بخیر = به‌خیر
+ماشینم = ماشین من
+فرمایید = کنید
+بفرمایید = بفرمایید
+ماست = ما است
+عبورم = عبور من
+همه‌چی = همه‌چیز
 `

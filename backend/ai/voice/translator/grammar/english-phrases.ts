@@ -1,0 +1,213 @@
+import { readWords } from '../words/read-words.ts'
+import { determiners } from '../words/small-words.ts'
+import { amountAt, countAt } from './amounts.ts'
+import { englishAdjectiveOf, englishNameOf, englishNounOf } from './english-words.ts'
+import type { Pair, Thing } from './meaning.ts'
+import type { Found } from './persian-things.ts'
+import { isMark, isNumber, isSign, type Token, toPersianSigns } from './tokens.ts'
+import type { Person } from './verb-form.ts'
+
+const determinerWords = readWords(determiners, 'en')
+const persons: Record<string, Person> = {
+  i: 0,
+  me: 0,
+  he: 2,
+  she: 2,
+  him: 2,
+  it: 2,
+  we: 3,
+  us: 3,
+  you: 4,
+  they: 5,
+  them: 5,
+}
+export const subjectPronouns = /^(i|he|she|it|we|you|they)$/
+export const objectPronouns = /^(me|him|her|it|us|you|them)$/
+const owners: Record<string, Person> = { my: 0, your: 4, his: 2, her: 2, its: 2, our: 3, their: 5 }
+const somebody: Record<string, string> = {
+  nobody: 'هیچ‌کس',
+  'no one': 'هیچ‌کس',
+  nothing: 'هیچ‌چیز',
+  someone: 'کسی',
+  somebody: 'کسی',
+  anyone: 'کسی',
+  anybody: 'کسی',
+  something: 'چیزی',
+  anything: 'چیزی',
+  everyone: 'همه',
+  everybody: 'همه',
+  everything: 'همه‌چیز',
+  this: 'این',
+  these: 'این‌ها',
+  that: 'آن',
+  those: 'آن‌ها',
+}
+const titles: Record<string, string> = { mr: 'آقای', mrs: 'خانم', ms: 'خانم', dr: 'دکتر', professor: 'استاد' }
+
+const person = (index: Person, fa = ''): Thing => ({ fa, en: '', person: index, qualities: [], isCertain: true })
+const kept = (fa: string): Thing => ({ fa, en: fa, isKept: true, qualities: [], isCertain: true })
+
+/** A noun with all that belongs to it, the longest reading first. */
+export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
+  const token = tokens[at]
+  if (!token || (isSign(token) && !/^[$€£]$/.test(token.plain))) return []
+  const { plain } = token
+  const next = tokens[at + 1]
+  if (persons[plain] !== undefined && plain !== 'her')
+    return [{ thing: person(persons[plain], plain === 'it' ? 'it' : ''), next: at + 1 }]
+  const owned = [at, at + 1, at + 2, at + 3].find((place) => /'s?$/.test(tokens[place]?.plain ?? ''))
+  if (owned !== undefined) {
+    // "Mr. Rezaei's order"
+    const last = tokens[owned]!
+    const bare = { plain: last.plain.replace(/'s$/, '').replace(/'$/, ''), written: last.written.replace(/'s?$/, '') }
+    const row = [...tokens.slice(at, owned), bare]
+    const owner = englishThingsAt(row, 0).find(({ next }) => next === row.length)?.thing
+    if (owner) return nounsAt(tokens, owned + 1, { owner, isCertain: true })
+  }
+  if (titles[plain] && next) {
+    const from = next.plain === '.' ? at + 2 : at + 1
+    const name = tokens[from]
+    if (name && /^\p{Lu}/u.test(name.written)) {
+      return [{ thing: kept(`${titles[plain]} ${englishNameOf(name.plain)?.fa ?? name.written}`), next: from + 1 }]
+    }
+  }
+  const amount = amountAt(tokens, at, 'en')
+  const worth = amount && tokens[amount.next] && englishNounOf(tokens[amount.next]!.plain)
+  if (amount && !worth) {
+    const per = /^(per|a|an)$/.test(tokens[amount.next]?.plain ?? '')
+      ? periods[tokens[amount.next + 1]?.plain ?? '']
+      : undefined
+    return [
+      { thing: kept(per ? `${per} ${amount.pair.fa}` : amount.pair.fa), next: per ? amount.next + 2 : amount.next },
+    ]
+  }
+  const two = next && somebody[`${plain} ${next.plain}`]
+  const one = two ?? somebody[plain]
+
+  const start: Partial<Thing> = {}
+  let from = at
+  if (plain === 'the') {
+    start.isCertain = true
+    from += 1
+  } else if (owners[plain] !== undefined) {
+    start.owner = person(owners[plain]!)
+    start.isCertain = true
+    from += 1
+  } else {
+    for (const count of [3, 2, 1]) {
+      const pair = determinerWords.get(
+        tokens
+          .slice(at, at + count)
+          .map((word) => word.plain)
+          .join(' '),
+      )
+      if (!pair || (count > 1 && tokens.length < at + count)) continue
+      from += count
+      if (pair.fa === 'یک') start.isOne = true
+      else start.before = pair
+      start.isCertain = /^(این|آن|همه|همان)/.test(pair.fa)
+      if (/^همه|از$/.test(pair.fa) && tokens[from]?.plain === 'the') from += 1
+      break
+    }
+  }
+  const count = countAt(tokens, from, 'en')
+  if (count && !/[-/]/.test(tokens[from]!.plain)) {
+    start.count = count.pair
+    from = count.next
+  }
+  const found = nounsAt(tokens, from, { qualities: [], ...start })
+  if (found.length === 0 && one)
+    found.push({ thing: { ...kept(one), isCertain: one !== 'چیزی' }, next: at + (two ? 2 : 1) })
+  if (found.length === 0 && count && from > at && !start.isOne && !start.before)
+    found.push({ thing: kept(count.pair.fa), next: count.next })
+  return found
+}
+
+const periods: Record<string, string> = {
+  month: 'ماهی',
+  week: 'هفته‌ای',
+  day: 'روزی',
+  year: 'سالی',
+  night: 'شبی',
+  hour: 'ساعتی',
+}
+
+/** "second-hand phone", "order number", "the price of the ticket" */
+function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): Found[] {
+  const token = tokens[at]
+  if (!token) return []
+  if (isMark(token))
+    return behind(tokens, at + 1, {
+      ...start,
+      ...kept(token.plain),
+      qualities: start.qualities ?? [],
+      owner: start.owner,
+    } as Thing)
+  const found: Found[] = []
+  for (const count of [3, 2, 1]) {
+    const row = tokens.slice(at, at + count)
+    const word = row.map(({ plain }) => plain).join(' ')
+    if (row.length < count) continue
+    const ordinal =
+      /^(first|second|third|last|light|right|sweet|cold|back|main|mobile)$/.test(word) && englishAdjectiveOf(word)
+    const counted = ordinal
+      ? nounsAt(tokens, at + 1, { ...start, qualities: [...(start.qualities ?? []), ordinal] })
+      : []
+    if (counted.length > 0) return counted
+    const noun = englishNounOf(word)
+    if (noun) {
+      const thing = { ...start, ...noun, qualities: start.qualities ?? [] } as Thing
+      // "shoe size": the last noun is what it is about.
+      const second = tokens[at + 1]
+      const isPair = count === 1 && !noun.isPlural && !start.count && second && englishNounOf(second.plain)
+      const { owner, ...others } = start
+      const later = isPair ? nounsAt(tokens, at + 1, { ...others, qualities: [] }) : []
+      for (const { thing: head, next } of later) {
+        if (head.isKept || head.owner) continue
+        found.push({ thing: { ...head, owner: { ...noun, qualities: start.qualities ?? [], owner } }, next })
+      }
+      found.push(...behind(tokens, at + count, thing))
+      return found
+    }
+    const adjective = englishAdjectiveOf(word)
+    if (adjective) {
+      const later = nounsAt(tokens, at + count, { ...start, qualities: [...(start.qualities ?? []), adjective] })
+      if (later.length > 0) return later
+    }
+  }
+  // "the red one"
+  const one = tokens[at + 1]?.plain === 'one' && englishAdjectiveOf(token.plain)
+  if (one && start.isCertain) return [{ thing: { ...start, qualities: [one], fa: 'مدل', en: 'model' }, next: at + 2 }]
+  // A word that was left as it was the first time.
+  if (/\p{Script=Arabic}/u.test(token.plain))
+    return behind(tokens, at + 1, { ...kept(token.written), ...start, qualities: [] } as Thing)
+  const name = englishNameOf(token.plain)
+  if (name && !start.count) return [{ thing: kept(name.fa), next: at + 1 }]
+  return []
+}
+
+function behind(tokens: readonly Token[], at: number, thing: Thing): Found[] {
+  const token = tokens[at]
+  const found: Found[] = [{ thing, next: at }]
+  if (!token) return found
+  if (token.plain === 'of' && !thing.isKept && !thing.owner) {
+    for (const { thing: owner, next } of englishThingsAt(tokens, at + 1))
+      found.unshift({ thing: { ...thing, owner, isCertain: !thing.isOne }, next })
+  } else if (
+    (isNumber(token) || isMark(token) || (thing.en === 'size' && /^(x*[sl]|m)$/.test(token.plain))) &&
+    !thing.label &&
+    !thing.isPlural &&
+    !/^[$€£%]$/.test(tokens[at + 1]?.plain ?? '') &&
+    !amountAt(tokens, at, 'en')
+  ) {
+    const label: Pair = { fa: toPersianSigns(isNumber(token) ? token.plain : token.written), en: token.plain }
+    const named = thing.en === 'order number' ? { ...thing, fa: 'سفارش' } : thing
+    found.unshift(...behind(tokens, at + 1, { ...named, label }))
+  } else if (/^(and|or)$/.test(token.plain)) {
+    const joint = token.plain === 'and' ? { fa: 'و', en: 'and' } : { fa: 'یا', en: 'or' }
+    for (const { thing: other, next } of englishThingsAt(tokens, at + 1)) {
+      if (other.person === undefined) found.unshift({ thing: { ...thing, also: { joint, thing: other } }, next })
+    }
+  }
+  return found.sort((a, b) => b.next - a.next)
+}

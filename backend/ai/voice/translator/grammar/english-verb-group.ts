@@ -1,0 +1,189 @@
+import { readWords } from '../words/read-words.ts'
+import { adverbs, denials, earlyAdverbs, openings } from '../words/small-words.ts'
+import { type EnglishForm, englishFormOf } from './english-verbs.ts'
+import type { Extra, Mode, Pair } from './meaning.ts'
+import type { Token } from './tokens.ts'
+import type { Tense } from './verb-form.ts'
+
+export const words = {
+  adverb: readWords(adverbs, 'en'),
+  early: readWords(earlyAdverbs, 'en'),
+  opening: readWords(openings, 'en'),
+  denial: readWords(denials, 'en'),
+}
+
+export const phraseAt = (tokens: readonly Token[], at: number, map: Map<string, Pair>) => {
+  for (const count of [3, 2, 1]) {
+    const row = tokens.slice(at, at + count)
+    const pair = row.length === count && map.get(row.map(({ plain }) => plain).join(' '))
+    if (pair) return { pair, next: at + count }
+  }
+  return undefined
+}
+
+/** "is", "did not", "would like to": all that stands around the verb. */
+export interface Group {
+  helpers: string[]
+  isNegative: boolean
+  extras: Extra[]
+  verb?: EnglishForm
+  verbWords: number
+  isAsked: boolean
+  next: number
+}
+
+export const helperWords =
+  /^(am|is|are|was|were|be|been|do|does|did|have|has|had|will|would|can|could|may|might|must|should)$/
+
+export function groupAt(tokens: readonly Token[], start: number, first: string[] = []): Group {
+  const group: Group = {
+    helpers: [...first],
+    isNegative: false,
+    extras: [],
+    verbWords: 0,
+    isAsked: first.length > 0,
+    next: start,
+  }
+  for (let at = start; at < tokens.length; at = group.next) {
+    const { plain } = tokens[at]!
+    const denial = phraseAt(tokens, at, words.denial)
+    const early = denial ?? phraseAt(tokens, at, words.early)
+    const two = `${plain} ${tokens[at + 1]?.plain}`
+    const last = group.helpers.at(-1) ?? ''
+    if (plain === 'not') {
+      group.isNegative = true
+      group.next = at + 1
+    } else if (early) {
+      group.isNegative ||= Boolean(denial)
+      group.extras.push({ kind: 'adverb', isEarly: true, isDenial: Boolean(denial), ...early.pair })
+      group.next = early.next
+    } else if (/^(have|has|need|needs|want|wants|going|like|had|able) to$/.test(two) && tokens[at + 2]) {
+      group.helpers.push(two)
+      group.next = at + 2
+    } else if (
+      helperWords.test(plain) &&
+      !(/^(do|have)$/.test(plain) && /^(will|would|can|could|must|should|may|do|does|did|.* to)$/.test(last))
+    ) {
+      group.helpers.push(plain)
+      group.next = at + 1
+    } else break
+  }
+  for (const count of [3, 2, 1]) {
+    const row = tokens.slice(group.next, group.next + count)
+    const verb = row.length === count ? englishFormOf(row.map(({ plain }) => plain).join(' ')) : undefined
+    if (!verb) continue
+    group.verb = verb
+    group.verbWords = count
+    group.next += count
+    break
+  }
+  return group
+}
+
+interface Said {
+  tense: Tense
+  mode?: Mode
+  isPassive?: boolean
+  verb: string
+}
+
+/** What helpers and verb say together; nothing for what Persian says in another way. */
+export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | undefined {
+  const said = helpers.join(' ')
+  const form = verb?.form
+  const be = (tense: Tense, mode?: Mode): Said | undefined => {
+    if (!verb) return { tense, mode, verb: 'be' }
+    if (form === 'ing') return tense === 'present' && !mode ? { tense, verb: verb.verb } : undefined
+    return form === 'past' || form === 'participle' ? { tense, mode, isPassive: true, verb: verb.verb } : undefined
+  }
+  const plain = (tense: Tense, mode?: Mode): Said | undefined =>
+    verb && form === 'base' ? { tense, mode, verb: verb.verb } : undefined
+  switch (said) {
+    case '':
+      if (!verb || form === 'ing') return undefined
+      return { tense: form === 'past' || form === 'participle' ? 'past' : 'present', verb: verb.verb }
+    case 'do':
+    case 'does':
+      return plain('present')
+    case 'did':
+      return plain('past')
+    case 'am':
+    case 'is':
+    case 'are':
+      return be('present')
+    case 'was':
+    case 'were':
+      return be('past')
+    case 'will':
+      return plain('future')
+    case 'will be':
+      return be('future')
+    case 'have been':
+    case 'has been':
+      return form === 'ing' ? undefined : be('perfect')
+    case 'can be':
+    case 'could be':
+      return be('present', 'can')
+    case 'must be':
+    case 'should be':
+      return be('present', 'must')
+    case 'may be':
+    case 'might be':
+      return be('present', 'might')
+    case 'have':
+    case 'has':
+      if (!verb) return { tense: 'present', verb: 'have' }
+      return form === 'participle' || form === 'past' ? { tense: 'perfect', verb: verb.verb } : undefined
+    case 'had':
+      return verb ? undefined : { tense: 'past', verb: 'have' }
+    case 'do have':
+    case 'does have':
+      return verb ? undefined : { tense: 'present', verb: 'have' }
+    case 'did have':
+      return verb ? undefined : { tense: 'past', verb: 'have' }
+    case 'will have':
+      return verb ? undefined : { tense: 'future', verb: 'have' }
+    case 'can':
+      return plain('present', 'can')
+    case 'could':
+      if (isAsked) return plain('present', 'can')
+      return isNegative ? plain('past', 'can') : undefined
+    case 'may':
+    case 'might':
+      return plain('present', 'might')
+    case 'must':
+    case 'should':
+    case 'have to':
+    case 'has to':
+    case 'need to':
+    case 'needs to':
+      return plain('present', 'must')
+    case 'do have to':
+    case 'does have to':
+    case 'do need to':
+    case 'does need to':
+      return plain('present', isNegative ? 'needless' : 'must')
+    case 'want to':
+    case 'wants to':
+    case 'do want to':
+    case 'does want to':
+    case 'would like to':
+      return plain('present', 'want')
+    case 'am going to':
+    case 'is going to':
+    case 'are going to':
+      return plain('future')
+    case 'would':
+      return verb?.verb === 'like' ? { tense: 'present', verb: 'want' } : undefined
+    default:
+      return undefined
+  }
+}
+
+/** "It is closed" tells how it is, "it has been closed" what was done. */
+export function waysToRead(group: Group): Group[] {
+  const last = group.helpers.at(-1) ?? ''
+  if (!group.verb || !/^(am|is|are|was|were|be|been)$/.test(last)) return [group]
+  const bare = { ...group, verb: undefined, next: group.next - group.verbWords }
+  return last === 'been' || (last === 'be' && group.verb.form !== 'base') ? [group, bare] : [bare, group]
+}

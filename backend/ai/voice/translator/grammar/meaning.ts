@@ -1,0 +1,66 @@
+import type { Person, Tense } from './verb-form.ts'
+
+/** The same in both languages. */
+export interface Pair {
+  fa: string
+  en: string
+}
+
+/** A noun with all that belongs to it, or a person: "my two old phones", "you". */
+export interface Thing extends Pair {
+  person?: Person
+  isPlural?: boolean
+  /** A name, an amount, a code: it takes neither "the" nor an ending. */
+  isKept?: boolean
+  /** "this", "every", "which" */
+  before?: Pair
+  /** In digits, or as a word. */
+  count?: Pair
+  qualities: Pair[]
+  /** "order 4581" */
+  label?: Pair
+  owner?: Thing
+  /** "a book" */
+  isOne?: boolean
+  /** "the book" */
+  isCertain?: boolean
+  /** Spoken of before, but not as the one who does something. */
+  isTopic?: boolean
+  also?: { joint: Pair; thing: Thing }
+}
+
+export type Mode = 'can' | 'must' | 'want' | 'may' | 'might' | 'needless'
+
+/** What is said beside who does what: where, when, how. */
+export interface Extra extends Pair {
+  kind: 'time' | 'place' | 'adverb' | 'polite'
+  /** It denies by itself, as "never" does. */
+  isDenial?: boolean
+  /** Stands before the verb: "always". */
+  isEarly?: boolean
+  preposition?: string
+  thing?: Thing
+}
+
+export interface Clause {
+  verb: Pair
+  tense: Tense
+  person: Person
+  isNegative: boolean
+  isPassive?: boolean
+  mode?: Mode
+  isRequest?: boolean
+  isQuestion?: boolean
+  /** After "if" and "I hope" English stays in the present. */
+  isCondition?: boolean
+  /** It goes on with the subject of the clause before. */
+  sharesSubject?: boolean
+  subject?: Thing
+  object?: Thing
+  receiver?: Thing
+  /** What is said of the subject: "ready", "a student". */
+  quality?: Pair
+  said?: Thing
+  extras: Extra[]
+  question?: Pair
+}

@@ -1,0 +1,253 @@
+import { lasting } from '../words/verbs.ts'
+import { englishThing, isBare, isSeveral, people } from './english-things.ts'
+import { englishForm } from './english-verbs.ts'
+import type { Clause, Extra, Thing } from './meaning.ts'
+import type { Person } from './verb-form.ts'
+
+const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
+
+/** "at home", "in Tehran", "on the second floor" */
+const places: [RegExp, string][] = [
+  [
+    /^(home|work|school|university|bank|airport|hotel|station|door|reception|office|company|doctor's office|party|event|meeting|conference|wedding)$/,
+    'at',
+  ],
+  [
+    /^(floor|website|site|page|table|wall|list|phone|internet|platform|street corner|menu|form|Instagram|Telegram|WhatsApp|way|app)$/,
+    'on',
+  ],
+]
+const withoutArticle = /^(home|work|school|bed|class|advance|cash|stock|person|law)$/
+
+/** "راضی از" is satisfied with, "ارزان‌تر از" cheaper than. */
+const fromQualities: [RegExp, string][] = [
+  [/satisfied$|pleased$/, 'with'],
+  [/tired$|full$|proud$/, 'of'],
+  [/happy$|glad$|upset$/, 'about'],
+  [/er$|^more |^less /, 'than'],
+]
+
+const means = /^(post|mail|card|credit card|bank card|email|phone|bus|train|plane|taxi|courier|car|metro|text message)$/
+
+function placeText({ preposition: usual = '', thing }: Extra, verb: string, quality = ''): string {
+  if (thing?.en === 'house' && isBare(thing) && !thing.isOne) {
+    if (/^(come|go)$/.test(verb)) return 'home'
+    return usual === 'from' ? 'from home' : 'at home'
+  }
+  if (usual === 'with' && thing && isBare(thing) && means.test(thing.en)) return `by ${thing.en}`
+  if (usual === 'without' && thing && isBare(thing)) return `without ${englishThing({ ...thing, isPlural: true })}`
+  if (verb === 'exchange' && usual === 'with')
+    return `for ${englishThing({ ...thing!, isCertain: thing!.isCertain && thing!.qualities.length === 0 })}`
+  const preposition =
+    (usual === 'for' && verb === 'send' ? 'to' : undefined) ??
+    ((usual === 'from' && fromQualities.find(([qualities]) => qualities.test(quality))?.[1]) || usual)
+  const said = thing!
+  const isPlain =
+    withoutArticle.test(said.en) &&
+    !said.owner &&
+    !said.before &&
+    !said.count &&
+    !said.isPlural &&
+    !said.qualities.length
+  const what = isPlain
+    ? said.en
+    : englishThing(said, 'object', !said.isOne && !said.count && !/^(appointment|reservation|booking)$/.test(said.en))
+  if (preposition === 'to' && isPlain && said.en === 'home') return 'home'
+  if (usual === 'at' && /^(come|go|arrive)$/.test(verb)) return `to ${what}`
+  if (preposition === 'in') {
+    if (verb === 'attend') return what
+    if (what.startsWith('No. ')) return `at ${what}`
+    const place = said.isKept ? undefined : places.find(([nouns]) => nouns.test(said.en))
+    return `${place?.[1] ?? 'in'} ${what}`
+  }
+  return `${preposition} ${what}`
+}
+
+const coming = /tomorrow|tonight|\bnext\b|later|soon|within|^in \d|^by |^until /
+const always =
+  /every|days\b|usually|always|often|sometimes|^from .* (to|until) |a (day|week)$|evenings|^never$|^no longer$/
+const past = /yesterday|\blast\b|this morning|ago/
+
+/** "از دیروز" is since yesterday, "از فردا" from tomorrow on. */
+const isSince = ({ kind, en }: Extra) => kind === 'time' && /^from (?!.* (to|until) )/.test(en) && past.test(en)
+
+/** Persian tells in the present what English says in the future, or in the perfect. */
+function tenseOf({
+  isCondition,
+  tense,
+  verb,
+  extras,
+  isNegative,
+  person,
+  isQuestion,
+  subject,
+}: Clause): Clause['tense'] {
+  const says = (pattern: RegExp) => extras.some(({ en }) => pattern.test(en))
+  // "آماده شده" is so now.
+  if (verb.en === 'be ready' && tense === 'perfect') return 'present'
+  if (tense !== 'present') return tense === 'past' && says(/^already$|\byet$/) ? 'perfect' : tense
+  if (isCondition) return 'present'
+  if (extras.some(isSince)) return 'perfect'
+  if (verb.en === 'have' || verb.en === 'take' || subject?.en === 'nobody') return 'present'
+  if (says(always) || (/^(know|have|want|need|like)$/.test(verb.en) && !says(coming))) return 'present'
+  if (says(coming)) return 'future'
+  const isPassive = verb.en.startsWith('be ')
+  if (
+    lasting.test(verb.en) ||
+    (isPassive && isNegative) ||
+    (isQuestion && !isPassive && !/^(arrive|come|call|send)$/.test(verb.en))
+  )
+    return 'present'
+  return person === 0 || person === 3 || isPassive || (subject !== undefined && verb.en !== 'be')
+    ? isNegative && !isPassive && person !== 0
+      ? 'present'
+      : 'future'
+    : 'present'
+}
+
+const taken = /^(medicine|drug|pill|tablet|capsule|syrup|antibiotic|vitamin)$/
+const meals = /^(food|breakfast|lunch|dinner|cake|tea|coffee|soup|salad|pizza|bread)$/
+const drunk = /^(water|tea|coffee|milk|juice|soda)$/
+
+/** "Send me the file" */
+const receivers = /^(send|give|tell|show|bring|buy|email|lend|teach)$/
+
+/** "دارو خوردن" is taking a medicine. */
+function verbFor(en: string, object: Thing | undefined, isExchange: boolean): string {
+  if (en === 'eat' && object && taken.test(object.en)) return 'take'
+  if (en === 'eat' && object && drunk.test(object.en)) return 'drink'
+  if (en === 'change' && isExchange) return 'exchange'
+  if (en === 'fix' && object && meals.test(object.en)) return 'make'
+  if (en === 'give' && object?.en === 'order') return 'place'
+  if (en === 'hit' && object && /^(code|password|number|key)/.test(object.en)) return 'enter'
+  return en
+}
+
+const shared = (thing: Thing): string => {
+  if (thing.person !== undefined) return subjects[thing.person]!
+  if (isSeveral(thing)) return 'they'
+  if (/^(father|brother|son|husband|grandfather|boy|man)$/.test(thing.en) || thing.en.startsWith('Mr.')) return 'he'
+  if (/^(mother|sister|daughter|wife|grandmother|girl|woman|lady)$/.test(thing.en) || thing.en.startsWith('Ms.'))
+    return 'she'
+  return people.test(thing.en) ? 'they' : 'it'
+}
+
+/** In English order; nothing for what can't be said surely. `last` is whom the part before is about. */
+export function englishClause(clause: Clause, last: Thing | undefined, joint: string | undefined): string {
+  // "کسی نیست"
+  const denied = { anyone: 'nobody', anything: 'nothing' }[clause.subject?.en ?? '']
+  if (denied && clause.isNegative)
+    return englishClause({ ...clause, subject: { ...clause.subject!, en: denied } }, last, joint)
+  const { extras, quality, said, question, isRequest, isQuestion, subject, object } = clause
+  // "۲۵ سال دارم"
+  if (clause.verb.en === 'have' && object?.en === 'year' && object.count) {
+    const age = { fa: '', en: `${object.count.en} years old` }
+    return englishClause({ ...clause, verb: { fa: '', en: 'be' }, object: undefined, quality: age }, last, joint)
+  }
+  const isTelling = /^(say|tell)$/.test(clause.verb.en)
+  const receiver = extras.find(
+    ({ preposition, thing }) =>
+      /^(to|for)$/.test(preposition ?? '') && thing && (isTelling || thing.person !== undefined),
+  )
+  const hasReceiver = receiver && object?.en !== 'it' && (isTelling || (object && receivers.test(clause.verb.en)))
+  const en =
+    hasReceiver && clause.verb.en === 'say'
+      ? 'tell'
+      : verbFor(
+          clause.verb.en,
+          object,
+          extras.some(({ preposition }) => preposition === 'with'),
+        )
+  const opening = extras.filter(({ kind }) => kind === 'polite').map(({ en }) => (en === 'please' ? en : `${en},`))
+  const early = extras.filter(({ isEarly }) => isEarly)
+  const late = extras.filter(
+    (extra) => extra.kind !== 'polite' && !extra.isEarly && !(hasReceiver && extra === receiver),
+  )
+  const isDenied =
+    early.some(({ isDenial }) => isDenial) ||
+    /^(no|nobody|nothing|none of|none of them)$/.test(subject?.before?.en ?? subject?.en ?? '')
+  const isNegative = clause.isNegative && !isDenied
+  const reader = { ...clause, isNegative }
+
+  const omitted = clause.sharesSubject && last ? shared(last) : undefined
+  const who = subject ? englishThing(subject, 'subject') : (omitted ?? subjects[clause.person]!)
+  const person: Person = subject
+    ? (subject.person ?? (isSeveral(subject) ? 5 : 2))
+    : omitted
+      ? /^(they|we|you)$/.test(omitted)
+        ? 5
+        : omitted === 'I'
+          ? 0
+          : 2
+      : clause.person
+
+  const things = [
+    hasReceiver ? englishThing(receiver.thing!) : undefined,
+    object && englishThing(anyIfDenied(object, isNegative || isQuestion), 'object'),
+    quality?.en,
+    said && englishThing(said, 'said', Boolean(said.isCertain)),
+  ]
+  // What goes on is so "until" Friday, what happens once "by" then.
+  const goesOn =
+    (en === 'be' && !/ready|over|finished/.test(quality?.en ?? '')) ||
+    lasting.test(en) ||
+    en === 'wait' ||
+    (isNegative && !clause.isCondition)
+  const isUntil = (extra: Extra) => goesOn && extra.kind === 'time' && extra.en.startsWith('by ')
+  const texts = [
+    ...late.filter(({ kind }) => kind === 'adverb'),
+    ...late.filter(({ kind }) => kind === 'place'),
+    ...late.filter(({ kind }) => kind === 'time'),
+  ]
+  const rest = [
+    ...things,
+    ...texts.map((extra) =>
+      extra.thing
+        ? placeText(extra, en, quality?.en)
+        : isSince(extra)
+          ? extra.en.replace('from', 'since')
+          : isUntil(extra)
+            ? extra.en.replace('by', 'until')
+            : extra.en,
+    ),
+  ]
+  const still = early.find((extra) => extra.en === 'still')
+  const before = early.filter((extra) => !(extra === still && isNegative)).map((extra) => extra.en)
+  if (still && isNegative) rest.push('yet')
+
+  if (isRequest) {
+    const begin = isNegative ? ['do not'] : []
+    // "دیگر پیام نده"
+    if (before.includes('no longer')) return line([...opening, 'do not', en, ...rest, 'any more'])
+    return line([...opening, ...begin, ...before, en, ...rest])
+  }
+  const tense = tenseOf(reader)
+  const [helper, verb] = helperAndVerb({ ...reader, tense, person, isQuestion }, en)
+  const [first = '', ...not] = helper.split(' ')
+  if (isQuestion && helper) return line([...opening, question?.en, first, who, ...not, ...before, verb, ...rest])
+  const isShared = clause.sharesSubject && !last?.isTopic && (joint === 'and' || joint === 'but')
+  return line([...opening, isShared ? '' : who, helper, ...before, verb, ...rest, question?.en])
+}
+
+const line = (words: readonly (string | undefined)[]) => words.filter(Boolean).join(' ')
+
+/** "We do not have a parking lot", "Do you have any questions?" */
+const anyIfDenied = (thing: Thing, isOpen: boolean | undefined): Thing =>
+  isOpen && thing.before?.en === 'no' ? { ...thing, before: { fa: 'هیچ', en: 'any' } } : thing
+
+function helperAndVerb(
+  { mode, tense, person, isNegative, isQuestion }: Clause,
+  en: string,
+): [helper: string, verb: string] {
+  const not = isNegative ? ' not' : ''
+  if (mode === 'can') return [`${tense === 'past' ? 'could' : 'can'}${not}`, en]
+  if (mode === 'must') return [`must${not}`, en]
+  if (mode === 'needless') return [`${person === 2 ? 'does' : 'do'} not`, `have to ${en}`]
+  if (mode === 'may') return [`${person === 0 || person === 3 ? 'can' : 'could'}${not}`, en]
+  if (mode === 'want') {
+    const [helper, verb] = englishForm('want', { tense: 'present', person, isNegative }, isQuestion)
+    return [helper, `${verb} to ${en}`]
+  }
+  if (tense === 'future') return [`will${not}`, en]
+  return englishForm(en, { tense, person, isNegative }, isQuestion)
+}

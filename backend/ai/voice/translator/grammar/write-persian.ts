@@ -1,0 +1,179 @@
+import { byItself, objectPrepositions } from '../words/verbs.ts'
+import type { Clause, Extra, Thing } from './meaning.ts'
+import { conjugate, fittingVerb, passiveOf } from './persian-verbs.ts'
+import type { Person, Tense } from './verb-form.ts'
+
+const pronouns = ['من', 'تو', 'او', 'ما', 'شما', 'آن‌ها']
+
+/** What is written of the sound between a noun and what belongs to it: "خانهٔ من", "هوای سرد". */
+function withLink(word: string): string {
+  const end = word.split(/[ \u200c]/).at(-1)!
+  if (
+    /(?<![اوی])ه$/.test(word) &&
+    !/(راه|ماه|گروه|نگاه|ده|فروشگاه|دانشگاه|دستگاه|ایستگاه|فرودگاه|کوتاه|سیاه|آگاه)$/.test(end)
+  )
+    return `${word}ٔ`
+  return /([ا]|[^ی‌]و)$/.test(word) && /(ا|جو|مو|رو|پتو|بو|نیکو)$/.test(end) ? `${word}ی` : word
+}
+
+const withPlural = (noun: string) => `${noun}${/[ادذرزژو]$/.test(noun) ? '' : '‌'}ها`
+
+/** "سفارشم", "خانواده‌ام" */
+const withMy = (noun: string) => (/(?<![او])ه$/.test(noun) ? `${noun}‌ام` : /[اوی]$/.test(noun) ? undefined : `${noun}م`)
+
+interface Place {
+  /** Whom the sentence is about: their own things are "خود". */
+  subject?: Person
+  /** Things in general are told in the singular: "کفش می‌فروشیم". */
+  isGeneral?: boolean
+}
+
+export function persianThing(thing: Thing, place: Place = {}): string {
+  const { person, fa, before, count, qualities, label, owner, also, isPlural, isOne, isKept } = thing
+  if (person !== undefined) return person === 2 && fa === 'it' ? 'آن' : pronouns[person]!
+  if (also)
+    return `${persianThing({ ...thing, also: undefined }, place)} ${also.joint.fa} ${persianThing(also.thing, place)}`
+  const isMany = isPlural && !count && !place.isGeneral && !/^(چند|هیچ|هر)$/.test(before?.fa ?? '')
+  const most = qualities.filter((quality) => 'isMost' in quality && quality.isMost)
+  const noun = isMany && !isKept ? withPlural(fa) : fa
+  const others = qualities.filter((quality) => !most.includes(quality)).map((quality) => quality.fa)
+  const chain = [noun, ...others, label?.fa].filter((part): part is string => Boolean(part))
+  if (owner) {
+    const isOwn = owner.person !== undefined && owner.person === place.subject
+    const mine = isOwn && owner.person === 0 && chain.length === 1 ? withMy(noun) : undefined
+    if (mine) chain[0] = mine
+    else chain.push(isOwn ? 'خود' : persianThing(owner, { subject: place.subject }))
+  }
+  const linked = chain.map((part, index) =>
+    index < chain.length - 1 && !/^[۰-۹]/.test(chain[index + 1]!) ? withLink(part) : part,
+  )
+  const end = before?.fa === 'هیچ' && !/[یاوه]$/.test(linked.at(-1)!) ? 'ی' : ''
+  return [isOne ? 'یک' : '', before?.fa, count?.fa, ...most.map((quality) => quality.fa), ...linked]
+    .filter(Boolean)
+    .join(' ')
+    .concat(end)
+}
+
+const prepositions: Record<string, string> = {
+  to: 'به',
+  from: 'از',
+  with: 'با',
+  for: 'برای',
+  in: 'در',
+  at: 'در',
+  on: 'در',
+  inside: 'داخل',
+  about: 'دربارهٔ',
+  without: 'بدون',
+  near: 'نزدیک',
+  'next to': 'کنار',
+  except: 'به جز',
+  before: 'قبل از',
+  after: 'بعد از',
+  behind: 'پشت',
+  'in front of': 'جلوی',
+  under: 'زیر',
+  by: 'با',
+  via: 'از طریق',
+  than: 'از',
+  through: 'از طریق',
+  until: 'تا',
+  between: 'بین',
+  'instead of': 'به‌جای',
+}
+const surfaces = /^(میز|صندلی|تخت|زمین|دیوار|مبل|کاغذ|پاکت|جعبه|بسته)$/
+
+function placeText({ preposition = '', thing }: Extra, subject: Person): string {
+  const said = persianThing(thing!, { subject })
+  // "a table for two"
+  if (preposition === 'for' && /^([۰-۹]{1,2}|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده)$/.test(said)) return `برای ${said} نفر`
+  if (preposition === 'at' && said === 'کار') return 'سر کار'
+  if (preposition === 'on' && surfaces.test(thing!.fa)) return `روی ${said}`
+  return `${prepositions[preposition]} ${said}`
+}
+
+/** In Persian order: the verb comes last. */
+export function persianClause(clause: Clause): string | undefined {
+  const { extras, question, isQuestion, isRequest, mode, subject, quality, said, verb, isPassive, receiver } = clause
+  const { object } = clause
+  const person =
+    subject?.person ??
+    (subject
+      ? (subject.isPlural || subject.fa === 'والدین') && !/^(همه|هیچ)/.test(subject.before?.fa ?? '')
+        ? 5
+        : 2
+      : clause.person)
+  const isBeing = verb.en === 'be'
+  const hasObject = object !== undefined
+  // Medicine is taken, and no thing.
+  const takes = verb.en === 'take' && object && /^(دارو|قرص|کپسول|شربت|آنتی‌بیوتیک|مسکن)$/.test(object.fa)
+  const active = takes
+    ? 'خوردن'
+    : isBeing
+      ? 'بودن'
+      : verb.en === 'study'
+        ? hasObject
+          ? 'خواندن'
+          : 'درس خواندن'
+        : verb.en === 'do'
+          ? 'انجام دادن'
+          : (!hasObject && !isPassive && byItself[verb.en]) || fittingVerb(verb.fa, hasObject)
+  const infinitive = isPassive ? passiveOf(active) : active
+  const isNegative = clause.isNegative
+  const say = (what: string, tense: Tense, no = false) => conjugate({ infinitive: what, tense, person, isNegative: no })
+
+  const preposition = objectPrepositions[verb.en]
+  const objectText = () => {
+    if (!object) return ''
+    const text = persianThing(object, { subject: person, isGeneral: !object.isCertain })
+    if (preposition && !isPassive) return `${preposition} ${text}`
+    return object.isCertain ? `${text} را` : verb.en === 'have' || isNegative ? text.replace(/^یک /, '') : text
+  }
+  const of = (kind: Extra['kind']) =>
+    extras
+      .filter((extra) => extra.kind === kind && !extra.isEarly)
+      .map((extra) => (extra.thing ? placeText(extra, person) : extra.fa))
+  const early = extras.filter(({ isEarly }) => isEarly).map(({ fa }) => fa)
+  const polite = extras.filter(({ kind }) => kind === 'polite').map(({ fa }) => (fa === 'لطفاً' ? fa : `${fa}،`))
+
+  const helpers: Record<string, [string, string]> = {
+    can: [say('توانستن', clause.tense === 'past' ? 'past' : 'present', isNegative), say(infinitive, 'wish')],
+    must: [isNegative ? 'نباید' : 'باید', say(infinitive, 'wish')],
+    want: [say('خواستن', 'present', isNegative), say(infinitive, 'wish')],
+    needless: ['لازم نیست', say(infinitive, 'wish')],
+    might: ['ممکن است', say(infinitive, 'wish', isNegative)],
+  }
+  const [helper, last] = mode ? helpers[mode]! : ['', say(infinitive, isRequest ? 'wish' : clause.tense, isNegative)]
+  const who =
+    subject && (subject.person === undefined || subject.person === 5 || (subject.person === 2 && subject.fa !== 'it'))
+      ? persianThing(subject)
+      : ''
+  const asks = isQuestion && !question && !polite.includes('لطفاً') ? ['آیا'] : []
+  const isShort = object && !object.isCertain && !preposition
+  return [
+    ...polite,
+    ...asks,
+    who,
+    ...(isRequest ? [] : of('time')),
+    ...early,
+    mode ? (question?.fa ?? '') : '',
+    helper,
+    isShort ? '' : objectText(),
+    ...(isRequest ? of('time') : []),
+    receiver ? `به ${persianThing(receiver, { subject: person })}` : '',
+    ...(verb.en === 'exchange'
+      ? of('place').map((text) => text.replace(/^برای/, 'با'))
+      : /^(speak|talk)$/.test(verb.en)
+        ? of('place').map((text) => text.replace(/^به /, 'با '))
+        : of('place')),
+    ...of('adverb'),
+    mode ? '' : (question?.fa ?? ''),
+    isShort ? objectText() : '',
+    quality?.fa ?? '',
+    said ? persianThing(said, { subject: person, isGeneral: true }) : '',
+    last,
+  ]
+    .filter(Boolean)
+    .join(' ')
+    .replace(/کجا است$/, 'کجاست')
+}
