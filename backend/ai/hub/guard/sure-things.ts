@@ -29,11 +29,11 @@ const days = [
   'چهارشنبه Wednesday',
   'پنجشنبه Thursday',
   'جمعه Friday',
-  'امروز today',
+  'امروز today this_morning this_afternoon this_evening',
   'فردا tomorrow',
   'دیروز yesterday',
   'امشب tonight',
-].map((names) => names.split(' '))
+].map((names) => names.split(' ').map((name) => name.replace('_', ' ')))
 
 export const codeKey = (written: string) =>
   written

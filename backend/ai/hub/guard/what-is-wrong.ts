@@ -62,7 +62,7 @@ function turnedInTranslation(source: string, result: string): string[] {
 const sentencesIn = (text: string) => text.split(/(?<=[.!؟?])\s+|\n+/).filter((sentence) => /\p{L}/u.test(sentence))
 
 /** Politeness says nothing that could be turned round. */
-const idioms = /سلام|خسته[\s\u200c]?نباش\p{L}*|درد[\s\u200c]نکن\p{L}*/gu
+const idioms = /(?<!\p{L})(?:سلام|خسته[\s\u200c]?نباش\p{L}*|درد[\s\u200c]نکن\p{L}*)(?!\p{L})/gu
 
 function clausesOf(text: string): Clause[] {
   const clauses = new Map<number, Word[]>()

@@ -123,6 +123,6 @@ export const readWords = (text: string): Words => new Words(text)
 function formsOf(word: string): string[] {
   const whole = joined(word)
   const stem = joined(word.replace(ending, ''))
-  const single = whole.replace(plural, '')
+  const single = whole.replace(plural, '').replace(/(?<=^[a-z]{3,})s$/, '')
   return [...new Set([whole, stem, ...(single.length > 1 ? [single] : [])])]
 }

@@ -93,17 +93,11 @@ const inside = (text: string) =>
 function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean): string | undefined {
   const text = from === 'fa' ? persianToEnglish(tokens, isQuestion) : englishToPersian(tokens, isQuestion)
   const source = tokens.map(({ written }) => written).join(' ')
-  return text && whatIsWrong('same', oneDay(source), oneDay(text)).length === 0 ? text : undefined
+  return text && whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0 ? text : undefined
 }
 
-/** "on Mondays" names the day that "دوشنبه‌ها" does. */
-const oneDay = (text: string) =>
-  text
-    .replace(/day'?s\b/g, 'day')
-    .replace(/\bthis (morning|afternoon)\b/gi, 'today')
-    .replace(/(?<=شنبه|جمعه)\u200c?ها/g, '')
-    .replace(/(?<=ه)\u200c(ام|ای|ایم|اید|اند)(?!\p{L})/gu, '')
-    .replace(/⟦\d+⟧/g, '')
+/** The numbers of what is put back into a translation later are none of its own. */
+const withoutPlaces = (text: string) => text.replace(/⟦\d+⟧/g, '')
 
 const withoutEnd = (text: string | undefined) => text?.replace(/[.!?؟]+$/, '')
 
