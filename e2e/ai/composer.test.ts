@@ -38,11 +38,15 @@ test('a question goes out half typed, half spoken, with the picture that it is a
   await attach(page, notes)
   await page.getByText('این فایل خوانده نشد.').waitFor()
   await expect.poll(() => send.isDisabled()).toBe(true)
+  await page.getByTitle('ارسال دوبارهٔ پیوست').click()
+  await expect.poll(() => send.isEnabled()).toBe(true)
   await remove.last().click()
 
   await page.getByTitle('پیام صوتی (تبدیل به متن)').click()
   await page.getByText('در حال ضبط 00:01').waitFor()
+  backend.script.add({ path: '/ai/voice', status: 503, code: 'PROVIDER_UNAVAILABLE' })
   await page.getByTitle('پایان ضبط و تبدیل به متن').click()
+  await page.getByRole('button', { name: 'دوباره', exact: true }).click()
   await expect.poll(() => field.inputValue()).toMatch(/^سلام یک برنامهٔ سفر/)
 
   await send.click()

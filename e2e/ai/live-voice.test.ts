@@ -111,9 +111,12 @@ test('two quick taps start one call, and a microphone that is muted before it op
 
 test('who writes during a call ends it and goes on in its chat', async () => {
   const { page, start } = await openLiveVoice()
+  const message = page.getByTestId('live-voice-text')
+  await message.fill('قیمت‌ها را بنویس')
+  await page.reload()
   await start.tap()
   await page.getByText('سلام، برای تولد برادرم').waitFor()
-  await page.getByTestId('live-voice-text').fill('قیمت‌ها را بنویس')
+  await expect.poll(() => message.inputValue()).toBe('قیمت‌ها را بنویس')
   await page.getByTestId('live-voice-text-send').tap()
   await expect.poll(() => addressOf(page)).toMatch(/^\/ai\/chat\/chat/)
   await expect.poll(() => page.getByTestId('ai-chat-input').inputValue()).toBe('قیمت‌ها را بنویس')

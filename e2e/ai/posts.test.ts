@@ -60,10 +60,11 @@ test('a guest’s caption goes over to their account, and the next one keeps to 
   await page.context().setOffline(false)
   // Stored, but the answer is lost: there is one brand all the same.
   const loseAnswer = async (route: Route) => {
+    if (route.request().method() !== 'POST') return route.fallback()
     await route.fetch()
     await route.abort()
   }
-  await page.route('**/ai/brand-profiles', loseAnswer, { times: 1 })
+  await page.route('**/ai/brand-profiles', loseAnswer)
   await page.getByTestId('brand-save').click()
   await page.getByTestId('brand-save').waitFor({ state: 'detached' })
   const [brand, ...others] = backend.brands.of(backend.accounts.byMobile(mobile)!)

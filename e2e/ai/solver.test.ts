@@ -29,18 +29,14 @@ test('a guest solves an equation with a hint, keeps it by signing in, and finds 
   await page.locator('[data-testid^="history-qst"]').click()
   await page.getByTestId('solver-answer').waitFor()
 
-  // The connection breaks while the work is on its way: nothing of it is lost, nor after a reload.
-  const work = '4x = 20\nx = 4'
+  // The connection breaks while the work is on its way: it is checked when the page is there again.
   await page.getByTestId('chip-check_work').click()
-  await page.getByTestId('work-text').fill(work)
+  await page.getByTestId('work-text').fill('4x = 20\nx = 4')
   await page.context().setOffline(true)
   await page.getByTestId('work-submit').click()
   await page.getByTestId('ai-error').waitFor()
   await page.context().setOffline(false)
   await page.reload()
-  await page.getByTestId('chip-check_work').click()
-  await expect.poll(() => page.getByTestId('work-text').inputValue()).toBe(work)
-  await page.getByTestId('work-submit').click()
   await page
     .getByTestId('solver-check')
     .getByText(/مرحلهٔ \u2066?2/)

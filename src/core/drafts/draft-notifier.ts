@@ -54,7 +54,16 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
    */
   protected holdDraft() {
     this.#sent = undefined
-    if (this.#draft) this.#keep(this.#json())
+    if (this.#draft) this.#keep(this.#json(), { isHeld: true })
+  }
+
+  protected get hasDraft(): boolean {
+    return this.#place?.text !== undefined
+  }
+
+  /** Nothing was typed since `holdDraft`, also when the page was left meanwhile. */
+  protected get isDraftHeld(): boolean {
+    return draftFromJson(this.#place?.text).isHeld === true
   }
 
   /** The server has what stood here when it was sent. Also for an answer that comes when the page is closed. */
@@ -104,10 +113,11 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     this.#keep(json)
   }
 
-  #keep(json: string) {
+  #keep(json: string, { isHeld = false } = {}) {
     const { startedWith = null } = this.#draft!
     const isOver = json === this.#blank || json === this.#sent
-    this.#place?.keep(isOver ? undefined : `{"startedWith":${JSON.stringify(startedWith)},"typed":${json}}`)
+    const kept = `{"startedWith":${JSON.stringify(startedWith)},"isHeld":${isHeld},"typed":${json}}`
+    this.#place?.keep(isOver ? undefined : kept)
   }
 
   #restore({ name, startedWith, isSecret }: Draft<State>) {
@@ -119,6 +129,7 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     const kept = draftFromJson(this.#place.text)
     if (kept.typed && (!startedWith || startedWith === kept.startedWith)) {
       this.update(restored(this.state, kept.typed) as State)
+      if (kept.isHeld) this.holdDraft()
     }
   }
 

@@ -72,7 +72,7 @@ export function AudioInputField({ settings, value, onChange, disabled = false }:
               fullWidth={false}
               variant="ghost"
               label={copyText('تغییر')}
-              onPress={whenEnabled(() => onChange(null))}
+              onPress={whenEnabled(() => input.replace(value))}
             />
           </Row>
         </AppCard>

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pickers } from '#platform/pickers.ts'
 import { MicrophoneRefused, recorder } from '#platform/recorder.ts'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { audioInputHint } from './AudioInputField.tsx'
 import { AudioInput, type AudioInputSettings, type AudioInputValue } from './audio-input.ts'
 
@@ -15,8 +16,9 @@ const settings: AudioInputSettings = { formats: ['mp3', 'WAV'], maxMb: 1, maxMin
 function openInput() {
   const microphone = { stop: vi.fn(async () => new File(['sound'], 'recording.m4a')) }
   const start = vi.spyOn(recorder, 'start').mockResolvedValue(microphone)
+  vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
   const input = new AudioInput(settings)
-  const reported: AudioInputValue[] = []
+  const reported: (AudioInputValue | null)[] = []
   input.reportTo((value) => reported.push(value))
   input.open()
   return { input, reported, microphone, start }
@@ -42,6 +44,7 @@ test('a guest who signs in may record for longer', async () => {
 
 test('a recording under a second is an error, a discarded one is nothing', async () => {
   const { input, reported } = openInput()
+  vi.mocked(overlayStack.show).mockResolvedValueOnce(false)
   await input.startRecording()
   vi.advanceTimersByTime(800)
   await input.finishRecording()
@@ -49,7 +52,24 @@ test('a recording under a second is an error, a discarded one is nothing', async
   await input.startRecording()
   vi.advanceTimersByTime(8000)
   await input.discardRecording()
+  expect(input.state.isRecording).toBe(true)
+  await input.discardRecording()
   expect([input.state.errorText, input.state.isRecording, reported]).toEqual([undefined, false, []])
+})
+
+test('who leaves while recording loses nothing of it; a recording makes room for another sound only when asked', async () => {
+  const { input, reported } = openInput()
+  await input.startRecording()
+  await vi.advanceTimersByTimeAsync(8000)
+  input.close()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(reported).toMatchObject([{ kind: 'recording', duration: 8000 }])
+  const [recording] = reported
+  vi.mocked(overlayStack.show).mockResolvedValueOnce(false)
+  await input.replace(recording!)
+  expect(reported).toHaveLength(1)
+  await input.replace(recording!)
+  expect(reported.at(-1)).toBeNull()
 })
 
 test('leaving turns the microphone off, also while it is only being opened', async () => {

@@ -3,6 +3,8 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { pickers } from '#platform/pickers.ts'
 import { MicrophoneRefused } from '#platform/recorder.ts'
 import { extensionOf, wrongFormatText } from '#ui/attachments/attachment-rules.ts'
+import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
+import { currentPage, type OpenPage } from '#ui/overlays/current-page.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { TimedRecording } from './timed-recording.ts'
 
@@ -41,7 +43,8 @@ export function maxRecordingDuration({ maxMinutes }: AudioInputSettings): number
 export class AudioInput extends Notifier<AudioInputState> {
   #settings: AudioInputSettings
   readonly #recording = new TimedRecording()
-  #report: (value: AudioInputValue) => void = () => {}
+  #report: (value: AudioInputValue | null) => void = () => {}
+  #releaseBack = () => {}
 
   constructor(settings: AudioInputSettings) {
     super({ isRecording: false, elapsed: 0 })
@@ -54,18 +57,20 @@ export class AudioInput extends Notifier<AudioInputState> {
   }
 
   /** Takes the newest receiver of what is recorded or picked. */
-  reportTo(report: (value: AudioInputValue) => void) {
+  reportTo(report: (value: AudioInputValue | null) => void) {
     this.#report = report
   }
 
+  /** Reports what was said until then: it need not get lost with the page. */
   protected override onClose() {
-    void this.#end()
+    void this.finishRecording()
   }
 
   async startRecording() {
     if (!this.#recording.isIdle) return
     this.update({ errorText: undefined })
     const longest = maxRecordingDuration(this.#settings)
+    const page = currentPage()
     try {
       await this.#recording.start({
         isWanted: () => this.isOpen,
@@ -73,6 +78,7 @@ export class AudioInput extends Notifier<AudioInputState> {
         longest: longest && longest > 1000 ? longest - 1000 : longest,
         onFull: () => this.finishRecording(),
       })
+      if (this.state.isRecording) this.#stayOnBack(page)
     } catch (error) {
       this.#fail(
         error instanceof MicrophoneRefused
@@ -86,16 +92,40 @@ export class AudioInput extends Notifier<AudioInputState> {
     if (!this.#recording.isRunning) return
     const duration = this.#recording.elapsed
     const file = await this.#end()
-    if (!this.isOpen) return
     if (!file?.size || duration < 1000) this.#fail('صدایی ضبط نشد.')
     else this.#report({ name: file.name, kind: 'recording', file, duration })
   }
 
   async discardRecording() {
-    await this.#end()
+    if (await mayDelete()) await this.#end()
+  }
+
+  /** Makes room for another sound. A file can be picked again, a recording is gone. */
+  async replace({ kind }: AudioInputValue) {
+    if (kind !== 'recording' || (await mayDelete())) this.#report(null)
+  }
+
+  /** One press on "back" ends no long recording. */
+  #stayOnBack(page: OpenPage) {
+    this.#releaseBack = page.closeOnBack(() => {
+      if (!page.isOpen()) return true
+      void this.#askToFinish()
+      return false
+    })
+  }
+
+  async #askToFinish() {
+    const isFinished = await showConfirmSheet({
+      title: copyText('ضبط ادامه دارد'),
+      message: copyText('ضبط پایان یابد؟ آنچه گفته‌اید همین‌جا می‌ماند.'),
+      confirmLabel: copyText('پایان ضبط'),
+      cancelLabel: copyText('ادامهٔ ضبط'),
+    })
+    if (isFinished) await this.finishRecording()
   }
 
   async #end(): Promise<File | undefined> {
+    this.#releaseBack()
     const file = await this.#recording.end()
     if (this.isOpen) this.update({ isRecording: false })
     return file
@@ -121,3 +151,11 @@ export class AudioInput extends Notifier<AudioInputState> {
     if (this.isOpen) this.update({ errorText: copyText(text, { n }) })
   }
 }
+
+const mayDelete = () =>
+  showConfirmSheet({
+    title: copyText('حذف صدای ضبط‌شده'),
+    message: copyText('این صدا حذف شود؟ دیگر برنمی‌گردد.'),
+    confirmLabel: copyText('حذف'),
+    danger: true,
+  })

@@ -7,7 +7,7 @@ export function attachNavigator(attached: Navigator) {
   navigator = attached
 }
 
-interface OpenPage {
+export interface OpenPage {
   readonly id: number | undefined
   /** False once the user has left it. */
   isOpen(): boolean

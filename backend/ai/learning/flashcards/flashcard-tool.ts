@@ -2,6 +2,7 @@ import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
+import { generationPrice } from '#backend/ai/learning/generation-price.ts'
 import type { Attempts } from '#backend/ai/learning/quizzes/attempts.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
@@ -136,7 +137,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
     return {
       stages,
       hasProgress: true,
-      credits: 4,
+      credits: generationPrice(request.count ?? mostSuggested),
       begin: (run) => (deck.run = run),
       finish() {
         const material = read()
@@ -158,8 +159,9 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
         const count = request.count ?? Math.min(drafts.length, mostSuggested)
         Object.assign(deck, details, { drafts: wanted.slice(count), status: 'ready' })
         if (isBilingual) Object.assign(deck, { frontLanguage: front, backLanguage: back })
-        decks.insert(deck, wanted.slice(0, count))
-        return resultOf('generate', deck)
+        const made = wanted.slice(0, count)
+        decks.insert(deck, made)
+        return { ...resultOf('generate', deck), credits: generationPrice(made.length) }
       },
     }
   }

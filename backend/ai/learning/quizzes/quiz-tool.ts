@@ -5,6 +5,7 @@ import { keysOf } from '#backend/ai/hub/options.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import type { Decks } from '#backend/ai/learning/flashcards/decks.ts'
 import { materialFromCards } from '#backend/ai/learning/flashcards/questions-from-cards.ts'
+import { generationPrice } from '#backend/ai/learning/generation-price.ts'
 import { levels } from '#backend/ai/learning/solver/options.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
@@ -147,7 +148,7 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
     return {
       stages,
       hasProgress: true,
-      credits: 4,
+      credits: generationPrice(count),
       begin: (run) => (quiz.run = run),
       finish() {
         const material = read()
@@ -161,7 +162,7 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
         Object.assign(quiz, { title, language, drafts })
         quiz.quality = { requested: count, kept: picked.length, duplicates, rejected }
         quizzes.write(quiz, picked, 'نسخهٔ نخست')
-        return resultOf('generate', quiz)
+        return { ...resultOf('generate', quiz), credits: generationPrice(picked.length) }
       },
     }
   }

@@ -70,6 +70,17 @@ test('a removed question makes room for another; an older version is refused', a
 })
 
 test.each([
+  ['quiz_generator', 'تهران پایتخت ایران است.', 1],
+  ['quiz_generator', notes, 4],
+  ['flashcard_generator', 'borrow = قرض گرفتن', 1],
+])('%s: what comes of a text costs by how much it is, though ten were asked for', async (tool, text, price) => {
+  const { run, signIn } = openLearner()
+  await signIn()
+  const { charged_credits } = await run(tool, { action: 'generate', source_type: 'text', text, count: 10 })
+  expect(Number(charged_credits)).toBe(price)
+})
+
+test.each([
   ['topic', { topic: 'قوانین فوتبال' }],
   ['text', { text: 'سلام' }],
 ])('a %s that gives no questions is free and leaves no quiz', async (source_type, source) => {

@@ -1,8 +1,6 @@
 import { ArrowUp, Lightbulb } from 'lucide-react'
 import { useRef } from 'react'
-import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
-import type { Container } from '#core/state/container.ts'
 import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { chatLocationWithPrompt } from '#features/ai/hub/locations.ts'
@@ -13,6 +11,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './HomePromptComposer.module.css'
+import { PromptDraft } from './prompt-draft.ts'
 
 const quickPrompts: readonly (readonly [icon: IconDrawing, label: string, prompt: string])[] = [
   [EditIcon, 'نوشتن متن', 'یک متن بنویس دربارهٔ '],
@@ -22,28 +21,12 @@ const quickPrompts: readonly (readonly [icon: IconDrawing, label: string, prompt
   [CodeIcon, 'برنامه‌نویسی', 'در برنامه‌نویسی کمکم کن: '],
 ]
 
-/** A question, until a conversation has it. */
-class HomePrompt extends DraftNotifier<{ readonly text: string }> {
-  constructor(container: Container) {
-    super(container, { text: '' })
-    this.keepDraft('ai/home', (typed) => typed)
-  }
-
-  write(text: string) {
-    this.update({ text })
-  }
-
-  handOver() {
-    this.endDraft()
-  }
-}
-
 /** The card on the AI home that begins a conversation. */
 export function HomePromptComposer() {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const container = useContainer()
-  const [{ text }, question] = useNotifier(() => new HomePrompt(container))
+  const [{ text }, question] = useNotifier(() => new PromptDraft(container, 'ai/home'))
   const field = useRef<TextInput>(null)
   const send = () => {
     const prompt = text.trim()

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
 import { sessionCounterProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { toastQueue } from '#core/toast-queue.ts'
@@ -72,13 +73,36 @@ test('nothing is transcribed for whoever has left while it was sent', async () =
   expect([server.received('POST /ai/voice').length, server.received(transcribe).length]).toEqual([1, 0])
 })
 
-test('after a failure one can dictate again', async () => {
-  server.on(transcribe, refuseWith('PROVIDER_UNAVAILABLE', 503, { message: 'سرویس در دسترس نیست.' }))
+test.each([
+  ['got lost', () => Promise.reject(new TransportFailure('TIMEOUT')), 1],
+  ['was refused', refuseWith('PROVIDER_UNAVAILABLE', 503), 2],
+])('a dictation whose answer %s is written at the next try, also by a page opened later', async (_, answer, keys) => {
+  server.on(transcribe, answer)
   await speakFor(2000)
   await dictation.stopAndTranscribe()
-  expect([insert.mock.calls, shownToast()]).toEqual([[], 'سرویس در دسترس نیست.'])
-  await dictation.start()
+  expect([insert.mock.calls, dictation.state.waiting]).toEqual([[], true])
+  expect(toastQueue.state.at(-1)?.action?.label).toBe('دوباره')
+  dictation.close()
+  dictation = new VoiceDictationController(container, insert)
+  dictation.open()
+  server.on(transcribe, answerWith({ transcript: 'سلام' }))
+  await dictation.toggleDictation()
+  expect([insert.mock.calls, dictation.state.waiting]).toEqual([[['سلام']], false])
+  expect(new Set(server.received(transcribe).map(({ body }) => body.idempotency_key)).size).toBe(keys)
+  await dictation.toggleDictation()
   expect(dictation.state.recording).toBe(true)
+})
+
+test('what can’t be written makes room for another dictation, what was said when the page closed is kept', async () => {
+  server.on(transcribe, refuseWith('VALIDATION_FAILED', 422, { message: 'صدا خراب است.' }))
+  await speakFor(2000)
+  await dictation.stopAndTranscribe()
+  expect([shownToast(), dictation.state.waiting]).toEqual(['صدا خراب است.', false])
+  await speakFor(2000)
+  dictation.close()
+  await vi.advanceTimersByTimeAsync(0)
+  dictation.open()
+  expect(dictation.state.waiting).toBe(true)
 })
 
 test.each([

@@ -166,3 +166,16 @@ test('slides are made under the name that their presentation was given before', 
   await during(state.generateFromOutline())
   expect(sent()).toMatchObject([{ outline: { title: 'نام تازه', slides: [{ id: 's1' }] } }])
 })
+
+test('a guest’s outline is there again from when it shows, until its slides are made', async () => {
+  const guest = { guest: { daily_limit: 2 } }
+  const { server, state, during } = await open(planned, {}, guest)
+  const again = () => new PresentationBuilderState(state.container, toolOf(guest), {}).state
+  state.fill({ inputType: 'topic', topic: 'انرژی خورشیدی' })
+  server.on(runs, done(planned))
+  await during(state.startFromSource('outline'))
+  expect(again()).toMatchObject({ step: 'outline', outline: { title: 'طرح' } })
+  server.on(runs, done({ ...planned, status: 'completed', slides }))
+  await during(state.generateFromOutline())
+  expect([state.state.step, again().step]).toEqual(['slides', 'start'])
+})

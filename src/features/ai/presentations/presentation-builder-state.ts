@@ -6,7 +6,7 @@ import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { isShortOfCredits } from '#features/ai/hub/credits/credit-watch.ts'
-import { type AiToolRun, aiRunFailureText } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, aiRunFailureText, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { type EditedOutline, editableOutline, noOutline, outlineFromRows } from './outline/edited-outline.ts'
@@ -89,6 +89,7 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
       failureText: presentationFailureText,
       ending: (run, action) => this.#showOutcome(run, action),
       openText: (id) => this.openPresentation(id),
+      keepsResult: isGuestRun,
     })
     this.document = new VersionedDocument<Presentation>(this.actions, {
       read: (id) => container.read(presentationRepositoryProvider).fetchPresentation(id),
@@ -327,9 +328,11 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
     else if (this.state.step === 'slides' && !hasSlides(next)) this.goTo(hasOutline(next) ? 'outline' : 'start')
   }
 
-  #loadOutline({ id, outline }: Presentation) {
-    if (!outline) return
-    this.update({ outline: { ...editableOutline(outline), presentationId: this.#isGuest ? undefined : id } })
+  #loadOutline(open: Presentation) {
+    if (!open.outline) return
+    const isGuest = this.#isGuest
+    const place = { presentationId: isGuest ? undefined : open.id, isChanged: isGuest && !hasSlides(open) }
+    this.update({ outline: { ...editableOutline(open.outline), ...place } })
   }
 }
 

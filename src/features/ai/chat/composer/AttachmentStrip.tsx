@@ -14,6 +14,7 @@ export function AttachmentStrip({ attachments }: { attachments: ComposerAttachme
           key={attachment.id}
           attachment={attachment}
           onRemove={() => attachments.remove(attachment.id)}
+          onRetry={() => void attachments.retry(attachment)}
         />
       ))}
     </div>

@@ -6,18 +6,27 @@ import { TonePill } from '#ui/rows/ToneChip.tsx'
 import type { VoiceDictationController } from '../voice-dictation-controller.ts'
 import styles from './RecordingStatus.module.css'
 
-/** How long the dictation has been going on, and the way out of it. */
+/** How long the dictation has been going on, or that its words are still to be written, and the way out of it. */
 export function RecordingStatus({ dictation }: { dictation: VoiceDictationController }) {
   const copyText = useCopyText()
-  const { recording, elapsed } = useNotifierState(dictation)
-  if (!recording) return null
+  const { recording, elapsed, transcribing, waiting } = useNotifierState(dictation)
+  if (!recording && (!waiting || transcribing)) return null
   return (
     <div className={styles.status}>
-      <TonePill tone="danger" label={`${copyText('در حال ضبط ')}${formatCountdown(elapsed)}`} />
+      {recording ? (
+        <TonePill tone="danger" label={`${copyText('در حال ضبط ')}${formatCountdown(elapsed)}`} />
+      ) : (
+        <AppButton
+          variant="ghost"
+          fullWidth={false}
+          label={copyText('نوشتن صدا')}
+          onPress={() => void dictation.transcribe()}
+        />
+      )}
       <AppButton
         variant="ghost"
         fullWidth={false}
-        label={copyText('لغو')}
+        label={copyText(recording ? 'لغو' : 'حذف')}
         onPress={() => void dictation.cancelDictation()}
       />
     </div>

@@ -56,10 +56,13 @@ test('five files fit, none of them larger than 20 MB', async () => {
   expect(toasts()).toContain('حداکثر 5 فایل را می‌توانید پیوست کنید.')
 })
 
-test('a refused upload leaves the files to be removed', async () => {
+test('a refused upload leaves the files to be sent again or removed', async () => {
   server.on(upload, refuseWith('VALIDATION_FAILED', 422, { message: 'فایل خراب است.' }))
   await attachments.addComposerFiles(files('a.pdf'))
   expect([attachments.state[0]?.failed, toasts()]).toEqual([true, expect.stringContaining('فایل خراب است.')])
+  server.on(upload, records('1'))
+  await attachments.retry(attachments.state[0]!)
+  expect(attachments.state).toMatchObject([{ failed: false, uploaded: { id: '1' } }])
   attachments.remove(attachments.state[0]!.id)
   expect(names()).toEqual([])
 })

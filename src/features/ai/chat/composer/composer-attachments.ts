@@ -1,6 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { failureMessage } from '#core/api/failures.ts'
-import { apiClientProvider, sessionCounterProvider } from '#core/api/providers.ts'
+import { sessionCounterProvider } from '#core/api/providers.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -59,15 +59,14 @@ export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]>
     if (fitting.length === 0) return
     const added = fitting.map((file) => ({ id: `f${this.#count++}`, file, failed: false }))
     this.state = [...this.state, ...added]
-    const isSameUser = sameSession(this.container)
-    try {
-      const records = await uploadFiles(this.container.read(apiClientProvider), fitting)
-      if (isSameUser()) this.#settle(added, records)
-    } catch (failure) {
-      this.#settle(added, [])
-      if (!(failure instanceof ApiException)) throw failure
-      if (this.isOpen && isSameUser()) showToast(copyText(failureMessage(failure)), 'danger')
-    }
+    await this.#upload(added)
+  }
+
+  /** For a file whose upload has failed. */
+  async retry(failed: ComposerAttachment) {
+    const again = { ...failed, failed: false }
+    this.state = this.state.map((attachment) => (attachment.id === failed.id ? again : attachment))
+    await this.#upload([again])
   }
 
   remove(id: string) {
@@ -88,6 +87,21 @@ export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]>
 
   get #room(): number {
     return Math.max(mostAttachments - this.state.length, 0)
+  }
+
+  async #upload(added: readonly ComposerAttachment[]) {
+    const isSameUser = sameSession(this.container)
+    try {
+      const records = await uploadFiles(
+        this.container,
+        added.map(({ file }) => file),
+      )
+      if (isSameUser()) this.#settle(added, records)
+    } catch (failure) {
+      this.#settle(added, [])
+      if (!(failure instanceof ApiException)) throw failure
+      if (this.isOpen && isSameUser()) showToast(copyText(failureMessage(failure)), 'danger')
+    }
   }
 
   /** A file without a record has not arrived. */

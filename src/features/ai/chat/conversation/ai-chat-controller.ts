@@ -3,6 +3,7 @@ import { readMapList } from '#core/api/json.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
 import { aiRunRegistryProvider } from '#features/ai/hub/runs/ai-run-registry.ts'
 import { aiRunFingerprint } from '#features/ai/hub/runs/run-fingerprint.ts'
+import { sentFilesProvider } from '#features/ai/hub/runs/sent-files.ts'
 import type { ChatMessage } from '../records/chat-message.ts'
 import {
   ChatFailureAction,
@@ -75,11 +76,12 @@ export class AiChatController extends ConversationState {
     const { conversationId } = this.state
     // The same message has the same key until the server is known to have it: a lost answer is not paid for again.
     const record = this.container.read(aiRunRegistryProvider).open(`chat/${conversationId ?? 'new'}`)
-    const body = this.#bodyOf(request)
-    const key = record.keyFor(aiRunFingerprint('chat', body), { action: source, busyLabel: '', textId: null })
+    const input = this.#bodyOf(request)
+    const fingerprint = aiRunFingerprint('chat', this.container.read(sentFilesProvider).contentsIn(input))
+    const body = record.requestFor(fingerprint, { tool: 'chat', input, action: source, busyLabel: '', textId: null })
     this.#reader = new ReplyReader({
       conversationId,
-      open: (signal) => this.repository.openChatStream({ ...body, idempotency_key: key }, signal),
+      open: (signal) => this.repository.openChatStream(body, signal),
       onProgress: (progress) => {
         record.forget()
         this.#follow(progress, question)

@@ -1,17 +1,19 @@
-import { useState } from 'react'
+import { useContainer, useNotifier } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppTextField } from '#ui/fields/AppTextField.tsx'
 import { Icon, SendIcon } from '#ui/icons.tsx'
+import { PromptDraft } from '../prompt-draft.ts'
 import styles from './LiveTextComposer.module.css'
 
 /** For who would rather write. */
 export function LiveTextComposer({ onSend }: { onSend: (text: string) => void }) {
   const copyText = useCopyText()
-  const [text, setText] = useState('')
+  const container = useContainer()
+  const [{ text }, message] = useNotifier(() => new PromptDraft(container, 'ai/live'))
   const send = () => {
     const prompt = text.trim()
     if (!prompt) return
-    setText('')
+    message.write('')
     onSend(prompt)
   }
   return (
@@ -23,7 +25,7 @@ export function LiveTextComposer({ onSend }: { onSend: (text: string) => void })
             data-testid="live-voice-text"
             hint={copyText('پیام خود را بنویسید…')}
             value={text}
-            onChange={setText}
+            onChange={(text) => message.write(text)}
             onSubmit={send}
             enterKeyHint="send"
             autoCapitalize="sentences"

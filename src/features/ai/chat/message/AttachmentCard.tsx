@@ -1,7 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
-import { CloseIcon, DangerIcon, DocumentIcon, Icon } from '#ui/icons.tsx'
+import { CloseIcon, DocumentIcon, Icon, RetryIcon } from '#ui/icons.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './AttachmentCard.module.css'
 
@@ -11,18 +11,27 @@ interface AttachmentCardProps {
   size: number
   onRemove?: () => void
   uploading?: boolean
-  failed?: boolean
+  /** Its upload has failed: sends it again. */
+  onRetry?: () => void
 }
 
 /** A file that goes with a message, or will. */
-export function AttachmentCard({ name, size, onRemove, uploading = false, failed = false }: AttachmentCardProps) {
+export function AttachmentCard({ name, size, onRemove, uploading = false, onRetry }: AttachmentCardProps) {
   const copyText = useCopyText()
   return (
-    <div className={`${styles.card} ${failed ? styles.failed : ''}`}>
+    <div className={`${styles.card} ${onRetry ? styles.failed : ''}`}>
       {uploading ? (
         <Spinner size={18} stroke={2} />
+      ) : onRetry ? (
+        <IconButton
+          icon={RetryIcon}
+          label={copyText('ارسال دوبارهٔ پیوست')}
+          size={18}
+          color="danger"
+          onPress={onRetry}
+        />
       ) : (
-        <Icon icon={failed ? DangerIcon : DocumentIcon} size={18} color={failed ? 'danger' : 'text-secondary'} />
+        <Icon icon={DocumentIcon} size={18} color="text-secondary" />
       )}
       <div dir="ltr" className={styles.texts}>
         <Text type="label-2" lines={2}>

@@ -17,16 +17,17 @@ export function ChatComposerChips({ chat, composer, dictation }: Omit<ChatParts,
   const hasWebSearch = useWatch(aiAccountSummaryProvider, ({ value }) => value?.features.webResearch)
   const { sending, selection, reasoningMode } = useNotifierState(chat)
   const { webSearch } = useNotifierState(composer)
-  const { recording } = useNotifierState(dictation)
+  const { recording, transcribing, waiting } = useNotifierState(dictation)
+  const isDictating = recording || (waiting && !transcribing)
   const whenIdle = (action: () => void) => (sending ? undefined : action)
   return (
-    <div className={styles.chips} data-recording={recording}>
+    <div className={styles.chips} data-recording={isDictating}>
       <AiModelChip selection={selection} onPress={whenIdle(() => void chooseModel(container, chat))} />
       <ReasoningModeChip
         current={{ selection, reasoningMode }}
         onChoose={sending ? undefined : (mode) => chat.changeReasoningMode(mode)}
       />
-      {hasWebSearch && !recording && (
+      {hasWebSearch && !isDictating && (
         <ComposerOptionChip
           data-testid="ai-web-chip"
           icon={GlobeIcon}

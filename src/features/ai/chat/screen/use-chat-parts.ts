@@ -24,10 +24,14 @@ export function useChatParts(conversationId: string | null, firstPrompt?: string
   const [, composer] = useNotifier(() => new ChatComposerState(container, chat, attachments, firstPrompt))
   const [, dictation] = useNotifier(
     () =>
-      new VoiceDictationController(container, (transcript) => {
-        composer.insertTranscript(transcript)
-        container.read(analyticsProvider).track('ai_voice_dictated', { feature: 'ai' })
-      }),
+      new VoiceDictationController(
+        container,
+        (transcript) => {
+          composer.insertTranscript(transcript)
+          container.read(analyticsProvider).track('ai_voice_dictated', { feature: 'ai' })
+        },
+        'chat',
+      ),
   )
   return { chat, composer, attachments, dictation }
 }

@@ -4,7 +4,9 @@ import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
-import { ToolActions } from './tool-actions.ts'
+import { isGuestRun } from '../runs/ai-tool-run.ts'
+import { uploadReadyDocument } from '../runs/upload-ready-document.ts'
+import { ToolActions, type ToolWork } from './tool-actions.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -22,13 +24,13 @@ async function phone() {
     const openTool = (openedWith: object = {}) => {
       const ending = vi.fn()
       const openText = vi.fn(async (_: string) => {})
-      const actions = new ToolActions(container, 'research_writer', { ending, openText })
+      const actions = new ToolActions(container, 'research_writer', { ending, openText, keepsResult: isGuestRun })
       actions.open()
       void actions.resumeLast(openedWith)
       const shown = () => ending.mock.calls.map(([ended, action]) => [ended?.runId, action])
       return { actions, shown, openText }
     }
-    return { auth: container.read(authStateProvider.notifier), openTool }
+    return { container, auth: container.read(authStateProvider.notifier), openTool }
   }
   const app = startApp()
   await vi.advanceTimersByTimeAsync(0)
@@ -90,6 +92,40 @@ test('an answer that comes after the page has closed still tells which run to fo
   const { shown } = openTool()
   await pass()
   expect(shown()).toEqual([['r1', 'research']])
+})
+
+test('a run from a file whose answer got lost is asked for again by whoever opens the tool or picks that file', async () => {
+  const { server, startApp } = await phone()
+  let uploads = 0
+  server.on('POST /ai/documents', () => answerWith({ document: { id: `d${++uploads}`, status: 'ready' } }))
+  const press = async ({ container, openTool }: ReturnType<typeof startApp>, text = 'درس') => {
+    const { actions } = openTool()
+    await pass()
+    const read = async ({ signal }: ToolWork) => {
+      const { id } = await uploadReadyDocument(container, new File([text], 'a.txt'), { signal })
+      return { document_id: id }
+    }
+    void actions.run('read', read, '…')
+    // Files are read in real time.
+    await vi.waitFor(() => expect(actions.state.error ?? actions.state.run).toBeDefined(), 4000)
+    actions.close()
+  }
+  const sent = () => server.received(start).map(({ body }) => body)
+  server.on(start, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  const app = startApp()
+  await press(app)
+  await press(app)
+  await press(startApp())
+  expect(uploads).toBe(3)
+  expect(new Set(sent().map((body) => JSON.stringify(body))).size).toBe(1)
+
+  server.on(start, run('completed'))
+  const { shown } = startApp().openTool()
+  await pass()
+  expect([shown(), sent().at(-1)]).toEqual([[['r1', 'read']], sent()[0]])
+  server.on(start, run('running'))
+  await press(startApp())
+  expect(sent().at(-1)!.idempotency_key).not.toBe(sent()[0]!.idempotency_key)
 })
 
 test('the text that a run works on is opened again first', async () => {
@@ -192,4 +228,22 @@ test('a run that a guest has started is there after the sign-in', async () => {
   const { shown } = openTool()
   await pass()
   expect(shown()).toEqual([['r1', 'research']])
+})
+
+test('a guest, who has no history, finds the last result again until something new is asked for', async () => {
+  const { server, auth, openTool, keys } = await phone()
+  await auth.signOut()
+  server.on(start, run('completed', { guest: { remaining: 2 } }))
+  const press = async () => {
+    const { actions } = openTool()
+    void actions.run('research', {}, '…')
+    await pass()
+    return actions
+  }
+  await press()
+  expect([openTool().shown(), openTool().shown()]).toEqual([[['r1', 'research']], [['r1', 'research']]])
+  const actions = await press()
+  expect(new Set(keys()).size).toBe(2)
+  actions.letGo()
+  expect(openTool().shown()).toEqual([])
 })

@@ -10,9 +10,10 @@ import { appLifecycle } from '#platform/lifecycle.ts'
 import { reloadAiCredits } from '../account/providers.ts'
 import { CreditWatch, isShortOfCredits } from '../credits/credit-watch.ts'
 import { AiRunFollower } from '../runs/ai-run-follower.ts'
-import { aiRunRegistryProvider, type RunRecord } from '../runs/ai-run-registry.ts'
-import { type AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
+import { aiRunRegistryProvider, type RunRecord, sentFor } from '../runs/ai-run-registry.ts'
+import { AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
 import { aiRunFingerprint } from '../runs/run-fingerprint.ts'
+import { sentFilesProvider } from '../runs/sent-files.ts'
 import { isLost } from '../runs/start-ai-tool-run.ts'
 import { unlessGone } from '../runs/unless-gone.ts'
 
@@ -43,6 +44,8 @@ interface ToolActionsValues {
   readonly action?: string
   /** It is a run, which goes on without the page: `letGo` frees the screen for something else. */
   readonly isRun?: boolean
+  /** An earlier page has begun it: what the form says now may have been typed since. */
+  readonly isResumed?: boolean
   /** The open text that this run works on; without one it does what the form says. */
   readonly textId?: string
   readonly busyLabel?: string
@@ -66,6 +69,8 @@ interface ToolActionsOptions {
   readonly ending?: (run: AiToolRun | undefined, action: string) => unknown
   /** Opens the text again that such a run works on. */
   readonly openText?: (id: string) => Promise<unknown>
+  /** Which results lie in no history: the last one is there again until something new is typed or asked for. */
+  readonly keepsResult?: (run: AiToolRun) => boolean
 }
 
 interface RunOptions {
@@ -87,6 +92,7 @@ interface RunOptions {
 interface PerformOptions {
   readonly busyLabel?: string
   readonly isRun?: boolean
+  readonly isResumed?: boolean
   readonly textId?: string
   /** A refusal goes there and not into the error card. */
   readonly onRefused?: (error: ApiException) => void
@@ -107,22 +113,32 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   readonly #failureText
   readonly #ending
   readonly #openText
+  readonly #keepsResult
   readonly #credits
   #cancel = new AbortController()
   #stopListening = () => {}
   /** The page was opened with nothing new, and has done nothing since. */
   #isUnused = false
+  /** Nothing was done or shown here yet. */
+  #isBlank = true
 
   constructor(
     private readonly container: Container,
     private readonly slug: string,
-    { place = slug, failureText = aiRunFailureText, ending, openText }: ToolActionsOptions = {},
+    {
+      place = slug,
+      failureText = aiRunFailureText,
+      ending,
+      openText,
+      keepsResult = () => false,
+    }: ToolActionsOptions = {},
   ) {
     super({})
     this.#place = place
     this.#failureText = failureText
     this.#ending = ending
     this.#openText = openText
+    this.#keepsResult = keepsResult
     this.#credits = new CreditWatch(container, () => this.clearError())
   }
 
@@ -135,16 +151,18 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   ): Promise<AiToolRun | undefined> {
     const start = async (work: ToolWork, record: RunRecord) => {
       const body = typeof input === 'function' ? await input(work) : input
-      const key = record.keyFor(aiRunFingerprint(slug, body), { action, busyLabel, textId: textId ?? null })
-      return follow(this.container, slug, { ...body, idempotency_key: key }, { ...work, interval })
+      const fingerprint = aiRunFingerprint(slug, this.container.read(sentFilesProvider).contentsIn(body))
+      const run = { tool: slug, input: body, action, busyLabel, textId: textId ?? null }
+      return follow(this.container, slug, record.requestFor(fingerprint, run), { ...work, interval })
     }
-    return this.#follow(action, busyLabel, start, textId)
+    return this.#follow(action, busyLabel, start, { textId })
   }
 
   /** Sees a run through that began earlier. */
   resume(action: string, runId: string, busyLabel: string): Promise<AiToolRun | undefined> {
     return this.#follow(action, busyLabel, (work, record) => {
-      record.follow(runId)
+      const { last } = record
+      if (last?.runId === runId) record.follow(last)
       return AiRunFollower.resume(this.container, runId, work)
     })
   }
@@ -155,13 +173,18 @@ export class ToolActions extends Notifier<ToolActionsValues> {
    */
   async resumeLast(openedWith: object) {
     if (Object.values(openedWith).some(Boolean) || this.state.action !== undefined) return
-    const last = this.#record().last
+    const { last, latest } = this.#record()
+    const wasBlank = this.#isBlank
+    this.#isBlank = false
     this.#isUnused = !last
-    if (!last?.runId) return
-    const { action, busyLabel, textId, runId } = last
+    if (!latest || (latest.result && !wasBlank)) return
+    const { action, busyLabel, textId, runId, tool, result } = latest
     if (textId) await this.#openText?.(textId)
+    if (result) return void this.#ending?.(AiToolRun.fromJson(result), action)
     const follow = async (work: ToolWork, record: RunRecord) => {
-      record.follow(runId)
+      record.follow(latest)
+      // Its answer was lost. The file that it reads may be gone from the phone, so nobody could ask for the same again.
+      if (!runId) return AiRunFollower.run(this.container, tool, sentFor(latest), work)
       try {
         return await AiRunFollower.resume(this.container, runId, work)
       } catch (failure) {
@@ -169,7 +192,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
         return undefined
       }
     }
-    await this.#follow(action, busyLabel, follow, textId ?? undefined)
+    await this.#follow(action, busyLabel, follow, { textId: textId ?? undefined, isResumed: true })
   }
 
   /** Whether the user has asked for just this and left before they heard what came of it. */
@@ -180,6 +203,11 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   /** Nobody has seen yet what came of the user's last run here. */
   get isRunUnseen(): boolean {
     return this.#record().last !== undefined
+  }
+
+  /** Something new was typed: what has shown before makes room for that. */
+  forgetResult() {
+    this.#record().forgetResult()
   }
 
   /** The user wants something else: the run that is followed here, or still waited for, is forgotten. */
@@ -194,16 +222,17 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   async perform<Result>(
     action: string,
     work: (work: ToolWork) => Promise<Result>,
-    { busyLabel, isRun, textId, onRefused }: PerformOptions = {},
+    { busyLabel, isRun, isResumed, textId, onRefused }: PerformOptions = {},
   ): Promise<Result | undefined> {
     if (!this.isOpen || this.state.action !== undefined) return undefined
     this.#isUnused = false
+    this.#isBlank = false
     this.#credits.stop()
     const { signal } = this.#cancel
     const tell = (news: Pick<ToolActionsValues, 'stageLabel' | 'run'>) => {
       if (!signal.aborted) this.update(news)
     }
-    this.state = { guestRemaining: this.state.guestRemaining, action, isRun, textId, busyLabel }
+    this.state = { guestRemaining: this.state.guestRemaining, action, isRun, isResumed, textId, busyLabel }
     // The notice of a failure would stand over the success.
     toastQueue.hide()
     try {
@@ -275,7 +304,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     action: string,
     busyLabel: string,
     follow: (work: ToolWork, record: RunRecord) => Promise<AiToolRun | undefined>,
-    textId?: string,
+    options: Pick<PerformOptions, 'textId' | 'isResumed'> = {},
   ): Promise<AiToolRun | undefined> {
     const see = async (work: ToolWork) => {
       const record = this.#record()
@@ -288,7 +317,9 @@ export class ToolActions extends Notifier<ToolActionsValues> {
         if (run) record.recordRun(run)
         if (work.signal.aborted) return undefined
         const result = run ? await this.#show(run, action) : undefined
-        if (!work.signal.aborted) record.forget()
+        if (work.signal.aborted) return result
+        if (result && this.#keepsResult(result)) record.keepResult(result)
+        else record.forget()
         return result
       } catch (failure) {
         if (!(failure instanceof ApiException)) throw failure
@@ -302,7 +333,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
         reloadAiCredits(this.container)
       }
     }
-    return this.perform(action, see, { busyLabel, isRun: true, textId })
+    return this.perform(action, see, { ...options, busyLabel, isRun: true })
   }
 
   /** Gives the run back if it has brought something. */

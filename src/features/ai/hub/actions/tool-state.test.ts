@@ -1,10 +1,12 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { ToolActions } from './tool-actions.ts'
 import { ToolState } from './tool-state.ts'
 
-const server = new FakeServer().on('POST /ai/tools/poet/runs', answerWith({ run: { run_id: 'r1' } }))
+const server = new FakeServer()
+  .on('POST /ai/tools/poet/runs', answerWith({ run: { run_id: 'r1' } }))
+  .on('GET /ai/tools/runs/r1', answerWith({ run: { run_id: 'r1' } }))
 
 class Poet extends ToolState<{ readonly topic: string }> {
   readonly actions: ToolActions
@@ -45,3 +47,22 @@ test('what is typed while the run goes on stays', async () => {
   await running
   expect(new Poet(poet.container).state.topic).toBe('برف')
 })
+
+test.each([
+  ['باران', ''],
+  ['برف', 'برف'],
+])(
+  '"%s" stands there when the page is left during a run on "باران"; once that is over "%s" is kept',
+  async (typed, kept) => {
+    server.on('POST /ai/tools/poet/runs', answerWith({ run: { run_id: 'r1', status: 'running' } }))
+    const poet = new Poet()
+    const running = poet.write('باران')
+    poet.write(typed)
+    await vi.waitFor(() => expect(poet.actions.state.run).toBeDefined())
+    poet.close()
+    await running
+    const next = new Poet(poet.container)
+    await next.actions.resumeLast({})
+    expect(new Poet(poet.container).state.topic).toBe(kept)
+  },
+)

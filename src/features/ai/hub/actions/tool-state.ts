@@ -14,6 +14,8 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
   readonly document?: AnyNotifier
   /** As it stood when the run began that is followed now. */
   #asked: Values | undefined
+  /** An earlier page has begun that run, and more was typed there before it was left. */
+  #isTypedSince = false
   #stopWatching = () => {}
 
   constructor(
@@ -33,7 +35,7 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
   }
 
   protected endForm() {
-    if (!this.actions.state.error) this.endDraft(this.#asked)
+    if (!this.actions.state.error && !this.#isTypedSince) this.endDraft(this.#asked)
   }
 
   /** The tool has another definition now, since somebody has signed in or out. */
@@ -54,6 +56,7 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
     this.actions.open()
     this.#stopWatching = this.actions.subscribe(() => this.#watchRun())
     this.document?.open()
+    if (this.hasDraft) this.actions.forgetResult()
     super.open()
   }
 
@@ -65,8 +68,11 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
   }
 
   #watchRun() {
-    const { isRun, textId } = this.actions.state
-    if (isRun && !this.#asked && textId === undefined) this.holdDraft()
+    const { isRun, isResumed = false, textId } = this.actions.state
+    if (isRun && !this.#asked && textId === undefined) {
+      this.#isTypedSince = isResumed && !this.isDraftHeld
+      if (!this.#isTypedSince) this.holdDraft()
+    }
     this.#asked = isRun ? (this.#asked ?? this.state) : undefined
   }
 }

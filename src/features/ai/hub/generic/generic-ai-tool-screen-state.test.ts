@@ -1,10 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import { GenericAiToolScreenState, type ToolStart } from './generic-ai-tool-screen-state.ts'
 
-beforeEach(() => void vi.useFakeTimers())
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
+})
 afterEach(() => void vi.useRealTimers())
 
 const runs = 'POST /ai/tools/summarizer/runs'
@@ -172,6 +176,23 @@ test('deleting takes away the result that was shown, also when its answer had be
   expect(shown(state)).toEqual([undefined, undefined])
 })
 
+test('the last result is there when the tool is opened again, until something new is typed or it is deleted', async () => {
+  const { server, state, run, openPage } = open({}, { prefillText: undefined })
+  const outputAgain = () => openPage().state.run?.output
+  state.fill({ text: 'متن' })
+  await run(done('r1', 'نتیجه'))
+  expect(outputAgain()).toBe('نتیجه')
+  state.fill({ text: 'متن دیگر' })
+  expect([state.state.run?.output, outputAgain()]).toEqual(['نتیجه', undefined])
+  await run(done('r2', 'نتیجهٔ دیگر'))
+  server.on('DELETE /ai/tools/runs/r2', answerWith({}))
+  vi.mocked(overlayStack.show).mockResolvedValueOnce(false)
+  await openPage().deleteResult()
+  expect(outputAgain()).toBe('نتیجهٔ دیگر')
+  await openPage().deleteResult()
+  expect(outputAgain()).toBeUndefined()
+})
+
 test('a file from another application is looked at before the tool begins', async () => {
   const openWith = async (name: string, path: string) => {
     const { state } = open({ files: { types: ['txt'] } }, { sharedFile: { name, path } })
@@ -181,6 +202,19 @@ test('a file from another application is looked at before the tool begins', asyn
   expect(await openWith('a.txt', 'data:,abc')).toEqual(['file', 'a.txt', undefined])
   expect(await openWith('a.exe', 'data:,abc')).toEqual(['file', undefined, expect.stringContaining('a.exe')])
   expect(await openWith('a.txt', 'gone:a.txt')).toEqual(['file', undefined, 'فایل خوانده نشد.'])
+})
+
+test('a recording is there again for who has made it, until its text shows', async () => {
+  const { state, run, openPage } = open({ audio: {} }, { prefillText: undefined })
+  const nameAgain = () => openPage().state.form.audio?.name
+  state.setAudio({ name: 'a.m4a', kind: 'recording', file: new Blob(['a']) })
+  expect(nameAgain()).toBe('a.m4a')
+  await run(refuseWith('PROVIDER_UNAVAILABLE', 503))
+  expect(nameAgain()).toBe('a.m4a')
+  await run(done('r1', 'نتیجه'))
+  expect(nameAgain()).toBeUndefined()
+  state.setAudio({ name: 'b.m4a', kind: 'recording', file: new Blob(['b']) })
+  expect([nameAgain(), nameAgain(), openPage().state.run]).toEqual(['b.m4a', 'b.m4a', undefined])
 })
 
 test('a shared voice message is sent as the sound that it is, not as a film', async () => {

@@ -10,10 +10,12 @@ import { DocumentInput, type DocumentInputValues } from '../actions/document-inp
 import { ToolActions, type ToolWork } from '../actions/tool-actions.ts'
 import { ToolState } from '../actions/tool-state.ts'
 import { UploadOnce } from '../actions/upload-once.ts'
+import { LastRecording } from '../input/last-recording.ts'
 import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
 import { type AiToolRun, aiRunFailureText } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
 import { fileProblem } from '../runs/file-limits.ts'
+import { sentFilesProvider } from '../runs/sent-files.ts'
 import { isLost } from '../runs/start-ai-tool-run.ts'
 import { deleteKept } from '../texts/delete-kept.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
@@ -41,6 +43,9 @@ interface GenericAiToolScreenValues {
   readonly showsChanges: boolean
 }
 
+/** Another one may wait here when what was asked of these arrives. */
+const sentRecordings = new WeakSet<AudioInputValue>()
+
 const failureText = (code?: string | null) =>
   code === 'insufficient_credits'
     ? aiRunFailureText(code)
@@ -52,6 +57,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   readonly file: DocumentInput
   #asked: GenericAiToolScreenValues['answered']
   readonly #audio: UploadOnce<AudioInputValue, AiAudioUpload>
+  #recording: LastRecording<AudioInputValue>
 
   constructor(
     container: Container,
@@ -68,8 +74,11 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     )
     this.actions = new ToolActions(container, tool.slug, {
       failureText,
+      keepsResult: () => true,
       ending: (run) => {
         if (!run) return
+        const { value: recording } = this.#recording
+        if (recording && sentRecordings.has(recording)) this.#recording.forget()
         this.update({ run, fragment: undefined, answered: this.#asked ?? this.#filledIn })
         this.endForm()
       },
@@ -80,6 +89,8 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
       maxPages: this.tool.fileMaxPages,
     }))
     this.#audio = new UploadOnce(container, (audio, signal) => this.#sendAudio(audio, signal))
+    this.#recording = new LastRecording(container, tool.slug)
+    this.#takeBackRecording()
   }
 
   protected override onOpen() {
@@ -91,6 +102,13 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     if (this.actions.isAwaited(this.#typedInput(this.state.form))) void this.runTool()
   }
 
+  override onToolChanged(tool: AiToolDefinition) {
+    super.onToolChanged(tool)
+    // Whose session had ended may have left one here.
+    this.#recording = new LastRecording(this.container, tool.slug)
+    this.#takeBackRecording()
+  }
+
   fill(change: Partial<ToolForm>) {
     this.update({ form: { ...this.state.form, ...change } })
   }
@@ -98,6 +116,9 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   setAudio(audio: AudioInputValue | null) {
     this.fill({ audio })
     this.actions.clearError()
+    if (audio) this.actions.forgetResult()
+    if (audio?.kind === 'recording') this.#recording.keep(audio)
+    else this.#recording.forget()
   }
 
   showChanges(showsChanges: boolean) {
@@ -142,10 +163,19 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const { run = this.state.run } = this.actions.state
     if (!run) return
     const isDeleted = await deleteKept(this.actions, {
+      question: { title: copyText('حذف نتیجه'), message: copyText('این نتیجه حذف شود؟ دیگر برنمی‌گردد.') },
       call: () => this.container.read(aiToolsRepositoryProvider).deleteAiToolRun(run.runId),
       doneText: copyText('نتیجه حذف شد.'),
     })
-    if (isDeleted && this.state.run === run) this.update({ run: undefined })
+    if (!isDeleted || this.state.run !== run) return
+    this.actions.forgetResult()
+    this.update({ run: undefined })
+  }
+
+  #takeBackRecording() {
+    const { form } = this.state
+    const { value: audio = null } = this.#recording
+    if (audio && !form.audio && !this.start.sharedFile) this.update({ form: { ...form, audio } })
   }
 
   async #takeSharedFile(shared: SharedFile) {
@@ -188,6 +218,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const input = this.#typedInput(form)
     if (this.tool.audio) {
       onStage(copyText('در حال ارسال صدا…'))
+      sentRecordings.add(form.audio!)
       const { id } = await this.#audio.upload(form.audio!, signal)
       onStage()
       return { ...input, audio_id: id }
@@ -215,9 +246,12 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const { uploadPath } = this.tool.audio!
     const repository = this.container.read(aiToolsRepositoryProvider)
     const upload = await repository.uploadAiAudio(sound, { uploadPath, sourceType: kind, signal })
-    if (!isUploadFailed(upload)) return upload
-    const message = 'این فایل صوتی خوانده نشد؛ فایل دیگری بفرستید.'
-    throw new ApiException('VALIDATION_FAILED', message, { meta: { tool_code: 'failed' } })
+    if (isUploadFailed(upload)) {
+      const message = 'این فایل صوتی خوانده نشد؛ فایل دیگری بفرستید.'
+      throw new ApiException('VALIDATION_FAILED', message, { meta: { tool_code: 'failed' } })
+    }
+    await this.container.read(sentFilesProvider).add(upload.id, file)
+    return upload
   }
 
   async #follow(container: Container, slug: string, input: JsonMap, work: ToolWork) {

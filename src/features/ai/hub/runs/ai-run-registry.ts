@@ -3,6 +3,7 @@ import {
   decodeJsonMap,
   type JsonMap,
   readBoolField,
+  readMapField,
   readMapOrNull,
   readStringField,
   readStringOrNull,
@@ -24,6 +25,9 @@ const StartedRun = {
     key: readStringField(json, 'key'),
     /** The hash of what was asked for. */
     request: readStringField(json, 'request'),
+    /** The tool, and what it was sent: after a lost answer only the same once more tells what has come of it. */
+    tool: readStringField(json, 'tool'),
+    input: readMapField(json, 'input'),
     action: readStringField(json, 'action'),
     busyLabel: readStringField(json, 'busyLabel'),
     /** The open text that it works on. */
@@ -32,27 +36,41 @@ const StartedRun = {
     runId: readStringOrNull(json, 'runId'),
     /** The user has read that it got lost, and may try again. */
     isLost: readBoolField(json, 'isLost'),
+    /** What has come of it, where that lies nowhere else. The user has seen it: the same asked again is another run. */
+    result: readMapOrNull(json, 'result'),
   }),
 }
+
+/** The request of a run, to the letter. */
+export const sentFor = ({ key, input }: Pick<StartedRun, 'key' | 'input'>): JsonMap => ({
+  ...input,
+  idempotency_key: key,
+})
 
 /** How many runs are remembered beside the last one. */
 const mostOthers = 9
 
 /**
  * What a page remembers of the run that it follows. Once another run has taken that place, in another tab or after a lost
- * answer, only its key stays: whoever asks for the same again has paid already.
+ * answer, only what was sent for it stays: whoever asks for the same again has paid already.
  */
 export class RunRecord {
   #key: string | undefined
 
   constructor(private readonly place: DraftPlace) {}
 
+  /** The one that nobody has heard of yet. */
   get last(): StartedRun | undefined {
+    const { latest } = this
+    return latest?.result ? undefined : latest
+  }
+
+  get latest(): StartedRun | undefined {
     const json = decodeJsonMap(this.place.text)
     return json.key ? StartedRun.fromJson(json) : undefined
   }
 
-  /** The keys of the runs before the last one whose results nobody has seen, by the hashes of what was asked for. */
+  /** What was sent for the runs before the last one whose results nobody has seen, by the hashes of what was asked for. */
   get #others(): JsonMap {
     return readMapOrNull(decodeJsonMap(this.place.text), 'others') ?? {}
   }
@@ -62,21 +80,26 @@ export class RunRecord {
     return this.last?.request === hashOf(fingerprint) && !this.last.isLost
   }
 
-  /** The key to send: the same for the same request, until its result has shown. */
-  keyFor(fingerprint: string, run: Pick<StartedRun, 'action' | 'busyLabel' | 'textId'>): string {
+  /** What to send: for the same request just what was sent before, until its result has shown. */
+  requestFor(
+    fingerprint: string,
+    run: Pick<StartedRun, 'tool' | 'input' | 'action' | 'busyLabel' | 'textId'>,
+  ): JsonMap {
     const request = hashOf(fingerprint)
     const { last } = this
-    const known = last ? { ...this.#others, [last.request]: last.key } : this.#others
-    const key = readStringOrNull(known, request) ?? newRequestId()
+    const known = last ? { ...this.#others, [last.request]: sentFor(last) } : this.#others
+    const sent = readMapOrNull(known, request) ?? { ...run.input, idempotency_key: newRequestId() }
+    const { idempotency_key: _, ...input } = sent
+    const key = readStringField(sent, 'idempotency_key')
     const runId = last?.key === key ? last.runId : null
     this.#key = key
-    this.#keep({ ...run, key, request, runId, isLost: false }, known)
-    return key
+    this.#keep({ ...run, key, request, input, runId, isLost: false, result: null }, known)
+    return sent
   }
 
-  /** Follows the run that is remembered, if it has this id. */
-  follow(runId: string) {
-    if (this.last?.runId === runId) this.#key = this.last.key
+  /** For a run that began earlier. */
+  follow({ key }: Pick<StartedRun, 'key'>) {
+    this.#key = key
   }
 
   recordRun({ runId }: Pick<AiToolRun, 'runId'>) {
@@ -90,15 +113,25 @@ export class RunRecord {
     else if (failure.category !== 'auth' || !this.last?.runId) this.forget()
   }
 
+  /** Its result has shown, and is there again until something new is typed or asked for. */
+  keepResult({ raw }: Pick<AiToolRun, 'raw'>) {
+    this.#change({ input: {}, result: raw })
+  }
+
+  /** Something new was typed. */
+  forgetResult() {
+    if (this.latest?.result) this.#keep(undefined)
+  }
+
   forget() {
     if (this.place.text === undefined) return
-    const { last } = this
-    this.#keep(last?.key === this.#key ? undefined : last)
+    const { latest } = this
+    this.#keep(latest?.key === this.#key ? undefined : latest)
   }
 
   /** The user lets go of what was started here last. */
   forgetAny() {
-    this.#key = this.last?.key
+    this.#key = this.latest?.key
     this.forget()
   }
 
@@ -108,7 +141,10 @@ export class RunRecord {
   }
 
   #keep(run: StartedRun | undefined, known = this.#others) {
-    const others = Object.entries(known).filter(([, key]) => key !== this.#key && key !== run?.key)
+    const others = Object.entries(known).filter(([request]) => {
+      const key = readMapField(known, request).idempotency_key
+      return key !== this.#key && key !== run?.key
+    })
     const kept = { ...run, ...(others.length > 0 && { others: Object.fromEntries(others.slice(-mostOthers)) }) }
     this.place.keep(Object.keys(kept).length > 0 ? JSON.stringify(kept) : undefined)
   }

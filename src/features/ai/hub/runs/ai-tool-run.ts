@@ -104,6 +104,9 @@ function readNotes(result: JsonMap): string | null {
   return notes.filter(Boolean).join(' · ') || null
 }
 
+/** Guests have no history to find a result in. */
+export const isGuestRun = ({ guestRemaining }: Pick<AiToolRun, 'guestRemaining'>): boolean => guestRemaining !== null
+
 /** Why a run brought nothing; for `copyText`. */
 export const aiRunFailureText = (failureCode?: string | null): string =>
   failureCode === 'insufficient_credits'

@@ -6,6 +6,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { type AiDocument, isUploadFailed } from './ai-document.ts'
 import { aiToolsRepositoryProvider } from './ai-tools-repository.ts'
 import { type FileLimits, fileProblem } from './file-limits.ts'
+import { sentFilesProvider } from './sent-files.ts'
 
 interface UploadOptions extends FileLimits {
   /** The slug of the tool that will read it, where the server wants to know. */
@@ -54,6 +55,7 @@ export async function uploadReadyDocument(
   }
   if (signal.aborted) throw new ApiException('CANCELLED', '')
   if (isUploadFailed(document)) throw refusal('document_failed', about(document.failureMessage || unreadable()))
+  await container.read(sentFilesProvider).add(document.id, file)
   return document
 }
 

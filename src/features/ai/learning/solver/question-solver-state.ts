@@ -225,6 +225,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
   async checkWork({ id }: SolvedQuestion) {
     const { text, photos } = workOf(this.state)
     const student_work = text.trim()
+    this.holdDraft()
     await this.#runOn(id, {
       action: 'check_work',
       input: { action: 'check_work', ...(student_work && { student_work }) },
@@ -320,7 +321,9 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     }
     this.#missingId = undefined
     if (outcome === 'choose' && question.pageQuestions.length === 0) return void this.choose(question)
-    this.update({ run, isComposing: false, readId: undefined, ...(action === 'check_work' && { work: noWork }) })
+    // An earlier page may have asked for this, and more was written since.
+    const isChecked = action === 'check_work' && (!this.actions.state.isResumed || this.isDraftHeld)
+    this.update({ run, isComposing: false, readId: undefined, ...(isChecked && { work: noWork }) })
     if (action === 'solve') this.endForm()
   }
 

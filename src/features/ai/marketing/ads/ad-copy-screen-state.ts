@@ -4,7 +4,7 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { pickOptionKey } from '#features/ai/hub/tools/tool-option.ts'
@@ -87,6 +87,7 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
       failureText,
       ending: (run, action) => run && this.#take(run, action),
       openText: (id) => this.openContent(id),
+      keepsResult: isGuestRun,
     })
     this.document = new VersionedDocument<AdContent>(this.actions, {
       read: (id) => this.repository.fetch(id),

@@ -16,13 +16,15 @@ import { type BrandForm, brandFields, brandForm } from './brand-form.ts'
 import type { BrandProfilesState } from './brand-profiles-state.ts'
 
 /** Has the user describe a new brand, or change what they said of one. */
-export const openBrandProfileForm = (state: BrandProfilesState, schema: BrandProfileSchema, profile?: BrandProfile) =>
-  showEditorSheet<BrandForm>(state, {
+export function openBrandProfileForm(state: BrandProfilesState, schema: BrandProfileSchema, profile?: BrandProfile) {
+  state.startNew()
+  return showEditorSheet<BrandForm>(state, {
     title: copyText(profile ? 'ویرایش پروفایل برند' : 'پروفایل برند تازه'),
     draft: brandForm(schema, profile),
     save: (form) => state.save(brandFields(form), profile?.id),
     build: (draft, save) => <BrandProfileForm state={state} schema={schema} draft={draft} save={save} />,
   })
+}
 
 interface BrandProfileFormProps {
   state: BrandProfilesState

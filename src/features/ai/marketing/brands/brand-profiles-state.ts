@@ -14,8 +14,19 @@ interface BrandProfilesValues {
   readonly changing: boolean
 }
 
+/** A new brand of which nobody knows whether the server has it. */
+interface LostBrand {
+  readonly name: unknown
+  /** The ids that were there before. */
+  readonly known: ReadonlySet<string>
+}
+
 /** Keeps the user's brands. */
 export class BrandProfilesState extends SendingNotifier<BrandProfilesValues> {
+  #lost: LostBrand | undefined
+  /** The server has it after all. */
+  #arrivedId: string | undefined
+
   constructor(override readonly container: Container) {
     super(container, { saving: false, changing: false })
   }
@@ -24,10 +35,16 @@ export class BrandProfilesState extends SendingNotifier<BrandProfilesValues> {
     return this.container.read(brandProfileRepositoryProvider)
   }
 
+  /** Whoever opens the form again may mean another brand. */
+  startNew() {
+    this.#lost = undefined
+    this.#arrivedId = undefined
+  }
+
   /** True once it is stored: a new one without an id. */
   async save(fields: JsonMap, id?: string): Promise<boolean> {
     let isStored = false
-    const call = () => (id === undefined ? this.#create(fields) : this.#repository.save(fields, id))
+    const call = (): Promise<unknown> => (id === undefined ? this.#create(fields) : this.#repository.save(fields, id))
     await this.send('saving', () => call().finally(this.#reload), {
       onDone: () => {
         isStored = true
@@ -54,18 +71,33 @@ export class BrandProfilesState extends SendingNotifier<BrandProfilesValues> {
     })
   }
 
-  /** Nothing tells the server that a second attempt is one: whoever tries again would have the brand twice. */
-  async #create(fields: JsonMap): Promise<unknown> {
-    const known = this.container.read(brandProfilesProvider).value?.profiles ?? []
-    try {
-      return await this.#repository.save(fields)
-    } catch (failure) {
-      if (!isLost(failure)) throw failure
-      const { profiles } = await this.#repository.list().catch(() => ({ profiles: known }))
-      const isNew = ({ id }: BrandProfile) => !known.some((profile) => profile.id === id)
-      const stored = profiles.find((profile) => profile.name === fields.name && isNew(profile))
-      return stored ?? Promise.reject(failure)
+  /**
+   * Nothing tells the server that a second attempt is one: whoever tries again would have the brand twice. So the brand
+   * whose answer got lost is looked for among those that weren't there before the first attempt, and what the user has
+   * changed since is stored in it.
+   */
+  async #create(fields: JsonMap): Promise<void> {
+    if (this.#lost) this.#arrivedId ??= (await this.#findNew(this.#lost))?.id
+    if (this.#arrivedId !== undefined) {
+      await this.#repository.save(fields, this.#arrivedId)
+    } else {
+      const { profiles } = this.container.read(brandProfilesProvider).value ?? (await this.#repository.list())
+      const sent = { name: fields.name, known: this.#lost?.known ?? new Set(profiles.map(({ id }) => id)) }
+      this.#lost = undefined
+      try {
+        await this.#repository.save(fields)
+      } catch (failure) {
+        if (!isLost(failure)) throw failure
+        this.#lost = sent
+        if (!(await this.#findNew(sent).catch(() => undefined))) throw failure
+      }
     }
+    this.startNew()
+  }
+
+  async #findNew({ name, known }: LostBrand): Promise<BrandProfile | undefined> {
+    const { profiles } = await this.#repository.list()
+    return profiles.find((profile) => profile.name === name && !known.has(profile.id))
   }
 
   readonly #reload = () => this.container.invalidate(brandProfilesProvider)

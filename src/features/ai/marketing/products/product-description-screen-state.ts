@@ -5,7 +5,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
-import { type AiToolRun, aiRunFailureText, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, aiRunFailureText, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -61,6 +61,7 @@ export class ProductDescriptionScreenState extends ToolState<ProductDescriptionV
     this.actions = new ToolActions(container, tool.slug, {
       ending: (run, action) => run && this.#take(run, action),
       openText: (id) => this.openContent(id),
+      keepsResult: isGuestRun,
     })
     this.document = new VersionedDocument<ProductContent>(this.actions, {
       read: (id) => this.repository.fetch(id),

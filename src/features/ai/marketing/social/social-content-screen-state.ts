@@ -6,7 +6,7 @@ import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
-import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -75,6 +75,7 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
       failureText: socialFailureText,
       ending: (run, action) => this.#take(run, action),
       openText: (id) => this.openContent(id),
+      keepsResult: isGuestRun,
     })
     this.document = new VersionedDocument<SocialContent>(this.actions, {
       read: (id) => this.repository.fetch(id),

@@ -7,7 +7,7 @@ export interface EditedOutline {
   readonly title: string
   readonly subtitle: string
   readonly rows: readonly OutlineRow[]
-  /** The user has changed something since it was loaded. */
+  /** It is more than the server will show again: the user has changed something, or is a guest. */
   readonly isChanged: boolean
   /** The customer's presentation that it was planned for. */
   readonly presentationId?: string

@@ -161,3 +161,19 @@ test.each([{}, { documentId: 'w1' }])(
     expect(again.state).toMatchObject({ step: 'outline', outline: { title: 'عنوان من' } })
   },
 )
+
+test('a guest’s outline is there again from when it shows, until the article is written', async () => {
+  const guest = { guest: { daily_limit: 2 } }
+  const { server, state, during } = await open(planned, {}, guest)
+  const again = () => {
+    const tool = AiToolDefinition.fromJson({ slug: 'article_writer', ...guest })
+    return new ResearchWriterScreenState(state.container, tool, {}).state
+  }
+  state.fill({ topic: 'قهوه' })
+  server.on(runs, done(planned))
+  await during(state.startFromSources('outline'))
+  expect(again()).toMatchObject({ step: 'outline', outline: { title: 'طرح' }, form: { topic: 'قهوه' } })
+  server.on(runs, done(written))
+  await during(state.generateFromOutline())
+  expect([state.state.step, again().step]).toEqual(['document', 'start'])
+})

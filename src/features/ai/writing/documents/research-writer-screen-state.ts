@@ -6,7 +6,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { isShortOfCredits } from '#features/ai/hub/credits/credit-watch.ts'
-import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import { type AiToolDefinition, findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { countCharacters } from '#ui/format/count-characters.ts'
@@ -69,6 +69,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       failureText: (code) => writingRunFailureText(code, config.isResearch),
       ending: (run, action) => this.#showOutcome(run, action),
       openText: (id) => this.openDocument(id),
+      keepsResult: isGuestRun,
     })
     this.document = new VersionedDocument<WrittenDocument>(this.actions, {
       read: (id) => container.read(writingRepositoryProvider).fetchDocument(id),
@@ -260,8 +261,9 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     const { action, error } = this.actions.state
     if (next.outline && hasOutline(next)) {
       if (mayLoad) {
-        const documentId = this.#isGuest ? undefined : next.id
-        this.update({ outline: { ...editableOutline(next.outline), documentId } })
+        const isGuest = this.#isGuest
+        const place = { documentId: isGuest ? undefined : next.id, isChanged: isGuest && !isReady(next) }
+        this.update({ outline: { ...editableOutline(next.outline), ...place } })
       }
     } else if (!before && action !== 'generate') {
       // Another text's outline would be written over this one.

@@ -6,7 +6,7 @@ import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
-import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -87,6 +87,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
       failureText: communicationFailureText,
       ending: (run, action) => run && this.#take(run, action),
       openText: (id) => this.openCommunication(id),
+      keepsResult: isGuestRun,
     })
     this.document = new VersionedDocument<Communication>(this.actions, {
       read: (id) => this.repository.fetchCommunication(id),

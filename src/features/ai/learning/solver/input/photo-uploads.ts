@@ -1,5 +1,4 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import { apiClientProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { uploadFiles } from '#features/ai/chat/upload-files.ts'
 
@@ -14,7 +13,7 @@ export class PhotoUploads {
     const ids = this.#ids
     const unsent = photos.filter((photo) => !ids.has(photo))
     if (unsent.length > 0) {
-      const files = await uploadFiles(this.container.read(apiClientProvider), unsent, { signal })
+      const files = await uploadFiles(this.container, unsent, { signal })
       for (const [index, photo] of unsent.entries()) {
         const file = files[index]
         if (!file) throw new ApiException('UNKNOWN', 'ارسال عکس انجام نشد؛ دوباره تلاش کنید.')

@@ -6,7 +6,7 @@ import type { WritingOutline } from '../records/written-document.ts'
 export interface EditedOutline {
   readonly title: string
   readonly rows: readonly OutlineRow[]
-  /** The user has changed something since it was loaded. */
+  /** It is more than the server will show again: the user has changed something, or is a guest. */
   readonly isChanged: boolean
   /** The customer's document that it was planned for. */
   readonly documentId?: string
