@@ -6,7 +6,7 @@ const specs = 'جنس: چرم طبیعی\nرنگ: عسلی، مشکی\nدست‌
 
 test('typed properties become a description, that an ad for another channel, and that goes on as a caption', async () => {
   const { page, backend } = await openApp({ path, signedIn: true })
-  await page.getByTestId('product-name').fill('کیف دوشی نیلا')
+  await page.getByTestId('product-name').fill('کیف دوشی زنانه')
   await page.getByTestId('product-specs').fill(specs)
   await page.getByTestId('product-submit').click()
   const sheet = page.getByTestId('product-text-sheet')
@@ -39,7 +39,7 @@ test('typed properties become a description, that an ad for another channel, and
 
   await page.getByTestId('product-make-ad').click()
   await page.getByTestId('ad-from-run').waitFor()
-  await expect.poll(() => page.getByTestId('ad-text').inputValue()).toContain('کیف دوشی نیلا')
+  await expect.poll(() => page.getByTestId('ad-text').inputValue()).toContain('کیف دوشی زنانه')
   await page.getByTestId('ad-submit').click()
   const ad = page.getByTestId('ad-text-sheet')
   const hook = page.getByTestId('hook-1')

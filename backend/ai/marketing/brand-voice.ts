@@ -13,6 +13,7 @@ export function brandFor({ customer }: Owner, id: string | undefined, brands: Br
 
 interface BrandVoice extends Voice {
   tone: Tone
+  audience?: string
   hashtagLimit: number
 }
 
@@ -21,6 +22,9 @@ const hashtagLimits = { none: 0, few: 3, usual: 5 }
 
 export const voiceOf = (brand: BrandProfile): BrandVoice => ({
   name: brand.name,
+  industry: brand.industry,
+  description: brand.description,
+  audience: brand.target_audience,
   emoji: brand.emoji_style ?? 'few',
   preferredWords: brand.preferred_words ?? [],
   forbiddenWords: brand.forbidden_words ?? [],

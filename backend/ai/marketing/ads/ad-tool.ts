@@ -1,13 +1,14 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import * as options from '../options.ts'
+import { faultsIn } from '../posts/held-to-request.ts'
 import type { AdContent, PostBrief } from '../posts/post-content.ts'
 import { hookJson, postJson, textOf } from '../posts/post-json.ts'
 import type { Post } from '../posts/posts.ts'
@@ -15,6 +16,7 @@ import { findShopGood } from '../products/shop-goods.ts'
 import { type Stores, textAbout } from '../source-text.ts'
 import type { Brief } from '../text/brief.ts'
 import { specAsFact } from '../text/description.ts'
+import { whyUnwritable } from '../text/unwritable.ts'
 import { channels, partLabels } from './channels.ts'
 import { adHooks, claimCheckOf, rewriteAd, rewrites, withOtherAdCall, writeAd } from './written-ad.ts'
 
@@ -79,6 +81,8 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
       credits: 3,
       finish: (run) => {
         const content = writeAd(brief, request.channel ?? 'general')
+        const reason = whyUnwritable(brief) ?? whyNoAd(content)
+        if (reason) return failedRun(reason)
         const post = posts.add(content, { owner, tool: 'ad_copy_generator', hooks: adHooks(content, 3) })
         return { ...resultOf('generate', post), ...goesOnIn(run, 'instagram_caption_generator') }
       },
@@ -103,6 +107,8 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
         } else {
           const { label, next } = changeOf(request, content)
           if (!next) return failedRun('این کانال جایی برای دعوت به اقدام ندارد.')
+          const reason = (action === 'translate' && whyUnwritable(next.brief)) || whyNoAd(next)
+          if (reason) return failedRun(reason)
           if (isDeepStrictEqual(next.variants, content.variants)) return unchangedRun()
           versions.add(next, { label })
           // Lines in another language, or too long for the new channel, are no use.
@@ -133,6 +139,15 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
       return request.action === 'generate' ? write(request, context) : change(request, context)
     },
   })
+}
+
+/** Why a text can't stand in its channel. */
+function whyNoAd(content: AdContent): string | undefined {
+  if (content.variants.length === 0) {
+    return `این متن در «${labelOf(channels, content.channel)}» جا نمی‌شود. کوتاه‌ترش کنید یا کانال دیگری را انتخاب کنید.`
+  }
+  const faults = faultsIn(content)
+  return faults.length > 0 ? String(misleadingRun(faults).output) : undefined
 }
 
 function changeOf(request: AdInput, content: AdContent): { label: string; next?: AdContent } {

@@ -34,8 +34,35 @@ test('only the chosen wording is rewritten; hooks, other channels and languages 
   const { data: short } = await edit(sms, { op: 'use_hook', index: 0 })
   expect(short.content.content.variants[0].body).toContain(result.hooks[0].text)
 
-  const { social: english } = await run(ad, { action: 'translate', social_content_id: first.id, target_language: 'en' })
-  expect(english.text).toMatch(/Hand-stitched leather bag.*20% off/s)
+  const translate = { action: 'translate', social_content_id: first.id, target_language: 'en' }
+  expect((await run(ad, translate)).run).toMatchObject({
+    charged_credits: null,
+    output: expect.stringContaining('«هدیهٔ کوچک همراه هر سفارش»'),
+  })
+  const { social: known } = await run(ad, { action: 'generate', text: text.replace(/، هدیهٔ.*/, '') })
+  const { social: english } = await run(ad, { ...translate, social_content_id: known.id })
+  expect(english.text).toMatch(/20% off.*Hand-stitched leather bag/s)
+})
+
+test('a day that is corrected in a headline holds everywhere; a first line doesn’t push out what was written by hand', async () => {
+  const { run, edit } = await openMarketing()
+  const request = 'کلاس نقاشی کودکان شنبه‌ها، ساعت ۵ عصر'
+  const { social } = await run(ad, { action: 'generate', text: request, channel: 'telegram' })
+  const value = social.content.variants[0].headline.replace('شنبه‌ها', 'دوشنبه‌ها')
+  const { data } = await edit(social, { op: 'update_part', part: 'headline', value })
+  const { social: sms, result } = await run(ad, {
+    action: 'adapt',
+    social_content_id: social.id,
+    target_channel: 'sms',
+  })
+  const all = JSON.stringify([data.content.content, data.content.hooks, sms.content, result.hooks])
+  expect(all).toContain('دوشنبه‌ها')
+  expect(all).not.toMatch(/(?<!دو)شنبه‌ها/)
+
+  const own = 'ثبت‌نام تا جمعه است'
+  const { data: typed } = await edit(sms, { op: 'update_part', part: 'body', value: own })
+  const { data: hooked } = await edit(typed.content, { op: 'use_hook', index: 0 })
+  expect(hooked.content.content.variants[0].body).toContain(own)
 })
 
 test('a claim is softened and named; a product of the shop is advertised by its facts', async () => {

@@ -1,5 +1,6 @@
+import { refuse } from '#backend/core/answers.ts'
 import { type AdContent, type PostBrief, selectedVariant, withPart } from '../posts/post-content.ts'
-import { type AdPart, type AdParts, adInvitations, composeAd, factsWithin, lengthOf } from '../text/ad.ts'
+import { type AdPart, type AdParts, adInvitations, composeAd, lengthOf } from '../text/ad.ts'
 import { separatorOf } from '../text/brief.ts'
 import { type Hook, hooksFor, requestOf } from '../text/caption.ts'
 import { claimsIn, withoutClaims } from '../text/claims.ts'
@@ -23,11 +24,11 @@ const wishesOf = ({ settings }: PostBrief): AdWishes => ({
   mustAvoid: (settings.must_avoid as string[] | undefined) ?? [],
 })
 
-/** Several wordings for one channel; those that say the same count once. */
+/** Several wordings for one channel; those that say the same count once. None where the text is too long for it. */
 export function writeAd(brief: PostBrief, channel: string): AdContent {
   const all = labels.map((_, place) => composeAd({ brief, ...channelOf(channel), ...wishesOf(brief) }, place))
   const variants = all
-    .filter((one, index) => all.findIndex((other) => same(one, other)) === index)
+    .filter((one, index) => Object.keys(one).length > 0 && all.findIndex((other) => same(one, other)) === index)
     .map((written, index) => ({ key: `v${index + 1}`, label: labels[index]!, parts: withoutOwnClaims(written) }))
   return {
     kind: 'ad',
@@ -50,7 +51,7 @@ export function rewriteAd(content: AdContent, style: string): AdContent {
     withoutOwnClaims(composeAd({ brief, ...channelOf(content.channel), ...wishesOf(brief) }, place)),
   )
   const fitting = style === 'shorter' ? [...wordings].sort((a, b) => sizeOf(a) - sizeOf(b)) : wordings
-  const next = fitting.find((wording) => !same(wording, before)) ?? before
+  const next = fitting.find((wording) => Object.keys(wording).length > 0 && !same(wording, before)) ?? before
   return {
     ...content,
     brief,
@@ -58,15 +59,20 @@ export function rewriteAd(content: AdContent, style: string): AdContent {
   }
 }
 
-/** A first line takes the place that the channel has for one. */
+/** A first line takes the place that the channel has for one, or stands before the text; that loses nothing. */
 export function withAdHook(content: AdContent, hook: string): AdContent {
   const { parts, limits } = channelOf(content.channel)
   const part = (['hook', 'headline'] as const).find((one) => parts.includes(one)) ?? 'body'
   if (part !== 'body') return withPart(content, part, hook) as AdContent
   const separator = separatorOf(content.brief)
-  const [, ...others] = (selectedVariant(content).parts.body ?? '').split(separator)
-  return withPart(content, part, factsWithin([hook, ...others], limits.body ?? 300, separator)) as AdContent
+  const body = selectedVariant(content).parts.body ?? ''
+  const [first = '', ...others] = body.split(separator)
+  const text = [hook, ...(hook.includes(first) || isOpening(content, first) ? others : [body])].join(separator)
+  if (lengthOf(text) > (limits.body ?? 300)) refuse('index', 'این شروع با متن فعلی جا نمی‌شود؛ اول متن را کوتاه کنید.')
+  return withPart(content, part, text) as AdContent
 }
+
+const isOpening = ({ brief }: AdContent, text: string) => hooksFor(brief, 12).some((hook) => hook.text === text)
 
 /** First lines that fit there, those first that none of the wordings has. */
 export function adHooks({ brief, channel, variants }: AdContent, count: number): Hook[] {
@@ -110,11 +116,10 @@ export const rewrites = [
 
 const reason = [{ key: 'unsupported', label: 'پشتوانه‌ای برایش ننوشته‌اید' }]
 
-/** Which claims were softened; a hasty writer would also have promised something that nobody has said. */
+/** Which claims were softened. */
 export function claimCheckOf({ brief, variants }: AdContent) {
   const claims = claimsIn(brief.request)
   const part = (Object.keys(variants[0]?.parts ?? {})[0] ?? 'body') as AdPart
-  if (claims.length > 0) return { status: 'fixed', items: claims.map((text) => ({ part, text, reasons: reason })) }
-  if (brief.tone !== 'energetic') return { status: 'clean', items: [] }
-  return { status: 'removed', items: [{ part, text: 'فرصتی که دیگر تکرار نمی‌شود', reasons: reason }] }
+  const items = claims.map((text) => ({ part, text, reasons: reason }))
+  return { status: claims.length > 0 ? 'fixed' : 'clean', items }
 }

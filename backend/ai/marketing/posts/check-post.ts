@@ -43,6 +43,10 @@ export function guidanceJson(post: Checked, guidance: PublishingGuidance): Json 
 
 const kindOf = (area: Dimension) => (area === 'platform' ? 'platform' : 'content')
 
+/** Reassures only about what was looked at. */
+const nothingFound =
+  'ادعاهای بی‌پشتوانه، دارو و دخانیات، شمارهٔ تلفن، دعوت به اقدام و تعداد هشتگ‌ها را دیدیم و موردی نبود. درستی حرف‌ها با خودتان است.'
+
 export function checkJson(post: Checked, guidance: PublishingGuidance): Json {
   const found = findingsIn(post.content).filter((finding) => isShown(finding, guidance))
   const open = found.filter(({ key }) => !post.dismissed.includes(key))
@@ -59,13 +63,13 @@ export function checkJson(post: Checked, guidance: PublishingGuidance): Json {
       title,
       message,
       evidence,
-      fix_target: part,
+      fix_target: part || null,
       source: area === 'platform' ? contestRule.source : {},
       version: area === 'platform' ? guidanceVersion : null,
       last_verified_at: area === 'platform' ? verifiedAt : null,
       dismissed: post.dismissed.includes(key),
     })),
-    summary: open.length === 0 ? 'چیزی برای اصلاح پیدا نشد.' : `${open.length} مورد را پیش از انتشار ببینید.`,
+    summary: open.length === 0 ? nothingFound : `${open.length} مورد را پیش از انتشار ببینید.`,
     disclaimer,
     last_verified_at: guidance.isAvailable ? verifiedAt : null,
     policy_guidance: true,

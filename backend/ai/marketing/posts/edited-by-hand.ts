@@ -1,32 +1,61 @@
-import { piecesOf } from '../text/request-pieces.ts'
-import { type PostContent, partsOf, withPart } from './post-content.ts'
+import type { AdParts } from '../text/ad.ts'
+import { correctedText, correctionIn } from '../text/corrections.ts'
+import { readRequest } from '../text/read-request.ts'
+import { toldIn } from '../text/request-pieces.ts'
+import { type PostContent, partsOf, withPart, withScene } from './post-content.ts'
 
 const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 
-const linesOnlyIn = (text: string, other: string): string[] =>
-  piecesOf(
-    text
-      .split('\n')
-      .filter((line) => !other.split('\n').includes(line))
-      .join('\n'),
-  )
-
-/**
- * A part as its user has edited it. What they correct there, such as a price, also holds for every later wording and for
- * what is made from this post.
- */
-export function editedByHand(content: PostContent, part: string, text: string): PostContent {
-  const next = withPart(content, part, text)
-  const { request } = content.brief
-  if (part !== 'body' || isPersian(text) !== isPersian(request)) return next
-  return { ...next, brief: { ...next.brief, request: requestAfter(request, partsOf(content).body ?? '', text) } }
+/** What was asked for, with the corrections that a text made of it has got. What it is about stays. */
+export function requestAfter(request: string, before: string, text: string): string {
+  const correction = correctionIn(before, text)
+  const next = correctedText(toldIn(request).text, correction)
+  const subject = correction.apply(readRequest(request).subject)
+  return next.includes(subject) ? next : [subject, next].join('\n')
 }
 
-/** What was asked for, with the corrections that a text made of it has got. */
-export function requestAfter(request: string, before: string, text: string): string {
-  const gone = linesOnlyIn(before, text)
-  // The first thing that was said is what the post is about.
-  const kept = piecesOf(request).filter((piece, index) => index === 0 || !gone.some((line) => line.includes(piece)))
-  const added = linesOnlyIn(text, before).filter((piece) => !kept.includes(piece))
-  return [...kept, ...added].join('\n')
+/** All that readers are told, but for invitations: those are no facts. */
+function withTexts(content: PostContent, change: (text: string) => string): PostContent {
+  if (content.kind === 'caption') {
+    const variants = content.variants.map((one) => ({ ...one, hook: change(one.hook), body: change(one.body) }))
+    return { ...content, variants }
+  }
+  if (content.kind === 'ad') {
+    const changed = ({ cta, ...parts }: AdParts): AdParts => ({
+      ...Object.fromEntries(Object.entries(parts).map(([part, text]) => [part, change(text)])),
+      ...(cta !== undefined && { cta }),
+    })
+    return { ...content, variants: content.variants.map((one) => ({ ...one, parts: changed(one.parts) })) }
+  }
+  const scenes = content.scenes.map((scene) => ({
+    ...scene,
+    spoken_text: change(scene.spoken_text),
+    on_screen_text: change(scene.on_screen_text),
+  }))
+  const { title, hook, caption } = content
+  return { ...content, scenes, title: change(title), hook: change(hook), caption: change(caption) }
+}
+
+/** What users correct somewhere, such as a price, holds for the whole post, and for all that is made from it. */
+function corrected(content: PostContent, before: string, text: string): PostContent {
+  const { request } = content.brief
+  if (!before || isPersian(text) !== isPersian(request)) return content
+  const next = withTexts(content, correctionIn(before, text).apply)
+  return { ...next, brief: { ...next.brief, request: requestAfter(request, before, text) } }
+}
+
+/** A part as its user has edited it. */
+export function editedByHand(content: PostContent, part: string, text: string): PostContent {
+  if (part === 'hashtags') return withPart(content, part, text)
+  if (part !== 'cta') return withPart(corrected(content, partsOf(content)[part] ?? '', text), part, text)
+  const next = withPart(content, part, text)
+  return { ...next, brief: { ...next.brief, customCall: text.trim() || undefined } }
+}
+
+type SceneTexts = Parameters<typeof withScene>[2]
+
+export function sceneEditedByHand(content: PostContent, order: number, texts: SceneTexts): PostContent {
+  const before = content.kind === 'reel' ? content.scenes[order - 1]?.spoken_text : undefined
+  const { spoken_text: spoken } = texts
+  return withScene(spoken && before ? corrected(content, before, spoken) : content, order, texts)
 }

@@ -1,6 +1,8 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { invitationsFor, requestOf } from '../text/caption.ts'
 import { claimsIn, phonesIn, withoutClaims, withoutPhones } from '../text/claims.ts'
 import { maxHashtags } from '../text/hashtags.ts'
+import { isContest } from '../text/read-request.ts'
 import { contestRule } from './guidance.ts'
 import { type PostContent, partsOf, withMended } from './post-content.ts'
 
@@ -21,7 +23,7 @@ export interface Finding {
   title: string
   message: string
   evidence?: string
-  /** The part that a fix changes, and what becomes of its text. */
+  /** The part that a fix changes, and what becomes of its text. Without one its user has to decide. */
   part: string
   mend: (text: string) => string
 }
@@ -54,6 +56,52 @@ const claims = (content: PostContent): Finding[] =>
     }
   })
 
+/** Only whoever is allowed to may advertise these; nobody here can tell who that is. */
+const restricted = [
+  'درمان قطعی',
+  'درمان کامل',
+  'درمان سریع',
+  'درمان',
+  'لاغری',
+  'کاهش وزن',
+  'قرص',
+  'کپسول',
+  'دارو',
+  'داروی',
+  'داروهای',
+  'آنتی‌بیوتیک',
+  'ترک اعتیاد',
+  'سیگار',
+  'قلیان',
+  'تنباکو',
+  'توتون',
+  'ویپ',
+  'مشروب',
+]
+
+function restrictedGoods(content: PostContent): Finding[] {
+  const words = readWords(
+    proseOf(content)
+      .map(([, text]) => text)
+      .join('\n'),
+  )
+  const found = restricted.filter((word) => words.says(word))
+  if (found.length === 0) return []
+  return [
+    {
+      key: 'claims-restricted',
+      area: 'claims',
+      severity: 'risk',
+      title: 'درمان، دارو یا دخانیات',
+      message:
+        'تبلیغ این‌ها محدود است و قول درمان یا لاغری به مردم آسیب می‌زند. فقط با مجوز منتشر کنید و قول نتیجه ندهید.',
+      evidence: found.filter((word) => !found.some((other) => other !== word && other.includes(word))).join('، '),
+      part: '',
+      mend: (text) => text,
+    },
+  ]
+}
+
 const phones = (content: PostContent): Finding[] =>
   proseOf(content).flatMap(([part, text]) => {
     const found = phonesIn(text)
@@ -72,7 +120,8 @@ const phones = (content: PostContent): Finding[] =>
 
 function missingInvitation(content: PostContent): Finding[] {
   const { brief } = content
-  if (partsOf(content).cta?.trim()) return []
+  const [usual = ''] = invitationsFor(brief, requestOf(brief))
+  if (partsOf(content).cta?.trim() || !usual) return []
   return [
     {
       key: 'cta-missing',
@@ -81,7 +130,7 @@ function missingInvitation(content: PostContent): Finding[] {
       title: 'خواننده نمی‌داند بعدش چه کند',
       message: 'یک جمله اضافه کنید: پیام بدهد، کامنت بگذارد یا سر بزند.',
       part: 'cta',
-      mend: () => invitationsFor(brief, requestOf(brief))[0]!,
+      mend: () => usual,
     },
   ]
 }
@@ -110,7 +159,7 @@ function tooManyHashtags(content: PostContent): Finding[] {
 
 function contestWithoutNote(content: PostContent): Finding[] {
   const isNoted = proseOf(content).some(([, text]) => text.includes('اینستاگرام'))
-  if (isNoted || requestOf(content.brief).kind !== 'contest') return []
+  if (isNoted || !isContest(content.brief.request)) return []
   return [
     {
       key: 'platform-promotion',
@@ -125,7 +174,9 @@ function contestWithoutNote(content: PostContent): Finding[] {
 }
 
 export const findingsIn = (content: PostContent): Finding[] =>
-  [claims, phones, missingInvitation, tooManyHashtags, contestWithoutNote].flatMap((find) => find(content))
+  [claims, restrictedGoods, phones, missingInvitation, tooManyHashtags, contestWithoutNote].flatMap((find) =>
+    find(content),
+  )
 
 /** Mends what the notices are about, and nothing else. */
 export const mended = (content: PostContent, target: string, notices: readonly string[]): PostContent =>

@@ -67,7 +67,11 @@ export function writeCaption(brief: PostBrief): CaptionContent {
     const length = label === 'کوتاه' ? 'short' : brief.length
     return { key: `v${index + 1}`, label, ...composeCaption({ ...brief, length }, index), ...tagged }
   })
-  return { kind: 'caption', brief, variants, selected: 'v1' }
+  // Some news can be told in one way only.
+  const others = variants.filter(
+    (one, index) => variants.findIndex(({ hook, body }) => hook === one.hook && body === one.body) === index,
+  )
+  return { kind: 'caption', brief, variants: others, selected: 'v1' }
 }
 
 interface ScriptOptions {

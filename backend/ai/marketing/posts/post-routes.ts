@@ -6,9 +6,10 @@ import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
 import { withAdHook } from '../ads/written-ad.ts'
 import { knownAttempt } from '../known-attempt.ts'
+import { correctionIn } from '../text/corrections.ts'
 import { checkJson } from './check-post.ts'
-import { editedByHand } from './edited-by-hand.ts'
-import { type PostContent, withPart, withScene, withSelected } from './post-content.ts'
+import { editedByHand, sceneEditedByHand } from './edited-by-hand.ts'
+import { type PostContent, partsOf, withPart, withSelected } from './post-content.ts'
 import { postJson } from './post-json.ts'
 import type { Post, Posts } from './posts.ts'
 
@@ -54,11 +55,19 @@ function changeOf(post: Post, edit: Edit): { label: string; next: (content: Post
   }
   if (op !== 'update_part' || value === undefined) return
   if (part === 'scene' && scene !== undefined && typeof value === 'object') {
-    return { label: `ویرایش صحنهٔ ${scene}`, next: (content) => withScene(content, scene, value) }
+    return { label: `ویرایش صحنهٔ ${scene}`, next: (content) => sceneEditedByHand(content, scene, value) }
   }
   if (part && typeof value === 'string') {
     return { label: 'ویرایش دستی', next: (content) => editedByHand(content, part, value) }
   }
+}
+
+/** First lines to choose from say what was corrected, too. */
+function correctionOf(content: PostContent, { op, part = '', value }: Edit): (text: string) => string {
+  const before = partsOf(content)[part]
+  return op === 'update_part' && before && typeof value === 'string' && part !== 'cta'
+    ? correctionIn(before, value).apply
+    : (text) => text
 }
 
 export function postRoutes({ guidance, idempotent }: Backend, posts: Posts): Hono<ApiEnv> {
@@ -83,11 +92,13 @@ export function postRoutes({ guidance, idempotent }: Backend, posts: Posts): Hon
     const { versions } = post
     const before = versions.number
     const change = changeOf(post, edit)
+    const correct = correctionOf(versions.content, edit)
     if (change) versions.edit(base, { label: change.label }, (draft) => void Object.assign(draft, change.next(draft)))
     else if (edit.op === 'restore' && edit.version !== undefined) versions.restore(base, edit.version)
     else if (edit.op === 'dismiss_notice' && edit.notice)
       post.dismissed = [...new Set([...post.dismissed, edit.notice])]
     else throw new ClientFault(`the edit "${edit.op}" lacks what it needs`)
+    post.hooks = post.hooks.map((hook) => ({ ...hook, text: correct(hook.text) }))
     if (versions.number !== before) posts.touch(post)
     return ok(c, answer(post))
   })

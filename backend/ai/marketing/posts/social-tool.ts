@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
@@ -15,9 +15,11 @@ import { hooksFor, otherInvitations } from '../text/caption.ts'
 import type { HashtagStrategy } from '../text/hashtags.ts'
 import { maxHashtags } from '../text/hashtags.ts'
 import type { CameraMode } from '../text/script.ts'
+import { whyUnwritable } from '../text/unwritable.ts'
 import { checkStatuses } from './check-post.ts'
 import { dimensions, mended } from './findings.ts'
 import { disclaimer } from './guidance.ts'
+import { faultsIn } from './held-to-request.ts'
 import {
   type PostBrief,
   type PostContent,
@@ -103,6 +105,8 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
       ],
       credits: 3,
       finish: (run) => {
+        const reason = whyUnwritable(brief)
+        if (reason) return failedRun(reason)
         const content = isReel
           ? writeScript(brief, {
               duration,
@@ -110,6 +114,8 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
               isExample: request.reel_type === 'experience',
             })
           : writeCaption(brief)
+        const faults = faultsIn(content)
+        if (faults.length > 0) return misleadingRun(faults)
         const post = posts.add(content, {
           owner,
           tool: slug,
@@ -137,7 +143,11 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
           const attempt = content.brief.attempt + 1
           const next = hooksFor({ ...content.brief, attempt }, hooksCount)
           const isKnown = next[0]?.text === post.hooks[0]?.text
-          post.hooks = isKnown ? hooksFor({ ...content.brief, attempt: attempt + 1 }, hooksCount) : next
+          const hooks = isKnown ? hooksFor({ ...content.brief, attempt: attempt + 1 }, hooksCount) : next
+          const known = post.hooks.map(({ text }) => text)
+          if (hooks.every(({ text }) => known.includes(text)))
+            return failedRun('برای این متن هوک دیگری نداریم؛ می‌توانید هوک را خودتان ویرایش کنید.')
+          post.hooks = hooks
           return resultOf(action, post)
         }
         if (versions.number !== base) return outdatedRun()
@@ -192,7 +202,7 @@ function briefOf(request: SocialInput, text: string, voice: ReturnType<typeof vo
   const { action, text: _, source_run, brand_profile_id, ...settings } = request
   return {
     request: [text, saidIn(request.instruction ?? '')].filter(Boolean).join('\n'),
-    audience: audience?.trim() || undefined,
+    audience: audience?.trim() || voice?.audience || undefined,
     objective: (request.objective ?? 'sales') as Brief['objective'],
     tone: (options.chosen(request.tone) as Brief['tone'] | undefined) ?? voice?.tone ?? 'friendly',
     language: isEnglish ? 'en' : ((request.language ?? 'fa') as Brief['language']),

@@ -24,7 +24,7 @@ export function productJson({ id, ref, category, versions, updatedAt }: ProductC
   }
 }
 
-const textOf = (value: SectionValue): string =>
+export const textOf = (value: SectionValue): string =>
   typeof value === 'string'
     ? value
     : value.map((item) => (typeof item === 'string' ? item : `${item.q}\n${item.a}`)).join('\n')

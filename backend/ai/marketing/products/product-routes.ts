@@ -5,7 +5,8 @@ import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
 import { knownAttempt } from '../known-attempt.ts'
-import { type ProductContent, type ProductContents, withSection } from './product-contents.ts'
+import { editedSection } from './edited-section.ts'
+import type { ProductContent, ProductContents } from './product-contents.ts'
 import { productJson } from './product-json.ts'
 import { searchShopGoods } from './shop-goods.ts'
 
@@ -43,7 +44,7 @@ export function productRoutes({ idempotent }: Backend, contents: ProductContents
       versions.edit(
         base,
         { label: 'ویرایش دستی' },
-        (draft) => void Object.assign(draft, withSection(draft, section, value)),
+        (draft) => void Object.assign(draft, editedSection(draft, section, value)),
       )
     } else throw new ClientFault(`the edit "${op}" lacks what it needs`)
     if (versions.number !== before) contents.touch(content)

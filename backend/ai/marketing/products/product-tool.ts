@@ -1,7 +1,8 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
@@ -14,10 +15,12 @@ import {
   type ProductFacts,
   readSpecs,
   searchLimits,
+  unknownInEnglish,
 } from '../text/description.ts'
+import { englishWanted } from '../text/unwritable.ts'
 import { checkFacts } from './checked-facts.ts'
 import type { ProductContent, ProductContents, WrittenDescription } from './product-contents.ts'
-import { plainText, productJson } from './product-json.ts'
+import { plainText, productJson, textOf } from './product-json.ts'
 import { categories, modes, tones } from './product-options.ts'
 import { scopes, sectionLabels, sections, sectionsFor, tabs } from './sections.ts'
 import { findShopGood } from './shop-goods.ts'
@@ -78,6 +81,8 @@ export function productTool(contents: ProductContents): AiTool {
           sections: sectionsFor(request.scope, { seo, faq }),
           attempt: 0,
         })
+        const reason = whyMisleading(text)
+        if (reason) return failedRun(reason)
         const content = contents.add(text, { owner, category, ref })
         return {
           ...resultOf('generate', content),
@@ -99,6 +104,8 @@ export function productTool(contents: ProductContents): AiTool {
         if (versions.number !== base) return outdatedRun()
         const { label, next } = changeOf(request, versions.content)
         if (isDeepStrictEqual(next.sections, versions.content.sections)) return unchangedRun()
+        const reason = request.action === 'translate' && whyMisleading(next)
+        if (reason) return failedRun(reason)
         versions.add(next, { label })
         contents.touch(content)
         return { ...resultOf(request.action, content), ...goesOnIn(run, 'ad_copy_generator') }
@@ -131,6 +138,23 @@ export function productTool(contents: ProductContents): AiTool {
 export function writeDescription(brief: DescriptionBrief): WrittenDescription {
   const { facts, check } = checkFacts(brief.facts)
   return { brief, sections: composeDescription({ ...brief, facts }), check }
+}
+
+/** Why a description is no use to its user: half of it in another language, or not what they have said. */
+function whyMisleading({ brief, sections: written }: WrittenDescription): string | undefined {
+  const { facts } = checkFacts(brief.facts)
+  const { name, brand, business, audience, specs, notes, directions, existing, focusKeyword } = facts
+  const unknown = brief.language === 'en' ? unknownInEnglish(facts) : []
+  if (unknown.length > 0) return englishWanted(unknown)
+  const isWhole = 'key_features' in written && brief.language === 'fa'
+  const source = [name, ...specs, ...notes, ...directions].join('\n')
+  const faults = whatIsWrong(
+    isWhole ? 'more' : 'less',
+    source,
+    Object.values(written).map(textOf).join('\n'),
+    [brand, business, audience, existing, focusKeyword].join('\n'),
+  )
+  return faults.length > 0 ? String(misleadingRun(faults).output) : undefined
 }
 
 function factsOf(request: ProductInput): { facts: ProductFacts; category: string; ref?: string } {
@@ -242,12 +266,10 @@ function definitionOf(isGuest: boolean): Json {
       fact_statuses: [
         { key: 'confirmed', label: 'از مشخصات شما' },
         { key: 'repaired', label: 'اصلاح‌شده' },
-        { key: 'removed', label: 'حذف‌شده' },
       ],
       validation_statuses: [
         { key: 'clean', label: 'همه چیز با مشخصات شما می‌خواند' },
         { key: 'repaired', label: 'چند ادعا اصلاح شد' },
-        { key: 'removed', label: 'آنچه نگفته بودید حذف شد' },
       ],
       defaults: {
         category: 'fashion',

@@ -59,6 +59,19 @@ test('a new wording keeps what was written by hand; earlier versions come back',
   expect((await call('GET', `/ai/product-contents/${result.content.id}`)).status).toBe(404)
 })
 
+test('a colour that is corrected in a description is the one that its sentences and its caption name', async () => {
+  const { run, edit } = await openMarketing()
+  const { run: written, result } = await run(tool, { ...bag, specs: 'جنس: چرم\nرنگ: مشکی' })
+  const value = result.content.sections.key_features.map((line: string) => line.replace('مشکی', 'سرمه‌ای'))
+  const change = { op: 'update_section', section: 'key_features', value }
+  const { data } = await edit(result.content, change, 'product-contents')
+  const { social } = await run('instagram_caption_generator', { action: 'generate', source_run: written.run_id })
+  for (const text of [data.content.sections.full_description, social.text]) {
+    expect(text).toContain('سرمه‌ای')
+    expect(text).not.toContain('مشکی')
+  }
+})
+
 test('a section that is wanted anew reads differently, or costs nothing; it is no handwriting later on', async () => {
   const { run } = await openMarketing()
   const { content } = (await run(tool, bag)).result

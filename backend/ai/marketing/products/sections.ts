@@ -3,7 +3,7 @@ export const sections = [
   { key: 'short_description', label: 'توضیح کوتاه' },
   { key: 'full_description', label: 'توضیح کامل' },
   { key: 'key_features', label: 'ویژگی‌ها' },
-  { key: 'key_benefits', label: 'مزیت‌ها' },
+  { key: 'key_benefits', label: 'نکته‌ها و مزیت‌ها' },
   { key: 'how_to_use', label: 'روش استفاده' },
   { key: 'important_notes', label: 'نکته‌های مهم' },
   { key: 'faq', label: 'پرسش‌های متداول' },

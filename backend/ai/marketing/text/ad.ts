@@ -1,7 +1,8 @@
 import { type Brief, separatorOf, turn } from './brief.ts'
-import { factLines, invitationsFor, openingsFor, requestOf } from './caption.ts'
-import type { Fact } from './facts.ts'
+import { factLines, forWhom, invitationsFor, openingsFor, requestOf } from './caption.ts'
+import { type Fact, isDenied } from './facts.ts'
 import { asidesFor } from './invitations.ts'
+import { isFree, stripForbidden } from './own-words.ts'
 import { type Kind, type Request, topicOf } from './read-request.ts'
 
 export type AdPart = 'headline' | 'subheadline' | 'hook' | 'body' | 'primary_benefit' | 'cta' | 'short_copy'
@@ -42,30 +43,26 @@ function beginningOf(text: string, limit: number): string {
 }
 
 /** As many facts as there is room for. */
-export function factsWithin(lines: readonly string[], limit: number, separator: string): string {
+function factsWithin(lines: readonly string[], limit: number, separator: string): string {
   const taken: string[] = []
   for (const line of lines) if (lengthOf([...taken, line].join(separator)) <= limit) taken.push(line)
   return taken.join(separator).replace(/([؟?!.])(?:؛| ·)/g, '$1')
 }
 
 /** For buttons. */
-const buttons: Record<Kind, string> = {
+const buttons: Partial<Record<Kind, string>> = {
   goods: 'دیدن و سفارش',
-  service: 'رزرو وقت',
-  place: 'به ما سر بزنید',
   class: 'ثبت‌نام',
   event: 'به ما سر بزنید',
-  contest: 'شرکت می‌کنم',
   hiring: 'ارسال رزومه',
-  news: 'جزئیات بیشتر',
-  greeting: 'دیدن پیام',
-  advice: 'بیشتر بخوانید',
 }
+const usualButton = 'جزئیات بیشتر'
 
 /** Only Instagram has its "دایرکت"; behind a link one can't write at all. */
 export function adInvitations(brief: Brief, request: Request, answer: AdBrief['answer']): string[] {
   const { language, call, objective, customCall } = brief
   if (customCall) return [customCall]
+  if (request.kind === 'sorrow' && !call) return ['']
   if (answer !== 'link') {
     const ways = [...invitationsFor(brief, request)]
     return answer === 'direct'
@@ -74,25 +71,21 @@ export function adInvitations(brief: Brief, request: Request, answer: AdBrief['a
   }
   if (language === 'en') return [call === 'phone' ? 'Call us' : 'Learn more', 'See it now', 'Order online']
   if (call === 'phone') return ['تماس بگیرید', 'یک تماس کافی است']
-  const first = call === 'visit' || objective === 'visit' ? buttons.place : buttons[request.kind]
-  return [first, 'همین حالا ببینید', 'جزئیات بیشتر']
-}
-
-/** A single long sentence is read as a fact of nothing: the ad is about that. */
-function withSubject(request: Request): Request {
-  const [first, ...facts] = request.facts
-  return request.subject || !first ? request : { ...request, subject: first.text, facts }
+  const isVisit = call === 'visit' || (objective === 'visit' && !request.isTold)
+  const first = isVisit ? buttons.event! : (buttons[request.kind] ?? usualButton)
+  return [...new Set([first, ...(request.isTold ? [] : ['همین حالا ببینید']), usualButton])]
 }
 
 function requestFor({ brief, offer, deadline, mustInclude, mustAvoid }: AdBrief): Request {
-  const request = withSubject(requestOf(brief))
+  const request = requestOf(brief)
   const added: Fact[] = [
     ...(offer ? [{ text: offer, about: 'offer' as const }] : []),
     ...(deadline ? [{ text: /^تا /.test(deadline) ? deadline : `مهلت: ${deadline}`, about: 'time' as const }] : []),
     ...mustInclude.map((text) => ({ text, about: 'other' as const })),
   ]
-  const facts = [...request.facts, ...added].filter(({ text }) => !mustAvoid.some((word) => text.includes(word)))
-  return { ...request, facts: request.kind === 'advice' ? facts : byRank(facts) }
+  const facts = [...request.facts, ...added].filter(({ text }) => isFree(text, mustAvoid))
+  const keepsOrder = request.isTold || request.kind === 'advice'
+  return { ...request, subject: stripForbidden(request.subject, mustAvoid), facts: keepsOrder ? facts : byRank(facts) }
 }
 
 /** An offer may stand first; all other facts need to be told of what. */
@@ -116,57 +109,95 @@ function unsaidOf(request: Request, headline: string): string[] {
   return rest.includes(' ') ? [rest] : []
 }
 
-/** One wording of an ad; `place` is that among several. Where there is little room, facts stay out. */
+/** News in a text message need no link. */
+const canAnswer = ({ kind }: Request, { answer, parts, brief }: AdBrief) =>
+  answer !== 'link' || parts.includes('headline') || kind in buttons || kind === 'offer' || Boolean(brief.customCall)
+
+/** Sentences stay whole and in their order: the first one above, the others below. Nothing where there is no room. */
+function tell(ad: AdBrief, request: Request, count: number): AdParts {
+  const { brief, parts, limits, answer } = ad
+  const fits = (part: AdPart, text: string) => lengthOf(text) <= (limits[part] ?? Number.POSITIVE_INFINITY)
+  const top = (['headline', 'hook'] as const).find((part) => parts.includes(part))
+  const below = parts.includes('body') ? 'body' : 'subheadline'
+  const beginnings = [turn(openingsFor(brief, request), count).text, request.subject]
+  const others = request.facts.map(({ text }) => text)
+  const above = top && beginnings.find((text) => fits(top, text))
+  const rest = above
+    ? others.join('\n')
+    : beginnings.map((text) => [text, ...others].join('\n')).find((text) => fits(below, text))
+  if (rest === undefined || !fits(below, rest)) return {}
+  const cta = parts.includes('cta') && canAnswer(request, ad) ? turn(adInvitations(brief, request, answer), count) : ''
+  return { ...(above && { [top!]: above }), ...(rest && { [below]: rest }), ...(cta && fits('cta', cta) && { cta }) }
+}
+
+/** One wording of an ad; `place` is that among several. Where there is little room, facts of a list stay out. */
 export function composeAd(ad: AdBrief, place: number): AdParts {
   const { brief, parts, limits, answer, mustAvoid } = ad
   const request = requestFor(ad)
+  if (request.isTold) return tell(ad, request, brief.attempt + place)
   const { subject, facts } = request
   const count = brief.attempt + place
   const separator = separatorOf(brief)
   const limitOf = (part: AdPart) => limits[part] ?? Number.POSITIVE_INFINITY
-  const isAllowed = (text: string) => !text.includes('پست') && !mustAvoid.some((word) => text.includes(word))
-  const openings = openingsFor(brief, request).flatMap(({ text }) => (isAllowed(text) ? [text] : []))
-  const opening = openings[count % openings.length] ?? subject
-
+  const isAllowed = (text: string) => !text.includes('پست') && isFree(text, mustAvoid)
   const hasHeadline = parts.includes('headline')
   const hasOpening = parts.includes('hook') || (parts.includes('subheadline') && parts.includes('body'))
   const headline = hasHeadline ? headlineOf(request, limitOf('headline'), count, separator, hasOpening) : ''
+  // Nothing is said twice in a row.
+  const isSaidAbove = (text: string) =>
+    text === headline || (headline !== '' && request.isStatement && text.includes(headline))
+  const openings = openingsFor(brief, request).flatMap(({ text }) =>
+    isAllowed(text) && !isSaidAbove(text) ? [text] : [],
+  )
+  const opening = openings[count % openings.length] ?? ''
   const texts = facts.flatMap(({ text }) => (hasHeadline && headline.includes(text) ? [] : [text]))
   const rest = hasHeadline ? [...unsaidOf(request, headline), ...texts] : texts
-  const forWhom = brief.audience ? [`برای ${brief.audience.replace(/^برای /, '')}`] : []
-  const benefit = parts.includes('primary_benefit') ? firstFitting(texts, limitOf('primary_benefit')) : undefined
+  const audience = [forWhom(brief, request) ?? []].flat()
+  const benefit = parts.includes('primary_benefit')
+    ? firstFitting(
+        texts.filter((text) => !isDenied(text)),
+        limitOf('primary_benefit'),
+      )
+    : undefined
 
   const longBody = () => {
     const unsaid = facts.filter(({ text }) => text !== benefit && !headline.includes(text))
     const about = hasHeadline && !hasOpening && !headline.includes(topicOf(request)) ? subject : ''
     const paragraphs = [
       about,
-      factLines(brief, unsaid).join('\n'),
-      ...forWhom,
+      factLines(brief, request, unsaid).join('\n'),
+      ...audience,
       ...asidesFor(brief, request).filter(isAllowed),
     ].filter(Boolean)
-    return paragraphs.join('\n\n') || factLines(brief, facts).join('\n')
+    return paragraphs.join('\n\n')
   }
   const shortBody = () => {
     const limit = limitOf('body')
     const offer = offerIn(facts)
     const beginnings = hasHeadline ? [[]] : [[subject], [opening], offer ? [offer, subject] : [subject]]
-    const usual = [...beginnings[0]!, ...rest, ...forWhom]
-    const wanted = [...new Set([...turn(beginnings, count), ...rest, ...forWhom])]
+    const usual = [...beginnings[0]!, ...rest, ...audience]
+    const wanted = [...new Set([...turn(beginnings, count), ...rest, ...audience])]
     // Another beginning is not worth a fact.
     const fitted = factsWithin(lengthOf(wanted.join(separator)) <= limit ? wanted : usual, limit, separator)
-    return fitted || (firstFitting([opening, subject], limit) ?? beginningOf(subject, limit))
+    if (fitted || (hasHeadline && request.isStatement)) return fitted
+    return firstFitting([opening, hasHeadline ? '' : subject], limit) ?? beginningOf(subject, limit)
   }
 
   const written: Partial<Record<AdPart, string>> = {
     headline,
     subheadline: parts.includes('body')
       ? firstFitting([opening], limitOf('subheadline'))
-      : factsWithin([...rest, ...forWhom], limitOf('subheadline'), separator),
-    hook: firstFitting([opening, ...openings, subject], limitOf('hook')) ?? beginningOf(subject, limitOf('hook')),
+      : factsWithin([...rest, ...audience], limitOf('subheadline'), separator),
+    hook:
+      firstFitting([opening, ...openings], limitOf('hook')) ?? (headline ? '' : beginningOf(subject, limitOf('hook'))),
     body: limitOf('body') > 300 ? longBody() : shortBody(),
     primary_benefit: benefit,
-    cta: firstFitting([turn(adInvitations(brief, request, answer), count), buttons[request.kind]], limitOf('cta')),
+    cta: canAnswer(request, ad)
+      ? firstFitting(
+          [turn(adInvitations(brief, request, answer), count), buttons[request.kind] ?? usualButton],
+          limitOf('cta'),
+        )
+      : undefined,
   }
   return Object.fromEntries(parts.flatMap((part) => (written[part] ? [[part, written[part]]] : [])))
 }

@@ -1,11 +1,14 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Brief } from './brief.ts'
 import type { Fact } from './facts.ts'
+import { toldIn } from './request-pieces.ts'
 
 /** A step as it is said, in the few words that a film shows with it, and what one sees meanwhile. */
 type Step = readonly [said: string, written: string, picture: string]
 
 interface Lesson {
-  about: RegExp
+  /** One of these words, and no others than those that are known. */
+  about: string[]
   fa: Step[]
   en: string[]
 }
@@ -15,7 +18,7 @@ const rest: Step = ['آب را بعد از جوشیدن نیم دقیقه کنا
 /** What anybody who makes coffee would confirm. About everything else the writer asks its readers. */
 const lessons: Lesson[] = [
   {
-    about: /فرنچ|french press/i,
+    about: ['فرنچ', 'فرنچ‌پرس', 'french press'],
     fa: [
       ['قهوه را درشت آسیاب کنید، مثل شکر قهوه‌ای', 'آسیاب درشت', 'قهوهٔ آسیاب‌شده کف دست'],
       ['برای هر ۱۵ گرم آب، یک گرم قهوه بریزید', '۱ گرم قهوه برای ۱۵ گرم آب', 'قهوه روی ترازو'],
@@ -32,8 +35,7 @@ const lessons: Lesson[] = [
     ],
   },
   {
-    about:
-      /(?:نگه ?‌?داری|تازه ماندن|تازه موندن).*قهوه|قهوه.*(?:نگه ?‌?دار|تازه ب?مان|تازه ب?مون)|(?:keep|store).*coffee/i,
+    about: ['نگهداری', 'نگه داری', 'نگه داریم', 'تازه ماندن', 'keep', 'store'],
     fa: [
       ['قهوه را در ظرف دربسته نگه دارید', 'ظرف دربسته', 'درِ ظرف که بسته می‌شود'],
       ['از نور، گرما و رطوبت دورش کنید', 'دور از نور، گرما و رطوبت', 'ظرف قهوه در کابینت'],
@@ -48,7 +50,7 @@ const lessons: Lesson[] = [
     ],
   },
   {
-    about: /قهوه|coffee/i,
+    about: ['دم کردن', 'دم کنیم', 'دم‌آوری', 'brew', 'make'],
     fa: [
       ['قهوه را درست پیش از دم کردن آسیاب کنید', 'آسیاب پیش از دم کردن', 'دانه‌هایی که آسیاب می‌شوند'],
       ['با آب تازه دم کنید، نه آبی که چند بار جوشیده است', 'آب تازه', 'کتری زیر شیر آب'],
@@ -64,8 +66,20 @@ const lessons: Lesson[] = [
   },
 ]
 
+/** A topic is known only when all its words are: «پاک کردن لکهٔ قهوه» is another. */
+const known = [
+  ...lessons.flatMap(({ about }) => about),
+  ...'آموزش طرز روش چطور چگونه نکته چند برای با در خانه قهوه قهوهٔ دمی تازه را رو پرس فرانسه how to coffee at home fresh a with'.split(
+    ' ',
+  ),
+  'چند نکته',
+  'درست کردن',
+]
+
 export function pointsAbout({ request, language }: Brief): Fact[] {
-  const lesson = lessons.find(({ about }) => about.test(request))
+  const words = readWords(toldIn(request).text)
+  const isKnown = words.has('قهوه', 'coffee') && words.isAllOf(known)
+  const lesson = isKnown ? lessons.find(({ about }) => words.has(...about)) : undefined
   if (language === 'en') return lesson?.en.map((text) => ({ text, about: 'other' })) ?? []
   return lesson?.fa.map(([text, written, picture]) => ({ text, about: 'other', written, picture })) ?? []
 }

@@ -1,6 +1,9 @@
 /** How a brand wants to sound. */
 export interface Voice {
   name: string
+  industry?: string
+  /** What it says of itself; longer captions end with it. */
+  description?: string
   emoji: 'none' | 'few' | 'many'
   preferredWords: readonly string[]
   forbiddenWords: readonly string[]

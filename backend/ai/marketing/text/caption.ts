@@ -6,7 +6,8 @@ import { requestInEnglish } from './in-known-english.ts'
 import { asidesFor, englishInvitations, persianInvitations } from './invitations.ts'
 import { englishOpenings, type Opening, persianOpenings } from './openings.ts'
 import { brandLine, stripForbidden, withoutForbidden } from './own-words.ts'
-import { type Request, readRequest } from './read-request.ts'
+import { type Kind, type Request, readRequest } from './read-request.ts'
+import { hasVerb, wordCount } from './request-pieces.ts'
 
 const signs: Record<Fact['about'], string> = {
   price: '💰',
@@ -15,7 +16,7 @@ const signs: Record<Fact['about'], string> = {
   time: '⏰',
   place: '📍',
   phone: '📞',
-  other: '✅',
+  other: '🔹',
 }
 
 /** What the request says, in the language of the text and as the brand would say it. */
@@ -23,15 +24,17 @@ export function requestOf(brief: Brief): Request {
   const read = readRequest(brief.request)
   const request =
     brief.language === 'en' ? requestInEnglish(read) : brief.tone === 'formal' ? inFormalWords(read) : read
-  const own = (text: string) => stripForbidden(text, brief.voice)
-  const facts = request.kind === 'advice' && request.facts.length === 0 ? pointsAbout(brief) : request.facts
+  const own = (text: string) => stripForbidden(text, brief.voice?.forbiddenWords)
+  const lesson = request.facts.length === 0 ? pointsAbout(brief) : []
+  const facts = lesson.length > 0 ? lesson : request.facts
   return {
     ...request,
+    ...(lesson.length > 0 && { kind: 'advice' as const, isTold: false }),
     subject: own(request.subject),
     facts: facts.flatMap((fact) => {
       const text = own(fact.text)
-      // "قیمت ارزان" without its second word says nothing.
-      return text === fact.text || text.includes(' ') ? [{ ...fact, text }] : []
+      // "قیمت ارزان" and "۲۰ درصد تخفیف" without their last word say nothing.
+      return text === fact.text || wordCount(text) > 2 ? [{ ...fact, text }] : []
     }),
   }
 }
@@ -54,12 +57,12 @@ export function openingsFor(brief: Brief, request: Request): Opening[] {
   )
   return openings
     .filter(({ text }) => allowed.includes(text))
-    .map((opening) => ({ ...opening, text: lively(brief, opening) }))
+    .map((opening) => ({ ...opening, text: lively(brief, request.kind, opening) }))
 }
 
-const lively = ({ tone, voice }: Brief, { text, type }: Opening): string =>
+const lively = ({ tone, voice }: Brief, kind: Kind, { text, type }: Opening): string =>
   (type === 'news' && tone === 'energetic' && !/[.!؟?]$/.test(text) ? `${text}!` : text) +
-  (voice?.emoji === 'many' ? ' ✨' : '')
+  (voice?.emoji === 'many' && kind !== 'sorrow' ? ' ✨' : '')
 
 export function invitationsFor(brief: Brief, request: Request): readonly string[] {
   if (brief.customCall) return [brief.customCall]
@@ -72,9 +75,10 @@ const persianFigure = (figure: number) => figure.toLocaleString('fa')
 const emojiOf = ({ voice, tone }: Brief) => voice?.emoji ?? (tone === 'formal' ? 'none' : 'few')
 
 /** Each fact is a line of its own, in the user's words. */
-export function factLines(brief: Brief, facts: readonly Fact[]): string[] {
-  const isList = readRequest(brief.request).kind === 'advice'
-  if (isList && brief.language === 'fa') return facts.map(({ text }, index) => `${persianFigure(index + 1)}. ${text}`)
+export function factLines(brief: Brief, { kind, isTold }: Request, facts: readonly Fact[]): string[] {
+  if (isTold) return facts.map(({ text }) => text)
+  const isSteps = kind === 'advice' && facts.every(({ text }) => hasVerb(text))
+  if (isSteps && brief.language === 'fa') return facts.map(({ text }, index) => `${persianFigure(index + 1)}. ${text}`)
   // "ارسال رایگان" may be the offer, and is about a delivery all the same.
   const signOf = ({ text, about }: Fact) => signs[matterOf(text) === 'delivery' ? 'delivery' : about]
   if (emojiOf(brief) !== 'none') return facts.map((fact) => `${signOf(fact)} ${fact.text}`)
@@ -93,22 +97,31 @@ export function composeCaption(brief: Brief, place = 0): WrittenCaption {
   const count = brief.attempt + place
   const hook = turn(openingsFor(brief, request), count).text
   const cta = turn(invitationsFor(brief, request), count)
-  const { audience } = brief
-  const forWhom = audience && (brief.language === 'en' ? `For ${audience}` : `برای ${audience.replace(/^برای /, '')}`)
   const asides = withoutForbidden(asidesFor(brief, request), brief.voice)
-  const said = [factLines(brief, request.facts).join('\n'), forWhom, ...asides].filter(Boolean).join('\n\n')
-  const signature = brief.voice && brandLine(brief.voice, `${hook}\n${said}`)
+  const about = brief.length === 'long' && isForSale(request) && brief.voice?.description
+  const said = [factLines(brief, request, request.facts).join('\n'), forWhom(brief, request), about, ...asides]
+    .filter(Boolean)
+    .join('\n\n')
+  const signature = brief.voice && brandLine(brief.voice, `${hook}\n${said}`, request)
   return { hook, body: [said, signature].filter(Boolean).join('\n\n'), cta }
 }
+
+/** Only what is offered to somebody is "for" them; news are for everybody. */
+export function forWhom({ audience, language }: Brief, request: Request): string | undefined {
+  if (!audience || !isForSale(request)) return
+  return language === 'en' ? `For ${audience}` : `برای ${audience.replace(/^برای /, '')}`
+}
+
+const isForSale = ({ kind }: Request) => kind === 'goods' || kind === 'offer' || kind === 'class'
 
 const persianLeads = [
   'یادتان باشد',
   'شاید به کارتان بیاید',
   'یک لحظه صبر کنید',
-  'امروز از این بگوییم',
+  'این بار از این بگوییم',
   'همین حالا ببینید',
 ]
-const englishLeads = ['Don’t miss this', 'Just a moment', 'You may like this', 'Today', 'Have a look']
+const englishLeads = ['Don’t miss this', 'Just a moment', 'You may like this', 'Have a look']
 
 export interface Hook {
   text: string
@@ -118,14 +131,15 @@ export interface Hook {
 /** Other first lines; asked again, it gives others as long as there are any. */
 export function hooksFor(brief: Brief, count: number): Hook[] {
   const request = requestOf(brief)
-  const { subject, facts } = request
+  const { subject, isTold } = request
+  const facts = isTold ? [] : request.facts
   const leads = brief.language === 'en' ? englishLeads : persianLeads
   const all: Hook[] = [
     ...openingsFor(brief, request),
     ...facts
       .slice(0, 2)
       .map(({ text }): Hook => ({ text: [subject, text].filter(Boolean).join(separatorOf(brief)), type: 'plain' })),
-    ...(subject ? leads.map((lead): Hook => ({ text: `${lead}: ${subject}`, type: 'invitation' })) : []),
+    ...(isForSale(request) ? leads.map((lead): Hook => ({ text: `${lead}: ${subject}`, type: 'invitation' })) : []),
   ]
   const start = (brief.attempt * count) % all.length
   return [...all.slice(start), ...all.slice(0, start)].slice(0, count)
@@ -135,6 +149,7 @@ export function hooksFor(brief: Brief, count: number): Hook[] {
 export function otherInvitations(brief: Brief, current: string): string[] {
   const request = requestOf(brief)
   const calls = ['direct', 'comment', 'share', 'save'] as const
+  if (request.kind === 'sorrow') return []
   const all = calls.map((call) =>
     turn(invitationsFor({ ...brief, call, customCall: undefined }, request), brief.attempt),
   )

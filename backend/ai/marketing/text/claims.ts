@@ -1,3 +1,5 @@
+import { isDenied } from './facts.ts'
+
 /** Something said that nobody can prove, and how to say it so that it is true. */
 interface Claim {
   pattern: RegExp
@@ -28,17 +30,36 @@ const claims: Claim[] = [
   { pattern: /\b(?:the best|guaranteed|100% )\b ?/gi, honest: '' },
 ]
 
+/** Whoever denies a claim doesn't make it: «این کرم معجزه‌آسا نیست» stays whole. */
+const clauseEnd = /([.،؛!؟\n]+|(?<!\p{L})(?:ولی|اما|but)(?!\p{L}))/u
+
 /** As they stand in the text. */
 export function claimsIn(text: string): string[] {
-  const found = claims.flatMap(({ pattern }) => text.match(pattern)?.map((claim) => claim.trim()) ?? [])
+  const made = text.split(clauseEnd).filter((clause) => !isDenied(clause))
+  const found = made.flatMap((clause) =>
+    claims.flatMap(({ pattern }) => clause.match(pattern)?.map((claim) => claim.trim()) ?? []),
+  )
   return [...new Set(found)].filter((claim) => !found.some((other) => other !== claim && other.includes(claim)))
 }
 
+const honestClause = (clause: string) =>
+  isDenied(clause) ? clause : claims.reduce((rest, { pattern, honest }) => rest.replace(pattern, honest), clause)
+
+/** A line that was nothing but a claim goes, with its sign. */
 export const withoutClaims = (text: string): string =>
-  claims
-    .reduce((rest, { pattern, honest }) => rest.replace(pattern, honest), text)
-    .replace(/ {2,}/g, ' ')
-    .replace(/ ([.،؛؟!])/g, '$1')
+  text
+    .split('\n')
+    .flatMap((line) => {
+      const rest = line
+        .split(clauseEnd)
+        .map(honestClause)
+        .join('')
+        .replace(/ {2,}/g, ' ')
+        .replace(/ ([.،؛؟!])/g, '$1')
+        .trim()
+      return rest === line.trim() || /[\p{L}\p{N}]/u.test(rest) ? [rest] : []
+    })
+    .join('\n')
     .trim()
 
 const phone = /(?:\+98|0098|0|۰)[\d۰-۹](?:[ -]?[\d۰-۹]){8,9}(?![\d۰-۹])/g

@@ -1,7 +1,9 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { withoutClaims } from './claims.ts'
+import { isDenied } from './facts.ts'
 import { inKnownEnglish } from './in-known-english.ts'
+import { hasVerb, wordCount } from './request-pieces.ts'
 
 /** What is known of a product: never more than the user, or the shop, has said. */
 export interface ProductFacts {
@@ -42,25 +44,56 @@ interface Spec {
   value: string
 }
 
+const listed = (items: readonly string[]) =>
+  items.length < 2 ? items.join('') : `${items.slice(0, -1).join('، ')} و ${items.at(-1)}`
+
+const keys = 'جنس|رنگ|سایز|قد|ابعاد|اندازه|وزن|طعم|گارانتی'
+const oneAfterAnother = new RegExp(` (?=(?:${keys}) )`, 'u')
+const namedKey = new RegExp(`^(${keys}) (?!:|روغن)([^:]+)$`, 'u')
+/** "رنگ: مشکی، عسلی": what follows belongs to it. */
+const listKey = /^(?:رنگ|طعم|جنس|سایز|مدل|شامل|مناسب|کاربرد|مواد|ترکیب|محتویات)[^:]*:/
+
+/** "کشور: ایران، ترکیه" and nothing else in its line. */
+const oneKey = /^[^:،]{1,25}:[^:]+$/
+
+/** What stands side by side in a line; a value with commas is one, unless a sentence follows. */
+function specsInLine(line: string): string[] {
+  const found: string[] = []
+  for (const piece of line.split(/[،,؛]|\.(?=\s|$)/).map((one) => one.trim())) {
+    const last = found.at(-1) ?? ''
+    const isValue = last.includes(':') && !piece.includes(':') && !hasVerb(piece) && !isDenied(last)
+    if (isValue && (listKey.test(last) || (oneKey.test(line) && !/[\d۰-۹]/.test(piece))) && wordCount(piece) < 4) {
+      found[found.length - 1] = `${last}، ${piece}`
+    } else found.push(piece)
+  }
+  return found.flatMap((piece) =>
+    new RegExp(`^(?:${keys}) `, 'u').test(piece) ? piece.split(oneAfterAnother) : [piece],
+  )
+}
+
+/** «کیسه: ندارد» is «بدون کیسه». */
+function spelledOut(spec: string): string {
+  const [, key = '', value = ''] = /^([^:]{1,30}):\s*(.+)$/u.exec(spec) ?? []
+  if (/^(?:ندارد|نداره|خیر|نه)$/.test(value)) return `بدون ${key}`
+  if (/^(?:دارد|داره|بله)$/.test(value)) return `${key} دارد`
+  const isMeasure = /^(?:سایز|قد|ابعاد|اندازه|وزن) [^\d۰-۹]*$/u.test(spec)
+  return hasVerb(spec) || isMeasure || wordCount(spec) > 6 ? spec : spec.replace(namedKey, '$1: $2')
+}
+
 /** Typed as lines or in a row, with or without colons. */
 export const readSpecs = (text: string): string[] =>
   text
     .split('\n')
-    .flatMap((line) => {
-      const colons = line.match(/:/g)?.length ?? 0
-      return colons === 1 ? [line] : line.split(colons > 1 ? /[،,؛]\s*(?=[^:،,؛]{1,25}:)/ : /[،,؛]|\.(?=\s|$)/)
-    })
-    .map((line) =>
-      correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output.replace(
-        /^(جنس|رنگ|سایز|ابعاد|اندازه|وزن|طعم|گارانتی) (?!:)([^:]+)$/,
-        '$1: $2',
-      ),
-    )
+    .map((line) => correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output)
+    .flatMap(specsInLine)
     .filter(Boolean)
+    .map(spelledOut)
 
 function readSpec(line: string): Spec {
   const [, key = '', value = line] = /^([^:：]{1,30})[:：]\s*(.+)$/u.exec(line.trim()) ?? []
   const text = value.trim().replace(/\.$/, '')
+  // A sentence of its own stays one.
+  if (hasVerb(text) || /^[\d۰-۹]/.test(key)) return { key: '', value: line.trim().replace(/\.$/, '') }
   return { key: key.trim(), value: key && !/ و /.test(text) ? text.replace(/، ([^،]+)$/, ' و $1') : text }
 }
 
@@ -95,9 +128,6 @@ const propertiesSentence = (specs: readonly Spec[]) =>
   specs.length > 0 &&
   `${listed(specs.map(({ key, value }) => (/^مناسب/.test(key) ? `${key} ${value}` : `${linked(key)} آن ${value}`)))} است.`
 
-const listed = (items: readonly string[]) =>
-  items.length < 2 ? items.join('') : `${items.slice(0, -1).join('، ')} و ${items.at(-1)}`
-
 /** As many pieces as there is room for: search results cut the rest off. */
 function joinWithin(pieces: readonly (string | false | undefined)[], limit: number, separator: string): string {
   let text = ''
@@ -111,8 +141,8 @@ function joinWithin(pieces: readonly (string | false | undefined)[], limit: numb
 export const searchLimits = { seo_title: 60, meta_description: 155 }
 
 function questionsAbout({ name, audience, business }: ProductFacts, specs: readonly Spec[]): Question[] {
-  const fromSpecs = specs.flatMap((spec) => {
-    if (!spec.key) return []
+  const fromSpecs = specs.flatMap((spec, index) => {
+    if (!spec.key || specs.findIndex(({ key }) => key === spec.key) < index) return []
     return [
       {
         q:
@@ -142,6 +172,23 @@ const cautions: [RegExp, string][] = [
   [/^ریجن/, 'پیش از خرید، مطمئن شوید ریجن با کشور حساب شما یکی است.'],
 ]
 
+/** Known properties make a sentence; others stand behind the name as they were written. */
+function shortDescription(title: string, named: readonly Spec[], others: readonly string[]): string {
+  if (named.length > 0 && named.slice(0, 3).every(propertyOf)) {
+    const aside = named.length < 3 && others[0]
+    return asSentence([`${title} ${listed(named.slice(0, 3).map(within))}`, aside].filter(Boolean).join('؛ '))
+  }
+  const first = [...named.map(({ key, value }) => `${key} ${value}`), ...others].slice(0, 3)
+  return asSentence([title, first.join('، ')].filter(Boolean).join(': '))
+}
+
+/** Names side by side, sentences one after another. */
+function told(pieces: readonly string[], heading: string): string {
+  const names = pieces.filter((piece) => !hasVerb(piece))
+  const sentences = pieces.filter(hasVerb).map(asSentence)
+  return [names.length > 0 && `${heading}: ${names.join('، ')}.`, ...sentences].filter(Boolean).join(' ')
+}
+
 type Sections = Record<string, () => SectionValue>
 
 function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sections {
@@ -150,9 +197,7 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
   const title = brand && !name.includes(brand) ? `${name} ${brand}` : name
   const named = specs.filter(({ key }) => key !== '')
   const plainOnes = specs.flatMap(({ key, value }) => (key ? [] : [value]))
-  const properties = listed((named.length > 0 ? named : specs).slice(0, 3).map(within))
-  const aside = named.length > 0 && named.length < 3 && plainOnes[0]
-  const short = asSentence([`${title} ${properties}`.trim(), aside].filter(Boolean).join('؛ '))
+  const short = shortDescription(title, named, plainOnes)
   const invitation =
     tone === 'formal' ? 'برای اطلاعات بیشتر، با پشتیبانی در تماس باشید.' : 'سؤالی دارید؟ پیش از خرید بپرسید.'
   const opening = [
@@ -166,12 +211,13 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
     short_description: () => short,
     full_description: () =>
       [
-        [opening, propertiesSentence(shown), plainOnes.length > 0 && `ویژگی‌ها: ${listed(plainOnes)}.`]
-          .filter(Boolean)
-          .join(' '),
+        [opening, propertiesSentence(shown), told(plainOnes, 'ویژگی‌ها')].filter(Boolean).join(' '),
         existing && mode !== 'simple' && correctPersian(withoutClaims(existing)).output,
-        notes.length > 0 && `از مزیت‌های آن: ${listed(notes.map((note) => note.replace(/\.$/, '')))}.`,
-        audience && `این محصول برای ${audience.replace(/^برای /, '')} انتخاب مناسبی است.`,
+        told(
+          notes.map((note) => note.replace(/\.$/, '')),
+          'همچنین',
+        ),
+        audience && `این محصول برای ${audience.replace(/^برای /, '')} است.`,
         mode === 'persuasive' && invitation,
       ]
         .filter(Boolean)
@@ -186,7 +232,11 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
     faq: () => questionsAbout(facts, specs),
     seo_title: () =>
       joinWithin(
-        [focusKeyword ?? title, specs[0]?.value, business ? `خرید از ${business}` : 'خرید و قیمت'],
+        [
+          focusKeyword ?? title,
+          specs.find(({ value }) => !hasVerb(value))?.value,
+          business ? `خرید از ${business}` : 'خرید و قیمت',
+        ],
         searchLimits.seo_title,
         ' | ',
       ),
@@ -242,6 +292,14 @@ function englishSections({ facts }: DescriptionBrief): Sections {
       joinWithin([asSentence(short), 'See details and price.'], searchLimits.meta_description, ' '),
     keywords: () => [name, `buy ${name}`, `${name} price`],
   }
+}
+
+/** What nobody here can say in English. */
+export function unknownInEnglish({ name, brand = '', specs, notes, directions }: ProductFacts): string[] {
+  const pairs = specs.map(readSpec).flatMap(({ key, value }) => [englishKeys.get(key) ?? key, value])
+  return [name, brand, ...pairs, ...notes, ...directions].filter((text) =>
+    /\p{Script=Arabic}/u.test(inKnownEnglish(text)),
+  )
 }
 
 /** Sections about which nothing is known are left out. */

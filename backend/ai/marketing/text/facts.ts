@@ -1,4 +1,6 @@
 import { amount, day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isDenial } from '#backend/ai/hub/words/verbs.ts'
 
 type Matter = 'offer' | 'price' | 'delivery' | 'time' | 'place' | 'phone' | 'other'
 
@@ -11,7 +13,7 @@ export interface Fact {
 }
 
 /** "۳ میلیون و ۸۰۰ هزار تومان"; most people say "تومن". */
-export const money = `(?:${number} (?:میلیون|میلیارد) و )?(?:${amount}|${number}(?:[.,٬٫]${number})*(?: هزار| میلیون| میلیارد)? ?(?:تومن|ت)(?!\\p{L})|${number}(?:[.,٬٫]${number})* (?:میلیون|میلیارد)(?=$|[،.]| (?:با|و|فقط|به)(?!\\p{L})))`
+export const money = `(?:${number} (?:میلیون|میلیارد) و )?(?:${amount}|${number}(?:[.,٬٫]${number})*(?: ?هزار| میلیون| میلیارد)? ?(?:تومن|تومان|ت)(?!\\p{L})|${number}(?:[.,٬٫]${number})* (?:میلیون|میلیارد)(?=$|[،.]| (?:با|و|فقط|به)(?!\\p{L})))`
 
 const time = new RegExp(
   `(?<!\\p{L})(?:${day}|${number} (?:روز|ساعت|هفته)|ساعت|امروز|امشب|تا (?:آخر|پایان)|until|today|tomorrow)(?!\\p{L})`,
@@ -25,7 +27,7 @@ const matters: [Matter, RegExp][] = [
   [
     'price',
     new RegExp(
-      `${money}|(?<!\\p{L})(?:قیمت|(?:شبی|روزی|ماهی|ساعتی|نفری|متری|کیلویی) ${number} (?:هزار|میلیون))|\\$`,
+      `${money}|(?<!\\p{L})(?:قیمت|(?:شبی|روزی|ماهی|ساعتی|نفری|متری|کیلویی) ${number} (?:هزار|میلیون))|\\$|\\d tomans?\\b`,
       'u',
     ),
   ],
@@ -33,8 +35,17 @@ const matters: [Matter, RegExp][] = [
   ['time', time],
 ]
 
-export const matterOf = (text: string): Matter => matters.find(([, words]) => words.test(text))?.[0] ?? 'other'
+const without = ['بدون', 'بی']
+
+/** «ارسال نداریم» and «تعویض نمی‌شود»; «بدون شکر» praises. */
+export const isDenied = (text: string): boolean =>
+  readWords(text).list.some(({ text: word }) => !without.includes(word) && isDenial(word))
+
+export const matterOf = (text: string): Matter =>
+  isDenied(text) ? 'other' : (matters.find(([, words]) => words.test(text))?.[0] ?? 'other')
 
 export const factOf = (text: string): Fact => ({ text, about: matterOf(text) })
 
-export const withoutTime = (text: string): string => text.replace(time, '')
+/** Many leave the unit out: «کیلویی ۹۸۰». */
+export const isPriced = (text: string): boolean =>
+  /[\d۰-۹] ?(?:هزار|میلیون|میلیارد|تومن|تومان|ت)(?!\p{L})|(?:یی|ای) [\d۰-۹]{2,}/u.test(text)

@@ -1,4 +1,5 @@
 import type { Brief } from './brief.ts'
+import { goodsIn, isGoods } from './known-goods.ts'
 import { adviceTopic } from './openings.ts'
 import { isFree } from './own-words.ts'
 import { type Kind, type Request, topicOf } from './read-request.ts'
@@ -7,20 +8,17 @@ export const maxHashtags = 5
 
 export type HashtagStrategy = 'niche' | 'broad' | 'mixed' | 'brand' | 'custom' | 'none'
 
-const broad: Record<Kind, string[]> = {
-  goods: ['خرید_آنلاین', 'فروشگاه_اینترنتی', 'خرید_اینترنتی', 'پیشنهاد_خرید', 'کسب_و_کار_ایرانی'],
-  service: ['خدمات', 'رزرو_آنلاین', 'نوبت_دهی', 'کسب_و_کار_ایرانی'],
-  place: ['کجا_بریم', 'شهرگردی', 'دورهمی', 'کسب_و_کار_ایرانی'],
+/** True whatever the text says; sentences and sad news get none that they don't bring. */
+const broad: Partial<Record<Kind, string[]>> = {
+  goods: ['خرید', 'پیشنهاد_خرید', 'معرفی_محصول', 'کسب_و_کار', 'فروشگاه'],
+  offer: ['پیشنهاد', 'کسب_و_کار', 'معرفی', 'خدمات'],
   class: ['آموزش', 'یادگیری', 'ثبت_نام', 'مهارت'],
-  event: ['رویداد', 'افتتاحیه', 'دورهمی', 'کجا_بریم'],
-  contest: ['مسابقه', 'قرعه_کشی', 'جایزه', 'مسابقه_اینستاگرامی'],
+  event: ['رویداد', 'دعوت', 'دورهمی'],
   hiring: ['استخدام', 'فرصت_شغلی', 'آگهی_استخدام', 'کار'],
-  news: ['اطلاعیه', 'خبر', 'اطلاع_رسانی'],
-  greeting: ['همراهان_ما', 'قدردانی', 'کسب_و_کار_ایرانی'],
   advice: ['آموزش', 'نکته', 'دانستنی', 'ترفند'],
 }
 
-const english = ['shoplocal', 'smallbusiness', 'onlineshop', 'giftideas', 'newin']
+const english = ['smallbusiness', 'shopsmall', 'supportsmall']
 
 /** Words that only join others: a tag ends before them. */
 const joining =
@@ -34,18 +32,21 @@ export const asHashtag = (text: string): string =>
 
 /** "#کیف_چرم_دست_دوز", "#کیف_چرم" and "#کیف". */
 function tagsOfTopic(request: Request): string[] {
+  if (request.kind === 'sorrow') return []
+  const isNamed = ['goods', 'offer', 'class', 'advice'].includes(request.kind) && !request.isTold
+  if (!isNamed || (request.isStatement && topicOf(request) === request.subject))
+    return goodsIn(request.subject).slice(0, 2)
   const words = adviceTopic(topicOf(request))
     .replace(/^(?:بهترین|انواع|فروش|نمونه ?‌?کار(?: جدید)?) /, '')
     .replace(/[؟?،,.!].*/u, '')
     .split(' ')
   const end = words.findIndex((word) => joining.test(word))
   const core = words.slice(0, end < 0 ? 3 : Math.min(end, 3)).filter(Boolean)
-  if (request.isStatement && topicOf(request) === request.subject) return []
   if (/^[a-z]/i.test(core[0] ?? '')) return [...new Set([core.join(' '), core.at(-1)!])].map((tag) => tag.toLowerCase())
   // A thing's name says something by itself, the first word of other subjects seldom does.
-  const isThing = request.kind === 'goods' && !/^(?:گیفت|پک|ست|بسته|جعبه|رفع|درمان|کاهش)$/.test(core[0] ?? '')
+  const isThing = isGoods(core[0] ?? '')
   const shortest = isThing ? 1 : Math.min(core.length, request.kind === 'advice' ? 3 : 2)
-  const one = core[0]?.replace(/‌های?$/, '')
+  const one = goodsIn(core[0] ?? '')[0] ?? core[0]?.replace(/‌های?$|(?<=ا)ی$/, '')
   // "کلاس یوگای صبحگاهی" without its end is "کلاس یوگا".
   const cut = (count: number) => {
     const text = core.slice(0, count).join(' ')
@@ -74,12 +75,13 @@ export function hashtagsFor(brief: Brief, request: Request, { strategy, custom, 
   if (strategy === 'none') return []
   const all = [request.subject, ...request.facts.map(({ text }) => text)].join(' ')
   const isEnglish = brief.language === 'en' && !/\p{Script=Arabic}/u.test(request.subject)
-  const special = isEnglish ? [] : offers.flatMap(([words, tag]) => (words.test(all) ? [tag] : []))
-  const wide = isEnglish ? english : broad[request.kind]
-  const start = brief.attempt % wide.length
+  const special = isEnglish || request.isTold ? [] : offers.flatMap(([words, tag]) => (words.test(all) ? [tag] : []))
+  const wide = (request.kind === 'sorrow' || request.isTold ? [] : isEnglish ? english : broad[request.kind]) ?? []
+  const start = brief.attempt % (wide.length || 1)
   const common = [...wide.slice(start), ...wide.slice(0, start)]
   const niche = [...keywords, ...tagsOfTopic(request), ...special]
-  const own = brief.voice ? [brief.voice.name, ...brief.voice.preferredWords] : []
+  const { name = '', industry = '', preferredWords = [] } = brief.voice ?? {}
+  const own = request.kind === 'sorrow' ? [name] : [name, industry, ...preferredWords]
   const wanted: Record<Exclude<HashtagStrategy, 'none'>, string[]> = {
     // Another attempt leaves more room for others.
     niche: [...niche.slice(0, 4 - (brief.attempt % 3)), ...own.slice(0, 1), ...common],

@@ -70,6 +70,10 @@ const glossary = new Map(
     آبی: 'blue',
     قرمز: 'red',
     سبز: 'green',
+    دوخت: 'stitching',
+    دستی: 'hand',
+    کیفیت: 'quality',
+    خوب: 'good',
   }),
 )
 
@@ -127,9 +131,14 @@ function listInEnglish(list: string): string | undefined {
 
 const upperFirst = (text: string) => text.replace(/^[a-z]/, (letter) => letter.toUpperCase())
 
+/** «ترشی لیته (mixed pickles)» */
+const besideIt = /^[^()]*\p{Script=Arabic}[^()]*\(([^()]*[a-z][^()]*)\)$/iu
+
 /** The user's own words where there are no others. */
 export function inKnownEnglish(text: string): string {
   if (isLatin(text)) return text
+  const [, own] = besideIt.exec(text) ?? []
+  if (own && isLatin(own)) return upperFirst(own)
   const plain = latinDigits(text)
   const known = findOfName(text)?.nameEn ?? inWords(plain) ?? asEnglish(plain) ?? listInEnglish(plain)
   return known ? upperFirst(known) : text

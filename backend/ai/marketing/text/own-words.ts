@@ -1,5 +1,6 @@
 import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
 import type { Voice } from './brief.ts'
+import type { Request } from './read-request.ts'
 
 export const isFree = (text: string, words: readonly string[]): boolean =>
   !words.some((word) => wholeWord(word).test(text))
@@ -11,9 +12,9 @@ export function withoutForbidden(wordings: readonly string[], voice: Voice | und
 }
 
 /** The last resort, for words that the user has typed themselves. */
-export function stripForbidden(text: string, voice: Voice | undefined): string {
-  if (isFree(text, voice?.forbiddenWords ?? [])) return text
-  return voice!.forbiddenWords
+export function stripForbidden(text: string, words: readonly string[] = []): string {
+  if (isFree(text, words)) return text
+  return words
     .reduce((rest, word) => rest.replace(wholeWord(word), ''), text)
     .replace(/[ ‌]{2,}/g, ' ')
     .replace(/ ([.،؛؟!:])/g, '$1')
@@ -21,7 +22,7 @@ export function stripForbidden(text: string, voice: Voice | undefined): string {
 }
 
 /** As pages on Instagram end: the name, and the words that the brand is known by unless they have just been said. */
-export function brandLine(voice: Voice, text: string): string {
-  const words = voice.preferredWords.filter((word) => !text.includes(word)).slice(0, 3)
+export function brandLine(voice: Voice, text: string, { kind }: Request): string {
+  const words = kind === 'sorrow' ? [] : voice.preferredWords.filter((word) => !text.includes(word)).slice(0, 3)
   return [voice.name, words.join('، ')].filter(Boolean).join(' | ')
 }

@@ -1,93 +1,139 @@
-import { type Fact, factOf, matterOf, withoutTime } from './facts.ts'
-import { piecesOf, wordCount } from './request-pieces.ts'
+import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
+import { type Fact, factOf, isDenied, isPriced, matterOf } from './facts.ts'
+import { isGoods } from './known-goods.ts'
+import { isAddressed, isApology, isGivenAway, isGreeting, isPersonal, isSad } from './occasions.ts'
+import { hasVerb, piecesOf, sentencesIn, toldIn, wordCount } from './request-pieces.ts'
 
-/** What a text is about; each has openings and an invitation of its own. */
-export type Kind =
-  'goods' | 'service' | 'place' | 'class' | 'event' | 'contest' | 'hiring' | 'news' | 'greeting' | 'advice'
+/**
+ * What a text is about. Only goods and offers are for sale; all that isn't surely something else is news, and told as it
+ * was written.
+ */
+export type Kind = 'goods' | 'offer' | 'class' | 'event' | 'hiring' | 'advice' | 'greeting' | 'news' | 'sorrow'
 
 /** What users have typed, as far as a text can be made from it. Their words stay as they are. */
 export interface Request {
   kind: Kind
-  /** "کیف چرم دست‌دوز". Empty where nothing short enough was said. */
+  /** "کیف چرم دست‌دوز", or the first sentence. */
   subject: string
   /** "قهوهٔ تازه رسید" or "۲۰ درصد تخفیف": stands for itself, but not within another sentence. */
   isStatement: boolean
+  /** Written in sentences, which keep their order and their marks. */
+  isTold: boolean
   facts: Fact[]
 }
 
-const kinds: [Kind, RegExp][] = [
-  ['hiring', /استخدام|نیازمند(?:یم| .+ هستیم)|دعوت به همکاری|\bhiring\b/i],
-  ['contest', /مسابقه|قرعه ?‌?کشی|جایزه|گیو ?‌?اوی|giveaway/i],
-  [
-    'advice',
-    /^(?:آموزش|راهنمای|طرز|روش|ترفند|راز|رازهای|علت|چطور|چگونه|چجوری|چه ?جوری|چرا|how to)(?!\p{L})|نکته|ترفند|اشتباه/iu,
-  ],
-  ['class', /کلاس|(?<!\p{L})(?:دوره|تدریس)(?!\p{L})|کارگاه|وبینار|ثبت ?‌?نام|workshop|\bclass\b/iu],
-  ['event', /افتتاح|^(?:نمایشگاه|جشنواره|همایش|بازارچه|کنسرت|جشن|لایو)|\bopening\b/i],
-  ['greeting', /تبریک|مبارک|ممنونیم|سپاسگزاریم|متشکریم|تشکر می/],
-  ['news', /تعطیل|ساعت کار|جابه ?‌?جا|(?:آدرس|نشانی) جدید|تغییر (?:آدرس|نشانی|ساعت)|تسلیت/],
-  [
-    'service',
-    /^(?:خدمات|تور|تعمیر|نظافت|آرایش|کاشت|ترمیم|مشاوره|اجاره|طراحی|عکاسی|ماساژ|کوتاهی|رنگ مو|نصب|سرویس|شست|نمونه ?‌?کار)/,
-  ],
-  ['place', /^(?:مزون|کافه|رستوران|سالن|آموزشگاه|فروشگاه|مغازه|گالری|کلینیک|باشگاه|آتلیه|نانوایی|قنادی)(?!\p{L})/u],
+const advice =
+  /^(?:آموزش|طرز|روش|راهنمای|ترفند|ترفندهای|نکات|راز|رازهای|(?:[\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? (?:نکته|ترفند|راه|راز|اشتباه|دلیل|تمرین|قدم)|فرق|تفاوت|مزایا|مزایای|فواید|خواص|اهمیت|علت|علائم|فوت و فن)(?!\p{L})/u
+const howTo = ['چطور', 'چطوری', 'چگونه', 'چجوری', 'چه جوری', 'چرا', 'یعنی چی', 'یعنی چه', 'چیست', 'how to']
+
+const starts: [Kind, RegExp][] = [
+  ['hiring', /^(?:استخدام|نیازمند|جذب نیرو|دعوت به همکاری|hiring)(?!\p{L})/iu],
+  ['class', /^(?:کلاس|دوره|تدریس|ثبت‌نام|آموزش (?:آنلاین|حضوری|خصوصی)|workshop|class)(?:‌?های?)?(?!\p{L})/iu],
 ]
-
+const event = /^(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|بازارچه|همایش|کنسرت|opening)(?!\p{L})/iu
 /** What only somebody says who teaches others. */
-const teaching = /^آموزش (?:آنلاین|حضوری|خصوصی)|(?<!\p{L})(?:جلسه|استاد|مدرس|شهریه|هنرجو|ثبت ?‌?نام)/u
+const teaching = ['جلسه', 'جلسه‌ای', 'استاد', 'مدرس', 'شهریه', 'هنرجو', 'ثبت‌نام']
 
-function kindOf(subject: string, pieces: readonly string[]): Kind {
-  const kind = kinds.find(([, words]) => words.test(subject))?.[0] ?? 'goods'
-  const isSaid = (words: RegExp) => pieces.some((piece) => words.test(piece))
-  if (kind === 'advice' && subject.startsWith('آموزش') && isSaid(teaching)) return 'class'
-  // Whoever brings things to the customer's door doesn't wait for visitors.
-  return kind === 'place' && isSaid(/پیک|ارسال|بیرون ?‌?بر/) ? 'goods' : kind
+function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
+  const says = (...matters: Fact['about'][]) => facts.some(({ about }) => matters.includes(about))
+  const isGiven = isGivenAway(
+    words,
+    facts.some(({ text }) => isPriced(text)),
+  )
+  const known = starts.find(([, start]) => start.test(name))?.[0]
+  if (known === 'hiring' || (known && !isGiven)) return known
+  if (advice.test(name) && matterOf(name) === 'other') {
+    if (words.has(...teaching) || (name.startsWith('آموزش') && says('price'))) return 'class'
+    return facts.length < 2 || facts.some(({ text }) => hasVerb(text)) ? 'advice' : 'news'
+  }
+  if (isGiven || facts.some(({ text }) => isDenied(text))) return 'news'
+  if (event.test(name) && says('time')) return 'event'
+  if (isGoods(name) || facts.some(({ text }) => text !== name && isSent.test(text))) return 'goods'
+  return says('price', 'offer') ? 'offer' : isPersonal(words) ? 'greeting' : 'news'
 }
+
+/** What is only handed over may be a service. */
+const isSent = /(?<!\p{L})(?:ارسال|پیک|shipping|delivery)(?!\p{L})/iu
 
 const arrival = /^(?:دوباره |مجدد )?(?:موجود شد|رسید|شارژ شد)$/
+const arrived = /^(.+?) (?:(?:دوباره|مجدد) )?(?:رسید|آمد|اومد|موجود شد|شارژ شد)[.!]?$/
 
-/** "سفارش از دایرکت" says where to buy it. */
-const ordering = /^(?:برای )?(?:ثبت )?(?:سفارش|خرید|رزرو) (?:از|در|با|به|تو|توی)(?!\p{L})/u
+/** So begins what is said of a thing: its price, an offer, when and how one gets it. */
+const saidOfIt =
+  /^(?:(?:فردا|امروز|امشب|\S*شنبه|جمعه)$|[\d۰-۹]+ (?:درصد|تومان|تومن|هزار|میلیون)|[\d۰-۹.,٬]+[٪%]|(?:فقط|قیمت|تخفیف|ارسال|پیک|تحویل|آدرس|نشانی|تلفن|شماره|نوبت|تا|از|کیلویی|متری|دونه‌ای|هر|sale|free|only|\d+% off)(?!\p{L})|(?:برای )?(?:ثبت )?(?:سفارش|خرید|رزرو) (?:از|در|با|به|تو|توی) )/iu
 
-/** Time alone is no subject; a sentence that also names a time is one. */
-function canBeSubject(piece: string): boolean {
-  if (arrival.test(piece) || ordering.test(piece)) return false
-  const about = matterOf(piece)
-  return about === 'other' || (about === 'time' && wordCount(withoutTime(piece)) > 3)
+const canBeSubject = (piece: string) => !arrival.test(piece) && !saidOfIt.test(piece)
+
+const beginsWithin =
+  /^(?:برای|تو|توی|در|از|به|با|من|ما|اینجا|امسال|این|روی|امروز|فردا|دیگه|دیگر|هنوز|فقط|یک|یه|هر|بالاخره) /
+
+/** Whether somebody may be asked if they look for it: not for «نان تازه‌مون», nor for half a sentence. */
+const fitsWithin = (thing: string) =>
+  wordCount(thing) < 6 &&
+  !beginsWithin.test(thing) &&
+  !/(?:‌(?:ام|م|مان)|مون|فروشی)$|(?<!\p{L})(?:خیلی|فقط|هم|ولی|نه)(?!\p{L})/u.test(thing)
+
+/** «کیف چرم دارم» names the thing; «سه نفر جا داریم» says something. */
+function withoutHaving(piece: string): string {
+  const thing = piece.replace(/(?: رو| را)? (?:دارم|داریم|می‌?فروشم|می‌?فروشیم|آوردم|آوردیم|موجوده|موجود است)$/u, '')
+  return beginsWithin.test(piece) || wordCount(thing) > 4 || /[\d۰-۹]/.test(thing) ? piece : thing
 }
 
-const verb =
-  /(?:^| )(?:ن?می‌?[\p{L}‌]+|[\p{L}‌]*(?:شد|شدیم|رسید|رسیده|آمد|اومد|است|هست|هستیم|هستند|نیست|نیستیم|دارم|داریم|داره|دارد|کن|کنید|کنیم|بدید|بدهید|شده|ماست|کردیم|آوردیم|بودید|تعطیله|بازه|موجوده|رایگانه))$|؟$/u
-const beginsWithin =
-  /^(?:برای|تو|توی|در|از|به|ما|اینجا|امسال|این|روی|امروز|فردا|یک|یه|اگر|اگه|وقتی|چون|هر|دیگه|بالاخره) /
-
-export function readRequest(text: string): Request {
-  const pieces = piecesOf(text)
+/** Things that are named side by side; nothing where somebody has written sentences. */
+function readThings(told: string, words: Words): Request | undefined {
+  // Whoever writes several long sentences means them as such.
+  const ends = told.match(/[.!؟?](?:\s|$)/g)?.length ?? 0
+  if (ends > 1 && wordCount(told) > 10 * ends) return
+  const pieces = piecesOf(told)
   const index = pieces.findIndex(canBeSubject)
-  const opening = pieces[Math.max(index, 0)] ?? ''
-  const named = beginsWithin.test(opening)
-    ? opening
-    : opening.replace(/ (?:رو|را)?(?: ?(?:دارم|داریم|می‌?فروشم|می‌?فروشیم|آوردم|آوردیم))$/u, '')
-  const isShort = wordCount(named) <= 14
-  const arrived = isShort && index >= 0 ? pieces.find((piece) => arrival.test(piece)) : undefined
-  const facts = pieces.filter((piece) => piece !== arrived && (piece !== opening || !isShort))
+  const opening = pieces[Math.max(index, 0)]
+  if (!opening) return
+  const named = withoutHaving(opening)
+  const thing = arrived.exec(named)?.[1] ?? named
+  const isNew = thing !== named || pieces.some((piece) => arrival.test(piece))
+  const before = pieces.slice(0, Math.max(index, 0)).filter((piece) => !arrival.test(piece))
+  // «روان‌شناسم»، «هدیهٔ روز مادر؟»
+  const isSentence = /^(?:من|ما|برای) |^\S{4,}م$|[؟?]$/.test(thing)
+  if (hasVerb(thing) || before.some(hasVerb) || wordCount(thing) > 18 || isSentence || isAddressed.test(told)) return
+  const facts = [...new Set(pieces.filter((piece) => piece !== opening && !arrival.test(piece)))].map(factOf)
+  const all = [...facts, factOf(thing)]
+  const kind = kindOfThing(thing, words, all)
+  const isSold = kind === 'goods' || kind === 'offer'
+  if ((isNew && !isSold) || (beginsWithin.test(thing) && !(isSold && facts.length > 0))) return
   return {
-    kind: kindOf(named, pieces),
-    subject: isShort ? [named, arrived].filter(Boolean).join(' ') : '',
-    isStatement: index < 0 || arrived !== undefined || verb.test(named) || beginsWithin.test(named),
-    facts: [...new Set(facts)].map(factOf),
+    kind,
+    subject: thing === named && isNew ? `${named} ${pieces.find((piece) => arrival.test(piece))}` : named,
+    isStatement: isNew || matterOf(thing) !== 'other' || !fitsWithin(thing),
+    isTold: false,
+    facts,
   }
 }
 
-/**
- * What it is about, without the news: "شمع" of "۲۰ درصد تخفیف روی شمع تا جمعه", "قهوهٔ اتیوپی" of "قهوهٔ اتیوپی رسید". A
- * question is followed by the thing.
- */
-export function topicOf({ kind, subject, facts }: Request): string {
-  if (subject.endsWith('؟') && kind !== 'advice') return facts.find(({ about }) => about === 'other')?.text ?? subject
+function kindOfSentences(first: string, words: Words): Kind {
+  if (isSad(words)) return 'sorrow'
+  if (starts[0]![1].test(first)) return 'hiring'
+  if (isApology(words)) return 'news'
+  if (isGreeting(words) || isPersonal(words)) return 'greeting'
+  return readWords(first).has(...howTo) || advice.test(first) ? 'advice' : 'news'
+}
+
+export function readRequest(text: string): Request {
+  const { text: told } = toldIn(text)
+  const words = readWords(told)
+  const isSaid = isSad(words) || isGreeting(words) || isApology(words) || words.has(...howTo)
+  const things = isSaid ? undefined : readThings(told, words)
+  if (things) return things
+  const [subject = '', ...others] = sentencesIn(told)
+  return { kind: kindOfSentences(subject, words), subject, isStatement: true, isTold: true, facts: others.map(factOf) }
+}
+
+/** Whoever draws lots on Instagram has its rules to keep. */
+export const isContest = (text: string): boolean =>
+  readWords(text).says('مسابقه', 'قرعه‌کشی', 'جایزه', 'گیواوی', 'giveaway')
+
+/** What it is about, without the news: "شمع" of "۲۰ درصد تخفیف روی شمع تا جمعه", "قهوهٔ اتیوپی" of "قهوهٔ اتیوپی رسید". */
+export function topicOf({ subject, isTold }: Request): string {
+  if (isTold) return subject
   const offered = /تخفیف|حراج|درصد|[٪%]/.test(subject) && / روی (?:همه[ٔ‌ی]* )?(.+?)(?: تا .*)?$/u.exec(subject)?.[1]
-  const arrived = beginsWithin.test(subject)
-    ? undefined
-    : /^(.+) (?:رسید|آمد|اومد|موجود شد|شارژ شد)$/.exec(subject)?.[1]
-  return (offered || (arrived?.replace(/ (?:دوباره|مجدد)$/, '') ?? subject)).trim()
+  return (offered || (arrived.exec(subject)?.[1] ?? subject)).trim()
 }

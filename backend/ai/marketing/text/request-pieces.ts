@@ -1,39 +1,23 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isDenial } from '#backend/ai/hub/words/verbs.ts'
 import { matterOf, money } from './facts.ts'
+import { type Told, withoutWordsToWriter } from './words-to-writer.ts'
 
-const wish = '(?:می ?‌?خوا(?:م|هم|یم|هیم)|دوست دارم|لازم دارم)'
-const work = '(?:متن تبلیغاتی|متن|کپشن|پست|استوری|تبلیغ|آگهی|ریلز|سناریو|محتوا|توضیحات)ی?'
-const publishing = '(?:کنم|کنیم|بذارم|بزارم|بگذارم|بسازم|بنویس\\p{L}*)'
-
-/** Greetings and what is said to the writer. */
-const toWriter: RegExp[] = [
-  /^(?:(?:سلام|درود|وقت(?:تون)? ?به ?خیر|وقت بخیر|خسته نباشید|لطفاً?|ممنون(?:م)?|مرسی|با تشکر|دوستان|عزیز(?:ان)?|خوبی(?:د|ن)?)(?!\p{L})[\s!]*)+/u,
-  new RegExp(
-    `^(?:من )?(?:${wish} )?(?:(?:برای|واسه) (?:پیج|اینستا|کانال|سایت|فروشگاه|مغازه|کافه|رستوران|سالن|کار|کسب)[\\p{L}‌ ]*? )?(?:${wish} )?(?:یه |یک )?${work}(?: خوب| جذاب| کوتاه)? ?(?:(?:${publishing}|${wish})?$|${publishing} که )`,
-    'u',
-  ),
-  /^.{0,50}?(?:بنویس(?:ید|ی|ین)?|بگو(?:یید|ید)?) که /u,
-  new RegExp(
-    `^(?:${wish} )?(?:برام |برای من )?(?:${wish} )?(?:یه |یک )?${work}(?: [\\p{L}‌]+){0,2}? (?:برای|واسه|درباره[ٔ‌ی]*|در ?مورد|راجع به) (?:معرفی |تبلیغ |فروش (?!ویژه|فوق))?`,
-    'u',
-  ),
-  new RegExp(`^${wish} (?=.*(?:بفروشم|معرفی کنم|تبلیغ کنم)$)`, 'u'),
-  new RegExp(
-    `(?: رو| را)? (?:(?:یه |یک )?${work} )?(?:بنویس\\p{L}*|بسازی?د?|درست کن(?:ید)?|بفروشم|معرفی کن(?:م|ید|یم)?|تبلیغ کن(?:م|ید|یم)?|${wish})$`,
-    'u',
-  ),
-  /^(?:please )?write (?:an? )?(?:short |nice )*(?:caption|post|ad|text) (?:about|for) /i,
-]
-
-/** After these words a figure belongs to what stands before it. */
+/** Words that the next one completes. */
 const bound =
-  'بهترین|مناسب‌ترین|ارزان‌ترین|به|از|با|افزایش|کاهش|نحوه|نحوهٔ|هزینه|هزینهٔ|زیر|بالای|تا|روی|لیست|و|در|فقط|قیمت|گرم|گرمی|کیلو|کیلویی|تایی|عددی|نفره|ماهه|جفت|میلیون|میلیارد|همه ?‌?چیز?|هر \\S+'
+  'یک|یه|نیم|بدون|به|از|با|هزینهٔ?|زیر|بالای|تا|روی|لیست|و|در|فقط|قیمت|رنج|هر|این|ما|حداقل|\\S+ترین|تغییر|افزایش|کاهش|ثبت|[\\d۰-۹]+|همه ?‌?چیز?|هر \\S+'
 
 /** People often write without commas: a price, an offer or the delivery then begins a piece of its own. */
 const pieceWithin = new RegExp(
-  `(?<=\\S+ \\S+)(?<!(?:${bound})) (?=(?:با |و |فقط |از |کیلویی |قیمت )*${money}|(?:با |تا )*${number} ?(?:درصد|٪|%) تخفیف|(?:در |به |با )?رنگ(?:‌های?)? (?!مو)|(?<!یم )که |(?:با |و )?(?:قیمت|ارسال|سایز|آدرس|نشانی|تلفن|شماره تماس|شروع از)(?!\\p{L}))`,
+  `(?<=\\S+ \\S+)(?<!(?<!\\S)(?:${bound})) (?=(?:با |تا )*${number} ?(?:درصد|٪|%) تخفیف|(?:در |به |با )?رنگ(?:‌های?)? (?!مو)|(?:با |و )?(?:قیمت|ارسال|سایز|آدرس|نشانی|تلفن|شماره تماس|شروع از)(?!\\p{L}))`,
   'gu',
+)
+/** «کیلویی ۱۸۰ تومن» is one thing, «یک کیلویی» another. */
+const priceWithin = new RegExp(
+  `(?<=\\S+ \\S+) (?=فقط ${money})|(?<=\\S+ \\S+)(?<!(?<!\\S)(?:${bound})) (?=(?:کیلو|متر|دسته|جفت|نفر|جلسه|دونه|دانه|عدد|شب|ساعت|پرس|مثقال)(?:یی?|[ ‌]?ای) ${money})|(?<=\\S+ \\S+)(?<!(?<!\\S)(?:${bound}))(?<!ی) (?=${money})`,
+  'u',
 )
 
 /** Not within figures such as "1,200" and names such as "shop.ir"; a question keeps its mark. */
@@ -41,53 +25,85 @@ const cuts = /\n+|[؛;!|]+|(?<=[؟?])\s*|(?<![\d۰-۹])[،,]|[،,](?![\d۰-۹])|
 
 export const wordCount = (text: string): number => text.split(/\s+/).filter(Boolean).length
 
-const withoutWordsToWriter = (piece: string) =>
-  toWriter.reduce((text, words) => text.replace(words, '').trim(), piece.trim())
+/** «تعطیلیم», «بازه»: spoken Persian says "is" with an ending. */
+const being =
+  /(?<!\p{L})(?:خریداری?م|(?:تعطیل|باز|بسته|آماده|در خدمت|خوشحال|راضی|ممنون)‌?(?:ه|م|یم|ایم|ین|ن|ست)|(?:خراب|شلوغ|رایگان|مجانی|موجود|گرون|ارزون|خوب|بهتر|بیشتر|کمتر|بد|سالم|لازم|مهم|تازه|زیاد|کم|نزدیک|قشنگ|آزاد|محدود|سرد|گرم|داغ|خنک|دیر|زود|روشن|خاموش|پر|خالی|مال ما|عوض|بسته)(?:ه|‌ست|‌س|ن)|مونده|مانده|اومده|رسیده|(?:گذاشته|رفته|گرفته|افتاده|آورده|داده|کرده|بوده)(?=$|[،.؛\n])| (?:رسید|اومد|آمد)(?= \p{L}))(?!\p{L})/u
 
-/** English keeps its own commas. */
-const corrected = (text: string) => (/\p{Script=Arabic}/u.test(text) ? correctPersian(text).output : text)
+/** «میچسبه» and «میدوزیم», as most people type them; «میوه» and «میله» are none. */
+const spoken = /(?<!\p{L})ن?می(?!وه|له|انه|خچه|کده|لیون)\p{L}{2,}(?:ه|یم)(?!\p{L})/u
+
+/** Whether it is a sentence of its own. */
+export const hasVerb = (text: string): boolean => readWords(text).hasVerb() || being.test(text) || spoken.test(text)
+
+const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
+
+/** With the half-spaces that many leave out. English keeps its own commas. */
+const corrected = (text: string) =>
+  isPersian(text)
+    ? correctPersian(text)
+        .output.replace(/ (مون|تون|شون)(?!\p{L})/gu, '‌$1')
+        .replace(/(?<=\p{L}ه) (م|ای|ام|اند|ایم)(?!\p{L})/gu, '‌$1')
+        .replace(/(?<=‌ای) (?=های?(?!\p{L}))/gu, '‌')
+        .replace(/(?<!\p{L})(دست|خوش|کم|پر) (ساز|دوز|بافت|بو|رنگ|طعم|مصرف)م?(?!\p{L})/gu, '$1‌$2')
+    : text
 
 /** The writer sets emojis itself, where the brand wants any. */
-const tidy = (piece: string) =>
-  corrected(piece.replace(/(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+/gu, '').replace(/^\s*(?:و|با|که) (?=\S)/, ''))
-    .replace(/ (مون|تون|شون)(?!\p{L})/gu, '‌$1')
-    .replace(/(?<!\p{L})(دست|خوش|کم|پر) (ساز|دوز|بافت|بو|رنگ|طعم|مصرف)م?(?!\p{L})/gu, '$1‌$2')
-    .replace(/^[•▪*-]\s*/, '')
-    .trim()
+const withoutEmojis = (text: string) =>
+  text.replace(/(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+/gu, ' ').replace(/ {2,}/g, ' ')
+
+/** What a request wants told, without what is meant for the writer. */
+export const toldIn = (request: string): Told => withoutWordsToWriter(corrected(withoutEmojis(request).trim()))
 
 const property = /^(?:در |به |با )?(?:رنگ|سایز|طعم|مدل|طرح|ریجن|شامل|جنس)/
 
-/** "رنگ مشکی، سفید، کرم" is one thing that is said, not three. */
+/** "رنگ مشکی، سفید، کرم" is one thing that is said, not three; so is all behind a colon. */
 function joinLists(pieces: readonly string[]): string[] {
   const joined: string[] = []
   for (const piece of pieces) {
     const last = joined.at(-1) ?? ''
     const isItem = (wordCount(piece) === 1 || /^\S+ و \S+$/.test(piece)) && matterOf(piece) === 'other'
     const isList = property.test(last) || (wordCount(last) === 1 && wordCount(piece) === 1) || last.includes('، ')
-    if (isItem && isList) joined[joined.length - 1] = `${last}، ${piece}`
+    if ((isItem && isList) || (/: \S/.test(last) && !piece.includes(':')))
+      joined[joined.length - 1] = `${last}، ${piece}`
     else joined.push(piece)
   }
   return joined
 }
 
-/** What somebody has written out in sentences keeps them; "جنس: چرم، نخ" in a list is one piece. */
-function cutUp(text: string): string[] {
-  const lines = text.split('\n')
-  const sentences = text.split(/[.!؟?]\s|\n/).filter(Boolean)
-  if (text.length > 250 && wordCount(text) / sentences.length > 10) return sentences
-  return lines.flatMap((line) =>
-    lines.length > 1 && /^[^:،]{1,25}: [^:]+$/.test(line.trim()) ? [line] : line.split(cuts),
-  )
+/** Several prices each stay with what they are for, and whoever sets commas has cut already. */
+function cutWithin(piece: string, isAlone: boolean): string[] {
+  const isWhole = /^(?:سفارش|خرید|هر|برای) |: /.test(piece) || hasVerb(piece)
+  if (isWhole || readWords(piece).list.some(({ text }) => isDenial(text))) return [piece]
+  const prices = piece.match(new RegExp(money, 'gu'))?.length ?? 0
+  return piece.split(pieceWithin).flatMap((part) => (isAlone && prices === 1 ? part.split(priceWithin) : [part]))
 }
 
-const exclamation = /^(?:فوری|ویژه|جدید|مهم|توجه)$/
+const hidden = '\u0000'
 
-/** The single things that a request says, without what is meant for the writer. */
-export const piecesOf = (text: string): string[] =>
-  joinLists(
-    cutUp(text)
-      .map(withoutWordsToWriter)
-      .flatMap((piece) => piece.split(pieceWithin))
-      .map(tidy)
-      .filter((piece) => /[\p{L}\p{N}]/u.test(piece) && !exclamation.test(piece)),
+/** The single things that are named side by side; what stands in brackets belongs to what is before them. */
+export function piecesOf(told: string): string[] {
+  const whole = told.replace(/\([^()]*\)/g, (inside) => inside.replace(/[،,]/g, hidden))
+  const lines = whole.split('\n').map((line) => line.split(cuts).filter((piece) => /[\p{L}\p{N}]/u.test(piece)))
+  const isAlone = lines.flat().length === 1
+  return lines
+    .flatMap((pieces) => joinLists(pieces.flatMap((piece) => cutWithin(piece.trim(), isAlone))))
+    .map((piece) =>
+      piece
+        .replaceAll(hidden, '،')
+        .replace(/^[\s•▪*✅-]+/u, '')
+        .trim(),
+    )
+}
+
+/** Sentences as they were written. A comma ends one only between two that have a verb each. */
+export function sentencesIn(told: string): string[] {
+  const sentences = told
+    .split(/\n+|(?<=[.!؟?])\s+|؛\s*/u)
+    .map((sentence) => sentence.trim())
+    .filter((sentence) => /[\p{L}\p{N}]/u.test(sentence))
+  const [first = '', ...others] = sentences
+  const [comma] = [...first.matchAll(/[،,] /gu)].filter(
+    ({ index }) => hasVerb(first.slice(0, index)) && hasVerb(first.slice(index)),
   )
+  return comma ? [first.slice(0, comma.index), first.slice(comma.index + 2), ...others] : sentences
+}

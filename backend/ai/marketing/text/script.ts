@@ -2,7 +2,7 @@ import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { type Brief, turn } from './brief.ts'
 import { composeCaption, invitationsFor, openingsFor, requestOf } from './caption.ts'
 import type { Fact } from './facts.ts'
-import { type Kind, topicOf } from './read-request.ts'
+import { type Request, topicOf } from './read-request.ts'
 
 export interface Scene {
   visual: string
@@ -31,69 +31,48 @@ const goals: Record<Brief['objective'], string> = {
   visit: 'بیننده به شما سر بزند',
 }
 
-/** What a phone can film, by what the script is about; the first words take the name of the thing. */
-const pictures: Record<Kind, { close: (thing: string) => string; shots: string[]; bRoll: string[] }> = {
-  goods: {
-    close: (thing) => `نمای نزدیک از ${thing} در نور روز`,
-    shots: ['محصول روی میز ساده، از روبه‌رو', 'دستی که آن را برمی‌دارد', 'جزئیات از نزدیک'],
-    bRoll: ['بسته‌بندی سفارش', 'قفسه یا میز کار شما'],
-  },
-  service: {
-    close: () => 'کار شما از نزدیک، بدون توضیح',
-    shots: ['دست‌ها هنگام کار', 'پیش و پس از کار، از یک زاویه'],
-    bRoll: ['ابزارها کنار هم', 'محل کار'],
-  },
-  place: {
-    close: () => 'از در وارد شوید و دوربین را آرام بچرخانید',
-    shots: ['نمای بیرون و تابلو', 'بهترین گوشهٔ فضا', 'کسی که خوشامد می‌گوید'],
-    bRoll: ['جزئیات چیدمان', 'دست‌هایی که چیزی آماده می‌کنند'],
-  },
-  class: {
-    close: () => 'مدرس رو به دوربین',
-    shots: ['مدرس هنگام توضیح', 'نمونه‌ای از تمرین‌ها'],
-    bRoll: ['دفتر و قلم', 'صفحهٔ کلاس'],
-  },
-  event: {
-    close: () => 'نمای کلی از محل',
-    shots: ['آماده شدن محل', 'ورودی و تابلو'],
-    bRoll: ['چیدن صندلی‌ها', 'جزئیات پذیرایی'],
-  },
-  contest: {
-    close: () => 'جایزه یا نشان پیج از نزدیک',
-    shots: ['جایزه روی میز', 'کسی که قواعد را می‌گوید'],
-    bRoll: ['کامنت‌های قبلی روی گوشی'],
-  },
-  hiring: {
-    close: () => 'محل کار در یک روز معمولی',
-    shots: ['همکاران هنگام کار', 'جای خالی همکار تازه'],
-    bRoll: ['ورودی محل کار'],
-  },
-  news: {
-    close: () => 'رو به دوربین، ساده و بی‌مقدمه',
-    shots: ['نوشته روی در یا تابلو'],
-    bRoll: ['نمای بیرون'],
-  },
-  greeting: {
-    close: () => 'رو به دوربین، با لبخند',
-    shots: ['همکاران کنار هم'],
-    bRoll: ['محل کار در یک روز خوب'],
-  },
-  advice: {
-    close: () => 'نتیجهٔ آماده از نزدیک',
-    shots: ['هر قدم از بالا', 'نتیجه از نزدیک'],
-    bRoll: ['وسایل لازم کنار هم'],
-  },
+interface Pictures {
+  /** Takes the name of the thing. */
+  close: (thing: string) => string
+  shots: string[]
+  bRoll: string[]
 }
 
+/** What a phone can film. */
+const ofGoods: Pictures = {
+  close: (thing) => `نمای نزدیک از ${thing} در نور روز`,
+  shots: ['روی میز ساده، از روبه‌رو', 'دستی که آن را برمی‌دارد', 'جزئیات از نزدیک'],
+  bRoll: ['بسته‌بندی', 'قفسه یا میز کار شما'],
+}
+const ofAdvice: Pictures = {
+  close: () => 'نتیجهٔ آماده از نزدیک',
+  shots: ['هر قدم از بالا', 'نتیجه از نزدیک'],
+  bRoll: ['وسایل لازم کنار هم'],
+}
+/** Whatever it is about, somebody can say it. */
+const ofAnything: Pictures = {
+  close: () => 'رو به دوربین، ساده و بی‌مقدمه',
+  shots: ['گوینده از روبه‌رو'],
+  bRoll: ['نمایی آرام از همان‌جا'],
+}
+const picturesOf = ({ kind }: Request) => (kind === 'goods' ? ofGoods : kind === 'advice' ? ofAdvice : ofAnything)
+
 const factPictures: Record<Fact['about'], string> = {
-  price: 'محصول در دست، قیمت کنارش',
-  offer: 'محصول و برچسب تخفیف',
-  delivery: 'بسته‌ای که آمادهٔ ارسال می‌شود',
+  price: 'نمای نزدیک، قیمت کنارش',
+  offer: 'نمای نزدیک، پیشنهاد کنارش',
+  delivery: 'بسته‌ای که آماده می‌شود',
   time: 'تقویم یا ساعت از نزدیک',
   place: 'ورودی محل از بیرون',
   phone: 'گوشی در دست',
   other: 'همین ویژگی از نزدیک',
 }
+
+const goalOf = ({ objective }: Brief, { kind }: Request) =>
+  kind === 'advice' && objective === 'sales'
+    ? 'بیننده پست را نگه دارد و برگردد'
+    : kind === 'news' || kind === 'sorrow' || kind === 'greeting'
+      ? 'بیننده حرف شما را تا آخر بشنود'
+      : goals[objective]
 
 /** A scene for the beginning, one for each fact and one for the invitation. */
 export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
@@ -101,10 +80,12 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
   const { kind, subject, facts } = request
   const hook = turn(openingsFor(brief, request), brief.attempt).text
   const cta = turn(invitationsFor(brief, request), brief.attempt)
-  const { close, shots, bRoll } = pictures[kind]
+  const { close, shots, bRoll } = picturesOf(request)
   const topic = topicOf(request)
-  const thing = topic && !(request.isStatement && topic === subject) ? topic : 'محصول'
+  const thing = request.isStatement && topic === subject ? 'محصول' : topic
   const facing = camera === 'voice_over' ? '' : 'رو به دوربین'
+  const factPicture = (about: Fact['about']) =>
+    kind === 'advice' ? 'همین قدم، از بالا' : kind === 'goods' ? factPictures[about] : facing || close(thing)
   const scene = (visual: string, spoken: string, written: string, notes = ''): Scene => ({
     visual,
     spoken_text: asSentence(spoken),
@@ -113,15 +94,15 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
   })
   const scenes = [
     scene(camera === 'on_camera' ? 'رو به دوربین، از همان لحظهٔ اول' : close(thing), hook, subject || hook),
-    ...facts.map(({ text, about, written = text, picture }) =>
-      scene(picture ?? (kind === 'advice' ? 'همین قدم، از بالا' : factPictures[about]), text, written),
-    ),
-    scene(facing || close(thing), cta, cta.replace(/[.]$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.'),
+    ...facts.map(({ text, about, written = text, picture }) => scene(picture ?? factPicture(about), text, written)),
+    ...(cta
+      ? [scene(facing || close(thing), cta, cta.replace(/[.]$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')]
+      : []),
   ]
   const caption = composeCaption({ ...brief, length: 'short' })
   return {
     title: subject || hook,
-    goal: kind === 'advice' && brief.objective === 'sales' ? 'بیننده پست را نگه دارد و برگردد' : goals[brief.objective],
+    goal: goalOf(brief, request),
     hook,
     scenes,
     shots,

@@ -5,6 +5,7 @@ import { composeCaption } from './caption.ts'
 import { claimsIn, withoutClaims, withoutPhones } from './claims.ts'
 import { readSpecs } from './description.ts'
 import { readRequest } from './read-request.ts'
+import { whyUnwritable } from './unwritable.ts'
 
 const briefOf = (request: string, rest: Partial<Brief> = {}): Brief => ({
   request,
@@ -23,11 +24,14 @@ test.each([
   ['۲۰ درصد تخفیف تا جمعه، شمع‌های معطر', 'شمع‌های معطر', ['۲۰ درصد تخفیف تا جمعه']],
   ['موجود شد! هدفون سونی، ۱،۲۰۰،۰۰۰ تومان', 'هدفون سونی موجود شد', ['۱،۲۰۰،۰۰۰ تومان']],
   ['کتونی سایز ۴۰ تا ۴۴ فقط ۳ میلیون و ۸۰۰ هزار تومان', 'کتونی سایز ۴۰ تا ۴۴', ['فقط ۳ میلیون و ۸۰۰ هزار تومان']],
-  ['میخوام یه پست بذارم برای فروش شمع های دست سازم که خوش بو هستن', 'شمع‌های دست‌ساز', ['خوش‌بو هستند']],
+  ['میخوام یه پست بذارم برای فروش شمع های دست سازم که خوش بو هستن', 'شمع‌های دست‌ساز که خوش‌بو هستند', []],
   ['برای روز مادر چی بخریم؟ انگشتر نقره 😍', 'برای روز مادر چی بخریم؟', ['انگشتر نقره']],
   ['sale 20%، سفارش از @cake.shop، کیک شکلاتی', 'کیک شکلاتی', ['sale 20%', 'سفارش از @cake.shop']],
-  ['میخوام برای کافه‌ام یه پست بذارم که از فردا صبحانه هم داریم، از ۷ صبح', 'از فردا صبحانه هم داریم', ['از ۷ صبح']],
+  ['میخوام برای کافه‌ام یه پست بذارم که از فردا صبحانه هم داریم، از ۷ صبح', 'از فردا صبحانه هم داریم، از ۷ صبح', []],
   ['تولد فروشگاه ماست! همه چیز ۳۰ درصد تخفیف فقط پنجشنبه', 'تولد فروشگاه ماست', ['همه چیز ۳۰ درصد تخفیف فقط پنجشنبه']],
+  ['عسل کوهستان شیشه یک کیلویی ۱۸۰ تومن', 'عسل کوهستان شیشه یک کیلویی ۱۸۰ تومن', []],
+  ['چای بهاره. نیم کیلو ۳۲۰ تومان. یک کیلو ۶۰۰ تومان', 'چای بهاره', ['نیم کیلو ۳۲۰ تومان', 'یک کیلو ۶۰۰ تومان']],
+  ['سلام یه کپشن برای کیک خونگی میخوام کیلویی ۳۵۰ تومن ممنون', 'کیک خونگی', ['کیلویی ۳۵۰ تومن']],
   ['شومیز نخی در رنگ مشکی، سفید، کرم', 'شومیز نخی', ['در رنگ مشکی، سفید، کرم']],
 ])('%s: what it is about, and what is said of it', (request, subject, facts) => {
   const read = readRequest(request)
@@ -41,12 +45,37 @@ test.each([
   ['نیازمند یک آرایشگر ماهر هستیم، بیمه', /^نیازمند/, /رزومه/],
   ['آموزش آنلاین گیتار از صفر، جلسهٔ اول رایگان', /آموزش آنلاین گیتار/, /ثبت‌نام/],
   ['آموزش دم کردن قهوه با فرنچ پرس', /۱۵ گرم آب/, /ذخیره/],
-  ['۵ نکته برای نگهداری گلدان', /شما چه تجربه‌ای دارید؟/, /کامنت/],
+  ['من یه مغازه گل فروشی دارم تو رشت', /^من یه مغازه گل فروشی دارم تو رشت\n/, /^سؤالی دارید؟/],
+  ['متاسفانه فعلاً عسل نداریم', /^متاسفانه فعلاً عسل نداریم\n/, /^سؤالی دارید؟/],
+  ['پارچه مبلی، تعویض ندارد', /^پارچه مبلی\n🔹 تعویض ندارد$/, /^سؤالی دارید؟/],
+  ['لباس گرم رایگان برای نیازمندان', /^لباس گرم/, /^سؤالی دارید؟/],
+  ['همکار عزیزمان علی رضایی درگذشت', /^همکار عزیزمان علی رضایی درگذشت\n$/, /^$/],
+  ['از مشتری‌ها تشکر کن که امسال با ما بودند', /^از مشتری‌ها تشکر می‌کنیم که امسال با ما بودند/, /بنویسید/],
 ])('%s: goods, events and advice are each announced in their own way', (request, beginning, invitation) => {
   const { hook, body, cta } = composeCaption(briefOf(request))
   expect(`${hook}\n${body}`).toMatch(beginning)
   expect(cta).toMatch(invitation)
 })
+
+test.each([
+  ['۵ نکته برای نگهداری گلدان', /دو سه نکته/],
+  ['آموزش پاک کردن لکهٔ قهوه از لباس', /دو سه نکته/],
+  ['جمله انگیزشی برای صبح', /دو سه نکته/],
+  ['salam ye caption baraye cake mikham', /حروف فارسی/],
+  ['به مشتری‌ها بگو ده درصد تخفیف دارن', /«ده درصد تخفیف دارن»/],
+  ['عکس کیک گذاشتم یه چیزی بنویس', /همان چیزی را بنویسید که خواننده/],
+  ['ترشی لیته، ۱۸۰ هزار تومان', /«ترشی لیته»/, 'en'],
+  ['ترشی لیته (mixed pickles)، ۱۸۰ هزار تومان', undefined, 'en'],
+  ['آموزش دم کردن قهوه', undefined],
+  ['فردا تعطیلیم', undefined],
+] as [string, RegExp | undefined, 'en'?][])(
+  '%s: what can’t be written truly is refused with a reason that helps',
+  (request, reason, language) => {
+    const said = whyUnwritable(briefOf(request, { language: language ?? 'fa' }))
+    if (reason) expect(said).toMatch(reason)
+    else expect(said).toBeUndefined()
+  },
+)
 
 test('an English text keeps its own commas', () => {
   const request = 'Summer sale on handmade leather bags, 20% off until Friday, free shipping to all cities. '.repeat(3)
@@ -86,15 +115,12 @@ test('where there is little room an ad leaves out facts, not halves of words', (
   }
 })
 
-test('an ad for a single long sentence says what it is about', () => {
-  const request =
-    'آموزشگاه زبان ما دورهٔ فشردهٔ مکالمهٔ تابستان با استاد خارجی برای کودکان و بزرگسالان در شرق تهران برگزار می‌کند'
+test('sentences stand in an ad whole, or not at all', () => {
+  const request = 'فردا از ساعت ۹ تا ۱۴ آب محله قطع است. لطفاً آب ذخیره کنید.'
   const ad = { brief: briefOf(request), answer: 'link', mustInclude: [], mustAvoid: [] } as const
-  for (const place of [0, 1, 2]) {
-    const { headline } = composeAd({ ...ad, parts: ['headline', 'cta'], limits: { headline: 32 } }, place)
-    const { body } = composeAd({ ...ad, parts: ['body', 'cta'], limits: { body: 110 } }, place)
-    for (const text of [headline, body]) expect(text).toMatch(/^آموزشگاه زبان ما/)
-  }
+  const message = { ...ad, parts: ['body', 'cta'], limits: { body: 110 } } as const
+  expect(composeAd(message, 0)).toEqual({ body: request.replace('. ', '.\n') })
+  expect(composeAd({ ...message, limits: { body: 40 } }, 0)).toEqual({})
 })
 
 test('claims that nobody can prove are found and softened; discounts and ordinary words stay', () => {
@@ -102,6 +128,8 @@ test('claims that nobody can prove are found and softened; discounts and ordinar
   expect(withoutClaims('بهترین قهوه شهر با کیفیت تضمینی')).toBe('قهوه خوب شهر با کیفیت خوب')
   expect(withoutClaims('بهترین کیک شکلاتی شهر، بهترین کیفیت بازار')).toBe('کیک شکلاتی شهر، کیفیت خوب')
   expect(withoutClaims('عسل ۱۰۰٪ طبیعی، ۱۰۰ درصد تخفیف')).toBe('عسل طبیعی، ۱۰۰ درصد تخفیف')
+  expect(withoutClaims('این کرم معجزه‌آسا نیست')).toBe('این کرم معجزه‌آسا نیست')
+  expect(withoutClaims('کیک\n✅ صد درصد تضمینی')).toBe('کیک')
   expect(withoutPhones('نوبت پرو\n📞 تماس: ۰۹۱۲ ۱۲۳ ۴۵۶۷\nکد ۱۲۳۴')).toBe('نوبت پرو\nکد ۱۲۳۴')
 })
 
@@ -110,4 +138,5 @@ test('specifications are read as lines, in a row, with and without colons', () =
   expect(readSpecs('• جنس: چرم\nرنگ: مشکی، عسلی\n\nضدآب')).toEqual(specs)
   expect(readSpecs('جنس: چرم، رنگ: مشکی، عسلی')).toEqual(specs.slice(0, 2))
   expect(readSpecs('جنس چرم، ضدآب')).toEqual(['جنس: چرم', 'ضدآب'])
+  expect(readSpecs('کیسه: ندارد، صدایش کمی بلند است')).toEqual(['بدون کیسه', 'صدایش کمی بلند است'])
 })

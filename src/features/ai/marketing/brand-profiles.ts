@@ -34,9 +34,6 @@ export const BrandProfile = {
     description: readStringOrNull(json, 'description'),
     industry: readStringOrNull(json, 'industry'),
     targetAudience: readStringOrNull(json, 'target_audience'),
-    /** In the user's own words. */
-    tone: readStringOrNull(json, 'tone'),
-    voiceNotes: readStringOrNull(json, 'voice_notes'),
     preferredWords: readStringList(json, 'preferred_words'),
     forbiddenWords: readStringList(json, 'forbidden_words'),
     website: readStringOrNull(json, 'website'),
@@ -55,7 +52,7 @@ export const BrandProfileSchema = {
     hashtagStyles: readToolOptions(json, 'hashtag_styles'),
     /** 0 is no limit. */
     maxProfiles: readIntField(json, 'max_profiles'),
-    /** The longest "name", "description" and "voice_notes", and how many "words" a list takes. */
+    /** The longest "name" and "description", and how many "words" a list takes. */
     limits: readLimits(readMapField(json, 'limits')),
   }),
 }

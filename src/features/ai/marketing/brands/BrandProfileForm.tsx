@@ -92,8 +92,6 @@ function BrandProfileForm({ state, schema, draft, save }: BrandProfileFormProps)
       {text('description', 'دربارهٔ برند (اختیاری)', { minLines: 2, maxLines: 5, maxLength: limits.get('description') })}
       {text('industry', 'حوزهٔ کار (اختیاری)')}
       {text('targetAudience', 'مخاطب (اختیاری)')}
-      {text('tone', 'لحن به زبان خودتان (اختیاری)')}
-      {text('voiceNotes', 'نکته‌های لحن (اختیاری)', { minLines: 2, maxLines: 5, maxLength: limits.get('voice_notes') })}
       {text('preferredWords', 'کلمه‌های دلخواه (اختیاری)', { maxLines: 4, hint: wordHint })}
       {text('forbiddenWords', 'کلمه‌های ممنوع (اختیاری)', { maxLines: 4, hint: wordHint })}
       {choice('ctaStyle', 'سبک CTA', schema.ctaStyles)}

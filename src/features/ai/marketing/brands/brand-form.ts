@@ -9,8 +9,6 @@ export interface BrandForm {
   readonly description: string
   readonly industry: string
   readonly targetAudience: string
-  readonly tone: string
-  readonly voiceNotes: string
   /** With commas between them, as typed. */
   readonly preferredWords: string
   readonly forbiddenWords: string
@@ -31,8 +29,6 @@ export function brandForm(schema: BrandProfileSchema, profile?: BrandProfile): B
     description: profile?.description ?? '',
     industry: profile?.industry ?? '',
     targetAudience: profile?.targetAudience ?? '',
-    tone: profile?.tone ?? '',
-    voiceNotes: profile?.voiceNotes ?? '',
     preferredWords: profile?.preferredWords.join('، ') ?? '',
     forbiddenWords: profile?.forbiddenWords.join('، ') ?? '',
     website: profile?.website ?? '',
@@ -50,8 +46,6 @@ export const brandFields = (form: BrandForm): JsonMap => ({
   description: form.description.trim(),
   industry: form.industry.trim(),
   target_audience: form.targetAudience.trim(),
-  tone: form.tone.trim(),
-  voice_notes: form.voiceNotes.trim(),
   preferred_words: splitWordList(form.preferredWords),
   forbidden_words: splitWordList(form.forbiddenWords),
   website: form.website.trim() || null,

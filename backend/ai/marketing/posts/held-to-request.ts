@@ -1,0 +1,30 @@
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { channelOf } from '../ads/channels.ts'
+import { pointsAbout } from '../text/advice.ts'
+import { toldIn } from '../text/request-pieces.ts'
+import type { AdContent, PostContent } from './post-content.ts'
+
+/** A message or a banner has no room for everything. */
+const isShort = ({ channel }: AdContent) =>
+  (channelOf(channel).limits.body ?? 300) < 300 || channel === 'website_banner'
+
+const textsOf = (content: PostContent): string[] =>
+  content.kind === 'reel'
+    ? [content.scenes.map(({ spoken_text }) => spoken_text).join('\n'), content.caption]
+    : content.variants.map((one) =>
+        ('parts' in one ? Object.values(one.parts) : [one.hook, one.body, one.cta]).join('\n'),
+      )
+
+/** Where a post says something else than its user has. */
+export function faultsIn(content: PostContent): string[] {
+  const { brief } = content
+  const { voice, settings } = brief
+  const wishes = [settings.offer, settings.offer_deadline, settings.must_include].flat()
+  const left = [voice?.forbiddenWords, settings.must_avoid].flat().filter(Boolean)
+  const ours = [brief.audience, brief.customCall, voice?.name, voice?.description, voice?.preferredWords, wishes]
+  const isWhole = left.length === 0 && !(content.kind === 'ad' && isShort(content))
+  const lesson = pointsAbout(brief).map(({ text }) => text)
+  return textsOf(content).flatMap((text) =>
+    whatIsWrong(isWhole ? 'more' : 'less', toldIn(brief.request).text, text, [...ours.flat(2), ...lesson].join('\n')),
+  )
+}

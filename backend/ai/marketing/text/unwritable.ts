@@ -1,0 +1,45 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import type { Brief } from './brief.ts'
+import { requestOf } from './caption.ts'
+import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
+
+const latinPersian =
+  /\b(?:salam|baraye?|vase|mikha\w+|daram|darim|nadar\w+|mishe|hast(?:im|am)?|kho?o?negi|ersal|rayegan|takhfif|gheymat|foroo?sh\w*|forush\w*|kharid\w*|sefaresh\w*|hezar|kilo[oy]i|taze|lebas|manto|kafsh|kif|asal|ghahve|zaferan|dastdooz|dastsaz|charmi)\b/i
+const english = /\b(?:the|and|for|with|of|from|our|your|is|are|we|to|in|on|free|new|off|sale|any|all|until)\b/i
+
+/** Words that ask for a thought of the writer's own, of which it has none. */
+const thoughts = `
+انگیزشی عاشقانه شعر بیت دلنوشته احساسی طنز خنده‌دار فلسفی ادبی غمگین عکس عکسم سلفی غروب طلوع منظره خاطره دلتنگی
+همسرم مادرم پدرم دخترم پسرم دوستم خواهرم برادرم عشقم تولدم پست ریلز متن
+`
+  .trim()
+  .split(/\s+/)
+
+const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
+
+/** Why no text can be made of it that would be true, or worth its price. */
+export function whyUnwritable(brief: Brief): string | undefined {
+  const { request, language } = brief
+  if (!/\p{Script=Arabic}/u.test(request)) {
+    return latinPersian.test(request) && !english.test(request) ? 'لطفاً همین را با حروف فارسی بنویسید.' : undefined
+  }
+  const { text, unclear, isOrdered } = toldIn(request)
+  if (unclear)
+    return `منظور از «${unclear}» روشن نبود. فقط همان چیزی را بنویسید که خواننده باید بخواند؛ مثلاً: «کیک شکلاتی، سفارش از یک روز قبل».`
+  const read = requestOf(brief)
+  const isName = read.facts.length === 0 && !hasVerb(text) && !/مبارک/.test(text)
+  const isUnknown = ['news', 'greeting', 'sorrow'].includes(read.kind)
+  const isBare =
+    isName &&
+    isUnknown &&
+    ((isOrdered && wordCount(text) < 6) || wordCount(text) === 1 || readWords(text).has(...thoughts))
+  if (!text || isBare || (read.kind === 'advice' && read.facts.length === 0 && !/: \S/.test(text))) return moreWanted
+  if (language !== 'en') return
+  const unknown = [read.subject, ...read.facts.map((fact) => fact.text)].filter((piece) =>
+    /\p{Script=Arabic}/u.test(piece),
+  )
+  if (unknown.length > 0) return englishWanted(unknown)
+}
+
+export const englishWanted = (unknown: readonly string[]): string =>
+  `انگلیسی این کلمه‌ها را نمی‌دانم: ${[...new Set(unknown)].map((piece) => `«${piece}»`).join('، ')}. انگلیسی‌شان را کنارشان در پرانتز بنویسید.`

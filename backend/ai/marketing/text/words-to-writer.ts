@@ -1,0 +1,119 @@
+// People speak to the writer as they would to a person: «سلام، یه کپشن برای … می‌خوام، ممنون». None of that is for readers.
+
+const work =
+  '(?:متن|کپشن|پست(?! (?:پیشتاز|سفارشی|معمولی|ویژه|شلوغ))|استوری|تبلیغ|آگهی|ریلز|سناریو|ویدیو|کلیپ|پیامک|بنر|محتوا|اطلاعیه|نوشته|مطلب|جمله|توضیحات|توضیح)(?:ی|‌ای| ای)?'
+const manner =
+  '(?: (?:خوب|جذاب|کوتاه|قشنگ|زیبا|ساده|رسمی|صمیمی|دوستانه|محترمانه|تبلیغاتی|اینستاگرامی?|اینستا|مناسب|شیک|خفن|باحال|حرفه‌ای|بلند|برام|برای من))*'
+const mine = '(?:می‌خوام|می‌خواهم|می‌خواستم|لازم دارم|نیاز دارم|دوست دارم)'
+const wish = `(?:${mine}|می‌خوایم|می‌خواهیم|می‌خواستیم)`
+const making =
+  '(?:بنویس(?:ید|ین|ی|م|یم)?|بساز(?:ید|ین|ی|م|یم)?|(?:درست|آماده|تبلیغ|تهیه) (?:کن|کنید|کنین|کنی|کنم|کنیم)|ب(?:گ?ذار|زار)(?:م|یم|ید)?|کنم|کنیم|بدید|بدین|بده)'
+const own =
+  '(?:من|ما|پیج|کانال|اینستا|اینستاگرام|سایت|فروشگاه|مغازه|کافه|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|کار|کسب و کار)(?:‌?(?:م|ام|مون|مان|مو|مم))?'
+const please =
+  '(?:(?:ممنون می‌?شم|ممنون می‌شوم|لطف کنید|اگه می‌?شه|لطفاً|لطفا|من|میشه|می‌شه|می‌شود|می‌تونی|می‌تونید|برام|برامون) )*'
+const about = '(?:برای|برا|واسه|درباره[ٔ‌ی]*|دربارهٔ|راجع به|در ?مورد|با موضوع|که)'
+/** «کپشن احساسی راجع به …» */
+const anyManner = '(?:(?: [\\p{L}‌]+){1,2}(?= (?:برای|برا|واسه|درباره|راجع به|در ?مورد)))?'
+const end = '(?=[\\s:،.؟!]|$)'
+
+const greeting =
+  /^(?:(?:سلام(?! (?:به|بر|خدمت))(?: علیکم)?|درود(?! بر)|ببخشید مزاحم می‌?شم|وقت(?:تون| شما)? ?ب(?:ه ?)?خیر|(?:صبح|روز|عصر|شب)(?:تون)? ?ب(?:ه ?)?خیر|خسته نباش(?:ید|ین|ی)|خوبی(?:د|ن)?|(?:لطفاً?|ممنون|مرسی)(?=\s*[،.!]))(?!\p{L})[\s،.!؟]*)+/u
+const thanks =
+  /[\s،.]+(?:(?:خیلی |با |پیشاپیش )?(?:ممنون|مرسی|متشکرم|ممنونم|تشکر|سپاس)(?: می‌?شم| می‌شوم)?(?: از (?:شما|لطفتون|لطف شما))?|لطفاً?|دستت(?:ون)? درد نکنه)[\s.!]*$/u
+
+const order = new RegExp(
+  `^${please}(?:${wish} )?(?:(?:برای|واسه) ${own} )?${please}(?:${wish} )?(?:یه |یک |ی )?${work}${manner}(?: (?:${making}|${wish})|${anyManner})${end}[\\s:،.]*(?:${about} (?:این‌?که |این که )?(?:بگه |بگوید |(?:معرفی|تبلیغ|فروش)(?! ویژه| فوق) )?)?`,
+  'u',
+)
+const orderVerb = new RegExp(`${making}|${wish}`, 'u')
+/** «کپشن …», «متن برای …», «پست: …»; «ویدیوی جدید رسید» is news of a film. */
+const surelyOrder = new RegExp(`کپشن|:|${making}|${wish}|(?:برای|برا|واسه|درباره\\S*|راجع به|در ?مورد|با موضوع) `, 'u')
+/** «من مربی‌ام، یه ریلز می‌خوام درباره …» */
+const orderWithin = new RegExp(
+  `(?<=[.،!؟\\n]\\s*)${please}(?:(?:یه |یک )${work}${manner} (?:${making}|${wish})|${wish} (?:یه |یک )${work}${manner})${end}[\\s:،.]*(?:${about} )?`,
+  'u',
+)
+/** «برای افتتاح کافه یه کپشن بنویس» */
+const orderBehind = new RegExp(
+  `^${please}(?:برای|واسه) (?:(?:معرفی|تبلیغ) )?(.{2,60}?) (?:یه |یک )?${work}${manner} (?:${making}|${wish})${end}[\\s:،.]*(?:که )?(?:بگه )?`,
+  'u',
+)
+const orderAtEnd = new RegExp(`(?: رو| را)? (?:(?:یه |یک )?${work}${manner} )(?:${making}|${wish})[.؟!]?$`, 'u')
+const restOfOrder = new RegExp(`(?: رو| را)? (?:بنویس(?:ید|ین|ی)?|${mine})${end}(?: که)?[\\s،؟]*`, 'u')
+/** «به مشتری‌ها بگو که …» */
+const saying =
+  /^(?:لطفاً? )?(?:به [^،.:؟]{2,40}? (?:بگم|بگیم)|(?:به [^،.:؟]{2,40}? )?(?:بگو|بگید|بگین|بنویس|بنویسید|بنویسین|اعلام کن(?:ید)?|خبر بده|خبر بدید|اطلاع بده|اطلاع بدید))(?: که)?[\s:،]+/u
+const sayingMyself = new RegExp(
+  `(?:^|(\\s))(?:که |و )?(?:فقط )?${wish} (?:بگم|بگیم|بگویم|بگوییم|اعلام کنم|اعلام کنیم|خبر بدم|اطلاع بدم)(?: که)?[\\s:،]+`,
+  'u',
+)
+const selling = new RegExp(
+  `^(?:من )?${wish} (?!برای|واسه)(.+?)(?: رو| را)? (?:معرفی کنم|معرفی کنیم|تبلیغ کنم|تبلیغ کنیم|بفروشم|بفروشیم)(?=[\\s،.]|$)`,
+  'u',
+)
+
+/** What one does by saying it: «از همه تشکر کن» is «از همه تشکر می‌کنیم». */
+const doneBySaying: [RegExp, string][] = [
+  [/(تشکر|قدردانی|عذرخواهی|معذرت‌?خواهی|دعوت|خداحافظی) کن(?:ید|ین)?(?!\p{L})/gu, '$1 می‌کنیم'],
+  [/(تبریک|تسلیت|خوش‌?آمد|خیر مقدم) (?:بگو|بگید|بگین|بگویید)(?!\p{L})/gu, '$1 می‌گوییم'],
+]
+
+/** Words that stay only where an order wasn't understood. */
+const leftover = new RegExp(
+  `(?<!\\p{L})(?:نمی‌خوا(?:م|هم) .*(?:باشه|باشد|بگی|بگم)|کپشن|هشتگ|ایموجی|بنویس|بساز|نگو|ننویس|نذار|یه چیزی?(?: \\S+)? (?:بگو|بنویس\\S*)|${work}${manner} (?:${making}|${mine}))(?!\\p{L})`,
+  'u',
+)
+
+/** «به مشتری‌ها بگو تخفیف دارن»: to them, one says «دارید». */
+const ofThem = /(?:دار|هست|می‌?\p{L}{1,6}|ب\p{L}{1,5}|شد|کرد|بود)(?:ن|ند)(?!\p{L})/u
+const askingThem = /^(?:از|به) .{2,30} (?:بخواه|بپرس)(?!\p{L})/u
+
+/** «برای پیجم …:» says where it will stand, not what it is about. */
+const ownPlace = new RegExp(`^(?:${own}|(?:پیج|کانال|اینستاگرام|اینستا|سایت|صفحهٔ?) [^\\n]*)\\n`, 'u')
+
+/** «متن بده برای استوری، …» */
+const format = /^(?:استوری|پست|پیج|کانال|اینستا|ریلز)(?:‌?(?:م|مون))?[\s،:.]+/u
+
+export interface Told {
+  /** What readers are to be told. */
+  text: string
+  /** Somebody has asked for a text, and not just written one. */
+  isOrdered: boolean
+  /** What could only have been meant for the writer, and wasn't understood. */
+  unclear?: string
+}
+
+/** Takes away what was said to the writer; the text has its half-spaces already. */
+export function withoutWordsToWriter(text: string): Told {
+  let rest = text.trim().replace(greeting, '')
+  let isOrder = rest !== text.trim()
+  const take = (pattern: RegExp, by = '') => {
+    const next = rest.replace(pattern, by).trim()
+    const isFound = next !== rest
+    if (isFound) isOrder = true
+    rest = next
+    return isFound
+  }
+  rest = rest.replace(selling, (_, thing: string) => thing.replace(/‌(?:ام|م)$/, ''))
+  const [asked = ''] = order.exec(rest) ?? []
+  const [ordered = ''] = surelyOrder.test(asked) ? [asked] : (orderBehind.exec(rest) ?? [])
+  if (ordered === asked && ordered !== '') {
+    take(order)
+    // «کپشن برای کیک می‌خوام کیلویی …»: the order ends at its verb, or with its question.
+    if (!orderVerb.test(ordered)) take(restOfOrder, '\n')
+    if (/می‌?ش(?:ه|ود)|می‌تون/.test(ordered)) rest = rest.replace(/^([^.\n؟]+)؟\s*/u, '$1\n')
+    rest = rest.replace(format, '')
+  } else if (take(orderBehind, '$1\n')) rest = rest.replace(ownPlace, '')
+  else take(orderWithin)
+  const speaksOfThem = /^(?:لطفاً? )?به /.test(rest) && saying.test(rest)
+  take(saying)
+  take(sayingMyself, '\n')
+  take(orderAtEnd)
+  if (isOrder) take(thanks)
+  rest = doneBySaying.reduce((all, [pattern, by]) => all.replace(pattern, by), rest).trim()
+  const unclear = rest
+    .split(/[\n.،؟!]+/)
+    .find((piece) => leftover.test(piece) || (speaksOfThem && ofThem.test(piece)) || askingThem.test(piece))
+  return { text: rest, isOrdered: ordered !== '', unclear: unclear?.trim() }
+}
