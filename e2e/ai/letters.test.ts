@@ -89,7 +89,7 @@ test('a letter that comes without its content is read by its id; one that is sti
   await openParts(page)
   await expect.poll(() => page.getByTestId('part-edit-body').isDisabled()).toBe(true)
   backend.clock.advance(60)
-  await page.getByTestId('part-text-body').getByText('فاکتور شمارهٔ ۱۲۰۴').waitFor()
+  await page.getByTestId('part-text-body').getByText('فاکتور ۱۲۰۴').waitFor()
   await expect.poll(() => page.getByTestId('part-edit-body').isEnabled()).toBe(true)
 
   const sentence = 'در صورت تأخیر، قرارداد فسخ می‌شود.'

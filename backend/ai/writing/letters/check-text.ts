@@ -1,4 +1,7 @@
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import type { Json } from '#backend/core/answers.ts'
+import { composeText } from './text/compose.ts'
 import { correctSpelling, type WrittenText } from './written-text.ts'
 
 type Status = 'good' | 'attention' | 'issue' | 'not_applicable'
@@ -13,15 +16,10 @@ interface Check {
   fix?: string
 }
 
-const sentencesOf = (text: string) => text.split(/(?<=[.!?؟])\s+/)
-const figure = /[\d۰-۹]+/g
-
-/** Sentences with a number that nobody has asked for. */
+/** Sentences that say more than was asked for. */
 const unverifiedIn = ({ parts, brief }: WrittenText): string[] => {
-  const known = [brief.request, brief.incoming, ...brief.mustInclude].join(' ')
-  return sentencesOf(parts.body!).filter((sentence) =>
-    sentence.match(figure)?.some((number) => !known.includes(number)),
-  )
+  const known = [brief.request, brief.incoming, ...brief.mustInclude].join('\n')
+  return sentencesOf(parts.body!).filter((sentence) => whatIsWrong('less', known, sentence).length > 0)
 }
 
 function checksOf(text: WrittenText): Check[] {
@@ -53,6 +51,15 @@ function checksOf(text: WrittenText): Check[] {
     isMisspelled
       ? { key: 'spelling', title: 'نگارش', status: 'attention', note: 'چند فاصله یا نشانه نیاز به اصلاح دارد.' }
       : { key: 'spelling', title: 'نگارش', status: isEnglish ? 'not_applicable' : 'good', note: '' },
+    composeText(brief).ownWords.some((words) => body.includes(words))
+      ? {
+          key: 'wording',
+          title: 'جمله‌بندی',
+          status: 'attention',
+          note: 'جمله‌ها همان‌هایی است که خودتان نوشته‌اید؛ پیش از فرستادن یک بار بخوانید.',
+          part: 'body',
+        }
+      : { key: 'wording', title: 'جمله‌بندی', status: 'good', note: '' },
     signature.trim()
       ? { key: 'signature', title: 'امضا', status: 'good', note: '' }
       : { key: 'signature', title: 'امضا', status: 'issue', note: 'امضا خالی است؛ پیش از فرستادن نامتان را بنویسید.' },
@@ -63,16 +70,17 @@ export const qualityChecks = [
   { key: 'subject', label: 'موضوع' },
   { key: 'length', label: 'طول متن' },
   { key: 'spelling', label: 'نگارش' },
+  { key: 'wording', label: 'جمله‌بندی' },
   { key: 'signature', label: 'امضا' },
 ]
 
 export const qualityOf = (text: WrittenText): Json =>
   Object.fromEntries(checksOf(text).map(({ key, status }) => [key, status]))
 
-/** What the writer itself finds wrong with what it has written. */
+/** What one has to know before sending what has just been written. */
 export const issuesOf = (text: WrittenText): Json[] =>
   checksOf(text)
-    .filter(({ status }) => status === 'issue')
+    .filter(({ key, status }) => status === 'issue' || (key === 'wording' && status === 'attention'))
     .map(({ key, note }) => ({ key, message: note }))
 
 export function checkText(text: WrittenText): Json {

@@ -67,7 +67,7 @@ export class Communications {
 
 export function communicationJson(communication: Communication): Json {
   const { id, type, versions, updatedAt, source, isGenerating, brand } = communication
-  const { brief, parts, alternatives, removed } = versions.content
+  const { brief, parts, alternatives } = versions.content
   const about = {
     id,
     type,
@@ -84,13 +84,12 @@ export function communicationJson(communication: Communication): Json {
   if (isGenerating) return { ...about, content: {}, versions: [] }
   return {
     ...about,
-    purpose_label: labelOf(purposes, brief.topic),
+    purpose_label: labelOf(purposes, brief.purpose),
     recipient_label: labelOf(recipients, brief.recipient),
     tone_label: brief.tones.map((tone) => labelOf(tones, tone)).join('، '),
     length_label: labelOf(lengths, brief.length),
     content: { ...parts, subject_alternatives: alternatives },
     full_text: fullText(versions.content),
-    guard: { removed },
     versions: versions.json(({ brief }) => ({ language: labelOf(languages, brief.language) && brief.language })),
     quality: { version: versions.number, statuses: qualityOf(versions.content) },
   }

@@ -13,8 +13,8 @@ async function openWriter(mobile: string | null = sampleMobile) {
     const { data, ...answer } = await call('POST', `/ai/tools/${tool}/runs`, { token, body })
     backend.clock.advance(10)
     const finished = data && (await call('GET', `/ai/tools/runs/${data.run.run_id}`, { token })).data.run
-    const { result, charged_credits: charged } = finished ?? {}
-    return { ...answer, result, charged, text: result?.communication }
+    const { result, output, charged_credits: charged } = finished ?? {}
+    return { ...answer, result, output, charged, text: result?.communication }
   }
   const edit = async ({ id, version }: { id: string; version: number }, change: Json) =>
     call('PATCH', `/ai/communications/${id}`, { token, body: { base_version: version, ...change } })
@@ -22,11 +22,71 @@ async function openWriter(mobile: string | null = sampleMobile) {
 }
 
 test.each([
-  ['درخواست سه روز مرخصی از شنبه به آقای رضایی', ['سه روز مرخصی', 'از شنبه', 'جناب آقای رضایی'], 'three days'],
-  ['دو هفته مرخصی از شنبه', ['درخواست مرخصی دو‌هفته‌ای', 'با دو هفته مرخصی'], 'two weeks'],
-  ['یادآوری پرداخت فاکتور ۱۲۰۴ به مبلغ ۱۸ میلیون تومان', ['شمارهٔ ۱۲۰۴', '۱۸ میلیون تومان'], '18 million tomans'],
+  ['به آقای رضایی بگو ماشینم خراب شده و یک ساعت دیر می‌رسم', 'جناب آقای رضایی', 'ماشینم خراب شده و یک ساعت دیر می‌رسم.'],
+  [
+    'سلام، یه ایمیل به رئیسم بنویس که فردا نمیتونم بیام چون بچم تب داره ممنون',
+    'مدیر محترم',
+    'فردا نمی‌توانم بیایم چون بچه‌ام تب دارد.',
+  ],
+  ['به کارگاه خبر بده آجرها فردا می‌رسد', 'کارگاه گرامی', 'آجرها فردا می‌رسد.'],
+  ['نامه برای مدیر ساختمان: پارکینگ ۴ مال ماست', 'مدیر محترم', 'پارکینگ ۴ مال ماست.'],
+  ['میخوام یه نامه بنویسم به بانک که کارتم گم شده', 'مسئول محترم', 'کارتم گم شده.'],
+  ['از استاد بپرس جلسه فردا برگزار میشه یا نه', 'استاد گرامی', 'جلسه فردا برگزار می‌شود یا نه؟'],
+  ['پدر همکارم فوت کرده یه پیام تسلیت بنویس', 'همکار گرامی', 'درگذشت پدر شما را صمیمانه تسلیت می‌گویم.'],
+  ['از خانم کریمی بابت کمک دیروز تشکر کن', 'سرکار خانم کریمی', 'بابت کمک دیروز از شما سپاسگزارم.'],
+  [
+    'فاکتور ۹۰۷ اشتباه صادر شده، مبلغ درستش ۳ میلیون تومان است',
+    '',
+    'فاکتور ۹۰۷ اشتباه صادر شده، مبلغ درستش ۳ میلیون تومان است.',
+  ],
+  ['مرخصی خانم سعیدی تموم شده', '', 'مرخصی خانم سعیدی تمام شده.'],
+  ['اشتراکم را لغو نکنید، فقط کارتم عوض شده', '', 'اشتراکم را لغو نکنید، فقط کارتم عوض شده.'],
+  ['لطفاً به من خبر بدهید بسته کی می‌رسد', '', 'لطفاً به من خبر بدهید بسته کی می‌رسد.'],
+  [
+    'درخواست مرخصی دو روزه از شنبه چون مادرم عمل دارد و باید همراهش باشم',
+    '',
+    'چون مادرم عمل دارد و باید همراهش باشم، خواهشمندم با درخواست مرخصی دو روزه از شنبه موافقت فرمایید.',
+  ],
+  ['Tell my landlord John that the heating is broken', 'Dear John', 'The heating is broken.'],
+  ['Ask the bank when my new card will arrive', '', 'I would like to know when my new card will arrive.'],
+  ['Where is my order 5512?', '', 'Where is my order 5512?'],
+])('%s: its reader gets what the writer means, and no order', async (instruction, reader, said) => {
+  const { run } = await openWriter()
+  const { text, result } = await run({ action: 'write', instruction, length: 'short' })
+  expect(text.content.greeting).toContain(reader)
+  expect(text.content.body).toBe(said)
+  const isOwn = !/درگذشت|سپاسگزارم|خواهشمندم/.test(said)
+  expect(result.quality.issues.map(({ key }: Json) => key)).toEqual(isOwn ? ['wording'] : [])
+})
+
+test.each([
+  ['از او بخواه کتابم را بفرستد', 'که گیرنده باید بخواند'],
+  ['به مشتری بگو پولش رو برگردوندیم', 'که گیرنده باید بخواند'],
+  ['به همسایه بگو سگش شب‌ها پارس میکنه', 'که گیرنده باید بخواند'],
+  ['به مشتری بگو ارسال رایگان نداریم ولی میتونه حضوری بگیره', 'که گیرنده باید بخواند'],
+  ['Tell the customer that his refund was sent', 'که گیرنده باید بخواند'],
+  ['salam be modiram begu farda nemiam', 'با حروف فارسی'],
+  ['خرابی آسانسور', 'دربارهٔ «خرابی آسانسور» چه می‌خواهید بگویید؟'],
+  ['یه نامه بنویس', 'بنویسید چه می‌خواهید بگویید'],
+  ['درخواست سه روز مرخصی به دلیل سفر خانوادگی به انگلیسی', 'انگلیسی این کلمه‌ها را نمی‌دانم: «سفر خانوادگی»'],
+  ['به مشتری به انگلیسی بنویس سفارشتان ارسال شد', 'این جمله را نمی‌توانم به انگلیسی برگردانم'],
+])('%s: costs nothing and says what to write instead', async (instruction, reason) => {
+  const { run } = await openWriter()
+  const { result, charged, output } = await run({ action: 'write', instruction })
+  expect({ action: result.action, charged }).toEqual({ action: 'failed', charged: null })
+  expect(output).toContain(reason)
+})
+
+test.each([
+  ['درخواست سه روز مرخصی از شنبه به آقای رضایی', ['سه روز مرخصی از شنبه', 'جناب آقای رضایی'], 'three days'],
+  ['دو هفته مرخصی از شنبه', ['با دو هفته مرخصی از شنبه موافقت'], 'two weeks'],
+  ['یادآوری پرداخت فاکتور ۱۲۰۴ به مبلغ ۱۸ میلیون تومان', ['فاکتور ۱۲۰۴ به مبلغ ۱۸ میلیون تومان'], '18 million tomans'],
   ['شکایت از تأخیر در ارسال سفارش ۴۵۸۱', ['تأخیر در ارسال سفارش ۴۵۸۱'], 'order 4581'],
-  ['رد محترمانهٔ دعوت به دلیل سفر کاری', ['از دعوت شما', 'به دلیل سفر کاری'], 'your invitation'],
+  [
+    'رد محترمانهٔ دعوت به دلیل سفر کاری (a business trip)',
+    ['پذیرش دعوت به دلیل سفر کاری'],
+    'because of a business trip',
+  ],
 ])('%s: the text fits, gets shorter, has no mistakes left and speaks English', async (instruction, said, english) => {
   const { run, edit } = await openWriter()
   const { text } = await run({ action: 'write', instruction, length: 'long' })
@@ -69,13 +129,43 @@ test('a subject without room for all of the first sentence ends before what belo
   expect(text.content.subject).toBe('درخواست همکاری برای شغل توسعه‌دهندهٔ ارشد فرانت‌اند')
 })
 
-test('the order to write to somebody stays out of the letter', async () => {
+test('what was corrected by hand stays in every later version', async () => {
+  const { run, edit } = await openWriter()
+  const { text } = await run({ action: 'write', instruction: 'درخواست دو روز مرخصی از شنبه' })
+  const value = 'خواهشمندم با سه روز مرخصی من از یکشنبه موافقت فرمایید.'
+  await edit(text, { op: 'update_part', part: 'body', value })
+  for (const change of [
+    { action: 'translate', target_language: 'en' },
+    { action: 'part', part: 'body' },
+  ]) {
+    expect(await run({ communication_id: text.id, ...change })).toMatchObject({ charged: null })
+  }
+  const { text: friendly } = await run({ action: 'rewrite', communication_id: text.id, style: 'friendly' })
+  expect(friendly?.content.body ?? value).toContain('سه روز مرخصی من از یکشنبه')
+})
+
+test.each([
+  ['پیشنهاد شما بررسی و رد شد.', 'refusal', '', 'از پیام شما سپاسگزارم.'],
+  ['شنبه یا دوشنبه برای مصاحبه دعوت می‌کنیم.', 'acceptance', '', 'از دعوت شما سپاسگزارم. آن را با کمال میل می‌پذیرم.'],
+  [
+    'پدرم فوت کرده و مراسم ختم پنجشنبه است.',
+    undefined,
+    'تسلیت بگو و بگو حتما میام',
+    'این غم را صمیمانه به شما تسلیت می‌گویم. حتماً می‌آیم.',
+  ],
+  ['پدرم فوت کرده و مراسم ختم پنجشنبه است.', 'acceptance', '', undefined],
+])('%s (%s, "%s"): the answer fits what has come', async (incoming_message, reply_mode, instruction, said) => {
   const { run } = await openWriter()
-  const { text } = await run({ action: 'write', instruction: 'برای استاد بنویس که فردا به کلاس نمی‌رسم' })
-  expect(text.content).toMatchObject({
-    greeting: expect.stringContaining('استاد گرامی'),
-    body: expect.stringMatching(/^فردا به کلاس نمی‌رسم\./),
-  })
+  const input = {
+    action: 'reply',
+    incoming_message,
+    ...(reply_mode && { reply_mode }),
+    ...(instruction && { instruction }),
+  }
+  const { text, charged } = await run(input)
+  if (said) expect(text.content.body).toContain(said)
+  else expect({ text, charged }).toEqual({ text: undefined, charged: null })
+  expect(text?.content.body ?? '').not.toMatch(/مناسب است/)
 })
 
 test('signature and brand stand in what is written next; an answer takes up the e-mail and what else is said', async () => {

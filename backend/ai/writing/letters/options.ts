@@ -1,4 +1,4 @@
-import type { Topic } from './text/wording.ts'
+import type { Decision, Purpose } from './text/wording.ts'
 
 // What the tools offer to choose from, as their descriptions list it.
 
@@ -20,7 +20,7 @@ export const languages = [
   { key: 'en', label: 'انگلیسی' },
 ]
 
-export const purposes: { key: Topic; label: string }[] = [
+export const purposes: { key: Purpose; label: string }[] = [
   { key: 'leave', label: 'درخواست مرخصی' },
   { key: 'reminder', label: 'یادآوری پرداخت' },
   { key: 'complaint', label: 'شکایت' },
@@ -42,7 +42,7 @@ export const relationships = [
   { key: 'close', label: 'نزدیک' },
 ]
 
-export const replyModes: { key: Topic; label: string }[] = [
+export const replyModes: { key: Decision; label: string }[] = [
   { key: 'acceptance', label: 'می‌پذیرم' },
   { key: 'refusal', label: 'محترمانه رد می‌کنم' },
   { key: 'delay', label: 'زمان بیشتری می‌خواهم' },

@@ -2,7 +2,7 @@ import { Owner } from '#backend/core/owner.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/parts.ts'
 import type { Communications } from './communications.ts'
-import { type Brief, topicOf } from './text/compose.ts'
+import type { Brief } from './text/compose.ts'
 import { writeText } from './written-text.ts'
 
 const requests = [
@@ -40,7 +40,6 @@ export function addSampleCommunications({ accounts, clock }: Backend, communicat
 const briefOf = (request: string, index: number): Brief => ({
   request,
   incoming: '',
-  topic: topicOf(request),
   tones: index % 3 === 0 ? ['formal', 'assertive'] : ['formal'],
   length: 'medium',
   language: 'fa',

@@ -2,8 +2,9 @@ import type { BrandProfiles } from '#backend/ai/marketing/brand-profiles.ts'
 import { refuse } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Owner } from '#backend/core/owner.ts'
-import { addressed, type Language } from './text/compose.ts'
-import { readFacts, type roles } from './text/facts.ts'
+import { readAny } from './text/compose.ts'
+import { addressed, roles } from './text/readers.ts'
+import type { Language } from './text/wording.ts'
 import type { WriterInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
 import type { Signing } from './written-text.ts'
@@ -44,11 +45,12 @@ function headOf(
   language: Language,
   clock: Clock,
 ) {
-  const { name, role = recipient_context as keyof typeof roles | undefined } = readFacts(instruction)
+  const { reader } = readAny(instruction)
+  const role = recipient_context && roles[recipient_context as keyof typeof roles]
   return {
     date_line: dateLine(clock, language),
     sender_block: sender,
-    recipient_block: recipient ?? addressed(name, role) ?? '',
+    recipient_block: recipient ?? (reader && addressed(reader)) ?? role ?? '',
   }
 }
 

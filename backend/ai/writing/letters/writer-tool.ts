@@ -1,7 +1,9 @@
 import { isDeepStrictEqual } from 'node:util'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -10,12 +12,20 @@ import { checkText, issuesOf, qualityChecks } from './check-text.ts'
 import { type Communication, type Communications, communicationJson } from './communications.ts'
 import * as options from './options.ts'
 import { signingFor } from './signing.ts'
-import { type Brief, type Language, topicOf } from './text/compose.ts'
-import { readFacts } from './text/facts.ts'
-import type { Topic } from './text/wording.ts'
+import { type Brief, problemOf, readAny } from './text/compose.ts'
+import { isClose } from './text/readers.ts'
+import type { Decision, Language, Purpose } from './text/wording.ts'
 import { type WriterInput, writerInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
-import { fullText, rewritePart, rewriteText, takeSubject, type WrittenText, writeText } from './written-text.ts'
+import {
+  fullText,
+  isUntouched,
+  rewritePart,
+  rewriteText,
+  takeSubject,
+  type WrittenText,
+  writeText,
+} from './written-text.ts'
 
 const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
 const guestActions = ['write', 'rewrite']
@@ -48,6 +58,8 @@ export function writerTool(
       brief: briefOf(request, owner, preferences),
       ...signingFor(request, owner, { isLetter, preferences, brands: backend.brands, clock: backend.clock }),
     }
+    const problem = problemOf(brief)
+    if (problem) return { finish: () => failedRun(problem) }
     const type = isLetter ? 'letter' : request.action === 'reply' ? 'reply' : 'email'
     return {
       stages: [
@@ -56,7 +68,11 @@ export function writerTool(
       ],
       credits: 3,
       finish: () => {
-        const communication = communications.add(writeText(brief, signing), { owner, tool: slug, type, brand })
+        const text = writeText(brief, signing)
+        const asked = [brief.request, ...brief.mustInclude].join('\n')
+        const faults = whatIsWrong('more', inWrittenPersian(asked), messageOf(text), brief.incoming)
+        if (faults.length > 0) return misleadingRun(faults)
+        const communication = communications.add(text, { owner, tool: slug, type, brand })
         return resultOf(request.action, communication)
       },
     }
@@ -73,11 +89,15 @@ export function writerTool(
         if (request.action === 'check')
           return { ...resultOf('check'), result: { action: 'check', check: checkText(versions.content) } }
         if (versions.number !== base) return outdatedRun()
+        const untranslatable = request.action === 'translate' && problemOfTranslation(versions.content, request)
+        if (untranslatable) return failedRun(untranslatable)
         const next = changed(versions.content, request, {
           isLetter,
           signatures: owner.customer && preferences.of(owner.customer).signature,
         })
         if (isDeepStrictEqual(next.parts, versions.content.parts)) return unchangedRun()
+        const faults = whatIsWrong('same', messageOf(versions.content), messageOf(next))
+        if (faults.length > 0) return misleadingRun(faults)
         versions.add(next, { label: versionLabel(request) })
         communications.touch(communication)
         return resultOf(request.action, communication)
@@ -139,6 +159,15 @@ function changed(text: WrittenText, request: WriterInput, habits: Habits): Writt
   throw new ClientFault(`the action "${action}" lacks what it needs`)
 }
 
+/** What was changed since, by hand or to make it shorter, is in no brief, so it can't be said in another language. */
+function problemOfTranslation(text: WrittenText, { target_language: language }: WriterInput): string | undefined {
+  if (!isUntouched(text)) return 'این متن پس از نوشتن تغییر کرده است و نمی‌توانم آن تغییرها را به زبان دیگر بگویم.'
+  return problemOf({ ...text.brief, language: language as Language })
+}
+
+/** What the reader is told, without greetings and signature; «خرابه» is «خراب است» to the check. */
+const messageOf = ({ parts: { subject, body } }: WrittenText): string => inWrittenPersian(`${subject}\n${body}`)
+
 function translate(text: WrittenText, language: Language, { isLetter, signatures }: Habits): WrittenText {
   const { date_line = '', sender_block = '', recipient_block = '', signature = '' } = text.parts
   return writeText(
@@ -161,20 +190,18 @@ function briefOf(request: WriterInput, owner: Owner, preferences: WritingPrefere
   const own = owner.customer && preferences.of(owner.customer)
   const text = [instruction, notes].filter(Boolean).join('\n')
   const asked = instruction || incoming
-  const isEnglish = /انگلیسی|in english/i.test(instruction) || (asked !== '' && !/\p{Script=Arabic}/u.test(asked))
+  const { wantsEnglish, tones, reader = '' } = readAny(asked)
+  const isFriendly = request.relationship === 'close' || isClose(reader)
   return {
     request: text,
     incoming,
-    topic: (request.reply_mode ?? request.purpose ?? topicOf(instruction)) as Topic,
-    tones: request.tone ?? [own?.default_tone ?? 'formal'],
+    decision: request.reply_mode as Decision | undefined,
+    purpose: request.purpose as Purpose | undefined,
+    tones: request.tone ?? tones ?? [isFriendly ? 'friendly' : (own?.default_tone ?? 'formal')],
     length: (request.length ?? own?.default_length ?? 'medium') as Brief['length'],
-    language: (request.language ?? own?.default_language ?? (isEnglish ? 'en' : 'fa')) as Language,
+    language: (request.language ?? (wantsEnglish ? 'en' : (own?.default_language ?? 'fa'))) as Language,
     recipient: request.recipient_context as Brief['recipient'],
-    // Beside a decision the request says what else the answer should tell.
-    mustInclude: [
-      ...(request.must_include ?? []),
-      ...(request.reply_mode && instruction ? [readFacts(instruction).matter] : []),
-    ],
+    mustInclude: request.must_include ?? [],
     mustAvoid: request.must_avoid ?? [],
     attempt: 0,
   }

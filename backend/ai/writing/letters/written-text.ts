@@ -1,6 +1,7 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { type Brief, type ComposedText, composeText, type Language, mannerOf } from './text/compose.ts'
+import { type Brief, composeText, mannerOf } from './text/compose.ts'
+import type { Language } from './text/wording.ts'
 
 /** What one version of a letter or an e-mail holds. */
 export interface WrittenText {
@@ -8,7 +9,6 @@ export interface WrittenText {
   /** In the order in which they stand. */
   parts: Record<string, string>
   alternatives: Record<string, string>
-  removed: ComposedText['removed']
 }
 
 /** What the writer's account and settings add. */
@@ -23,7 +23,7 @@ export interface Signing {
 
 export function writeText(brief: Brief, { head, signature, ...own }: Signing): WrittenText {
   const { language } = brief
-  const { removed, alternatives, ...text } = composeText(brief)
+  const { alternatives, ...text } = composeText(brief)
   const subject = own.subject || text.subject
   const greeting = own.greeting?.(language) || text.greeting
   const parts = {
@@ -34,32 +34,36 @@ export function writeText(brief: Brief, { head, signature, ...own }: Signing): W
     closing: own.closing?.(language) || text.closing,
     signature: signature(language),
   }
-  return { brief, parts, alternatives, removed }
+  return { brief, parts, alternatives }
 }
+
+/** Whether the body is still as it was written, and not edited by hand. */
+export const isUntouched = ({ brief, parts }: WrittenText): boolean => parts.body === composeText(brief).body
 
 /** Text that somebody has edited by hand is changed as it stands; all else is written anew. */
 export function rewriteText(text: WrittenText, style: string): WrittenText {
-  const { brief, parts } = text
-  const body = parts.body!
-  if (style === 'shorter') return withBody({ ...text, brief: { ...brief, length: 'short' } }, shorterThan(brief, body))
+  const { brief } = text
+  const body = text.parts.body!
   const tones =
     style === 'natural' ? ['friendly', 'polite'] : style === 'formal' ? ['formal'] : [mannerOf(brief.tones), style]
-  const next = { ...brief, tones: style === 'friendly' ? ['friendly'] : tones }
-  const isUntouched = body === composeText(brief).body
-  const composed = composeText(next)
-  const edited = brief.language === 'en' ? body : inTone(body, mannerOf(next.tones))
-  return { ...withBody({ ...text, brief: next }, isUntouched ? composed.body : edited), removed: composed.removed }
+  const next: Brief =
+    style === 'shorter'
+      ? { ...brief, length: 'short', attempt: 0, tones: [mannerOf(brief.tones)] }
+      : { ...brief, tones: style === 'friendly' ? ['friendly'] : tones }
+  const composed = composeText(next).body
+  const isNew = isUntouched(text) && composed !== body && (style !== 'shorter' || composed.length < body.length)
+  return { ...text, brief: next, parts: { ...text.parts, body: isNew ? composed : reworded(text, style, next) } }
 }
 
-const withBody = (text: WrittenText, body: string): WrittenText => ({ ...text, parts: { ...text.parts, body } })
-
-function shorterThan(brief: Brief, body: string): string {
-  const short = composeText({ ...brief, length: 'short', attempt: 0, tones: [mannerOf(brief.tones)] }).body
-  return body === composeText(brief).body && short.length < body.length ? short : shortened(body)
+function reworded({ parts, brief }: WrittenText, style: string, { tones }: Brief): string {
+  const body = parts.body!
+  if (style === 'shorter') return shortened(body)
+  return brief.language === 'en' ? body : inTone(body, mannerOf(tones))
 }
 
 /** The same part in other words, if there are any. */
 export function rewritePart(text: WrittenText, part: string): WrittenText {
+  if (!(part in text.parts) || (part === 'body' && !isUntouched(text))) return text
   for (const more of [1, 2, 3]) {
     const brief = { ...text.brief, attempt: text.brief.attempt + more }
     const composed = composeText(brief)

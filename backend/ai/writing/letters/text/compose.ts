@@ -1,9 +1,14 @@
-import { english } from './english.ts'
-import { type Facts, readFacts, readSender, roles } from './facts.ts'
-import { persian } from './persian.ts'
-import type { Manner, Topic, Wording } from './wording.ts'
-
-export type Language = 'fa' | 'en'
+import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
+import { day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
+import { english, englishDecision } from './english.ts'
+import { moodOf } from './mood.ts'
+import { persian, persianDecision } from './persian.ts'
+import { isLatinPersian, readEnglish } from './read-english.ts'
+import { type LetterRequest, type Point, readRequest } from './read-request.ts'
+import { addressed, readSender, roles } from './readers.ts'
+import { type Decision, type Language, type Manner, type Purpose, purposes, type Wording } from './wording.ts'
 
 /** All that a text is made from. */
 export interface Brief {
@@ -11,7 +16,8 @@ export interface Brief {
   request: string
   /** The e-mail that is answered. */
   incoming: string
-  topic: Topic
+  decision?: Decision
+  purpose?: Purpose
   tones: readonly string[]
   length: 'short' | 'medium' | 'long'
   language: Language
@@ -25,101 +31,142 @@ export interface Brief {
 
 export interface ComposedText {
   subject: string
-  alternatives: { short: string; clear: string }
+  alternatives: Record<string, string>
   greeting: string
   body: string
   closing: string
-  /** Sentences that the request does not bear out. */
-  removed: { part: string; text: string; reasons: string[] }[]
+  /** Sentences that stand as the user typed them. */
+  ownWords: readonly string[]
 }
 
-const topicWords: [Topic, RegExp][] = [
-  ['leave', /مرخصی|\bleave\b|day off|days off/i],
-  ['reminder', /فاکتور|یادآوری پرداخت|بدهی|پرداخت نشده|invoice|unpaid/i],
-  ['complaint', /شکایت|گلایه|معیوب|خراب|complain/i],
-  ['refusal', /رد (?:محترمانه|کردن|کن|پیشنهاد|دعوت)|نپذیر|نمی‌?توانم بپذیرم|declin|refus/i],
-]
-
-export const topicOf = (request: string): Topic => topicWords.find(([, words]) => words.test(request))?.[0] ?? 'message'
-
-const endings: Record<Language, Record<Manner, string[]>> = {
-  fa: {
-    formal: ['پیشاپیش از توجه شما سپاسگزارم.', 'منتظر پاسخ شما هستم.', 'از وقتی که می‌گذارید سپاسگزارم.'],
-    friendly: ['ممنون که وقت می‌گذارید.', 'منتظر خبرتان هستم.', 'پیشاپیش ممنونم.'],
-  },
-  en: {
-    formal: ['Thank you for your attention.', 'I look forward to your reply.', 'Thank you in advance for your time.'],
-    friendly: ['Thanks for your time.', 'Looking forward to hearing from you.', 'Thanks in advance!'],
-  },
+const problems = {
+  latin: 'لطفاً همین را با حروف فارسی بنویسید.',
+  sad: 'این ایمیل خبر غم‌انگیزی دارد؛ پاسخش را در یک جمله خودتان بنویسید.',
+  persian: 'این متن را نمی‌توانم به فارسی برگردانم؛ فارسی‌اش را خودتان بنویسید.',
+  sentence: (text: string) =>
+    `این جمله را نمی‌توانم به انگلیسی برگردانم: «${text}». انگلیسی‌اش را خودتان بنویسید؛ قالب متن با ما.`,
+  words: (text: string) => `انگلیسی این کلمه‌ها را نمی‌دانم: «${text}». انگلیسی‌شان را کنارشان بنویسید.`,
+  avoided: (word: string) => `خواسته‌اید «${word}» گفته نشود، ولی در خود درخواست هست. یکی از این دو را عوض کنید.`,
 }
 
-const greetings: Record<Language, Record<Manner, string[]>> = {
-  fa: {
-    formal: ['با سلام و احترام،', 'سلام و وقت به‌خیر،', 'با درود و احترام،'],
-    friendly: ['سلام، وقت به‌خیر،', 'سلام، امیدوارم خوب باشید،', 'سلام و روز خوش،'],
-  },
-  en: { formal: ['Dear Sir or Madam,', 'To whom it may concern,'], friendly: ['Hi,', 'Hello,'] },
-}
-
-const closings: Record<Language, Record<Manner, string[]>> = {
-  fa: {
-    formal: ['با احترام', 'با سپاس و احترام', 'ارادتمند'],
-    friendly: ['شاد باشید', 'با مهر', 'روز خوبی داشته باشید'],
-  },
-  en: { formal: ['Kind regards,', 'Yours sincerely,'], friendly: ['Best wishes,', 'Cheers,'] },
-}
-
-const turn = <Text>(texts: readonly Text[], attempt: number): Text => texts[attempt % texts.length]!
+const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 
 export const mannerOf = (tones: readonly string[]): Manner => (tones[0] === 'friendly' ? 'friendly' : 'formal')
 
-export function composeText(brief: Brief): ComposedText {
-  const { language, tones, topic, attempt } = brief
-  const facts = readFacts(brief.request)
-  // An answer takes from the e-mail what its own request leaves open, but not whom that was written to.
-  const { offer, time } = readFacts(brief.incoming)
-  const all = { ...facts, offer: facts.offer ?? offer, time: facts.time ?? time }
-  const manner = mannerOf(tones)
-  const wording = (language === 'en' ? english : persian)(topic, all)[manner]
-  return {
-    subject: wording.subject,
-    alternatives: { short: wording.short, clear: wording.clear },
-    greeting: greet(brief, facts),
-    body: bodyOf(brief, wording),
-    closing: turn(closings[language][manner], attempt),
-    removed: wording.invented && tones.includes('assertive') ? [{ part: 'body', ...wording.invented }] : [],
+/** What a request says and whom it is for. */
+export const readAny = (request: string, purpose?: Purpose): LetterRequest =>
+  isPersian(request) ? readRequest(request, purpose) : readEnglish(request)
+
+interface Content {
+  /** How the reader is called. */
+  name?: string
+  wordings: Wording[]
+  ownWords: string[]
+}
+
+/** What the text has to say, or why it can't be written. */
+function contentOf(brief: Brief): Content | string {
+  const { request, incoming, decision, language, purpose } = brief
+  const manner = mannerOf(brief.tones)
+  if (isLatinPersian(request)) return problems.latin
+  const { reader, points = [], problem } = request ? readAny(request, purpose) : {}
+  if (problem) return problem
+  if (language === 'fa' && points.length > 0 && !isPersian(request)) return problems.persian
+
+  const wordings: Wording[] = []
+  const answer = decision && decisionIn(brief, decision, manner)
+  if (answer) wordings.push(answer)
+  else if (points.length === 0) return problems.sad
+  for (const point of points) {
+    const wording = language === 'fa' ? persian(point, manner) : english(point, manner)
+    if ('unknown' in wording) return point.matter ? problems.words(wording.unknown) : problems.sentence(wording.unknown)
+    wordings.push(wording)
   }
-}
-
-function bodyOf({ language, tones, length, mustInclude, mustAvoid, attempt }: Brief, wording: Wording): string {
-  const isAllowed = (sentence: string) => !mustAvoid.some((word) => sentence.includes(word))
-  const ending = turn(endings[language][mannerOf(tones)], attempt)
-  const isPolite = tones.includes('polite')
-  const paragraphs = [
-    [...wording.core, ...(tones.includes('assertive') ? [wording.firm] : [])],
-    mustInclude.map((point) => (/[.!?؟]$/.test(point) ? point : `${point}.`)),
-    [...(length === 'short' ? [] : [wording.more]), ...(length === 'long' ? [wording.extra] : [])],
-    length === 'long' || isPolite || attempt > 0 ? [ending] : [],
-  ]
-  return paragraphs
-    .map((sentences) => sentences.filter(isAllowed).join(' '))
-    .filter(Boolean)
-    .join('\n\n')
-}
-
-function greet({ language, tones, attempt, recipient, incoming }: Brief, { name, role = recipient }: Facts): string {
-  const manner = mannerOf(tones)
-  const greeting = turn(greetings[language][manner], attempt)
+  const wish = purpose && wishOf(purpose, points, request)
+  if (wish) wordings.push({ ...wordings[0]!, core: [wish[language]], mood: 'request' })
+  const said = wordings.flatMap(({ core }) => core).join(' ')
+  const avoided = brief.mustAvoid.find((word) => readWords(said).has(word))
+  if (avoided) return problems.avoided(avoided)
+  const ownWords = wordings
+    .slice(answer ? 1 : 0)
+    .flatMap(({ core }, index) => (!points[index] || points[index].matter ? [] : core))
   const sender = readSender(incoming)
-  if (language === 'en') {
-    const addressee = sender ?? name
-    return addressee && /^[A-Z]/.test(addressee) ? `Dear ${addressee},` : greeting
+  return {
+    name: reader
+      ? addressed(reader)
+      : sender && (language === 'en' ? sender : (addressed(sender) ?? `${sender} گرامی`)),
+    wordings,
+    ownWords,
   }
-  if (manner === 'friendly') return (sender ?? name) ? `سلام ${sender ?? name} عزیز، وقت به‌خیر،` : greeting
-  const addressee = sender ? `${sender} گرامی` : addressed(name, role)
-  return addressee ? `${addressee}،\n${greeting}` : greeting
 }
 
-/** As one writes to somebody whose name or position is known. */
-export const addressed = (name: string | undefined, role: keyof typeof roles | undefined): string | undefined =>
-  name ? name.replace(/^آقای/, 'جناب آقای').replace(/^خانم/, 'سرکار خانم') : role && roles[role]
+/** Whoever chooses «مرخصی» and only says why wants to be asked for it too. */
+function wishOf(purpose: Purpose, points: readonly Point[], request: string): Record<Language, string> | undefined {
+  const { wish, noun } = purposes[purpose]
+  return points.some(({ matter }) => matter) || readWords(request).has(noun || 'رسیدگی') ? undefined : wish
+}
+
+/** Why nothing can be written from this, with what would help. */
+export function problemOf(brief: Brief): string | undefined {
+  const content = contentOf(brief)
+  return typeof content === 'string' ? content : undefined
+}
+
+/** Only for briefs without a problem. */
+export function composeText(brief: Brief): ComposedText {
+  const content = contentOf(brief)
+  if (typeof content === 'string') throw new Error(content)
+  const { language, tones, length, attempt, mustInclude, mustAvoid } = brief
+  const { wordings, ownWords } = content
+  const { subject, short, clear, mood: first } = wordings[0]!
+  const mood = wordings.some((wording) => wording.mood === 'sad') ? 'sad' : first
+  const manner = mood === 'sad' ? 'formal' : mannerOf(tones)
+  const style = { isFirm: tones.includes('assertive'), isPolite: tones.includes('polite') }
+  const isAllowed = (sentence: string) => !readWords(sentence).has(...mustAvoid)
+  const paragraphs = [
+    wordings.flatMap(({ core }) => core),
+    mustInclude.map((point) => (/[.!?؟]$/.test(point) ? point : `${point}.`)),
+    courtesiesFor({ language, manner, mood, length, attempt, ...style }).filter(isAllowed),
+  ]
+  return {
+    subject,
+    alternatives: Object.fromEntries(Object.entries({ short, clear }).filter(([, text]) => text !== subject)),
+    greeting: greet(brief, manner, content.name),
+    body: paragraphs
+      .map((sentences) => sentences.join(' '))
+      .filter(Boolean)
+      .join('\n\n'),
+    closing: turn(closings[language][manner], attempt),
+    ownWords,
+  }
+}
+
+function greet({ language, attempt, recipient }: Brief, manner: Manner, called: string | undefined): string {
+  const greeting = turn(greetings[language][manner], attempt)
+  const name = called ?? (recipient && roles[recipient])
+  if (!name) return greeting
+  if (language === 'en') return /^[A-Z]/.test(name) ? `Dear ${name},` : greeting
+  return manner === 'friendly' ? `سلام ${name.replace(/^(?:جناب|سرکار) /, '')}، وقت به‌خیر،` : `${name}،\n${greeting}`
+}
+
+const offers: [string, string[]][] = [
+  ['دعوت', ['دعوت', 'invite', 'invitation']],
+  ['پیشنهاد', ['پیشنهاد', 'offer']],
+  ['درخواست', ['درخواست', 'request']],
+]
+
+/** An answer takes up what the e-mail has brought, and the day when it names only one. Of sad news it says nothing. */
+function decisionIn({ incoming, request, language }: Brief, decision: Decision, manner: Manner): Wording | undefined {
+  if (moodOf(incoming) === 'sad') return undefined
+  const words = readWords(incoming)
+  // «دعوت شما» is the user's own.
+  const isBrought = (offer: string) => words.find(offer).some(({ after, isDenied }) => !isDenied && after !== 'شما')
+  const offer = offers.find(([, names]) => names.some(isBrought))?.[0]
+  const days = [
+    ...incoming.matchAll(new RegExp(`(?<!تا )(${day}(?: آینده)?(?:،? ساعت ${number}(?::${number})?)?)`, 'gu')),
+  ]
+  const time = days.length === 1 && offer === 'دعوت' && !new RegExp(day, 'u').test(request) ? days[0]![1] : undefined
+  return language === 'en'
+    ? englishDecision(decision, offer ?? 'پیام', inEnglish(time))
+    : persianDecision(decision, offer ?? 'پیام', time, manner)
+}

@@ -1,239 +1,242 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
-import type { Facts } from './facts.ts'
-import type { Manner, Topic, Wording } from './wording.ts'
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { type Mood, moodOf } from './mood.ts'
+import type { Matter } from './orders.ts'
+import { isSaid } from './predicates.ts'
+import type { Point } from './read-request.ts'
+import type { Decision, Manner, Wording } from './wording.ts'
 
-type Words = (facts: Facts) => Record<Manner, Wording>
-
-/** As much of the first sentence as a subject has room for; it doesn't end in the middle of "در شرکت سپهر". */
-function beginningOf(text: string): string {
-  const sentence = text.split(/[.،؛!؟\n]/)[0]!.trim()
-  const beginning = /^.{1,60}(?=\s|$)/u.exec(sentence)?.[0] ?? sentence
-  return beginning === sentence
-    ? sentence
-    : beginning.replace(/(?<=\S+ \S+) (?:در|از|به|با|برای|و|که|تا)(?: \S+)?$/u, '')
+interface Statement {
+  /** Begins the subject. */
+  noun: string
+  mood: Mood
+  formal: (about: string, noun: string) => string
+  friendly?: (about: string, noun: string) => string
 }
 
-/** «سه روز» of leave are «سه‌روزه», «دو هفته» are «دو‌هفته‌ای». */
-const lasting = (time: string) => time.replace(' ', '‌') + (time.endsWith('هفته') ? '‌ای' : 'ه')
+/** «شکایت سروصدا» is one «دربارهٔ سروصدا». */
+const towards = (about: string) =>
+  /^(?:از|به|بابت|برای|دربارهٔ?|در مورد|نسبت به|راجع به) /.test(about) ? about : `دربارهٔ ${about}`
+const withoutTowards = (about: string) => about.replace(/^(?:دربارهٔ?|درباره‌?ی|در مورد|راجع به) /, '')
+/** «تبریک برای عروسی» */
+const occasion = (about: string) => about.replace(/^(?:برای|بابت|به خاطر|بخاطر|به مناسبت) /, '')
+const because = (about: string) => about.replace(/^(?:برای|به خاطر|بخاطر|واسه) /, 'بابت ')
 
-const leave: Words = ({ from, reason, ...facts }) => {
-  const days = facts.days ?? (from ? undefined : 'چند روز')
-  const subject = say`درخواست مرخصی ${facts.days && lasting(facts.days)}`
+/** Makes a sentence of a noun and the user's own words for it. */
+const statements: Record<Matter, Statement> = {
+  request: {
+    noun: '',
+    mood: 'request',
+    formal: (about) => `خواهشمندم با ${about} موافقت فرمایید.`,
+    friendly: (about) => `می‌خواستم دربارهٔ ${about} از شما بپرسم؛ امکانش هست؟`,
+  },
+  complaint: {
+    noun: 'شکایت',
+    mood: 'request',
+    formal: (about, noun) => `${towards(about)} ${noun} دارم و خواهشمندم به آن رسیدگی کنید.`,
+    friendly: (about, noun) => `راستش ${towards(about)} ${noun} دارم؛ می‌شود لطفاً پیگیری کنید؟`,
+  },
+  reminder: {
+    noun: 'یادآوری',
+    mood: 'request',
+    formal: (about) => `بدین‌وسیله ${occasion(about)} را یادآوری می‌کنم.`,
+    friendly: (about) => `خواستم ${occasion(about)} را یادآوری کنم.`,
+  },
+  thanks: {
+    noun: 'سپاسگزاری',
+    mood: 'warm',
+    formal: (about) => (/^از /.test(about) ? `${about} سپاسگزارم.` : say`${because(about)} از شما سپاسگزارم.`),
+    friendly: (about) => (/^از /.test(about) ? `${about} خیلی ممنونم.` : say`${because(about)} خیلی ممنونم.`),
+  },
+  apology: {
+    noun: 'عذرخواهی',
+    mood: 'warm',
+    formal: (about) => say`${because(about)} از شما عذر می‌خواهم.`,
+    friendly: (about) => say`${because(about)} خیلی معذرت می‌خواهم.`,
+  },
+  congratulation: {
+    noun: 'تبریک',
+    mood: 'warm',
+    formal: (about) => {
+      const [what = '', wish] = occasion(about).split(' و آرزوی ')
+      const isYours = /^(?:تولد|ازدواج|عروسی|نامزدی|قبولی|ترفیع|بازنشستگی)$/.test(what)
+      const said = what ? `${what}${isYours ? ' شما' : ''} را صمیمانه تبریک می‌گویم` : 'صمیمانه به شما تبریک می‌گویم'
+      return wish ? `${said} و آرزوی ${wish} دارم.` : `${said}.`
+    },
+  },
+  condolence: {
+    noun: 'تسلیت',
+    mood: 'sad',
+    formal: (about) =>
+      about ? `${occasion(about)} را صمیمانه تسلیت می‌گویم.` : 'این غم را صمیمانه به شما تسلیت می‌گویم.',
+  },
+  invitation: {
+    noun: 'دعوت',
+    mood: 'warm',
+    formal: (about) => `شما را دعوت می‌کنم ${about}.`,
+  },
+  inquiry: {
+    noun: 'پیگیری',
+    mood: 'request',
+    formal: (about) => `پیگیر ${about} هستم و خواهشمندم نتیجه را به من اطلاع دهید.`,
+    friendly: (about) => `می‌خواستم ${about} را پیگیری کنم؛ خبری هست؟`,
+  },
+  resignation: {
+    noun: 'استعفا',
+    mood: 'news',
+    formal: (about) => say`بدین‌وسیله استعفای خود را ${about} اعلام می‌کنم.`,
+  },
+  refusal: {
+    noun: 'پاسخ دربارهٔ',
+    mood: 'news',
+    formal: (about) => `با سپاس از شما، پذیرش ${about || 'آن'} برایم ممکن نیست.`,
+    friendly: (about) => `ممنون که به فکر من بودید، ولی پذیرش ${about || 'آن'} برایم ممکن نیست.`,
+  },
+  acceptance: {
+    noun: 'موافقت با',
+    mood: 'news',
+    formal: (about) => `با ${about || 'آنچه نوشته‌اید'} موافقم.`,
+  },
+  question: {
+    noun: 'پرسش',
+    mood: 'question',
+    formal: (about) => `خواهشمندم دربارهٔ ${withoutTowards(about)} راهنمایی‌ام کنید.`,
+    friendly: (about) => `دربارهٔ ${withoutTowards(about)} سؤال دارم؛ می‌شود راهنمایی‌ام کنید؟`,
+  },
+  notice: {
+    noun: 'اطلاع‌رسانی دربارهٔ',
+    mood: 'news',
+    formal: (about) => `بدین‌وسیله ${withoutTowards(about)} را اعلام می‌کنم.`,
+    friendly: (about) => `خواستم ${withoutTowards(about)} را به شما خبر بدهم.`,
+  },
+}
+
+const roomForSubject = 60
+
+/** As much of a noun and what belongs to it as a subject has room for; it doesn't end in the middle of "در شرکت سپهر". */
+function beginningOf(noun: string): string {
+  const beginning = new RegExp(`^.{1,${roomForSubject}}(?=\\s|$)`, 'u').exec(noun)?.[0] ?? noun
+  return beginning === noun
+    ? noun
+    : beginning.replace(/(?<=\S+ \S+) (?:در|از|به|با|برای|بابت|و|که|تا)(?: \S+){0,2}$/u, '')
+}
+
+const moodLabels: Record<Mood, string> = {
+  request: 'یک درخواست',
+  question: 'یک پرسش',
+  news: 'برای اطلاع شما',
+  warm: 'پیامی برای شما',
+  sad: 'برای اطلاع شما',
+}
+
+/** A formal text isn't written as one speaks. */
+const written = (text: string, manner: Manner) => {
+  const { output } = correctPersian(text)
+  return manner === 'formal' ? inWrittenPersian(output) : output
+}
+
+/** A line may be empty, announce the next one, or stand in a list. */
+function ended(line: string): string {
+  if (asks.test(line)) return `${line}؟`
+  return /[:،؛]$|^$|^[-•*]/.test(line) ? line : asSentence(line)
+}
+
+/** Questions are typed without their mark. */
+const asks =
+  /^\s*(?:(?:آیا|می‌شود|میشه|می‌شه|چرا|چطور|کجا) [^.!؟\n]+|(?!.*(?:بدان|بدون|بگوی|بفرمای))[^.!؟\n]+ (?:چند است|چنده|چیست|چیه|کجاست|یا نه))$/u
+
+/** What users have written themselves stays as it is, with its mistakes mended. */
+function ownWords(text: string, manner: Manner): Wording {
+  const core = written(text, manner)
+    .split('\n')
+    .map((line) => ended(line.trim()))
+    .join('\n')
+  const mood = moodOf(core)
+  const sentence = core
+    .split(/(?<=؟)|[.!](?=\s|$)|\n/)[0]!
+    .trim()
+    .replace(/:$/, '')
+  const clause = sentence.split(/[،؛]| چون | و /)[0]!
+  const isWhole = isSaid(clause) && !/^(?:اگر|اگه|چون|وقتی|هر وقت|با اینکه)(?= )/.test(clause)
+  const subject = [sentence, ...(isWhole ? [clause] : [])].find((words) => words.length <= roomForSubject)
+  const label = moodLabels[mood]
   return {
-    formal: {
-      subject,
-      short: 'درخواست مرخصی',
-      clear: say`درخواست موافقت با مرخصی ${from && `از ${from}`}`,
-      core: [
-        say`خواهشمندم ${reason && `به دلیل ${reason}`} با ${days} مرخصی اینجانب ${from && `از ${from}`} موافقت فرمایید.`,
-      ],
-      more: 'پیش از آغاز مرخصی، آمادهٔ هماهنگی و تحویل کارهای جاری هستم.',
-      extra: 'اگر زمان دیگری با برنامهٔ واحد سازگارتر است، لطفاً بفرمایید تا مرخصی را با آن هماهنگ کنم.',
-      firm: 'لطفاً نتیجه را پیش از آغاز مرخصی اعلام فرمایید تا بتوانم برنامه‌ریزی کنم.',
-    },
-    friendly: {
-      subject,
-      short: 'مرخصی',
-      clear: say`مرخصی ${from && `از ${from}`}؛ امکانش هست؟`,
-      core: [say`می‌خواستم ${reason && `به خاطر ${reason}`} ${from && `از ${from}`} ${days} مرخصی بگیرم. امکانش هست؟`],
-      more: 'پیش از رفتن، کارهای نیمه‌تمام را با هم هماهنگ می‌کنیم.',
-      extra: 'اگر این روزها سرتان شلوغ است، بگویید تا زمانش را جابه‌جا کنم.',
-      firm: 'لطفاً زودتر خبر بدهید تا بتوانم برنامه‌ریزی کنم.',
-    },
+    subject: subject ?? label,
+    short: label,
+    clear: subject ? `${label}: ${subject}` : label,
+    core: [core],
+    mood,
   }
 }
 
-const reminder: Words = ({ number, amount }) => {
-  const invoice = say`فاکتور ${number && `شمارهٔ ${number}`} ${amount && `به مبلغ ${amount}`}`
-  const subject = say`یادآوری پرداخت فاکتور ${number}`
+function statement({ matter, text, noun: typed, reason }: Point & { matter: Matter }, manner: Manner): Wording {
+  const { noun: usual, mood, formal, friendly = formal } = statements[matter]
+  const noun = typed ?? usual
+  const sentence = manner === 'friendly' ? friendly : formal
+  const said = written(text, manner)
+  const about = matter === 'invitation' && !/^(?:به|برای) /.test(said) ? `به ${said}` : said
+  // «عذر می‌خواهم که …»
+  const isClause = about.startsWith('که ')
+  const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(about, noun)
+  const subject = beginningOf(isClause ? noun : say`${noun} ${about}`)
   return {
-    formal: {
-      subject,
-      short: say`فاکتور ${number ?? 'پرداخت‌نشده'}`,
-      clear: say`درخواست پرداخت ${invoice}`,
-      core: [`به آگاهی می‌رسانم ${invoice} هنوز پرداخت نشده است.`, 'خواهشمندم برای تسویهٔ آن اقدام فرمایید.'],
-      more: 'اگر پرداخت انجام شده است، لطفاً تصویر رسید را بفرستید تا حساب شما به‌روز شود.',
-      extra: 'در صورت نیاز به نسخهٔ دیگری از فاکتور یا هماهنگی زمان پرداخت، در خدمت شما هستم.',
-      firm: 'لطفاً زمان دقیق پرداخت را در پاسخ به همین پیام مشخص فرمایید.',
-      invented: {
-        text: 'در صورت پرداخت نشدن تا ۴۸ ساعت آینده، همکاری ما متوقف می‌شود.',
-        reasons: ['deadline:۴۸ ساعت', 'claim'],
-      },
-    },
-    friendly: {
-      subject,
-      short: 'یک یادآوری کوچک',
-      clear: say`${invoice} هنوز باز است`,
-      core: [`${invoice} هنوز پرداخت نشده؛ گفتم یادآوری کنم.`, 'ممنون می‌شوم اگر همین روزها انجامش بدهید.'],
-      more: 'اگر پرداخت کرده‌اید، فقط عکس رسید را برایم بفرستید.',
-      extra: 'اگر زمان دیگری برایتان راحت‌تر است، بگویید تا با هم هماهنگ کنیم.',
-      firm: 'لطفاً بگویید دقیقاً چه روزی پرداخت می‌کنید.',
-    },
+    subject,
+    short: noun || moodLabels[mood],
+    clear: `دربارهٔ ${subject.replace(/ دربارهٔ?/, '')}`,
+    core: [reason ? `چون ${written(reason, manner)}، ${core}` : core],
+    mood,
   }
 }
 
-const complaint: Words = ({ complaint: cause = 'محصول دریافت‌شده', number }) => {
-  const order = number && !cause.includes(number) && `در سفارش ${number}`
-  return {
-    formal: {
-      subject: `شکایت از ${cause}`,
-      short: 'ثبت شکایت',
-      clear: say`درخواست رسیدگی به ${cause} ${order}`,
-      core: [
-        say`این پیام را برای ثبت شکایت از ${cause} ${order} می‌نویسم.`,
-        'خواهشمندم موضوع را بررسی کنید و نتیجه را به من اطلاع دهید.',
-      ],
-      more: 'انتظار دارم راه‌حل روشنی پیشنهاد کنید.',
-      extra: 'اگر برای رسیدگی به مدارک یا توضیح بیشتری نیاز دارید، لطفاً بفرمایید تا ارسال کنم.',
-      firm: 'لطفاً زمان مشخصی برای رسیدگی اعلام کنید.',
-      invented: { text: 'این مشکل تاکنون سه بار تکرار شده است.', reasons: ['figure:سه بار', 'claim'] },
-    },
-    friendly: {
-      subject: `مشکل ${cause}`,
-      short: 'یک مشکل کوچک',
-      clear: say`درخواست کمک دربارهٔ ${cause} ${order}`,
-      core: [say`راستش از ${cause} ${order} راضی نیستم و خواستم با شما در میان بگذارم.`, 'می‌شود لطفاً پیگیری کنید؟'],
-      more: 'هر چه زودتر حل شود، خیال من هم راحت‌تر است.',
-      extra: 'هر توضیح یا عکسی لازم باشد، برایتان می‌فرستم.',
-      firm: 'لطفاً بگویید تا چه زمانی رسیدگی می‌شود.',
-    },
+export const persian = (point: Point, manner: Manner): Wording =>
+  point.matter ? statement({ ...point, matter: point.matter }, manner) : ownWords(point.text, manner)
+
+/** Answers an e-mail that brought an "offer": «دعوت», «پیشنهاد», or only «پیام». */
+export function persianDecision(decision: Decision, offer: string, time: string | undefined, manner: Manner): Wording {
+  const isFormal = manner === 'formal'
+  const thanks = isFormal ? `از ${offer} شما سپاسگزارم.` : `ممنون از ${offer} شما.`
+  switch (decision) {
+    case 'acceptance':
+      return {
+        subject: offer === 'پیام' ? 'پاسخ به پیام شما' : `پذیرش ${offer} شما`,
+        short: 'موافقم',
+        clear: say`موافقت با ${offer} شما ${time && `برای ${time}`}`,
+        core: [
+          offer === 'پیام' ? `${thanks} با آنچه نوشته‌اید موافقم.` : `${thanks} آن را با کمال میل می‌پذیرم.`,
+          ...(time ? [isFormal ? `${time} برای من مناسب است.` : `${time} برایم خوب است.`] : []),
+        ],
+        mood: 'news',
+      }
+    case 'refusal':
+      return {
+        subject: `پاسخ به ${offer} شما`,
+        short: `دربارهٔ ${offer} شما`,
+        clear: `سپاس از ${offer} شما و پوزش از نپذیرفتن آن`,
+        core: [thanks, isFormal ? 'متأسفانه امکان پذیرش آن را ندارم.' : 'ولی این بار نمی‌توانم قبول کنم.'],
+        mood: 'news',
+      }
+    case 'delay':
+      return {
+        subject: `زمان بیشتر برای پاسخ به ${offer} شما`,
+        short: `دربارهٔ ${offer} شما`,
+        clear: `درخواست فرصت بیشتر برای پاسخ به ${offer} شما`,
+        core: [thanks, isFormal ? 'برای پاسخ به زمان بیشتری نیاز دارم.' : 'برای جواب دادن کمی وقت می‌خواهم.'],
+        mood: 'news',
+      }
+    case 'question':
+      return {
+        subject: `پرسش دربارهٔ ${offer} شما`,
+        short: 'یک پرسش',
+        clear: `درخواست توضیح بیشتر دربارهٔ ${offer} شما`,
+        core: [
+          thanks,
+          isFormal
+            ? 'پیش از پاسخ به اطلاعات بیشتری نیاز دارم؛ خواهشمندم بیشتر توضیح دهید.'
+            : 'قبل از اینکه جواب بدهم، می‌شود کمی بیشتر توضیح بدهید؟',
+        ],
+        mood: 'question',
+      }
   }
 }
-
-const refusal: Words = ({ offer = 'پیشنهاد', reason }) => ({
-  formal: {
-    subject: `پاسخ به ${offer} شما`,
-    short: `دربارهٔ ${offer} شما`,
-    clear: `سپاس از ${offer} شما و پوزش از نپذیرفتن آن`,
-    core: [
-      `از ${offer} شما و توجهی که به من داشتید سپاسگزارم.`,
-      say`با این حال، ${reason && `به دلیل ${reason}`} امکان پذیرش آن را ندارم.`,
-    ],
-    more: 'سپاسگزارم که شرایط من را درک می‌کنید.',
-    extra: 'امیدوارم در فرصتی دیگر بتوانیم همکاری کنیم.',
-    firm: 'این تصمیم قطعی است؛ خواهشمندم برنامهٔ خود را بر همین اساس تنظیم فرمایید.',
-  },
-  friendly: {
-    subject: `دربارهٔ ${offer} شما`,
-    short: 'این بار نمی‌توانم',
-    clear: `ممنون از ${offer} شما، ولی این بار نمی‌توانم`,
-    core: [
-      `خیلی ممنون که به فکر من بودید؛ از ${offer} شما خوشحال شدم.`,
-      say`ولی ${reason && `به خاطر ${reason}`} این بار نمی‌توانم قبول کنم.`,
-    ],
-    more: 'امیدوارم از دستم دلخور نشوید.',
-    extra: 'ان‌شاءالله یک فرصت دیگر با هم کار می‌کنیم.',
-    firm: 'تصمیمم را گرفته‌ام؛ لطفاً روی من حساب نکنید.',
-  },
-})
-
-const acceptance: Words = ({ offer = 'پیشنهاد', time }) => ({
-  formal: {
-    subject: `پذیرش ${offer} شما`,
-    short: `پاسخ به ${offer} شما`,
-    clear: say`موافقت با ${offer} شما ${time && `برای ${time}`}`,
-    core: [
-      `از ${offer} شما سپاسگزارم و آن را می‌پذیرم.`,
-      time ? `${time} برای من مناسب است.` : 'لطفاً گام بعدی را بفرمایید تا هماهنگ شویم.',
-    ],
-    more: 'اگر پیش از آن به اطلاعات یا مدارکی از سوی من نیاز دارید، لطفاً بفرمایید.',
-    extra: 'از این همکاری خوشحالم و منتظر هماهنگی بعدی هستم.',
-    firm: 'لطفاً جزئیات را کتبی تأیید فرمایید.',
-  },
-  friendly: {
-    subject: `${offer} شما را می‌پذیرم`,
-    short: 'موافقم',
-    clear: say`${offer} شما را با کمال میل می‌پذیرم ${time && `؛ ${time} می‌بینمتان`}`,
-    core: [`ممنون از ${offer} شما؛ با کمال میل قبول می‌کنم.`, time ? `${time} برایم خوب است.` : 'بگویید قدم بعدی چیست.'],
-    more: 'اگر چیزی لازم است آماده کنم، خبرم کنید.',
-    extra: 'از همین حالا منتظرش هستم.',
-    firm: 'لطفاً جزئیات را همین‌جا برایم بنویسید.',
-  },
-})
-
-const delay: Words = ({ offer = 'پیشنهاد' }) => ({
-  formal: {
-    subject: `زمان بیشتر برای بررسی ${offer} شما`,
-    short: `دربارهٔ ${offer} شما`,
-    clear: `درخواست فرصت بیشتر برای پاسخ به ${offer} شما`,
-    core: [
-      `از ${offer} شما سپاسگزارم.`,
-      'برای بررسی دقیق آن به زمان بیشتری نیاز دارم و نتیجه را در اولین فرصت به آگاهی شما می‌رسانم.',
-    ],
-    more: 'اگر برای پاسخ من مهلت مشخصی دارید، لطفاً بفرمایید.',
-    extra: 'از شکیبایی شما سپاسگزارم.',
-    firm: 'خواهشمندم تا پیش از پاسخ من تصمیم نهایی نگیرید.',
-  },
-  friendly: {
-    subject: 'کمی وقت می‌خواهم',
-    short: 'خبر می‌دهم',
-    clear: `برای ${offer} شما کمی وقت می‌خواهم`,
-    core: [`ممنون از ${offer} شما.`, 'کمی وقت می‌خواهم تا خوب فکر کنم؛ زود خبرتان می‌کنم.'],
-    more: 'اگر باید تا روز خاصی جواب بدهم، بگویید.',
-    extra: 'امیدوارم عجله‌ای نباشد.',
-    firm: 'لطفاً تا آن موقع منتظر بمانید.',
-  },
-})
-
-const question: Words = ({ offer = 'پیشنهاد' }) => ({
-  formal: {
-    subject: `چند پرسش دربارهٔ ${offer} شما`,
-    short: `پرسش دربارهٔ ${offer}`,
-    clear: `درخواست اطلاعات بیشتر دربارهٔ ${offer} شما`,
-    core: [
-      `از ${offer} شما سپاسگزارم.`,
-      'برای تصمیم‌گیری به اطلاعات بیشتری نیاز دارم؛ خواهشمندم دربارهٔ زمان، هزینه و انتظارتان بیشتر توضیح دهید.',
-    ],
-    more: 'پس از دریافت این اطلاعات، پاسخ خود را اعلام می‌کنم.',
-    extra: 'اگر گفت‌وگوی تلفنی برای شما راحت‌تر است، زمان مناسب را بفرمایید.',
-    firm: 'بدون این اطلاعات امکان تصمیم‌گیری ندارم.',
-  },
-  friendly: {
-    subject: 'چند تا سؤال دارم',
-    short: 'یک سؤال',
-    clear: `چند سؤال دربارهٔ ${offer} شما`,
-    core: [`ممنون از ${offer} شما.`, 'قبل از اینکه جواب بدهم، می‌شود کمی بیشتر دربارهٔ زمان و هزینه‌اش بگویید؟'],
-    more: 'بعد از آن زود جواب می‌دهم.',
-    extra: 'اگر تلفنی راحت‌ترید، بگویید کی زنگ بزنم.',
-    firm: 'بدون این‌ها نمی‌توانم تصمیم بگیرم.',
-  },
-})
-
-const message: Words = ({ matter }) => {
-  const text = correctPersian(matter || 'موضوعی که درباره‌اش صحبت کردیم').output
-  const subject = beginningOf(text)
-  const common = { subject, short: 'برای اطلاع شما', clear: `اطلاع‌رسانی: ${subject}` }
-  return {
-    formal: {
-      ...common,
-      core: [asSentence(text)],
-      more: 'اگر در این باره پرسشی هست، لطفاً بفرمایید.',
-      extra: 'اگر به توضیح بیشتری نیاز است، در خدمت شما هستم.',
-      firm: 'لطفاً دریافت این پیام را تأیید فرمایید.',
-    },
-    friendly: {
-      ...common,
-      core: [asSentence(text)],
-      more: 'اگر سؤالی بود، بپرسید.',
-      extra: 'هر توضیحی لازم بود، با کمال میل می‌دهم.',
-      firm: 'لطفاً حتماً خبرم کنید.',
-    },
-  }
-}
-
-const wordings: Record<Topic, Words> = {
-  leave,
-  reminder,
-  complaint,
-  refusal,
-  acceptance,
-  delay,
-  question,
-  message,
-}
-
-/** Who is asked to a meeting thanks for the invitation, not for the meeting. */
-export const persian = (topic: Topic, { offer, ...facts }: Facts): Record<Manner, Wording> =>
-  wordings[topic]({ ...facts, offer: offer === 'جلسه' ? 'دعوت' : offer })

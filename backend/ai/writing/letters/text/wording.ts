@@ -1,4 +1,7 @@
-/** A text that says one thing in one manner. */
+import type { Mood } from './mood.ts'
+import type { Matter } from './orders.ts'
+
+/** What a text says, in one manner and language. */
 export interface Wording {
   subject: string
   /** Other subjects: a short one, and one that says more. */
@@ -6,16 +9,39 @@ export interface Wording {
   clear: string
   /** In any length. */
   core: string[]
-  /** From a middle length on. */
-  more: string
-  /** Only in a long text. */
-  extra: string
-  /** For whoever wants to be firm. */
-  firm: string
-  /** What a hasty writer would add though nobody said so. */
-  invented?: { text: string; reasons: string[] }
+  mood: Mood
 }
 
-export type Topic = 'leave' | 'reminder' | 'complaint' | 'refusal' | 'acceptance' | 'delay' | 'question' | 'message'
+export type Language = 'fa' | 'en'
 
 export type Manner = 'formal' | 'friendly'
+
+interface PurposeOf {
+  matter: Matter
+  /** What the user's words are about, where they don't say so. */
+  noun: string
+  /** What the reader is asked for where the user only says why. */
+  wish?: Record<Language, string>
+}
+
+export type Purpose = 'leave' | 'reminder' | 'complaint' | 'refusal' | 'message'
+
+/** What users may choose a text to be for. */
+export const purposes: Record<Purpose, PurposeOf> = {
+  leave: {
+    matter: 'request',
+    noun: 'مرخصی',
+    wish: { fa: 'خواهشمندم با مرخصی من موافقت فرمایید.', en: 'Please approve my leave.' },
+  },
+  reminder: { matter: 'reminder', noun: 'پرداخت' },
+  complaint: {
+    matter: 'complaint',
+    noun: '',
+    wish: { fa: 'خواهشمندم به این موضوع رسیدگی کنید.', en: 'Please look into this.' },
+  },
+  refusal: { matter: 'refusal', noun: '' },
+  message: { matter: 'notice', noun: '' },
+}
+
+/** How an e-mail is answered. */
+export type Decision = 'acceptance' | 'refusal' | 'delay' | 'question'

@@ -1,0 +1,222 @@
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { plainText } from '#backend/core/plain-text.ts'
+
+/** What the writer is told to do with what follows: to say it, to ask it, or to have the reader do it. */
+export type Task = 'tell' | 'ask' | 'want' | Matter
+
+/** What a letter can be about in a noun: «درخواست وام», «تشکر از …». */
+export type Matter =
+  | 'request'
+  | 'complaint'
+  | 'reminder'
+  | 'thanks'
+  | 'apology'
+  | 'congratulation'
+  | 'condolence'
+  | 'invitation'
+  | 'inquiry'
+  | 'resignation'
+  | 'refusal'
+  | 'acceptance'
+  | 'question'
+  | 'notice'
+
+const set = (words: string) => new Set(words.trim().split(/\s+/))
+
+export const matters = new Map<string, Matter>(
+  Object.entries({
+    request: 'درخواست تقاضا تقاضای مرخصی',
+    complaint: 'شکایت انتقاد گلایه گله اعتراض شکایتنامه',
+    reminder: 'یاداوری',
+    thanks: 'تشکر قدردانی سپاسگزاری سپاس',
+    apology: 'عذرخواهی معذرتخواهی پوزش معذرت',
+    congratulation: 'تبریک تولد',
+    condolence: 'تسلیت',
+    invitation: 'دعوت دعوتنامه',
+    inquiry: 'پیگیری',
+    resignation: 'استعفا استعفانامه انصراف',
+    refusal: 'رد',
+    question: 'سوال پرسش استعلام',
+    notice: 'اعلام اطلاعرسانی',
+  } satisfies Partial<Record<Matter, string>>).flatMap(([matter, words]) =>
+    words.split(' ').map((word): [string, Matter] => [word, matter as Matter]),
+  ),
+)
+
+const texts = set('ایمیل ایمیلی نامه نامهای نامهی پیام پیامی پیامک متن متنی یادداشت')
+const replies = set('جواب جوابی پاسخ')
+const manners = set('رسمی اداری دوستانه صمیمی صمیمانه کوتاه محترمانه مودبانه خوب قشنگ زیبا خیلی انگلیسی فارسی ای')
+const openers = set(`
+لطفا لطفن خطاب چطور چجوری چگونه میشه میشود میتونی میتوانی میخوام میخواهم میخواستم خواستم کمک کمکم کن کنید کنین برام برایم واسم یه یک ی اینو این رو را هم بعد بعدش ولی همین
+`)
+const towards = set('به برای واسه از')
+const somebody = set('بهش ازش براش بهشون ازشون براشون')
+const about = set('بابت برای واسه بخاطر درباره راجع درمورد جهت')
+const tells = set('بگو بنویس بگم بگویم بنویسم بنویسی')
+const asks = set('بپرس بپرسم')
+const wants = set('بخواه بخوام')
+/** So readers are asked for things too: an order to the writer only beside a reader's name. */
+const politely = new Map<string, Task>([
+  ...['بگید', 'بگین', 'بگویید', 'بنویسید', 'بنویسین'].map((word): [string, Task] => [word, 'tell']),
+  ...['بپرسید', 'بپرسین'].map((word): [string, Task] => [word, 'ask']),
+  ...['بخواهید', 'بخواین'].map((word): [string, Task] => [word, 'want']),
+])
+/** Make an order of the noun before them: «خبر بده», «تشکر کن», «نامه بزن». */
+const doings = set('بده بدید بدین بدهید بدم کن کنید کنین کنم بزن بزنید بزنم بفرست بفرستید بفرستم بخواه بخوام')
+const news = set('خبر اطلاع توضیح')
+const answers = new Map<string, Matter>([
+  ['قبول', 'acceptance'],
+  ['موافقت', 'acceptance'],
+])
+/** They get the answer themselves, or are part of what the reader is asked for: «به من بگو», «به مدیرتان بگویید». */
+const noReader = /^(?:من|ما|خودم|خودمون|خودمان|شما|تو|خودت|هم|هیچ|کسی)$|(?:تان|تون)$/
+const nameEnds = set('که یه یک تا بابت برای درباره راجع بخاطر درمورد لطفا در به از مبنی')
+
+interface Token {
+  text: string
+  /** As plainText() writes it, in one piece. */
+  word: string
+  start: number
+  end: number
+}
+
+const tokensOf = (text: string): Token[] =>
+  [...text.matchAll(/[\p{L}\p{M}\p{N}‌]+|[^\s\p{L}\p{M}\p{N}‌]/gu)].map(({ 0: token, index }) => ({
+    text: token,
+    word: plainText(token).replaceAll('\u200c', ''),
+    start: index,
+    end: index + token.length,
+  }))
+
+const isMark = (token: Token | undefined) => !token || !/[\p{L}\p{N}]/u.test(token.text)
+
+interface Found {
+  task: Task
+  /** How many words say so. */
+  length: number
+  /** «بگو» and «بپرس» are orders by themselves; «خبر بده» may be meant for the reader. */
+  isSure?: boolean
+}
+
+function taskAt(tokens: readonly Token[], at: number): Found | undefined {
+  const [word = '', next = '', third = ''] = tokens.slice(at, at + 3).map((token) => token.word)
+  if (tells.has(word)) return { task: 'tell', length: 1, isSure: true }
+  if (asks.has(word)) return { task: 'ask', length: 1, isSure: true }
+  if (wants.has(word)) return { task: 'want', length: 1 }
+  const polite = politely.get(word)
+  if (polite) return { task: polite, length: 1 }
+  if (word === 'معذرت' && next === 'خواهی' && doings.has(third)) return { task: 'apology', length: 3 }
+  if (!doings.has(next) && !tells.has(next)) return undefined
+  if (news.has(word) || texts.has(word) || replies.has(word)) return { task: 'tell', length: 2 }
+  const task = matters.get(word) ?? answers.get(word)
+  return task && { task, length: 2, isSure: /^(?:بگو|کن|بخواه)$/.test(next) }
+}
+
+export interface Order {
+  /** None for «نامه برای شهرداری: …». */
+  task?: Task
+  /** "" is somebody without a name: «بهش بگو». */
+  reader?: string
+  /** What the order itself names: «بابت کمک دیروز» in «از او بابت کمک دیروز تشکر کن». */
+  about: string
+  /** Where in the text it begins and ends. */
+  start: number
+  end: number
+}
+
+/** Reads an order to the writer that begins at this word; nothing where the words are meant for the reader. */
+function orderAt(text: string, tokens: readonly Token[], first: number, isFurther: boolean): Order | undefined {
+  const order: Order = { about: '', start: tokens[first]!.start, end: 0 }
+  let at = first
+  let hasText = false
+  let isSure = false
+  const isTask = (index: number) =>
+    taskAt(tokens, index) !== undefined ||
+    (hasText && doings.has(tokens[index]?.word ?? '')) ||
+    (hasText && !order.task && /^میخوا(?:م|هم)$/.test(tokens[index]?.word ?? ''))
+  const endsName = (index: number) =>
+    isMark(tokens[index]) || isTask(index) || texts.has(tokens[index]!.word) || nameEnds.has(tokens[index]!.word)
+  const isMatter = (index: number) => matters.has(tokens[index]?.word ?? '')
+
+  for (; at < tokens.length; ) {
+    const { word } = tokens[at]!
+    const found = taskAt(tokens, at) ?? (isTask(at) ? { task: 'tell' as const, length: 1 } : undefined)
+    if (found) {
+      order.task = found.task === 'tell' ? (order.task ?? 'tell') : found.task
+      isSure ||= found.isSure ?? false
+      hasText ||= found.length === 2 && texts.has(word)
+      at += found.length
+    } else if (texts.has(word) && !order.task) {
+      hasText = true
+      at += 1
+    } else if (hasText && isMatter(at) && taskAt(tokens, at + 1)) {
+      // «یه پیام تشکر بنویس»
+      order.task = matters.get(word)!
+      at += 1
+    } else if (hasText && !order.task && (isMatter(at) || (towards.has(word) && isMatter(at + 1)))) {
+      // «یک نامه برای درخواست انتقالی بنویس»
+      let end = at
+      while (!isMark(tokens[end]) && !isTask(end)) end++
+      if (!isTask(end) || !isMark(tokens[end + 1])) break
+      order.about = text.slice(tokens[isMatter(at) ? at : at + 1]!.start, tokens[end - 1]!.end)
+      at = end
+    } else if (somebody.has(word) && order.reader === undefined) {
+      order.reader = ''
+      at += 1
+    } else if (/^(?:برای|واسه)$/.test(word) && /^(?:من|ما|خودم)$/.test(tokens[at + 1]?.word ?? '')) {
+      at += 2
+    } else if (towards.has(word) && order.reader === undefined && !isMatter(at + 1)) {
+      let end = at + 1
+      while (!endsName(end)) end++
+      const names = tokens.slice(at + 1, end)
+      const isName = names.length > 0 && names.length < 6 && !names.some(isNoName)
+      // Behind the order only a mark or «که» tells where a name ends.
+      if (!isName || (order.task && !isMark(tokens[end]) && !isTask(end) && tokens[end]!.word !== 'که')) break
+      order.reader = text.slice(names[0]!.start, names.at(-1)!.end)
+      at = end
+    } else if (order.reader !== undefined && !order.task && about.has(word)) {
+      let end = at + 1
+      while (!isMark(tokens[end]) && !taskAt(tokens, end)) end++
+      if (!taskAt(tokens, end)) break
+      order.about = text.slice(tokens[at]!.start, tokens[end - 1]!.end)
+      at = end
+    } else if (
+      openers.has(word) ||
+      manners.has(word) ||
+      (word === 'و' && order.task === 'tell' && taskAt(tokens, at + 1))
+    )
+      at += 1
+    else break
+  }
+
+  const isNamed = order.reader !== undefined
+  if (hasText && towards.has(tokens[at]?.word ?? '') && isMatter(at + 1)) at += 1
+  const isOrder = order.task
+    ? isNamed ||
+      (hasText && (first === 0 || !politely.has(tokens[at - 1]!.word))) ||
+      (isSure && (first === 0 || isFurther || (order.task !== 'tell' && at === tokens.length)))
+    : (hasText && (isMatter(at) || (isNamed && endsName(at)))) || (isNamed && tokens[at]?.text === ':')
+  if (!isOrder) return undefined
+  while (at < tokens.length && /^(?:که|[:،,.؛])$/.test(tokens[at]!.word)) at++
+  return { ...order, end: tokens[at]?.start ?? text.length }
+}
+
+const isNoName = ({ text, word }: Token) =>
+  noReader.test(word) || /^(?:رو|را|دلیل|علت|خاطر|زودی)$/.test(word) || isVerb(plainText(text))
+
+/** All orders of a request: at its beginning, and behind a mark or «و». */
+export function findOrders(text: string): Order[] {
+  const tokens = tokensOf(text)
+  const orders: Order[] = []
+  for (let at = 0; at < tokens.length; at++) {
+    const { start, word } = tokens[at]!
+    if (start < (orders.at(-1)?.end ?? 0) || isMark(tokens[at])) continue
+    const before = tokens[at - 1]
+    const mayBegin = isMark(before) || word === 'و' || (before && isVerb(plainText(before.text)))
+    const order = orderAt(text, tokens, word === 'و' && tokens[at + 1] ? at + 1 : at, orders.length > 0)
+    // «پدر همکارم فوت کرده یه پیام تسلیت بنویس»
+    const isLast = order?.end === text.length && (texts.has(tokens[at + 1]?.word ?? '') || matters.has(word))
+    if (order && (order.task || at === 0) && (mayBegin || isLast)) orders.push({ ...order, start })
+  }
+  return orders
+}

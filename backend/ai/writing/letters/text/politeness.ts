@@ -1,0 +1,63 @@
+import { vocative } from './reader-phrases.ts'
+
+const greeting =
+  /^(?:(?:با )?(?:عرض )?(?:سلام|درود)(?: و (?:عرض )?(?:ادب|احترام|درود|وقت بخیر|خسته نباشید))*|خسته نباشید|خسته نباشی|(?:خوبی|خوبید|خوبین|چطوری|چطورید|حالتون خوبه)[؟?]|(?:وقت|روز|صبح|عصر|شب)(?:تون|تان)?[ ‌](?:بخیر|به ?‌?خیر|خوش)|ببخشید(?= یه| یک| میشه| لطف))[\s،,.!؛]*/u
+const thanks =
+  /(?:^|[\s،,.؛!؟?]+)(?:خیلی |پیشاپیش )*(?:ممنونم?|مرسی|متشکرم?|با تشکر|تشکر|سپاس|سپاسگزارم|لطفاً?)(?: مرسی| ممنون)?[\s.!،]*$/u
+const inEnglish =
+  /(?:^|(?<=[\s،]))(?:به (?:زبان )?انگلیسی(?: (?:باشه|باشد))?|انگلیسی(?= (?:بنویس|بگو|بزن|بفرست))|(?<=(?:ایمیل|نامه|پیام|متن)ی? )انگلیسی)(?=[\s،.]|$)/u
+
+const manners = { friendly: 'دوستانه|صمیمی|صمیمانه|خودمونی|خودمانی', formal: 'رسمی|اداری|محترمانه|مؤدبانه|مودبانه|جدی' }
+const anyManner = `(?:خیلی |کمی )?(?:${manners.friendly}|${manners.formal})`
+/** «… لحنش رسمی و محترمانه باشه» */
+const sounding = new RegExp(
+  `[\\s،,.؛]+(?:لطفاً? )?(?:(?:لحنش?|متنش?|نامه|ایمیل|فقط) )?${anyManner}(?: و ${anyManner})* (?:باشه|باشد|بنویس|بنویسید)[.!]*$`,
+  'u',
+)
+
+/** Written in one piece or two. */
+const compounds: [RegExp, string][] = [
+  [/(?<!\p{L})عذر خواهی(?!\p{L})/gu, 'عذرخواهی'],
+  [/(?<!\p{L})(معذرت) (خواهی)(?!\p{L})/gu, '$1‌$2'],
+  [/(?<!\p{L})(اطلاع) (رسانی)(?!\p{L})/gu, '$1‌$2'],
+  [/(?<!\p{L})(دعوت|استعفا|شکایت) (نامه)(?!\p{L})/gu, '$1‌$2'],
+]
+
+interface Bare {
+  text: string
+  /** Who is greeted in the text itself. */
+  called?: string
+  wantsEnglish: boolean
+  /** How it should sound, where the request says so. */
+  tones?: readonly string[]
+}
+
+/** Takes off what users say to the writer around their request: greetings, thanks, and how the letter should be. */
+export function withoutPoliteness(typed: string): Bare {
+  const wantsEnglish = inEnglish.test(typed)
+  let text = typed
+    .replace(inEnglish, ' ')
+    .replace(/[^\S\n]+/g, ' ')
+    .trim()
+  for (const [compound, joined] of compounds) text = text.replace(compound, joined)
+  while (greeting.test(text)) text = text.replace(greeting, '')
+  const [salutation = '', called] = vocative.exec(text) ?? []
+  text = text.slice(salutation.length)
+  const polite = thanks.exec(text)
+  if (polite && !/(?:از|بابت) \S+$/.test(text.slice(0, polite.index))) {
+    text = text.slice(0, polite.index) + (/[؟?!.]/.exec(polite[0])?.[0] ?? '')
+  }
+  // «میشه … بنویسی که …؟» asks the writer, not the reader.
+  if (
+    /^(?:چطور|چجوری|چگونه|میشه|می‌?شود|می‌شه|می‌?تونی|می‌?توانی) .*(?:بنویسی|بگی|بزنی|بفرستی|بگم|بنویسم)(?= )/u.test(text)
+  )
+    text = text.replace(/[؟?]$/, '')
+  const [style] = sounding.exec(text) ?? []
+  if (style) text = text.slice(0, -style.length)
+  return {
+    text,
+    called,
+    wantsEnglish,
+    ...(style && { tones: [new RegExp(manners.friendly, 'u').test(style) ? 'friendly' : 'formal'] }),
+  }
+}

@@ -1,0 +1,49 @@
+import type { Matter } from './orders.ts'
+
+/** How requests name a reader within a sentence. */
+const person =
+  '(?:(?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد)(?: (?:دکتر|مهندس))? (?!(?:بابت|برای|به|از|در|که) )[^\\s،]+|(?:مدیر|رئیس|استاد|معلم|همکار|مشتری|همسایه|دوست|رفیق|مستأجر|مستاجر|صاحبخانه|صاحبخونه|موجر|کارفرما|والدین)[^\\s،]*(?: (?:(?:آقای|خانم) \\S+|(?:بچه|پسر|دختر)\\S*(?: ام)?))?)'
+/** «سلام استاد وقت بخیر، …» */
+export const vocative = new RegExp(
+  `^(${person})(?: عزیز| گرامی| محترم| جان| سلام)?(?: (?:وقت|روز|صبح|عصر|شب)(?:تون|تان)? (?:بخیر|به ?‌?خیر)| خسته نباشید)?\\s*[،,!:\\n]\\s*`,
+  'u',
+)
+/** Meant for the writer, though it couldn't be read: «یه جواب مؤدبانه برای …», «خبرش را به همکارها بده». */
+const forWriter = new RegExp(
+  `^جواب ${person} |نمی‌?د[وا]نم چ\\S+ (?:بنویسم|بگم)|^(?:یه|یک) (?:نامه|ایمیل|پیام|متن|جواب|پاسخ)\\S* .*(?:برای|به|که) |(?:به|برای) ${person} (?:بده|بزن|بفرست)(?![\\p{L}‌])|^(?:من )?می‌?خوا(?:م|هم|ستم) (?:از|به) ${person} `,
+  'u',
+)
+const toReader = new RegExp(`(?:^| )(?:به|برای) (${person})$`, 'u')
+const toReaderWithin = new RegExp(`(?:^| )(?:به|برای) (${person})(?= |$)`, 'u')
+const fromReader = new RegExp(`^(?:از|به) (${person})(?= |$)`, 'u')
+const ofReader = new RegExp(`(?<=\\S) (${person})$`, 'u')
+const addressesReader: readonly Matter[] = [
+  'reminder',
+  'thanks',
+  'apology',
+  'invitation',
+  'congratulation',
+  'condolence',
+]
+
+export const isForWriter = (text: string): boolean => forWriter.test(text)
+
+/** Takes the reader out of a noun's text: «درخواست مرخصی به آقای رضایی», «تسلیت درگذشت پدر همکارم» («پدر شما»). */
+export function withoutReader(text: string, matter: Matter): { text: string; reader?: string } {
+  const isToReader = addressesReader.includes(matter)
+  const to = (isToReader ? toReaderWithin : toReader).exec(text)
+  if (to) {
+    const [before, after] = [text.slice(0, to.index), text.slice(to.index + to[0].length).trim()]
+    // «به دوستم نازنین»
+    const isName = /[^ا]م$/.test(to[1]!) && /^\S+$/.test(after)
+    return isName ? { text: before, reader: `${to[1]} ${after}` } : { text: `${before} ${after}`.trim(), reader: to[1] }
+  }
+  if (!isToReader) return { text }
+  const from = fromReader.exec(text)
+  if (from) return { text: text.slice(from[0].length).trim(), reader: from[1] }
+  const whole =
+    matter === 'condolence' || matter === 'congratulation' ? /^به ([^،]+?)(?= بابت | به خاطر |$)/u.exec(text) : null
+  if (whole) return { text: text.slice(whole[0].length).trim(), reader: whole[1] }
+  const of = ofReader.exec(text)
+  return of ? { text: `${text.slice(0, of.index)} شما`, reader: of[1] } : { text }
+}

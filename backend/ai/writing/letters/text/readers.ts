@@ -1,0 +1,72 @@
+import { plainText } from '#backend/core/plain-text.ts'
+
+/** Those whom the form offers to write to. */
+export const roles = {
+  manager: 'مدیر محترم',
+  colleague: 'همکار گرامی',
+  customer: 'مشتری گرامی',
+  teacher: 'استاد گرامی',
+  organisation: 'مسئول محترم',
+}
+
+const title = /^(?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد) (?!\S*(?:مدرسه|دانشگاه|راهنما|پسرم|دخترم|بچه))/
+
+/** How plain words name somebody, and how a letter calls one of them and several. */
+const people: [RegExp, string, string][] = [
+  [/^(?:رییس|مدیر|سرپرست|صاحب ?کار|کارفرما)/, 'مدیر محترم', 'مدیران محترم'],
+  [/^استاد/, 'استاد گرامی', 'استادان گرامی'],
+  [/^(?:معلم|اموزگار|دبیر(?!خانه))/, 'معلم گرامی', 'معلمان گرامی'],
+  [/^همکار/, 'همکار گرامی', 'همکاران گرامی'],
+  [/^مشتری/, 'مشتری گرامی', 'مشتریان گرامی'],
+  [/^همسایه/, 'همسایهٔ گرامی', 'همسایگان گرامی'],
+  [/^(?:دوست|رفیق)/, 'دوست عزیز', 'دوستان عزیز'],
+  [/^(?:صاحب ?خ(?:انه|ونه)|موجر)/, 'صاحب‌خانهٔ گرامی', 'صاحب‌خانه‌های گرامی'],
+  [/^مستاجر/, 'مستأجر گرامی', 'مستأجران گرامی'],
+  [/^(?:مامان|مادر)(?:م|ام|مون|مان|جون|جان)?$/, 'مادر عزیزم', 'مادران عزیز'],
+  [/^(?:بابا|پدر)(?:م|ام|مون|مان|جون|جان)?$/, 'پدر عزیزم', 'پدران عزیز'],
+  [/^خواهر(?:م|ام)?$/, 'خواهر عزیزم', 'خواهران عزیز'],
+  [/^(?:برادر|داداش)(?:م|ام)?$/, 'برادر عزیزم', 'برادران عزیز'],
+  [
+    /^(?:اداره|بانک|شرکت|سازمان|شهرداری|دانشگاه|مدرسه|پشتیبانی|بیمه|سفارت|دادگاه|هییت|هیات|مدیریت|واحد|دفتر|کارگزینی|منابع|دبیرخانه)/,
+    roles.organisation,
+    'مسئولان محترم',
+  ],
+]
+/** Behind a word: «همکارها», «همکارا», «همکاران», «همسایه‌هامون». */
+const several = /^(?:ی?ان|ها\S*|ای|ا(?:م|مون)?)(?: |$)/
+
+/** How a letter calls the one that its writer calls «خانم کریمی», «رئیسم» or «همکارم سارا»; nothing where that isn't sure. */
+export function addressed(name: string): string | undefined {
+  if (/[A-Za-z]/.test(name)) return name
+  if (/^(?:دکتر|مهندس|استاد) /.test(name) && title.test(name)) return `${name} گرامی`
+  if (title.test(name)) return name.replace(/^آقای/, 'جناب آقای').replace(/^خانم/, 'سرکار خانم')
+  const plain = plainText(name).replaceAll('\u200c', '')
+  for (const [word, one, many] of people) {
+    const [known] = word.exec(plain) ?? []
+    if (known === undefined) continue
+    const titled = name.split(' ').slice(1).join(' ')
+    if (title.test(titled)) return addressed(titled)
+    // «همکارم سارا»
+    if (/^\S+(?:م|مون) \S+$/.test(name) && /^(?:همکار|دوست|رفیق|مشتری)/.test(name)) return addressed(titled)
+    return several.test(plain.slice(known.length)) ? many : one
+  }
+  // «خاله‌ام» is nobody's name.
+  return /^\S+(?<![مش])$/.test(name) ? `${joinedOn(name)} گرامی` : undefined
+}
+
+/** «سارا» becomes «سارای», «خاله» «خالهٔ». */
+const joinedOn = (name: string) => (/[^اوی]ه$/.test(name) ? `${name}ٔ` : /[او]$/.test(name) ? `${name}ی` : name)
+
+/** To them one writes as one speaks. */
+export const isClose = (name: string): boolean =>
+  /^(?:دوست|رفیق|مامان|مادر|بابا|پدر|خواهر|برادر|داداش|خاله|عمه|عمو|دایی|همسر|شوهر|خانمم|زنم|پسر|دختر)/.test(name)
+
+/** Who has signed an e-mail: its last line, unless that says something. */
+export function readSender(incoming: string): string | undefined {
+  const lines = incoming.trim().split('\n')
+  const last = lines.at(-1)!.replace(/^(?:با احترام|با تشکر|با سپاس|ارادتمند|ممنون|Regards|Thanks),?،?\s*/i, '')
+  const isName =
+    /^\p{L}+(?: \p{L}+){0,2}$/u.test(last) &&
+    !/شما|پاسخ|منتظر|احترام|تشکر|ممنون|سپاس|سلام|\b(?:you|regards|thanks)\b/i.test(last)
+  return lines.length > 1 && isName ? last : undefined
+}
