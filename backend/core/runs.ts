@@ -200,4 +200,13 @@ export class Runs {
   }
 }
 
+/** The same plan, whose end passes through `change` before anything is charged. */
+export const endingWith = (plan: RunPlan, change: (end: RunEnd) => RunEnd): RunPlan => ({
+  ...plan,
+  finish(run) {
+    const end = plan.finish(run)
+    return end instanceof Promise ? end.then(change) : change(end)
+  },
+})
+
 const secondsOf = (stages: readonly RunStage[]) => stages.reduce((sum, stage) => sum + stage.seconds, 0)

@@ -5,7 +5,7 @@ import { fail, type Json, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { readBody } from '#backend/core/read.ts'
-import type { Run, RunPlan } from '#backend/core/runs.ts'
+import { endingWith, type Run, type RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type AiTool, toolJson } from './ai-tool.ts'
 import { heldToSource } from './guard/held-to-source.ts'
@@ -58,7 +58,11 @@ export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: P
       const plan = heldToSource(tool.start(input, { owner, earlier: (id) => runs.find(owner, id) }))
       if (owner.customer) return plan
       allowance.use(c, tool)
-      return { ...plan, members: { ...plan.members, guest: allowance.json(c, tool) } }
+      return endingWith({ ...plan, members: { ...plan.members, guest: allowance.json(c, tool) } }, (end) => {
+        if (!end.failure && end.credits !== 0) return end
+        allowance.giveBack(c, tool)
+        return { ...end, guest: allowance.json(c, tool) }
+      })
     }
     const run = runs.start({ owner, key, tool: tool.slug, input }, makePlan)
     return stream ? runs.stream(c, run) : ok(c, { run: runs.json(run) })
@@ -105,6 +109,12 @@ class GuestAllowance {
   use(c: Context, tool: AiTool): void {
     const key = this.#keyOf(c, tool)
     this.#used.set(key, (this.#used.get(key) ?? 0) + 1)
+  }
+
+  /** What comes to nothing costs a guest nothing either. */
+  giveBack(c: Context, tool: AiTool): void {
+    const key = this.#keyOf(c, tool)
+    this.#used.set(key, (this.#used.get(key) ?? 1) - 1)
   }
 
   json(c: Context, tool: AiTool): Json {

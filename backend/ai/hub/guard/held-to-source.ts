@@ -1,4 +1,4 @@
-import type { RunEnd, RunPlan } from '#backend/core/runs.ts'
+import { endingWith, type RunPlan } from '#backend/core/runs.ts'
 import type { ToolPlan } from '../ai-tool.ts'
 import { misleadingRun } from '../failed-run.ts'
 import { whatIsWrong } from './what-is-wrong.ts'
@@ -6,16 +6,9 @@ import { whatIsWrong } from './what-is-wrong.ts'
 /** Has a plan end free of charge when its output says something else than the text it was made from. */
 export function heldToSource({ says, ...plan }: ToolPlan): RunPlan {
   if (!says) return plan
-  const check = (end: RunEnd): RunEnd => {
+  return endingWith(plan, (end) => {
     if (end.failure || end.credits === 0) return end
     const faults = whatIsWrong(says.relation, says.source, String(end.output ?? ''))
     return faults.length > 0 ? misleadingRun(faults) : end
-  }
-  return {
-    ...plan,
-    finish(run) {
-      const end = plan.finish(run)
-      return end instanceof Promise ? end.then(check) : check(end)
-    },
-  }
+  })
 }
