@@ -66,7 +66,7 @@ function addQuestions(questions: Questions, owner: Owner, clock: Backend['clock'
 
 function addQuizzes({ quizzes, attempts }: Stores, owner: Owner, clock: Backend['clock']): void {
   const add = (topic: string, count: number, daysAgo: number, details: Partial<Quiz> = {}): Quiz => {
-    const { title, language, drafts } = topic === equationsTitle ? equations() : materialFromTopic(topic, {})!
+    const { title, language, drafts } = topic === equationsTitle ? equations() : materialFromTopic(topic)!
     const wishes = { count, types: details.types }
     const quiz = quizzes.add(
       { owner, title, language, sourceType: 'topic', drafts, updatedAt: clock.iso(-daysAgo * day), ...details },

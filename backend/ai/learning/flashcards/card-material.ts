@@ -3,13 +3,13 @@ import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
 import { type Attempt, mistakesIn } from '#backend/ai/learning/quizzes/attempts.ts'
 import { isAboutEnglish } from '#backend/ai/learning/quizzes/english-questions.ts'
-import { findExercises } from '#backend/ai/learning/quizzes/exercises.ts'
+import { exerciseLike, findExercises, promptFor } from '#backend/ai/learning/quizzes/exercises.ts'
+import { isHeads } from '#backend/ai/learning/quizzes/mixed.ts'
 import { answerText } from '#backend/ai/learning/quizzes/quiz-question.ts'
 import type { Question } from '#backend/ai/learning/solver/questions.ts'
 import { factsOf } from '#backend/ai/learning/texts/facts.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
-import { sentencesOf } from '#backend/ai/learning/texts/sentences.ts'
-import { shortText } from '#backend/ai/learning/texts/short-text.ts'
+import type { Passage } from '#backend/ai/learning/texts/lines.ts'
 import { type CardDraft, languageOf } from './cards.ts'
 
 /** What a deck can be made of. */
@@ -25,40 +25,39 @@ export interface CardMaterial {
 
 export function cardsFromText(pages: readonly string[], title?: string): CardMaterial {
   const facts = factsOf(pages)
-  const definitions = facts.definitions.map(({ term, meaning, sentence }): CardDraft => {
-    const { text: quote, page, topic } = sentence
-    return { type: 'basic', front: term, back: meaning, quote, page, topic, difficulty: 'easy' }
-  })
-  const gaps = facts.gaps.map(({ text, number, sentence: { text: quote, page, topic } }): CardDraft => {
-    return { type: 'gap', front: text, back: number, explanation: quote, quote, page, topic, difficulty: 'medium' }
-  })
   const isEnglish = facts.language === 'en'
-  const statements = facts.statements.map(
-    ({ text, opposite, sentence: { text: quote, page, topic } }, index): CardDraft => {
-      const isRight = index % 4 < 2
-      const [question, yes, no] = isEnglish
-        ? ['Right or wrong?', 'Right', 'Wrong']
-        : ['درست یا نادرست؟', 'درست', 'نادرست']
-      const back = isRight ? yes! : `${no}${isEnglish ? '. ' : '؛ '}${text}`
-      return {
-        type: 'true_false',
-        front: `${question} ${isRight ? text : opposite}`,
-        back,
-        quote,
-        page,
-        topic,
-        difficulty: 'hard',
-      }
-    },
-  )
+  const sourceOf = ({ text: quote, page, topic }: Passage) => ({ quote, page, topic })
+  const answered = facts.answered.map(({ question, answer, passage }): CardDraft => {
+    return { type: 'basic', front: question, back: answer, ...sourceOf(passage), difficulty: 'easy' }
+  })
+  const definitions = facts.definitions.map(({ term, meaning, sentence }): CardDraft => {
+    return { type: 'basic', front: term, back: meaning, ...sourceOf(sentence), difficulty: 'easy' }
+  })
+  const gaps = facts.gaps.map(({ text, number, sentence }): CardDraft => {
+    const explanation = sentence.text
+    return { type: 'gap', front: text, back: number, explanation, ...sourceOf(sentence), difficulty: 'medium' }
+  })
+  const statements = facts.statements.map(({ text, opposite, sentence }): CardDraft => {
+    const isRight = isHeads()
+    const [question, yes, no] = isEnglish
+      ? ['Right or wrong?', 'Right', 'Wrong. ']
+      : ['درست یا نادرست؟', 'درست', 'نادرست؛ ']
+    return {
+      type: 'true_false',
+      front: `${question} ${isRight ? text : opposite}`,
+      back: isRight ? yes! : `${no}${text}`,
+      ...sourceOf(sentence),
+      difficulty: 'hard',
+    }
+  })
   const [first] = definitions
   const sides = first && { front: languageOf(first.front), back: languageOf(first.back) }
   return {
-    title: shortText(title ?? pages.join('\n').match(/^#+\s+(.+)/m)?.[1] ?? first?.front ?? pages.join(' ').trim(), 60),
+    title: title ?? facts.title,
     language: facts.language,
     ...(sides && sides.front !== sides.back && { frontLanguage: sides.front, backLanguage: sides.back }),
-    drafts: [...definitions, ...gaps, ...statements],
-    sentences: sentencesOf(pages).sentences.map(({ text }) => text),
+    drafts: [...answered, ...definitions, ...gaps, ...statements],
+    sentences: facts.sentences.map(({ text }) => text),
     rejected: facts.unclear,
   }
 }
@@ -67,7 +66,7 @@ const withoutText = { language: 'fa', sentences: [], rejected: 0 }
 
 const exerciseCard = (solved: Solved): CardDraft => ({
   type: 'exercise',
-  front: solved.kind === 'calculation' ? `حاصل ${solved.formula} چند است؟` : `معادلهٔ ${solved.formula} را حل کنید.`,
+  front: promptFor(solved),
   back: solved.answer,
   explanation: solved.steps.map(({ title, text }) => `${title}: ${text}`).join('\n'),
   difficulty: 'medium',
@@ -84,8 +83,9 @@ export function cardsFromTopic(topic: string): CardMaterial | undefined {
   if (lesson) return cardsFromText([lesson.text], lesson.title)
   const exercises = findExercises(topic)
   if (!exercises) return undefined
-  const solved = exercises.patterns.flatMap(([text]) => [1, 2, 3].flatMap(() => similarProblem(text) ?? []))
-  return { ...withoutText, title: exercises.title, drafts: solved.map(exerciseCard) }
+  const solved = exercises.patterns.flatMap(([text]) => [1, 2, 3].flatMap(() => exerciseLike(text) ?? []))
+  const drafts = [...new Map(solved.map((one) => [one.formula, exerciseCard(one)])).values()]
+  return { ...withoutText, title: exercises.title, drafts }
 }
 
 export const cardsFromQuestions = (questions: readonly Question[]): CardMaterial => ({

@@ -1,3 +1,5 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { kindOf } from '#backend/ai/learning/quizzes/definition-questions.ts'
 import { persianDigits } from '#backend/core/digits.ts'
 import type { Card, CardDraft } from './cards.ts'
 
@@ -7,27 +9,45 @@ export const regenerateModes = [
   { key: 'question', label: 'روی کارت به شکل پرسش' },
 ]
 
+/** Why a card stays as it is. */
+export const unchangeable: Record<string, string> = {
+  shorter: 'پشت این کارت یک نکته است و کوتاه‌ترش کامل نمی‌ماند؛ اعتباری کم نشد. با «ویرایش» می‌توانید خودتان کوتاهش کنید.',
+  question: 'روی این کارت همین حالا هم پرسش است؛ اعتباری کم نشد.',
+}
+
 const draftOf = ({ id: _id, schedule: _schedule, isMissed: _isMissed, ...draft }: Card): CardDraft => draft
 
-/** The card in another form; nothing where it has that form already. */
+/** Whole statements only: half of one may say something else. */
+const statementsIn = (text: string) =>
+  text
+    .split(/[؛;\n]+|(?<=[^\s.]{2})\.\s/)
+    .map((part) => part.trim())
+    .filter((part) => part.length > 2)
+
+/** The card in another form; nothing where it has none. */
 export function changedCard(card: Card, mode: string): CardDraft | undefined {
   const draft = draftOf(card)
   const { front, back } = card
   if (mode === 'reversed') return { ...draft, front: back, back: front }
   if (mode === 'question') {
-    if (/[؟?]\s*$/.test(front)) return undefined
-    return { ...draft, front: /\p{Script=Arabic}/u.test(front) ? `${front} یعنی چه؟` : `What does "${front}" mean?` }
+    const question = card.type === 'basic' && !/[؟?]/.test(front) && questionFor(front, back)
+    return question ? { ...draft, front: question } : undefined
   }
-  const [first = back] = back.split(/،\s| که |؛\s|, | that | which /)
-  return first.trim() === back ? undefined : { ...draft, back: first.trim(), explanation: card.explanation ?? back }
+  const [first = '', ...others] = statementsIn(back)
+  return others.length > 0 ? { ...draft, back: first, explanation: card.explanation ?? back } : undefined
 }
 
-/** A card for each part of its back. */
+function questionFor(front: string, back: string): string {
+  const kind = kindOf({ term: front, meaning: back })
+  if (!/\p{Script=Arabic}/u.test(front)) {
+    return kind === 'translation' ? `What does "${front}" mean?` : `What is ${front}?`
+  }
+  return `${front} ${{ translation: 'یعنی چه', definition: 'چیست', pair: 'کدام است' }[kind]}؟`
+}
+
+/** A card for each statement on its back. */
 export function splitCard(card: Card): CardDraft[] {
-  const parts = card.back
-    .split(/،\s|؛\s|\n|\sو\s(?=\S+\s\S+)/)
-    .map((part) => part.trim())
-    .filter((part) => part.length > 2)
+  const parts = statementsIn(card.back)
   if (parts.length < 2) return []
   return parts.map((back, index) => ({
     ...draftOf(card),
@@ -39,6 +59,6 @@ export function splitCard(card: Card): CardDraft[] {
 /** What else the source says about the card's subject. */
 export function explanationFor({ front, quote, type }: Card, sentences: readonly string[]): string | undefined {
   if (type !== 'basic') return quote
-  const others = sentences.filter((sentence) => sentence !== quote && sentence.includes(front))
+  const others = sentences.filter((sentence) => sentence !== quote && readWords(sentence).has(front))
   return others.length > 0 ? `${others.slice(0, 2).join('. ')}.` : undefined
 }

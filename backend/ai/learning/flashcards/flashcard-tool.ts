@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun } from '#backend/ai/hub/failed-run.ts'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import { generationPrice } from '#backend/ai/learning/generation-price.ts'
 import type { Attempts } from '#backend/ai/learning/quizzes/attempts.ts'
@@ -17,7 +18,7 @@ import {
 } from './card-material.ts'
 import { longestBack, longestFront } from './card-routes.ts'
 import { type CardDraft, ratings, states } from './cards.ts'
-import { changedCard, explanationFor, regenerateModes, splitCard } from './change-card.ts'
+import { changedCard, explanationFor, regenerateModes, splitCard, unchangeable } from './change-card.ts'
 import { type Deck, type Decks, sources } from './decks.ts'
 import { deckFilters } from './questions-from-cards.ts'
 import { reviewKinds } from './reviews.ts'
@@ -53,7 +54,7 @@ const input = {
   source_only: z.boolean().optional(),
   deck_id: z.string().optional(),
   card_id: z.string().optional(),
-  mode: z.string().optional(),
+  mode: keysOf(regenerateModes).optional(),
 }
 
 type CardInput = z.output<z.ZodObject<typeof input>>
@@ -71,6 +72,8 @@ const unknownTopic =
   'دربارهٔ این موضوع درسی نداریم و اعتباری کم نشد. متن درس را بچسبانید یا فایلش را بفرستید. این موضوع‌ها آماده‌اند: ساختار یاخته، فتوسنتز، چرخهٔ آب، آرایه‌های ادبی، کسر، واژه‌های انگلیسی.'
 const tooLittle =
   'در این منبع نکته‌ای پیدا نشد که بتوان از آن کارت ساخت و اعتباری کم نشد. تعریف‌ها را مانند «واژه: معنی» بنویسید یا متن بلندتری بدهید.'
+const otherLanguage =
+  'کارت‌ها به زبان منبع ساخته می‌شوند و ترجمه‌شان نمی‌کنیم؛ اعتباری کم نشد. زبان دیگر را انتخاب کنید یا متنی به همین زبان بدهید.'
 const oneLanguage =
   'این منبع فقط یک زبان دارد و ترجمه‌اش نمی‌کنیم؛ اعتباری کم نشد. برای کارت دوزبانه واژه‌ها را مانند «borrow = قرض گرفتن» بنویسید یا موضوع «واژه‌های انگلیسی» را انتخاب کنید.'
 
@@ -147,7 +150,9 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
           ? unknownTopic
           : material.drafts.length === 0
             ? tooLittle
-            : isBilingual && !material.frontLanguage && oneLanguage
+            : !material.frontLanguage &&
+              ((isBilingual && oneLanguage) ||
+                ((request.language ?? material.language) !== material.language && otherLanguage))
         if (!material || problem) {
           decks.remove(deck)
           return failedRun(problem || unknownTopic)
@@ -178,7 +183,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
     },
   })
 
-  const change = ({ action, card_id: id = '', mode = '' }: CardInput, { owner }: ToolContext): RunPlan => {
+  const change = ({ action, card_id: id = '', mode = 'shorter' }: CardInput, { owner }: ToolContext): RunPlan => {
     decks.findCard(owner, id)
     return {
       stages: stages.slice(1, 2),
@@ -198,7 +203,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
           return resultOf(action, deck)
         }
         const changed = changedCard(card, mode)
-        if (!changed) return failedRun('این کارت همین حالا به همین شکل است؛ اعتباری کم نشد.')
+        if (!changed) return failedRun(unchangeable[mode]!)
         // It is still the same card, and as well known as before.
         Object.assign(card, changed)
         decks.touch(deck)
@@ -263,7 +268,7 @@ function definitionOf(isGuest: boolean): Json {
       review_kinds: reviewKinds,
       quiz_deck_filters: deckFilters,
       files: { types: ['pdf', 'docx', 'txt', 'md'], max_mb: 20, max_pages: 100 },
-      defaults: { count: 10, source_only: true, language: 'fa' },
+      defaults: { count: 10, source_only: true },
       features: {
         review_scheduler: !isGuest,
         progress: !isGuest,

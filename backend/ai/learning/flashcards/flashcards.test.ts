@@ -4,7 +4,7 @@ import type { Json } from '#backend/core/answers.ts'
 
 const mobile = '09120000003'
 
-async function openDeck(text = 'borrow = قرض گرفتن\nlend = قرض دادن، وام دادن') {
+async function openDeck(text = 'borrow = قرض گرفتن\nsave = پس‌انداز کردن، نگه داشتن؛ نجات دادن') {
   const learner = openLearner()
   await learner.signIn(mobile)
   const input = { action: 'generate', source_type: 'text', text, suggested: true }

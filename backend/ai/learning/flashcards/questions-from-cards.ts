@@ -1,7 +1,7 @@
 import type { Material } from '#backend/ai/learning/quizzes/material.ts'
 import { questionsFromFacts } from '#backend/ai/learning/quizzes/questions-from-facts.ts'
 import type { QuestionDraft } from '#backend/ai/learning/quizzes/quiz-question.ts'
-import type { Definition } from '#backend/ai/learning/texts/facts.ts'
+import type { Definition } from '#backend/ai/learning/texts/definitions.ts'
 import { type Card, stateOf } from './cards.ts'
 import type { Deck } from './decks.ts'
 
@@ -31,18 +31,11 @@ export function materialFromCards(
       return { term: front, meaning: back, sentence: { text: quote ?? `${front}: ${back}`, page, topic: own } }
     })
   const language = deck.language === 'en' ? 'en' : 'fa'
-  const { drafts, rejected } = questionsFromFacts({
-    language,
-    definitions,
-    gaps: [],
-    statements: [],
-    doubles: 0,
-    unclear: 0,
-  })
+  const drafts = questionsFromFacts({ language, definitions })
   const others = cards
     .filter(({ type }) => type !== 'basic' && type !== 'true_false')
     .map(({ front, back, explanation = back, difficulty, topic: own }): QuestionDraft => {
       return { type: 'short_answer', prompt: front, answer: back, explanation, difficulty, topic: own, about: front }
     })
-  return { title: `آزمون ${deck.title}`, language, drafts: [...drafts, ...others], duplicates: 0, rejected }
+  return { title: `آزمون ${deck.title}`, language, drafts: [...drafts, ...others], duplicates: 0, rejected: 0 }
 }

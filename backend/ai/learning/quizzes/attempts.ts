@@ -155,13 +155,18 @@ export function verdictJson(attempt: Attempt, question: QuizQuestion): Json {
 export const mistakesIn = (attempt: Attempt): QuizQuestion[] =>
   attempt.questions.filter((question) => gradeOf(attempt, question).correct === false)
 
-/** Reads the written answers that wait for it, and tells how many there were. */
-export function gradeWaiting(attempt: Attempt): number {
-  const waiting = attempt.questions.filter((question) => gradeOf(attempt, question).correct === null)
-  for (const question of waiting) {
-    attempt.grades.set(question.id, gradeWritten(question, String(attempt.answers.get(question.id))))
-  }
-  return waiting.length
+const isWaiting = ({ correct, feedback }: Grade) => correct === null && feedback === undefined
+const isUnjudged = ({ correct, feedback }: Grade) => correct === null && feedback !== undefined
+
+/** Reads the written answers that wait for it, each once, and gives the grades of those that it can judge. */
+export function gradeWaiting(attempt: Attempt): Grade[] {
+  const waiting = attempt.questions.filter((question) => isWaiting(gradeOf(attempt, question)))
+  const grades = waiting.map((question) => {
+    const grade = gradeWritten(question, String(attempt.answers.get(question.id)))
+    attempt.grades.set(question.id, grade)
+    return grade
+  })
+  return grades.filter((grade) => !isUnjudged(grade))
 }
 
 function resultJson(attempt: Attempt) {
@@ -174,7 +179,8 @@ function resultJson(attempt: Attempt) {
   const count = (fits: (item: (typeof graded)[number]) => boolean) => graded.filter(fits).length
   const sum = graded.reduce((all, { points }) => all + (points ?? 0), 0)
   const score = Math.max(0, Math.round(sum * 100) / 100)
-  const most = questions.reduce((all, question) => all + pointsOf(question), 0)
+  // What nobody could judge is neither won nor lost.
+  const most = graded.reduce((all, item) => all + (isUnjudged(item) ? 0 : pointsOf(item.question)), 0)
   const topics = [...new Set(questions.map(({ topic }) => topic).filter((topic) => topic !== undefined))]
   return {
     score,
@@ -183,7 +189,8 @@ function resultJson(attempt: Attempt) {
     correct: count((item) => item.correct === true),
     incorrect: count((item) => item.isAnswered && item.correct === false),
     unanswered: count((item) => !item.isAnswered),
-    pending: count((item) => item.correct === null),
+    pending: count(isWaiting),
+    unjudged: count(isUnjudged),
     duration_seconds: Math.round((finishedAt - createdAt) / 1000),
     topics: topics.map((topic) => {
       const own = graded.filter(({ question }) => question.topic === topic)

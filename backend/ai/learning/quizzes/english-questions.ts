@@ -1,30 +1,50 @@
 import { usefulWords } from '#backend/ai/chat/useful-words.ts'
+import { isAbout } from '#backend/ai/learning/texts/is-about.ts'
+import { isHeads, mixed, shuffled } from './mixed.ts'
 import type { QuestionDraft } from './quiz-question.ts'
 
-export const isAboutEnglish = (topic: string): boolean => /انگلیسی|زبان خارج|english|vocabulary/i.test(topic)
+/** Everyday words, and no other part of the language. */
+export const isAboutEnglish = (topic: string): boolean =>
+  isAbout(
+    topic,
+    ['انگلیسی', 'English'],
+    [
+      'زبان',
+      'لغت',
+      'لغات',
+      'واژه',
+      'واژگان',
+      'کلمه',
+      'کلمات',
+      'پرکاربرد',
+      'روزمره',
+      'word',
+      'words',
+      'vocabulary',
+      'everyday',
+      'common',
+    ],
+  )
 
 const gap = '______'
 
 /** Which word fills the gap, and what a word means. */
 export function englishDrafts(): QuestionDraft[] {
-  return usefulWords.flatMap(({ word, meaning, example }, index): QuestionDraft[] => {
-    const others = [7, 11, 17].map((step) => usefulWords[(index + step) % usefulWords.length]!)
+  return shuffled(usefulWords).flatMap(({ word, meaning, example }): QuestionDraft[] => {
+    const others = shuffled(usefulWords.filter((other) => other.word !== word)).slice(0, 3)
     const common = { about: word, explanation: `${example} (${word}: ${meaning})`, topic: 'Everyday words' }
     const sentence = example.replace(new RegExp(`\\b${word}\\b`, 'i'), gap)
-    const choices = [
-      ...others.slice(0, index % 4).map((other) => other.word),
-      word,
-      ...others.slice(index % 4).map((other) => other.word),
-    ]
-    const meanings = [meaning, ...others.map((other) => other.meaning)]
+    const isRight = isHeads()
     return [
       ...(sentence.includes(gap)
         ? [
             {
               type: 'single_select',
               prompt: `Which word fits? ${sentence}`,
-              options: choices,
-              answer: [index % 4],
+              ...mixed(
+                [word],
+                others.map((other) => other.word),
+              ),
               difficulty: 'medium',
               ...common,
             } as const,
@@ -32,6 +52,7 @@ export function englishDrafts(): QuestionDraft[] {
               type: 'short_answer',
               prompt: `Fill the gap (${meaning}): ${sentence}`,
               answer: word,
+              others: others.map((other) => other.word),
               hint: `It begins with "${word[0]}".`,
               difficulty: 'hard',
               ...common,
@@ -40,8 +61,8 @@ export function englishDrafts(): QuestionDraft[] {
         : []),
       {
         type: 'true_false',
-        prompt: `"${word}" means «${meanings[index % 2]}».`,
-        answer: index % 2 === 0,
+        prompt: `"${word}" means «${isRight ? meaning : others[0]!.meaning}».`,
+        answer: isRight,
         difficulty: 'easy',
         ...common,
       },

@@ -1,21 +1,30 @@
-import { isClose } from '#backend/ai/learning/mathematics/expression.ts'
+import Fraction from 'fraction.js'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
+import { numberTex } from '#backend/ai/learning/mathematics/tex.ts'
+import { grades, isAbout } from '#backend/ai/learning/texts/is-about.ts'
 import { graphFigure } from './graph.ts'
+import { isHeads, mixed } from './mixed.ts'
 import type { Difficulty, QuestionDraft } from './quiz-question.ts'
 
 interface Exercises {
   title: string
-  words: RegExp
   /** Questions whose numbers are changed each time. */
   patterns: [text: string, difficulty: Difficulty][]
   hasGraphs?: boolean
 }
 
-const topics: Exercises[] = [
+interface Topic extends Exercises {
+  names: readonly string[]
+}
+
+const equationNames = ['معادله', 'معادلات', 'معادله خطی', 'یک مجهولی', 'جبر']
+
+const equations: Topic[] = [
   {
     title: 'معادلهٔ درجهٔ دو',
-    words: /درجه.{0,3}\s?(?:دو|دوم|۲|2)|دلتا|سهمی/,
+    names: ['درجه دو', 'درجه دوم', 'درجه ۲', 'روش دلتا', 'سهمی'],
     patterns: [
       ['x² = 16', 'easy'],
       ['x² - 5x + 6 = 0', 'medium'],
@@ -26,7 +35,7 @@ const topics: Exercises[] = [
   },
   {
     title: 'معادلهٔ درجهٔ یک',
-    words: /معادله|مجهول|(?<!\p{L})جبر(?!\p{L})/u,
+    names: [...equationNames, 'درجه یک', 'درجه اول', 'درجه ۱'],
     patterns: [
       ['x + 5 = 12', 'easy'],
       ['2x + 3 = 11', 'easy'],
@@ -36,51 +45,110 @@ const topics: Exercises[] = [
     ],
     hasGraphs: true,
   },
-  {
-    title: 'کسرها',
-    words: /کسر(?!ی)/,
-    patterns: [
-      ['1/2 + 1/4', 'easy'],
-      ['3/4 - 1/8', 'medium'],
-      ['2/3 × 3/5', 'medium'],
-      ['(1/2 + 1/3) × 6', 'hard'],
-    ],
-  },
-  {
-    title: 'درصد',
-    words: /درصد/,
-    patterns: [
-      ['10% 200', 'easy'],
-      ['20% 350', 'medium'],
-      ['35% 80', 'hard'],
-    ],
-  },
-  {
-    title: 'چهار عمل اصلی',
-    words: /(?<!\p{L})(?:ریاضی(?:ات)?|حساب|جمع|تفریق|ضرب|تقسیم)(?![\p{L}\u200c])|چهار عمل|ترتیب عمل/u,
-    patterns: [
-      ['25 + 17', 'easy'],
-      ['12 × 7', 'easy'],
-      ['4 + 5 × 6', 'medium'],
-      ['(12 - 4) ÷ 2 + 3²', 'hard'],
-    ],
-  },
 ]
 
-export const findExercises = (topic: string): Exercises | undefined => topics.find(({ words }) => words.test(topic))
+const percent: Topic = {
+  title: 'درصد',
+  names: ['درصد', 'درصدگیری', 'محاسبه درصد'],
+  patterns: [
+    ['10% 200', 'easy'],
+    ['20% 350', 'medium'],
+    ['35% 80', 'hard'],
+  ],
+}
 
-const rounds = 3
+const fractions: Topic = {
+  title: 'کسرها',
+  names: ['کسر', 'عدد کسری', 'اعداد کسری'],
+  patterns: [
+    ['1/2 + 1/4', 'easy'],
+    ['2/3 + 3/5', 'medium'],
+    ['3/4 - 1/8', 'medium'],
+    ['5/6 - 1/4', 'medium'],
+    ['2/3 × 3/5', 'medium'],
+    ['5/2 × 3/4', 'medium'],
+    ['3/4 ÷ 1/2', 'medium'],
+    ['2/5 ÷ 3/7', 'hard'],
+    ['(1/2 + 1/3) × 6', 'hard'],
+  ],
+}
+
+const wholeNumbers: Topic = {
+  title: 'چهار عمل اصلی',
+  names: ['چهار عمل اصلی', 'چهار عمل', 'ترتیب عملیات', 'محاسبه'],
+  patterns: [
+    ['25 + 17', 'easy'],
+    ['148 + 267', 'medium'],
+    ['85 - 17', 'easy'],
+    ['940 - 125', 'medium'],
+    ['12 × 7', 'easy'],
+    ['8 × 9', 'easy'],
+    ['56 ÷ 7', 'easy'],
+    ['96 ÷ 8', 'medium'],
+    ['4 + 5 × 6', 'medium'],
+    ['(12 - 4) ÷ 2 + 3²', 'hard'],
+  ],
+}
+
+const operations = [
+  { sign: '+', name: 'جمع', others: [] },
+  { sign: '-', name: 'تفریق', others: ['منها'] },
+  { sign: '×', name: 'ضرب', others: ['جدول ضرب'] },
+  { sign: '÷', name: 'تقسیم', others: [] },
+]
+const beside = [...grades, 'ریاضی', 'ریاضیات', 'حل', 'حل کردن', 'عدد', 'اعداد', 'مسئله', 'مسئله‌های']
+
+/** Exercises on a topic that is known as a whole; where it names operations, on these alone. */
+export function findExercises(topic: string): Exercises | undefined {
+  const found = [...equations, percent].find(({ names }) => isAbout(topic, names, [...beside, ...equationNames]))
+  if (found) return found
+  const words = readWords(topic)
+  const named = operations.filter(({ name, others }) => words.has(name, ...others))
+  const names = named.flatMap(({ name, others }) => [name, ...others])
+  const isFraction = isAbout(topic, fractions.names, [...beside, ...names])
+  if (!isFraction && !isAbout(topic, [...wholeNumbers.names, ...names], beside)) return undefined
+  const all = isFraction ? fractions : wholeNumbers
+  if (named.length === 0) return all
+  const others = operations.filter((operation) => !named.includes(operation))
+  return {
+    title: `${named.map(({ name }) => name).join(' و ')}${isFraction ? ' کسرها' : ''}`,
+    patterns: all.patterns.filter(([text]) => !others.some(({ sign }) => text.includes(sign))),
+  }
+}
+
+const mostQuestions = 20
 
 /** Fresh exercises, each solved and verified before it is asked. */
 export function exerciseDrafts({ title, patterns, hasGraphs }: Exercises, hasFigures: boolean): QuestionDraft[] {
+  const rounds = Math.ceil(mostQuestions / patterns.length)
   const drafts = Array.from({ length: rounds }, () =>
     patterns.flatMap(([text, difficulty]) => {
-      const solved = similarProblem(text)
+      const solved = exerciseLike(text)
       return solved ? draftsFrom(solved, { topic: title, difficulty }) : []
     }),
   ).flat()
   return hasGraphs && hasFigures ? [...graphDrafts(title), ...drafts] : drafts
 }
+
+/** As its pattern: no result below zero, and no fraction such as 3/3. */
+export function exerciseLike(text: string): Solved | undefined {
+  const fits = ({ kind, values, formula }: Solved) =>
+    kind !== 'calculation' ||
+    (values[0]! > 0 &&
+      [...formula.matchAll(/frac\{(\d+)\}\{(\d+)\}/g)].every(([, top, bottom]) => Number(top) % Number(bottom) !== 0))
+  for (let tries = 0; tries < 20; tries += 1) {
+    const solved = similarProblem(text)
+    if (solved && fits(solved)) return solved
+  }
+  return undefined
+}
+
+/** «۲۰ درصد از ۳۵۰» for its fraction. */
+export const promptFor = ({ kind, formula }: Solved): string =>
+  kind === 'calculation' ? `حاصل ${inWords(formula)} چند است؟` : `معادلهٔ ${formula} را حل کنید.`
+
+const inWords = (formula: string) =>
+  formula.replace(/^\$\\frac\{(\d+)\}\{100\} \\times (\d+)\$$/, '$$$1$$ درصد از $$$2$$')
 
 /** Questions that ask what a solved one has come to. */
 export function draftsFrom(
@@ -98,33 +166,35 @@ export function draftsFrom(
   }
   const short: QuestionDraft = {
     type: 'short_answer',
-    prompt: isCalculation ? `حاصل ${formula} چند است؟` : `معادلهٔ ${formula} را حل کنید.`,
+    prompt: promptFor(solved),
     answer,
     values,
     ...common,
   }
-  const [value] = values
-  if (value === undefined) return [short]
-  // Equations have their own letter; a wrong answer must not solve them too.
-  const wrong = [1, -1, 2, -2, 3].map((step) => values.map((own) => own + step))
-  const fitting = wrong
-    .filter((others) => !others.every((other) => values.some((own) => isClose(own, other))))
-    .slice(0, 3)
+  if (values.length === 0) return [short]
+  const fractions = values.map((own) => new Fraction(own))
+  // Roots have no neighbours.
+  if (fractions.some(({ d }) => d > 1000n)) return [short]
+  // A wrong answer must not solve the equation too; the right one may be the least, the greatest or any other.
+  const wrong = [-3, -2, -1, 1, 2, 3]
+    .map((step) => fractions.map((own) => own.add(step, own.d)))
+    .filter((others) => !others.every((other) => fractions.some((own) => own.equals(other))))
+    .filter((others) => !isCalculation || others[0]!.gt(0))
+  const fitting = wrong.slice(Math.floor(Math.random() * (wrong.length - 2))).slice(0, 3)
   const unknown = /\$([a-z]) =/.exec(answer)?.[1] ?? 'x'
-  const written = (numbers: readonly number[]) =>
-    isCalculation ? `$${numbers[0]}$` : numbers.map((own) => `$${unknown} = ${own}$`).join(' یا ')
-  if (!values.every(Number.isInteger)) return [short]
-  const right = written(values)
-  const isTrue = value % 2 === 0
-  const options = [right, ...fitting.map(written)].sort((a, b) => a.length - b.length || a.localeCompare(b))
+  const style = formula.includes('.') ? 'decimal' : 'fraction'
+  const written = (numbers: readonly Fraction[]) =>
+    numbers.map((own) => `$${isCalculation ? '' : `${unknown} = `}${numberTex(own, style)}$`).join(' یا ')
+  const right = written(fractions)
+  const isTrue = isHeads()
   return [
-    { ...short, type: 'single_select', options, answer: [options.indexOf(right)] },
+    { ...short, type: 'single_select', ...mixed([right], fitting.map(written)) },
     short,
     {
       ...common,
       type: 'true_false',
       prompt: isCalculation
-        ? `${formula.slice(0, -1)} = ${isTrue ? value : value + 1}$`
+        ? `${inWords(formula)} برابر است با ${isTrue ? right : written(fitting[0]!)}.`
         : `جواب معادلهٔ ${formula} برابر است با ${isTrue ? right : written(fitting[0]!)}.`,
       answer: isTrue,
     },
@@ -139,12 +209,11 @@ export function graphDrafts(topic: string): QuestionDraft[] {
       ? { formula: `$y = x^2 - ${root * root}$`, at: (x: number) => x * x - root * root, points: [-root, root] }
       : { formula: `$y = 2x - ${2 * root}$`, at: (x: number) => 2 * x - 2 * root, points: [root] }
     const written = (points: readonly number[]) => points.map((point) => `$x = ${point}$`).join(' و ')
-    const options = [0, 1, -1, 2].map((step) => written(graph.points.map((point) => point + step)))
+    const wrong = [1, -1, 2].map((step) => written(graph.points.map((point) => point + step)))
     return {
       type: 'single_select',
       prompt: `نمودار ${graph.formula} محور افقی را کجا قطع می‌کند؟`,
-      options: [...options.slice(1, 3), options[0]!, options[3]!],
-      answer: [2],
+      ...mixed([written(graph.points)], wrong),
       explanation: `جایی که $y = 0$ است: ${written(graph.points)}.`,
       hint: 'ببینید نمودار در کجا به محور افقی می‌رسد.',
       difficulty: 'medium',

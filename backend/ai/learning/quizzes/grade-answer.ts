@@ -1,13 +1,15 @@
+import { figuresIn } from '#backend/ai/hub/guard/figures.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isClose } from '#backend/ai/learning/mathematics/expression.ts'
 import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
-import { meaningWords, sharedMeaning } from '#backend/ai/learning/texts/match-words.ts'
-import { latinDigits } from '#backend/core/digits.ts'
+import { turned } from '#backend/ai/learning/texts/turn-sentence.ts'
+import { plainText } from '#backend/core/plain-text.ts'
 import { optionKey, pointsOf, type QuizQuestion } from './quiz-question.ts'
 
 export type Answer = string | boolean | string[]
 
 export interface Grade {
-  /** Nothing yet for a written answer that waits. */
+  /** Nothing for a written answer that waits, or that can't be judged, as its feedback then says. */
   correct: boolean | null
   points: number | null
   feedback?: string
@@ -31,44 +33,69 @@ export function gradeAnswer(question: QuizQuestion, answer: Answer, policy: Scor
     return { correct: isRight, points: isRight ? points : round((Math.max(0, hits - misses) / right.length) * points) }
   }
   const isRight = isSame(question, answer)
+  if (isRight === undefined) return { correct: null, points: null, feedback: unsure }
   const lost = policy === 'negative' && question.type === 'single_select' ? -round(points / 3) : 0
   return { correct: isRight, points: isRight ? points : lost }
 }
 
-function isSame({ type, answer: right, values }: QuizQuestion, answer: Answer): boolean {
+/** What a right answer may be wrapped in. */
+const fillers = /^(?:جواب|پاسخ|فکر کنم|به نظرم|همان|میشه|می‌شود|the|to|an?)\s*:?\s+|\s+(?:است|هست|میشه|می‌شود)$/gi
+const unsure = 'نمی‌توانیم با اطمینان بگوییم که درست است؛ آن را با پاسخ نمونه مقایسه کنید.'
+
+/** The same however it is spaced and spelled: «نادر شاه», «نادرشاه»; «روده ی باریک», «رودهٔ باریک». */
+const plain = (text: string) =>
+  plainText(text.trim().replace(/[.!]$/, '').replace(fillers, ''))
+    .replace(/(?<=ه)[\s\u200c]ی(?!\p{L})/gu, '')
+    .replace(/[^\p{L}\p{N}]/gu, '')
+
+const isUnknown = (answer: string) =>
+  plain(answer) === '' ||
+  readWords(answer).isAllOf(
+    'نمی‌دانم، نمیدونم، نمی‌دونم، بلد نیستم، بلد نبودم، یادم نیست، یادم رفته، یادم نمیاد، هیچی، متأسفانه، ببخشید، راستش، این، رو، را، I do not know, I dont know, no idea'.split(
+      /[،,] /,
+    ),
+  )
+
+/** Nothing where only a teacher could say. */
+function isSame({ type, answer: right, values, others = [] }: QuizQuestion, answer: Answer): boolean | undefined {
   if (type === 'true_false') return right === answer
   if (type === 'single_select') return optionKey((right as readonly number[])[0]!) === answer
-  const given = latinDigits(String(answer))
-  if (values) {
-    const numbers = given.match(/\d+(?:\.\d+)?/g) ?? []
-    // "46 chromosomes" names the number as well as "46" does.
-    const isCounted = numbers.length === 1 && /^[\d.]+\s+\p{L}{2}/u.test(given)
-    const found = isCounted ? numbers.map(Number) : valuesIn(given)
-    return found.length === values.length && values.every((value) => found.some((other) => isClose(value, other)))
-  }
-  const plain = (text: string) => [...meaningWords(latinDigits(text)).keys()].sort().join(' ')
-  return plain(String(right)) === plain(given) && plain(given) !== ''
+  const given = String(answer)
+  if (values) return hasValues(given, values)
+  if (plain(given) === plain(String(right)) || plain(given) === plain(String(right).replace(/\([^)]*\)/g, '')))
+    return true
+  return isUnknown(given) || others.some((other) => plain(other) === plain(given)) ? false : undefined
 }
 
-/** Reads a written answer: how much of the model answer it says, and what it leaves out. */
+/** «چهارتا», "±2", "x1 = 2 x2 = 3", and a minus that the keyboard has put behind its number. */
+const withPlainNumbers = (text: string) =>
+  text
+    .replace(/(?<=\p{L})تا(?!\p{L})/gu, ' تا')
+    .replace(/(?:±|مثبت و منفی|مثبت منفی)\s*([\d۰-۹]+)/g, '$1 و -$1')
+    .replace(/\s*x_?[12۱۲]\s*=/gi, '،')
+    .replace(/^([\d۰-۹./]+)\s*[-−]$/, '-$1')
+
+function hasValues(answer: string, values: readonly number[]): boolean {
+  const given = withPlainNumbers(answer)
+  if (values.length === 0) return readWords(given).has('ندارد', 'نداره', 'تهی', 'no solution', 'none')
+  const isFound = (found: readonly number[]) =>
+    found.length === values.length && values.every((value) => found.some((other) => isClose(value, other)))
+  if (isFound(valuesIn(given))) return true
+  // "206 bones", «در سال هزار و سیصد»: the only number in it, where that has neither sign nor fraction.
+  return !/منفی|[-−/]/.test(given) && isFound(figuresIn(given).map(({ value }) => value))
+}
+
+/** Reads a written answer: right and wrong are only those that surely are. */
 export function gradeWritten(question: QuizQuestion, answer: string): Grade {
   const points = pointsOf(question)
-  const { share, missing } = sharedMeaning(String(question.answer), answer)
-  if (share >= 0.6) {
-    const feedback =
-      missing.length > 0 ? `درست است؛ کامل‌تر می‌شد اگر به این هم اشاره می‌کردید: ${named(missing)}.` : 'کامل و درست است.'
-    return { correct: true, points, feedback }
-  }
-  // In quarters, as teachers give them.
-  const awarded = share >= 0.25 ? Math.round(share * points * 4) / 4 : 0
-  const start = awarded > 0 ? 'بخشی از جواب درست است.' : 'جواب با پاسخ نمونه نمی‌خواند.'
-  return { correct: false, points: awarded, feedback: `${start} این واژه‌ها در آن نیامده است: ${named(missing)}.` }
+  // «هسته بخشی از یاخته است که …» for "بخشی از یاخته که …".
+  const said = (text: string) => plain(text.replace(/(?<=\s)(?:است|یعنی)(?=\s|$)/g, ''))
+  const models = [String(question.answer), question.explanation]
+  if (models.some((model) => said(model) === said(answer)))
+    return { correct: true, points, feedback: 'کامل و درست است.' }
+  const isTurned = models.some((model) => said(turned(model) ?? model) === said(answer))
+  if (isTurned || isUnknown(answer)) return { correct: false, points: 0, feedback: 'جواب با پاسخ نمونه نمی‌خواند.' }
+  return { correct: null, points: null, feedback: unsure }
 }
-
-const named = (words: readonly string[]) =>
-  words
-    .slice(0, 5)
-    .map((word) => `«${word}»`)
-    .join('، ')
 
 const round = (value: number) => Math.round(value * 100) / 100

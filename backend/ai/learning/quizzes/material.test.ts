@@ -6,13 +6,19 @@ test.each([
   ['درس علوم: سیاره‌های منظومهٔ شمسی', 'منظومهٔ شمسی'],
   ['زلزله', 'زمین‌لرزه و آتشفشان'],
   ['انقلاب مشروطه، پایهٔ یازدهم', 'انقلاب مشروطه'],
-  ['جمع و تفریق', 'چهار عمل اصلی'],
-  ['جمع کسرها', 'کسرها'],
+  ['سلام، میشه از مبحث کسرها سوال بدین', 'کسرها'],
+  ['جمع و تفریق', 'جمع و تفریق'],
+  ['تقسیم کسرها، پایهٔ ششم', 'تقسیم کسرها'],
+  ['لغات انگلیسی', 'Everyday English words'],
+  ['حروف اضافهٔ انگلیسی', undefined],
+  ['تقسیم سلولی', undefined],
+  ['جبر و اختیار', undefined],
+  ['جمع مکسر', undefined],
   ['تاریخ فوتبال', undefined],
   ['کار با اکسل', undefined],
   ['غذاهای ایرانی', undefined],
   ['حسابداری', undefined],
   ['ضرب‌المثل‌ها', undefined],
 ])('a quiz on "%s" is about that or not made: %s', (topic, title) => {
-  expect(materialFromTopic(topic, {})?.title).toBe(title)
+  expect(materialFromTopic(topic)?.title).toBe(title)
 })

@@ -2,7 +2,6 @@ import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Question } from '#backend/ai/learning/solver/questions.ts'
 import { factsOf } from '#backend/ai/learning/texts/facts.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
-import { shortText } from '#backend/ai/learning/texts/short-text.ts'
 import { type Attempt, mistakesIn } from './attempts.ts'
 import { englishDrafts, isAboutEnglish } from './english-questions.ts'
 import { draftsFrom, exerciseDrafts, findExercises } from './exercises.ts'
@@ -22,30 +21,26 @@ export interface Material {
 
 export function materialFromText(pages: readonly string[], title?: string): Material {
   const facts = factsOf(pages)
-  const { drafts, rejected } = questionsFromFacts(facts)
-  const heading = pages.join('\n').match(/^#+\s+(.+)/m)?.[1]
-  const first = facts.definitions[0]?.term ?? pages.join(' ').trim()
   return {
-    title: shortText(title ?? heading ?? first, 60),
+    title: title ?? facts.title,
     language: facts.language,
-    drafts,
+    drafts: questionsFromFacts(facts),
     duplicates: facts.doubles,
-    rejected,
+    rejected: facts.unclear,
   }
 }
 
 /** Nothing for a topic that neither a lesson nor an exercise is about. */
-export function materialFromTopic(topic: string, { language = 'fa', hasFigures = true }): Material | undefined {
+export function materialFromTopic(topic: string, hasFigures = true): Material | undefined {
   const whole = { duplicates: 0, rejected: 0 }
-  if (language === 'en' || isAboutEnglish(topic)) {
-    return isAboutEnglish(topic)
-      ? { title: 'Everyday English words', language: 'en', drafts: englishDrafts(), ...whole }
-      : undefined
-  }
+  if (isAboutEnglish(topic))
+    return { title: 'Everyday English words', language: 'en', drafts: englishDrafts(), ...whole }
   const lesson = findLesson(topic)
   if (lesson) return materialFromText([lesson.text], lesson.title)
   const exercises = findExercises(topic)
-  return exercises && { title: exercises.title, language, drafts: exerciseDrafts(exercises, hasFigures), ...whole }
+  return (
+    exercises && { title: exercises.title, language: 'fa', drafts: exerciseDrafts(exercises, hasFigures), ...whole }
+  )
 }
 
 /** Solved questions once more, and others like them. */

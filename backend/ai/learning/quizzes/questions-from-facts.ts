@@ -1,116 +1,47 @@
-import type { Definition, Facts } from '#backend/ai/learning/texts/facts.ts'
-import { sharedMeaning } from '#backend/ai/learning/texts/match-words.ts'
-import type { Sentence } from '#backend/ai/learning/texts/sentences.ts'
-import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import type { Facts } from '#backend/ai/learning/texts/facts.ts'
+import type { AnsweredQuestion } from '#backend/ai/learning/texts/lines.ts'
+import { latinDigits } from '#backend/core/digits.ts'
+import { aboutPassage, definitionDrafts, isNumber, shortAnswer } from './definition-questions.ts'
+import { isHeads, mixed, shuffled } from './mixed.ts'
 import type { QuestionDraft } from './quiz-question.ts'
 
 /** How the questions are put, by language. */
 const wordings = {
   fa: {
-    whatIs: (term: string) => `کدام تعریف برای «${term}» درست است؟`,
-    whichWord: (meaning: string) => `این تعریف از آن کدام واژه است؟ «${meaning}»`,
-    define: (term: string) => `«${term}» را تعریف کنید.`,
     gap: (text: string) => `کدام عدد جای خالی را درست پر می‌کند؟ ${text}`,
     number: (text: string) => `جای خالی را با عدد پر کنید: ${text}`,
     whichIs: 'کدام جمله درست است؟',
     whichAre: 'کدام جمله‌ها درست‌اند؟',
-    mean: (term: string, meaning: string) => `${term}: ${meaning}`,
-    firstLetter: (term: string) => `واژه با «${term[0]}» آغاز می‌شود.`,
-    begins: (meaning: string) => `تعریف چنین آغاز می‌شود: «${meaning}…»`,
   },
   en: {
-    whatIs: (term: string) => `Which definition fits "${term}"?`,
-    whichWord: (meaning: string) => `Which word does this describe? "${meaning}"`,
-    define: (term: string) => `Define "${term}".`,
     gap: (text: string) => `Which number fills the gap? ${text}`,
     number: (text: string) => `Fill the gap with a number: ${text}`,
     whichIs: 'Which sentence is right?',
     whichAre: 'Which sentences are right?',
-    mean: (term: string, meaning: string) => `${term}: ${meaning}`,
-    firstLetter: (term: string) => `The word begins with "${term[0]}".`,
-    begins: (meaning: string) => `The definition begins: "${meaning}…"`,
   },
 }
-
-const sourceOf = ({ text, page }: Sentence): string => (page ? `${text} (صفحهٔ ${persianDigits(page)})` : text)
 
 /** Sentences come without their full stop. */
 const closed = (text: string) => (/[\p{L}\p{N}»)]$/u.test(text) ? `${text}.` : text)
 
-/** The options in an order that tells nothing, with the places of the right ones. */
-function mixed(right: readonly string[], wrong: readonly string[], seed: number) {
-  const all = [...right, ...wrong]
-  const options = all.map((_, index) => all[(index + seed) % all.length]!)
-  return { options, answer: right.map((text) => options.indexOf(text)).sort() }
-}
+/** Everything that a text's facts let one ask. */
+export function questionsFromFacts({
+  language,
+  answered = [],
+  definitions,
+  gaps = [],
+  statements = [],
+}: Pick<Facts, 'language' | 'definitions'> & Partial<Facts>): QuestionDraft[] {
+  const words = wordings[language]
 
-/** Other things of a list, beginning behind the one at `index`. */
-const othersOf = <Item>(items: readonly Item[], index: number, count: number): Item[] =>
-  [...items.slice(index + 1), ...items.slice(0, index)].slice(0, count)
-
-/** Everything that a text's facts let one ask. `rejected` counts what more than one answer would fit. */
-export function questionsFromFacts(facts: Facts): { drafts: QuestionDraft[]; rejected: number } {
-  const words = wordings[facts.language]
-  let rejected = facts.unclear
-  const about = ({ text, topic }: Sentence) => ({ about: text, ...(topic && { topic }) })
-
-  const fromDefinitions = facts.definitions.flatMap((definition, index): QuestionDraft[] => {
-    const { term, meaning, sentence } = definition
-    const others = othersOf(facts.definitions, index, facts.definitions.length).filter(
-      (other) => sharedMeaning(meaning, other.meaning).share < 0.7,
-    )
-    const common = { ...about(sentence), source: sourceOf(sentence), explanation: words.mean(term, meaning) }
-    const names = !meaning.includes(term)
-    if (!names) rejected += 1
-    const written: QuestionDraft[] = [
-      {
-        type: 'open_ended',
-        prompt: words.define(term),
-        answer: meaning,
-        rubric: rubricOf(meaning),
-        difficulty: 'hard',
-        hint: words.begins(meaning.split(' ').slice(0, 2).join(' ')),
-        ...common,
-      },
-      ...(names
-        ? [
-            {
-              type: 'short_answer',
-              prompt: words.whichWord(meaning),
-              answer: term,
-              difficulty: 'medium',
-              hint: words.firstLetter(term),
-              ...common,
-            } as const,
-          ]
-        : []),
-    ]
-    if (others.length < 2) return written
-    const wrong = others.slice(0, 3)
-    const choice = (prompt: string, right: string, pick: (other: Definition) => string): QuestionDraft => ({
-      type: 'single_select',
-      prompt,
-      ...mixed([right], wrong.map(pick), index),
-      difficulty: 'easy',
-      hint: words.begins(meaning.split(' ').slice(0, 2).join(' ')),
-      ...common,
-    })
-    const asksForWord = names && index % 2 === 1
-    return [
-      asksForWord
-        ? choice(words.whichWord(meaning), term, (other) => other.term)
-        : choice(words.whatIs(term), meaning, (other) => other.meaning),
-      ...written,
-    ]
-  })
-
-  const fromGaps = facts.gaps.flatMap(({ text, number, others, sentence }, index): QuestionDraft[] => {
-    const common = { ...about(sentence), source: sourceOf(sentence), explanation: sentence.text }
+  const fromGaps = gaps.flatMap(({ text, number, others, sentence }): QuestionDraft[] => {
+    const common = { ...aboutPassage(sentence), explanation: sentence.text }
+    const values = [Number(latinDigits(number))]
     return [
       {
         type: 'single_select',
         prompt: words.gap(closed(text)),
-        ...mixed([number], others, index + 1),
+        ...mixed([number], others),
         difficulty: 'medium',
         ...common,
       },
@@ -118,17 +49,18 @@ export function questionsFromFacts(facts: Facts): { drafts: QuestionDraft[]; rej
         type: 'short_answer',
         prompt: words.number(closed(text)),
         answer: number,
-        values: [Number(latinDigits(number))],
+        values,
         difficulty: 'hard',
         ...common,
       },
     ]
   })
 
-  const fromStatements = facts.statements.flatMap(({ text, opposite, sentence }, index): QuestionDraft[] => {
-    const isRight = index % 4 < 2
-    const common = { ...about(sentence), source: sourceOf(sentence), explanation: text }
-    const others = othersOf(facts.statements, index, 3)
+  const fromStatements = statements.flatMap((statement): QuestionDraft[] => {
+    const { text, opposite, sentence } = statement
+    const isRight = isHeads()
+    const common = { ...aboutPassage(sentence), explanation: text }
+    const others = shuffled(statements.filter((other) => other !== statement)).slice(0, 3)
     const drafts: QuestionDraft[] = [
       { type: 'true_false', prompt: closed(isRight ? text : opposite), answer: isRight, difficulty: 'easy', ...common },
     ]
@@ -136,23 +68,42 @@ export function questionsFromFacts(facts: Facts): { drafts: QuestionDraft[]; rej
     const wrong = others.map((other) => other.opposite)
     return [
       ...drafts,
-      { type: 'single_select', prompt: words.whichIs, ...mixed([text], wrong, index), difficulty: 'medium', ...common },
+      { type: 'single_select', prompt: words.whichIs, ...mixed([text], wrong), difficulty: 'medium', ...common },
       {
         type: 'multi_select',
         prompt: words.whichAre,
-        ...mixed([text, others[0]!.text], wrong.slice(1), index),
+        ...mixed([text, others[0]!.text], wrong.slice(1)),
         difficulty: 'hard',
         ...common,
         explanation: `${text}. ${others[0]!.text}.`,
       },
     ]
   })
-  return { drafts: [...fromDefinitions, ...fromGaps, ...fromStatements], rejected }
+  return [
+    ...answered.flatMap((one) => answeredDrafts(one, answered)),
+    ...definitions.flatMap((one) => definitionDrafts(one, definitions, language)),
+    ...fromGaps,
+    ...fromStatements,
+  ]
 }
 
-/** The parts of a definition that an answer is graded by. */
-const rubricOf = (meaning: string): string[] =>
-  meaning
-    .split(/،\s| و (?=\S+ \S+ )| که /)
-    .map((part) => part.trim())
-    .filter((part) => part.length > 3)
+/** The text's own questions as they stand; the other answers are there to choose from. */
+function answeredDrafts(one: AnsweredQuestion, all: readonly AnsweredQuestion[]): QuestionDraft[] {
+  const { question: prompt, answer, passage } = one
+  const common = { prompt, answer, ...aboutPassage(passage), about: prompt, explanation: answer }
+  const others = [...new Set(all.map((other) => other.answer))].filter(
+    (other) => other !== answer && isNumber(other) === isNumber(answer),
+  )
+  const choice = mixed([answer], shuffled(others).slice(0, 3))
+  return [
+    ...(others.length > 1 ? [{ ...common, type: 'single_select', ...choice, difficulty: 'easy' } as const] : []),
+    answer.split(' ').length > 4
+      ? { ...common, type: 'open_ended', difficulty: 'hard' }
+      : {
+          ...common,
+          type: 'short_answer',
+          ...shortAnswer(answer, others),
+          difficulty: 'medium',
+        },
+  ]
+}

@@ -21,10 +21,10 @@ export interface QuestionDraft {
   answer: readonly number[] | boolean | string
   /** The numbers that a short answer has to name. */
   values?: readonly number[]
+  /** Answers to other questions, which are surely wrong here. */
+  others?: readonly string[]
   explanation: string
   hint?: string
-  /** What a written answer has to name. */
-  rubric?: readonly string[]
   difficulty: Difficulty
   topic?: string
   /** The sentence that it comes from, with its page. */
@@ -95,12 +95,11 @@ export function questionJson(question: QuizQuestion, number: number, language: s
 
 /** What only the answer key and a finished question tell. */
 export function answerJson(question: QuizQuestion): Json {
-  const { answer, explanation, rubric = [], source = null, hint = null } = question
+  const { answer, explanation, source = null, hint = null } = question
   return {
     correct_answer: Array.isArray(answer) ? { keys: answer.map(optionKey) } : { value: answer },
     answer_text: answerText(question),
     explanation,
-    rubric,
     source,
     hint,
   }

@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun } from '#backend/ai/hub/failed-run.ts'
-import { keysOf } from '#backend/ai/hub/options.ts'
+import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import type { Decks } from '#backend/ai/learning/flashcards/decks.ts'
 import { materialFromCards } from '#backend/ai/learning/flashcards/questions-from-cards.ts'
@@ -81,6 +81,18 @@ const unknownTopic =
 const tooLittle =
   'در این متن نکته‌ای پیدا نشد که بتوان از آن سؤال ساخت؛ اعتباری کم نشد. متن بلندتری با جمله‌های کامل یا تعریف‌هایی مانند «واژه: معنی» بدهید.'
 
+const otherTypes =
+  'از این منبع با این نوع سؤال‌ها آزمونی ساخته نمی‌شود؛ اعتباری کم نشد. نوع‌های دیگر، مانند «پاسخ کوتاه» و «تشریحی»، را هم انتخاب کنید.'
+
+function problemWith(material: Material | undefined, { language }: QuizInput): string {
+  if (!material) return unknownTopic
+  if (language && language !== material.language) {
+    const name = labelOf(languages, material.language)
+    return `سؤال‌های این منبع به زبان ${name} ساخته می‌شود و ترجمه‌شان نمی‌کنیم؛ اعتباری کم نشد. در «تنظیمات بیشتر» زبان ${name} را انتخاب کنید.`
+  }
+  return material.drafts.length > 0 ? otherTypes : tooLittle
+}
+
 interface Stores {
   quizzes: Quizzes
   attempts: Attempts
@@ -97,11 +109,11 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
 
   /** Looks the source up at once, so that a missing one is refused, and reads it later. */
   const openSource = (request: QuizInput, { owner }: ToolContext): (() => Material | undefined) => {
-    const { source_type: source, text = '', topic = '', language, visuals } = request
+    const { source_type: source, text = '', topic = '', visuals } = request
     switch (source) {
       case 'topic':
         if (!topic.trim()) refuse('topic', 'موضوع آزمون را بنویسید.')
-        return () => materialFromTopic(topic, { language, hasFigures: visuals })
+        return () => materialFromTopic(topic, visuals)
       case 'text':
         if (!text.trim()) refuse('text', 'متن را بچسبانید یا بنویسید.')
         if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
@@ -152,11 +164,12 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
       begin: (run) => (quiz.run = run),
       finish() {
         const material = read()
-        const picked = material ? pickQuestions(material.drafts, { ...request, count }) : []
+        const isWanted = material && (request.language ?? material.language) === material.language
+        const picked = isWanted ? pickQuestions(material.drafts, { ...request, count }) : []
         quiz.run = undefined
         if (!material || picked.length === 0) {
           quizzes.remove(quiz)
-          return failedRun(material ? tooLittle : unknownTopic)
+          return failedRun(problemWith(material, request))
         }
         const { title, language, drafts, duplicates, rejected } = material
         Object.assign(quiz, { title, language, drafts })
@@ -198,10 +211,12 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
       stages: [{ key: 'grading', label: 'در حال خواندن پاسخ‌های تشریحی', seconds: 2 }],
       credits: 2,
       finish() {
-        const count = gradeWaiting(attempt)
-        const output = count > 0 ? `${count} پاسخ تشریحی تصحیح شد.` : 'پاسخی در انتظار تصحیح نبود.'
+        const count = gradeWaiting(attempt).length
         return {
-          output,
+          output:
+            count > 0
+              ? `${count} پاسخ تشریحی تصحیح شد.`
+              : 'پاسخی نبود که بتوانیم با اطمینان تصحیح کنیم؛ اعتباری کم نشد.',
           ...(count === 0 && { credits: 0 }),
           result: { action: 'grade', attempt: attempts.json(attempt) },
         }

@@ -26,7 +26,7 @@ test('an exam tells no verdict before it is submitted; then written answers are 
   expect(JSON.stringify(attempt)).not.toMatch(/correct|explanation/)
   const written = key.questions.find(({ type }: Json) => type === 'open_ended')
   const choice = key.questions.find(({ type }: Json) => type === 'single_select')
-  expect((await answer(written.id, `به نظرم ${written.answer_text}`)).data.answer).not.toHaveProperty('correct')
+  expect((await answer(written.id, written.answer_text)).data.answer).not.toHaveProperty('correct')
   await answer(choice.id, 'c')
   await answer(choice.id, choice.correct_answer.keys[0])
 
@@ -38,6 +38,18 @@ test('an exam tells no verdict before it is submitted; then written answers are 
   expect(graded.result).toMatchObject({ correct: 2, pending: 0, score: 3 })
   const mistakes = { action: 'generate', source_type: 'mistakes', attempt_id: attempt.id, count: 3 }
   expect((await run('quiz_generator', mistakes)).result.quiz.question_count).toBe(3)
+})
+
+test('a grading that can judge nothing is free, leaves the answer out of the score, and is over', async () => {
+  const { call, run, key, attempt, attemptPath, answer } = await openExam({ types: ['open_ended'], count: 2 })
+  await answer(key.questions[0].id, 'چیزی که در بدن همهٔ ما هست')
+  await answer(key.questions[1].id, key.questions[1].answer_text)
+  await call('POST', `${attemptPath}/submit`)
+  const grade = () => run('quiz_generator', { action: 'grade', attempt_id: attempt.id })
+  const first = await grade()
+  expect(first.charged_credits).not.toBeNull()
+  expect(first.result.attempt.result).toMatchObject({ score: 2, max_score: 2, pending: 0, unjudged: 1, incorrect: 0 })
+  expect((await grade()).charged_credits).toBeNull()
 })
 
 test('when time is up an answer may still arrive for three seconds; an open attempt comes back', async () => {
@@ -83,6 +95,7 @@ test.each([
 test.each([
   ['topic', { topic: 'قوانین فوتبال' }],
   ['text', { text: 'سلام' }],
+  ['text', { text: notes, language: 'en' }],
 ])('a %s that gives no questions is free and leaves no quiz', async (source_type, source) => {
   const { call, run, signIn } = openLearner()
   await signIn('09120000002')

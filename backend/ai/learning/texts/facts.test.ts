@@ -1,33 +1,62 @@
 import { expect, test } from 'vitest'
-import { definitionIn, factsOf } from './facts.ts'
+import { factsOf } from './facts.ts'
 import { turned } from './turn-sentence.ts'
 
 test.each([
-  ['کلروپلاست: اندامکی که فتوسنتز در آن انجام می‌شود', 'کلروپلاست'],
-  ['borrow = قرض گرفتن', 'borrow'],
-  ['CO2: گازی که گیاه از هوا می‌گیرد', 'CO2'],
-  ['گلوکز (C6H12O6): قندی که در فتوسنتز ساخته می‌شود', 'گلوکز (C6H12O6)'],
-  ['روزنه یعنی سوراخ ریز برگ', 'روزنه'],
-  ['به ماده‌ای که به برگ رنگ سبز می‌دهد، کلروفیل گفته می‌شود', 'کلروفیل'],
-  ['فتوسنتز فرایندی است که گیاه با آن غذا می‌سازد', 'فتوسنتز'],
-  ['Photosynthesis is a process that makes food', 'Photosynthesis'],
-  ['ساعت 10:30 راه می‌افتیم', undefined],
-  ['این یعنی باران می‌آید', undefined],
-])('"%s" defines %s', (text, term) => {
-  expect(definitionIn({ text })?.term).toBe(term)
+  ['کلروپلاست: اندامکی که فتوسنتز در آن انجام می‌شود', ['کلروپلاست']],
+  ['borrow = قرض گرفتن', ['borrow']],
+  ['CO2: گازی که گیاه از هوا می‌گیرد', ['CO2']],
+  ['گلوکز (C6H12O6): قندی که در فتوسنتز ساخته می‌شود', ['گلوکز (C6H12O6)']],
+  ['چگالی یعنی جرم واحد حجم.', ['چگالی']],
+  ['به ماده‌ای که به برگ رنگ سبز می‌دهد، کلروفیل گفته می‌شود.', ['کلروفیل']],
+  ['معده اندامی کیسه‌ای است که غذا در آن با اسید مخلوط می‌شود.', ['معده']],
+  ['Photosynthesis is a process that makes food', ['Photosynthesis']],
+  ['۱- تبخیر: تبدیل مایع به گاز\n۲- میعان: تبدیل گاز به مایع', ['تبخیر', 'میعان']],
+  ['beautiful - زیبا\ntall - قد بلند', ['beautiful', 'tall']],
+  ['1. brave شجاع\n2. lazy تنبل', ['brave', 'lazy']],
+  ['ساعت 10:30 راه می‌افتیم', []],
+  ['این یعنی باران می‌آید', []],
+  ['توجه: خط‌کش بیاورید\nمعلم می‌گوید: آب سه حالت دارد\nتاریخ: ۱۴۰۳/۰۸/۱۲', []],
+  ['هٔ باریک: اندامی که غذا را جذب می‌کند', []],
+])('"%s" defines %j', (text, terms) => {
+  expect(factsOf([text]).definitions.map(({ term }) => term)).toEqual(terms)
 })
 
 test.each([
   ['ریشه آب را جذب می‌کند', 'ریشه آب را جذب نمی‌کند'],
   ['قارچ‌ها فتوسنتز نمی‌کنند', 'قارچ‌ها فتوسنتز می‌کنند'],
   ['تهران پایتخت ایران است', 'تهران پایتخت ایران نیست'],
+  ['قلب از ماهیچه ساخته شده است', 'قلب از ماهیچه ساخته نشده است'],
+  ['ماهی زنده است', 'ماهی زنده نیست'],
   ['فرمان در تهران امضا شد', 'فرمان در تهران امضا نشد'],
+  ['خلیج فارس در جنوب ایران قرار دارد', 'خلیج فارس در شمال ایران قرار دارد'],
   ['Plants are living things', 'Plants are not living things'],
-  // These may stay true.
+  // These may stay true, or can't be turned for sure.
   ['برگ‌ها معمولاً سبز هستند', undefined],
   ['فردا شاید باران ببارد', undefined],
+  ['هنگام زلزله باید زیر میز پناه گرفت', undefined],
+  ['در خانه بسته است', undefined],
 ])('the opposite of "%s" is "%s"', (sentence, opposite) => {
   expect(turned(sentence)).toBe(opposite)
+})
+
+test.each([
+  ['سلام، از این متن سؤال طرح کنید.\nقارچ ها فتوسنتز نمی کنند.', ['قارچ‌ها فتوسنتز نمی‌کنند']],
+  ['ابن سینا پزشک بزرگی بود. وی در همدان درگذشت. سپس کتاب قانون را نوشت.', ['ابن سینا پزشک بزرگی بود']],
+  ['تو کز محنت دیگران بی غمی\nنشاید که نامت نهند آدمی', []],
+  ['باکتری هسته دارد. (غلط)\nماهی با شش نفس می‌کشد ( )', []],
+  ['درست یا نادرست؟\nباکتری هستهٔ جدا دارد.', []],
+  ['قلب چند حفره دارد؟\nالف) قلب دو حفره دارد\nب) قلب سه حفره دارد', []],
+])('what can be asked about in "%s" is %j', (text, statements) => {
+  expect(factsOf([text]).statements.map((statement) => statement.text)).toEqual(statements)
+})
+
+test('questions that a text answers itself are asked as they stand', () => {
+  const { answered } = factsOf(['سؤال: پایتخت فرانسه کجاست؟ پاسخ: پاریس\n۲. مثلث چند ضلع دارد؟\nجواب: ۳'])
+  expect(answered.map(({ question, answer }) => [question, answer])).toEqual([
+    ['پایتخت فرانسه کجاست؟', 'پاریس'],
+    ['مثلث چند ضلع دارد؟', '۳'],
+  ])
 })
 
 test('facts keep their pages; doubles and sentences that lean on others are left out', () => {

@@ -1,13 +1,9 @@
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { type Sentence, sentencesOf, standsAlone, wordCount } from './sentences.ts'
+import { type Definition, definitionIn, definitionOnLine, listedDefinitions } from './definitions.ts'
+import { type AnsweredQuestion, type Passage, readLines } from './lines.ts'
+import { leansOnOthers, sentencesOf, standsAlone } from './sentences.ts'
+import { shortText } from './short-text.ts'
 import { turned } from './turn-sentence.ts'
-
-/** What a text says of a word. */
-export interface Definition {
-  term: string
-  meaning: string
-  sentence: Sentence
-}
 
 /** A sentence with a number left out. */
 interface Gap {
@@ -15,21 +11,25 @@ interface Gap {
   number: string
   /** Other numbers that could stand there. */
   others: string[]
-  sentence: Sentence
+  sentence: Passage
 }
 
 /** A sentence and its opposite. */
 interface Statement {
   text: string
   opposite: string
-  sentence: Sentence
+  sentence: Passage
 }
 
 export interface Facts {
+  title: string
   language: 'fa' | 'en'
+  answered: AnsweredQuestion[]
   definitions: Definition[]
   gaps: Gap[]
   statements: Statement[]
+  /** All that it says, for explanations. */
+  sentences: Passage[]
   /** Sentences that the text has more than once. */
   doubles: number
   /** Sentences that can't be understood by themselves. */
@@ -40,71 +40,78 @@ const gapSign = '……'
 
 /** Everything in a text that can be asked about. */
 export function factsOf(pages: readonly string[]): Facts {
-  const { sentences, doubles } = sentencesOf(pages)
-  const definitions = sentences.flatMap((sentence) => definitionIn(sentence) ?? [])
-  const named = new Set(definitions.map(({ sentence }) => sentence))
-  const clear = sentences.filter((sentence) => standsAlone(sentence))
+  const { title, lines, answered } = readLines(pages)
+  const listed = listedDefinitions(lines)
+  const onLines = listed.length > 0 ? listed : lines.flatMap((line) => definitionOnLine(line) ?? [])
+  const rest = lines.filter((line) => !onLines.some(({ sentence }) => sentence === line))
+  const { sentences, doubles } = sentencesOf(rest)
+  const definitions = [
+    ...onLines,
+    ...sentences.filter((sentence) => !leansOnOthers(sentence)).flatMap((sentence) => definitionIn(sentence) ?? []),
+  ]
+  const clear = sentences.filter(standsAlone)
+  const gaps = clear.flatMap((sentence) => gapIn(sentence) ?? [])
+  const known = [...definitions, ...answered.map(({ passage }) => ({ sentence: passage }))]
   return {
+    title: shortText(title ?? nameOf(definitions, answered[0]?.question ?? (clear[0] ?? sentences[0])?.text), 60),
     language: /\p{Script=Arabic}/u.test(pages.join('')) ? 'fa' : 'en',
+    answered,
     definitions: definitions.filter(
       ({ term }, index) => definitions.findIndex((other) => other.term === term) === index,
     ),
-    gaps: clear.flatMap((sentence) => gapIn(sentence) ?? []),
+    gaps,
     statements: clear.flatMap((sentence) => {
-      const opposite = sentence.text.includes(':') ? undefined : turned(sentence.text)
+      const gap = gaps.find((one) => one.sentence === sentence)
+      const opposite = gap ? gap.text.replace(gapSign, gap.others[0]!) : turned(sentence.text)
       return opposite ? [{ text: sentence.text, opposite, sentence }] : []
     }),
+    sentences: [...onLines.map(({ sentence }) => sentence), ...sentences],
     doubles,
-    unclear: sentences.filter((sentence) => !clear.includes(sentence) && !named.has(sentence)).length,
+    unclear: sentences.filter(
+      (sentence) => !clear.includes(sentence) && !known.some((one) => one.sentence === sentence),
+    ).length,
   }
 }
 
-const patterns = [
-  // واژه: معنی / word = meaning / CO2: meaning / گلوکز (C6H12O6): معنی
-  /^(?<term>(?:[^:=.؟?()\d]|(?<=[A-Za-z]\d?)\d){2,40}?(?: \([^()]{1,20}\))?)\s*[:=]\s+(?<meaning>.{3,})$/,
-  /^(?<term>.{2,40}?)،? یعنی (?<meaning>.{3,})$/,
-  /^به (?<meaning>.{6,})، (?<term>\S+(?: \S+)?) (?:گفته می‌?شود|می‌?گویند|می‌?گوییم)$/,
-  /^به (?<meaning>[^،]{6,}) (?<term>\S+) (?:گفته می‌?شود|می‌?گویند|می‌?گوییم)$/,
-  /^(?<term>\S+(?: \S+){0,2}?) (?<meaning>\S+(?:ی|ه‌ای) است که .{6,})$/,
-  /^(?<term>(?:an? |the )?\w+(?: \w+)?) (?:means|is called|refers to) (?<meaning>.{3,})$/i,
-  /^(?<term>(?:an? |the )?\w+(?: \w+)?) is (?<meaning>(?:an?|the) .{6,})$/i,
-]
-
-export function definitionIn(sentence: Sentence): Definition | undefined {
-  for (const pattern of patterns) {
-    const { term = '', meaning = '' } = pattern.exec(sentence.text)?.groups ?? {}
-    const word = term.replace(/[«»"“”]/g, '').trim()
-    if (word && meaning && wordCount(word) <= 5 && !/^(?:این|آن|او|it|this|that|he|she)$/i.test(word)) {
-      return { term: word, meaning: meaning.trim(), sentence }
-    }
-  }
-  return undefined
+/** By what it is about, where no heading says so. */
+function nameOf(definitions: readonly Definition[], first = ''): string {
+  const terms = definitions.slice(0, 3).map(({ term }) => term)
+  return terms.length > 1 ? terms.join(/\p{Script=Arabic}/u.test(terms.join()) ? '، ' : ', ') : (terms[0] ?? first)
 }
 
-function gapIn(sentence: Sentence): Gap | undefined {
-  // The number of a name, such as "CO2", says nothing by itself.
-  const match = /(?<![A-Za-z\d۰-۹.,٫٬/])[\d۰-۹]{1,6}(?![\d۰-۹]*[.,٫٬/][\d۰-۹])(?![A-Za-z\d۰-۹)])/.exec(sentence.text)
+/** «بیش از ۳۰», «۱۲ تا ۱۵»: more than one number would be right. */
+const loose = /(?:بیش از|بیشتر از|کمتر از|حداقل|دست‌کم|حداکثر|over|than|least|most|تا)\s*$/
+const months = 'فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند'
+
+function gapIn(sentence: Passage): Gap | undefined {
+  const { text } = sentence
+  // The number of a name, such as "CO2", says nothing by itself; nor does a day without its year.
+  const pattern = new RegExp(
+    `(?<![A-Za-z\\d۰-۹.,٫٬/:-])[\\d۰-۹]{1,7}(?![\\d۰-۹]*[.,٫٬/:-][\\d۰-۹])(?![A-Za-z\\d۰-۹)]| (?:${months})| تا )`,
+  )
+  const match = pattern.exec(text)
   if (!match) return undefined
+  const before = text.slice(0, match.index)
   const value = Number(latinDigits(match[0]))
   const asWritten = (other: number) => (/\d/.test(match[0]) ? String(other) : persianDigits(other))
   // The number must not stand a second time in the sentence.
-  if (value < 2 || sentence.text.split(match[0]).length > 2) return undefined
-  const isShare = /^\s*(?:درصد|٪|%)/.test(sentence.text.slice(match.index + match[0].length))
+  if (value < 2 || loose.test(before) || text.split(match[0]).length > 2) return undefined
+  const isShare = /^\s*(?:درصد|٪|%)/.test(text.slice(match.index + match[0].length))
+  const isYear = /(?:سال|in) $/.test(before) || (value >= 1000 && value < 2100 && value % 100 !== 0)
   return {
-    text: sentence.text.replace(match[0], gapSign),
+    text: text.replace(match[0], gapSign),
     number: match[0],
-    others: nearNumbers(value, isShare ? 100 : Number.POSITIVE_INFINITY).map(asWritten),
+    others: nearNumbers(value, isYear, isShare ? 100 : Number.POSITIVE_INFINITY).map(asWritten),
     sentence,
   }
 }
 
-/** As round as the number itself. */
-function nearNumbers(value: number, most: number): number[] {
+/** As round as the number itself, and on any side of it: its rank must not tell which one is right. */
+function nearNumbers(value: number, isYear: boolean, most: number): number[] {
   const zeros = String(value).length - String(value).replace(/0+$/, '').length
   const unit = 10 ** Math.max(0, value / 10 ** zeros < 10 ? zeros - 1 : zeros)
-  const isYear = value >= 1000 && value < 2100 && unit < 1000
-  const step = isYear ? Math.max(unit, 7) : Math.max(unit, Math.round(value / 5 / unit) * unit)
-  return [value + step, value - step, value + 2 * step, value - 2 * step, value + 3 * step, value - 3 * step]
-    .filter((other) => other > 0 && other <= most)
-    .slice(0, 3)
+  const step = isYear ? 7 : Math.max(unit, Math.round(value / 5 / unit) * unit)
+  const near = [-3, -2, -1, 1, 2, 3].map((count) => value + count * step).filter((other) => other > 0 && other <= most)
+  const start = Math.floor(Math.random() * (near.length - 2))
+  return near.slice(start, start + 3)
 }

@@ -1,17 +1,17 @@
-import { meaningWords } from './match-words.ts'
+import { grades, isAbout } from './is-about.ts'
 
 interface Lesson {
   title: string
-  /** Words by which a topic finds it. */
-  words: readonly string[]
+  /** What else it is called. */
+  names: readonly string[]
   subject: string
   level: string
   text: string
 }
 
-const lesson = (title: string, words: string, subject: string, level: string, text: string): Lesson => ({
+const lesson = (title: string, names: string, subject: string, level: string, text: string): Lesson => ({
   title,
-  words: words.split(' '),
+  names: [title, ...names.split('، ')],
   subject,
   level,
   text: `# ${title}\n${text.trim()}`,
@@ -21,7 +21,7 @@ const lesson = (title: string, words: string, subject: string, level: string, te
 const lessons = [
   lesson(
     'ساختار یاخته',
-    'یاخته سلول هسته میتوکندری',
+    'یاخته، سلول، ساختار سلول، ساختمان سلول، اجزای سلول، یاختهٔ گیاهی، یاختهٔ جانوری، سلول گیاهی، سلول جانوری',
     'science',
     'middle',
     `
@@ -38,7 +38,7 @@ const lessons = [
   ),
   lesson(
     'فتوسنتز',
-    'فتوسنتز گیاه گیاهان برگ',
+    'فتوسنتز، فتوسنتز گیاهان، غذاسازی گیاهان',
     'science',
     'middle',
     `
@@ -54,7 +54,7 @@ const lessons = [
   ),
   lesson(
     'چرخهٔ آب',
-    'آب چرخه باران تبخیر ابر',
+    'آب، چرخهٔ آب در طبیعت، تبخیر، میعان',
     'science',
     'primary',
     `
@@ -70,7 +70,7 @@ const lessons = [
   ),
   lesson(
     'دستگاه گوارش',
-    'گوارش معده روده غذا',
+    'گوارش، گوارش انسان، گوارش غذا، معده',
     'science',
     'middle',
     `
@@ -86,7 +86,7 @@ const lessons = [
   ),
   lesson(
     'منظومهٔ شمسی',
-    'منظومه سیاره سیارات خورشید نجوم فضا',
+    'منظومه، سیاره، سیارات، سیاره‌های منظومهٔ شمسی، سیارات منظومهٔ شمسی',
     'science',
     'primary',
     `
@@ -102,7 +102,7 @@ const lessons = [
   ),
   lesson(
     'زمین‌لرزه و آتشفشان',
-    'زلزله زمین‌لرزه آتشفشان لرزه گسل',
+    'زلزله، زمین‌لرزه، آتشفشان، گسل',
     'science',
     'middle',
     `
@@ -118,7 +118,7 @@ const lessons = [
   ),
   lesson(
     'اتم و مولکول',
-    'اتم مولکول شیمی عنصر الکترون',
+    'اتم، مولکول، ساختار اتم',
     'science',
     'high',
     `
@@ -135,7 +135,7 @@ const lessons = [
   ),
   lesson(
     'انرژی و کار',
-    'انرژی نیرو کار فیزیک',
+    'انرژی، انرژی جنبشی، انرژی پتانسیل',
     'science',
     'high',
     `
@@ -152,7 +152,7 @@ const lessons = [
   ),
   lesson(
     'هخامنشیان',
-    'هخامنشی هخامنشیان کوروش داریوش باستان',
+    'هخامنشی، حکومت هخامنشی، شاهنشاهی هخامنشی، کوروش، کوروش بزرگ، کوروش کبیر، داریوش، تخت جمشید',
     'history',
     'middle',
     `
@@ -167,7 +167,7 @@ const lessons = [
   ),
   lesson(
     'انقلاب مشروطه',
-    'مشروطه قاجار مجلس تاریخ',
+    'مشروطه، مشروطیت، نهضت مشروطه، انقلاب مشروطیت',
     'history',
     'high',
     `
@@ -182,7 +182,7 @@ const lessons = [
   ),
   lesson(
     'آرایه‌های ادبی',
-    'آرایه آرایه‌های ادبیات تشبیه استعاره شعر',
+    'آرایه، آرایهٔ ادبی، تشبیه، استعاره',
     'literature',
     'high',
     `
@@ -199,7 +199,7 @@ const lessons = [
   ),
   lesson(
     'جغرافیای ایران',
-    'جغرافیا ایران کوه دریاچه دماوند خزر',
+    'جغرافیا، جغرافی ایران',
     'geography',
     'primary',
     `
@@ -216,21 +216,10 @@ const lessons = [
   ),
 ]
 
-/** What topics say beside their subject. */
-const general = meaningWords('درس فصل مبحث موضوع پایه علوم تجربی دربارهٔ آشنایی آموزش')
-
 /** The lesson that a topic names. One that only shares a word with it, as "تاریخ فوتبال" does, says nothing about it. */
-export function findLesson(topic: string): Lesson | undefined {
-  const asked = [...meaningWords(topic).keys()].filter((word) => !general.has(word))
-  const scores = lessons.map(({ title, words, text }) => {
-    if (topic.includes(title)) return 10
-    const names = meaningWords(words.join(' '))
-    const known = meaningWords(`${title} ${text}`)
-    const isWhole = asked.every((word) => names.has(word) || known.has(word))
-    return isWhole ? asked.filter((word) => names.has(word)).length : 0
-  })
-  const best = Math.max(...scores)
-  return best > 0 ? lessons[scores.indexOf(best)] : undefined
-}
+export const findLesson = (topic: string): Lesson | undefined =>
+  lessons.find(({ names }) =>
+    isAbout(topic, names, [...grades, 'علوم', 'علوم تجربی', 'تاریخ', 'ایران', 'انسان', 'گیاهان']),
+  )
 
 export const lessonTopics = lessons.map(({ title }) => title)

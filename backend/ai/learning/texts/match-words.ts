@@ -21,10 +21,9 @@ export function meaningWords(text: string): Map<string, string> {
   )
 }
 
-/** How much of a model text another one also says, from 0 to 1, and what it leaves out. */
-export function sharedMeaning(model: string, other: string): { share: number; missing: string[] } {
-  const wanted = meaningWords(model)
+/** How much of a text another one also says, from 0 to 1. */
+export function sharedMeaning(text: string, other: string): number {
+  const wanted = [...meaningWords(text).keys()]
   const given = meaningWords(other)
-  const missing = [...wanted].filter(([stem]) => !given.has(stem)).map(([, word]) => word)
-  return { share: wanted.size === 0 ? 0 : 1 - missing.length / wanted.size, missing }
+  return wanted.length === 0 ? 0 : wanted.filter((stem) => given.has(stem)).length / wanted.length
 }

@@ -1,44 +1,54 @@
-/** A sentence of somebody's own text. */
-export interface Sentence {
-  text: string
-  /** Only where the text has pages. */
-  page?: number
-  /** The heading above it. */
-  topic?: string
-}
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isBroken, isToUs, type Passage } from './lines.ts'
 
-/** Ends of sentences, but not the point of "3.5". */
-const end = /(?<=[.!?؟؛])(?=\s)|(?<=[؟!؛])/
+/** Ends of sentences, but not the point of "3.5", "ه.ق." or "Dr." */
+const end = /(?<=[.!?؟؛])(?<!(?<!\p{L})\p{Script=Arabic}\.|\b(?:Dr|Mr|Mrs|St)\.)(?=\s)|(?<=[؟!؛])/u
 
-/** All sentences with their pages and headings; those that stand there twice come once. */
-export function sentencesOf(pages: readonly string[]): { sentences: Sentence[]; doubles: number } {
-  const sentences = new Map<string, Sentence>()
-  let topic: string | undefined
-  let count = 0
-  for (const [index, page] of pages.entries()) {
-    for (const line of page.split('\n')) {
-      const heading = line.match(/^#+\s+(.+)/)?.[1]
-      if (heading) topic = heading.trim()
-      if (heading || line.includes('|')) continue
-      const parts = line.replace(/^[\s•*\-–]+/, '').split(end)
-      for (const part of parts) {
-        const text = part.trim().replace(/[.؛]$/, '')
-        if (!/\p{L}/u.test(text)) continue
-        count += 1
-        if (!sentences.has(text)) {
-          sentences.set(text, { text, ...(pages.length > 1 && { page: index + 1 }), ...(topic && { topic }) })
-        }
-      }
-    }
-  }
-  return { sentences: [...sentences.values()], doubles: count - sentences.size }
+/** All sentences; those that stand there twice come once. */
+export function sentencesOf(lines: readonly Passage[]): { sentences: Passage[]; doubles: number } {
+  const all = lines.flatMap((line) =>
+    line.text
+      .split(end)
+      .map((part) => ({ ...line, text: part.trim().replace(/[.؛]$/, '') }))
+      .filter(({ text }) => /\p{L}/u.test(text)),
+  )
+  const sentences = [...new Map(all.toReversed().map((sentence) => [sentence.text, sentence])).values()].toReversed()
+  return { sentences, doubles: all.length - sentences.length }
 }
 
 export const wordCount = (text: string) => text.split(/\s+/).length
 
 /** Sentences that begin so say nothing without the one before. */
 const leaning =
-  /^(?:این|آن|آنها|آن‌ها|اینها|این‌ها|او|همین|همچنین|بنابراین|پس|اما|ولی|زیرا|چون|به همین|در نتیجه|از این|از آن|it|they|this|that|these|those|he|she|but|so|because|therefore|also|however)(?=[\s،,])/i
+  /^(?:همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|مثلا|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
+/** Whom or what they mean stands in another sentence. */
+const pointing =
+  'او، وی، این، اینها، اینا، اون، اونا، آنها، آنان، ایشان، ما، شما، من، تو، نیز، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش'.split(
+    '، ',
+  )
 
-/** Can be asked about by itself. */
-export const standsAlone = ({ text }: Sentence) => !leaning.test(text) && wordCount(text) >= 4 && wordCount(text) <= 40
+/** Says nothing without the sentence before. */
+export const leansOnOthers = ({ text }: Passage): boolean => leaning.test(text) || readWords(text).has(...pointing)
+
+/** «به همدان رفت», «هند را فتح کرد»: the one who did it may be missing. */
+const withoutSubject = /^(?:به|در|از|با|بر|برای|تا|هنگام|پس از|طبق)\s|^\S+ را (?:(?:به|در|از|با|بر)\s|\S+(?: \S+)?$)/
+const inYear =
+  /^در (?:سال )?[\d۰-۹]+ (?:(?:هجری|قمری|شمسی|خورشیدی|میلادی|ق\.?م\.?)،? )*(?!به |در |از |با |بر )(?!.* را )/
+
+/** Can be asked about by itself: it says of whom or what, and asks nobody to do something. */
+export function standsAlone({ text }: Passage): boolean {
+  const count = wordCount(text)
+  // «خون اکسیژن می‌برد»: what always happens takes three words.
+  const least = /\sن?می\u200c\S+$/.test(text) ? 3 : 4
+  if (count < least || count > 30 || /[؟?!:=+×÷]/.test(text) || isBroken(text) || isToUs(text)) return false
+  if (leansOnOthers({ text }) || (withoutSubject.test(text) && !inYear.test(text))) return false
+  if (!/\p{Script=Arabic}/u.test(text)) return true
+  const words = readWords(text)
+  const last = words.list.at(-1)!.text
+  // «بشمارید», «دارید», but not «می‌آید».
+  const isOrder = isVerb(last) && /[^او]ید$|^ب.*ید$|ین$/.test(last)
+  // «که غذا در آن …» points back within its own sentence.
+  const pointsBack = words.has('آن') && !/ که .*آن/.test(text)
+  return words.hasVerb() && !isVerb(words.list[0]!.text) && !isOrder && !pointsBack
+}

@@ -1,34 +1,79 @@
-const persianEnds: [RegExp, string][] = [
-  [/(?<=\s)نیستند$/, 'هستند'],
-  [/(?<=\s)نیست$/, 'است'],
-  [/(?<=\s)ندارد$/, 'دارد'],
-  [/(?<=\s)ندارند$/, 'دارند'],
-  [/(?<=\s)نمی(?=‌|\s)(?=\S*$)/, 'می'],
-  [/(?<=\s)می(?=‌\S+$)/, 'نمی'],
-  [/(?<=\s)(\S+ه) است$/, '$1 نیست'],
-  [/(?<=\s)است$/, 'نیست'],
-  [/(?<=\s)هستند$/, 'نیستند'],
-  [/(?<=\S)‌اند$/, ' نیستند'],
-  [/(?<=\s)دارد$/, 'ندارد'],
-  [/(?<=\s)دارند$/, 'ندارند'],
-  [/(?<=\s)(بود|بودند|شد|شدند|کرد|کردند|داشت|داشتند|گرفت|گرفتند|رسید|داد|دادند|یافت|ساخت|ساختند|نوشت|برد)$/, 'ن$1'],
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isDenial } from '#backend/ai/hub/words/verbs.ts'
+
+/** Pairs of which only one can be right. */
+const contraries = [
+  ['شمال', 'جنوب'],
+  ['شمالی', 'جنوبی'],
+  ['شرق', 'غرب'],
+  ['شرقی', 'غربی'],
+  ['مثبت', 'منفی'],
+  ['افزایش', 'کاهش'],
+  ['بزرگ‌ترین', 'کوچک‌ترین'],
+  ['بیشترین', 'کمترین'],
+  ['بلندترین', 'کوتاه‌ترین'],
+  ['گرم‌ترین', 'سردترین'],
+  ['نزدیک‌ترین', 'دورترین'],
 ]
 
-const englishMiddles: [RegExp, string][] = [
-  [/\b(is|are|was|were|can|will|must|has to) not\b/, '$1'],
-  [/\b(is|are|was|were|can|will)\b(?! not)/, '$1 not'],
+const pastVerbs =
+  'بود|شد|کرد|داشت|گرفت|رسید|داد|یافت|ساخت|نوشت|برد|رفت|ماند|گفت|خواند|دید|سرود|بست|کشید|زد|خورد|نامید|گذاشت|پذیرفت'
+/** With «است» they are verbs; «بسته» and «داده» may as well be something else. */
+const participles = 'شده|کرده|بوده|داشته|گرفته|رسیده|یافته|ساخته|نوشته|رفته|گذاشته'
+/** Of the words in «ده» and «ته» that are no verbs, the usual ones. */
+const plainWords = 'زنده|ساده|آماده|پیچیده|گسترده|وابسته|ماده|هسته|رشته|دسته|پراکنده|برجسته'
+
+const persianEnds: [RegExp, string][] = [
+  [/(?<=\s)نیست$/, 'است'],
+  [/(?<=\s)نیستند$/, 'هستند'],
+  [/(?<=\s)ندار(د|ند|ه|ن)$/, 'دار$1'],
+  [/(?<=\s)نمی(?=\u200c\S+$)/, 'می'],
+  [/(?<=\s)می(?=\u200c\S+$)/, 'نمی'],
+  [new RegExp(`(?<=\\s)(${participles}) است$`), 'ن$1 است'],
+  [new RegExp(`(?<=\\s)(${participles})(\\u200cاند| اند)$`), 'ن$1$2'],
+  [new RegExp(`(?<=\\s)(?!(?:${plainWords}) )(\\S+[دت]ه) است$`), ''],
+  [/(?<=\s)است$/, 'نیست'],
+  [/(?<=\s)هستند$/, 'نیستند'],
+  [/(?<=\s\S*[^ه\s])\u200cاند$/, ' نیستند'],
+  [/(?<=\s)دار(د|ند|ه|ن)$/, 'ندار$1'],
+  [new RegExp(`(?<=\\s)((?:${pastVerbs})(?:ند)?)$`), 'ن$1'],
 ]
+
+/** The first verb of a plain sentence, not that of a part with "which". */
+const englishMiddles: [RegExp, string][] = [
+  [/\b(is|are|was|were|will|must) not\b/, '$1'],
+  [/\b(?:can ?not|can't)\b/, 'can'],
+  [/\bcan\b/, 'cannot'],
+  [/\b(is|are|was|were|will)\b/, '$1 not'],
+]
+const englishClause = /\b(?:that|which|who|when|where|while|and)\b.*\b(?:is|are|was|were|can|will)\b/
 
 /** Words that leave a sentence true, or half true, when its verb is turned round. */
 const slippery =
-  /(?:^|\s)(?:اگر|شاید|ممکن|گاهی|بعضی|برخی|بیشتر|معمولا|معمولاً|فقط|تنها|هیچ|یا|نه|some|maybe|sometimes|often|usually|only|or|if|no|never)(?=\s|$)/i
+  /(?:^|\s)(?:اگر|اگه|شاید|ممکن|گاهی|بعضی|برخی|بیشتر|معمولا|معمولاً|اغلب|فقط|تنها|هیچ|یا|نه|باید|نباید|می‌توان|می‌توانند?|چه|ولی|اما|some|many|most|may|maybe|sometimes|often|usually|only|or|if|no|never)(?=\s|$)/i
 
 /** The opposite of a plain sentence: in Persian the verb stands at the end. Nothing where that isn't sure to be wrong. */
 export function turned(sentence: string): string | undefined {
   const text = sentence.trim().replace(/[.؟!]$/, '')
   if (slippery.test(text) || /[؟?]$/.test(sentence)) return undefined
-  for (const [pattern, opposite] of /\p{Script=Arabic}/u.test(text) ? persianEnds : englishMiddles) {
-    if (pattern.test(text)) return text.replace(pattern, opposite)
-  }
-  return undefined
+  if (!/\p{Script=Arabic}/u.test(text)) return englishClause.test(text) ? undefined : replaced(text, englishMiddles)
+  return withContrary(text) ?? replaced(text, persianEnds)
+}
+
+function replaced(text: string, rules: readonly [RegExp, string][]): string | undefined {
+  const rule = rules.find(([pattern]) => pattern.test(text))
+  // What may be a verb or not has no opposite.
+  return rule?.[1] ? text.replace(...rule) : undefined
+}
+
+/** Says "south" for "north", so that the wrong sentences aren't those that deny something. */
+function withContrary(text: string): string | undefined {
+  if (text.startsWith('یکی از') || readWords(text).list.some(({ text: word }) => isDenial(word))) return undefined
+  const words = text.split(' ')
+  const found = contraries.flatMap((pair) => pair.filter((word) => words.includes(word)))
+  if (found.length !== 1) return undefined
+  const other = contraries.find((pair) => pair.includes(found[0]!))!.find((word) => word !== found[0])!
+  return words.filter((word) => word === found[0]).length === 1
+    ? words.map((word) => (word === found[0] ? other : word)).join(' ')
+    : undefined
 }

@@ -8,7 +8,7 @@ import { formatScore } from '../records/quiz-question.ts'
 
 export function ScoreCard({ result }: { result: QuizAttemptResult }) {
   const copyText = useCopyText()
-  const { score, maxScore, percent, correct, incorrect, unanswered, pending } = result
+  const { score, maxScore, percent, correct, incorrect, unanswered, pending, unjudged } = result
   const percentText = copyText('{p} درصد', { p: formatScore(percent) })
   const counts = [
     copyText('{n} درست', { n: correct }),
@@ -29,6 +29,11 @@ export function ScoreCard({ result }: { result: QuizAttemptResult }) {
         <Text color="text-secondary" align="center">
           {counts.filter(Boolean).join('، ')}
         </Text>
+        {unjudged > 0 && (
+          <Text color="text-secondary" align="center">
+            {copyText('{n} پاسخ در این نمره حساب نشده است؛ خودتان با پاسخ نمونه مقایسه کنید.', { n: unjudged })}
+          </Text>
+        )}
       </Column>
     </AppCard>
   )

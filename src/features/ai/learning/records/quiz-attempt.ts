@@ -46,6 +46,8 @@ export const QuizAttemptResult = {
     unanswered: readIntField(json, 'unanswered'),
     /** Written answers that wait for their grade. */
     pending: readIntField(json, 'pending'),
+    /** Those that were read and can't be graded; the score leaves them out. */
+    unjudged: readIntField(json, 'unjudged'),
     durationSeconds: readIntField(json, 'duration_seconds'),
     topics: readMapList(json, 'topics').map((topic) => ({
       topic: readStringField(topic, 'topic'),

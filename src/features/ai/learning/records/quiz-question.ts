@@ -87,13 +87,18 @@ export const QuizFigure = {
 export type SavedQuizAnswer = ReturnType<typeof SavedQuizAnswer.fromJson>
 
 export const SavedQuizAnswer = {
-  fromJson: (json: JsonMap) => ({ ...readVerdict(json), points: numberOrNull(json.points), ...readSolution(json) }),
+  fromJson: (json: JsonMap) => ({
+    ...readVerdict(json),
+    points: numberOrNull(json.points),
+    feedback: readStringOrNull(json, 'feedback'),
+    ...readSolution(json),
+  }),
 }
 
 /** The question once its answer is stored. Until the verdict is told, what was known of the solution stays. */
 export function withSavedAnswer(question: QuizQuestion, answer: QuizAnswer, saved: SavedQuizAnswer): QuizQuestion {
-  const { isRevealed, correct, points, ...solution } = saved
-  return { ...question, answer, isRevealed, correct, pointsAwarded: points, ...(isRevealed && solution) }
+  const { isRevealed, correct, points, feedback, ...solution } = saved
+  return { ...question, answer, isRevealed, correct, pointsAwarded: points, feedback, ...(isRevealed && solution) }
 }
 
 export const isChoice = ({ type }: Pick<QuizQuestion, 'type'>): boolean =>

@@ -1,0 +1,149 @@
+import { type Definition, isPersian, isTranslation } from '#backend/ai/learning/texts/definitions.ts'
+import type { Passage } from '#backend/ai/learning/texts/lines.ts'
+import { sharedMeaning } from '#backend/ai/learning/texts/match-words.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import { isHeads, mixed, shuffled } from './mixed.ts'
+import type { QuestionDraft } from './quiz-question.ts'
+
+type Wording = Record<'forwards' | 'backwards', (text: string) => string>
+
+/** A definition, a word in another language, or what simply belongs together: «پایتخت ایران: تهران». */
+type Kind = 'definition' | 'translation' | 'pair'
+
+/** From the term to its meaning, and back. */
+const wordings: Record<'fa' | 'en', Record<Kind, Wording>> = {
+  fa: {
+    definition: {
+      forwards: (term) => `کدام تعریف برای «${term}» درست است؟`,
+      backwards: (meaning) => `این تعریف از آن کدام واژه است؟ «${meaning}»`,
+    },
+    translation: {
+      forwards: (term) => `«${term}» یعنی چه؟`,
+      backwards: (meaning) => `کدام واژه یعنی «${meaning}»؟`,
+    },
+    pair: {
+      forwards: (term) => `کدام با «${term}» می‌خواند؟`,
+      backwards: (meaning) => `کدام با «${meaning}» می‌خواند؟`,
+    },
+  },
+  en: {
+    definition: {
+      forwards: (term) => `Which definition fits "${term}"?`,
+      backwards: (meaning) => `Which word does this describe? "${meaning}"`,
+    },
+    translation: {
+      forwards: (term) => `What does "${term}" mean?`,
+      backwards: (meaning) => `Which word means "${meaning}"?`,
+    },
+    pair: {
+      forwards: (term) => `Which belongs to "${term}"?`,
+      backwards: (meaning) => `Which belongs to "${meaning}"?`,
+    },
+  },
+}
+const defineTerm = { fa: (term: string) => `«${term}» را تعریف کنید.`, en: (term: string) => `Define "${term}".` }
+const complete = { fa: (term: string) => `کامل کنید: ${term}: ……`, en: (term: string) => `Complete: ${term}: ……` }
+const firstLetter = {
+  fa: (term: string) => `واژه با «${term[0]}» آغاز می‌شود.`,
+  en: (term: string) => `The word begins with "${term[0]}".`,
+}
+
+/** Where a question comes from, for those who look it up. */
+export const aboutPassage = ({ text, page, topic }: Passage) => ({
+  about: text,
+  ...(topic && { topic }),
+  source: page ? `${text} (صفحهٔ ${persianDigits(page)})` : text,
+})
+
+/** How a short answer is compared: a number by its value. `others` are surely wrong. */
+export const shortAnswer = (answer: string, others: readonly string[]) =>
+  isNumber(answer) ? { answer, values: [Number(latinDigits(answer))] } : { answer, others }
+
+export const isNumber = (text: string) => /^[\d۰-۹]+$/.test(text)
+
+export function kindOf(definition: Pick<Definition, 'term' | 'meaning'>): Kind {
+  const { meaning } = definition
+  if (isTranslation(definition)) return 'translation'
+  return meaning.split(' ').length < 4 && !/ که /.test(meaning) ? 'pair' : 'definition'
+}
+
+/** Everything that one of them lets one ask, beside the others. */
+export function definitionDrafts(
+  definition: Definition,
+  definitions: readonly Definition[],
+  language: 'fa' | 'en',
+): QuestionDraft[] {
+  const { term, meaning, sentence } = definition
+  const kind = kindOf(definition)
+  const { forwards, backwards } = wordings[language][kind]
+  const common = { ...aboutPassage(sentence), explanation: `${term}: ${meaning}` }
+  const others = shuffled(definitions.filter((other) => other !== definition && isOther(definition, other)))
+  // Where two terms mean the same, or the meaning names its term, it leads to no single one.
+  const leadsBack = others.length === definitions.length - 1 && !meaning.includes(term)
+
+  const drafts: QuestionDraft[] = []
+  if (others.length > 1) {
+    const wrong = others.slice(0, 3)
+    const asksForTerm = leadsBack && isHeads()
+    const choices = asksForTerm
+      ? mixed(
+          [term],
+          wrong.map((other) => other.term),
+        )
+      : mixed(
+          [meaning],
+          wrong.map((other) => other.meaning),
+        )
+    const isRight = isHeads()
+    drafts.push(
+      {
+        type: 'single_select',
+        prompt: asksForTerm ? backwards(meaning) : forwards(term),
+        ...choices,
+        difficulty: 'easy',
+        ...common,
+      },
+      {
+        type: 'true_false',
+        prompt: `${term}: ${isRight ? meaning : others[0]!.meaning}`,
+        answer: isRight,
+        difficulty: 'easy',
+        ...common,
+      },
+    )
+  }
+  if (kind === 'pair') {
+    const answers = others.map((other) => other.meaning)
+    drafts.push({
+      type: 'short_answer',
+      prompt: complete[language](term),
+      ...shortAnswer(meaning, answers),
+      difficulty: 'medium',
+      ...common,
+    })
+  } else if (leadsBack) {
+    const hint = firstLetter[isPersian(term) ? 'fa' : 'en'](term)
+    const answers = others.map((other) => other.term)
+    drafts.push({
+      type: 'short_answer',
+      prompt: backwards(meaning),
+      ...shortAnswer(term, answers),
+      hint,
+      difficulty: 'medium',
+      ...common,
+    })
+  }
+  if (kind === 'definition') {
+    drafts.push({
+      type: 'open_ended',
+      prompt: defineTerm[language](term),
+      answer: meaning,
+      difficulty: 'hard',
+      ...common,
+    })
+  }
+  return drafts
+}
+
+const isOther = (one: Definition, other: Definition) =>
+  sharedMeaning(one.meaning, other.meaning) < 0.7 && sharedMeaning(other.meaning, one.meaning) < 0.7

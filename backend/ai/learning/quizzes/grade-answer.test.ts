@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import { gradeAnswer, gradeWritten } from './grade-answer.ts'
+import type { QuizQuestion } from './quiz-question.ts'
+
+const question = (details: Partial<QuizQuestion>): QuizQuestion => ({
+  id: 'q',
+  type: 'short_answer',
+  prompt: '',
+  answer: '',
+  explanation: '',
+  difficulty: 'easy',
+  about: '',
+  ...details,
+})
+
+test.each([
+  ['نادرشاه افشار', 'نادر شاه افشار', true],
+  ['رودهٔ باریک', 'روده ی باریک است', true],
+  ['گلوکز (C6H12O6)', 'گلوکز', true],
+  ['میعان', 'تبخیر', false],
+  ['میعان', 'نمیدونم', false],
+  // Right, though the text has another word for it.
+  ['یاخته', 'سلول', null],
+  [1285, 'سال ۱۲۸۵', true],
+  [1285, 'هزار و دویست و هشتاد و پنج', true],
+  [206, '206تا', true],
+  [-3, 'منفی ۳', true],
+  [3, 'منفی ۳', false],
+  [0.75, '۰/۷۵', true],
+  [4, '۴ یا ۵', false],
+])('for %s the short answer "%s" is right: %s', (answer, given, correct) => {
+  const right = typeof answer === 'number' ? { values: [answer] } : { answer, others: ['تبخیر'] }
+  expect(gradeAnswer(question(right), given, 'plain').correct).toBe(correct)
+})
+
+test.each([
+  ['رسیدن گرده از پرچم به مادگی', 'گرده افشانی یعنی رسیدن گرده از پرچم به مادگی.', true],
+  ['رسیدن گرده از پرچم به مادگی', 'رسیدن گرده از مادگی به پرچم', null],
+  ['بخشی که انرژی را فراهم می‌کند', 'بخشی که انرژی را فراهم نمیکند', false],
+  ['وسیله‌ای برای دیدن چیزهای بسیار ریز', 'دستگاهی که با آن میکروب‌ها را می‌بینیم', null],
+  ['وسیله‌ای برای دیدن چیزهای بسیار ریز', 'نمی دانم', false],
+])('for "%s" the written answer "%s" is right: %s', (answer, given, correct) => {
+  const { points, ...grade } = gradeWritten(
+    question({ type: 'open_ended', answer, explanation: `گرده‌افشانی: ${answer}` }),
+    given,
+  )
+  expect([grade.correct, points]).toEqual([correct, correct === null ? null : correct ? 2 : 0])
+})

@@ -1,0 +1,87 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isBroken, isToUs, type Passage } from './lines.ts'
+import { wordCount } from './sentences.ts'
+
+/** What a text says of a word. */
+export interface Definition {
+  term: string
+  meaning: string
+  sentence: Passage
+}
+
+/** Words that only name a part of a lesson, not something to learn. */
+const labels =
+  'نکته، نکات، توجه، تذکر، هشدار، مثال، مثلا، یادآوری، تمرین، فعالیت، آزمایش، پژوهش، تکلیف، مشق، سؤال، پرسش، پاسخ، جواب، تاریخ، ساعت، روز، درس، فصل، بخش، گفتار، مبحث، موضوع، عنوان، هدف، نتیجه، خلاصه، مقدمه، منبع، منابع، صفحه، نام، نام خانوادگی، کلاس، پایه، مدرسه، معلم، دبیر، استاد، مدرس، شاعر، نویسنده، شماره، تلفن، واژه‌نامه، معنی، بیت، بند، شعر، متضاد، مترادف، هم‌خانواده، بیشتر بدانید، بیشتر بدانیم، فکر کنید، گفت‌وگو کنید، اول، دوم، سوم، چهارم، پنجم، ششم، هفتم، هشتم، نهم، دهم، یازدهم، دوازدهم، و، note, example, question, answer, date, name, lesson, unit, page, exercise, homework, tip, warning'.split(
+    /[،,] /,
+  )
+const pronouns = /^(?:این|آن|او|وی|it|this|that|he|she|they)(?:\s|$)/i
+const linking = /^(?:از|به|در|با|بر|که|و|یا|تا|را)\s|\s(?:از|به|در|با|بر|که|و|یا|تا|را|است)$/
+/** «معده اندامی است که …»: kinds of things, before which the word itself ends. */
+const kinds =
+  'اندامی|اندامکی|بافتی|غده‌ای|رگی|ماهیچه‌ای|استخوانی|ماده‌ای|موادی|مولکولی|ذره‌ای|عنصری|گازی|مایعی|فرایندی|فرآیندی|پدیده‌ای|واکنشی|نیرویی|کمیتی|جانوری|گیاهی|جانداری|موجودی|وسیله‌ای|دستگاهی|ابزاری|لایه‌ای|لوله‌ای|سنگی|سرزمینی|منطقه‌ای|کلمه‌ای|واژه‌ای|عددی|خطی|شکلی|زاویه‌ای|مثلثی|چهارضلعی|کسی|چیزی|حکومتی|قانونی|علمی|دانشی|روشی|برنامه‌ای'
+
+/** A whole line: "word: meaning", "word = meaning". */
+const onLine = /^(?<term>[^:=؟?]{2,60}?)\s*[:=](?![\d۰-۹/])\s*(?<meaning>.+)$/
+
+const inSentence = [
+  /^(?<term>.{2,40}?)،? یعنی (?<meaning>.{3,})$/,
+  /^به (?<meaning>.{6,})، (?<term>\S+(?: \S+)?) (?:گفته می‌شود|می‌گویند|می‌گوییم)$/,
+  /^به (?<meaning>[^،]{6,}) (?<term>\S+) (?:گفته می‌شود|می‌گویند|می‌گوییم)$/,
+  /^(?<meaning>\S+ \S+.*) را (?<term>\S+) (?:می‌نامند|می‌گویند|می‌نامیم|می‌گوییم)$/,
+  new RegExp(`^(?<term>\\S+(?: \\S+){0,2}?) (?<meaning>(?:${kinds})(?: \\S+){0,3}? است که .{6,})$`),
+  /^(?<term>(?:an? |the )?\w+(?: \w+)?) means (?<meaning>.{3,})$/i,
+  /^(?<term>(?:an? )?\w+(?: \w+){0,2}) is (?<meaning>an? \w+(?: \w+)? (?:that|which|who|where|in which) .{6,})$/i,
+]
+
+export const definitionOnLine = (line: Passage) => definitionBy([onLine], line)
+export const definitionIn = (sentence: Passage) => definitionBy(inSentence, sentence)
+
+function definitionBy(patterns: readonly RegExp[], sentence: Passage): Definition | undefined {
+  for (const pattern of patterns) {
+    const { term = '', meaning = '' } = pattern.exec(sentence.text)?.groups ?? {}
+    const definition = {
+      term: withoutQuotes(term),
+      meaning: meaning
+        .replace(/ است که /, ' که ')
+        .replace(/[.؛]$/, '')
+        .trim(),
+      sentence,
+    }
+    if (isSure(definition)) return definition
+  }
+  return undefined
+}
+
+const withoutQuotes = (term: string) => term.replace(/["“”]|^«|»$|\.$/g, '').trim()
+
+function isSure({ term, meaning }: Pick<Definition, 'term' | 'meaning'>): boolean {
+  if (!/\p{L}\p{M}*\p{L}/u.test(term) || meaning === term || wordCount(term) > 6 || wordCount(meaning) > 60)
+    return false
+  if (/[،؛+×÷≠]|\.\s/.test(term) || meaning.includes('≠') || isBroken(term) || isBroken(meaning)) return false
+  // In a list of words "question = سؤال" is one to learn.
+  if (isTranslation({ term, meaning })) return true
+  const words = readWords(term.replace(/[\d۰-۹]+/g, ''))
+  const isTerm = !pronouns.test(term) && !linking.test(term) && !words.isAllOf(labels)
+  return isTerm && !(isPersian(term) && words.hasVerb()) && !/[؟?]/.test(meaning) && !isToUs(`${term}\n${meaning}`)
+}
+
+export const isPersian = (text: string): boolean => /(?=\p{L})\p{Script=Arabic}/u.test(text)
+
+/** Each side has letters of its own. */
+export const isTranslation = ({ term, meaning }: Pick<Definition, 'term' | 'meaning'>): boolean =>
+  /\p{L}/u.test(meaning) && isPersian(term) !== isPersian(meaning)
+
+/** "beautiful - زیبا", "apple سیب": a dash, an arrow or the other language parts them, line after line. */
+const listed = [
+  /^(?<term>[^–—→>-]{2,40}?)\s*(?:\s[-–—]\s|→|[-=]>)\s*(?<meaning>[^–—→>]{2,80})$/,
+  /^(?<term>[A-Za-z][A-Za-z ',.?!()/-]*?)\s*[-–:=]?\s*(?<meaning>\p{Script=Arabic}[^A-Za-z]*)$/u,
+  /^(?<term>\p{Script=Arabic}[^A-Za-z:=]*?)\s*[-–]?\s*(?<meaning>[A-Za-z][A-Za-z ',.?!()/-]*)$/u,
+]
+/** «ATP مولکول ذخیرهٔ انرژی است» is a sentence, "See you. می‌بینمت" a translation. */
+const isSentence = ({ text }: Passage) => readWords(text).hasVerb() && !/ - |^[A-Za-z']+[ .?!][A-Za-z ]/.test(text)
+
+/** A list in which such lines are the rule; a single one may be anything. */
+export function listedDefinitions(lines: readonly Passage[]): Definition[] {
+  const found = lines.flatMap((line) => (isSentence(line) ? [] : (definitionBy(listed, line) ?? [])))
+  return found.length > 1 && found.length * 2 >= lines.length ? found : []
+}

@@ -1,0 +1,18 @@
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+
+const list = (words: string) => words.split('، ')
+
+/** What people write around the topic that they ask for. */
+const around = list(
+  'سلام، لطفا، ممنون، مرسی، با تشکر، میشه، می‌شود، بدید، بدین، بدهید، بده، بساز، بسازید، بسازین، طرح کنید، طرح کن، می‌خواهم، می‌خوام، میخوام، برای، برا، درباره، راجع به، در مورد، از، در، با، و، ی، به، رو، را، چند، تا، ۵، ۱۰، ۱۵، ۲۰، پنج، ده، بیست، یک، می‌پرسم، بپرسم، بپرسید، کودک، کودکان، بچه، بچه‌ها، دانش‌آموز، دانش‌آموزان، پسرم، دخترم، بچه‌ام، سؤال، سؤال تستی، تستی، تست، آزمون، امتحان، کوییز، نمونه سؤال، تمرین، فلش کارت، کارت، درس، فصل، بخش، مبحث، موضوع، آشنایی، آموزش، مرور، ساده، آسان، سخت، quiz، questions، about، the، of، on، in، a، some، test',
+)
+export const grades = list(
+  'پایه، کلاس، دبستان، ابتدایی، راهنمایی، متوسطه، دبیرستان، اول، دوم، سوم، چهارم، پنجم، ششم، هفتم، هشتم، نهم، دهم، یازدهم، دوازدهم، ۱، ۲، ۳، ۴، ۵، ۶، ۷، ۸، ۹، ۱۰، ۱۱، ۱۲',
+)
+
+/** Whether a topic names one of these things and nothing else: «تقسیم اراضی» is no arithmetic. */
+export function isAbout(topic: string, names: readonly string[], beside: readonly string[] = []): boolean {
+  const words = readWords(correctPersian(topic, ['spacing']).output)
+  return words.has(...names) && words.isAllOf([...around, ...names, ...beside])
+}

@@ -1,0 +1,143 @@
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+
+/** A line or sentence of somebody's own text. */
+export interface Passage {
+  text: string
+  /** Only where the text has pages. */
+  page?: number
+  /** The heading above it. */
+  topic?: string
+}
+
+/** A question that the text answers itself. */
+export interface AnsweredQuestion {
+  question: string
+  answer: string
+  passage: Passage
+}
+
+interface StudyLines {
+  /** Its first heading. */
+  title?: string
+  lines: Passage[]
+  answered: AnsweredQuestion[]
+}
+
+const questionLabel = /^(?:سؤال|سوال|پرسش|question|q|س(?=\s*:))(?:\s*[\d۰-۹]+\s*[:.)-]|\s*[:.)])\s*/i
+const answerLabel = /^(?:پاسخ|جواب|answer|(?:a|ج)(?=\s*:))(?:\s*[\d۰-۹]+\s*[:.)-]|\s*[:.)])\s*/i
+/** Of a list: «۱- وظیفهٔ قوهٔ مقننه چیست؟ قانون‌گذاری» */
+const withAnswer = /^([^.؟?!]{8,}[؟?])\s+([^؟?]{1,100})$/
+const labelsWithin = /[^\S\n]+(?=(?:سؤال|سوال|پرسش|پاسخ|جواب)\s*[\d۰-۹]*\s*:)|(?<=[؟?])[^\S\n]+(?=(?:ج|a|answer)\s*:)/gi
+
+const listMark =
+  /^(?:[\s•▪◦●*–—-]+|(?:\p{Extended_Pictographic}|\ufe0f|\u200d|\u20e3)+|\(?(?:[\d۰-۹]{1,3}|الف|[بپتجده]|[a-eA-E](?=\s?[).]))\s*[-–.)ـ]+\s*(?=[\p{L}«"]))+/u
+/** What may be chosen, is to be filled in, or is marked as right or wrong, is no fact. */
+const task =
+  /(?:^|\s)\(?(?:الف|a|۱|1)\s?[)-].*\s\(?(?:ب|b|۲|2)\s?[)-]|\.{4,}|…{2,}|_{3,}|\(\s*\)|[□☐❌✗✘✖]|(?:^|[\s(])(?:درست|نادرست|صحیح|غلط|true|false)\)?\.?$/i
+/** From here on, up to the next heading, sentences may as well be wrong. */
+const tasksBegin = /(?:درست|صحیح|true)\s.{1,4}\s(?:نادرست|غلط|false)|جای خالی|جاهای خالی/i
+const numberedHeading =
+  /^(?:درس|فصل|بخش|گفتار|مبحث|پودمان)\s+(?:[\d۰-۹]+|(?:یک|دو|سو|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|سیزده|چهارده|پانزده|شانزده|هفده|هجده)م|اول)(?:\s*[:–-]?\s+(.+))?$/
+const end = /[.!؟?؛:،,]$/
+
+/** Old poems: half a verse is neither right nor wrong. */
+const poemWords = ['چو', 'کز', 'وز', 'گر', 'ور', 'ز', 'زین', 'زان', 'کاین', 'همی', 'اندر', 'ار', 'بدو']
+
+/** What people write around a lesson when they ask for something. */
+export const isToUs = (text: string): boolean =>
+  readWords(text).has('سلام', 'لطفا', 'ممنون', 'مرسی', 'تشکر', 'سپاس', 'سوال', 'آزمون', 'کوییز', 'تست', 'فلش کارت')
+
+/** Letters that files lost or tore off: «هٔ باریک», «دستگا ه». */
+export const isBroken = (text: string): boolean =>
+  /(?<![^\s«"])(?!و(?!\p{M}))\p{Script=Arabic}\p{M}*(?![^\s»"،])/u.test(text.replace(/[\d۰-۹،]/g, '')) ||
+  text.split('(').length !== text.split(')').length ||
+  text.split('«').length !== text.split('»').length
+
+/** A text's lines without headings, list numbers, tables and tasks, and the questions that it answers. */
+export function readLines(pages: readonly string[]): StudyLines {
+  const study: StudyLines = { lines: [], answered: [] }
+  let topic: string | undefined
+  let question: string | undefined
+  let areTasks = false
+  for (const [index, page] of pages.entries()) {
+    const written = withoutPoems(unwrapped(tidied(page).split('\n')))
+    for (const [at, line] of written.entries()) {
+      const text = line.replace(listMark, '').trim()
+      const passage = { text, ...(pages.length > 1 && { page: index + 1 }), ...(topic && { topic }) }
+      const heading = headingIn(line, written[at + 1])
+      if (heading) {
+        topic = isBroken(heading) ? undefined : heading
+        study.title ??= topic
+        question = undefined
+        areTasks = false
+      } else if (answerLabel.test(text)) {
+        const answer = text.replace(answerLabel, '').replace(/\.$/, '')
+        if (question && isWhole(answer)) {
+          study.answered.push({ question, answer, passage: { ...passage, text: `${question} ${answer}` } })
+        }
+        question = undefined
+      } else if (tasksBegin.test(line) && !questionLabel.test(text)) {
+        areTasks = true
+      } else if (questionLabel.test(text) || /^[^.؟?!]+[؟?]$/.test(text)) {
+        question = text.replace(questionLabel, '')
+      } else if (text !== line && withAnswer.test(text) && !task.test(line)) {
+        const [, asked = '', answer = ''] = withAnswer.exec(text)!
+        study.answered.push({ question: asked, answer: answer.replace(/\.$/, ''), passage })
+      } else if (text && !(question && text !== line)) {
+        // Behind a question, marked lines are what it lets one choose from.
+        question = undefined
+        if (!areTasks && !line.includes('|') && !task.test(line)) study.lines.push(passage)
+      }
+    }
+  }
+  return study
+}
+
+/** "ب" answers nothing once its options are gone. */
+const isWhole = (answer: string) => !/^(?:\p{L}|گزینه.*)$/u.test(answer)
+
+/** With the half-spaces that people leave out: «می کنند», «میسازن». */
+const tidied = (page: string) =>
+  correctPersian(page.replaceAll('ي', 'ی').replaceAll('ك', 'ک'), ['spacing'])
+    .output.replace(/(?<!\p{L})(ن?می)(\p{L}{2,})/gu, (word, prefix, verb) =>
+      isVerb(word) ? `${prefix}\u200c${verb}` : word,
+    )
+    .replace(labelsWithin, '\n')
+    // How English words sound: "ability /əˈbɪləti/ توانایی".
+    .replace(/(?<=[a-z]) \/[^/\n]{2,30}\/(?= )/gi, '')
+
+/** Copied texts are cut where a page of theirs was full. */
+function unwrapped(lines: readonly string[]): string[] {
+  const whole: string[] = []
+  for (const line of lines.map((one) => one.trim())) {
+    const last = whole.at(-1) ?? ''
+    const isCut =
+      last.length > 45 && !end.test(last) && !/^#|[|=:]/.test(last) && !isToUs(last) && !isVerb(last.split(' ').at(-1)!)
+    if (isCut && line && !listMark.test(line) && !/^#|[|=:]/.test(line)) whole.push(`${whole.pop()} ${line}`)
+    else whole.push(line)
+  }
+  return whole
+}
+
+function withoutPoems(lines: readonly string[]): string[] {
+  const blocks: string[][] = [[]]
+  for (const line of lines) {
+    blocks.at(-1)!.push(line)
+    if (!line || /[.؛:]$/.test(line)) blocks.push([])
+  }
+  return blocks.filter((block) => !readWords(block.join('\n')).has(...poemWords)).flat()
+}
+
+/** Also one that nothing marks: a few words without a verb above longer lines. */
+function headingIn(line: string, next = ''): string | undefined {
+  const marked = /^#+\s+(.+)/.exec(line)?.[1]
+  if (marked) return marked.trim()
+  const numbered = numberedHeading.exec(line)
+  if (numbered) return numbered[1] ?? line
+  const text = line.replace(/:$/, '')
+  const isShort = text !== '' && text.split(/\s+/).length <= 6 && !readWords(text).hasVerb() && !isToUs(text)
+  const isPlain = !/[.!؟?؛:=|،\t<>→-]/.test(text) && !listMark.test(line) && /^\P{Script=Latin}+$/u.test(text)
+  return isShort && isPlain && (text !== line || next.length > line.length * 1.5) ? text : undefined
+}
