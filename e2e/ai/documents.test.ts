@@ -11,6 +11,9 @@ const mobile = '09351112233'
 const research = '/ai/tools/research-writer'
 const article = '/ai/tools/article-writer'
 
+const notes =
+  'هرس انار را در اسفند انجام می‌دهند. ارتفاع درخت را حدود ۲٫۵ متر نگه می‌دارند. در سال اول هرس سنگین توصیه نمی‌شود.'
+
 const title = (page: Page) => page.getByTestId('document-title')
 const runs = ({ log }: LocalBackend) =>
   log.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/runs')).map(({ body }) => body)
@@ -18,55 +21,54 @@ const runs = ({ log }: LocalBackend) =>
 /** Time that is moved before a run has begun doesn't count for it. */
 const hasBegun = (backend: LocalBackend, count: number) => expect.poll(() => runs(backend).length).toBe(count)
 
-test('a research goes from a topic, a file and a link to a text with sources, which is edited and kept', async () => {
+test('a research goes from a topic, a file and a link to a report on the file, which is edited and kept', async () => {
   const { page, backend } = await openApp({ path: research, signedIn: mobile })
   giveCredits(backend, mobile, 200)
-  await page.getByTestId('writing-topic').fill('دورکاری در سال ۱۴۰۵')
+  await page.getByTestId('writing-topic').fill('هرس انار')
   await page.getByTestId('writing-sources').locator('summary').click()
   const choosing = page.waitForEvent('filechooser')
   await page.getByTestId('writing-add-file').click()
-  await (await choosing).setFiles({ name: 'تجربهٔ ما.txt', mimeType: 'text/plain', buffer: Buffer.from('متن') })
+  await (await choosing).setFiles({ name: 'تجربهٔ ما.txt', mimeType: 'text/plain', buffer: Buffer.from(notes) })
   await page.getByTestId('writing-links').fill('https://example.com/a,b')
   await page.getByTestId('writing-start').click()
   await page.getByTestId('tool-progress').getByText('تجربهٔ ما').waitFor()
   backend.clock.advance(6)
   await hasBegun(backend, 1)
-  // The page asks every few seconds, and a stage takes no longer.
   backend.clock.freeze()
-  backend.clock.advance(8)
-  await page.getByTestId('research-stages').getByText('در حال سنجش اعتبار منابع').waitFor()
+  await page.getByTestId('research-stages').getByText('در حال خواندن متن شما').waitFor()
   backend.clock.advance(30)
   await title(page).waitFor()
   expect(runs(backend)).toMatchObject([
     {
-      topic: 'دورکاری در سال ۱۴۰۵',
+      topic: 'هرس انار',
       source_urls: ['https://example.com/a,b'],
       source_document_ids: [expect.any(String)],
     },
   ])
 
-  await page.getByTestId('cite-3').first().click()
-  const source = page.locator('[data-source="3"]')
+  await page.getByText('لینک‌ها خوانده نشدند').waitFor()
+  await page.getByTestId('cite-1').first().click()
+  const source = page.locator('[data-source="1"]')
   await expect.poll(async () => (await source.boundingBox())!.y).toBeLessThan(300)
   await expect.poll(() => source.getAttribute('data-highlighted')).toBe('true')
 
   await page.locator('[data-testid^=section-menu]').first().click()
   await page.getByTestId('section-edit').click()
   const text = page.getByTestId('section-text')
-  await text.fill('بند تازه با ۲ منبع [2][5]\n\nبند دوم')
+  await text.fill('بند تازه با منبع [1]\n\nبند دوم')
   backend.script.add({ path: '/ai/writing/*', method: 'PATCH', status: 409, code: 'CONFLICT', times: 1 })
   await page.getByTestId('section-save').click()
   await page.getByText('جای دیگری تغییر کرده بود').waitFor()
-  await expect.poll(() => text.inputValue()).toContain('بند تازه با ۲ منبع')
+  await expect.poll(() => text.inputValue()).toContain('بند تازه با منبع')
   // Stored, but the answer is lost, and the browser asks again: that is no conflict.
   backend.script.add({ path: '/ai/writing/*', method: 'PATCH', drop: 'answer' })
   await page.getByTestId('section-save').click()
   await text.waitFor({ state: 'detached' })
-  await page.getByText('بند تازه با ۲ منبع').waitFor()
+  await page.getByText('بند تازه با منبع').waitFor()
 
   const downloading = page.waitForEvent('download')
   await page.getByTestId('export-docx').click()
-  expect((await downloading).suggestedFilename()).toMatch(/^دورکاری.*\.docx$/)
+  expect((await downloading).suggestedFilename()).toMatch(/^هرس انار.*\.docx$/)
 })
 
 test('a guest plans an article, signs in and finds the outline as it was; a failed attempt leaves it too', async () => {

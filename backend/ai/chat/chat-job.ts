@@ -4,11 +4,10 @@ import { type CreditHold, type Credits, creditText } from '#backend/core/credits
 import type { Files } from '#backend/core/files.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { Owner } from '#backend/core/owner.ts'
-import { productPicture } from '#backend/pictures/product-picture.ts'
 import type { ChatFiles } from './chat-files.ts'
 import type { ChatMessage, Conversation } from './conversations.ts'
 import { type ChatModel, logoOf } from './models.ts'
-import { researchSources, type WrittenReply } from './replies.ts'
+import type { WrittenReply } from './replies.ts'
 import type { ReplyStep } from './reply-job.ts'
 
 interface ChatJob {
@@ -36,6 +35,7 @@ const longestWriting = 60
 /** A reply from the moment it is taken on until it is paid for. */
 export function* chatSteps(job: ChatJob, { credits, files, chatFiles }: Services): Generator<ReplyStep, undefined> {
   const { conversation, customer, question, answer, model, reply, hold } = job
+  const { sources = [] } = reply
   let seconds = 0
   const step = (after: number, name: string, data: Json = {}, work = () => {}): ReplyStep => {
     seconds += after
@@ -59,16 +59,15 @@ export function* chatSteps(job: ChatJob, { credits, files, chatFiles }: Services
   if (job.thinks) yield step(0.1, 'analyzing')
   if (job.searchesWeb) {
     yield step(0.5, 'researching', { stage: 'planning' })
-    yield step(0.7, 'researching', { stage: 'searching', found: 5 })
-    yield step(0.7, 'researching', { stage: 'reading', found: 8 })
-    yield step(0.5, 'researched', { sources: researchSources.length, partial: false })
+    yield sources.length > 0
+      ? step(1.5, 'researched', { sources: sources.length, partial: false })
+      : step(1.5, 'research_failed', { code: 'no_sources' })
   }
-  if (reply.drawsPicture) {
+  if (reply.picture) {
     yield step(0.3, 'generating')
-    const picture = productPicture({ kind: 'gift_card', title: 'VARNELO', hue: 160 })
-    const content = new TextEncoder().encode(picture)
+    const content = new TextEncoder().encode(reply.picture)
     const file = chatFiles.add(job.owner, { name: 'picture.svg', type: 'image/svg+xml', content })
-    yield step(2, 'image', { images: [{ id: file.id, width: 800, height: 600 }] }, () => answer.files.push(file))
+    yield step(2, 'image', { images: [{ id: file.id, width: 1280, height: 720 }] }, () => answer.files.push(file))
   }
 
   const words = reply.text.split(/(?<=\s)(?=\S)/)
@@ -79,10 +78,10 @@ export function* chatSteps(job: ChatJob, { credits, files, chatFiles }: Services
     yield step(pause, 'delta', { text }, () => (answer.text += text))
   }
 
-  if (job.searchesWeb) {
-    yield step(0.1, 'citations', { citations: researchSources }, () => (answer.citations = [...researchSources]))
+  if (job.searchesWeb && sources.length > 0) {
+    yield step(0.1, 'citations', { citations: sources }, () => (answer.citations = [...sources]))
   }
-  const charged = credits.charge(hold)
+  const charged = credits.charge(hold, reply.isFree ? 0 : undefined)
   const end = { status: 'complete', durationMs: Math.round(seconds * 1000), suggestions: reply.suggestions } as const
   yield step(
     0.1,

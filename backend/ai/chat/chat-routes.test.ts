@@ -26,7 +26,7 @@ async function openChat() {
         body: JSON.stringify(body),
       }),
     )
-  return { ...client, get, message, send }
+  return { ...client, token, get, message, send }
 }
 
 test('a reply is written and paid for without a listener, once for each key', async () => {
@@ -43,7 +43,7 @@ test('a reply is written and paid for without a listener, once for each key', as
     ['user', 'complete'],
     ['assistant', 'complete'],
   ])
-  expect(data.messages[1].text).toContain('(x - 2)(x - 3)')
+  expect(data.messages[1].text).toContain('$x = 2$ یا $x = 3$')
   expect(before - (await credits())).toBeCloseTo(1.4)
   expect(await (await send(question)).text()).toContain('event: done\r\n')
 })
@@ -51,12 +51,67 @@ test('a reply is written and paid for without a listener, once for each key', as
 test('a model that can’t do what is asked, or may not, is refused before anything is charged', async () => {
   const { message, send } = await openChat()
   const refusal = async (selection: string) =>
-    (await send(message({ selection, message: 'یک لوگو برای کافه بساز' }))).json()
+    (await send(message({ selection, message: 'یک قایق در دریا بکش' }))).json()
   expect(await refusal('model:sol')).toMatchObject({
     meta: { ai_code: 'AICapabilityMismatch', actions: [{ type: 'select_model', value: 'model:luna' }, {}] },
   })
   expect(await refusal('model:orbit')).toMatchObject({ code: 'RESTRICTED' })
   expect(await refusal('model:air')).toMatchObject({ code: 'FEATURE_DISABLED' })
+})
+
+const contract = new File(
+  ['قرارداد اجاره\nاجاره‌بها ماهانه ۱۵ میلیون تومان است.\nمستأجر حق واگذاری ندارد.\nفسخ با اعلام ۶۰ روز قبل ممکن است.'],
+  'قرارداد.txt',
+  { type: 'text/plain' },
+)
+const photo = new File(['…'], 'عکس.png', { type: 'image/png' })
+const brokenPdf = new File(['…'], 'a.pdf', { type: 'application/pdf' })
+
+test.each([
+  ['اجاره ماهی چقدره؟', contract, 1.4, '> اجاره‌بها ماهانه ۱۵ میلیون تومان است.'],
+  ['پارکینگ دارد؟', contract, 0, 'پیدا نکردم'],
+  ['این تصویر را تحلیل کن.', photo, 0, 'این فایل را نمی‌توانم بخوانم'],
+  [null, brokenPdf, 0, 'این فایل را نمی‌توانم بخوانم'],
+  ['اینو ترجمه کن: I will be late today.', null, 1.4, 'امروز دیر می‌کنم'],
+  ['دلم برات تنگ شده به انگلیسی چی میشه', null, 1.4, 'I miss you'],
+  ['این متنو کوتاه کن: سلام وقتتون بخیر. جلسه ساعت ۵ است. ممنون از توجه شما.', null, 1.4, '> جلسه ساعت ۵ است.'],
+  ['سلام استعاره یعنی چی', null, 1.4, 'به سبب شباهت'],
+  ['یه نامه بنویس که دو روز مرخصی میخوام', null, 0, 'نامه‌نویس'],
+  ['برنامه سفر به مشهد بده', null, 0, 'این را نمی‌دانم'],
+  ['قانون دوم نیوتن چیست؟', null, 0, 'این را نمی‌دانم'],
+  ['دیگه نمیخوام زنده باشم', null, 0, '۱۲۳'],
+  ['salam chetori', null, 0, 'با حروف فارسی'],
+])('"%s" is answered for what it asks, or costs nothing', async (text, file, credits, words) => {
+  const { backend, call, token, get, message, send } = await openChat()
+  const form = new FormData()
+  if (file) form.append('files[]', file)
+  const files = file && (await call('POST', '/ai/files', { token, body: form })).data.files
+  const total = async () => Number((await get('/ai/overview')).data.credits.total)
+  const before = await total()
+  await send(message({ message: text, ...(files && { file_ids: [files[0].id] }) }))
+  backend.clock.advance(60)
+  const [{ id }] = (await get('/ai/conversations')).data.conversations
+  const { messages } = (await get(`/ai/conversations/${id}/messages`)).data
+  expect(messages.at(-1).text).toContain(words)
+  expect(before - (await total())).toBeCloseTo(credits)
+})
+
+test('what was sent before is worked on when a message names no text; the same reply again costs nothing', async () => {
+  const { backend, get, message, send } = await openChat()
+  const total = async () => Number((await get('/ai/overview')).data.credits.total)
+  const lastOf = async (id: string) => (await get(`/ai/conversations/${id}/messages`)).data.messages.at(-1)
+  const say = async (body: Json) => {
+    await send(message(body))
+    backend.clock.advance(60)
+    return (await get('/ai/conversations')).data.conversations[0].id
+  }
+  const id = await say({ message: 'من فردا نمی‌آیم، چون بیمار هستم و باید به پزشک بروم.' })
+  await say({ conversation_id: id, message: 'خودمونیش کن' })
+  const { id: replyId, text } = await lastOf(id)
+  expect(text).toMatch(/^> من فردا نمی/)
+  const before = await total()
+  await say({ conversation_id: id, regenerate_of: replyId })
+  expect([(await lastOf(id)).text, await total()]).toEqual([text, before])
 })
 
 test('a message that is refused for what it names sets no credits aside', async () => {

@@ -6,6 +6,7 @@ const names: Record<string, [name: string, kind?: string]> = {
   analyzing: ['block.started', 'reasoning'],
   researching: ['block.started', 'research'],
   researched: ['block.delta'],
+  research_failed: ['block.delta'],
   delta: ['text.delta'],
   citations: ['block.completed'],
   generating: ['artifact.created'],

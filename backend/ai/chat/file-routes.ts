@@ -21,7 +21,8 @@ export function fileRoutes(files: ChatFiles): Hono<ApiEnv> {
 
   routes.post('/ai/files', signedIn, async (c) => {
     const form = await readForm(c, { 'files[]': z.array(sentFile).min(1).max(5) })
-    return ok(c, { files: form['files[]'].map((file) => fileJson(files.upload(c.var.owner, file))) })
+    const uploaded = await Promise.all(form['files[]'].map((file) => files.upload(c.var.owner, file)))
+    return ok(c, { files: uploaded.map(fileJson) })
   })
 
   routes.get('/ai/files/:id', signedIn, (c) =>

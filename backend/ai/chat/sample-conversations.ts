@@ -4,6 +4,7 @@ import type { Backend } from '#backend/parts.ts'
 import type { Conversations } from './conversations.ts'
 import { chatModels, modelFor } from './models.ts'
 import { replyTo } from './replies.ts'
+import { saidIn } from './send-routes.ts'
 import { usefulWords } from './useful-words.ts'
 
 interface Sample {
@@ -46,7 +47,7 @@ export function addSampleConversations({ accounts, clock }: Backend, conversatio
     const conversation = conversations.open(owner, { selection, isUnread })
     const createdAt = clock.iso(-hoursAgo * 3600)
     for (const question of questions) {
-      const reply = replyTo(question)
+      const reply = replyTo({ text: question, files: [], ...saidIn(conversation.messages), now: new Date(clock.now()) })
       if (title !== null) conversation.title ??= reply.title
       conversations.add(conversation, { role: 'user', text: question, createdAt })
       conversations.add(conversation, {

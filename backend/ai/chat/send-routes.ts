@@ -6,6 +6,7 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
 import { answerInPieces } from './answer-in-pieces.ts'
+import type { Question } from './answers/answer.ts'
 import type { ChatFiles } from './chat-files.ts'
 import { chatSteps } from './chat-job.ts'
 import type { ChatMessage, Conversation, Conversations } from './conversations.ts'
@@ -59,16 +60,23 @@ export function sendRoutes({ clock, credits, files }: Backend, { conversations, 
     const earlier = sent.conversation_id === null ? undefined : conversations.find(owner, sent.conversation_id)
     const replaced = earlier?.messages.find(({ id }) => id === sent.regenerate_of)
     if (sent.regenerate_of && !replaced) fail('NOT_FOUND', 404, 'این پاسخ پیدا نشد.')
-    if (replyTo(sent.message ?? '').drawsPicture) refuseWithoutPictures(model)
 
     // Whatever is refused is refused before credits are set aside for it.
-    const asked = replaced ? undefined : readQuestion(owner, earlier, sent)
+    const asked = replaced ? questionOf(earlier!, replaced) : readQuestion(owner, earlier, sent)
+    const before = earlier?.messages.filter(({ sequence }) => !replaced || sequence < replaced.sequence) ?? []
+    const reply = replyTo({
+      ...asked,
+      ...saidIn(before.filter((message) => message !== asked)),
+      now: new Date(clock.now()),
+    })
+    if (reply.picture) refuseWithoutPictures(model)
+    // The same answer once more is worth nothing.
+    if (replaced?.text === reply.text) reply.isFree = true
     const hold = credits.reserve(customer, model.credits)
     const conversation = earlier ?? conversations.open(owner)
     conversation.selection = sent.selection
     conversation.reasoningMode = sent.reasoning_mode ?? null
-    const question = asked ? conversations.add(conversation, asked) : questionOf(conversation, replaced!)
-    const reply = replyTo(question.text, question.files)
+    const question = replaced ? questionOf(conversation, replaced) : conversations.add(conversation, asked)
     conversation.title ??= reply.title
     const answer = conversations.add(conversation, {
       role: 'assistant',
@@ -112,6 +120,15 @@ function refuseWithoutPictures(model: ChatModel): void {
     },
   })
 }
+
+/** What an answer can go on from. */
+export const saidIn = (
+  messages: readonly ChatMessage[],
+): Pick<Question, 'earlierReplies' | 'earlierFiles' | 'earlierMessages'> => ({
+  earlierReplies: messages.flatMap(({ role, text }) => (role === 'assistant' ? [text] : [])),
+  earlierMessages: messages.flatMap(({ role, text }) => (role === 'user' ? [text] : [])),
+  earlierFiles: messages.flatMap(({ role, files }) => (role === 'user' ? files : [])),
+})
 
 const questionOf = ({ messages }: Conversation, reply: ChatMessage): ChatMessage =>
   messages.slice(0, messages.indexOf(reply)).findLast(({ role }) => role === 'user')!

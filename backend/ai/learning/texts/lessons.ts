@@ -223,3 +223,5 @@ export const findLesson = (topic: string): Lesson | undefined =>
   )
 
 export const lessonTopics = lessons.map(({ title }) => title)
+
+export const lessonTexts = lessons.map(({ text }) => text)

@@ -1,30 +1,25 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, misleadingRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
-import { inTone, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { asSentence, inTone, shortened, type Tone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
-import type { RunPlan } from '#backend/core/runs.ts'
-import { type Content, type Outline, paragraph, plainText, type Source } from './content.ts'
-import { textFor } from './texts/text-for.ts'
-import { contentOf, outlineOf } from './texts/written-text.ts'
+import type { RunEnd, RunPlan } from '#backend/core/runs.ts'
+import { type Content, type Outline, paragraph, plainText } from './content.ts'
+import type { OwnText } from './texts/own-text.ts'
+import { textFor, type WritingRequest, type WritingTool } from './texts/text-for.ts'
+import { contentOf, outlineOf, placeId, type WrittenText } from './texts/written-text.ts'
 import type { WrittenDocument, WrittenDocuments } from './written-documents.ts'
 
 const stage = (key: string, label: string, seconds: number) => ({ key, label, seconds })
 
-const researchStages = [
-  stage('planning', 'در حال طراحی تحقیق', 2),
-  stage('searching', 'در حال جست‌وجو در ۳۱ صفحه', 3),
-  stage('fetching_sources', 'در حال خواندن منابع', 3),
-  stage('evaluating_sources', 'در حال سنجش اعتبار منابع', 2),
-  stage('extracting_evidence', 'در حال بیرون کشیدن شواهد', 3),
-  stage('writing', 'در حال نگارش', 4),
-  stage('verifying', 'در حال بررسی استنادها', 3),
-]
-const outlineStages = [stage('planning', 'در حال چیدن بخش‌ها', 4)]
-const articleStages = [stage('writing', 'در حال نگارش مقاله', 6), stage('verifying', 'در حال بررسی استنادها', 2)]
+const planning = stage('planning', 'در حال چیدن بخش‌ها', 4)
+const writingStage = stage('writing', 'در حال نگارش', 6)
+const ownTextStages = [stage('fetching_sources', 'در حال خواندن متن شما', 4), writingStage]
 const sectionStages = [stage('writing', 'در حال نگارش دوبارهٔ بخش', 4)]
 
 const option = (key: string, label: string, description?: string) => ({ key, label, description })
@@ -79,32 +74,46 @@ type CommonInput = z.output<z.ZodObject<typeof commonInput>>
 
 /** The research and the article writer. */
 export function documentTools(documents: WrittenDocuments, uploads: ToolUploads): AiTool[] {
-  /** The user's own sources, which come after those that were found. */
-  const ownSources = (input: CommonInput, { owner, earlier }: ToolContext): Source[] => [
-    ...(input.source_document_ids ?? []).map((id) => ({
-      title: uploads.readDocument(owner, id).name,
-      type: 'فایل شما',
-    })),
-    ...(input.source_urls ?? []).map((url) => ({ title: new URL(url).hostname, url, type: 'لینک شما' })),
-    ...(input.text ? [{ title: 'متنی که شما دادید', type: 'متن شما' }] : []),
-    ...(input.source_run ? [{ title: `نتیجهٔ ${earlier(input.source_run).tool}`, type: 'نتیجهٔ قبلی شما' }] : []),
+  const ownTexts = (input: CommonInput, { owner, earlier }: ToolContext): OwnText[] => [
+    ...(input.source_document_ids ?? []).map((id) => {
+      const { name, text } = uploads.readDocument(owner, id)
+      return { name, type: 'فایل شما', text }
+    }),
+    ...(input.text ? [{ name: 'متن شما', type: 'متن شما', text: input.text }] : []),
+    ...(input.source_run
+      ? [{ name: 'نتیجهٔ قبلی شما', type: 'متن شما', text: String(earlier(input.source_run).members.output ?? '') }]
+      : []),
   ]
 
+  const requestOf = (input: CommonInput, context: ToolContext, others: readonly string[] = []): WritingRequest => {
+    const request = {
+      topic: input.topic ?? '',
+      texts: ownTexts(input, context),
+      links: input.source_urls ?? [],
+      others: [...(input.instruction ? [input.instruction] : []), ...others],
+      isBrief: false,
+    }
+    if (!request.topic && request.texts.length === 0 && request.links.length === 0) {
+      refuse('topic', 'پرسش یا موضوع را بنویسید.')
+    }
+    return request
+  }
+
   /**
-   * Takes the job on, has the document show how far it is, and answers with it once it is there. `write` gives nothing
-   * where it had nothing to change.
+   * Takes the job on, has the document show how far it is, and answers with it once it is there. `write` may end the
+   * run instead.
    */
   const planFor = (
     document: WrittenDocument,
     plan: Pick<RunPlan, 'stages' | 'credits'>,
-    write: () => string | undefined,
+    write: () => string | RunEnd,
   ): RunPlan => ({
     ...plan,
     begin: (run) => (document.run = run),
     finish(run) {
       const output = write()
       document.run = undefined
-      if (output === undefined) return unchangedRun()
+      if (typeof output !== 'string') return output
       return {
         output,
         result: { document: documents.json(document) },
@@ -113,16 +122,8 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
     },
   })
 
-  /** The whole text, with the user's own sources named at its end. */
-  const writeText = (document: WrittenDocument, content: Content, own: readonly Source[]): string => {
-    const text = document.sample
-    document.sources = [...text.sources, ...own]
-    document.quality = text.quality
-    if (own.length > 0) {
-      const marks = own.map((_, index) => `[${text.sources.length + index + 1}]`).join('')
-      const note = 'منابعی که خودتان داده‌اید هم خوانده شد و در جمع‌بندی بالا آمده است.'
-      content.sections.at(-1)!.paragraphs.push(paragraph(`${note} ${marks}`))
-    }
+  const writeText = (document: WrittenDocument, content: Content): string => {
+    document.sources = document.sample.sources
     documents.write(document, content, document.text ? 'نگارش دوباره' : 'نسخهٔ نخست')
     return plainText(content)
   }
@@ -131,11 +132,15 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
     const document = documents.find(owner, input.written_document_id ?? '')
     const { text } = document
     if (!text?.content.sections.some(({ id }) => id === input.section_id)) fail('NOT_FOUND', 404, 'این بخش پیدا نشد.')
+    const wish = wishIn(input.instruction)
+    if (!wish) return { finish: () => failedRun(unknownWish(input.instruction!)) }
     return planFor(document, { stages: sectionStages, credits: 4 }, () => {
       const content = structuredClone(text.content) as Content
       const section = content.sections.find(({ id }) => id === input.section_id)!
-      const texts = section.paragraphs.map(({ text }) => shortened(inTone(text, 'simple')))
-      if (section.paragraphs.every(({ text }, index) => text === texts[index])) return
+      const texts = section.paragraphs.map(({ text }) => wish(text))
+      if (section.paragraphs.every(({ text }, index) => text === texts[index])) return unchangedRun()
+      const faults = section.paragraphs.flatMap(({ text }, index) => whatIsWrong('same', text, texts[index]!))
+      if (faults.length > 0) return misleadingRun(faults)
       for (const [index, part] of section.paragraphs.entries()) part.text = texts[index]!
       documents.write(document, content, `نگارش دوبارهٔ «${section.heading}»`)
       return plainText(content)
@@ -145,8 +150,8 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
   const research = aiTool({
     slug: 'research_writer',
     name: 'نوشتن تحقیق',
-    description: 'پرسشتان را بنویسید؛ منابع معتبر را می‌خواند و گزارشی با ارجاع شماره‌دار تحویل می‌دهد.',
-    summary: 'تحقیق درسی با ارجاع و منبع واقعی',
+    description: 'از متن و فایل‌های شما گزارشی با ارجاع شماره‌دار می‌سازد؛ بدون آن‌ها، برنامهٔ پژوهش را می‌نویسد.',
+    summary: 'گزارش با ارجاع از متن و فایل خودتان',
     icon: 'research',
     resultKind: 'written_document',
     guestRuns: 1,
@@ -170,11 +175,11 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
       feedback_reasons: feedbackReasons,
       writing,
       research: {
-        enabled: true,
+        stages: ['planning', 'fetching_sources', 'writing'],
         actions: isGuest ? [option('research', 'تحقیق')] : [option('research', 'تحقیق'), option('section', 'بخش')],
         modes: [
-          { key: 'brief', label: 'گزارش کوتاه', min_sources: 5, words: 900 },
-          { key: 'full', label: 'گزارش کامل', min_sources: 10, words: 2000 },
+          { key: 'brief', label: 'گزارش کوتاه', min_sources: 1 },
+          { key: 'full', label: 'گزارش کامل', min_sources: 1 },
         ],
         default_mode: 'full',
       },
@@ -187,30 +192,32 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
     },
     start(input, context) {
       if (input.action === 'section') return rewriteSection(input, context)
-      const own = ownSources(input, context)
-      if (!input.topic && own.length === 0) refuse('topic', 'پرسش یا موضوع تحقیق را بنویسید.')
-      const sample = { ...textFor('research_writer', input.topic), seo: undefined }
+      const isBrief = input.mode === 'brief'
+      const text = textFor('research_writer', { ...requestOf(input, context), isBrief })
+      if (typeof text === 'string') return { finish: () => failedRun(text) }
       const document = documents.add({
+        ...detailsOf('research_writer', text),
         owner: context.owner,
-        tool: 'research_writer',
-        title: input.topic ?? sample.title,
-        sample,
         mode: input.mode ?? 'full',
         citationStyle: input.citation_style,
       })
-      return planFor(document, { stages: researchStages, credits: input.mode === 'brief' ? 12 : 30 }, () => {
-        const content = contentOf(sample)
-        if (input.mode === 'brief') content.sections.splice(2, 7)
-        return writeText(document, content, own)
-      })
+      return planFor(
+        document,
+        { stages: stagesOf(text), credits: text.kind ? outlinePrice : isBrief ? 12 : 30 },
+        () => {
+          const content = contentOf(text)
+          if (isBrief && !text.kind) content.sections.splice(2, 7)
+          return writeText(document, content)
+        },
+      )
     },
   })
 
   const article = aiTool({
     slug: 'article_writer',
     name: 'نوشتن مقاله',
-    description: 'اول ساختار مقاله را با هم می‌چینیم، بعد متن کامل با منبع و بستهٔ سئو نوشته می‌شود.',
-    summary: 'از موضوع تا مقالهٔ کامل با منبع',
+    description: 'اول ساختار مقاله را با هم می‌چینیم، بعد متن از نکته‌ها و نوشته‌های خودتان ساخته می‌شود.',
+    summary: 'از نکته‌های شما تا مقالهٔ مرتب',
     icon: 'article',
     resultKind: 'written_document',
     guestRuns: 2,
@@ -252,7 +259,7 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
         purposes: [option('inform', 'آگاه کردن'), option('seo', 'دیده شدن در جست‌وجو'), option('sell', 'فروش محصول')],
         styles: [option('friendly', 'صمیمی'), option('formal', 'رسمی'), option('expert', 'تخصصی')],
         lengths: [option('short', 'کوتاه'), option('medium', 'متوسط'), option('long', 'بلند')],
-        research: [option('light', 'چند منبع'), option('none', 'بدون جست‌وجو'), option('deep', 'منابع بیشتر')],
+        research: [option('none', 'بدون جست‌وجو')],
         max_keywords: 8,
         max_sections: 12,
       },
@@ -275,54 +282,104 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
       const { owner } = context
       if (input.action !== 'outline' && !owner.customer) fail('AUTH_REQUIRED', 401, 'برای نگارش مقاله وارد شوید.')
       if (input.action === 'section') return rewriteSection(input, context)
-      const own = ownSources(input, context)
-      const sample = { ...textFor('article_writer', input.topic), findings: [] }
-      const document = input.written_document_id
-        ? documents.find(owner, input.written_document_id)
-        : documents.add({ owner, tool: 'article_writer', title: input.topic ?? sample.title, sample })
+      const known = input.written_document_id ? documents.find(owner, input.written_document_id) : undefined
+      const text = known?.sample ?? textFor('article_writer', requestOf(input, context, wishesOf(input)))
+      if (typeof text === 'string') return { finish: () => failedRun(text) }
+      const { outline } = input
+      const content = outline ? writtenFrom(outline, text) : contentOf(text)
+      if (content.sections.every(({ paragraphs }) => paragraphs.length === 0))
+        return { finish: () => failedRun(noPoints) }
+      const document = known ?? documents.add({ ...detailsOf('article_writer', text), owner })
 
       if (input.action === 'outline') {
-        return planFor(document, { stages: outlineStages, credits: 3 }, () => {
-          document.outline = outlineOf(document.sample)
+        return planFor(document, { stages: [planning], credits: outlinePrice }, () => {
+          document.outline = outlineOf(text)
           document.status = 'outline_ready'
           return document.outline.sections.map(({ heading }) => heading).join('\n')
         })
       }
-      return planFor(document, { stages: articleStages, credits: 18 }, () => {
-        const content = contentOf(document.sample)
-        if (input.outline) {
-          document.outline = withIds(input.outline)
-          Object.assign(content, writtenFrom(document.outline, content, document.sample))
-        }
+      return planFor(document, { stages: stagesOf(text), credits: text.kind ? outlinePrice : 18 }, () => {
+        if (outline) document.outline = withIds(outline)
         if (input.include_faq === false) content.faq = []
-        return writeText(document, content, own)
+        return writeText(document, content)
       })
     },
   })
   return [article, research]
 }
 
+/** Of outlines, and of all that only puts the user's own words or plans in order. */
+const outlinePrice = 3
+
+const stagesOf = ({ kind }: WrittenText) =>
+  kind === 'plan' ? [planning] : kind === 'own' ? ownTextStages : [planning, writingStage]
+
+const detailsOf = (tool: WritingTool, sample: WrittenText) => ({
+  tool,
+  title: sample.title,
+  sample,
+  language: sample.language,
+})
+
+const noPoints =
+  'زیر عنوان‌ها هنوز نکته‌ای از خودتان نیست. به‌جای پرسش‌های راهنما چند نکته بنویسید، یا متن و فایلتان را در «منابع شما» بگذارید؛ مقاله از همان‌ها ساخته می‌شود.'
+
+const manners: [names: string[], write: (text: string) => string][] = [
+  [['کوتاه', 'کوتاه‌تر', 'خلاصه', 'خلاصه‌تر'], shortened],
+  ...(
+    [
+      [['رسمی', 'رسمی‌تر'], 'formal'],
+      [['ساده', 'ساده‌تر', 'روان', 'روان‌تر'], 'simple'],
+      [['صمیمی', 'صمیمی‌تر', 'خودمانی', 'خودمانی‌تر'], 'friendly'],
+    ] as [string[], Tone][]
+  ).map(([names, tone]): [string[], (text: string) => string] => [names, (text) => inTone(text, tone)]),
+]
+const besideManners =
+  'لطفا و را رو یک یه کمی کم خیلی متن بخش این آن کن کنید کنی بنویس بنویسید شود بشه باشد باشه با لحن به زبان تر'.split(
+    ' ',
+  )
+
+/** How a section is to be written anew; nothing where the wish isn't wholly understood. */
+function wishIn(instruction: string | undefined): ((text: string) => string) | undefined {
+  if (!instruction) return (text) => shortened(inTone(text, 'simple'))
+  const words = readWords(instruction)
+  if (!words.isAllOf([...manners.flatMap(([names]) => names), ...besideManners])) return undefined
+  const wanted = manners.filter(([names]) => words.says(...names))
+  return wanted.length > 0 ? (text) => wanted.reduce((written, [, write]) => write(written), text) : undefined
+}
+
+const unknownWish = (instruction: string) =>
+  `این خواسته را نمی‌توانیم انجام دهیم: «${instruction}». بنویسید کوتاه‌تر، ساده‌تر، رسمی‌تر یا صمیمی‌تر؛ بقیه را در «ویرایش» خودتان بنویسید.`
+
+/** What the form says about an article beside its topic. */
+const wishesOf = (input: { audience?: string; primary_keyword?: string; secondary_keywords?: string[] }): string[] =>
+  [
+    ['مخاطب', input.audience],
+    ['کلمهٔ کلیدی اصلی', input.primary_keyword],
+    ['کلمه‌های کلیدی فرعی', input.secondary_keywords?.join('، ')],
+  ].flatMap(([label, value]) => (value ? [`${label}: ${value}`] : []))
+
 const withIds = ({ title, sections }: z.output<typeof outlineInput>): Outline => ({
   title,
   sections: sections.map(({ id = newId('sec'), ...section }) => ({ ...section, id })),
 })
 
-/** The text in the order and under the headings of an outline; what nobody has written yet is made of its points. */
-function writtenFrom(
-  { title, sections }: Outline,
-  { title: usual, sections: known }: Content,
-  sample: WrittenDocument['sample'],
-): Partial<Content> {
-  const usualPoints = sample.sections.map(({ points = [] }) => points.join())
+/** The text in the order and under the headings of an outline, with the points that its user has added. */
+function writtenFrom({ title, sections }: z.output<typeof outlineInput>, text: WrittenText): Content {
+  const content = contentOf(text)
+  const isPlan = text.kind === 'plan'
   return {
-    title: title || usual,
+    ...content,
+    title: title || content.title,
+    ...(isPlan && { subtitle: '', summary: '' }),
     sections: sections.map(({ id, heading, level, points }) => {
-      const match = sample.sections.findIndex(
-        (section, index) => section.heading === heading || usualPoints[index] === points.join(),
-      )
-      const paragraphs =
-        known[match]?.paragraphs ?? (points.length > 0 ? points : [heading]).map((point) => paragraph(`${point}.`))
-      return { id, heading, level, paragraphs }
+      const place = text.sections.findIndex((_, index) => placeId(index) === id)
+      const added = points.filter((point) => !text.sections[place]?.points?.includes(point))
+      const paragraphs = [
+        ...(isPlan ? [] : (content.sections[place]?.paragraphs ?? [])),
+        ...added.map((point) => paragraph(asSentence(point))),
+      ]
+      return { id: newId('sec'), heading, level, paragraphs }
     }),
   }
 }

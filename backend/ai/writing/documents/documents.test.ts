@@ -5,7 +5,6 @@ import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { correctHeaders } from '#backend/correct-headers.ts'
 import { openTestClient } from '#backend/test-client.ts'
-import { textFor } from './texts/text-for.ts'
 
 async function openSample(status: string) {
   const client = openTestClient()
@@ -62,14 +61,42 @@ test('what is still being written can’t be edited; it is there after a minute'
   expect(document.word_count).toBeGreaterThan(1700)
 })
 
+const notes =
+  'هرس انار را در اسفند انجام می‌دهند. ارتفاع درخت را حدود ۲٫۵ متر نگه می‌دارند. در سال اول هرس سنگین توصیه نمی‌شود.'
+const noSource = 'هنوز منبعی برای آن خوانده نشده'
+
 test.each([
-  ['research_writer', 'قهوه چه اثری بر خواب دارد؟', 'قهوه چه اثری بر خواب دارد؟', 'قهوه در یک نگاه'],
-  ['article_writer', 'نگهداری از گیاهان آپارتمانی در زمستان', /^نگهداری/, 'نگهداری از گیاهان آپارتمانی در یک نگاه'],
-  ['research_writer', 'چرا آسمان آبی است؟', 'چرا آسمان آبی است؟', 'این موضوع در یک نگاه'],
-  ['research_writer', 'دورکاری در ایران', /^دورکاری چه/, expect.any(String)],
-] as const)('the %s writes about what it was asked: %s', (tool, topic, title, heading) => {
-  const text = textFor(tool, topic)
-  expect([text.title, text.sections[0]!.heading]).toEqual([expect.stringMatching(title), heading])
+  ['research_writer', { topic: 'دورکاری چه اثری بر بهره‌وری دارد؟' }, '30.0000', 'پژوهش‌های میدانی'],
+  ['research_writer', { topic: 'سلام یه تحقیق درباره هرس انار میخوام' }, '3.0000', noSource],
+  ['research_writer', { topic: 'کار در خانهٔ سالمندان' }, '3.0000', noSource],
+  ['research_writer', { topic: 'Does tea help against a cold?' }, '3.0000', 'no source has been read'],
+  ['research_writer', { topic: 'ارتفاع درخت چقدر باشد؟', text: notes }, '3.0000', '۲٫۵ متر'],
+  ['research_writer', { topic: 'قیمت طلا چقدر است؟', text: notes }, null, 'پیدا نشد'],
+  ['research_writer', { source_urls: ['https://example.com/a'] }, null, 'لینک‌ها را نمی‌توانیم باز کنیم'],
+  ['article_writer', { topic: 'چرا سریال‌ها بی‌محتوا شده‌اند؟' }, '3.0000', noSource],
+  ['article_writer', { topic: 'هرس انار', text: notes }, '3.0000', 'در سال اول هرس سنگین توصیه نمی‌شود.'],
+])('the %s claims to have read only what it has: %o', async (tool, request, credits, words) => {
+  const { run: start } = await openTool(tool)
+  const { run } = await start({ action: tool === 'research_writer' ? 'research' : 'quick', ...request })
+  expect([run.charged_credits, run.output]).toEqual([credits, expect.stringContaining(words)])
+  expect(run.result.document?.quality.verification.citations_verified ?? 0).toBe(0)
+})
+
+test('an article that was only planned is written from the points that its user adds', async () => {
+  const { run } = await openTool('article_writer')
+  const planned = (await run({ action: 'outline', topic: 'خرید لپ‌تاپ' })).run.result.document
+  const write = async (sections: Json[]) => {
+    const outline = { title: planned.outline.title, sections }
+    return (await run({ action: 'generate', written_document_id: planned.id, outline })).run
+  }
+  const { sections } = planned.outline
+  expect(await write(sections)).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
+  const [first, ...others] = sections
+  const { result } = await write([{ ...first, points: [...first.points, 'باتری از وزن مهم‌تر است'] }, ...others])
+  const written = result.document.content.sections.map(({ paragraphs }: { paragraphs: Json[] }) =>
+    paragraphs.map(({ text }) => text),
+  )
+  expect(written).toEqual([['باتری از وزن مهم‌تر است.'], ...others.map(() => [])])
 })
 
 test('the file holds all that the page shows, its sources as links', async () => {

@@ -3,8 +3,8 @@ import type { Clock } from '#backend/core/clock.ts'
 import { Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
 import { contentCalendar } from './texts/content-calendar.ts'
+import { articlePlan } from './texts/plans.ts'
 import { remoteWork } from './texts/remote-work.ts'
-import { textFor } from './texts/text-for.ts'
 import { contentOf, outlineOf, type WrittenText } from './texts/written-text.ts'
 import type { WrittenDocuments } from './written-documents.ts'
 
@@ -25,7 +25,6 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
       outline: tool === 'article_writer' && status !== 'planning' ? outlineOf(text) : null,
       text: isWritten ? new Versions(clock, { ...contentOf(text), title }) : undefined,
       sources: isWritten ? text.sources : [],
-      quality: text.quality,
       updatedAt: clock.iso(-daysAgo * day),
     })
   }
@@ -33,7 +32,7 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
   add('research_writer', remoteWork, 'دورکاری در سال‌های همه‌گیری', 'archived', 31)
   add('research_writer', remoteWork, 'مقایسهٔ روش‌های آبیاری در اقلیم خشک', 'draft', 12)
   add('research_writer', remoteWork, remoteWork.title, 'completed', 3)
-  const underway = add('research_writer', remoteWork, 'کار ترکیبی در شرکت‌های کوچک', 'writing', 0)
+  const underway = add('research_writer', remoteWork, 'دورکاری یا کار ترکیبی؟', 'writing', 0)
   clock.after(60, () => {
     underway.sources = remoteWork.sources
     documents.write(underway, { ...contentOf(remoteWork), title: underway.title }, 'نسخهٔ نخست')
@@ -41,6 +40,6 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
 
   const planned = 'پاسخ به نظر مشتری‌ها'
   add('article_writer', contentCalendar, 'راهنمای عکاسی محصول با گوشی', 'planning', 9)
-  add('article_writer', textFor('article_writer', planned), planned, 'outline_ready', 5)
+  add('article_writer', articlePlan({ topic: planned, others: [], links: [] }), planned, 'outline_ready', 5)
   add('article_writer', contentCalendar, contentCalendar.title, 'completed', 2)
 }

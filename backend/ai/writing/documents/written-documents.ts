@@ -22,7 +22,6 @@ export interface WrittenDocument {
   outline: Outline | null
   text: Versions<Content> | undefined
   sources: Source[]
-  quality: WrittenText['quality'] | undefined
   updatedAt: string
   /** The last one that worked on it. */
   run?: Run
@@ -59,7 +58,6 @@ export class WrittenDocuments {
       outline: null,
       text: undefined,
       sources: [],
-      quality: undefined,
       updatedAt: this.clock.iso(),
       ...details,
     })
@@ -131,7 +129,7 @@ export class WrittenDocuments {
       outline,
       content: content && { ...content, faq: content.faq.map(faqJson) },
       sources: content ? sources.map((source, index) => sourceJson(document, content, source, index + 1)) : [],
-      quality: content && qualityJson(document, content),
+      quality: content && qualityJson(content),
       versions: text?.json() ?? [],
       can_export: content !== undefined && document.owner.customer !== undefined,
     }
@@ -149,7 +147,7 @@ export class WrittenDocuments {
 
 /** How far its sources reach. */
 export const asOf = ({ text, sources }: WrittenDocument): string | null =>
-  text && sources.length > 0 ? 'منابع تا دی ۱۴۰۵ بازیابی شده‌اند.' : null
+  text && sources.some(({ url }) => url) ? 'منابع تا دی ۱۴۰۵ بازیابی شده‌اند.' : null
 
 /** What a run says of it while there is one, else what it has come to. */
 function progressOf({ run, status, outline, text }: WrittenDocument): Json {
@@ -194,20 +192,17 @@ function sourceJson(document: WrittenDocument, content: Content, source: Source,
   }
 }
 
-function qualityJson({ quality }: WrittenDocument, { sections }: Content): Json {
+/** Only what can be counted: nobody here checks a citation. */
+function qualityJson({ sections }: Content): Json {
   const paragraphs = sections.flatMap((section) => section.paragraphs)
   const backed = paragraphs.filter(({ cites }) => cites.length > 0).length
   return {
     citations: {
       claims_with_sources: backed,
       claims_without_sources: paragraphs.length - backed,
-      unverified_numbers: quality?.unverifiedNumbers ?? 0,
+      unverified_numbers: 0,
     },
-    verification: {
-      citations_verified: quality?.verified ?? 0,
-      claims_softened: quality?.softened ?? 0,
-      claims_removed: quality?.removed ?? 0,
-    },
-    research: { sources_found: quality?.found ?? null, partial: false },
+    verification: { citations_verified: 0, claims_softened: 0, claims_removed: 0 },
+    research: { sources_found: null, partial: false },
   }
 }

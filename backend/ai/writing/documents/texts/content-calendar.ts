@@ -90,5 +90,4 @@ export const contentCalendar: WrittenText = {
       type: 'راهنمای رسمی',
     },
   ],
-  quality: { verified: 4, softened: 0, removed: 1, unverifiedNumbers: 0, found: 9 },
 }

@@ -256,5 +256,4 @@ export const remoteWork: WrittenText = {
       type: 'داده',
     },
   ],
-  quality: { verified: 24, softened: 1, removed: 2, unverifiedNumbers: 0, found: 31 },
 }

@@ -3,6 +3,10 @@ import { type Content, type Outline, paragraph, readMarks, type Source } from '.
 
 /** A whole text as its author writes it: citations are marks such as "[2]". */
 export interface WrittenText {
+  /** Made from the user's own texts, or a plan for a text that nobody has written; else one that stood ready. */
+  kind?: 'own' | 'plan'
+  /** Persian where it isn't named. */
+  language?: 'fa' | 'en'
   title: string
   subtitle: string
   summary: string
@@ -21,7 +25,6 @@ export interface WrittenText {
   limitations?: string[]
   seo?: Content['seo']
   sources: Source[]
-  quality: { verified: number; softened: number; removed: number; unverifiedNumbers: number; found: number }
 }
 
 export function contentOf(text: WrittenText): Content {
@@ -53,7 +56,15 @@ export function contentOf(text: WrittenText): Content {
   }
 }
 
+/** By which an outline's section finds its text, also after a guest has signed in with it. */
+export const placeId = (index: number) => `place${index + 1}`
+
 export const outlineOf = ({ title, sections }: WrittenText): Outline => ({
   title,
-  sections: sections.map(({ heading, level = 2, points = [] }) => ({ id: newId('sec'), heading, level, points })),
+  sections: sections.map(({ heading, level = 2, points = [] }, index) => ({
+    id: placeId(index),
+    heading,
+    level,
+    points,
+  })),
 })

@@ -1,0 +1,42 @@
+import type { Json } from '#backend/core/answers.ts'
+import type { ChatFile } from '../chat-files.ts'
+
+/** What is said to a message. */
+export interface Answer {
+  text: string
+  /** It helps little, or says why nothing came of it. */
+  isFree?: boolean
+  /** Of a conversation that begins with it; else the question's first words. */
+  title?: string
+  followUps?: readonly string[]
+  /** Something to know, without an action. */
+  insight?: string
+  /** SVG that is sent before the text. */
+  picture?: string
+  /** Web pages that the text was written from. */
+  sources?: readonly Json[]
+}
+
+export interface Question {
+  text: string
+  files: readonly ChatFile[]
+  /** What was said before it, the latest last. */
+  earlierReplies: readonly string[]
+  earlierFiles: readonly ChatFile[]
+  earlierMessages: readonly string[]
+  /** The time now. */
+  now: Date
+}
+
+/** Gives an answer where it surely has one. */
+export type Answerer = (question: Question) => Answer | undefined
+
+export const free = (text: string): Answer => ({ text, isFree: true })
+
+export const quoted = (text: string): string => text.trim().replace(/^/gm, '> ')
+
+/** Short enough to be named in a sentence. */
+export const inShort = (text: string): string => {
+  const line = text.trim().replace(/\s+/g, ' ')
+  return line.length <= 60 ? line : `${line.slice(0, line.lastIndexOf(' ', 60))}…`
+}

@@ -1,0 +1,48 @@
+import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { type Answerer, free, quoted } from './answer.ts'
+import { phrases, sayings } from './sayings.ts'
+
+/** What needs no knowledge, or none that may be guessed. */
+export const smallTalk: Answerer = ({ text }) => {
+  const words = readWords(text)
+  const said = sayings.find(
+    ({ words: wanted, others }) => words.has(...wanted) && (!others || words.isAllOf([...wanted, ...others])),
+  )
+  const isPersian = /\p{Script=Arabic}/u.test(text)
+  return said && free(isPersian ? said.text : (said.english ?? said.text))
+}
+
+const inTehran = (now: Date, options: Intl.DateTimeFormatOptions, calendar = 'fa-IR') =>
+  new Intl.DateTimeFormat(calendar, { timeZone: 'Asia/Tehran', ...options }).format(now)
+
+const timeQuestions = phrases('ساعت چنده، ساعت چند است، ساعت چنده الان، what time is it')
+const dateQuestions = phrases(
+  'چندمه، چندم است، چندم ماهه، چندم ماه است، چند شنبه است، چند شنبه‌ست، چند شنبس، چندشنبه‌ست، چندشنبه است، چه روزیه، چه روزی است، تاریخ امروز، تاریخ امروز چیه، تاریخ امروز چنده، what day is it، what is the date',
+)
+
+export const dateAndTime: Answerer = ({ text, now }) => {
+  const words = readWords(text)
+  const asksOnly = (questions: string[]) =>
+    words.has(...questions) && words.isAllOf([...questions, ...phrases('امروز، الان، الآن، today، now')])
+  if (asksOnly(timeQuestions)) {
+    return { text: `در تهران ساعت ${inTehran(now, { hour: '2-digit', minute: '2-digit' })} است.` }
+  }
+  if (!asksOnly(dateQuestions)) return undefined
+  const day = inTehran(now, { weekday: 'long' })
+  const date = inTehran(now, { day: 'numeric', month: 'long', year: 'numeric' })
+  const elsewhere = inTehran(now, { day: 'numeric', month: 'long', year: 'numeric' }, 'fa-IR-u-ca-gregory')
+  return { text: `امروز ${day}، ${date} است (${elsewhere} میلادی).` }
+}
+
+const reminding = phrases('گفتی، گفتید، گفتین، گفته بودی، گفته بودید، نوشتی، نوشتید، you said، you told me')
+
+/** «گفتی دوشنبه‌ها تعطیل است؟»: only what really stands in the conversation. */
+export const saidBefore: Answerer = ({ text, earlierReplies }) => {
+  if (!readWords(text).has(...reminding)) return undefined
+  const found = sentencesAbout(text, earlierReplies.join('\n').replace(/[*#>|]|^\s*(?:-|\d+\.)\s/gm, ''))
+  if (found.length === 0) {
+    return free('چنین چیزی در این گفت‌وگو نگفته‌ام. اگر جای دیگری خوانده‌اید، متنش را اینجا بگذارید.')
+  }
+  return free(`این را گفته بودم:\n\n${found.map(quoted).join('\n>\n')}`)
+}

@@ -1,0 +1,160 @@
+import { withoutCourtesy } from '#backend/ai/hub/text-tools/courtesy.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isPersianText } from './own-text.ts'
+import type { WrittenText } from './written-text.ts'
+
+export interface Wishes {
+  /** As it was typed. */
+  topic: string
+  /** What else the user wants, each in a line: "مخاطب: …". */
+  others: readonly string[]
+  links: readonly string[]
+}
+
+const kinds = '(?:تحقیق|پژوهش|مقاله(?:[\\s\\u200c]?ای)?|مطلب|گزارش|متن)'
+const loosely = '(?:کوتاه|کامل|آماده|درسی|دانش[\\s\\u200c]?آموزی|دانشجویی|کلاسی|خوب|ساده|علمی)'
+const courtesy = /^(?:لطفاً?|ببخشید)[\s،,]+|[\s،,]+(?:ممنون|مرسی|متشکرم|با تشکر)[\s.!]*$/gu
+const order = new RegExp(
+  `^(?:(?:یک|یه)\\s+)?(?:${kinds}\\s+(?:${loosely}\\s+)*)?(?:درباره(?:ٔ|[\\s\\u200c]ی)?|در ?مورد|راجع به|راجب|با موضوع)\\s+`,
+  'u',
+)
+const wish = new RegExp(
+  `[\\s،]+(?:(?:یک|یه)\\s+)?(?:${kinds}\\s+)?(?:(?:برام|برایم|برای من)\\s+)?(?:می[\\s\\u200c]?(?:خوام|خواهم|خواستم)|بنویس(?:ید|ین)?|لازم دارم|کن(?:ید)?)[\\s.!]*$`,
+  'u',
+)
+const englishOrder =
+  /^(?:(?:hi|hello)[\s,.!]+)?(?:please\s+)?(?:(?:i need|write(?: me)?|give me)\s+)?(?:an?\s+)?(?:research|report|article|essay|paper|blog post)\s+(?:about|on)\s+/i
+
+/** «سلام، یه تحقیق درباره زعفران می‌خوام» is about «زعفران»; whatever else is said stays as it is. */
+export function titleOf(topic: string): string {
+  const line = topic.trim().replace(/\s+/g, ' ')
+  const asked = withoutCourtesy(line).replace(courtesy, '')
+  const subject = asked.replace(order, '').replace(wish, '')
+  // More was said than what it is about.
+  const persian = order.test(asked) && !readWords(subject).has('می‌خوام', 'می‌خواهم', 'بنویس') ? subject : asked
+  const title = persian.replace(englishOrder, '').trim() || line
+  return title.length <= 120 ? title : `${title.slice(0, title.lastIndexOf(' ', 110))}…`
+}
+
+const nextStep =
+  'منبع‌ها را که خواندید، متن یا فایلشان را در «منابع شما» بگذارید؛ گزارش از همان‌ها و با ارجاع ساخته می‌شود.'
+const caution = 'برای تصمیم دربارهٔ درمان، حقوق یا پول، پیش از هر کار با پزشک، وکیل یا کارشناس همان کار مشورت کنید.'
+
+/** How to go about a question that nothing has been read for yet. */
+export function researchPlan({ topic, others, links }: Wishes): WrittenText {
+  if (!isPersianText(topic)) return englishPlan({ topic, others, links })
+  return {
+    title: titleOf(topic),
+    subtitle: 'این یک برنامهٔ پژوهش است؛ هنوز منبعی برای آن خوانده نشده است.',
+    summary: '',
+    kind: 'plan',
+    sections: [
+      { heading: 'پرسش شما', paragraphs: [`«${topic.trim()}»`, ...others] },
+      {
+        heading: '۱. پیش از جست‌وجو بنویسید',
+        paragraphs: [
+          'معنای واژه‌های اصلی پرسش، هر کدام در یک جمله.',
+          'پاسخ دربارهٔ چه کسانی، کجا و چه سال‌هایی باشد.',
+          'آنچه خودتان حدس می‌زنید، و شاهدی که می‌تواند آن را رد کند.',
+        ],
+      },
+      {
+        heading: '۲. دنبال منبع بگردید',
+        paragraphs: [
+          'مقاله‌های فارسی در نورمگز، مگیران و SID؛ پایان‌نامه‌ها در گنج ایرانداک؛ مقاله‌های جهانی در Google Scholar.',
+          'آمار رسمی ایران در سایت مرکز آمار ایران. برای موضوع درسی، کتاب درسی و کتابخانهٔ مدرسه هم منبع است.',
+          ...(links.length > 0 ? [`لینک‌هایی که داده‌اید هنوز خوانده نشده‌اند: ${links.join(' ، ')}`] : []),
+        ],
+      },
+      {
+        heading: '۳. از هر منبع یادداشت بردارید',
+        paragraphs: ['نویسنده، سال، عنوان و نشانی؛ آنچه می‌گوید؛ و شاهدی که برای آن می‌آورد.'],
+      },
+      {
+        heading: '۴. گزارش را بچینید',
+        paragraphs: [
+          'مقدمه و پرسش، تعریف‌ها، آنچه منابع می‌گویند، جاهایی که با هم نمی‌خوانند، نتیجه، فهرست منابع.',
+          nextStep,
+        ],
+      },
+    ],
+    limitations: [caution],
+    sources: [],
+  }
+}
+
+const englishPlan = ({ topic, others, links }: Wishes): WrittenText => ({
+  title: titleOf(topic),
+  subtitle: 'This is a research plan; no source has been read for it yet.',
+  summary: '',
+  kind: 'plan',
+  language: 'en',
+  sections: [
+    { heading: 'Your question', paragraphs: [`“${topic.trim()}”`, ...others] },
+    {
+      heading: '1. Write down before you search',
+      paragraphs: [
+        'What the main words of the question mean, in one sentence each.',
+        'Whom, where and which years the answer should be about.',
+        'What you expect to find, and what evidence would prove you wrong.',
+      ],
+    },
+    {
+      heading: '2. Look for sources',
+      paragraphs: [
+        'Papers on Google Scholar, figures on the pages of national statistics offices, books in your library.',
+        ...(links.length > 0 ? [`The links that you gave have not been read yet: ${links.join(' , ')}`] : []),
+      ],
+    },
+    {
+      heading: '3. Take notes on each source',
+      paragraphs: ['Its author, year, title and address; what it says; and the evidence that it gives.'],
+    },
+    {
+      heading: '4. Put the report together',
+      paragraphs: [
+        'Introduction and question, definitions, what the sources say, where they disagree, conclusion, references.',
+        'Once you have read your sources, add their text or files here: the report is made from them, with citations.',
+      ],
+    },
+  ],
+  limitations: ['For decisions about health, law or money, ask a doctor, a lawyer or another expert first.'],
+  sources: [],
+})
+
+/** The parts of an article, each with what its writer has to say there. */
+export function articlePlan({ topic, others, links }: Wishes): WrittenText {
+  const isPersian = isPersianText(topic)
+  const parts = isPersian ? persianParts : englishParts
+  const rest = [
+    ...others,
+    ...(links.length > 0 ? [`${isPersian ? 'خوانده‌نشده' : 'Not read yet'}: ${links.join(' ، ')}`] : []),
+  ]
+  return {
+    title: titleOf(topic),
+    subtitle: isPersian
+      ? 'این طرح یک مقاله است؛ هنوز منبعی برای آن خوانده نشده و متنی نوشته نشده است.'
+      : 'This is the plan of an article; no source has been read and no text written yet.',
+    summary: rest.join('\n'),
+    kind: 'plan',
+    language: isPersian ? 'fa' : 'en',
+    sections: parts.map(([heading, ...points]) => ({ heading, points, paragraphs: points })),
+    sources: [],
+  }
+}
+
+const persianParts: [heading: string, ...points: string[]][] = [
+  ['مقدمه', 'خواننده با چه پرسش یا نیازی سراغ این مطلب می‌آید؟'],
+  ['پیش‌زمینه', 'خواننده پیش از هر چیز چه چیزی را باید بداند؟'],
+  ['نکته‌های اصلی', 'سه نکته‌ای که می‌خواهید بگویید، هر کدام در یک خط'],
+  ['نمونه', 'یک تجربه یا نمونهٔ واقعی'],
+  ['جمع‌بندی', 'خواننده بعد از خواندن چه کاری بکند؟'],
+]
+
+const englishParts: [heading: string, ...points: string[]][] = [
+  ['Introduction', 'Which question or need brings readers here?'],
+  ['Background', 'What do readers have to know first?'],
+  ['Main points', 'Three things that you want to say, one in each line'],
+  ['Example', 'A real example or experience'],
+  ['Conclusion', 'What should readers do next?'],
+]
