@@ -206,3 +206,23 @@ test('slides that are made elsewhere come by themselves, and nothing more can be
   await page.getByTestId('slide-card').waitFor({ state: 'detached' })
   await expect.poll(() => page.getByText('تجدیدپذیر').count()).toBe(0)
 })
+
+test('a bare topic gives a framework, which says so; the file is not handed over with open places unasked', async () => {
+  const { page, backend } = await openApp({ path: maker, signedIn: true })
+  giveCredits(backend, sampleMobile, 200)
+  await page.getByTestId('presentation-topic').fill('آلودگی هوای تهران')
+  await page.getByText('بیشتر موضوع‌ها یک چارچوب می‌شوند').waitFor()
+  await page.getByTestId('presentation-start').click()
+  await hasBegun(backend, 1)
+  backend.clock.advance(10)
+  await page.getByTestId('outline-is-frame').waitFor()
+  await page.getByTestId('outline-generate').click()
+  await hasBegun(backend, 2)
+  backend.clock.advance(20)
+  await page.getByTestId('slide-card').waitFor()
+  await page.getByRole('button', { name: 'اسلاید 3: سه نکتهٔ اصلی', exact: true }).waitFor()
+  await page.getByTestId('presentation-export').click()
+  const downloading = page.waitForEvent('download')
+  await page.getByRole('button', { name: 'دریافت فایل', exact: true }).click()
+  await downloading
+})

@@ -1,8 +1,11 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, misleadingRun } from '#backend/ai/hub/failed-run.ts'
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { meaningWords } from '#backend/ai/learning/texts/match-words.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -12,7 +15,9 @@ import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
 import { isUnderstood, madeAnew } from './text/made-anew.ts'
-import { languageOf } from './text/passages.ts'
+import { pointsOf } from './text/outline.ts'
+import { languageOf, passagesOf } from './text/passages.ts'
+import { isInLatinLetters } from './text/sentences.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
 import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
@@ -71,19 +76,51 @@ const settingsOf = (request: Input): Settings => ({
 
 const nothingToSay =
   'در این منبع جمله‌ای پیدا نشد که بشود روی اسلاید آورد و اعتباری کم نشد. متن بلندتری با جمله‌های کامل بدهید.'
+const inLatinLetters = 'لطفاً همین را با حروف فارسی بنویسید؛ اعتباری کم نشد.'
+const nothingAbout = (focus: string) =>
+  `در این متن چیزی دربارهٔ «${focus}» پیدا نشد و اعتباری کم نشد. در «توضیح بیشتر» بخشی از متن را نام ببرید که مهم‌تر است، یا «کوتاه» بخواهید.`
 const nothingNew =
   'با همین متن نمی‌شود این اسلاید را جور دیگری نوشت؛ اعتباری کم نشد. با «ویرایش» آن را به سلیقهٔ خودتان عوض کنید.'
 
 const notUnderstood =
   'این خواسته را نمی‌شود از روی متن همین اسلاید انجام داد و اعتباری کم نشد. «کوتاه‌تر»، «با یک مثال» یا «جور دیگر» بخواهید، یا با «ویرایش» خودتان عوضش کنید.'
 
+const isBrief = (focus: string) =>
+  readWords(focus).says('کوتاه', 'کوتاه‌تر', 'خلاصه', 'خلاصه‌تر', 'مختصر', 'short', 'shorter', 'brief')
+
+/** What users say beside the part that matters to them: «روی … تمرکز کن». */
+const beside = meaningWords('روی تمرکز کن کنید بیشتر توضیح بده بدهید درباره مهم لطفا بخش focus more please')
+
+/** Whether a part of the text is meant. */
+const names = (focus: string, text: string) => {
+  const words = meaningWords(text)
+  return [...meaningWords(focus).keys()].some((word) => !beside.has(word) && words.has(word))
+}
+
+/** What a text says as slides. Slides that say anything else are not handed over. */
+function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): DeckDraft | string {
+  if (isInLatinLetters(text)) return inLatinLetters
+  if (options.focus && !isBrief(options.focus) && !names(options.focus, text)) return nothingAbout(options.focus)
+  const draft = slidesOfText(text, options)
+  if (draft.slides.length === 0) return nothingToSay
+  // Neither do lines and cells belong together, nor do the numbers count of slides that go on.
+  const apart = (lines: readonly string[]) => lines.map((line) => line.replaceAll('\t', ' | ')).join('؛\n')
+  const shown = draft.slides.flatMap((slide) => [
+    slide.title.replace(/ \(\S+\)$/, ''),
+    ...pointsOf(slide),
+    slide.passage,
+  ])
+  const read = passagesOf(text).flatMap(({ heading, parts }) => [heading, ...parts.flatMap(({ lines }) => lines)])
+  const faults = whatIsWrong('more', apart(read), apart([draft.title, draft.subtitle, ...shown]), options.name)
+  return faults.length > 0 ? String(misleadingRun(faults).output) : draft
+}
+
 /** Plans presentations, makes their slides, and makes one of them anew. */
 export function presentationTool(presentations: Presentations, uploads: ToolUploads): AiTool {
-  /** Looks the source up at once, so that a missing one is refused, and reads it later. */
-  const openSource = (request: Input, { owner, earlier }: ToolContext): (() => DeckDraft) => {
+  /** Looks the source up at once, so that a missing one is refused, and reads it later; or says why there are no slides. */
+  const openSource = (request: Input, { owner, earlier }: ToolContext): (() => DeckDraft | string) => {
     const { instruction: focus = '' } = request
-    const isBrief = /کوتاه|خلاصه|مختصر|short|brief/i.test(focus)
-    const most = Math.min(request.slides_count ?? slideLimits.default, isBrief ? 6 : slideLimits.max)
+    const most = Math.min(request.slides_count ?? slideLimits.default, isBrief(focus) ? 6 : slideLimits.max)
     if (request.input_type === 'topic') {
       const topic = request.topic?.trim() ?? ''
       if (!topic) refuse('topic', 'موضوع ارائه را بنویسید.')
@@ -92,13 +129,13 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     }
     if (request.input_type === 'file') {
       const { text, name } = uploads.readDocument(owner, request.document_id ?? '')
-      return () => slidesOfText(text, { most, focus, name: name.replace(/\.\w+$/, '').replaceAll('_', ' ') })
+      return () => heldSlides(text, { most, focus, name: name.replace(/\.\w+$/, '').replaceAll('_', ' ') })
     }
     const typed = request.text?.trim() ?? ''
     if (readableLength(typed) > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
     const text = typed || (request.source_run ? runText(earlier(request.source_run)) : '')
     if (!text) refuse('text', 'متنی که ارائه از آن ساخته شود را وارد کنید.')
-    return () => slidesOfText(text, { most, focus })
+    return () => heldSlides(text, { most, focus })
   }
 
   /** Takes the job on, has the presentation show that, and answers with it once it is there. */
@@ -130,9 +167,9 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const plan = isQuick ? { stages: [planning, ...writing], credits: 12 } : { stages: [planning], credits: 2 }
     return planFor(presentation, plan, () => {
       const draft = read()
-      if (draft.slides.length === 0) {
+      if (typeof draft === 'string') {
         presentations.delete(presentation)
-        return nothingToSay
+        return draft
       }
       presentations.plan(presentation, draft)
       if (isQuick) presentations.build(presentation)

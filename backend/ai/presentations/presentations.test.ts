@@ -86,7 +86,7 @@ test('a slide is made anew in another way; one that has none costs nothing, nor 
     return (await run({ action: 'slide', presentation_id: presentation.id, slide_id, instruction })).data.run
   }
   expect((await anew(1)).result.presentation.slides[1]).toMatchObject({ layout: 'table' })
-  for (const refused of [await anew(0), await anew(2, 'یک نقل‌قول اضافه کن')]) {
+  for (const refused of [await anew(0), await anew(2, 'کوتاه‌تر کن و یک نقل‌قول اضافه کن')]) {
     expect(refused).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
     expect(refused.output).toContain('اعتباری کم نشد')
   }
@@ -98,6 +98,16 @@ test('a slide is made anew in another way; one that has none costs nothing, nor 
   const changed = (await run({ action: 'slide', presentation_id: frame.id, slide_id })).data.run.result.presentation
   expect(changed.slides[1]).not.toEqual(frame.slides[1])
   expect(JSON.stringify({ ...changed.slides[1], notes: '' })).not.toContain(notes.slice(0, 20))
+})
+
+test.each([
+  [{ text: 'salam man ye maghaze daram va lebas midoozam' }, 'با حروف فارسی'],
+  [{ text, instruction: 'با لحن طنز' }, 'با لحن طنز'],
+])('%j ends free of charge and says what to write instead', async (input, reason) => {
+  const { run } = await openMaker()
+  const ended = (await run({ action: 'quick', input_type: 'text', ...input })).data.run
+  expect(ended).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+  expect(ended.output).toContain(reason)
 })
 
 test('what is still being made is neither edited nor ordered again; its slides come one by one', async () => {

@@ -7,6 +7,7 @@ import { Versions } from '#backend/core/versions.ts'
 import { textLimits } from './options.ts'
 import type { DeckDraft, SlideContent, SlideDraft, SlideFlag } from './slide-content.ts'
 import { draftOf, type OutlineRow, pointsOf } from './text/outline.ts'
+import { slideFits } from './text/room.ts'
 
 interface Outline {
   title: string
@@ -104,7 +105,8 @@ export class Presentations {
     )
     presentation.outline = {
       title: within(textLimits.title, title),
-      subtitle: within(textLimits.subtitle, subtitle),
+      // What is too long for a title, as a thesis has it, stands whole below it.
+      subtitle: within(textLimits.subtitle, subtitle || (title.length > textLimits.title ? title : '')),
       slides: [...presentation.planned].map(([id, slide]) => rowOf(id, slide)),
     }
     presentation.title = presentation.outline.title
@@ -124,7 +126,8 @@ export class Presentations {
     presentation.planned = new Map(drafts)
     const slides = drafts.map(([id, draft]) => slideOf(id, draft, presentation.hasNotes))
     // A deck begins with its title, unless its only slide says that already.
-    const hasTitle = !title || slides[0]?.layout === 'title' || (slides.length === 1 && slides[0]!.title === title)
+    const hasTitle =
+      !title || slides[0]?.layout === 'title' || (slides.length === 1 && slides[0]!.title === title && !subtitle)
     if (!hasTitle) slides.unshift({ id: newId('sld'), layout: 'title', title, subtitle, notes: '' })
     const flags = Object.fromEntries(drafts.flatMap(([id, draft]) => (draft.flags ? [[id, draft.flags]] : [])))
     const { theme, font } = presentation
@@ -210,8 +213,10 @@ function flagsJson(deck: Deck | undefined): Json {
     deck?.slides.filter(({ id }) => deck.flags[id]?.includes(flag)).map(({ title }) => title) ?? []
   return {
     chart_removed: titles('chart_removed'),
+    chart_mixed: titles('chart_mixed'),
     unverified_numbers: titles('unverified_numbers'),
     trimmed: titles('trimmed'),
+    too_full: deck?.slides.filter((slide) => !slideFits(slide)).map(({ title }) => title) ?? [],
   }
 }
 

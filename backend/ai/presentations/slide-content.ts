@@ -23,7 +23,7 @@ export interface SlideChart {
 }
 
 /** What somebody should know of a slide before standing in front of people with it. */
-export type SlideFlag = 'chart_removed' | 'unverified_numbers' | 'trimmed'
+export type SlideFlag = 'chart_removed' | 'chart_mixed' | 'unverified_numbers' | 'trimmed'
 
 /** A slide before it has its id and a speaker's notes. */
 export interface SlideDraft extends Omit<SlideContent, 'id' | 'notes'> {

@@ -15,8 +15,8 @@ const link =
   /(?:https?:\/\/|www\.)[^\s،؛»)]+|[\w.+-]+@[\w-]+\.[\w.]+|(?<![\w.])@[\w.]{3,}|\b[\w-]+\.(?:ir|com|org|net)\b(?:\/[^\s،؛»)]*)?/gi
 /** Phones, cards, bank accounts, postal codes with a zero in front: digits in groups that name something. */
 const code = /(?:\+|\b00|\b0|\bIR|\(0)\d[\d\s()-]{2,}\d|\b\d{4}([ -]?)\d{4}\1\d{4}\1\d{4}\b/gi
-/** "GB-1200", "A54" */
-const model = /\b(?=[a-z-]*\d)(?=[\d-]*[a-z])[a-z\d]+(?:-[a-z\d]+)*\b/gi
+/** "GB-1200", "A54"; "$800k" is an amount. */
+const model = /(?<![$€])\b(?!\d+k\b)(?=[a-z-]*\d)(?=[\d-]*[a-z])[a-z\d]+(?:-[a-z\d]+)*\b/gi
 
 /** Numbers that only count the lines of a list. */
 const listNumber = /^\s*\d{1,2}\s*[-.):](?=\s)/gm

@@ -20,6 +20,7 @@ export function drawChart(canvas: Canvas, chart: SlideChart, [start, top, width,
 
   const values = series.flatMap((one) => one.values.filter((value) => value !== null))
   if (!values.some((value) => value !== 0)) return
+  const hasLosses = values.some((value) => value < 0)
   const plotTop = top + (hasLegend ? 42 : 0)
   const count = Math.max(labels.length, ...series.map((one) => one.values.length))
   // Charts read from left to right: the marks keep a number that begins or ends a Persian label in its place.
@@ -41,12 +42,14 @@ export function drawChart(canvas: Canvas, chart: SlideChart, [start, top, width,
       catAxisLabelFontSize: isCrowded ? 14 : 20,
       catAxisLabelColor: canvas.color('text'),
       catAxisLabelPos: 'low',
-      catAxisLineShow: false,
+      // Losses hang from it.
+      catAxisLineShow: hasLosses,
+      catAxisLineColor: muted,
       catGridLine: { style: 'none' },
       valAxisHidden: true,
       valAxisLineShow: false,
       valGridLine: { style: 'none' },
-      ...(values.every((value) => value >= 0) && { valAxisMinVal: 0 }),
+      ...(!hasLosses && { valAxisMinVal: 0 }),
       showValue: true,
       dataLabelPosition: 'outEnd',
       dataLabelFontFace: canvas.font,

@@ -1,26 +1,11 @@
 import type { SlideDraft } from '../slide-content.ts'
 import { readPair } from './numbers.ts'
+import { areOpposite } from './opposites.ts'
 import type { Passage } from './passages.ts'
 import { columnsFit } from './room.ts'
 import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
 
 export const bothOf = (one: string, other: string): string => `${one}${isPersian(one) ? ' و ' : ' and '}${other}`
-
-const opposites: [RegExp, RegExp][] = [
-  [/^(?:مزایا|مزیت|فایده|فواید|خوبی|برتری)/, /^(?:معایب|عیب|زیان|ضرر|بدی|کاستی|محدودیت)/],
-  [/^(?:نقاط|نقطه‌های|نقطهٔ)? ?قوت/, /^(?:نقاط|نقطه‌های|نقطهٔ)? ?ضعف/],
-  [/^فرصت/, /^(?:تهدید|خطر)/],
-  [/^(?:قبل|پیش) از|^(?:قبل|پیش|دیروز)$/, /^(?:بعد|پس) از|^(?:بعد|پس|امروز)$/],
-  [/^موافق/, /^مخالف/],
-  [/^بایدها/, /^نبایدها/],
-  [
-    /^(?:pros|advantages|benefits|strengths|before|do)\b/i,
-    /^(?:cons|disadvantages|drawbacks|weaknesses|after|don['’]t)\b/i,
-  ],
-]
-
-export const areOpposite = (one: string, other: string): boolean =>
-  opposites.some(([first, second]) => first.test(one) && second.test(other))
 
 /** What both are about stands in one of them, or in each: «مزایای دوچرخه» and «معایب» or «معایب آن». */
 function sharedSubject(one: string, other: string): string | undefined {

@@ -1,28 +1,49 @@
 import { isDeepStrictEqual } from 'node:util'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { SlideChart, SlideContent } from '../slide-content.ts'
 import { chartOf, numberText } from './numbers.ts'
 import { pointsOf } from './outline.ts'
 import { bulletsFit, columnsFit, stepsFit } from './room.ts'
 import { firstClause, fitted, isPersian, sentencesOf, withoutStop } from './sentences.ts'
 
-const shorterWanted = /کوتاه|خلاصه|ساده|کمتر|short|brief|simpl/i
-const exampleWanted = /مثال|نمونه|example/i
-const otherWanted = /دیگر|دیگه|متفاوت|دوباره|other|different|again/i
+const wishes = {
+  shorter: 'کوتاه، کوتاه‌تر، کوتاهتر، خلاصه، خلاصه‌تر، مختصر، ساده، ساده‌تر، کمتر، short، shorter، brief، simple، simpler',
+  example: 'مثال، مثالی، نمونه، نمونه‌ای، example، an example',
+  other: 'دیگر، دیگری، دیگه، دیگه‌ای، متفاوت، دوباره، other، another، different، differently، again',
+  chart: 'نمودار، چارت، chart',
+  table: 'جدول، table',
+}
+const beside = `با، و، به، یک، یه، هم، کمی، کمی هم، از، این، اسلاید، متن، را، رو، لطفا، جور، طور، شکل، روش، صورت، به صورت، کن، کنید، کنین، بکن،
+  بنویس، بنویسید، بساز، بسازید، بزن، بزنید، بیار، بیاور، بیاورید، بگو، بگویید، اضافه، اضافه کن، تبدیل، باشد، باشه، تا، شود، بشه، please، with، make، it، a، as، in،
+  way، and، add، write، this، slide، to، turn، into`
 
-/** Whether `madeAnew` can do what the user asks for: nobody should pay for something else. */
-export const isUnderstood = ({ table, chart, columns }: SlideContent, instruction: string): boolean =>
-  !instruction.trim() ||
-  [shorterWanted, exampleWanted, otherWanted].some((wish) => wish.test(instruction)) ||
-  (table !== undefined && /نمودار|chart/i.test(instruction)) ||
-  ((chart ?? columns) !== undefined && /جدول|table/i.test(instruction))
+const phrasesOf = (list: string) => list.split(/،\s*/)
+
+const isWished = (instruction: string, wish: keyof typeof wishes) =>
+  readWords(instruction).says(...phrasesOf(wishes[wish]))
+
+/** Whether `madeAnew` can do all that the user asks for: nobody should pay for something else. */
+export function isUnderstood({ table, chart, columns }: SlideContent, instruction: string): boolean {
+  if (!instruction.trim()) return true
+  const can = [
+    ...(['shorter', 'example', 'other'] as const),
+    ...(table ? (['chart'] as const) : []),
+    ...((chart ?? columns) ? (['table'] as const) : []),
+  ]
+  const known = can.map((wish) => wishes[wish]).join('، ')
+  return (
+    can.some((wish) => isWished(instruction, wish)) &&
+    readWords(instruction).isAllOf([...phrasesOf(known), ...phrasesOf(beside)])
+  )
+}
 
 /**
  * The same slide in another way: with an example, in fewer words, with other sentences of its passage, or in another
  * layout. What the instruction asks for comes first. Nothing where there is no other way.
  */
 export function madeAnew(slide: SlideContent, passage: string, instruction = ''): SlideContent | undefined {
-  const isShorter = shorterWanted.test(instruction)
-  const hasExample = exampleWanted.test(instruction)
+  const isShorter = isWished(instruction, 'shorter')
+  const hasExample = isWished(instruction, 'example')
   const ways = slide.bullets
     ? [
         ...(hasExample ? [() => withExample(slide, passage, isShorter)] : []),
@@ -116,14 +137,29 @@ function inAnotherLayout(slide: SlideContent): SlideContent | undefined {
   return steps && { ...only(slide), layout: 'bullets', bullets: pointsOf(slide) }
 }
 
+/** What a column measures in general: its numbers may be of different things. */
+const anyMeasure = /^(?:مقدار|عدد|اندازه|توضیح|مشخصات|value|amount|number)?$/i
+
 function withoutTable(slide: SlideContent, { headers, rows }: NonNullable<SlideContent['table']>): SlideContent {
-  const lines = rows.map(([label = '', ...cells]) => `${label}: ${cells.filter(Boolean).join('، ')}`)
-  const chart = chartOf(lines)
-  if (chart) return { ...only(slide), layout: 'chart', chart: { ...chart, unit: chart.unit || (headers[1] ?? '') } }
+  const [, measure = '', another] = headers
+  const isPairs = rows.every((row) => row.length === 2)
+  const chart =
+    isPairs &&
+    chartOf(
+      rows.map(([label, value]) => `${label}: ${value}`),
+      !anyMeasure.test(measure),
+    )
+  if (chart) return { ...only(slide), layout: 'chart', chart: { ...chart, unit: chart.unit || measure } }
   const columns = headers.map((heading, index) => ({ heading, bullets: rows.flatMap((row) => row[index] || []) }))
-  return columns.length === 2 && columnsFit(slide.title, columns)
-    ? { ...only(slide), layout: 'two_column', columns }
-    : { ...only(slide), layout: 'bullets', bullets: lines }
+  const isWhole = columns.every(({ bullets }) => bullets.length === rows.length)
+  if (measure && !another && isWhole && columnsFit(slide.title, columns)) {
+    return { ...only(slide), layout: 'two_column', columns }
+  }
+  const bullets = rows.map(([label = '', ...cells]) => {
+    const values = cells.flatMap((cell, index) => (cell ? [[headers[index + 1], cell].filter(Boolean).join(': ')] : []))
+    return [label, values.join('، ')].filter(Boolean).join(' — ')
+  })
+  return { ...only(slide), layout: 'bullets', bullets }
 }
 
 function tableOfChart({ labels, series, unit }: SlideChart, inPersian: boolean): NonNullable<SlideContent['table']> {

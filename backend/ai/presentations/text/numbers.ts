@@ -1,3 +1,4 @@
+import { figuresIn } from '#backend/ai/hub/guard/figures.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import type { SlideChart } from '../slide-content.ts'
 import { isPersian } from './sentences.ts'
@@ -14,6 +15,18 @@ export function readPair(line: string): Pair | undefined {
   return label && value ? { label, value } : undefined
 }
 
+/** «رمان ۴۵٪», «کوتاهی مو - ۲۵۰ هزار تومان»: a number and its unit behind what they belong to. */
+function readFigure(line: string): Pair | undefined {
+  const [, label = '', value = ''] = /^([^\d۰-۹:：]{2,40}?)\s*(?:[-–—]\s+|\s)([-−+]?[$€]?[\d۰-۹].*)$/.exec(line) ?? []
+  return label && readAmount(value) ? { label, value } : undefined
+}
+
+/** Both give a number of the same unit: lines of one list. */
+export function areAlike(one: string, other: string): boolean {
+  const [first, second] = [one, other].map((line) => readAmount(readFigure(line)?.value ?? ''))
+  return Boolean(first?.unit || (first?.scale ?? 1) > 1) && first!.unit === second?.unit
+}
+
 interface Amount {
   value: number
   /** How many of the unit one is: 1000 in «۳ هزار تومان». */
@@ -28,56 +41,79 @@ const scales = new Map([
   ['thousand', 1e3],
   ['million', 1e6],
   ['billion', 1e9],
+  ['k', 1e3],
 ])
 
-/** A number with its unit and nothing else. Telephone numbers, dates and ranges are none. */
+const digits = '\\d+(?:[.,٬٫/]\\d+)*'
+const scale = `(?:${[...scales.keys()].join('|')})(?!\\p{L})`
+const amount = new RegExp(
+  `^([-−+]?)\\s*([$€]?)\\s*(${digits}(?:\\s*${scale})?(?:\\s+و\\s+${digits}\\s*${scale})*)\\s*([^\\d.]*)\\.?$`,
+  'iu',
+)
+/** Digits that name something: telephones, cards, products. */
+const isCode = (written: string) => /^0\d/.test(written) || (/^\d{7,}$/.test(written) && !written.endsWith('000'))
+
+/** A number with its unit and nothing else. Codes, dates and ranges are none. */
 function readAmount(text: string): Amount | undefined {
-  const plain = latinDigits(text.trim()).replace(/^(?:حدود|تقریباً|نزدیک به|about|around)\s+/i, '')
-  const [, sign = '', digits = '', rest = ''] =
-    /^([-−+$€]?)\s*(\d+(?:[٬,]\d{3})*(?:[.٫]\d+)?)\s*([^\d.]*)\.?$/.exec(plain) ?? []
-  if (!digits || /^0\d/.test(digits)) return undefined
-  const words = rest.trim().split(/\s+/).filter(Boolean)
-  if (words.length > 4 || /[،؛()]/.test(rest)) return undefined
-  const scale = scales.get(words[0]?.toLowerCase() ?? '')
-  const unit = (scale ? words.slice(1) : words).join(' ')
-  const value = Number(digits.replace(/[٬,]/g, '').replace('٫', '.'))
+  const plain = latinDigits(text.trim())
+    .replace(/^(?:حدود|تقریباً|نزدیک به|about|around)\s+/i, '')
+    // "2m" alone would be metres.
+    .replace(/^([$€]\s*[\d.,]+)\s*m$/i, '$1 million')
+  const [, sign = '', currency = '', number = '', unit = ''] = amount.exec(plain) ?? []
+  const [figure, another] = figuresIn(number)
+  if (!figure || another || (isCode(number) && !unit) || /[،؛()]/.test(unit)) return undefined
+  if (unit.split(/\s+/).length > 3) return undefined
+  const scaleName = /[^\d\s]+$/.exec(number)?.[0].toLowerCase() ?? ''
   return {
-    value: sign === '-' || sign === '−' ? -value : value,
-    scale: scale ?? 1,
-    unit: /^[$€]$/.test(sign) ? sign : unit === '%' || unit === '٪' ? 'درصد' : unit,
+    value: sign === '-' || sign === '−' ? -figure.value : figure.value,
+    scale: scales.get(scaleName) ?? 1,
+    unit: currency || (/^[%٪]$/.test(unit) ? 'درصد' : unit.trim().replace('تومن', 'تومان')),
   }
 }
 
-const mostBars = 12
-/** It would dwarf all others. */
-const sum = /^(?:جمع|مجموع|کل|total|sum)(?:\s|$)/i
+export const mostBars = 12
+/** It would dwarf all others, or is one of many. */
+const sum = /(?:^|\s)(?:جمع|مجموع|کل|هر|total|sum|each)(?:\s|$)/i
+const naming = /(?:^|\s)(?:کد|شماره|تلفن|همراه|موبایل|کارت|پلاک|code|phone|number|no\.)(?:\s|$)/i
+const yearly = /(?:^|\s)(?:سال|تاریخ|تأسیس|تاسیس|شروع|year|since|founded)(?:\s|$)/i
 
-/** A chart of lines that each give a number of the same thing; "-" is a gap. */
-export function chartOf(lines: readonly string[]): SlideChart | undefined {
-  const pairs = lines.flatMap((line) => readPair(line) ?? [])
+/** Lines that give numbers, of whatever. */
+export const haveNumbers = (lines: readonly string[]): boolean =>
+  lines.length > 1 && lines.every((line) => /\d|[۰-۹]/.test((readPair(line) ?? readFigure(line))?.value ?? ''))
+
+/**
+ * A chart of lines that each give a number of the same thing; "-" is a gap. What they count must be plain from their unit
+ * or because they follow each other in time, unless the user asks for a chart and so knows.
+ */
+export function chartOf(lines: readonly string[], isWanted = false): SlideChart | undefined {
+  const pairs = lines.flatMap((line) => readPair(line) ?? readFigure(line) ?? [])
   const amounts = pairs.map(({ value }) => (/^[-–—]/.test(value) && !/\d|[۰-۹]/.test(value) ? null : readAmount(value)))
   const read = amounts.filter((amount) => amount !== null && amount !== undefined)
-  const isList =
-    pairs.length === lines.length && !amounts.includes(undefined) && !pairs.some(({ label }) => sum.test(label))
-  if (!isList || read.length < 2 || lines.length > mostBars) return undefined
-
-  const unit = read[0]!.unit
+  if (pairs.length < lines.length || amounts.includes(undefined) || read.length < 2 || lines.length > mostBars) {
+    return undefined
+  }
+  const { unit } = read[0]!
+  const follow = pairs.every(({ label }) => isMoment(label))
+  const isYear = ({ value, scale }: Amount) => scale === 1 && value > 1200 && value < 2100 && value % 1 === 0
   // «تأسیس: ۱۳۹۸»; what each month has is a count.
-  const areYears =
+  const hasYears =
     !unit &&
-    read.every(({ value, scale }) => scale === 1 && value > 1200 && value < 2100 && value % 1 === 0) &&
-    !pairs.every(({ label }) => dates.test(label))
-  if (areYears || read.some((amount) => amount.unit !== unit)) return undefined
-  const scale = Math.min(...read.map((amount) => amount.scale))
+    !follow &&
+    (read.every(isYear) || pairs.some(({ label }, index) => yearly.test(label) && isYear(read[index]!)))
+  const isOther = pairs.some(({ label }) => sum.test(label) || naming.test(label))
+  if (hasYears || isOther || read.some((amount) => amount.unit !== unit)) return undefined
+  const isPlain = follow || unit === 'درصد' || (lines.every(readPair) && read.every(({ scale }) => unit || scale > 1))
+  if (!isPlain && !isWanted) return undefined
+
+  const least = Math.min(...read.map((amount) => amount.scale))
   const scaleName = [...scales].find(
-    ([name, size]) => size === scale && isPersian(name) === isPersian(lines.join('')),
+    ([name, size]) => size === least && isPersian(name) === isPersian(lines.join('')),
   )?.[0]
-  const values = amounts.map((amount) => (amount ? round((amount.value * amount.scale) / scale) : null))
   return {
     type: 'bar',
     labels: pairs.map(({ label }) => label),
-    series: [{ name: '', values }],
-    unit: [scale > 1 && scaleName, unit].filter(Boolean).join(' '),
+    series: [{ name: '', values: amounts.map((amount) => (amount ? round(amount.value / least) : null)) }],
+    unit: [least > 1 && scaleName, unit].filter(Boolean).join(' '),
     caption: '',
     source: '',
   }
@@ -92,7 +128,7 @@ const round = (value: number) => Number(value.toPrecision(12))
 const periods =
   /^(?:هفته|روز|ماه|فاز|مرحله|گام|قدم|دوره|فصل|سال|دهه|ساعت|قرن|week|day|month|phase|step|year|stage|quarter)(?:[ٔ‌ی]|\s|$)/i
 const dates =
-  /^(?:(?:صبح|ظهر|عصر|شب|بهار|تابستان|پاییز|زمستان|شنبه|یکشنبه|دوشنبه|سه‌شنبه|چهارشنبه|پنج‌شنبه|پنجشنبه|جمعه|فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند|monday|tuesday|wednesday|thursday|friday|saturday|sunday|morning|noon|evening|january|february|march|april|may|june|july|august|september|october|november|december)(?:\s|$)|[\d۰-۹]{4}(?!\d)|[\d۰-۹]{1,2}[:٫][\d۰-۹]{2})/i
+  /^(?:(?:صبح|ظهر|عصر|شب|بهار|تابستان|پاییز|زمستان|(?:(?:یک|دو|سه|چهار|پنج)[ ‌]?)?شنبه|جمعه|فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند|monday|tuesday|wednesday|thursday|friday|saturday|sunday|morning|noon|evening|january|february|march|april|may|june|july|august|september|october|november|december)(?:\s|$)|[\d۰-۹]{4}(?!\d)|[\d۰-۹]{1,2}[:٫][\d۰-۹]{2})/i
 
 /** «هفتهٔ اول: …» and what else happens one after the other. */
 export const isMoment = (label: string): boolean => periods.test(label) || dates.test(label)

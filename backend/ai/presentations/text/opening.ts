@@ -1,5 +1,7 @@
+import { columnsOf } from './columns.ts'
+import { numberedLevel } from './headings.ts'
 import { isMoment } from './numbers.ts'
-import { numberedLevel, type Passage, type TextPart } from './passages.ts'
+import type { Passage, TextPart } from './passages.ts'
 import { leadsOn, titleIn } from './prose.ts'
 import { fitsAsTitle } from './room.ts'
 import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
@@ -64,9 +66,15 @@ function openingOfProse(first: Passage, later: Passage[], name: string): Opening
   return { title, subtitle: '', passages: left.length > 0 ? [{ ...first, parts: left }, ...later] : later }
 }
 
+/** «فصل اول: کلیات» */
+const chapterNumber = /^(?:فصل|بخش|chapter|part) \S+\s*[:：-]\s*/i
+
 /** Where no heading is above the others: the first of them, or that they are steps. */
 function nameOfAll(passages: readonly Passage[]): string {
-  const headings = passages.map(({ heading }) => heading).filter(Boolean)
+  const [one, other, more] = passages
+  const opposites = one && other && !more && columnsOf(one, other)
+  if (opposites) return opposites.title
+  const headings = passages.map(({ heading }) => heading.replace(chapterNumber, '')).filter(Boolean)
   const inPersian = isPersian(headings.join())
   if (isMoment(headings[0]!)) return inPersian ? 'مرحله به مرحله' : 'Step by step'
   return headings.slice(0, 3).join(inPersian ? '، ' : ', ')

@@ -1,6 +1,6 @@
 import type { SlideChart, SlideContent, SlideDraft } from '../slide-content.ts'
-import { areOpposite } from './columns.ts'
-import { chartOf, numberText } from './numbers.ts'
+import { chartOf, haveNumbers, numberText } from './numbers.ts'
+import { areOpposite } from './opposites.ts'
 import { isPersian } from './sentences.ts'
 import { cellsOf, lineOfCells, stepOf, tableOf } from './slide-parts.ts'
 
@@ -55,8 +55,11 @@ export function draftOf({ layout, title, points }: Omit<OutlineRow, 'id'>, passa
     case 'timeline':
       return { ...draft, steps: points.map(stepOf) }
     case 'chart': {
-      const chart = chartOf(points) ?? chartOfCells(points.map(cellsOf)) ?? chartOf(passage.split('\n'))
-      return chart ? { ...draft, chart } : { ...draft, layout: 'bullets', bullets: points, flags: ['chart_removed'] }
+      const chart = chartOf(points, true) ?? chartOfCells(points.map(cellsOf)) ?? chartOf(passage.split('\n'), true)
+      if (chart) return { ...draft, chart }
+      return haveNumbers(points)
+        ? { ...draft, layout: 'table', table: tableOf(points.map(rowOfPair)), flags: ['chart_mixed'] }
+        : { ...draft, layout: 'bullets', bullets: points, flags: ['chart_removed'] }
     }
     default:
       return { ...draft, bullets: points }
@@ -68,7 +71,10 @@ function chartOfCells(cells: string[][]): SlideChart | undefined {
   const { headers, rows } = tableOf(cells)
   const columns = headers.slice(1).map((name, index) => ({
     name,
-    chart: chartOf(rows.map((row) => `${row[0]}: ${row[index + 1] || '-'}`)),
+    chart: chartOf(
+      rows.map((row) => `${row[0]}: ${row[index + 1] || '-'}`),
+      true,
+    ),
   }))
   const [first] = columns
   if (!first?.chart || columns.some(({ chart }) => chart?.unit !== first.chart!.unit)) return undefined

@@ -1,6 +1,9 @@
-import { latinDigits } from '#backend/core/digits.ts'
-import { readPair } from './numbers.ts'
-import { isPersian, plainText } from './sentences.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { withoutCourtesies } from './courtesies.ts'
+import { withHeadings } from './headings.ts'
+import { bullet, isMarked, isRow, isShort, type Line, linesOf, numbered, quote } from './lines.ts'
+import { areAlike, readPair } from './numbers.ts'
+import { isPersian, sentencesOf } from './sentences.ts'
 
 /** What stands between two headings. */
 export interface Passage {
@@ -18,21 +21,13 @@ export interface TextPart {
   isMarked: boolean
 }
 
-interface Line {
-  text: string
-  /** A blank line or the end of a sentence stands before it. */
-  isApart: boolean
-}
-
-const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)-](?![\d۰-۹]))\s*(?=\S)/
 const sources =
   /^(?:فهرست )?(?:منابع|مراجع|منبع‌ها|پانویس‌ها|کتاب‌نامه|references|sources|bibliography|works cited)\s*:?$/i
-const quote = /^«[^»]{12,240}»\s*[.،]?\s*(?:[-–—]\s*\S.{1,60})?$/
 
 /** Headings are marked with "#", or are short lines without a full stop that something longer follows. */
 export function passagesOf(text: string): Passage[] {
   const passages: Passage[] = [{ heading: '', level: 1, parts: [] }]
-  const lines = linesOf(text)
+  const lines = withHeadings(withoutCourtesies(linesOf(text)))
   let isSources = false
   lines.forEach((line, index) => {
     const marked = /^(#+)\s+(.+)$/.exec(line.text)
@@ -40,7 +35,8 @@ export function passagesOf(text: string): Passage[] {
     if (heading !== undefined) {
       isSources = sources.test(heading)
       const level = marked ? marked[1]!.length : 2
-      if (!isSources) passages.push({ heading: heading.replace(/\s*[:：]$/, ''), level, parts: [] })
+      if (!isSources)
+        passages.push({ heading: heading.replace(numbered, '').replace(/\s*[:：]$/, ''), level, parts: [] })
       return
     }
     if (isSources || sources.test(line.text)) {
@@ -52,86 +48,19 @@ export function passagesOf(text: string): Passage[] {
   return passages.filter(({ heading, parts }) => heading || parts.length > 0)
 }
 
-const emoji = '(?:\\p{Extended_Pictographic}[\\u200d\\ufe0f\\p{Emoji_Modifier}]*\\s*)+'
-const emojiBefore = new RegExp(`^${emoji}`, 'u')
-const emojiBehind = new RegExp(`\\s*${emoji}$`, 'u')
-
-function linesOf(text: string): Line[] {
-  const lines: Line[] = []
-  let isApart = true
-  for (const raw of plainText(text).split(/\r?\n/)) {
-    const line = raw
-      .replace(/^>\s*/, '')
-      .replace(/[ \u00a0]+/g, ' ')
-      .trim()
-      .replace(emojiBehind, '')
-      // They mark what is listed, except above all of it.
-      .replace(emojiBefore, lines.length > 0 ? '• ' : '')
-    if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart })
-    isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
-  }
-  return withNumberedHeadings(withoutGreeting(lines))
-}
-
-const greeting =
-  /^(?:(?:به نام (?:خدا|او|ایزد|یزدان)|بسم ?‌?الله|باسمه|(?:با )?(?:سلام|درود)|hi|hello|dear)(?!\p{L})|(?:وقت|روز|صبح|عصر)\S* ?(?:بخیر|به خیر)[.!،]?$)/iu
-const farewell =
-  /^(?:با (?:تشکر|سپاس|احترام(?! به))|(?:ممنون|متشکر|سپاس|سپاسگزار)(?:م|یم)?|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?!\p{L})/iu
-const mostInGreeting = 40
-
-/** What a letter begins and ends with is nothing to show people. */
-function withoutGreeting(lines: Line[]): Line[] {
-  const isBrief = ({ text }: Line) => text.length <= mostInGreeting
-  const from = lines.findIndex((line) => !isBrief(line) || !greeting.test(line.text))
-  const end = lines.findIndex(
-    // The writer's name may follow it.
-    ({ text }, index) =>
-      index > from && index >= lines.length - 3 && farewell.test(text) && lines.slice(index).every(isBrief),
-  )
-  const [first, ...others] = lines.slice(Math.max(from, 0), end < 0 ? undefined : end)
-  return first ? [{ text: titleBehindLabel(first.text, others), isApart: true }, ...others] : lines
-}
-
-/** «لطفاً یک ارائه دربارهٔ … درست کن» */
-const order =
-  /^(?:لطفاً? )?(?:(?:یک|یه) )?(?:ارائه|پاورپوینت|اسلاید)\S* (?:درباره|در مورد|راجع به)(?:ٔ|ی|‌ی| ی)? ?(\S.*?) (?:برام |برایم )?(?:درست کن|بساز|آماده کن|بنویس|می‌?خوا)\S*[.!]?$/
-
-/** «موضوع: …», «تحقیق درس علوم: آتشفشان»: what the whole text is about, though it looks like one of several pairs. */
-function titleBehindLabel(text: string, others: readonly Line[]): string {
-  const named = /^(?:موضوع|عنوان|title|topic|subject)\s*[:：]\s*(\S.*)$/i.exec(text)?.[1] ?? order.exec(text)?.[1]
-  const kind = /^(تحقیق|پژوهش|گزارش|مقاله|پروژه|جلسه|درس|فصل|کنفرانس|ارائه)[^:：]{0,30}[:：]\s*\S/.exec(text)?.[1]
-  // «جلسه اول: …» may be one of several.
-  const isTitle = named || (kind && !others.some((line) => line.text.startsWith(kind)))
-  return isTitle ? `# ${named ?? text}` : text
-}
-
-const numbered = /^\(?([\d۰-۹]{1,2})[.)-](?![\d۰-۹])\s*(?=\S)/
-
-/** "2. Products" with something else below it heads that; one directly below the other, such lines are a list. */
-function withNumberedHeadings(lines: Line[]): Line[] {
-  const numbers = lines.map(({ text }) => Number(latinDigits(numbered.exec(text)?.[1] ?? '')))
-  const goesOn = (index: number) => numbers[index]! > 0 && numbers[index + 1] === numbers[index]! + 1
-  const isHead = ({ text }: Line, index: number) =>
-    numbers[index]! > 0 && index < lines.length - 1 && isShort(text) && !goesOn(index) && !goesOn(index - 1)
-  if (lines.filter(isHead).length < 2) return lines
-  return lines.map((line, index) =>
-    isHead(line, index) ? { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text.replace(numbered, '')}` } : line,
-  )
-}
-
-/** Below all others: none of them says what the whole text is about. */
-export const numberedLevel = 3
-
-const isRow = (text: string) => /\S\s*\||\|\s*\S/.test(text) || /\S\t+\S/.test(text)
-const isMarked = (text: string) => bullet.test(text) || isRow(text) || text.startsWith('#')
-const isShort = (text: string) => text.length <= 70 && !/[.!،؛;,…]$/.test(text)
-
 function isHeading(lines: readonly Line[], index: number): boolean {
   const { text, isApart } = lines[index]!
   const next = lines[index + 1]
+  const isLongTitle =
+    index === 0 && /^#|^چکیده$|^abstract$/i.test(next?.text ?? '') && text.length <= 180 && !/[.!؟?:]$/.test(text)
+  if (isLongTitle && !isMarked(text) && !readWords(text).hasVerb()) return true
   if (!next || !isShort(text) || isMarked(text) || readPair(text) || quote.test(text)) return false
+  // One of several prices is no title of the others.
+  if (areAlike(text, next.text)) return false
   if (/[:：]$/.test(text)) return true
   if (bullet.test(next.text) || isRow(next.text) || quote.test(next.text)) return true
+  if (index > 0 && !/[؟?]$/.test(text) && readWords(text).hasVerb()) return false
+  if (itemsIn(next.text) && !/[،,]/.test(text)) return true
   const third = lines[index + 2]
   // «صورت‌جلسهٔ ۱۲ آبان», and below it «حاضران: …»
   const isAboveDetails = !text.includes(':') && /^[^:]{2,30}: ?\S/.test(next.text)
@@ -141,18 +70,48 @@ function isHeading(lines: readonly Line[], index: number): boolean {
   if (next.text.startsWith('#')) return false
   // The last line of a list, not what heads the paragraph after it.
   if (!isApart && next.isApart && !/[؟?]$/.test(text)) return false
-  if (/[.!؟?]$/.test(next.text) || next.text.length > 90) return next.text.length > text.length
+  if (/[.!؟?]$/.test(next.text) || next.text.length > 90) return !readPair(next.text) && next.text.length > text.length
   // A list without signs: its first line stands apart, the others follow at once.
-  return isApart && !next.isApart && third !== undefined && !third.isApart && isShort(third.text)
+  return (
+    isApart &&
+    !lines[index - 1]?.text.startsWith('#') &&
+    !next.isApart &&
+    third !== undefined &&
+    !third.isApart &&
+    isShort(third.text)
+  )
+}
+
+/** «قابلمه، تابه، چاقو»: a list in a single line. */
+export function itemsIn(line: string): string[] | undefined {
+  const items = line.split(/[،,]\s+/)
+  const isList = items.length > 2 && !/[.!؟?]$/.test(line) && items.every((item) => item.length <= 40)
+  return isList ? items : undefined
 }
 
 /** One of several short lines without a full stop: a list, though nothing marks it. */
 function isLooseItem(lines: readonly Line[], index: number): boolean {
   const looksLikeItem = (line: Line | undefined) =>
     line !== undefined && !isMarked(line.text) && (readPair(line.text) !== undefined || isShort(line.text))
+  if (isOneOfSentences(lines, index)) return true
   const [before, line, after] = [lines[index - 1], lines[index], lines[index + 1]]
   if (!looksLikeItem(line)) return false
   return (looksLikeItem(after) && !after!.isApart) || (looksLikeItem(before) && !line!.isApart)
+}
+
+const mostInItem = 130
+
+/** Three lines and more, one below the other, with a sentence each: notes, of which none heads the others. */
+function isOneOfSentences(lines: readonly Line[], index: number): boolean {
+  const isSentence = (line: Line | undefined) =>
+    line !== undefined &&
+    /[.!]$/.test(line.text) &&
+    line.text.length <= mostInItem &&
+    sentencesOf(line.text).length === 1
+  let [from, end] = [index, index + 1]
+  while (!lines[from]!.isBelowBlank && isSentence(lines[from - 1])) from--
+  while (isSentence(lines[end]) && !lines[end]!.isBelowBlank) end++
+  return isSentence(lines[index]) && end - from > 2
 }
 
 function addLine({ parts }: Passage, { text, isApart }: Line, isLoose: boolean): void {

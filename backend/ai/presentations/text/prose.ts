@@ -52,7 +52,7 @@ function largestBeginning(sentences: readonly Sentence[], title: string): number
 }
 
 const leansBack =
-  /^(?:و|اما|ولی|زیرا|چون|پس|البته|همچنین|بنابراین|این|آن|آن‌ها|او|در نتیجه|برای همین|به همین|با این|مثلاً|برای نمونه|همان|چنین|but|and|so|because|however|this|that|these|they|it|he|she|for example)(?=[\s،,])/i
+  /^(?:و|اما|ولی|زیرا|چون|پس|البته|همچنین|بنابراین|این|آن|آن‌ها|او|در نتیجه|برای همین|به همین|با این|مثلاً|برای نمونه|همان|چنین|بقیه|باقی|سپس|but|and|so|because|however|this|that|these|they|it|he|she|for example)(?=[\s،,])/i
 
 /** How well a sentence stands above others; lower is better. */
 function titleCost({ text, begins }: Sentence): number {

@@ -8,6 +8,20 @@ const bulletLetters = 73
 const bodyHeight = 354
 const bulletLine = 40.5
 const bulletGap = 14
+const titleLine = 52
+
+const bodyWidth = 848
+const cell = { padding: 28, letter: 9.5, line: 33, gap: 20, lines: 2 }
+const step = {
+  most: 5,
+  gap: 14,
+  padding: 32,
+  number: 96,
+  label: { letter: 11, line: 34.5 },
+  text: { letter: 9, line: 30 },
+}
+const bar = { gap: 20, letter: 8.6 }
+const column = { headingLetters: 26, headingLine: 43.5, mostInHeading: 50, bulletLetters: 29, padding: 64 }
 
 const linesIn = (text: string, letters: number) => Math.max(1, Math.ceil(text.length / letters))
 
@@ -16,32 +30,36 @@ export const isShortTitle = (title: string): boolean => title.length <= titleLet
 /** Two lines. */
 export const fitsAsTitle = (title: string): boolean => title.length <= 2 * titleLetters - 6
 
-const roomBelow = (title: string) => bodyHeight - (linesIn(title, titleLetters) - 1) * 52
+const roomBelow = (title: string) => bodyHeight - (linesIn(title, titleLetters) - 1) * titleLine
+
+const heightOfBullets = (bullets: readonly string[], letters: number) =>
+  bullets.reduce((sum, text) => sum + linesIn(text, letters) * bulletLine + bulletGap, -bulletGap)
 
 export const bulletsFit = (title: string, bullets: readonly string[]): boolean =>
-  bullets.reduce((sum, text) => sum + linesIn(text, bulletLetters) * bulletLine + bulletGap, -bulletGap) <=
-  roomBelow(title)
+  heightOfBullets(bullets, bulletLetters) <= roomBelow(title)
 
 export function tableFits(title: string, rows: readonly (readonly string[])[]): boolean {
   const columns = Math.max(...rows.map((row) => row.length))
-  const letters = (848 / columns - 28) / 9.5
-  return (
-    rows.reduce((sum, row) => sum + 20 + 33 * Math.max(...row.map((cell) => Math.min(linesIn(cell, letters), 2))), 0) <=
-    roomBelow(title)
-  )
+  const letters = (bodyWidth / columns - cell.padding) / cell.letter
+  const linesOf = (row: readonly string[]) =>
+    Math.max(...row.map((text) => Math.min(linesIn(text, letters), cell.lines)))
+  return rows.reduce((sum, row) => sum + cell.gap + cell.line * linesOf(row), 0) <= roomBelow(title)
 }
 
 export function stepsFit(title: string, steps: NonNullable<SlideContent['steps']>): boolean {
-  if (steps.length > 5) return false
-  const width = (848 - 14 * (steps.length - 1)) / steps.length - 32
+  if (steps.length > step.most) return false
+  const width = (bodyWidth - step.gap * (steps.length - 1)) / steps.length - step.padding
   return steps.every(({ label, text }) => {
-    const height = 96 + linesIn(label, width / 11) * 34.5 + linesIn(text, width / 9) * 30
-    return linesIn(label, width / 11) <= 2 && height <= roomBelow(title)
+    const labelLines = linesIn(label, width / step.label.letter)
+    const textLines = linesIn(text, width / step.text.letter)
+    return (
+      labelLines <= 2 && step.number + labelLines * step.label.line + textLines * step.text.line <= roomBelow(title)
+    )
   })
 }
 
 export const chartFits = (labels: readonly string[]): boolean =>
-  labels.every((label) => label.length <= (848 / labels.length - 20) / 8.6 + 1)
+  labels.every((label) => label.length <= (bodyWidth / labels.length - bar.gap) / bar.letter + 1)
 
 /** Beside each other, each in a card. */
 export const columnsFit = (
@@ -49,9 +67,18 @@ export const columnsFit = (
   columns: readonly { heading: string; bullets: readonly string[] }[],
 ): boolean =>
   columns.every(({ heading, bullets }) => {
-    const text = bullets.reduce((sum, bullet) => sum + linesIn(bullet, 29) * bulletLine + bulletGap, -bulletGap)
-    return heading.length <= 50 && linesIn(heading, 26) * 43.5 + 64 + text <= roomBelow(title)
+    const headingHeight = linesIn(heading, column.headingLetters) * column.headingLine
+    const height = headingHeight + column.padding + heightOfBullets(bullets, column.bulletLetters)
+    return heading.length <= column.mostInHeading && height <= roomBelow(title)
   })
+
+/** Whether all of a slide is seen, also of one that users have written. */
+export function slideFits({ title, layout, bullets, columns, table, steps }: SlideContent): boolean {
+  if (layout === 'two_column') return columnsFit(title, columns ?? [])
+  if (layout === 'timeline') return stepsFit(title, steps ?? [])
+  if (layout === 'table') return !table || table.rows.length === 0 || tableFits(title, [table.headers, ...table.rows])
+  return layout !== 'bullets' || bulletsFit(title, bullets ?? [])
+}
 
 /** As few groups as fit, each with about as much. */
 export function inGroups<Item>(items: readonly Item[], fits: (group: Item[]) => boolean): Item[][] {

@@ -27,7 +27,9 @@ export function withLinesJoined(passages: readonly Passage[], title: string): Pa
   }
   return joined.map((group) => {
     if (group.length === 1) return group[0]!
-    const lines = group.map(({ heading, parts }) => `${heading}: ${parts[0]!.lines[0]}`)
+    const lines = group.map(
+      ({ heading, parts }) => `${heading}${/[؟?]$/.test(heading) ? '' : ':'} ${parts[0]!.lines[0]}`,
+    )
     return { heading: title, level: 1, parts: [{ kind: 'list', lines, isMarked: true }] }
   })
 }

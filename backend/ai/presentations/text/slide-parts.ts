@@ -8,44 +8,32 @@ import { clausesOf, fitted, withoutStop } from './sentences.ts'
 
 /** What is listed: numbers as a chart, what happens one after the other as a timeline, all else as bullets. */
 export function slidesOfList(title: string, lines: readonly string[]): SlideDraft[] {
-  const slides: SlideDraft[] = []
-  for (const [kind, run] of runsOf(lines)) {
-    const chart = slides.at(-1)?.chart
-    if (kind === 'bullets' && run.length === 1 && chart && run[0]!.length <= captionLetters) {
-      chart.caption = withoutStop(run[0]!)
-    } else if (kind === 'chart') slides.push(...chartSlides(title, run))
-    else if (kind === 'timeline') slides.push(...timelineSlides(title, run))
-    else slides.push(...(columnsIn(title, run) ?? bulletSlides(title, run)))
+  if (isChart(lines)) return chartSlides(title, lines)
+  // A sum or a remark belongs below the chart of the others.
+  for (const caption of [lines.at(-1)!, lines[0]!]) {
+    const others = lines.filter((line) => line !== caption)
+    if (!chartOf([caption, caption], true) && caption.length <= captionLetters && isChart(others)) {
+      const slides = chartSlides(title, others)
+      const last = slides.at(-1)!
+      if (!last.chart) break
+      last.chart.caption = withoutStop(caption)
+      last.passage += `\n${caption}`
+      return slides
+    }
   }
-  return slides
+  const areSteps = lines.length > 1 && lines.every((line) => isMoment(readPair(line)?.label ?? ''))
+  return areSteps ? timelineSlides(title, lines) : (columnsIn(title, lines) ?? bulletSlides(title, lines))
 }
 
 /** One line below a chart. */
 export const captionLetters = 100
 
-type ListKind = 'chart' | 'timeline' | 'bullets'
-
-/** Where the kind changes, a new slide begins; a single line of another kind stays with its neighbours. */
-function runsOf(lines: readonly string[]): [ListKind, string[]][] {
-  const kinds = lines.map((line, index): ListKind => {
-    const neighbours = [lines[index - 1], lines[index + 1]].filter((other) => other !== undefined)
-    if (neighbours.some((other) => chartOf([line, other]))) return 'chart'
-    const isStep = (text: string) => isMoment(readPair(text)?.label ?? '')
-    return isStep(line) && neighbours.some(isStep) ? 'timeline' : 'bullets'
-  })
-  const runs: [ListKind, string[]][] = []
-  lines.forEach((line, index) => {
-    const last = runs.at(-1)
-    if (last && last[0] === kinds[index]) last[1].push(line)
-    else runs.push([kinds[index]!, [line]])
-  })
-  // All of it is numbers, though not of the same thing: no chart.
-  const isMixed = runs.filter(([, run]) => run.length === 1).length > runs.length / 2 && runs.length > 1
-  return isMixed ? [['bullets', [...lines]]] : runs
-}
+/** However many there are: a chart takes a few of them. */
+const isChart = (lines: readonly string[]) =>
+  lines.length > 1 && lines.slice(1).every((line, index) => chartOf([lines[index]!, line]))
 
 function chartSlides(title: string, lines: readonly string[]): SlideDraft[] {
-  const groups = inGroups(lines, (group) => chartFits(group.map((line) => readPair(line)!.label)))
+  const groups = inGroups(lines, (group) => chartFits(chartOf(group)?.labels ?? []))
   const charts = groups.map((group) => chartOf(group))
   if (groups.some((group) => group.length < 2) || charts.includes(undefined)) return bulletSlides(title, lines)
   return groups.map((group, index) => ({ layout: 'chart', title, chart: charts[index]!, passage: group.join('\n') }))

@@ -1,7 +1,7 @@
 import type { DeckDraft, SlideDraft } from '../slide-content.ts'
 import { columnsOf } from './columns.ts'
 import { openingOf } from './opening.ts'
-import { languageOf, type Passage, passagesOf, type TextPart } from './passages.ts'
+import { itemsIn, languageOf, type Passage, passagesOf, type TextPart } from './passages.ts'
 import { proseSlides } from './prose.ts'
 import { numbered, reduced } from './reduced.ts'
 import { bulletsFit } from './room.ts'
@@ -60,8 +60,14 @@ function slidesOfPassage({ heading, parts }: Passage, deckTitle: string): SlideD
           title,
           parts.flatMap(({ lines }) => lines),
         )
-  return heading ? all.map((slide) => ({ ...slide, section: heading })) : all
+  return all.map((slide) => ({ ...withoutEcho(slide), ...(heading && { section: heading }) }))
 }
+
+/** The title says its first point already. */
+const withoutEcho = (slide: SlideDraft): SlideDraft =>
+  slide.bullets && slide.bullets.length > 1 && slide.bullets[0] === slide.title
+    ? { ...slide, bullets: slide.bullets.slice(1) }
+    : slide
 
 function slidesOfPart({ kind, lines }: TextPart, title: string, heading: string): SlideDraft[] {
   switch (kind) {
@@ -72,17 +78,10 @@ function slidesOfPart({ kind, lines }: TextPart, title: string, heading: string)
     case 'quote':
       return lines.map((line) => quoteSlide(title, line))
     case 'prose': {
-      const items = itemsIn(lines)
+      const items = lines.length === 1 && itemsIn(lines[0]!)
       return items ? slidesOfList(title, items) : proseSlides(lines, heading, title)
     }
   }
-}
-
-/** «قابلمه، تابه، چاقو»: a list in a single line. */
-function itemsIn([line = '', another]: readonly string[]): string[] | undefined {
-  const items = line.split(/[،,]\s+/)
-  const isList = !another && items.length > 2 && !/[.!؟?]$/.test(line) && items.every((item) => item.length <= 40)
-  return isList ? items : undefined
 }
 
 const remarkLetters = 130

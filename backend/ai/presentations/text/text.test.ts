@@ -110,6 +110,10 @@ test.each([
     'آبیاری قطره‌ای آب کمتری می‌خواهد',
   ],
   ['سلامت روان در مدرسه\n\nدانش‌آموزان نگران‌اند. مدرسه باید به آن توجه کند.', 'سلامت روان در مدرسه'],
+  ['وقت همگی بخیر\nترشی خانگی\n\nقیمت‌ها\n- لیته\n- شور', 'ترشی خانگی'],
+  ['ترشی لیته ۹۵ هزار تومن\nشور ۸۰ هزار تومن\nارسال داریم', 'در یک نگاه'],
+  ['در این مقاله به بررسی خواب نوجوانان می‌پردازیم. گوشی خواب را عقب می‌اندازد.', 'خواب نوجوانان'],
+  ['۲-۱- خاک\nخاک سبک بود.\n۲-۲- تیمارها\nسه تیمار داشتیم.', 'خاک، تیمارها'],
   ['جلسهٔ اول: آشنایی\nجلسهٔ دوم: تمرین\nجلسهٔ سوم: آزمون', 'در یک نگاه'],
 ])('%j is called "%s"', (text, title) => {
   expect(slidesOfText(text, { most: 10 }).title).toBe(title)
@@ -164,9 +168,40 @@ test('headings that share what they are about become one title, and a quotation 
 test.each([
   ['times and telephone numbers', 'تماس\nدفتر: ۰۲۱۸۸۷۷۶۶\nفروش: ۰۲۱۸۸۷۷۶۵', 'bullets'],
   ['amounts of different things', 'جعبه\nوزن: ۲ کیلو\nقد: ۳۰ متر', 'bullets'],
+  ['a year, floors and flats', 'برج\nسال ساخت: ۱۳۹۸\nطبقه: ۱۲\nواحد: ۴۸', 'bullets'],
+  ['codes', 'کارت‌ها\nملت: ۶۱۰۴۳۳۷۸۱۲۳۴۵۶۷۸\nملی: ۶۰۳۷۹۹۷۱۲۳۴۵۶۷۸۹', 'bullets'],
+  ['shares without colons', 'فروش\nرمان ۴۵٪\nکودک ۳۰٪', 'chart'],
+  ['values between commas', 'ماه,درآمد,هزینه\nتیر,120,90\nمهر,135,95', 'table'],
   ['shares', 'Answers\nYes: 60%\nNo: 40%', 'chart'],
 ])('%s: %s → %s', (_, text, layout) => {
   expect(slidesOfText(text, { most: 10 }).slides.map((slide) => slide.layout)).toEqual([layout])
+})
+
+test('a cross stays a cross, "$2m" is more than "$800k", and what is denied has a slide of its own', () => {
+  const [only] = slidesOfText('کار ما\n✅ مواد تازه\n❌ بسته‌بندی حرفه‌ای', { most: 10 }).slides
+  expect(only!.bullets).toEqual(['✅ مواد تازه', '❌ بسته‌بندی حرفه‌ای'])
+  const [money] = slidesOfText('Funding\nSeed: $800k\nSeries A: $2m', { most: 10 }).slides
+  expect(money!.chart).toMatchObject({ series: [{ values: [800, 2000] }], unit: 'thousand $' })
+  const food = slidesOfText('چه نخورند\nنوشابه\nشیرینی\nچه بخورند\nماهی\nسبزی', { most: 10 }).slides
+  expect(food.map(({ title, bullets }) => [title, bullets])).toEqual([
+    ['چه نخورند', ['نوشابه', 'شیرینی']],
+    ['چه بخورند', ['ماهی', 'سبزی']],
+  ])
+})
+
+test('a chart of different things becomes a table, and a table made anew keeps the names of its columns', () => {
+  const row = { layout: 'chart', title: 'برج', points: ['سال ساخت: ۱۳۹۸', 'طبقه: ۱۲'] }
+  expect(draftOf(row)).toMatchObject({ layout: 'table', flags: ['chart_mixed'] })
+  const table = { headers: ['شهر', 'فروش', 'نفرات'], rows: [['یزد', '۳', '۱۹']] }
+  const slide = { id: 's', layout: 'table', title: 'شعبه‌ها', notes: '', table }
+  expect(madeAnew(slide, '')!.bullets).toEqual(['یزد — فروش: ۳، نفرات: ۱۹'])
+})
+
+test('headings that a text marks itself stay as they are, also questions', () => {
+  const text = '# دورکاری چه می‌کند؟\n\n# چرا؟\n- آیا ارزان است؟\n- آیا آرام است؟\n\n# چطور؟\nکم‌کم. هر هفته یک روز.'
+  const { title, slides } = slidesOfText(text, { most: 10 })
+  expect([title, ...slides.map((slide) => slide.title)]).toEqual(['دورکاری چه می‌کند؟', 'چرا؟', 'چطور؟'])
+  expect(slides[0]!.bullets).toEqual(['آیا ارزان است؟', 'آیا آرام است؟'])
 })
 
 test('a first line above details and points is what the deck is called', () => {

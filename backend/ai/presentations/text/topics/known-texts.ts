@@ -1,12 +1,14 @@
 import { readFileSync } from 'node:fs'
 import { sampleReply } from '#backend/ai/chat/answers/sample-replies.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { findLesson, lessonTopics } from '#backend/ai/learning/texts/lessons.ts'
 import { contentCalendar } from '#backend/ai/writing/documents/texts/content-calendar.ts'
 import { remoteWork } from '#backend/ai/writing/documents/texts/remote-work.ts'
 import type { WrittenText } from '#backend/ai/writing/documents/texts/written-text.ts'
 
 interface KnownText {
-  topics: RegExp
+  /** What it is about; a topic that says anything else is another one. */
+  names: string[]
   read: () => string
 }
 
@@ -36,21 +38,36 @@ const reply = (name: Parameters<typeof sampleReply>[0]) => () => {
 
 const knownTexts: readonly KnownText[] = [
   {
-    topics: /(?:انرژی|برق).*(?:تجدیدپذیر|تجدید پذیر|پاک|خورشیدی|بادی)/,
+    names: ['تجدیدپذیر', 'پاک', 'نو'].flatMap((kind) => [`انرژی ${kind}`, `انرژی‌های ${kind}`]),
     read: () => readFileSync(new URL('./renewable-energy.md', import.meta.url), 'utf8'),
   },
-  { topics: /دورکاری|کار در خانه|کار ترکیبی/, read: article(remoteWork) },
-  { topics: /تقویم محتوا/, read: article(contentCalendar) },
-  { topics: /(?:سفر|گردش|تور).*اصفهان|اصفهان‌?گردی/, read: reply('isfahan') },
-  { topics: /(?:سفر|گردش|تور).*شیراز|شیراز‌?گردی/, read: reply('shiraz') },
-  { topics: /(?:راه‌?اندازی|ساخت|شروع).*فروشگاه (?:اینترنتی|آنلاین)/, read: reply('shop') },
-  { topics: /(?:iphone|آیفون).*(?:galaxy|گلکسی|سامسونگ)/i, read: reply('phones') },
-  { topics: /برنامه.*(?:یادگیری|مطالعه).*زبان/, read: reply('language-plan') },
+  {
+    names: ['دورکاری', 'دورکاری و بهره‌وری', 'بهره‌وری در دورکاری', 'کار در خانه', 'کار ترکیبی'],
+    read: article(remoteWork),
+  },
+  { names: ['تقویم محتوا', 'تقویم محتوایی'], read: article(contentCalendar) },
+  { names: ['سفر به اصفهان', 'سفر اصفهان', 'اصفهان‌گردی'], read: reply('isfahan') },
+  { names: ['سفر به شیراز', 'سفر شیراز', 'شیرازگردی'], read: reply('shiraz') },
+  {
+    names: ['فروشگاه اینترنتی', 'فروشگاه آنلاین'].flatMap((shop) => [
+      `راه‌اندازی ${shop}`,
+      `ساخت ${shop}`,
+      `شروع ${shop}`,
+    ]),
+    read: reply('shop'),
+  },
+  {
+    names: ['آیفون و گلکسی', 'آیفون یا گلکسی', 'آیفون با گلکسی', 'آیفون و سامسونگ', 'آیفون یا سامسونگ'],
+    read: reply('phones'),
+  },
+  { names: ['برنامه یادگیری زبان', 'یادگیری زبان'], read: reply('language-plan') },
+  ...lessonTopics.map((title) => ({ names: [title], read: () => findLesson(title)!.text })),
 ]
+
+const beside = ['در ایران', 'ایران', 'آشنایی با', 'معرفی', 'مقایسه', 'درباره', 'درس', 'یک']
 
 /** A text that is known about a topic, with headings. */
 export function knownText(topic: string): string | undefined {
-  const known = knownTexts.find(({ topics }) => topics.test(topic))
-  if (known) return known.read()
-  return lessonTopics.some((title) => topic.includes(title)) ? findLesson(topic)?.text : undefined
+  const words = readWords(topic)
+  return knownTexts.find(({ names }) => words.has(...names) && words.isAllOf([...names, ...beside]))?.read()
 }

@@ -1,4 +1,5 @@
 import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
+import { readOrder, withoutGreeting } from '../courtesies.ts'
 import { draftOf } from '../outline.ts'
 import { languageOf } from '../passages.ts'
 import { slidesOfText } from '../slides-of-text.ts'
@@ -26,7 +27,7 @@ export function slidesOfTopic(
   topic: string,
   { most, type = 'general', audience = 'general', focus }: TopicOptions,
 ): DeckDraft {
-  const title = topic.trim().replace(/[.:،]$/, '')
+  const title = (readOrder(topic)?.subject || withoutGreeting(topic.trim()) || topic).replace(/[.:،]$/, '')
   const text = knownText(title)
   if (text) {
     const deck = slidesOfText(text, { most, focus })

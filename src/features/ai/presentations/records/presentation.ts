@@ -57,8 +57,10 @@ export type PresentationFlags = ReturnType<typeof PresentationFlags.fromJson>
 const PresentationFlags = {
   fromJson: (json: JsonMap) => ({
     chartRemoved: readStringList(json, 'chart_removed'),
+    chartMixed: readStringList(json, 'chart_mixed'),
     unverifiedNumbers: readStringList(json, 'unverified_numbers'),
     trimmed: readStringList(json, 'trimmed'),
+    tooFull: readStringList(json, 'too_full'),
   }),
 }
 

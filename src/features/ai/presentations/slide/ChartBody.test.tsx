@@ -8,18 +8,20 @@ const draw = (json: JsonMap) => {
   const { chart } = Slide.fromJson({ chart: json })
   const html = renderToStaticMarkup(<ChartBody chart={chart!} language="fa" colors={['red', 'green']} />)
   return {
-    /** Each bar's colour and its part of the highest. */
-    bars: [...html.matchAll(/style="background:(\w+);--share:([\d.]+)"/g)].map(([, color, share]) => [color, share]),
+    /** Each bar's colour and its part of what lies between the lowest and the highest; losses have a sign. */
+    bars: [...html.matchAll(/(data-loss="true" )?style="--share:([\d.]+)">.{1,200}?background:(\w+)/g)].map(
+      ([, loss, share, color]) => [color, (loss ? '-' : '') + Number(share).toFixed(2)],
+    ),
     text: html.replace(/<[^>]+>/g, ' '),
   }
 }
 
-test('bars are as high as their values are far from 0, and a missing one leaves its place empty', () => {
+test('bars are as long as their values are far from 0, losses below it, and a missing one leaves its place empty', () => {
   const { bars, text } = draw({ labels: ['a', 'b', 'c', 'd'], series: [{ values: [10, -20, null, 0] }] })
   expect(bars).toEqual([
-    ['red', '0.5'],
-    ['red', '1'],
-    ['red', '0'],
+    ['red', '0.33'],
+    ['red', '-0.67'],
+    ['red', '0.00'],
   ])
   expect(text).toContain('-20')
 })

@@ -48,16 +48,23 @@ export function ChartBody({ chart, language, colors }: ChartBodyProps) {
 const mostInLargeLetters = 8
 
 function Plot({ series, labels }: { series: readonly DrawnSeries[]; labels: readonly string[] }) {
-  const largest = Math.max(0, ...series.flatMap(({ values }) => values.map((value) => Math.abs(value ?? 0))))
+  const all = series.flatMap(({ values }) => values.map((value) => value ?? 0))
+  const lowest = Math.min(0, ...all)
+  const range = Math.max(0, ...all) - lowest
   const categories = Math.max(labels.length, ...series.map(({ values }) => values.length))
   return (
-    <div className={styles.plot} data-many={categories > mostInLargeLetters || undefined}>
-      {largest > 0 &&
+    <div
+      className={styles.plot}
+      data-many={categories > mostInLargeLetters || undefined}
+      data-losses={lowest < 0 || undefined}
+      style={{ '--below': range > 0 ? -lowest / range : 0 }}
+    >
+      {range > 0 &&
         Array.from({ length: categories }, (_, place) => (
           <div key={place} className={styles.category}>
             <div className={styles.bars}>
               {series.map(({ values, color }, index) => (
-                <Bar key={index} value={values[place] ?? null} largest={largest} color={color} />
+                <Bar key={index} value={values[place] ?? null} range={range} color={color} />
               ))}
             </div>
             <div className={styles.label}>{wrapLtrRuns(labels[place])}</div>
@@ -67,16 +74,17 @@ function Plot({ series, labels }: { series: readonly DrawnSeries[]; labels: read
   )
 }
 
-/** As high as the value is far from 0; one that is missing leaves its place empty. */
-function Bar({ value, largest, color }: { value: number | null; largest: number; color: string }) {
+/** As long as the value is far from 0, a loss below it; one that is missing leaves its place empty. */
+function Bar({ value, range, color }: { value: number | null; range: number; color: string }) {
+  const share = Math.abs(value ?? 0) / range
   return (
-    <div className={styles.slot}>
+    <div className={styles.slot} data-loss={(value ?? 0) < 0 || undefined} style={{ '--share': share }}>
       {value !== null && (
         <>
           <span className={styles.value} dir="ltr">
             {value}
           </span>
-          <div className={styles.bar} style={{ background: color, '--share': Math.abs(value) / largest }} />
+          <div className={styles.bar} style={{ background: color }} />
         </>
       )}
     </div>

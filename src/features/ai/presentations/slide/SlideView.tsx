@@ -9,6 +9,8 @@ import styles from './slide.module.css'
 import { slideColors } from './slide-colors.ts'
 
 interface SlideViewProps {
+  /** By which what surrounds it has it read out. */
+  id?: string
   slide: Slide
   /** Its place among the others, from 1 on. */
   number: number
@@ -25,11 +27,11 @@ const canvasWidth = 960
  * scaled, for browsers draw no letters as small as a thumbnail's. It takes no touches, and what surrounds it says what
  * it is.
  */
-export function SlideView({ slide, number, theme, deck, width }: SlideViewProps) {
+export function SlideView({ id, slide, number, theme, deck, width }: SlideViewProps) {
   const aspect = aspectFactor(deck)
   const isCover = isCoverLayout(slide.layout)
   return (
-    <div className={styles.window} style={{ inlineSize: width, blockSize: width / aspect }} aria-hidden>
+    <div id={id} className={styles.window} style={{ inlineSize: width, blockSize: width / aspect }} aria-hidden>
       <div
         dir={directionOfLanguage(deck.language)}
         className={styles.canvas}

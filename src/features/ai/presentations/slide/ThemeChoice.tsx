@@ -48,7 +48,8 @@ function ThemePreviewTile({ theme, selected, onPress }: ThemePreviewTileProps) {
       type="button"
       className={styles.tile}
       aria-pressed={selected}
-      disabled={!onPress}
+      // A strip without anything to focus can't be scrolled by keys.
+      aria-disabled={!onPress}
       onClick={onPress}
       data-testid={`theme-${theme.key}`}
     >

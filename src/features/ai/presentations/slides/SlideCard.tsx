@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
@@ -21,18 +22,20 @@ export function SlideCard({ tool, config, state, presentation, theme, index }: S
   const { slides } = presentation
   const slide = slides[index]!
   const number = index + 1
+  const contentId = useId()
   return (
     <Column gap={8}>
       <div ref={ref} style={{ aspectRatio: aspectFactor(presentation) }}>
         {width > 0 && (
           <Pressable
             className={styles.card}
-            label={copyText('ویرایش اسلاید {n}', { n: number })}
+            label={[copyText('ویرایش اسلاید {n}', { n: number }), slide.title].filter(Boolean).join(': ')}
+            aria-describedby={contentId}
             disabled={isBusy || !isCustomer}
             onPress={() => void editSlide(state, slide)}
             data-testid="slide-card"
           >
-            <SlideView {...{ slide, theme, number, width }} deck={presentation} />
+            <SlideView {...{ slide, theme, number, width }} id={contentId} deck={presentation} />
           </Pressable>
         )}
       </div>

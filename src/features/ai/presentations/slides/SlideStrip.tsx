@@ -31,7 +31,7 @@ export function SlideStrip({ state, presentation, theme, index }: SelectedSlideP
           <div key={slide.id || place} ref={place === index ? selected : undefined}>
             <Pressable
               className={styles.thumbnail}
-              label={copyText('اسلاید {n}', { n: place + 1 })}
+              label={[copyText('اسلاید {n}', { n: place + 1 }), slide.title].filter(Boolean).join(': ')}
               aria-pressed={place === index}
               onPress={() => state.select(place)}
               data-testid={`slide-thumb-${place}`}

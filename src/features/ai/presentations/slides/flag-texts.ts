@@ -1,8 +1,18 @@
 import type { PresentationFlags } from '../records/presentation.ts'
 
 /** What to look at before one presents; each for `copyText`. */
-export const presentationFlagTexts = ({ chartRemoved, unverifiedNumbers, trimmed }: PresentationFlags): string[] => [
+export const presentationFlagTexts = ({
+  chartRemoved,
+  chartMixed,
+  unverifiedNumbers,
+  trimmed,
+  tooFull,
+}: PresentationFlags): string[] => [
   ...(chartRemoved.length > 0 ? ['نموداری که عددهایش در منبع شما نبود ساخته نشد؛ به‌جایش فهرست نکات آمده است.'] : []),
+  ...(chartMixed.length > 0 ? ['این عددها از یک جنس نیستند؛ جدول آن‌ها را درست‌تر نشان می‌دهد.'] : []),
   ...(unverifiedNumbers.length > 0 ? ['بعضی عددها در منبع شما نیامده است؛ پیش از ارائه بررسی کنید.'] : []),
   ...(trimmed.length > 0 ? ['متن بعضی اسلایدها برای جا شدن در اسلاید کوتاه شد.'] : []),
+  ...(tooFull.length > 0
+    ? ['همهٔ متن بعضی اسلایدها در آن‌ها جا نمی‌شود؛ نکته‌ها را کوتاه کنید یا در دو اسلاید بیاورید.']
+    : []),
 ]

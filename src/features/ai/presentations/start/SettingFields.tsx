@@ -13,7 +13,8 @@ import { useIsBusy } from '../use-is-busy.ts'
 /** How many slides there are to be, for whom, and how they look. */
 export function SettingFields({ config, state }: BuilderViewProps) {
   const copyText = useCopyText()
-  const settings = offeredSettings(config, useNotifierState(state).settings)
+  const { form, settings: chosen } = useNotifierState(state)
+  const settings = offeredSettings(config, chosen)
   const disabled = useIsBusy(state)
   const select = (
     name: 'audience' | 'presentationType' | 'tone' | 'language' | 'font',
@@ -41,8 +42,9 @@ export function SettingFields({ config, state }: BuilderViewProps) {
         disabled={disabled}
         data-testid="presentation-count"
       />
-      {select('audience', copyText('مخاطب'), config.audiences)}
-      {select('presentationType', copyText('نوع ارائه'), config.types)}
+      {/* A text says by itself what it tells, and to whom. */}
+      {form.inputType === 'topic' && select('audience', copyText('مخاطب'), config.audiences)}
+      {form.inputType === 'topic' && select('presentationType', copyText('نوع ارائه'), config.types)}
       {select('tone', copyText('لحن'), config.tones)}
       {select('language', copyText('زبان'), config.languages)}
       <ThemeChoice

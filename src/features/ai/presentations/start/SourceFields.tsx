@@ -6,6 +6,8 @@ import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { countCharacters } from '#ui/format/count-characters.ts'
+import { Column } from '#ui/layout/Column.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import type { BuilderViewProps } from '../presentation-builder-state.ts'
 import { useIsBusy } from '../use-is-busy.ts'
 
@@ -40,15 +42,22 @@ export function SourceFields({ tool, state }: BuilderViewProps) {
         />
       )}
       {inputType === 'topic' && (
-        <ProseField
-          label={copyText('موضوع ارائه')}
-          hint={copyText('مثلاً: انرژی‌های تجدیدپذیر در ایران')}
-          value={topic}
-          onChange={(text) => state.fill({ topic: text })}
-          minLines={2}
-          maxLines={4}
-          data-testid="presentation-topic"
-        />
+        <Column gap={8}>
+          <ProseField
+            label={copyText('موضوع ارائه')}
+            hint={copyText('مثلاً: انرژی‌های تجدیدپذیر در ایران')}
+            value={topic}
+            onChange={(text) => state.fill({ topic: text })}
+            minLines={2}
+            maxLines={4}
+            data-testid="presentation-topic"
+          />
+          <Text type="body-3" color="text-muted" lineHeight={1.8} onPage>
+            {copyText(
+              'بیشتر موضوع‌ها یک چارچوب می‌شوند، با پرسش و جاهای «……» که خودتان پر می‌کنید. برای اسلایدهای کامل، متن یا فایل بدهید.',
+            )}
+          </Text>
+        </Column>
       )}
     </>
   )

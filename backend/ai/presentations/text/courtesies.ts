@@ -1,0 +1,108 @@
+import type { Line } from './lines.ts'
+import { sentencesOf } from './sentences.ts'
+
+// What people write around a text that they send: greetings, thanks, and what is to be made of it.
+
+const greeting =
+  /^(?:به نام (?:خدا|خداوند|او|ایزد|یزدان)(?! \p{L}+ (?:است|بود))|بسم ?‌?الله(?:[ ‌]?الرحمن[ ‌]?الرحیم)?|باسمه(?:[ ‌]?تعالی)?|(?:با )?(?:عرض )?(?:سلام(?! بر)|درود)|با احترام(?! به)|احترام(?:اً|ا)|(?:وقت|روز|صبح|ظهر|عصر|شب)(?:تون|تان)?(?: (?:همه|همگی|شما|دوستان))? (?:بخیر|به خیر)|hi|hello|dear)(?![\p{L}‌])/iu
+/** Goes on with it. */
+const courtesy =
+  /^(?:(?:و )?(?:سلام|احترام|ادب|عرض ادب|درود|ارادت|خسته نباشی[دن]?|(?:وقت|روز|شب|صبح|عصر)\S* (?:بخیر|به خیر))|بر شما|خدمت|حضور|به همه|همه|همگی|(?:به )?(?:بچه|دوست|عزیز|همکار)(?:[ ‌]?ها|ان)|گرامی|عزیز|محترم|استاد|خوب(?:ی|ین|ید|ی[دن]؟)|چطور(?:ی|ین|ید)|خوب هستی[دن]|everyone|all|team|there|friends|colleagues)(?![\p{L}‌])/iu
+const addressed = /^(?:به |خدمت |حضور )?[^.،؟!]{2,40} (?:محترم|گرامی|عزیز|ارجمند)$/
+const farewell =
+  /^(?:با (?:تشکر|سپاس|احترام(?! به))|(?:ممنون|متشکر|مرسی|سپاس|سپاسگزار)(?:م|یم)?|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?![\p{L}‌])|\s(?:ممنون|متشکرم|مرسی)[.!]?$/iu
+const informing = /^(?:به (?:استحضار|اطلاع)(?: [^.،]{2,40}?)? می[ ‌]?رسان(?:د|م|یم)،?(?: که)? )/i
+
+/** The line without its greeting; nothing where it only greets. */
+export function withoutGreeting(line: string): string {
+  const trimmed = (text: string) => text.replace(/^[\s،,.!؟?:؛-]+/, '')
+  if (!greeting.test(line)) return line.replace(informing, '')
+  let rest = trimmed(line.replace(greeting, ''))
+  for (let before = ''; before !== rest; ) {
+    before = rest
+    rest = trimmed(rest.replace(courtesy, ''))
+  }
+  return addressed.test(rest) ? '' : rest.replace(informing, '')
+}
+
+/** «مدیریت محترم شرکت», above a greeting. */
+const isAddressee = (line: string): boolean =>
+  line.length <= 60 && /(?<![\p{L}‌])(?:محترم|گرامی|ارجمند|جناب|سرکار)(?![\p{L}‌])/u.test(line)
+
+const isFarewell = (line: string): boolean => farewell.test(line)
+
+const deck = /(?<![\p{L}‌])(?:پاورپوینت|اسلاید|پرزنت|ارائه|power ?point|slides|presentation)(?![\p{L}])/iu
+const making =
+  /(?<![\p{L}‌])(?:درست کن|(?:اسلاید|پاورپوینت)(?:ش)? کن|بساز|آماده (?:کن|کرد)|تهیه کن|تبدیل کن|بنویس|بد(?:ه|م|هم|ید)(?!\p{L})|می[ ‌]?خوا|لازم دارم|make|create|turn)/iu
+const about = /(?<![\p{L}‌])(?:درباره|در مورد|راجع به|با موضوع|about)(?:ٔ|ی|‌ی| ی)? (\S.*)$/iu
+const afterSubject =
+  /(?: برای (?:مدرسه|کلاس|دانشگاه|فردا|درس)\S*)?(?: (?:یه|یک|پاورپوینت|اسلاید|ارائه|پرزنت|برام|برایم|لطفاً?|درست|آماده|تهیه|کن(?:ی[دن])?|بساز(?:ی[دن])?|بنویس(?:ی[دن])?|بدم|بدهم|بده(?:ی[دن])?|می[ ‌]?خوا[هم]+|لازم|دارم|ممنون|مرسی|please))*[.!]?$/i
+
+/** What is wanted of us: slides, and what about. Nothing where a line wants none. */
+export function readOrder(line: string): { subject: string } | undefined {
+  const subject = about.exec(line)?.[1]?.replace(afterSubject, '') ?? ''
+  const isOrder = line.length <= 120 && deck.test(line) && making.test(line)
+  // «ارائهٔ خدمات را آماده کردیم» is about something else.
+  const isOurs = subject || /(?:این(?:و|ا|ها|‌ها)?|زیر|پایین|فردا|this|below)(?![\p{L}])/iu.test(line)
+  return isOrder && isOurs ? { subject } : undefined
+}
+
+const announcements = [
+  /^(?:این ?هم|اینم|here (?:is|are)(?: the| my)?) (\S.*)$/i,
+  /^این(?:ها)? (\S.*) (?:هست|است)$/,
+  /^(\S.*) به شرح (?:زیر|ذیل)(?: (?:است|می[ ‌]?باشد))?\s*[:：]?$/,
+  /^در این (?:مقاله|متن|تحقیق|گزارش|پژوهش|نوشته|ارائه|مطلب|نوشتار)،? (?:قصد داریم )?(?:به )?(?:بررسی |معرفی |موضوع )?(.+?)(?: را)? (?:می[ ‌]?پردازیم|بپردازیم|پرداخته(?: می[ ‌]?شود| شده است| شده)?|(?:بررسی|معرفی|مطالعه) (?:می[ ‌]?(?:کنیم|شود)|شده است|کرده[ ‌]?ایم|شد))$/,
+  /^(?:موضوع|عنوان|title|topic|subject)(?: \S+){0,2}\s*[:：]\s*(\S.*)$/i,
+]
+
+/** «در این مقاله به بررسی … می‌پردازیم», «موضوع انشا: …»: only the subject is a title. */
+const announcedSubject = (line: string): string | undefined =>
+  announcements
+    .map((pattern) => pattern.exec(line.replace(/\.$/, ''))?.[1])
+    .find(Boolean)
+    ?.replace(/^[a-z]/, (letter) => letter.toUpperCase())
+
+/** What a letter begins and ends with is nothing to show people. */
+export function withoutCourtesies(lines: Line[]): Line[] {
+  const left = [...lines]
+  while (left.length > 0) {
+    const [{ text }, next] = left as [Line, Line?]
+    const order = readOrder(text)
+    const isAbove = isAddressee(text) && next && withoutGreeting(next.text) === ''
+    const rest = order ? order.subject && `# ${order.subject}` : isAbove ? '' : withoutGreeting(text)
+    if (rest) {
+      left[0] = { text: rest, isApart: true }
+      break
+    }
+    left.shift()
+  }
+  const end = left.findIndex(
+    // The writer's name may follow it.
+    ({ text }, index) =>
+      index > 0 &&
+      index >= left.length - 3 &&
+      isFarewell(text) &&
+      left.slice(index).every((line) => line.text.length <= mostInFarewell),
+  )
+  // A greeting may also stand below the title.
+  const [first, ...others] = (end < 0 ? left : left.slice(0, end)).filter(
+    ({ text }, index) => index !== 1 || withoutGreeting(text) !== '',
+  )
+  if (!first) return lines
+  const [sentence = '', ...rest] = sentencesOf(first.text)
+  const subject = rest.length > 0 && announcedSubject(sentence)
+  return subject
+    ? [{ text: `# ${subject}`, isApart: true }, { text: rest.join(' '), isApart: true }, ...others]
+    : [{ ...first, text: titleBehindLabel(first.text, others) }, ...others]
+}
+
+const mostInFarewell = 40
+
+/** «موضوع: …», «تحقیق درس علوم: آتشفشان»: what the whole text is about, though it looks like one of several pairs. */
+function titleBehindLabel(text: string, others: readonly Line[]): string {
+  const named = announcedSubject(text)
+  const kind = /^(معرفی|تحقیق|پژوهش|گزارش|مقاله|پروژه|جلسه|درس|فصل|کنفرانس|ارائه)[^:：]{0,30}[:：]\s*\S/.exec(text)?.[1]
+  // «جلسه اول: …» may be one of several.
+  const isTitle = named || (kind && !others.some((line) => line.text.startsWith(kind)))
+  return isTitle ? `# ${named ?? text}` : text
+}

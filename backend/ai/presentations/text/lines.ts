@@ -1,0 +1,74 @@
+import { latinDigits } from '#backend/core/digits.ts'
+import { plainText } from './sentences.ts'
+
+export interface Line {
+  text: string
+  /** A blank line or the end of a sentence stands before it. */
+  isApart: boolean
+  isBelowBlank?: boolean
+}
+
+export const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)_-](?![\d۰-۹]))\s*(?=\S)/
+export const quote = /^«[^»]{12,240}»\s*[.،]?\s*(?:[-–—]\s*\S.{1,60})?$/
+export const numbered = /^\(?([\d۰-۹]{1,2})[.)_-](?![\d۰-۹])\s*(?=\S)/
+
+export const isRow = (text: string) => /\S\s*\||\|\s*\S/.test(text) || /\S\t+\S/.test(text)
+export const isMarked = (text: string) => bullet.test(text) || isRow(text) || text.startsWith('#')
+export const isShort = (text: string) => text.length <= 70 && !/[.!،؛;,…]$/.test(text)
+
+/** They say whether something is so; a ✅ alone only decorates. */
+const verdicts = '[✅✔☑❌✖✗✘⛔🚫👍👎🟢🔴🟡⚠☐]'
+const denies = /[❌✖✗✘⛔🚫👎🔴⚠☐]/u
+
+/** A text line by line, as far as it says anything: lists in a line and values between commas become lines and cells. */
+export function linesOf(text: string): Line[] {
+  const kept = denies.test(text) ? `(?!${verdicts})` : ''
+  const emoji = `(?:${kept}\\p{Extended_Pictographic}[\\u200d\\ufe0f\\p{Emoji_Modifier}]*\\s*)+`
+  const emojiBefore = new RegExp(`^(?:${emoji}|(?=${verdicts}))`, 'u')
+  const emojiBehind = new RegExp(`\\s*${emoji}$`, 'u')
+  const lines: Line[] = []
+  let [isApart, isBelowBlank] = [true, true]
+  for (const raw of withTabs(withAnswersApart(plainText(text).split(/\r?\n/).flatMap(itemsInLine)))) {
+    const plain = raw
+      .replace(/^>\s*/, '')
+      .replace(/[ \u00a0]+/g, ' ')
+      .trim()
+      .replace(/^(\d)\ufe0f?\u20e3\s*/, '$1. ')
+    // They mark what is listed, except above all of it. In a table they are values.
+    const line = isRow(plain)
+      ? plain
+      : plain.replace(emojiBehind, '').replace(emojiBefore, lines.length > 0 ? '• ' : '')
+    if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart, isBelowBlank })
+    isBelowBlank = !line
+    isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
+  }
+  return lines
+}
+
+/** «هدف‌ها: ۱- … ۲- … ۳- …» */
+function itemsInLine(line: string): string[] {
+  const items = line.split(/(?<=\S)\s+(?=\(?[\d۰-۹]{1,2}[.)-]\s*\p{L})/u)
+  const numbers = items.map((item) => Number(latinDigits(numbered.exec(item)?.[1] ?? '')))
+  const from = numbers.indexOf(1)
+  const isList = from >= 0 && from < 2 && items.length > from + 1 && numbers.slice(from).every((n, at) => n === at + 1)
+  return isList ? items.map((item, index) => (index < from ? item.replace(/ عبارت(?:ند| است) از/, '') : item)) : [line]
+}
+
+/** «آیا درد دارد؟ کمی.»: several of them, in a text without headings of its own, are questions with their answers. */
+function withAnswersApart(lines: string[]): string[] {
+  const split = lines.map((line) => (isMarked(line) ? null : /^([^.!؟?]{5,60}[؟?])\s+(\S.*)$/.exec(line)))
+  const areMany = split.filter(Boolean).length > 1 && !lines.some((line) => line.startsWith('#'))
+  return areMany ? lines.flatMap((line, index) => split[index]?.slice(1) ?? [line]) : lines
+}
+
+/** Values between commas, as spreadsheets save them: all lines have as many as the first has names. */
+function withTabs(lines: readonly string[]): string[] {
+  const cells = lines.map((line) => line.split(/[,;](?!\s)/))
+  return lines.map((line, index) => {
+    let from = index
+    while (from > 0 && cells[from - 1]!.length === cells[index]!.length) from--
+    const isTable = cells[index]!.length > 1 && cells[from]!.every((cell) => /^[^\d۰-۹.]{1,30}$/.test(cell))
+    const isAlone = from === index && cells[index + 1]?.length !== cells[index]!.length
+    return isTable && !isAlone ? cells[index]!.join('\t') : line
+  })
+}

@@ -1,0 +1,5 @@
+/** What a framework leaves for the user's own words. */
+const openPlace = '……'
+
+/** Whether anything is left to fill in. */
+export const hasOpenPlaces = (content: unknown): boolean => JSON.stringify(content).includes(openPlace)
