@@ -94,6 +94,19 @@ test('a part of a clip gets another face, though the line breaks and credits are
   expect(backend.credits.available(customer)).toBe(0)
 })
 
+test('a clip that the browser can’t show says so above its timeline', async () => {
+  const { page, backend, address } = await openApp({ signedIn: mobile })
+  backend.videoSettings.tool = { consent: { required: false } }
+  await page.goto(`${address}/ai/tools/video-face-swap`)
+  await page.getByTestId('swap-pick').click()
+  const clip = await twoPeople(4)
+  // As players see a codec that they don't know.
+  const buffer = Buffer.from(clip.buffer.toString('latin1').replaceAll('avc1', 'zzz1'), 'latin1')
+  await pick(page, 'swap-pick-gallery', { ...clip, buffer })
+  await page.getByTestId('trim-handle-end').waitFor()
+  await page.getByText('این مرورگر نمی‌تواند تصویر این ویدئو را نشان دهد').waitFor()
+})
+
 test('whoever cancels on the way is back on the timeline with their choice, and nothing more is sent', async () => {
   const { page, backend, chosen, sent } = await openTimeline({ editor: { client_compress: true } })
   for (const isOnItsWay of [false, true]) {

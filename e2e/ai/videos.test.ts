@@ -98,6 +98,29 @@ test('missing credits are paid for once though the bank confirms late, and nothi
   await expect.poll(() => page.getByTestId('video-prompt').inputValue()).toBe('')
 })
 
+test('the button that makes a video and those of a finished one stay in sight, however long the prompt', async () => {
+  const { page, backend, address, errors } = await openApp({ path: generator, signedIn: mobile })
+  const isInSight = (id: string) =>
+    page.getByTestId(id).evaluate((button) => {
+      const { top, bottom } = button.getBoundingClientRect()
+      return top >= 0 && bottom <= innerHeight
+    })
+  const prompt = `${idea}، `.repeat(42)
+  await page.getByTestId('video-prompt').fill(prompt)
+  await page.getByTestId('video-quote-credits').waitFor()
+  expect(await isInSight('video-pay-build')).toBe(true)
+
+  const video = { id: 'clip', url: '/backend/none.mp4', width: 854, height: 480 }
+  const generation = { id: 'gen_1', tool: 'generator', status: 'completed', prompt, video }
+  backend.script.add({ path: '/ai/video/generations/gen_1', data: { generation } })
+  await page.goto(`${address}/ai/videos/gen_1`)
+  await page.getByTestId('video-action-save').waitFor()
+  expect(await isInSight('video-action-save')).toBe(true)
+  await page.getByTestId('video-prompt-text').click()
+  await expect.poll(() => isInSight('video-action-save')).toBe(false)
+  errors.length = 0
+})
+
 test('the pictures of earlier videos, far below the form, load as one comes near them', async () => {
   const { page, backend } = await openApp({ path: '/backend/legal/about', signedIn: mobile })
   const thumbnail = { id: 'vid_1', url: '/ai/files/vid_1' }

@@ -51,6 +51,8 @@ function VideoPlayer({
     onFail?.()
   }
   const start = (opened: HTMLVideoElement) => {
+    // Of a codec that the browser lacks only the sound would play.
+    if (opened.videoHeight === 0) return fail()
     opened.playbackRate = speed
     if (startPosition > 0) opened.currentTime = startPosition
     setStatus('ready')

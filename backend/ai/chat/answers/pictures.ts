@@ -1,34 +1,23 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { drawScene } from '#backend/ai/media/videos/scenes/draw-scene.ts'
-import { lights, places, things, weathers } from '#backend/ai/media/videos/scenes/scene-words.ts'
 import { type Answerer, free } from './answer.ts'
 
-const drawn = [...lights, ...places, ...things, ...weathers].flatMap(({ words }) => words)
 const pictures = 'عکس، تصویر، نقاشی، عکسی، تصویری، لوگو، پوستر، picture، image، logo'.split('، ')
 const making = 'بساز، بسازید، بسازی، بکش، بکشید، بکشی، طراحی کن، طراحی کنید، درست کن، می‌خوام، draw، make، create'.split(
   '، ',
 )
-const beside = [
-  ...pictures.filter((word) => !['لوگو', 'پوستر', 'logo'].includes(word)),
-  ...making,
-  ...'سلام، لطفا، یک، یه، از، در، توی، تو، هنگام، وقت، موقع، با، و، کنار، روی، زیر، برام، برایم، برای، من، زیبا، قشنگ، کن، را، رو'.split(
-    '، ',
-  ),
-]
 
 /** Draws scenes of which every word is known. */
 export const drawnPicture: Answerer = ({ text }) => {
   const words = readWords(text)
   const isDrawing = words.says('بکش', 'بکشید', 'بکشی', 'draw')
   if (!isDrawing && !(words.says(...pictures) && words.says(...making))) return undefined
-  if (!words.says(...drawn) || !words.isAllOf([...drawn, ...beside])) {
-    return isDrawing || words.says(...pictures)
-      ? free(
-          'این تصویر را نمی‌توانم بسازم. فقط صحنه‌های ساده می‌کشم، مانند «قایق در دریا هنگام غروب»؛ برای عکس‌های خودتان، ابزارهای عکس در بخش «هوش مصنوعی» هستند.',
-        )
-      : undefined
+  const { back, front, title } = drawScene(text)
+  if (title !== undefined) {
+    return free(
+      'این تصویر را نمی‌توانم بسازم. فقط صحنه‌های ساده می‌کشم، مانند «قایق در دریا هنگام غروب»؛ برای عکس‌های خودتان، ابزارهای عکس در بخش «هوش مصنوعی» هستند.',
+    )
   }
-  const { back, front } = drawScene(text)
   return {
     text: 'تصویر آماده شد. اگر زمان یا جای دیگری می‌خواهید، بنویسید؛ مثلاً «کوه در شب».',
     picture: `<svg xmlns="http://www.w3.org/2000/svg" width="1280" height="720" viewBox="0 0 1280 720">${back}${front}</svg>`,

@@ -53,10 +53,12 @@ export class Generations {
     return this.#generations.find(owner, id)
   }
 
-  /** With its file; a job that still runs is given up and costs nothing. */
+  /** With its files; a job that still runs is given up and costs nothing. */
   delete(generation: Generation): void {
     if (generation.run) this.runs.delete(generation.run)
-    if (generation.video) this.files.withdraw(generation.video.address)
+    for (const address of [generation.video?.address, generation.video?.poster]) {
+      if (address) this.files.withdraw(address)
+    }
     this.#generations.remove(generation)
   }
 

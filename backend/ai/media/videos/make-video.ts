@@ -26,13 +26,15 @@ async function makeNew(project: VideoProject, { text, options }: VideoOrder): Pr
     referenceVideos.map(({ content }) => onClips('poster', { file: content, size: 720 })),
   )
   const photos = [...references, ...stills].map(({ content }) => content)
+  const aspect = aspectOf(options.aspect_ratio, photos.length > 0)
+  const scene = drawScene(text, { unwanted: String(options.negative_prompt ?? ''), aspect })
   return onClips('makeScene', {
-    scene: drawScene(text, String(options.negative_prompt ?? '')),
+    scene,
     photos,
     seconds: secondsFor(project, options),
     shortSide: shortSideOf(options),
-    aspect: aspectOf(options.aspect_ratio, photos.length > 0),
-    camera: typeof options.camera_motion === 'string' ? options.camera_motion : undefined,
+    aspect,
+    camera: typeof options.camera_motion === 'string' ? options.camera_motion : scene.camera,
     hasSound: options.audio === true,
     seed: Number(options.seed) || text.length,
   })

@@ -44,6 +44,7 @@ export const videoTool = (
       if (!canMakeVideos()) fail('PRODUCT_UNAVAILABLE', 409, 'ساخت ویدئو اینجا ممکن نیست.')
       const project = projects.find(owner, projectId)
       if (isIncomplete(project, order.text)) fail('VALIDATION_FAILED', 422, 'برای ساخت ویدئو چیزی انتخاب نشده است.')
+      if (project.pending.length > 0) fail('VALIDATION_FAILED', 422, 'ویدئوی مرجع هنوز آماده نشده است.')
       const credits = prices.accept(owner.customer!, project, order, quote)
       const generation: Generation = {
         id: newGenerationId(),

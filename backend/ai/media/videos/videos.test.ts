@@ -111,7 +111,7 @@ test('one of two people in a clip gets the face of a photo', async () => {
 })
 
 test('photos and clips of a new video are kept in order until they are taken away', async () => {
-  const { call, send } = await openStudio()
+  const { call, send, run } = await openStudio()
   const { id } = (await call('POST', '/ai/video/projects', { tool: 'generator' })).data.project
   const sendPhoto = async () => (await send(id, 'reference_image', await photoOf(people))).data.asset.id
   const [first, second] = [await sendPhoto(), await sendPhoto()]
@@ -123,6 +123,8 @@ test('photos and clips of a new video are kept in order until they are taken awa
 
   const sent = await send(id, 'reference_video', await clip())
   expect(sent.data.project.reference_videos_pending).toMatchObject([{ id: sent.data.asset.id, filename: 'file' }])
+  const early = await run('video_generator', id, { model: 'nama_2', text: 'کوه', options: {} })
+  expect(early.status, 'nobody pays for a video without it').toBe(422)
   const read = async () => (await call('GET', `/ai/video/projects/${id}`)).data.project
   await vi.waitFor(async () => expect((await read()).reference_video_seconds).toBe(1.5), longWork)
   await call('DELETE', `/ai/video/assets/${sent.data.asset.id}`)

@@ -1,6 +1,7 @@
 import sharp from 'sharp'
 import { madePicture } from './change-picture.mjs'
 import { cleanEdges } from './clean-edges.mjs'
+import { dropIslands } from './drop-islands.mjs'
 import { findFaces } from './find-faces.mjs'
 import { followEdges } from './follow-edges.mjs'
 import { openModel } from './litert.mjs'
@@ -36,6 +37,7 @@ async function subjectMask({ data, info }, outline) {
     sharp(data, { raw: info }).removeAlpha().resize(workSize, workSize, { fit: 'inside', withoutEnlargement: true }),
   )
   const rough = (await personMask(small, outline)) ?? (await thingMask(small, outline))
+  dropIslands(rough, small.info)
   return resizeMask(followEdges(small, rough, Math.ceil(workSize / 130)).map(harder), sizeOf(small.info), info)
 }
 
@@ -47,19 +49,31 @@ async function thingMask(picture, outline) {
   return new Float32Array(mask).map((value) => value / 255)
 }
 
-/** Nothing unless the model covers a face that is one for sure, within the outline: of a cup it covers half. */
+/**
+ * Nothing unless there is a person within the outline: the model covers a face that is one for sure, or has no doubt
+ * where hair hides it. Of a cup it covers half, and of a cat it isn't sure.
+ */
 async function personMask(picture, outline) {
   const { data, info } = picture
   const inside = outline && (await fillOutline(outline, info))
   const isMeant = ({ x, y, width, height }) =>
     !inside || inside[Math.round(y + height / 2) * info.width + Math.round(x + width / 2)] > 127
   const faces = (await findFaces(picture)).filter((face) => face.score >= 0.75 && isMeant(face))
-  if (faces.length === 0) return undefined
   const input = await sharp(data, { raw: info }).resize(modelSize, modelSize, { fit: 'fill' }).raw().toBuffer()
   const [rough] = await findPerson(new Float32Array(input).map((value) => value / 255))
   const mask = await resizeMask(rough, { width: modelSize, height: modelSize }, info)
-  if (!faces.some((face) => covers(mask, info, face))) return undefined
+  if (!faces.some((face) => covers(mask, info, face)) && !isDecided(mask, inside)) return undefined
   return new Float32Array(mask).map((value, pixel) => sure(value) * (inside ? inside[pixel] / 255 : 1))
+}
+
+function isDecided(mask, inside) {
+  let [sure, undecided] = [0, 0]
+  mask.forEach((value, pixel) => {
+    if (inside && inside[pixel] <= 127) return
+    if (value > 230) sure++
+    else if (value > 25) undecided++
+  })
+  return sure > mask.length / 50 && undecided < sure * 0.15
 }
 
 /** 255 for each pixel that it surrounds. */

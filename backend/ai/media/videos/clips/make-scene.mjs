@@ -62,8 +62,11 @@ async function landscape({ back, front, weather, title: text }, seed, size) {
 const fill = (picture, { width, height }) =>
   rawPicture(picture.resize(Math.round(width * reserve), Math.round(height * reserve), { fit: 'cover' }).ensureAlpha())
 
+/** As much as can be read while the clip lasts, in whole words. */
+const shortened = (text) => (text.length > 160 ? `${text.slice(0, 160).replace(/\s+\S*$/, '')}…` : text)
+
 async function titleOf(text, { width, height }) {
-  const words = await drawWords(text, Math.round(Math.min(width, height) / 12), {
+  const words = await drawWords(shortened(text), Math.round(Math.min(width, height) / (text.length > 60 ? 17 : 12)), {
     weight: 'Bold',
     width: Math.round(width * 0.8),
   })

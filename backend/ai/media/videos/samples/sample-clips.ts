@@ -13,26 +13,29 @@ interface SampleClip {
 
 /** Clips that nobody has made yet: each is drawn when somebody wants to see it. */
 export const lendScene = (files: Files, { prompt, seconds, aspect = 16 / 9, camera }: SampleClip): string =>
-  files.lend(() =>
-    onClips('makeScene', {
-      scene: drawScene(prompt),
+  files.lend(() => {
+    const scene = drawScene(prompt, { aspect })
+    return onClips('makeScene', {
+      scene,
       photos: [],
       seconds,
       shortSide: 480,
       aspect,
-      camera,
+      camera: camera ?? scene.camera,
       hasSound: true,
       seed: prompt.length,
-    }),
-  )
+    })
+  })
 
-/** Its first moment as a drawing, which takes no time. */
-export function scenePicture(files: Files, prompt: string, aspect = 16 / 9): string {
-  const { back, front } = drawScene(prompt)
-  const [width, height] = aspect > 1 ? [480 * aspect, 480] : [480, 480 / aspect]
-  const size = `width="${width.toFixed()}" height="${height.toFixed()}"`
-  return files.add(`<svg xmlns="http://www.w3.org/2000/svg" ${size}>${back}${front}</svg>`)
-}
+/** Its first moment as a drawing. */
+export const scenePicture = (files: Files, prompt: string, aspect = 16 / 9): string =>
+  files.lend(async () => {
+    const { back, front } = drawScene(prompt, { aspect })
+    const [width, height] = aspect > 1 ? [480 * aspect, 480] : [480, 480 / aspect]
+    const size = `width="${width.toFixed()}" height="${height.toFixed()}"`
+    const picture = `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${back}${front}</svg>`
+    return { type: 'image/svg+xml', content: new TextEncoder().encode(picture) }
+  })
 
 const samples = [
   { key: 'coffee', title: 'فنجان قهوه در نور صبح', camera: 'zoom_in' },

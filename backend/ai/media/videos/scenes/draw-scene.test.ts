@@ -1,18 +1,65 @@
 import { expect, test } from 'vitest'
+import { improvePrompt } from '#backend/ai/media/videos/improve-prompt.ts'
 import { drawScene } from './draw-scene.ts'
+import { deeds, flying, groups, people, things, trades } from './subject-words.ts'
 
-const same = (one: string, other: string) =>
-  drawScene(one).back === drawScene(other).back && drawScene(one).front === drawScene(other).front
+const same = (one: string, other: string) => {
+  const [a, b] = [drawScene(one), drawScene(other)]
+  return a.back === b.back && a.front === b.front && a.weather === b.weather
+}
 
 test.each([
-  ['a word counts with its endings', 'گربه‌ای در جنگل', 'گربه جنگل', true],
-  ['a part of another word does not', 'روشن', 'شن', false],
-  ['the light counts too', 'کوه در شب', 'کوه', false],
-])('%s', (_, one, other, isSame) => {
+  ['گربه‌ای در جنگل', 'a cat in the forest', true],
+  ['یه ماشین قرمز تو خیابونای تهران، شب', 'red car, Tehran street at night', true],
+  ['پیرمردی در بازار', 'an old man walking in the bazaar', true],
+  ['بارون تو کوچه', 'باران در خیابان', true],
+  ['دو تا سگ', 'سگ', false],
+  ['مرد در بازار', 'زن در بازار', false],
+  ['پیرمرد', 'مرد', false],
+  ['اسب سفید', 'اسب', false],
+  ['کوه در شب', 'کوه', false],
+  ['قایق در دریا', 'دریا', false],
+  ['جنگل بدون گربه', 'جنگل', true],
+])('«%s» and «%s» look the same: %s', (one, other, isSame) => {
+  expect([drawScene(one).title, drawScene(other).title]).toEqual([undefined, undefined])
   expect(same(one, other)).toBe(isSame)
 })
 
-test('what is unwanted stays away, and words that nobody can draw stand there', () => {
-  expect(drawScene('برف در کوه', 'برف').weather).toBe('dust')
-  expect([drawScene('زیبایی بی‌پایان').title, drawScene('کوه').title]).toEqual(['زیبایی بی‌پایان', undefined])
+test.each([
+  ['what nobody can draw', 'زیبایی بی‌پایان'],
+  ['an animal that does something else', 'گربه می‌رقصد'],
+  ['a colour that its picture can’t have', 'پیتزای آبی'],
+  ['somebody in clothes that only others are drawn in', 'پیرمردی با شال قرمز'],
+  ['a part of a known word', 'گلو'],
+  ['two places that don’t go together', 'کوه در اتاق'],
+  ['more than there is room for', 'سه گربه و سه سگ'],
+])('the prompt itself stands there for %s', (_, prompt) => {
+  expect(drawScene(prompt).title).toBe(prompt)
+})
+
+test('everything that has a name can be drawn', () => {
+  const doing = Object.values(deeds).map((words) => words.replaceAll(/(^|[،,])/g, '$1 زن '))
+  const names = [flying, people, groups, trades, ...Object.values(things)].flatMap((words) => Object.values(words))
+  const all = [...names, ...doing].flatMap((words) => words.split(/[،,]/))
+  expect(all.filter((name) => drawScene(name).title !== undefined)).toEqual([])
+})
+
+test.each([
+  ['قایق در دریا، دوربین آهسته دور می‌شود', 'zoom_out'],
+  ['دوربین به فنجون قهوه نزدیک بشه', 'zoom_in'],
+  ['شهر تهران، دوربین از چپ به راست', 'pan_right'],
+  ['the camera slowly zooms out over a lake', 'zoom_out'],
+  ['کوه', undefined],
+])('«%s» moves the camera: %s', (prompt, camera) => {
+  const scene = drawScene(prompt)
+  expect([scene.camera, scene.title]).toEqual([camera, undefined])
+})
+
+test.each(['قایق در دریا', 'گربه', 'a red car'])('«%s» is still drawn once it has been improved', (prompt) => {
+  expect(drawScene(improvePrompt(prompt)).title).toBeUndefined()
+})
+
+test('what is unwanted stays away', () => {
+  expect(drawScene('برف در کوه', { unwanted: 'برف' }).weather).toBe('dust')
+  expect(drawScene('سفره در کوه', { unwanted: 'واترمارک' }).title).toBe('سفره در کوه')
 })

@@ -1,57 +1,154 @@
-import { drawnPerson } from '#backend/ai/media/drawn-people.ts'
-import { lights, type Named, places, things, weathers } from './scene-words.ts'
+import { type Meaning, type PlaceName, readPrompt } from './read-prompt.ts'
+import { type Light, lights, type Place, places } from './scene-words.ts'
+import { arranged, subjectsOf } from './subjects.ts'
 
 export interface DrawnScene {
   back: string
   /** See-through where the back shows. */
   front: string
   weather: 'snow' | 'rain' | 'dust'
-  /** Words to show, where nothing of the prompt could be drawn. */
-  title?: string
+  /** How the prompt has the camera move. */
+  camera?: string | undefined
+  /** The prompt, where not all of it could be drawn. */
+  title?: string | undefined
 }
 
-const peopleWords = ['مرد', 'زن', 'دختر', 'پسر', 'آدم', 'بچه', 'کودک', 'مادر', 'پدر']
+interface SceneOptions {
+  unwanted?: string
+  /** Width by height of the clip, which shows a part of the scene. */
+  aspect?: number | undefined
+}
 
-const looks = [
-  { hair: '#2b1a12', shirt: '#2f6fb0' },
-  { hair: '#5a3420', shirt: '#b5483f', skin: '#dca07a' },
-  { hair: '#1d1a1f', shirt: '#3f7d5b', skin: '#c98e65' },
-]
-
-/** A scene of what a prompt names, without what is unwanted. */
-export function drawScene(prompt: string, unwanted = ''): DrawnScene {
-  const isNamed = (word: string) => names(prompt, word) && !names(unwanted, word)
-  const fits = ({ words }: Named) => words.some(isNamed)
-  const choose = <Choice extends Named>(choices: Choice[]) => choices.find(fits) ?? choices.at(-1)!
-  const light = choose(lights)
-  const place = choose(places)
-  const thing = things.find(fits)
-  const person = peopleWords.some(isNamed)
-    ? drawnPerson({ x: thing ? 930 : 640, y: 360, scale: 1.5, ...looks[prompt.length % looks.length] })
-    : ''
-  const isKnown = person !== '' || [...lights, ...places, ...things].some(fits)
+/** A scene of what a prompt names. Who asks for more than can be drawn sees their words, not half of it. */
+export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: SceneOptions = {}): DrawnScene {
+  const away = new Set(readPrompt(unwanted).filter(isKnown).map(keyOf))
+  const meanings = readPrompt(prompt).filter((meaning) => !away.has(keyOf(meaning)))
+  const weather = meanings.find((meaning) => meaning.kind === 'weather')?.weather ?? 'dust'
+  const light = lightOf(meanings, weather !== 'dust')
+  const place = placeOf(meanings)
+  const subjects = isWhole(meanings) ? subjectsOf(meanings) : undefined
+  const isDrawn = place !== undefined && subjects !== undefined
+  const title = isDrawn ? undefined : prompt.trim() || undefined
+  const { back, front, lamps = '', isInside = false } = place ?? allPlaces.meadow
+  const ground = isInside ? 1 : light.ground
   return {
     back: svg(`
       <linearGradient id="sky" x2="0" y2="1"><stop stop-color="${light.sky[0]}"/><stop offset="1" stop-color="${light.sky[1]}"/></linearGradient>
-      <rect x="-1000" y="-1000" width="3300" height="2700" fill="url(#sky)"/>
-      <circle cx="980" cy="150" r="120" fill="${light.sun}" opacity=".25"/><circle cx="980" cy="150" r="62" fill="${light.sun}"/>
-      ${place.back}`),
-    front: svg(
-      `${dim(place.isInside ? 1 : light.ground)}<g filter="url(#dim)">${place.front}${thing?.drawing ?? ''}${person}</g>`,
-    ),
-    weather: place.isInside ? 'dust' : choose(weathers).kind,
-    ...(!isKnown && prompt && { title: prompt.length > 60 ? `${prompt.slice(0, 60)}…` : prompt }),
+      <rect x="-1000" y="-1000" width="3300" height="2700" fill="url(#sky)"/>${light.hasStars ? stars : ''}${sunOf(light)}
+      ${dimmed(ground, back)}${lamps}${place === allPlaces.room ? inWindow(weather) : ''}`),
+    front: svg(`
+      ${dimmed(ground, weather === 'snow' && !isInside ? whitened(front) : front)}
+      ${isDrawn ? dimmed(Math.sqrt(ground), arranged(subjects, aspect)) : title ? shade : ''}`),
+    weather: isInside ? 'dust' : weather,
+    camera: meanings.find((meaning) => meaning.kind === 'move')?.move,
+    title,
   }
 }
 
-/** As a word of its own, with the endings it may have: "گربه‌ای" is one, "روشن" no "شن". */
-const names = (text: string, word: string): boolean =>
-  new RegExp(`(?<!\\p{L})${word}(ی|ای|ها|های|هایی)?(?!\\p{L})`, 'u').test(text.replaceAll('\u200c', ''))
+/** Whatever it was counted or coloured like. */
+const keyOf = (meaning: Meaning) => JSON.stringify({ ...meaning, count: undefined, color: undefined })
 
-/** Less light on what is near. */
-function dim(light: number): string {
-  const channels = ['R', 'G', 'B'].map((channel) => `<feFunc${channel} type="linear" slope="${light}"/>`).join('')
-  return `<filter id="dim" color-interpolation-filters="sRGB"><feComponentTransfer>${channels}</feComponentTransfer></filter>`
+const isKnown = ({ kind }: Meaning) => kind !== 'unknown' && kind !== 'color'
+
+/** Every word can be drawn, and one of them asks for something. */
+const isWhole = (meanings: Meaning[]) =>
+  meanings.every(isKnown) && meanings.some(({ kind }) => !['plain', 'adjective', 'move', 'number'].includes(kind))
+
+function lightOf(meanings: Meaning[], isWet: boolean): Light {
+  const named = meanings.flatMap((meaning) => (meaning.kind === 'light' ? [meaning.light] : []))
+  const sky = meanings.find((meaning) => meaning.kind === 'sky')?.color
+  const light =
+    lights.find((light) => named.includes(light)) ?? (isWet ? lights.find(({ sun }) => !sun) : lights.at(-1))!
+  return sky ? { ...light, sky: [sky, light.sky[1]] } : light
+}
+
+const allPlaces: Record<PlaceName, Place> = places
+
+/** From far to near: a town may lie below a mountain and by the sea. */
+const depths: PlaceName[] = [
+  'mountain',
+  'desert',
+  'meadow',
+  'village',
+  'river',
+  'waterfall',
+  'street',
+  'milad',
+  'azadi',
+  'bazaar',
+  'autumn',
+  'forest',
+  'sea',
+  'road',
+  'clouds',
+  'moon',
+]
+
+/** Where it all is; nothing for places that don't go together. */
+function placeOf(meanings: Meaning[]): Place | undefined {
+  const named = meanings.flatMap((meaning) => (meaning.kind === 'place' ? [meaning.place] : []))
+  const expected = meanings.flatMap((meaning) => (meaning.kind === 'thing' && meaning.place ? [meaning.place] : []))
+  const backdrop = meanings.find((meaning) => meaning.kind === 'backdrop')
+  if (backdrop) return named.length === 0 ? studio(backdrop.color ?? '#f4f4f4') : undefined
+  if (named.length === 0) return allPlaces[expected[0] ?? 'meadow']
+  if (named.includes('room'))
+    return named.every((name) => name === 'room' || name === 'street') ? allPlaces.room : undefined
+  const isBare = named.every((name) => name === 'road')
+  const shown = depths.filter((name) => (isBare && name === 'meadow') || named.includes(name))
+  const all: Place[] = shown
+    .filter((name) => name !== 'forest' || !shown.includes('autumn'))
+    .map((name) => allPlaces[name])
+  // A car stands on the road by the sea, a boat lies in the sea by the road.
+  const nearest =
+    named.find((name) => expected.includes(name === 'road' ? 'street' : name)) ??
+    named.find((name) => name === 'river') ??
+    named[0]!
+  return {
+    ...allPlaces[nearest],
+    back: all.map(({ back }) => back).join(''),
+    lamps: all.map(({ lamps }) => lamps ?? '').join(''),
+  }
+}
+
+const studio = (color: string): Place => ({
+  words: '',
+  back: `<path d="M-1000-1000H2300V1700H-1000z" fill="${color}"/>`,
+  front: '<ellipse cx="640" cy="625" rx="330" ry="30" opacity=".14"/>',
+  isInside: true,
+})
+
+/** So that white words can be read. */
+const shade = '<path d="M-1000-1000H2300V1700H-1000z" opacity=".45"/>'
+
+const sunOf = ({ sun }: Light) =>
+  sun
+    ? `<circle cx="980" cy="150" r="120" fill="${sun}" opacity=".25"/><circle cx="980" cy="150" r="62" fill="${sun}"/>`
+    : ''
+
+const stars = `<g fill="#fff">${Array.from({ length: 60 }, (_, index) => `<circle cx="${(index * 397) % 1280}" cy="${(index * 151) % 420}" r="${1.5 + (index % 3)}"/>`).join('')}</g>`
+
+/** Rain and snow behind the panes of the room. */
+function inWindow(weather: DrawnScene['weather']): string {
+  if (weather === 'dust') return ''
+  const fall = weather === 'rain' ? 'l-8 34' : 'h.1'
+  const drops = Array.from(
+    { length: 90 },
+    (_, index) => `M${345 + ((index * 197) % 590)} ${50 + ((index * 83) % 340)}${fall}`,
+  )
+  return `<path d="${drops.join('')}" stroke="#fff" stroke-opacity=".6" stroke-width="${weather === 'rain' ? 3 : 9}" stroke-linecap="round"/>`
+}
+
+/** Less light on what `content` shows. */
+const dimmed = (light: number, content: string) => lit(content, light, 0)
+
+const whitened = (content: string) => lit(content, 0.3, 0.66)
+
+function lit(content: string, slope: number, intercept: number): string {
+  const id = `light${slope.toFixed(2)}`
+  const channels = ['R', 'G', 'B']
+    .map((channel) => `<feFunc${channel} type="linear" slope="${slope}" intercept="${intercept}"/>`)
+    .join('')
+  return `<filter id="${id}" color-interpolation-filters="sRGB"><feComponentTransfer>${channels}</feComponentTransfer></filter><g filter="url(#${id})">${content}</g>`
 }
 
 const svg = (content: string) =>

@@ -1,104 +1,233 @@
-// What a prompt may name, and how it is drawn in a scene of 1280 × 720. The first one that is named decides; where
-// nothing is, the last.
+// What surrounds the subjects of a scene of 1280 × 720, by the words that name it.
 
-export interface Named {
-  words: string[]
-}
-
-interface Light extends Named {
+export interface Light {
+  words: string
   sky: [string, string]
-  sun: string
+  /** Nothing behind clouds. */
+  sun?: string
   /** How bright the ground is, up to 1. */
   ground: number
+  hasStars?: boolean
 }
 
+/** The first one that is named counts, else the last. */
 export const lights: Light[] = [
-  { words: ['شب', 'مهتاب', 'ستاره', 'پرستاره'], sky: ['#0b1533', '#33406e'], sun: '#f4efd4', ground: 0.45 },
-  { words: ['غروب', 'عصر', 'پاییز'], sky: ['#5b3a78', '#f39a62'], sun: '#ffd38a', ground: 0.75 },
-  { words: ['صبح', 'طلوع', 'بهار'], sky: ['#8cc4e8', '#fbe3c0'], sun: '#fff3c9', ground: 1 },
-  { words: [], sky: ['#4f9fdc', '#d5ecf7'], sun: '#fff8dd', ground: 1 },
+  {
+    words:
+      'شب، شبانه، نیمه‌شب، مهتاب، مهتابی، ماه، ماه کامل، ستاره، پرستاره، آسمان پرستاره، night, moon, moonlight, stars, starry',
+    sky: ['#0b1533', '#33406e'],
+    sun: '#f4efd4',
+    ground: 0.6,
+    hasStars: true,
+  },
+  {
+    words: 'غروب، غروب آفتاب، دم غروب، عصر، گرگ‌ومیش، ساعت طلایی، sunset, evening, dusk, golden hour',
+    sky: ['#5b3a78', '#f39a62'],
+    sun: '#ffd38a',
+    ground: 0.8,
+  },
+  {
+    words: 'ابری، ابر، هوای ابری، مه، مه‌آلود، مه صبحگاهی، مه گرفته، cloudy, clouds, fog, foggy, mist, misty',
+    sky: ['#8d9aa8', '#cfd6db'],
+    ground: 0.9,
+  },
+  {
+    words: 'صبح، صبح زود، سحر، طلوع، طلوع آفتاب، طلوع خورشید، نور صبح، morning, sunrise, dawn',
+    sky: ['#8cc4e8', '#fbe3c0'],
+    sun: '#fff3c9',
+    ground: 1,
+  },
+  {
+    words:
+      'روز، ظهر، آفتاب، آفتابی، خورشید، بهار، بهاری، تابستان، تابستون، day, noon, sunny, sun, sunlight, spring, summer',
+    sky: ['#4f9fdc', '#d5ecf7'],
+    sun: '#fff8dd',
+    ground: 1,
+  },
 ]
+
+export const weathers = {
+  snow: 'برف، برفی، برف می‌بارد، برف می‌باره، برف میاد، بارش برف، زمستان، زمستون، زمستانی، snow, snowy, snowing, snowfall, winter',
+  rain: 'باران، بارون، بارانی، بارونی، باران می‌بارد، بارون می‌باره، بارون میاد، بارش باران، زیر باران، زیر بارون، rain, rainy, raining',
+} as const
+
+/** Their keys are what the camera's settings are called. */
+export const moves = {
+  zoom_out:
+    'دور می‌شود، دور می‌شه، دور بشه، دور شود، دور شدن، دورشدن، عقب می‌رود، عقب می‌ره، عقب بره، زوم اوت، زوم به عقب، zoom out, zooms out, zooming out, pull back, pulls back',
+  zoom_in:
+    'نزدیک می‌شود، نزدیک می‌شه، نزدیک بشه، نزدیک شود، نزدیک شدن، نزدیک‌شدن، جلو می‌رود، جلو می‌ره، جلو بره، زوم، زوم می‌کند، زوم کن، زوم کنه، زوم این، zoom, zoom in, zooms in, zooming in, push in, close up, کلوزآپ، نمای نزدیک',
+  pan_right: 'به راست، به سمت راست، از چپ به راست، pan right, pans right, left to right',
+  pan_left: 'به چپ، به سمت چپ، از راست به چپ، pan left, pans left, right to left',
+  tilt_up: 'بالا می‌رود، بالا می‌ره، بالا بره، به بالا، به سمت بالا، از پایین به بالا، tilt up, tilts up',
+  static: 'ثابت، بی‌حرکت، بدون حرکت، بدون حرکت دوربین، static, still, no camera movement',
+} as const
+
+export const colors = {
+  '#d92b2b': 'قرمز، سرخ، red',
+  '#2f7de1': 'آبی، blue',
+  '#3a9a4b': 'سبز، green',
+  '#f2c230': 'زرد، طلایی، yellow, golden',
+  '#ee8a2e': 'نارنجی، orange colored',
+  '#f4f4f4': 'سفید، white',
+  '#33363d': 'سیاه، مشکی، black',
+  '#ee7fb0': 'صورتی، pink',
+  '#8557c9': 'بنفش، purple',
+  '#8a5a38': 'قهوه‌ای، brown',
+  '#9aa0a8': 'خاکستری، طوسی، نقره‌ای، gray, grey, silver',
+} as const
+
+export const clothes =
+  'لباس، پیراهن، پیرهن، تی‌شرت، تیشرت، کت، کت و شلوار، پالتو، کاپشن، مانتو، بلوز، dress, shirt, t shirt, coat, jacket, suit'
+
+export const headscarves = 'روسری، شال، چادر، چادری، حجاب، محجبه، با حجاب، headscarf, hijab'
+
+export const numbers = { 2: 'دو، دوتا، دو تا، جفت، یک جفت، two', 3: 'سه، سه‌تا، سه تا، چند، چندتا، چند تا، three, some' }
+
+/** Behind a product, in a colour of its own. */
+export const backdropWords = 'پس‌زمینه، زمینه، بک‌گراند، background, backdrop'
+
+export const skyWords = 'آسمان، آسمون، sky'
+
+/** They may stand between a thing and its colour. */
+export const adjectives =
+  'شدید، ملایم، اسپورت، قد بلند، قدبلند، میانسال، تنها، زیبا، قشنگ، خوشگل، ناز، بامزه، جوان، جوون، ایرانی، قدیمی، سنتی، بزرگ، کوچک، کوچولو، کوچیک، بلند، گرم، داغ، سرد، خنک، تازه، چوبی، تمیز، نو، خوشحال، شاد، خندان، آرام، beautiful, cute, young, iranian, persian, old, big, small, little, tall, warm, cold, hot, wooden, happy'
+
+/** Words that ask for nothing that could be missing in a drawing. */
+export const plainWords = [
+  // What joins others
+  'و، ما، من، با، بعد از باران، بعد از بارون، در طبیعت، بخار آرام، در، از، به، تا، که، تو، توی، داخل، روی، رو، زیر، بالای، کنار، کنارِ، پیش، بین، وسط، پشت، جلوی، جلو، مقابل، نزدیک، لب، دم، بر، را، این، آن، اون، یک، یه، یکی، تنها، خیلی، بسیار، هم، هنگام، موقع، وقت، زمان، در حال، حال، سمت، طرف، هوا، هوای، خلوت، شلوغ، بخار، بالا، پایین',
+  // What everybody who is drawn does anyway
+  'می‌کند، می‌کنه، می‌کنند، می‌کنن، کنه، کنند، کن، کنید، کردن، حرف می‌زنند، حرف می‌زنن، صحبت می‌کنند، صحبت می‌کنن، میان، است، هست، هستش، باشد، باشه، بود، دارد، داره، دارن، می‌شود، می‌شه، می‌رود، می‌ره، می‌آید، می‌آد، میاد، می‌تابد، می‌تابه، می‌بارد، می‌باره، می‌وزد، می‌گذرد، رد می‌شود، رد می‌شه، حرکت، حرکت می‌کند، حرکت می‌کنه، در حرکت، ایستاده، ایستاده است، وایساده، وایستاده، نشسته، نشسته است، ایستادن، نشستن، نگاه، نگاه می‌کند، نگاه می‌کنه، لبخند، لبخند می‌زند، لبخند می‌زنه، می‌خندد، می‌خنده، پرواز، پرواز می‌کند، پرواز می‌کنه، پرواز می‌کنند، پرواز می‌کنن، در حال پرواز، بساز، بسازید، می‌خوام، می‌خواهم، پوشیده، پوشیدن، به تن، بازی، بازی می‌کند، بازی می‌کنه، بازی می‌کنند، بازی می‌کنن',
+  // What is said of the video or picture itself
+  'تصویر، نقاشی، بکش، بکشید، بکشی، طراحی کن، طراحی کنید، درست کن، برای من، لطفاً، مهم، سلام، کند، فقط، تبلیغ، تبلیغاتی، معرفی، نمای هوایی، هوایی، با پهپاد، یک ویدیو از، دوربین، آهسته، آروم، یواش، نرم، اسلوموشن، تند، سریع، نما، نمای، نور، نور نرم، طبیعی، روشن، تاریک، سایه، نورانی، رویایی، سینمایی، واقعی، واقع‌گرایانه، با کیفیت، کیفیت، کیفیت بالا، جزئیات، جزئیات دقیق، دقیق، رنگ، رنگ‌های زنده، زنده، ویدئو، ویدیو، فیلم، کلیپ، برام، برایم، لطفا، عکس',
+  'a, an, the, of, in, on, at, by, with, and, near, next to, beside, under, over, through, into, to, from, is, are, his, her, its, front, video, make, camera, slow, slowly, slow motion, soft, light, lights, cinematic, realistic, 4k, 8k, hd, quiet, busy, flying, flies, standing, sitting, smiling, looking, moving, driving, sailing, wearing, steam, shot, scene, playing, during, while, very, middle, draw, create, picture, image, me, rising, rises, only, ad, commercial, drone shot, aerial view, after the rain',
+].join('، ')
 
 const hills = (color: string, y: number, rise: number) =>
   `<path d="M-200 ${y}Q120 ${y - rise} 420 ${y - 10}T960 ${y - rise * 0.6}T1500 ${y}V1000H-200z" fill="${color}"/>`
 
-interface Place extends Named {
+export interface Place {
+  words: string
   back: string
   front: string
-  /** Under a roof it neither rains nor gets dark. */
+  /** What shines by itself, also at night. */
+  lamps?: string
+  /** Under a roof it neither rains nor gets dark; what there is of that shows in the window. */
   isInside?: boolean
 }
 
-export const places: Place[] = [
-  {
-    words: ['دریا', 'ساحل', 'اقیانوس', 'موج', 'قایق'],
+const stall = (x: number, roof: string, goods: string) =>
+  `<g transform="translate(${x})"><path d="M0 560V270h260v290z" fill="#6b4428"/><path d="M-10 270h280l16 74H-26z" fill="${roof}"/><path d="M0 470h260v90H0z" fill="#8a5a38"/><g fill="${goods}"><circle cx="45" cy="462" r="34"/><circle cx="130" cy="456" r="38"/><circle cx="215" cy="462" r="34"/></g></g>`
+
+const stalls = [
+  stall(40, '#b3312c', '#e0a13a'),
+  stall(350, '#2d7a72', '#c8452f'),
+  stall(670, '#d19a2a', '#7b9a3c'),
+  stall(980, '#4a5fa5', '#d9b25f'),
+].join('')
+
+const road =
+  '<path d="M-200 570H1500V1000H-200z" fill="#4b4f5a"/><path d="M0 650h140M260 650h140M520 650h140M780 650h140M1040 650h140" stroke="#fff" stroke-opacity=".7" stroke-width="10"/>'
+
+const trees = (color: string) =>
+  `<g fill="${color}">${[60, 220, 400, 560, 760, 930, 1100, 1240].map((x, i) => `<path d="M${x} ${180 + (i % 3) * 50}l130 520h-260z"/>`).join('')}</g>`
+
+export const places = {
+  sea: {
+    words:
+      'دریا، لب دریا، ساحل، ساحل دریا، اقیانوس، موج، موج‌های دریا، دریاچه، خلیج فارس، دریای خزر، کیش، شمال، sea, beach, ocean, lake, waves, shore',
     back: `<rect x="-200" y="420" width="1700" height="600" fill="#2f7fa6"/><g stroke="#fff" stroke-opacity=".35" stroke-width="4" stroke-linecap="round"><path d="M120 470h150M520 500h220M930 462h130M260 540h190M760 560h240"/></g>`,
     front: '<path d="M-200 640Q300 590 700 640T1500 620V1000H-200z" fill="#e5cf9e"/>',
   },
-  {
-    words: ['کوه', 'دماوند', 'قله'],
+  mountain: {
+    words: 'کوه، کوهستان، کوهستانی، دماوند، کوه دماوند، قله، قله دماوند، البرز، mountain, peak, damavand',
     back: `<path d="M-100 560L260 190L430 380L700 90L1010 430L1180 300L1480 560V760H-100z" fill="#6f7f9c"/><path d="M610 195L700 90L815 215L760 200L705 240L660 190z" fill="#fff"/>`,
     front: hills('#5f8a57', 600, 70),
   },
-  {
-    words: ['شهر', 'تهران', 'خیابان', 'برج', 'ساختمان'],
-    back: `<g fill="#3f4c66"><path d="M60 560V260h130v300zM230 560V180h110v380zM390 560V310h150v250zM600 560V120h90v440zM740 560V280h140v280zM930 560V200h120v360zM1090 560V330h150v230z"/></g><g fill="#ffd98a"><path d="M90 300h20v24H90zM140 360h20v24h-20zM260 220h20v24h-20zM290 300h20v24h-20zM430 350h20v24h-20zM490 420h20v24h-20zM630 170h20v24h-20zM650 280h20v24h-20zM780 330h20v24h-20zM830 400h20v24h-20zM960 250h20v24h-20zM1000 340h20v24h-20zM1130 380h20v24h-20z"/></g>`,
-    front:
-      '<path d="M-200 570H1500V1000H-200z" fill="#4b4f5a"/><path d="M0 650h140M260 650h140M520 650h140M780 650h140M1040 650h140" stroke="#fff" stroke-opacity=".7" stroke-width="10"/>',
+  bazaar: {
+    words: 'بازار، بازار تجریش، بازار تهران، بازارچه، bazaar, market',
+    back: `<path d="M-200 170H1500V1000H-200z" fill="#c89b66"/>${stalls}`,
+    lamps:
+      '<g fill="#ffe2a0"><circle cx="170" cy="215" r="15"/><circle cx="480" cy="215" r="15"/><circle cx="800" cy="215" r="15"/><circle cx="1110" cy="215" r="15"/></g>',
+    front: '<path d="M-200 560H1500V1000H-200z" fill="#a67c52"/>',
   },
-  {
-    words: ['جنگل', 'درخت', 'باغ', 'پارک'],
-    back: `<g fill="#3f7550">${[60, 220, 400, 560, 760, 930, 1100, 1240].map((x, i) => `<path d="M${x} ${180 + (i % 3) * 50}l130 520h-260z"/>`).join('')}</g>`,
+  street: {
+    words:
+      'شهر، تهران، خیابان، خیابون، خیابان‌های تهران، خیابان شهر، کوچه، برج، ساختمان، ساختمون، آسمان‌خراش، city, tehran, street, downtown, building, buildings, skyscraper',
+    back: `<g fill="#3f4c66"><path d="M60 560V260h130v300zM230 560V180h110v380zM390 560V310h150v250zM600 560V120h90v440zM740 560V280h140v280zM930 560V200h120v360zM1090 560V330h150v230z"/></g>`,
+    lamps: `<g fill="#ffd98a"><path d="M90 300h20v24H90zM140 360h20v24h-20zM260 220h20v24h-20zM290 300h20v24h-20zM430 350h20v24h-20zM490 420h20v24h-20zM630 170h20v24h-20zM650 280h20v24h-20zM780 330h20v24h-20zM830 400h20v24h-20zM960 250h20v24h-20zM1000 340h20v24h-20zM1130 380h20v24h-20z"/></g>`,
+    front: road,
+  },
+  road: {
+    words: 'جاده، اتوبان، بزرگراه، road, highway',
+    back: '',
+    front: road,
+  },
+  milad: {
+    words: 'برج میلاد، milad tower',
+    back: '<g fill="#8d97a8"><path d="M616 590l14-330h20l14 330zM635 40h10v150h-10z"/><path d="M560 215h160l-34 62h-92z"/><path d="M590 190h100l30 25H560z" fill="#b6becb"/></g>',
+    lamps: '<path d="M570 222h140" stroke="#ffd98a" stroke-width="7" stroke-dasharray="12 8"/>',
+    front: hills('#5f8f5c', 590, 30),
+  },
+  azadi: {
+    words: 'برج آزادی، میدان آزادی، azadi tower',
+    back: '<path d="M400 600Q530 470 545 230h190Q750 470 880 600H760Q730 440 640 400Q550 440 520 600z" fill="#eceae4"/><path d="M556 250h168l-6 60H562z" fill="#d3d0c7"/><path d="M590 330h100M585 360h110" stroke="#c2beb3" stroke-width="6"/>',
+    front: hills('#5f8f5c', 600, 20),
+  },
+  moon: {
+    words: 'روی ماه، روی کره ماه، on the moon',
+    back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#0b1020"/><g fill="#fff"><circle cx="190" cy="120" r="3"/><circle cx="420" cy="260" r="2"/><circle cx="560" cy="90" r="3"/><circle cx="760" cy="210" r="2"/><circle cx="1150" cy="330" r="3"/><circle cx="300" cy="380" r="2"/></g><circle cx="980" cy="150" r="70" fill="#3f86c9"/><path d="M940 120q40-30 70 0t20 50q-50 20-70-10t-20-40z" fill="#5fa565"/>',
+    front:
+      '<path d="M-200 570Q640 500 1500 570V1000H-200z" fill="#b5b8bf"/><g fill="#989ba3"><ellipse cx="260" cy="620" rx="90" ry="20"/><ellipse cx="980" cy="610" rx="120" ry="24"/><ellipse cx="620" cy="690" rx="100" ry="18"/></g>',
+  },
+  clouds: {
+    words: 'بالای ابرها، روی ابرها، above the clouds',
+    back: '',
+    front: `<g fill="#fff">${[-60, 130, 330, 520, 740, 950, 1160, 1330].map((x, i) => `<circle cx="${x}" cy="${660 + (i % 3) * 24}" r="${130 + (i % 2) * 30}"/>`).join('')}</g>`,
+  },
+  village: {
+    words: 'روستا، روستایی، دهکده، village',
+    back: `${hills('#86ad7d', 540, 110)}${[130, 330, 850, 1050].map((x, i) => `<g transform="translate(${x} ${480 + (i % 2) * 30})"><path d="M0 0h120v80H0z" fill="#d8b98c"/><path d="M-14 0L60-56L134 0z" fill="#a4553a"/><path d="M44 34h30v46H44z" fill="#6b4428"/></g>`).join('')}`,
+    front: hills('#5f8f5c', 610, 60),
+  },
+  autumn: {
+    words: 'پاییز، پاییزی، جنگل پاییزی، پارک پاییزی، برگ‌ریزان، برگ‌های پاییزی، autumn, fall forest, autumn forest',
+    back: trees('#c9702c'),
+    front: hills('#b98a3c', 580, 40),
+  },
+  forest: {
+    words: 'جنگل، باغ، پارک، درختان، درخت‌ها، باغچه، forest, jungle, garden, park, woods, trees',
+    back: trees('#3f7550'),
     front: hills('#5c9160', 580, 40),
   },
-  {
-    words: ['کویر', 'بیابان', 'شن', 'شتر'],
+  river: {
+    words: 'رودخانه، رودخونه، رود، جوی آب، river, stream',
+    back: hills('#86ad7d', 540, 110),
+    front: `${hills('#5f8f5c', 560, 40)}<path d="M560 545Q760 590 560 640T420 1000H1000Q760 700 820 640T620 545z" fill="#3f8fb8"/>`,
+  },
+  waterfall: {
+    words: 'آبشار، waterfall',
+    back: '<path d="M-200 150Q200 90 520 130H760Q1100 90 1500 150V1000H-200z" fill="#6d7767"/><path d="M-200 150Q200 90 520 130H760Q1100 90 1500 150V210Q1100 160 760 180H520Q200 160 -200 210z" fill="#4f8450"/><path d="M530 130h220l30 440H500z" fill="#bfe3f2"/><path d="M570 140l-14 420M620 140v420M670 140l6 420M715 140l22 420" stroke="#fff" stroke-width="12" stroke-linecap="round"/>',
+    front:
+      '<path d="M-200 570H1500V1000H-200z" fill="#3f8fb8"/><ellipse cx="640" cy="575" rx="230" ry="26" fill="#e8f6fb"/>',
+  },
+  desert: {
+    words: 'کویر، بیابان، بیابون، شن، کویر لوت، صحرا، تپه‌های شنی، desert, sand, dunes',
     back: hills('#d9a866', 520, 140),
     front: hills('#c48d4b', 620, 90),
   },
-  {
-    words: ['قهوه', 'چای', 'فنجان', 'میز', 'کتاب', 'اتاق', 'خانه'],
+  room: {
+    words:
+      'اتاق، اتاق خواب، در خانه، داخل خانه، توی خانه، تو خونه، توی خونه، آشپزخانه، آشپزخونه، کافه، کافی‌شاپ، رستوران، کتابخانه، دفتر، دفتر کار، اداره، بیمارستان، مطب، کلاس، کلاس درس، مدرسه، کتابخونه، میز، روی میز، پنجره، کنار پنجره، room, table, window, at home, kitchen, cafe, restaurant, office, library, hospital, classroom, school',
     isInside: true,
     back: '<rect x="-200" y="-300" width="1700" height="1300" fill="#7b5a45"/><rect x="330" y="40" width="620" height="400" rx="18" fill="url(#sky)"/><path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/>',
     front:
       '<path d="M-200 520H1500V1000H-200z" fill="#a9713f"/><path d="M-100 580H700M300 640H1400M-100 690H900" stroke="#8a5729" stroke-width="5"/>',
   },
-  { words: [], back: hills('#86ad7d', 540, 110), front: hills('#5f8f5c', 610, 60) },
-]
-
-export const things: (Named & { drawing: string })[] = [
-  {
-    words: ['قهوه', 'چای', 'فنجان'],
-    drawing: `<g transform="translate(640 540)"><ellipse cy="42" rx="170" ry="26" fill="#000" fill-opacity=".25"/><ellipse cy="30" rx="160" ry="26" fill="#f7f2ea"/><path d="M-100-110h200q0 130-60 140h-80q-60-10-60-140z" fill="#fffdf8"/><path d="M98-84q64 0 50 50q-10 36-62 32" fill="none" stroke="#fffdf8" stroke-width="18"/><ellipse cy="-110" rx="100" ry="20" fill="#f0e6d8"/><ellipse cy="-108" rx="86" ry="14" fill="#4b2b19"/><g fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="10" stroke-linecap="round"><path d="M-34-150q-24-40 0-76t0-70M20-150q24-44 0-84t6-64"/></g></g>`,
+  meadow: {
+    words: 'دشت، چمن، چمنزار، مزرعه، طبیعت، تپه، حیاط، زمین فوتبال، meadow, field, farm, nature, grass, hill',
+    back: hills('#86ad7d', 540, 110),
+    front: hills('#5f8f5c', 610, 60),
   },
-  {
-    words: ['قایق', 'کشتی', 'دریا'],
-    drawing:
-      '<g transform="translate(640 500)"><path d="M-150 0h300l-50 66h-200z" fill="#8c3b2e"/><path d="M-6-230V0H6V-230z" fill="#4a2c20"/><path d="M12-226Q150-120 130-16H12zM-12-196Q-104-110-96-16h84z" fill="#fffaf0"/></g>',
-  },
-  {
-    words: ['ماشین', 'خودرو', 'خیابان'],
-    drawing:
-      '<g transform="translate(640 590)"><path d="M-210-20q4-50 60-54l50-50q12-12 40-12h110q26 0 44 14l50 46q66 4 70 56v20h-424z" fill="#c8372d"/><path d="M-86-76l36-38q6-6 22-6h32v44zM18-120h38q16 0 26 8l38 36H18z" fill="#cfe9f7"/><g fill="#23262d"><circle cx="-124" cy="4" r="38"/><circle cx="126" cy="4" r="38"/></g><g fill="#c9ccd3"><circle cx="-124" cy="4" r="16"/><circle cx="126" cy="4" r="16"/></g></g>',
-  },
-  {
-    words: ['گربه'],
-    drawing:
-      '<g transform="translate(640 520)" fill="#e29a4c"><path d="M120 60q110-30 70-140" fill="none" stroke="#e29a4c" stroke-width="30" stroke-linecap="round"/><ellipse cy="40" rx="120" ry="90"/><circle cy="-80" r="78"/><path d="M-74-100l-4-74l60 40zM74-100l4-74l-60 40z"/><g fill="#2c2118"><ellipse cx="-28" cy="-86" rx="9" ry="13"/><ellipse cx="28" cy="-86" rx="9" ry="13"/><path d="M-9-58h18l-9 11z"/></g></g>',
-  },
-  {
-    words: ['گل', 'لاله', 'بهار'],
-    drawing: `<g>${[340, 500, 660, 820, 960].map((x, i) => `<g transform="translate(${x} ${600 + (i % 2) * 34})"><path d="M0 0v-110" stroke="#3c7a44" stroke-width="10"/><path d="M-40-150q0 60 40 60t40-60l-22 22l-18-32l-18 32z" fill="${['#d3343f', '#f0b429', '#d95f9a'][i % 3]}"/></g>`).join('')}</g>`,
-  },
-  {
-    words: ['پرنده', 'پرواز'],
-    drawing:
-      '<g fill="none" stroke="#26303f" stroke-width="9" stroke-linecap="round"><path d="M420 250q40-40 70 0q30-40 70 0M650 180q34-34 60 0q26-34 60 0M780 300q30-30 52 0q22-30 52 0"/></g>',
-  },
-]
-
-export const weathers: (Named & { kind: 'snow' | 'rain' | 'dust' })[] = [
-  { words: ['برف', 'زمستان'], kind: 'snow' },
-  { words: ['باران', 'بارانی'], kind: 'rain' },
-  { words: [], kind: 'dust' },
-]
+} satisfies Record<string, Place>

@@ -1,4 +1,6 @@
-import { type JsonMap, readDouble, readLtrStringOrNull, readMapOrNull } from '#core/api/json.ts'
+import { defaultErrorMessage } from '#core/api/api-errors.ts'
+import { ApiException } from '#core/api/api-exception.ts'
+import { type JsonMap, readDouble, readLtrStringOrNull, readMapField, readMapOrNull } from '#core/api/json.ts'
 
 // How this studio's records read what the shared readers don't.
 
@@ -17,4 +19,11 @@ export const isNotFalse = (json: JsonMap, key: string): boolean => json[key] !==
 export function readRecordOrNull<Item>(json: JsonMap, key: string, read: (record: JsonMap) => Item): Item | null {
   const record = readMapOrNull(json, key)
   return record && read(record)
+}
+
+/** What an answer is about. Without it there is nothing to show, or to agree to. */
+export function readGivenRecord(json: JsonMap, key: string): JsonMap {
+  const record = readMapField(json, key)
+  if (Object.keys(record).length === 0) throw new ApiException('UNKNOWN', defaultErrorMessage('UNKNOWN'))
+  return record
 }

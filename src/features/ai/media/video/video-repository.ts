@@ -17,6 +17,7 @@ import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family, provider } from '#core/state/providers.ts'
 import type { VideoToolKind } from '#features/ai/hub/video-tool-kind.ts'
+import { readGivenRecord } from './read-values.ts'
 import { VideoGeneration } from './video-generation.ts'
 import { VideoAssetUpload, VideoProject } from './video-project.ts'
 import { VideoQuote } from './video-quote.ts'
@@ -77,8 +78,9 @@ class VideoRepository {
   constructor(private readonly api: ApiClient) {}
 
   async fetchVideoConfig(tool: VideoToolKind['apiWord']): Promise<VideoStudioConfig> {
-    const { data } = await this.api.get('/ai/video/config', VideoStudioConfig.fromJson, { query: { tool } })
-    return data
+    const { data } = await this.api.get('/ai/video/config', asIs, { query: { tool } })
+    readGivenRecord(readGivenRecord(data, 'tool'), 'video')
+    return VideoStudioConfig.fromJson(data)
   }
 
   async sendVideoConsent({ apiWord }: VideoToolKind): Promise<void> {
@@ -97,6 +99,7 @@ class VideoRepository {
   async requestVideoQuote(projectId: string, order: VideoOrder, signal?: AbortSignal): Promise<VideoQuote> {
     const path = apiPath`/ai/video/projects/${projectId}/quote`
     const { data } = await this.api.post(path, asIs, { body: { ...order }, signal })
+    readMadeRecord(data, 'quote', 'credits')
     return VideoQuote.fromJson(readMadeRecord(data, 'quote', 'token'))
   }
 
@@ -104,7 +107,7 @@ class VideoRepository {
   async requestVideoTopUp(projectId: string, order: VideoOrder, key: string): Promise<string | null> {
     const path = apiPath`/ai/video/projects/${projectId}/top-up`
     const { data } = await this.api.post(path, asIs, { body: { ...order }, idempotencyKey: key })
-    return readBoolField(data, 'covered') ? null : readStringOrNull(readMapField(data, 'order'), 'id')
+    return readBoolField(data, 'covered') ? null : readStringField(readMadeRecord(data, 'order'), 'id')
   }
 
   /** `mappings` names every person of the project. */
@@ -177,7 +180,7 @@ class VideoRepository {
   async improvePrompt({ apiWord }: VideoToolKind, text: string): Promise<string> {
     const options = { body: { tool: apiWord, text }, answerTimeout: improvingTimeout }
     const { data } = await this.api.post('/ai/video/improve-prompt', asIs, options)
-    return readStringField(data, 'prompt')
+    return readStringField(readMadeRecord({ data }, 'data', 'prompt'), 'prompt')
   }
 
   /** Those of one tool, or all. */
@@ -197,7 +200,7 @@ class VideoRepository {
 
   async requestVideoRemix(id: string): Promise<VideoRemix> {
     const { data } = await this.api.post(apiPath`/ai/video/generations/${id}/remix`, asIs)
-    return VideoRemix.fromJson(readMapField(data, 'remix'))
+    return VideoRemix.fromJson(readGivenRecord(data, 'remix'))
   }
 
   async #changeProject(path: string, body: JsonMap): Promise<VideoProject> {
@@ -205,6 +208,8 @@ class VideoRepository {
     return VideoProject.fromJson(readMadeRecord(data, 'project'))
   }
 }
+
+export type { VideoRepository }
 
 export const videoRepositoryProvider = provider(
   'videoRepository',

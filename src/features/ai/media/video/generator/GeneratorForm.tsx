@@ -1,19 +1,14 @@
-import { useNotifierState } from '#core/state/react.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { JobNotices } from '../parts/JobNotices.tsx'
-import { JobPricePanel } from '../parts/JobPricePanel.tsx'
 import { PromptCard } from './prompt/PromptCard.tsx'
 import { ReferenceImages } from './references/ReferenceImages.tsx'
 import { ReferenceVideos } from './references/ReferenceVideos.tsx'
 import { AdvancedSettings } from './settings/AdvancedSettings.tsx'
 import { ModelSection } from './settings/ModelSection.tsx'
 import { VideoShape } from './settings/VideoShape.tsx'
-import { type GeneratorPartProps, missingForPrice } from './video-generator-state.ts'
+import type { GeneratorPartProps } from './video-generator-state.ts'
 
-/** What the video is to be like, and what that costs. */
+/** What the video is to be like. */
 export function GeneratorForm({ tool, state }: GeneratorPartProps) {
-  const { prompt } = useNotifierState(state)
-  const project = useNotifierState(state.job.project)
   return (
     <Column gap={20}>
       <ReferenceImages tool={tool} state={state} />
@@ -22,8 +17,6 @@ export function GeneratorForm({ tool, state }: GeneratorPartProps) {
       <VideoShape tool={tool} state={state} />
       <ModelSection tool={tool} state={state} />
       <AdvancedSettings tool={tool} state={state} />
-      <JobNotices job={state.job} />
-      <JobPricePanel tool={tool} job={state.job} hint={missingForPrice(tool, prompt, project)} />
     </Column>
   )
 }

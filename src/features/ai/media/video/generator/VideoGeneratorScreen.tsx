@@ -5,9 +5,10 @@ import { Column } from '#ui/layout/Column.tsx'
 import { VideoSamplesPanel } from '../parts/VideoSamplesPanel.tsx'
 import { VideoStudioTabs } from '../parts/VideoStudioTabs.tsx'
 import { VideoToolFrame } from '../parts/VideoToolFrame.tsx'
+import { VideoToolHeader } from '../parts/VideoToolHeader.tsx'
 import type { VideoStudioConfig } from '../video-tool-config.ts'
+import { GeneratorFooter } from './GeneratorFooter.tsx'
 import { GeneratorForm } from './GeneratorForm.tsx'
-import { GeneratorHeader } from './GeneratorHeader.tsx'
 import { GeneratorResult } from './GeneratorResult.tsx'
 import { RecentVideos } from './RecentVideos.tsx'
 import { type GeneratorStart, VideoGeneratorState } from './video-generator-state.ts'
@@ -21,6 +22,7 @@ export function VideoGeneratorScreen({ config, ...start }: GeneratorStart & { co
   const hasResult = generation !== undefined || opening !== undefined
   const { samples } = config.tool
   const hasSamples = samples.items.length > 0
+  const showsPanel = hasSamples && showsSamples
 
   return (
     <VideoToolFrame
@@ -28,7 +30,8 @@ export function VideoGeneratorScreen({ config, ...start }: GeneratorStart & { co
       job={state.job}
       subject={generation?.id}
       signInMessage={copyText('برای ساخت ویدئو وارد حساب کاربری شوید؛ ویدئوها فقط برای خود شما نگه داشته می‌شوند.')}
-      header={!hasResult && <GeneratorHeader tool={config.tool} />}
+      header={!hasResult && <VideoToolHeader tool={config.tool} />}
+      footer={!hasResult && !showsPanel && <GeneratorFooter tool={config.tool} state={state} />}
     >
       {hasResult ? (
         <GeneratorResult state={state} />
@@ -37,7 +40,7 @@ export function VideoGeneratorScreen({ config, ...start }: GeneratorStart & { co
           {hasSamples && (
             <VideoStudioTabs showsSamples={showsSamples} onChange={(showsSamples) => state.fill({ showsSamples })} />
           )}
-          {hasSamples && showsSamples ? (
+          {showsPanel ? (
             <VideoSamplesPanel samples={samples} onMake={() => state.fill({ showsSamples: false })} />
           ) : (
             <Column gap={24}>

@@ -7,6 +7,7 @@ import { ReferenceVideoRules } from '../video-tool-config.ts'
 import { firstSettings, fitSettings, optionsOf, withRemixed } from './generation-settings.ts'
 import { keepPrompt, recentPrompts } from './recent-prompts.ts'
 import { canAddReferenceVideo, referenceVideoObstacle } from './references/reference-rules.ts'
+import { missingForPrice } from './video-generator-state.ts'
 
 const model = VideoModelCapabilities.fromJson({
   durations: [3, '5s'],
@@ -79,6 +80,16 @@ test.each([
   ['a', { max_reference_videos: 2, max_reference_video_seconds: 4 }, project(2, 4.1), 'حداکثر 4 ثانیه ویدئو'],
 ])('model %s with %j and reference videos', (key, capabilities, given, obstacle) => {
   expect(referenceVideoObstacle(VideoModel.fromJson({ key, capabilities }), given)).toBe(obstacle)
+})
+
+test.each([
+  ['a prompt is enough', 'قایق', project(1, 3), undefined],
+  ['nothing to make it from', ' ', project(0, 0), 'توصیف کنید'],
+  ['a reference video is still being prepared', 'قایق', project(1, 3, 1), 'هنوز آماده نشده'],
+])('the price waits: %s', (_, prompt, given, reason) => {
+  const missing = missingForPrice({ isAvailable: true }, prompt, given)
+  if (reason === undefined) expect(missing).toBeUndefined()
+  else expect(missing).toContain(reason)
 })
 
 test('the last ten prompts are kept, the latest first and each once', () => {

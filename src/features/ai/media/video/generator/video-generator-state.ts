@@ -215,6 +215,9 @@ export function missingForPrice(
   project: VideoProject | undefined,
 ): string | undefined {
   if (!isAvailable) return copyText('این ابزار در حال آماده‌سازی است.')
+  if (project?.pendingReferenceVideos.length) {
+    return copyText('ویدئوی مرجع هنوز آماده نشده است؛ هزینه را چند لحظهٔ دیگر می‌بینید.')
+  }
   if (prompt.trim() || project?.references.length) return undefined
   return copyText('برای دیدن هزینه، ویدئویی را که می‌خواهید توصیف کنید.')
 }

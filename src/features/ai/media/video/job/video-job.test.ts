@@ -12,6 +12,7 @@ import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { sampleMoney } from '#ui/format/money.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
+import { type VideoRepository, videoRepositoryProvider } from '../video-repository.ts'
 import { VideoToolConfig } from '../video-tool-config.ts'
 import { VideoJob } from './video-job.ts'
 
@@ -19,6 +20,7 @@ const runs = 'POST /ai/tools/video_generator/runs'
 const quotes = 'POST /ai/video/projects/p1/quote'
 const tool = VideoToolConfig.fromJson({ slug: 'video_generator' })
 const navigator = {} as Navigator
+const order = { model: 'auto', text: 'قایق', options: {} }
 
 let server: FakeServer
 let preferences: MemoryPreferences
@@ -59,7 +61,7 @@ async function open(launch: PaymentLauncher['launch'] = async () => undefined) {
   container.override(paymentLauncherProvider, Object.assign(Object.create(PaymentLauncher.prototype), { launch }))
   await container.read(authStateProvider.notifier).markSignedIn('sara')
   const job = new VideoJob(container, tool, {
-    order: () => (text ? { model: 'auto', text, options: {} } : undefined),
+    order: () => (text ? { ...order, text } : undefined),
   })
   job.actions.open()
   job.open()
@@ -209,6 +211,22 @@ test('a video that can’t be read keeps nobody from making another, and shows o
   expect([next.state.opening, next.state.generation?.id]).toEqual([undefined, 'v1'])
 })
 
+test.each([
+  ['one’s own, deleted while in work, is no error', true, undefined],
+  ['one that only a link names is', false, 'NOT_FOUND'],
+])('a video that is gone: %s', async (_, isOwn, error) => {
+  const { job } = await openWithPrice()
+  if (isOwn) await submit(job)
+  server.on('GET /ai/video/generations/v1', refuseWith('NOT_FOUND', 404))
+  if (!isOwn) job.openGeneration('v1')
+  await later(5000)
+  expect([job.state.generation, job.state.opening, job.actions.state.error?.code]).toEqual([
+    undefined,
+    undefined,
+    error,
+  ])
+})
+
 test('whoever left while their video was in work finds it again, until they have seen it', async () => {
   const { job } = await openWithPrice()
   await submit(job)
@@ -283,6 +301,21 @@ test('a read that is older than a change is dropped', async () => {
   answer(answerWith({ project: { id: 'p1', status: 'draft' } }))
   await reading
   expect(job.project.state?.status).toBe('ready')
+})
+
+test.each<[string, string, JsonMap, (videos: VideoRepository) => Promise<unknown>]>([
+  ['settings', 'GET /ai/video/config', { tool: {} }, (videos) => videos.fetchVideoConfig('face_swap')],
+  ['a price without credits', quotes, { quote: { token: 'q' } }, (videos) => videos.requestVideoQuote('p1', order)],
+  [
+    'an order for credits',
+    'POST /ai/video/projects/p1/top-up',
+    {},
+    (videos) => videos.requestVideoTopUp('p1', order, 'k'),
+  ],
+  ['a remix', 'POST /ai/video/generations/v1/remix', {}, (videos) => videos.requestVideoRemix('v1')],
+])('an answer without what it is about is a failure: %s', async (_, path, data, call) => {
+  server.on(path, answerWith(data))
+  await expect(call(testContainer(server).read(videoRepositoryProvider))).rejects.toThrow(ApiException)
 })
 
 test('after a price that could not be had the button asks for it again, and only that', async () => {

@@ -173,9 +173,12 @@ export class VideoJob extends Notifier<VideoJobValues> {
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure
       if (signal.aborted) return
+      const isKnown = this.state.generation !== undefined || this.#started.generationId === id
       if (this.#started.generationId === id) this.#started.forget()
       this.update({ generation: undefined, opening: undefined })
-      this.refuse(failure)
+      // Its owner has deleted it meanwhile, in their list or on another phone.
+      if (isKnown && failure.kind === 'NOT_FOUND') reloadAiCredits(this.container)
+      else this.refuse(failure)
     }
   }
 

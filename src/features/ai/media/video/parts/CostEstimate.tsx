@@ -7,7 +7,6 @@ import { formatGroupedInt, formatWholeNumberText } from '#ui/format/numbers.ts'
 import { Icon, InfoIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { VideoQuote } from '../video-quote.ts'
 
@@ -26,31 +25,29 @@ interface CostEstimateProps {
 export function CostEstimate({ quote, isLoading, hint, errorText, onGuide }: CostEstimateProps) {
   const copyText = useCopyText()
   return (
-    <AppCard padding={{ x: 14, y: 10 }} data-testid="video-quote">
-      <Row gap={12} style={{ minBlockSize: 44 }}>
-        <Icon icon={Coins} size={20} color="readable-accent" />
-        <Column grow gap={2} style={{ minInlineSize: 0 }}>
-          {quote && !errorText ? (
-            <Price quote={quote} isOutdated={isLoading} />
-          ) : (
-            <Text color={errorText ? 'danger' : 'text-muted'} role={errorText ? 'alert' : undefined}>
-              {errorText ?? hint ?? copyText('در حال محاسبهٔ هزینه…')}
-            </Text>
-          )}
-        </Column>
-        {isLoading && <Spinner size={16} stroke={2} />}
-        {onGuide && (
-          <IconButton
-            icon={InfoIcon}
-            size={20}
-            color="text-secondary"
-            label={copyText('راهنمای مصرف اعتبار')}
-            onPress={onGuide}
-            data-testid="video-credit-guide"
-          />
+    <Row gap={12} style={{ minBlockSize: 44 }} data-testid="video-quote">
+      <Icon icon={Coins} size={20} color="readable-accent" />
+      <Column grow gap={2} style={{ minInlineSize: 0 }}>
+        {quote && !errorText ? (
+          <Price quote={quote} isOutdated={isLoading} />
+        ) : (
+          <Text color={errorText ? 'danger' : 'text-muted'} role={errorText ? 'alert' : undefined}>
+            {errorText ?? hint ?? copyText('در حال محاسبهٔ هزینه…')}
+          </Text>
         )}
-      </Row>
-    </AppCard>
+      </Column>
+      {isLoading && <Spinner size={16} stroke={2} />}
+      {onGuide && (
+        <IconButton
+          icon={InfoIcon}
+          size={20}
+          color="text-secondary"
+          label={copyText('راهنمای مصرف اعتبار')}
+          onPress={onGuide}
+          data-testid="video-credit-guide"
+        />
+      )}
+    </Row>
   )
 }
 

@@ -1,5 +1,4 @@
 import { Clapperboard } from 'lucide-react'
-import type { ReactNode } from 'react'
 import { ApiException } from '#core/api/api-exception.ts'
 import { useNavigator } from '#core/navigation/react.tsx'
 import { useNotifierState } from '#core/state/react.ts'
@@ -16,12 +15,10 @@ interface JobPricePanelProps {
   job: VideoJob
   /** What the user still has to do before the video can be made. */
   hint?: string
-  /** Between the price and the button. */
-  children?: ReactNode
 }
 
-/** What the video costs, and the button that has it made. */
-export function JobPricePanel({ tool, job, hint, children }: JobPricePanelProps) {
+/** What the video costs, and the button that has it made, for the lower edge of the page. */
+export function JobPricePanel({ tool, job, hint }: JobPricePanelProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const { action } = useNotifierState(job.actions)
@@ -31,7 +28,7 @@ export function JobPricePanel({ tool, job, hint, children }: JobPricePanelProps)
   const canSubmit = hint === undefined && action === undefined && !progress
   const guideTitle = copyText('راهنمای مصرف اعتبار')
   return (
-    <Column gap={12}>
+    <Column gap={8}>
       <CostEstimate
         quote={value?.quote}
         isLoading={loading}
@@ -39,7 +36,6 @@ export function JobPricePanel({ tool, job, hint, children }: JobPricePanelProps)
         errorText={error instanceof ApiException ? copyText(error.firstMessage) : undefined}
         onGuide={tool.creditGuide.length > 0 ? () => void showGuide(guideTitle, tool.creditGuide) : undefined}
       />
-      {children}
       <AppButton
         icon={Clapperboard}
         label={isShort ? copyText('پرداخت و ساخت') : (tool.submitLabel ?? copyText('ساخت ویدئو'))}

@@ -66,13 +66,21 @@ function ModelCard({ model, selected, onSelect, disabled, defaultModel, quote, o
         </Row>
         <Row wrap gap={4}>
           {defaultModel && key === defaultModel ? (
-            <span data-testid={`video-model-best-${key}`}>
+            <span className={styles.badge} data-testid={`video-model-best-${key}`}>
               <TonePill tone="success" label={copyText('بهترین کیفیت')} />
             </span>
           ) : (
             <>
-              {!defaultModel && isRecommended && <TonePill tone="success" label={copyText('پیشنهادی')} />}
-              {badge && <TonePill tone="accent" label={badge} />}
+              {!defaultModel && isRecommended && (
+                <span className={styles.badge}>
+                  <TonePill tone="success" label={copyText('پیشنهادی')} />
+                </span>
+              )}
+              {badge && (
+                <span className={styles.badge}>
+                  <TonePill tone="accent" label={badge} />
+                </span>
+              )}
             </>
           )}
         </Row>

@@ -7,7 +7,7 @@ import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
-import { FilmIcon, HelpIcon, MaintenanceIcon } from '#ui/icons.tsx'
+import { HelpIcon, HistoryIcon, MaintenanceIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
@@ -24,16 +24,19 @@ interface VideoToolFrameProps {
   signInMessage: string
   /** Above all, for guests too. */
   header?: ReactNode
+  /** The page's main action, for those who can use the tool. */
+  footer?: ReactNode
   /** The page begins at its top again whenever this changes to something else. */
   subject?: string | undefined
   children: ReactNode
 }
 
 /** The page of a video tool. Guests find the way to sign in, and nobody a form of a tool that is closed. */
-export function VideoToolFrame({ tool, job, signInMessage, header, subject, children }: VideoToolFrameProps) {
+export function VideoToolFrame({ tool, job, signInMessage, header, footer, subject, children }: VideoToolFrameProps) {
   const copyText = useCopyText()
   const navigator = useNavigator()
   const isGuest = useIsSignedOut()
+  const isOpen = !isGuest && tool.isAvailable
   const guideTitle = copyText('راهنما')
   const content = useRef<HTMLDivElement>(null)
   useEffect(() => {
@@ -51,7 +54,8 @@ export function VideoToolFrame({ tool, job, signInMessage, header, subject, chil
       )}
       {!isGuest && (
         <IconButton
-          icon={FilmIcon}
+          icon={HistoryIcon}
+          size={22}
           label={copyText('ویدئوهای من')}
           onPress={() => void navigator.push(videoGalleryLocation(tool.kind))}
           data-testid="video-gallery"
@@ -60,7 +64,12 @@ export function VideoToolFrame({ tool, job, signInMessage, header, subject, chil
     </>
   )
   return (
-    <PageFrame title={tool.name || videoToolTitle(tool.kind)} actions={actions} dragHidesKeyboard>
+    <PageFrame
+      title={tool.name || videoToolTitle(tool.kind)}
+      actions={actions}
+      footer={isOpen && footer}
+      dragHidesKeyboard
+    >
       <ActionProgress slug={tool.slug} actions={job.actions} warnings={['busy', 'BUSY', 'weak_face']} />
       <Column gap={20} ref={content}>
         {header}
@@ -73,7 +82,7 @@ export function VideoToolFrame({ tool, job, signInMessage, header, subject, chil
             data-testid="video-unavailable"
           />
         )}
-        {!isGuest && tool.isAvailable && children}
+        {isOpen && children}
       </Column>
     </PageFrame>
   )

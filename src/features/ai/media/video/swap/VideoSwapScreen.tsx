@@ -8,10 +8,12 @@ import { VideoSamplesPanel } from '../parts/VideoSamplesPanel.tsx'
 import { VideoStepsIndicator } from '../parts/VideoStepsIndicator.tsx'
 import { VideoStudioTabs } from '../parts/VideoStudioTabs.tsx'
 import { VideoToolFrame } from '../parts/VideoToolFrame.tsx'
+import { VideoToolHeader } from '../parts/VideoToolHeader.tsx'
 import { needsConsent, type VideoStudioConfig } from '../video-tool-config.ts'
 import { ConsentCard } from './ConsentCard.tsx'
 import { ClipSteps } from './clip/ClipSteps.tsx'
 import { usePhotoRemark } from './people/use-photo-remark.ts'
+import { SwapCost } from './SwapCost.tsx'
 import { SwapResult } from './SwapResult.tsx'
 import type { SwapProps } from './swap-props.ts'
 import { currentStep } from './swap-steps.ts'
@@ -28,22 +30,30 @@ export function VideoSwapScreen({ config, ...start }: SwapStart & { config: Vide
     (tool) => new VideoSwapState(container, tool, start),
   )
   const { generation, opening } = useNotifierState(state.job)
-  const { isTrimming } = useNotifierState(state.clip)
-  const hasSamples = tool.samples.items.length > 0 && !generation && !opening
+  const clip = useNotifierState(state.clip)
+  const project = useNotifierState(state.job.project)
+  const step = currentStep({ generation, project, clip })
+  const mustConsent = needsConsent(config) && !hasConsented
+  const hasResult = generation !== undefined || opening !== undefined
+  const hasSamples = tool.samples.items.length > 0 && !hasResult
+  const showsPanel = hasSamples && showsSamples
+  const showsPeople = step >= 3 && !hasResult && !showsPanel && !mustConsent
   return (
     <VideoToolFrame
       tool={tool}
       job={state.job}
-      subject={generation?.id ?? (isTrimming ? 'timeline' : undefined)}
+      subject={generation?.id ?? (clip.isTrimming ? 'timeline' : undefined)}
+      header={step === 1 && !opening && <VideoToolHeader tool={tool} />}
+      footer={showsPeople && project && <SwapCost tool={tool} state={state} project={project} />}
       signInMessage={copyText('برای تعویض چهره وارد حساب کاربری شوید؛ ویدئوها فقط برای خود شما نگه داشته می‌شوند.')}
     >
       {hasSamples && (
         <VideoStudioTabs showsSamples={showsSamples} onChange={(showsSamples) => state.set({ showsSamples })} />
       )}
-      {hasSamples && showsSamples ? (
+      {showsPanel ? (
         <VideoSamplesPanel samples={tool.samples} onMake={() => state.set({ showsSamples: false })} />
       ) : (
-        <Steps tool={tool} state={state} needsConsent={needsConsent(config) && !hasConsented} />
+        <Steps tool={tool} state={state} needsConsent={mustConsent} />
       )}
     </VideoToolFrame>
   )

@@ -55,6 +55,11 @@ export function TrimPreview({ file, duration, part, playhead, video, isTooShort,
           {isFailed && (
             <span className={styles.missing}>
               <Icon icon={FilmIcon} size={32} />
+              <Text color="white" align="center" lineHeight={1.7} role="status">
+                {copyText(
+                  'این مرورگر نمی‌تواند تصویر این ویدئو را نشان دهد؛ ولی می‌توانید بخشی از آن را انتخاب کنید و بفرستید.',
+                )}
+              </Text>
             </span>
           )}
           {canPlay && (

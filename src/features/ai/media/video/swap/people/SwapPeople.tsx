@@ -4,11 +4,11 @@ import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import { InfoIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { SwapCost } from '../SwapCost.tsx'
 import { SwapOptions } from '../SwapOptions.tsx'
 import type { SwapProjectProps } from '../swap-props.ts'
 import { MergeCard } from './MergeCard.tsx'
 import { PersonCard } from './PersonCard.tsx'
+import { ReplacementPairs } from './ReplacementPairs.tsx'
 
 /** Who is in the clip, who takes their places, and how. */
 export function SwapPeople(props: SwapProjectProps) {
@@ -45,7 +45,19 @@ export function SwapPeople(props: SwapProjectProps) {
         ))}
       </Column>
       <SwapOptions {...props} />
-      <SwapCost {...props} />
+      <Column gap={12}>
+        <ReplacementPairs tool={tool} project={project} />
+        <Column gap={4}>
+          {tool.rightsNotice && (
+            <Text type="body-3" color="text-muted" align="center" onPage data-testid="swap-rights">
+              {tool.rightsNotice}
+            </Text>
+          )}
+          <Text type="body-3" color="text-muted" align="center" onPage>
+            {copyText('اعتبار فقط وقتی ویدئو آماده شد کسر می‌شود.')}
+          </Text>
+        </Column>
+      </Column>
     </Column>
   )
 }

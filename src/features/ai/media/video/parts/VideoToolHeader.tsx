@@ -8,7 +8,7 @@ import type { VideoToolConfig } from '../video-tool-config.ts'
 const frame = { aspectRatio: '16 / 9', overflow: 'clip', borderRadius: 'var(--radius-md)' }
 
 /** What the tool does, with the server's clip or picture of it. */
-export function GeneratorHeader({ tool: { preview, cover, description } }: { tool: VideoToolConfig }) {
+export function VideoToolHeader({ tool: { preview, cover, description } }: { tool: VideoToolConfig }) {
   const picture = cover && <RemoteImage url={cover} width="100%" height="100%" radius={0} />
   if (!preview && !picture && !description) return null
   return (

@@ -1,0 +1,58 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { mainColors } from './subject-words.ts'
+
+interface Icons {
+  icons: Record<string, { body: string }>
+}
+
+let loaded: Icons['icons'] | undefined
+
+/** Nobody waits for the large file before something is drawn. */
+function icons() {
+  const path = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji-flat/icons.json')
+  loaded ??= (JSON.parse(readFileSync(path, 'utf8')) as Icons).icons
+  return loaded
+}
+
+export interface IconLook {
+  size: number
+  /** Where its lower edge lies. */
+  y?: number
+  /** In place of its own main one. */
+  color?: string | undefined
+}
+
+/** Around the middle of its lower edge. */
+export function drawIcon(name: string, { size, y = 0, color }: IconLook): string {
+  const { body } = icons()[name] ?? fail(name)
+  const place = `x="${-size / 2}" y="${y - size}" width="${size}" height="${size}"`
+  return `<svg ${place} viewBox="0 0 32 32">${color ? recolored(body, mainColors.get(name) ?? color, color) : body}</svg>`
+}
+
+function fail(name: string): never {
+  throw new Error(`There is no icon "${name}"`)
+}
+
+const rgb = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16))
+const brightness = (color: string) => rgb(color).reduce((sum, value) => sum + value, 0) / 765
+
+/** The main colour, with those like it, gives way to another; light and shade stay. */
+function recolored(body: string, main: string, color: string): string {
+  return body.replaceAll('#fff"', '#ffffff"').replaceAll(/#[0-9a-f]{6}/g, (own) => {
+    if (hueDistance(own, main) > 0.25) return own
+    const shade = 1 + (brightness(own) - brightness(main)) * 0.8
+    const mixed = rgb(color).map((value) => Math.min(255, Math.round(value * shade)))
+    return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`
+  })
+}
+
+/** 0 for shades of the same colour. */
+function hueDistance(one: string, other: string): number {
+  const [a, b] = [one, other].map((color) => {
+    const values = rgb(color)
+    const most = Math.max(1, ...values)
+    return values.map((value) => value / most)
+  })
+  return Math.max(...a!.map((value, index) => Math.abs(value - b![index]!)))
+}
