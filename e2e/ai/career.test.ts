@@ -9,6 +9,12 @@ const story =
 
 test('a guest tells their working life in free words, makes a resume of it, signs in and finds it', async () => {
   const { page, backend } = await openApp({ path: home })
+  // There is nothing yet to make a resume of; the refusal leads to where it is told.
+  await page.getByRole('button', { name: 'رزومهٔ تازه' }).click()
+  await page.getByTestId('create-resume').click()
+  await page.getByTestId('ai-error').getByRole('button', { name: 'پروفایل شغلی' }).click()
+  await page.getByTestId('contact-email').waitFor()
+  await page.goBack()
   await page.getByTestId('career-import-text').click()
   const text = page.getByTestId('career-free-text')
   await text.fill('کوتاه')

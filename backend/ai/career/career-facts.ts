@@ -79,9 +79,9 @@ export const listIn = (fact: Fact, field: string): string[] => {
 /** Without them nobody knows what an entry is. */
 const titles = ['role', 'degree', 'name']
 
-/** Its title is still to be written. */
+/** Its title is still to be written; a job can go by its company. */
 export const isUntitled = ({ uncertain = [], ...fact }: Fact): boolean =>
-  uncertain.some((field) => titles.includes(field) && !fact[field])
+  !fact.company && uncertain.some((field) => titles.includes(field) && !fact[field])
 
 /** Its user has said that it is right. */
 export function confirm(fact: Fact): void {

@@ -1,7 +1,7 @@
 import type { Context, Hono } from 'hono'
 import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
-import { fail, ok, refuse } from '#backend/core/answers.ts'
+import { fail, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
@@ -47,12 +47,10 @@ export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles
     const content = contentIn(language, facts, thisMonth(clock))
     if (isBlank(content)) {
       const waits = Object.values(facts.sections).some(({ length }) => length > 0)
-      refuse(
-        'profile',
-        waits
-          ? 'هنوز چیزی برای رزومه تأیید نشده است؛ موارد علامت‌دار را در «پروفایل شغلی» ببینید و تأیید کنید.'
-          : 'رزومه هنوز جز نام چیزی ندارد. در «پروفایل شغلی» یک سابقه، درس، مهارت یا چند کلمه دربارهٔ خودتان بنویسید.',
-      )
+      const reason = waits
+        ? 'هنوز چیزی برای رزومه تأیید نشده است؛ موارد علامت‌دار را در «پروفایل شغلی» ببینید و تأیید کنید.'
+        : 'رزومه هنوز جز نام چیزی ندارد. در «پروفایل شغلی» یک سابقه، درس، مهارت یا چند کلمه دربارهٔ خودتان بنویسید.'
+      fail('VALIDATION_FAILED', 422, reason, { meta: { actions: [{ action: 'open_profile' }] } })
     }
     resumes.refuseTooMany(owner)
 
@@ -65,7 +63,8 @@ export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles
         language,
         madeFrom: facts,
         mode: body.mode ?? 'general',
-        title: language === 'fa' ? `رزومهٔ ${about}` : `Resume – ${content.basics.display_name}`,
+        title:
+          language === 'fa' ? `رزومهٔ ${about}` : ['Resume', content.basics.display_name].filter(Boolean).join(' – '),
       },
     )
     created.add({ id: body.idempotency_key, owner, resume })

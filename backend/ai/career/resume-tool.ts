@@ -24,7 +24,7 @@ import type { ResumeContent } from './resume-content.ts'
 import type { GuardNote, Resume, Resumes } from './resumes.ts'
 import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { gapJson, skillGap, targetedContent } from './text/posting.ts'
-import { isEmpty, readCareer } from './text/read-resume.ts'
+import { hasSureEntries, isEmpty, readCareer } from './text/read-resume.ts'
 import { contentIn, translateContent } from './text/translate.ts'
 
 const input = {
@@ -65,7 +65,12 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
         const facts = readCareer(source)
         if (isEmpty(facts)) return { output: nothingRead(source), result: { action: 'parse' }, credits: 0 }
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
-        return { output: '', result: { action: 'parse', import: { id } } }
+        // Nobody pays for guesses and sentences of their own that all wait to be sorted by hand.
+        return {
+          output: '',
+          result: { action: 'parse', import: { id } },
+          ...(!hasSureEntries(facts) && { credits: 0 }),
+        }
       },
     }
   }
@@ -97,7 +102,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       const content = changedContent(versions.content.content, request, { language, month: thisMonth(clock) })
       if (!content) {
         return failedRun(
-          'این خواسته را نفهمیدم. می‌توانم بخش را کوتاه‌تر، رسمی‌تر یا ساده‌تر کنم، یا کلمه‌ای را بردارم: «بدون کلمهٔ …».',
+          'این خواسته را نفهمیدم. می‌توانم بخش را کوتاه‌تر، رسمی‌تر یا ساده‌تر کنم، غلط‌هایش را درست کنم یا کلمه‌ای را بردارم: «بدون کلمهٔ …».',
         )
       }
       if (isDeepStrictEqual(content, versions.content.content)) return failedRun(whyUnchanged(content, request))
@@ -141,6 +146,12 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
     return workOn(owner, request, (resume) => {
       const draft = resume.versions.content
       const gap = skillGap(draft.content, posting.text)
+      if (gap.matched.length + gap.missing.length === 0) {
+        const wants = gap.unjudged.map((want) => `«${want}»`).join('، ')
+        return failedRun(
+          `در این آگهی مهارتی نشناختم که رزومه را با آن بسنجم؛ اعتباری کسر نشد. ${wants && `خودتان این‌ها را ببینید: ${wants}`}`.trim(),
+        )
+      }
       const { title, company } = posting
       const other = resumes.add(
         { ...draft, content: targetedContent(draft.content, gap, resume.language, thisMonth(clock)) },
@@ -214,7 +225,7 @@ function whyUnchanged({ summary, experience, projects }: ResumeContent, { sectio
 const nothingRead = (source: string): string =>
   /(?<![a-z])(?:man|hastam|daram|baladam|kardam|mikonam|budam|boodam|sal|dar)(?![a-z])/i.test(source)
     ? 'لطفاً همین را با حروف فارسی بنویسید.'
-    : 'شغل، سابقه یا مهارتی در این متن پیدا نکردم. این‌طور بنویسید: «از ۱۳۹۸ تا ۱۴۰۱ در شرکت … کارشناس فروش بودم. اکسل بلدم.»'
+    : 'در این متن شغل، سابقه یا مهارتی را با اطمینان نفهمیدم. جمله‌ها را کوتاه و جدا بنویسید؛ مثلاً: «از ۱۳۹۸ تا ۱۴۰۱ در شرکت … کارشناس فروش بودم. اکسل بلدم.»'
 
 const stageLabels: Record<string, string> = {
   review: 'در حال بررسی بخش‌ها',

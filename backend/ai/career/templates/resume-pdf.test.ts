@@ -1,3 +1,4 @@
+import { inflateSync } from 'node:zlib'
 import { expect, test } from 'vitest'
 import { pdfPages } from '#backend/documents/pdf/pdf-pages.ts'
 import { resumePdf } from './pdf-parts.tsx'
@@ -33,4 +34,14 @@ test('a long address breaks behind its signs, and loses none', () => {
   const address = 'linkedin.com/in/niloufar-rostami-front-end-developer'
   expect(brokenAddress(address, 33)).toBe('linkedin.com/in/niloufar-rostami-\nfront-end-developer')
   expect(brokenAddress('a'.repeat(70), 33).split('\n').join('')).toBe('a'.repeat(70))
+})
+
+test('who copies a text from the file, or reads it by machine, gets its half-spaces', async () => {
+  const file = Buffer.from(await resumePdf({ ...resumeOf(0), title: 'سرپرست شیفت‌ها' }, 'clear')).toString('latin1')
+  const streams = [...file.matchAll(/FlateDecode[\s\S]*?stream\r?\n([\s\S]*?)\r?\nendstream/g)].map(([, stream]) =>
+    inflateSync(Buffer.from(stream!, 'latin1')).toString('latin1'),
+  )
+  const letters = streams.filter((stream) => stream.includes('beginbfrange')).join()
+  expect(letters).toContain('<0634>')
+  expect(letters).toContain('<200c>')
 })

@@ -22,8 +22,7 @@ export function resumeWord({ language, name, title, contact, links, personal, se
 const isolated = (text: string) => (languageOf(text) === 'fa' ? `\u2067${text}\u2069` : `\u2066${text}\u2069`)
 
 function entryBlocks({ title, detail, period, text, lines = [], link }: PrintedEntry): DocumentBlock[] {
-  const isInline = text !== undefined && !detail && !period && title !== ''
-  if (isInline) return [{ paragraph: [{ text: `${title}: `, bold: true }, text] }]
+  if (text && title && !detail && !period) return [{ paragraph: [{ text: `${title}: `, bold: true }, text] }]
   const below = [detail, period].filter(Boolean).join('  |  ')
   return [
     // As a heading it never ends a page.

@@ -4,7 +4,7 @@ import type { Language } from '../career-facts.ts'
 import { plainText, type ResumeContent, skillsIn } from '../resume-content.ts'
 import { tidy } from './read-parts.ts'
 import { summaryOf } from './summary.ts'
-import { findRoles, findSkills, wordPattern } from './vocabulary.ts'
+import { findRoles, findSkills, skills, wordPattern } from './vocabulary.ts'
 
 interface SkillGap {
   matched: { name: string; required: boolean }[]
@@ -36,16 +36,21 @@ const unwanted =
 /** Latin words that are written big and name no skill. */
 const otherNames =
   /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Minimum|At least|Plus)$/i
-const latinName = /(?<![\w@./-])[A-Z][\w+#]*(?:[.-][A-Za-z]\w*)*(?: [A-Z][\w+#]*)*(?![\w@])/g
+const latinName = /(?<![\w@./-])[A-Z][\w+#]*(?:[./-]\w+)*(?: [A-Z][\w+#]*)*(?![\w@])/g
 const wants =
-  /آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|سابقه|تجربه|مدرک|گواهی|قادر|روابط عمومی|دارای|experience|ability|degree|knowledge|familiar|fluent/i
+  /آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|سابقه|تجربه|مدرک|گواهی|قادر|روابط عمومی|دارای|داشتن|حداقل|کارت|experience|ability|degree|knowledge|familiar|fluent/i
 
 /** What a posting wants, beside what somebody says they can, and what of it nobody here can judge. */
 export function skillGap(content: ResumeContent, posting: string): SkillGap {
   const gap: SkillGap = { matched: [], missing: [], unjudged: [] }
   const text = plainText(content)
   const own = skillsIn(content)
-  const known = findSkills(text).map(({ entry }) => entry)
+  // Among skills «گیت» is Git, elsewhere a gate.
+  const listed = content.skills.groups.flatMap(({ items }) => items)
+  const known = [
+    ...findSkills(text).map(({ entry }) => entry),
+    ...skills.filter((entry) => entry.some((spelling) => listed.includes(spelling))),
+  ]
   for (const line of posting.split(/\n|(?<=[.؛!])\s/).map(tidy)) {
     const found = new Map(findSkills(line).map(({ entry, text: name }) => [name, entry]))
     const named = [...line.matchAll(latinName)].map(([name]) => name)
@@ -65,7 +70,11 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
       const isListed = [...gap.matched, ...gap.missing].some((skill) => skill.name === shown)
       if (!isListed) gap[isThere ? 'matched' : 'missing'].push({ name: shown, required: !optional.test(line) })
     }
-    if (found.size === 0 && wants.test(line) && line.length < 160) gap.unjudged.push(line)
+    const others = line
+      .split(/[،,؛;]/)
+      .map(tidy)
+      .filter((part) => part && ![...found.keys()].some((name) => part.includes(name)))
+    if (wants.test(line)) gap.unjudged.push(...others.filter((part) => part.length < 160 && !unwanted.test(part)))
   }
   return gap
 }
@@ -113,9 +122,6 @@ export const gapJson = ({ matched, missing, unjudged }: SkillGap): Json => ({
   messages: [
     missing.length > 0 && 'مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.',
     unjudged.length > 0 &&
-      `این خواسته‌های آگهی را خودتان با رزومه بسنجید: ${unjudged
-        .slice(0, 4)
-        .map((want) => `«${want}»`)
-        .join('، ')}`,
+      `این خواسته‌های آگهی را خودتان با رزومه بسنجید: ${unjudged.map((want) => `«${want}»`).join('، ')}`,
   ].filter(Boolean),
 })

@@ -1,107 +1,62 @@
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Fact } from '../career-facts.ts'
-import { readFact, readRange, roleIn, tidy, without } from './read-parts.ts'
-import { workplaces } from './vocabulary.ts'
+import { cityIn, readFact, readRange, tidy } from './read-parts.ts'
+import { bare, isWorkplace, rolesAndPlaces } from './roles-and-places.ts'
 
-const place = `(?:(?:یک|یه) )?(?:${workplaces})(?![\\p{L}‌])`
-const doing =
-  '(?:کار|تدریس|خدمت|فعالیت|همکاری|کارآموزی) (?:می‌?کنم|می‌?کردم|کردم|کرده‌?ام|داشتم|دارم)|مشغول(?: به)?(?: کار)?(?:م| هستم| بودم)'
-const being = '(?:هستم|بودم|بوده‌?ام|شدم|ام)'
-const isPresent = /(?:^| )(?:هستم|می‌?کنم|مشغولم|الان)(?: |$)|^Now|\bam\b/u
+const few = '[1-9۱-۹]|1[0-4]|۱[۰-۴]|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|یازده|دوازده'
+const count = `(?:[\\d۰-۹]+|(?:(?:بیست|سی|چهل) و )?(?:${few})|پانزده|پونزده|بیست|سی|چهل|چند)`
+/** «هفت سال», «۳ ساله»; but «۳۴ ساله» is how old somebody is. */
+export const duration = `(?:(?:حدود|بیش از|بیشتر از|به مدت|با) )?(${count}) ?(سال|ماه)( و نیمه?)?(?:(?: ?است| هست|ه(?:‌?ست)?) که|(?<=(?:^| )(?:${few}) ?(?:سال|ماه))ه|(?=[ ،,]|$))(?= |[،,]|$)(?: (?:سابقه|تجربه)(?: کار)?(?= (?:در|توی?) ))?(?! (?:پیش|قبل|بعد|دیگه|دیگر|است|هست)(?: |$))`
+const durationPattern = new RegExp(`(?<=^| )(?<!(?:بعد|پس|از|طی|و) )${duration}`, 'u')
 
-/** Only what is wholly understood: a company stands before a verb of working, a role is one that is known or named as such. */
-const shapes: RegExp[] = [
-  new RegExp(
-    `^(?:در|توی?) (?<company>.+?) (?:به ?‌?عنوان|با عنوان|با سمت|در سمت|به سمت) (?<role>.+?)(?: (?:${doing}|${being}))?$`,
-    'u',
-  ),
-  new RegExp(`^(?:به ?‌?عنوان|با سمت|در سمت) (?<role>.+?) (?:در|توی?) (?<company>.+?) (?:${doing}|${being})$`, 'u'),
-  new RegExp(`^(?:در|توی?) (?<company>.+?) (?:${doing})$`, 'u'),
-  new RegExp(`^(?<known>.+?) (?:${being} )?(?:در|توی?) (?<company>.+?)(?: (?:${doing}|${being}))?$`, 'u'),
-  new RegExp(`^(?<known>.+?)(?: ${being})? (?<company>(?:${place}|همان|همون|همین) ?.*?)(?: ${being})?$`, 'u'),
-  new RegExp(`^(?:در|توی?) (?<both>.+?) ${being}$`, 'u'),
-  new RegExp(`^(?<company>${place}.*?)(?: [–—-] |، )(?<role>.+)$`, 'u'),
-  new RegExp(`^(?<known>.+?)(?: ${being})?$`, 'u'),
-  /^(?:(?:Now|Currently|Then),? )?(?:I )?(?:(?:have )?(?:worked|work|was|am|been)|’m|'m) (?:at (?<company>[A-Z][\w&.-]*(?: [A-Z][\w&.-]*)*) )?(?:as )?an? (?<role>[\w -]+?)(?: (?:at|for|in) (?<company2>[A-Z][\w&.-]*(?: [A-Z][\w&.-]*)*))?$/,
-]
-
-/** What may stand in a role or a company; anything more is a sentence. */
-const isName = (text: string) =>
-  text.split(' ').length <= 6 &&
-  !/[،,؛:]|(?:^| )(?:را|رو|که|چون|روی|برای|تا|من|هم|سال|ماه|با|و|از|به|در|توی?|ام|الان|بین|خونه|خانه|منزل|شهر|خودم\S*|حوزه|زمینه|رشته|بازار|صنعت)(?: |$)/.test(
-    text,
-  ) &&
-  !readWords(text).hasVerb()
-
-const lead =
-  /^(?:(?:سابقه\S*(?: \S+){0,2}:|سوابق\S*(?: \S+){0,2}:|و|من|بنده|قبلش|قبلا|قبلاً|الان|حالا|اکنون|هم‌اکنون|در حال حاضر|بعدش|بعد|سپس|هم|هم‌زمان|تا (?:امروز|الان|حالا)|پس از آن|بعد از آن|قبل از آن|ابتدا|اول|مدتی|یه مدت)[،,]? )+/u
-const count = '(?:[\\d۰-۹]+|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|یازده|دوازده|پانزده|پونزده|بیست|سی|چند)'
-export const duration = new RegExp(
-  `(?:^|(?<= ))(?:حدود |بیش از |بیشتر از |به مدت )?${count}(?: و نیم)? (?:سال|ماه)(?:ه‌?(?:ست)?| ?است| هست)?(?: ?که)?(?= |$)`,
-  'u',
+const capitals = '[A-Z][\\w&.-]*(?: [A-Z][\\w&.-]*)*'
+/** "I worked at Digikala as a designer" */
+const english = new RegExp(
+  `^(?:(?:Now|Currently|Then),? )?I (?:have )?(?:worked|work|was|am|been) (?:at (?<company>${capitals}) )?(?:as )?an? (?<role>[\\w -]+?)(?: (?:at|for|in) (?<company2>${capitals}))?$`,
 )
 
-/** «… و از سال ۱۳۹۲ اونجام» */
-const tail = / (?:و )?(?:اونجام|اونجا هستم|آنجا هستم|همونجام)$/
-const lately = / تا (?:پارسال|امسال|همین اواخر|چند ماه پیش)$/
-
-/** Names somebody to work for rather than what one does there. */
-export const isWorkplace = (text: string): boolean =>
-  new RegExp(`^${place}`, 'u').test(text) ||
-  /\b(?:Inc|Ltd|LLC|Corp|GmbH|Company|Hospital|School|Bank|University|Studio)\b/.test(text)
-
-/** Says when or how long, and where: it is about a job, though not all of it is understood. */
-export const isAboutJob = (clause: string): boolean =>
-  readRange(clause) !== undefined || (duration.test(clause) && new RegExp(`(?:^| )${place}`, 'u').test(clause))
-
-interface ReadJob {
-  fact: Fact
-  /** Tells how long it was, or more, which no field takes. */
-  saysMore: boolean
-}
-
 /** A job that a clause tells, or nothing where it tells something else or more than that. */
-export function readJob(clause: string, { title, last }: { title: string; last?: Fact }): ReadJob | undefined {
+export function readJob(said: string, last?: Fact): Fact | undefined {
+  const clause = bare(said)
   const period = readRange(clause)
-  const dated = tidy(period ? without(clause, period) : clause)
-  const saysMore = (!period && duration.test(dated)) || lately.test(dated)
-  const said = tidy(dated.replace(duration, ' ').replace(/\s+/g, ' '))
-    .replace(lead, '')
-    .replace(tail, '')
-    .replace(lately, '')
-  const groups = shapes.map((shape) => placesIn(said, shape)).find(Boolean)
-  if (!groups) return undefined
-  const { company = '', role = '' } = groups
+  const undated = period ? `${clause.slice(0, period.index)}، ${clause.slice(period.index + period.length)}` : clause
+  const long = durationPattern.exec(undated)
+  const { company: before, company2: behind = before, role: called } = english.exec(tidy(undated))?.groups ?? {}
+  const found = called
+    ? { role: called, places: behind ? [behind] : [] }
+    : rolesAndPlaces(long ? undated.replace(durationPattern, '، ') : undated, {
+        isTimed: Boolean(period ?? long),
+        isDated: Boolean(period),
+      })
+  if (!found) return undefined
+  const { role, places } = found
+  const location = places.length > 1 && cityIn(places.at(-1)!) === places.at(-1) ? places.pop() : undefined
   // «همان شرکت»
-  const employer = /^(?:همان|همون|همین)/.test(company) ? String(last?.company ?? '') : company
-  if (!period && !saysMore && !employer) return undefined
-  return {
-    saysMore,
-    fact: readFact(
-      {
-        // «آشپز هستم. ده سال در رستوران … کار کردم»
-        role: role || title,
-        company: employer.replace(/^(?:شرکت|یک|یه) (?=\S+ ?\S)/, ''),
-        start: period?.start,
-        end: period?.end,
-        is_current: period ? (period.is_current ?? false) : isPresent.test(clause),
-      },
-      [...(role ? [] : ['role']), ...(employer ? [] : ['company']), ...(period?.start ? [] : ['start'])],
-    ),
-  }
+  const company = places
+    .map((place) => (/^(?:همان|همون|همین)/.test(place) ? String(last?.company ?? '') : place))
+    .join('، ')
+  // «مدیر داخلی بودم», «الان نگهبان هستم»; «نگهبان هستم» only says what somebody is.
+  const isNow = /(?:^| )(?:الان|در حال حاضر|اکنون) /.test(said)
+  const isJob = company || period || long || isNow || / بودم$/.test(said)
+  if (!isJob || !(company || role)) return undefined
+  const fact = readFact(
+    {
+      role,
+      // «شرکت ساختمانی» has no other name.
+      company: company.replace(/^شرکت (?!\S+ی$)/, ''),
+      location,
+      start: period?.start,
+      end: period?.end,
+      is_current: period ? (period.is_current ?? false) : isPresent.test(clause),
+      ...(long && !period && { description_source: lengthOf(long) }),
+    },
+    [...(role ? [] : ['role']), ...(company ? [] : ['company']), ...(period?.start ? [] : ['start'])],
+  )
+  // «شاگرد اول بودم» may be no job.
+  const isSure = period || (role && (company || long || isNow)) || isWorkplace(company)
+  return isSure ? fact : { ...fact, status: 'needs_review' }
 }
 
-function placesIn(said: string, shape: RegExp): { company?: string; role?: string } | undefined {
-  const { company, company2, role, known, both } = shape.exec(said)?.groups ?? {}
-  if (both !== undefined) {
-    // «بانک ملت کارمند باجه»: where a known role begins, the company has ended.
-    const first = roleIn(both)
-    const at = first ? both.indexOf(first) : 0
-    const parts = { company: both.slice(0, at).trim(), role: both.slice(at) }
-    return at > 0 && Object.values(parts).every(isName) ? parts : undefined
-  }
-  if (known !== undefined && !(roleIn(known) && known.startsWith(roleIn(known)!))) return undefined
-  const found = { company: company ?? company2, role: role ?? known }
-  const texts = Object.values(found).filter((text) => text !== undefined)
-  return texts.length > 0 && texts.every(isName) ? found : undefined
-}
+const isPresent = /(?:^| )(?:هستم|می‌کنم|مشغولم|الان)(?: |$)|^Now |^I (?:am|work) /u
+
+const lengthOf = ([, years = '', unit, half = '']: RegExpExecArray) =>
+  `${years.replace('یه', 'یک').replace('شیش', 'شش').replace('پونزده', 'پانزده')} ${unit}${half && ' و نیم'} سابقه`

@@ -2,7 +2,7 @@ import { latinDigits } from '#backend/core/digits.ts'
 import { newId } from '#backend/core/ids.ts'
 import { type Fact, type FactValue, isUntitled, languageOf } from '../career-facts.ts'
 import { monthNames, readYearMonth } from './dates.ts'
-import { findCities, findLanguages, findRoles, skills } from './vocabulary.ts'
+import { findCities, findLanguages, findRoles, skills, workplaces } from './vocabulary.ts'
 
 /** An entry that was read; `uncertain` names the fields that were guessed or stayed blank. */
 export function readFact(fields: Record<string, FactValue | undefined>, uncertain: string[] = []): Fact {
@@ -16,7 +16,8 @@ export function readFact(fields: Record<string, FactValue | undefined>, uncertai
   return isGuessed || isUntitled(fact) ? { ...fact, status: 'needs_review' } : fact
 }
 
-const monthName = `(?:${monthNames.join('|')})[a-z]*\\.?,? `
+// «خبرگزاری مهر ۱۳۹۴ تا …» names no month.
+const monthName = `(?<![\\p{L}‌]|(?:${workplaces}) )(?:${monthNames.join('|')})[a-z]*\\.?,? `
 const month = `(?:(?:${monthName}|\\d{1,2}[/.])?(?:1[34]|19|20)\\d\\d(?:[/.-]\\d{1,2}(?!\\d))?)`
 const now = 'اکنون|تاکنون|الان|حالا|امروز|کنون|حال|present|now|today|current'
 const rangePattern = new RegExp(
@@ -63,8 +64,8 @@ function dates(start?: string, end?: string): Pick<ReadPeriod, 'start' | 'end'> 
   return first && last && first > last ? { start: last, end: first } : { start: first, end: last }
 }
 
-export const without = (text: string, { index, length }: { index: number; length: number }): string =>
-  `${text.slice(0, index)} ${text.slice(index + length)}`.replace(/[ \t]*[([]\s*[)\]]/g, ' ')
+export const without = (text: string, { index, length }: { index: number; length: number }, between = ' '): string =>
+  `${text.slice(0, index)}${between}${text.slice(index + length)}`.replace(/[ \t]*[([]\s*[)\]]/g, ' ')
 
 export const tidy = (text: string): string => tidyCells(text.replace(/\t/g, ' '))
 
@@ -82,8 +83,14 @@ const patterns: [field: string, pattern: RegExp][] = [
   ['phone', /(?<!\d)(?:\+98|0098|0)[ -]?9\d{2}[ -]?\d{3}[ -]?\d{2}[ -]?\d{2}(?!\d)/],
   // Only where there is no mobile phone: an employer calls that first.
   ['phone', /(?<!\d)(?:\+98[ -]?|0)\d{2}[ -]?\d{4}[ -]?\d{4}(?!\d)/],
-  ['website', /(?:https?:\/\/|www\.)[\w-]+(?:\.[\w-]+)+[\w/%.-]*/i],
+  [
+    'website',
+    /(?:https?:\/\/|www\.)[\w-]+(?:\.[\w-]+)+[\w/%.-]*|(?<![\w@.])[a-z][\w-]*\.(?:com|net|org|ir|io|me)\/[\w/%.-]+/i,
+  ],
 ]
+
+const contactLabel =
+  /(?<![\p{L}‌])(?:و )?(?:(?:شماره(?:‌ام| من| م)?|شمارم|تلفن(?:م| من)?|موبایل(?:م| من)?|همراه|ایمیل(?:م| من)?|آدرس|تماس|my|tel|phone|mobile|e-?mail|is|:|،|,|-)\s*)+$/iu
 
 /** E-mail, phone and addresses, and the text without them. */
 export function readContact(text: string): { contact: Record<string, string>; rest: string } {
@@ -93,7 +100,8 @@ export function readContact(text: string): { contact: Record<string, string>; re
     const match = contact[field] ? null : pattern.exec(latinDigits(rest))
     if (!match) continue
     contact[field] = field === 'phone' ? match[0].replace(/[ -]/g, '') : match[0].replace(/[.]$/, '')
-    rest = without(rest, { index: match.index, length: match[0].length })
+    const before = rest.slice(0, match.index).replace(contactLabel, '')
+    rest = `${before} ${rest.slice(match.index + match[0].length)}`
   }
   return { contact, rest }
 }
@@ -110,7 +118,7 @@ const levels: [key: string, pattern: RegExp][] = [
   ['fluent', /مسلط|روان|fluent|C2/i],
   ['advanced', /پیشرفته|عالی|advanced|C1|حرفه‌ای|expert/i],
   ['intermediate', /متوسط|خوب|intermediate|B[12]/i],
-  ['basic', /مقدماتی|ابتدایی|پایه|کمی|basic|beginner|A[12]/i],
+  ['basic', /مقدماتی|مبتدی|ابتدایی|پایه|کمی|basic|beginner|A[12]/i],
 ]
 
 export const levelIn = (text: string): string | undefined => levels.find(([, pattern]) => pattern.test(text))?.[0]
@@ -122,7 +130,8 @@ export function readLanguages(text: string): Fact[] {
     const behind = found
       .slice(at + 1)
       .find((next, other) => !/^[^،,]* (?:و|and) $/.test(text.slice(found[at + other]!.index, next.index)))
-    const level = levelIn(text.slice(index, behind?.index ?? text.length)) ?? levelIn(text.slice(0, index))
+    const level =
+      levelIn(text.slice(index, behind?.index ?? text.length)) ?? (at === 0 ? levelIn(text.slice(0, index)) : undefined)
     return readFact({ language, level }, level ? [] : ['level'])
   })
 }
@@ -130,7 +139,7 @@ export function readLanguages(text: string): Fact[] {
 /** The words of a list; what is also a name keeps its capitals and dots. */
 export const listed = (text: string): string[] =>
   text
-    .split(languageOf(text) === 'fa' ? /[,،؛/|•\n]| و (?=\S)/ : /[,;|•\n]| and (?=\S)/)
+    .split(/(?:[,،؛;|•▪·\n]| و (?=\S)|(?<=\p{L}{3})\/(?=\p{L}{3})| \/ | and (?=\S))(?![^(]*\))/u)
     .map(tidy)
     .filter((item) => item !== '' && item.length <= 60)
     .map(usualSpelling)

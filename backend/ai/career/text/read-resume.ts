@@ -1,6 +1,6 @@
-import { type Fact, noFacts, type ReadCareer, type SectionKey } from '../career-facts.ts'
+import { type Fact, languageOf, noFacts, type ReadCareer, type SectionKey } from '../career-facts.ts'
 import { withWholeYears } from './dates.ts'
-import { isWorkplace } from './read-job.ts'
+import { nameIn } from './read-name.ts'
 import {
   cityIn,
   levelIn,
@@ -14,26 +14,30 @@ import {
   tidyCells,
   without,
 } from './read-parts.ts'
-import { isProse, readProse } from './read-prose.ts'
-import { findCities, findDegrees, findStudyFields } from './vocabulary.ts'
+import { readProse } from './read-prose.ts'
+import { isWorkplace, partedAtRole } from './roles-and-places.ts'
+import { findCities, findDegrees } from './vocabulary.ts'
 
 const headings: [SectionKey | 'summary' | 'contact', RegExp][] = [
   [
     'summary',
-    /^(?:خلاصه|درباره|معرفی|پروفایل|(?:professional |career |executive )?(?:summary|profile|objective)|about)/i,
+    /^(?:خلاصه|درباره|معرفی|پروفایل|هدف|(?:professional |career |executive )?(?:summary|profile|objective)|about)/i,
   ],
-  ['experiences', /^(?:سوابق|سابقه|تجربه|تجربیات|(?:work |professional )?experience|employment|work history)/i],
-  ['education', /^(?:تحصیلات|سوابق تحصیلی|education|academic)/i],
+  ['experiences', /^(?:سوابق|سابقه|تجربه|تجربیات|(?:[a-z]+ )?(?:experience|positions)|employment|work history)/i],
+  ['education', /^(?:تحصیل|سوابق تحصیلی|مدرک تحصیلی|education|academic(?! positions)|qualifications)/i],
   ['languages', /^(?:زبان|مهارت(?:‌?های)? زبان|languages?)/i],
-  ['skills', /^(?:مهارت|توانایی|(?:technical |key |core )?skills|technologies|competenc)/i],
+  ['skills', /^(?:مهارت|توانایی|(?:[a-z]+ )?skills|technologies|competenc)/i],
   ['projects', /^(?:پروژه|نمونه‌? ?کار|projects|portfolio)/i],
   ['certifications', /^(?:گواهی|دوره|مدارک|certifi|courses|licen)/i],
   ['awards', /^(?:افتخار|جوایز|awards|hono(?:u)?rs)/i],
   ['links', /^(?:لینک|links)/i],
-  ['contact', /^(?:تماس|اطلاعات (?:تماس|شخصی|فردی)|مشخصات|راه‌های ارتباطی|contact|personal (?:details|information))/i],
+  [
+    'contact',
+    /^(?:تماس|اطلاعات (?:تماس|شخصی|فردی)|مشخصات|راه(?:‌های)? ارتباطی|contact|personal (?:details|information))/i,
+  ],
   [
     'custom_sections',
-    /^(?:سرگرمی|علایق|علاقه‌?مندی|معرف|ویژگی|مقالات|مقاله‌ها|فعالیت|references?|hobbies|interests|publications|volunteer)/i,
+    /^(?:سرگرمی|حقوق|علایق|علاقه‌?مندی|معرف|ویژگی|مقالات|مقاله‌ها|فعالیت|references?|selected|hobbies|interests|publications|volunteer)/i,
   ],
 ]
 
@@ -57,8 +61,8 @@ function isUnknownHeading(lines: readonly string[], at: number, section: unknown
   return !(line.startsWith('##') && (section === 'projects' || (ofTitles.includes(section) && isTitle)))
 }
 
-const isBullet = (line: string) => /^\s*[•▪◦●*–-]\s*/.test(line)
-const withoutMark = (line: string) => line.replace(/^(?:\s*[•▪◦●*–-]|#+)\s*/, '')
+const isBullet = (line: string) => /^\s*(?:[•▪◦●*–-]|[\d۰-۹]{1,2}[-.)])\s*(?=\D)/.test(line)
+const withoutMark = (line: string) => line.replace(/^(?:\s*[•▪◦●*–-]|#+|[\d۰-۹]{1,2}[-.)](?=\s*\D))\s*/, '')
 
 interface Part {
   /** Nothing before the first heading. */
@@ -71,24 +75,28 @@ export function readCareer(text: string): ReadCareer {
   const lines = text
     .replace(/ي/g, 'ی')
     .replace(/ك/g, 'ک')
+    // Marks of lists in fonts of their own.
+    .replace(/[\uf000-\uf0ff]/g, '•')
     .split('\n')
     .map((line) =>
       line
         .replace(/^\| | \|$/g, '')
-        .replace(/ \| /g, '\t')
-        .trim(),
+        .replace(/ \| | {2,}/g, '\t')
+        .trim()
+        // A row of a table: its number, and its years in cells of their own.
+        .replace(/^[\d۰-۹]{1,2}[\t ](.+?)[\t ]([\d۰-۹]{4})[\t ]([\d۰-۹]{4}|اکنون|الان)$/, '$1\t$2 – $3')
+        // «نام: … نام خانوادگی: …» in a single line.
+        .replace(/(?<! و) (?=(?:نام خانوادگی|تاریخ تولد|شماره تماس|تلفن|ایمیل) ?:)/g, '\t'),
     )
-    .filter(Boolean)
-  const parts: Part[] = [{ key: undefined, lines: [] }]
-  for (const [at, short] of lines.entries()) {
-    const line = withWholeYears(short)
-    const key = headingOf(line)
-    const isUnknown = !key && parts.length > 1 && isUnknownHeading(lines, at, parts.at(-1)!.key)
-    if (key === 'custom_sections' || isUnknown) parts.push({ key: 'custom_sections', lines: [line] })
-    else if (key) parts.push({ key, lines: [] })
-    else parts.at(-1)!.lines.push(line)
-  }
-  if (parts.length < 3 && isProse(lines.join('\n'))) return readProse(lines.join('\n'))
+    .filter((line) => line !== '' && !/^ردیف\s/.test(line))
+  const parts = partsOf(lines)
+  if (parts.length < 3)
+    return readProse(
+      lines
+        .filter((line) => !headingOf(line))
+        .join('\n')
+        .replace(/\t/g, '، '),
+    )
 
   const facts: ReadCareer = { ...noFacts(), about: [] }
   readHead(facts, parts)
@@ -101,20 +109,51 @@ export function readCareer(text: string): ReadCareer {
   return facts
 }
 
+function partsOf(lines: readonly string[]): Part[] {
+  const head: Part = { key: undefined, lines: [] }
+  const parts = [head]
+  for (const [at, short] of lines.entries()) {
+    const line = withWholeYears(short)
+    const key = headingOf(line)
+    const last = parts.at(-1)!
+    // Behind a heading stands what it names, however big it is written.
+    const isUnknown = !key && parts.length > 1 && last.lines.length > 0 && isUnknownHeading(lines, at, last.key)
+    const [, label = '', value = ''] = line.match(/^([^:]+):\s*(.+)$/) ?? []
+    const named = parts.length > 1 && headingOf(label)
+    // «زبان‌ها: انگلیسی، عربی»: a section in a line.
+    if (named === 'languages' || (named === 'skills' && parts.at(-1)!.key !== 'skills'))
+      parts.push({ key: named, lines: [value] })
+    else if (key === 'custom_sections' || isUnknown) parts.push({ key: 'custom_sections', lines: [line] })
+    else if (key) parts.push({ key, lines: [] })
+    // Some write below all else how to reach them.
+    else if (isOnlyContact(line)) head.lines.push(line)
+    else parts.at(-1)!.lines.push(line)
+  }
+  return parts
+}
+
+const isOnlyContact = (line: string): boolean => {
+  const { contact, rest } = readContact(line)
+  return Object.keys(contact).length > 0 && (tidy(rest) === '' || otherLines.test(tidy(rest)))
+}
+
 /** Name, title and how to reach them; what else stands there waits for its user. */
 function readHead(facts: ReadCareer, parts: readonly Part[]): void {
   const lines = parts.filter(({ key }) => key === undefined || key === 'contact').flatMap((part) => part.lines)
-  const { contact, rest } = readContact(lines.join('\n'))
+  const { contact, rest } = readContact(lines.join('\n').replace(/[\n\t](?:نام خانوادگی|last name)\s*:/i, ''))
   const others: string[] = []
-  for (const line of rest.split(/[\n\t]/).map((text) => tidy(withoutMark(text)))) {
+  for (const line of rest.split(/[\n\t]| [—–·-] /).map((text) => tidy(withoutMark(text)))) {
     const [, label = '', value = ''] = line.match(/^([^:]{2,24}?)\s*:\s*(.+)$/) ?? []
     const field = personal.find(([, pattern]) => pattern.test(label || line))?.[0]
     if (field) facts.personal[field] = value || line.replace(/^متولد /, '')
     else if (!isCity(line) && !otherLines.test(line)) others.push(line.replace(labels, ''))
   }
-  const [name, title] = others.filter((line) => line.length > 2 && line.length < 60 && !/[\d۰-۹]{4}/.test(line))
+  const [first, title] = others.filter(
+    (line) => line.length > 2 && line.length < 60 && !line.includes(':') && !/[\d۰-۹]{4}/.test(line),
+  )
   const city = cityIn(rest)
   facts.contact = { ...contact, ...(city && { city }) }
+  const name = others.map((line) => languageOf(line) === 'fa' && nameIn(line)?.name).find(Boolean) || first
   facts.display_name = name ?? ''
   facts.professional_title = title && title.split(' ').length < 8 ? title : ''
   const left = others.filter((line) => line.length > 2 && ![name, facts.professional_title].includes(line))
@@ -129,9 +168,10 @@ const personal: [field: string, pattern: RegExp][] = [
   ['gender', /^(?:جنسیت|gender)/i],
   ['full_address', /^(?:آدرس|نشانی|محل سکونت|address)/i],
 ]
-const labels = /^(?:نام و نام خانوادگی|نام|عنوان شغلی|عنوان|full name|name|title)\s*:\s*/i
+const labels =
+  /^(?:(?:نام و نام خانوادگی|نام خانوادگی|نام|اسم|عنوان شغلی|عنوان|شغل|job title|full name|name|title)\s*:\s*)?(?:آقای |خانم )?/i
 const otherLines =
-  /^(?:رزومه|resume|cv|curriculum vitae)$|^(?:(?:شماره|تلفن|موبایل|همراه|تماس|ایمیل|phone|mobile|e-?mail|linkedin|github)\s*:?\s*)+$/i
+  /^(?:رزومه(?: کاری| شغلی)?|بسمه تعالی|به نام خدا|resume|cv|curriculum vitae)$|^(?:(?:شماره|تلفن|موبایل|همراه|تماس|ایمیل|tel|phone|mobile|e-?mail|linkedin|github)\s*:?\s*)+$/i
 
 const isCity = (line: string) => {
   const [city] = findCities(line)
@@ -146,12 +186,19 @@ interface Entry {
 }
 
 /** Cuts a section where its dates stand: each has its titles beside it, above or below, and then its details. */
-function entriesOf(lines: readonly string[]): Entry[] {
+function entriesOf(all: readonly string[]): Entry[] {
   const entries: Entry[] = []
+  // Some make a list of their jobs, each a point of its own.
+  const isList = all.some(readPeriod) && all.every((line) => isBullet(line) || !readPeriod(line))
+  const lines = isList ? all.map(withoutMark) : all
   const loose: string[] = []
   let areAbove = false
   const isTitle = (line: string | undefined): line is string =>
-    line !== undefined && !isBullet(line) && line.length < 80 && !/[.؛]$/.test(line) && !readPeriod(line)
+    line !== undefined &&
+    !isBullet(line) &&
+    line.length < 80 &&
+    (!/[.؛]$/.test(line) || / (?:Co|Inc|Ltd|Corp)\.$/.test(line)) &&
+    !readPeriod(line)
   for (let at = 0; at < lines.length; at += 1) {
     const line = lines[at]!
     const period = isBullet(line) || line.length > 110 ? undefined : readPeriod(line)
@@ -161,24 +208,28 @@ function entriesOf(lines: readonly string[]): Entry[] {
       else loose.push(line)
       continue
     }
-    const beside = tidyCells(without(line, period))
+    const beside = tidyCells(without(line, period, '\t'))
     const head = beside ? [beside] : []
     const before = entries.at(-1)?.lines ?? loose
     // Where the first date has titles above it, all others have too.
     if (entries.length === 0) areAbove = loose.length > 0
-    while (head.length < 2 && areAbove && isTitle(before.at(-1))) head.unshift(tidyCells(withoutMark(before.pop()!)))
-    const isParted = /[،,|·–—]|\t/.test(beside)
-    while (head.length < 2 && !isParted && !areAbove && isTitle(lines[at + 1])) head.push(tidy(lines[(at += 1)]!))
-    entries.push({ head, period, lines: [] })
+    while (head.length < 2 && areAbove && (beside || !head.some(isParted)) && isTitle(before.at(-1)))
+      head.unshift(tidyCells(withoutMark(before.pop()!)))
+    while (head.length < 2 && !head.some(isParted) && !areAbove && isTitle(lines[at + 1]))
+      head.push(tidy(lines[(at += 1)]!))
+    entries.push({ head, period, lines: entries.length === 0 ? loose.splice(0) : [] })
   }
   if (entries.length === 0 && loose.length > 0)
     return [{ head: loose.slice(0, 2), period: undefined, lines: loose.slice(2) }]
   return entries
 }
 
+/** Says all in one line. */
+const isParted = (line: string) => /[،,|·–—\t]/.test(line)
+
 const pieces = (head: readonly string[]): string[] =>
   head
-    .flatMap((line) => line.split(/\t|\s[|·–—-]\s|، |, | at (?=[A-Z])/))
+    .flatMap((line) => line.split(/(?:\t|\s[|·–—-]\s|، |, | at (?=[A-Z]))(?![^(]*\))/))
     .map(tidy)
     .filter(Boolean)
 
@@ -192,7 +243,7 @@ const dated = ({ period }: Entry): Partial<Fact> => ({
 const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
   experiences: (lines) =>
     entriesOf(lines).map((entry) => {
-      const all = pieces(entry.head)
+      const all = pieces(entry.head).flatMap(partedAtRole)
       const known = all.findIndex((piece) => roleIn(piece) && !isWorkplace(piece))
       // Beside a workplace the other one is what they did there.
       const named = known < 0 && all.some(isWorkplace) ? all.findIndex((piece) => !isWorkplace(piece)) : known
@@ -214,14 +265,15 @@ const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
     }),
   education: (lines) =>
     entriesOf(lines).map((entry) => {
-      const text = entry.head.join('، ')
+      const said = entry.head.join('، ')
+      const [gradeText = '', grade] = said.match(/\(?(?:معدل|GPA|Grade):? ?([\d۰-۹]+(?:[.٫/][\d۰-۹]+)?)\)?/i) ?? []
+      const text = said.replace(gradeText, '')
       const degree = findDegrees(text)[0]?.text
-      const institution = pieces(entry.head)
+      const institution = pieces([text])
         .find((piece) => /دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان|مدرسه|universit|college|institute|school/i.test(piece))
         ?.replace(/^.+ (?=(?:دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان) )/, '')
       const about = tidy(text.replace(institution ?? '', '').replace(degree ?? '', '')).replace(/^(?:in|of) /, '')
-      const [, grade] = text.match(/(?:معدل|GPA|Grade):? ?([\d۰-۹]+(?:[.٫/][\d۰-۹]+)?)/i) ?? []
-      const field = findStudyFields(about)[0]?.text ?? pieces([about]).find((piece) => !piece.includes(grade ?? '\n'))
+      const [field] = pieces([about])
       return readFact({ degree, field, institution, ...dated(entry), grade, description: details(entry.lines) }, [
         ...(degree ? [] : ['degree']),
         ...(institution ? [] : ['institution']),
@@ -254,9 +306,10 @@ const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
   },
   languages: (lines) =>
     lines.flatMap((line) => {
-      const found = readLanguages(line)
       const certificate = line.match(/(?:IELTS|TOEFL|GRE|Duolingo)[ :]*[\d.]+/i)?.[0]
-      return found.map((fact) => ({ ...fact, ...(certificate && { certificate }) }))
+      return readLanguages(line).map((fact) =>
+        certificate && /English|انگلیسی/i.test(String(fact.language)) ? { ...fact, certificate } : fact,
+      )
     }),
   certifications: (lines) =>
     lines.map((line) => {
@@ -278,11 +331,21 @@ const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
         ? [readFact({ label: tidy(withoutMark(rest)) || url, url: url.startsWith('http') ? url : `https://${url}` })]
         : []
     }),
-  custom_sections: ([title, ...items]) => [
-    readFact({ title: tidy(withoutMark(title ?? '')), items: items.map((line) => tidy(withoutMark(line))) }),
-  ],
+  custom_sections: ([heading = '', ...items]) => {
+    const title = tidy(withoutMark(heading))
+    const fact = readFact({ title, items: items.map((line) => tidy(withoutMark(line))) })
+    // What somebody wants to earn, and other people's numbers.
+    const isPrivate = /^(?:حقوق|معرف|references?)/i.test(title)
+    return [isPrivate || items.length === 0 ? { ...fact, status: 'needs_review' } : fact]
+  },
 }
 
-/** Neither a job nor a skill nor anything else that a resume could say. */
-export const isEmpty = ({ sections, professional_title, about }: ReadCareer): boolean =>
-  !professional_title && [...Object.values(sections).flat(), ...about].every(({ status }) => status !== 'confirmed')
+/** A job, a skill or anything else that a resume could say, without its user's help. */
+export const hasSureEntries = ({ sections, about }: ReadCareer): boolean =>
+  [...Object.values(sections).flat(), ...about].some(({ status }) => status === 'confirmed')
+
+/** Nothing but sentences that nobody here understood. */
+export const isEmpty = (career: ReadCareer): boolean =>
+  !hasSureEntries(career) &&
+  !career.professional_title &&
+  Object.values(career.sections).every(({ length }) => length === 0)

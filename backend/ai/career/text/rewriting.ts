@@ -1,9 +1,11 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Language, languageOf } from '../career-facts.ts'
 import { type ResumeContent, type SkillGroup, skillsHeading } from '../resume-content.ts'
 import { findSkills, wordPattern } from './vocabulary.ts'
+import { withWrittenObject } from './wording.ts'
 
 /** A part of a resume: a whole section, or one entry of it. */
 export interface Place {
@@ -60,7 +62,7 @@ const concise = (lines: string[]) =>
 
 const toned = (tone: 'formal' | 'simple') => (lines: string[]) =>
   lines.map((line) => {
-    const other = languageOf(line) === 'fa' ? inTone(line, tone) : line
+    const other = languageOf(line) === 'fa' ? inTone(withWrittenObject(line), tone) : line
     return whatIsWrong('same', line, other).length === 0 ? other : line
   })
 
@@ -70,34 +72,16 @@ export const styles: Record<string, (lines: string[]) => string[]> = {
   simple: toned('simple'),
 }
 
-const wishes: [words: string[], change: (lines: string[]) => string[]][] = [
-  [
-    [
-      'کوتاه',
-      'کوتاه‌تر',
-      'کوتاهتر',
-      'کوتاه‌ترش',
-      'کوتاهش',
-      'خلاصه‌اش',
-      'خلاصه',
-      'خلاصه‌تر',
-      'مختصر',
-      'مختصرتر',
-      'short',
-      'shorter',
-      'brief',
-      'concise',
-    ],
-    concise,
-  ],
-  [
-    ['رسمی', 'رسمی‌تر', 'رسمیتر', 'رسمی‌ترش', 'حرفه‌ای', 'حرفه‌ای‌تر', 'formal', 'more formal', 'professional'],
-    styles.professional!,
-  ],
-  [['ساده', 'ساده‌تر', 'سادهتر', 'ساده‌ترش', 'روان', 'روان‌تر', 'روانتر', 'simple', 'simpler', 'plain'], styles.simple!],
+const corrected = (lines: string[]) => lines.map((line) => correctPersian(line).output)
+
+const wishes: [words: string, change: (lines: string[]) => string[]][] = [
+  ['کوتاه کوتاه‌تر کوتاهتر کوتاه‌ترش کوتاهش خلاصه خلاصه‌تر خلاصه‌اش مختصر مختصرتر short shorter brief concise', concise],
+  ['رسمی رسمی‌تر رسمیتر رسمی‌ترش حرفه‌ای حرفه‌ای‌تر کتابی کتابی‌تر formal professional', styles.professional!],
+  ['ساده ساده‌تر سادهتر ساده‌ترش روان روان‌تر روانتر simple simpler plain', styles.simple!],
+  ['غلط غلط‌هاش غلط‌هایش املا املایی املایی‌هاش نگارشی نیم‌فاصله نیم‌فاصله‌هاش spelling typos', corrected],
 ]
 const aroundWishes =
-  'لطفا لطفاً این رو را بخش متن جمله قسمت خیلی کمی یکم یه یک کم هم و تر لحن لحنش متنش کن کنید کنی بکن بنویس بنویسید باشد باشه شود بشه بشود به صورت make it this please the text more and a bit'.split(
+  'لطفا لطفاً این رو را بخش متن جمله قسمت خیلی کمی یکم یه یک کم هم و تر لحن لحنش متنش کن کنید کنی بکن بنویس بنویسید باشد باشه شود بشه بشود به صورت درست تصحیح اصلاح علامت علامت‌های محاوره‌ای‌ها fix correct make it this please the text more and a bit'.split(
     ' ',
   )
 
@@ -110,8 +94,9 @@ export function readInstruction(instruction: string): ((lines: string[]) => stri
   const removal = withoutWord.exec(wish)
   const word = removal?.slice(1).find(Boolean)
   const rest = readWords(removal ? wish.replace(removal[0], ' ') : wish)
-  const asked = wishes.filter(([words]) => rest.says(...words))
-  const isClear = rest.list.length === 0 || rest.isAllOf([...aroundWishes, ...asked.flatMap(([words]) => words)])
+  const asked = wishes.filter(([words]) => rest.says(...words.split(' ')))
+  const isClear =
+    rest.list.length === 0 || rest.isAllOf([...aroundWishes, ...asked.flatMap(([words]) => words.split(' '))])
   const steps = asked.map(([, change]) => change)
   if (word) steps.push((lines) => lines.map((line) => withoutPhrase(line, word)).filter(Boolean))
   return isClear && steps.length > 0 ? (lines) => steps.reduce((all, step) => step(all), lines) : undefined

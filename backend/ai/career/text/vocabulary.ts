@@ -115,7 +115,7 @@ export const roles: readonly Entry[] = [
   ['کارشناس تولید محتوا', 'Content Specialist', 'تولیدکنندهٔ محتوا'],
   ['کارشناس منابع انسانی', 'HR Specialist'],
   ['کارشناس پشتیبانی', 'Support Specialist', 'پشتیبان'],
-  ['کارشناس', 'Specialist'],
+  ['کارشناس', 'Specialist', 'متخصص'],
   ['رئیس حسابداری', 'Chief Accountant'],
   ['حسابدار', 'Accountant'],
   ['منشی', 'Secretary'],
@@ -172,7 +172,7 @@ export const roles: readonly Entry[] = [
   ['کارگر', 'Worker'],
   ['تراشکار', 'Machinist'],
   ['اپراتور', 'Operator'],
-  ['باغبان', 'Gardener'],
+  ['باغبان', 'Gardener', 'باغبون'],
   ['کشاورز', 'Farmer'],
   ['مشاور', 'Consultant'],
   ['مهماندار', 'Flight Attendant'],
@@ -199,17 +199,114 @@ export const roles: readonly Entry[] = [
   ['مسئول', 'Officer'],
   ['متصدی', 'Clerk'],
   ['کارآموز', 'Intern'],
+  ['شاطر', 'Baker'],
+  ['مدیر دفتر', 'Office Manager'],
+  ['مدیر سیستم', 'System Administrator', 'Administrator'],
+  ['استادیار', 'Assistant Professor', 'Professor'],
+  ['افسر ایمنی', 'Safety Officer', 'افسر'],
+  ['صدابردار', 'Sound Recordist'],
+  ['سوشف', 'Sous Chef'],
+  ['کشتی‌گیر', 'Wrestler'],
+  ['چرخکار', 'Sewing Machine Operator'],
+  ['نسخه‌پیچ', 'Pharmacy Assistant'],
+  ['نماینده', 'Representative'],
+  ['راهنما', 'Guide', 'لیدر'],
+  ['صفحه‌آرا', 'Layout Designer'],
+  ['ظرفشور', 'Dishwasher'],
+  ['بازیکن', 'Player'],
+  ['آبکار', 'Plater'],
+  ['رنگ‌کار', 'Painter'],
+  ['بافنده', 'Weaver'],
+  ['مراقب', 'Carer'],
+  ['کارگردان', 'Director'],
+  ['دستفروش', 'Street Vendor'],
+  ['انبارگردان', 'Stocktaker'],
+  ['حسابدار صنعتی', 'Cost Accountant'],
+  ['رفتگر', 'Street Sweeper', 'پاکبان'],
+  ['نظامی', 'Soldier'],
+  ['گوینده', 'Announcer'],
+  ['پرستار بچه', 'Childminder'],
+  ['پرستار کودک', 'Childminder'],
+  ['پرستار سالمند', 'Elderly Carer'],
+  ['مراقب سالمند', 'Elderly Carer'],
+  ['تحویلدار', 'Bank Teller'],
+  ['نمونه‌گیر', 'Phlebotomist'],
+  ['ملوان', 'Sailor'],
+  ['ناظر', 'Site Supervisor'],
+  ['بازرس', 'Inspector'],
+  ['تأسیسات‌کار', 'HVAC Technician', 'تاسیسات کار'],
+  ['فیزیوتراپیست', 'Physiotherapist'],
+  ['تزریقاتچی', 'Injection Nurse'],
+  ['رادیولوژیست', 'Radiologist'],
+  ['مسئول فنی', 'Technical Officer'],
+  ['ادمین', 'Page Administrator'],
+  ['فریلنسر', 'Freelancer'],
+  ['حسابرس', 'Auditor'],
+  ['کابینت‌ساز', 'Cabinet Maker'],
+  ['فرزکار', 'Milling Machinist'],
+  ['قالب‌ساز', 'Mould Maker'],
+  ['آرماتوربند', 'Rebar Worker'],
+  ['کاشی‌کار', 'Tiler'],
+  ['سرایدار', 'Caretaker'],
+  ['آبدارچی', 'Office Attendant'],
+  ['پذیرشگر', 'Receptionist'],
+  ['تلفنچی', 'Telephone Operator'],
+  ['مربی مهد', 'Nursery Teacher'],
+  ['مربی مهدکودک', 'Nursery Teacher'],
+  ['سرشیفت', 'Shift Leader'],
+  ['سرکارگر', 'Foreman'],
+  ['بازیگر', 'Actor'],
+  ['نوازنده', 'Musician'],
+  ['طلاساز', 'Goldsmith'],
+  ['آهنگر', 'Blacksmith'],
+  ['دامدار', 'Livestock Farmer'],
+  ['دامپزشک', 'Veterinarian'],
+  ['زنبوردار', 'Beekeeper'],
+  ['ماهیگیر', 'Fisherman'],
+  ['چوپان', 'Shepherd'],
+  ['گل‌فروش', 'Florist'],
+  ['میوه‌فروش', 'Greengrocer'],
+  ['کتاب‌فروش', 'Bookseller'],
+  ['سوپروایزر', 'Supervisor'],
+  ['تحلیلگر', 'Analyst', 'تحلیل‌گر'],
+  ['پژوهشگر', 'Researcher'],
+  ['ویراستار', 'Editor'],
 ]
 
 /** What names of companies and the like begin with. */
 export const workplaces =
-  'شرکت|آزمایشگاه|استودیو|فروشگاه|بانک|شهرداری|بیمارستان|درمانگاه|مدرسه|دبیرستان|دبستان|دانشگاه|آموزشگاه|کارگاه|انبار|رستوران|هتل|کارخانه|کارخونه|اداره|سازمان|مؤسسه|موسسه|کافه|کلینیک|دفتر|مطب|پاساژ|هایپر\\S*|داروخانه|گمرک|هلدینگ|گروه|سالن|نانوایی|نونوایی|مغازه|تعمیرگاه|کتابخانه\\S*|پتروشیمی|پالایشگاه|فولاد|مجتمع'
+  'شرکت|آزمایشگاه|استودیو|فروشگاه|بانک|شهرداری|بیمارستان|درمانگاه|مدرسه|دبیرستان|دبستان|دانشگاه|آموزشگاه|کارگاه|انبار|رستوران|هتل|کارخانه|کارخونه|اداره|سازمان|مؤسسه|موسسه|کافه|کلینیک|دفتر|مطب|پاساژ|هایپر\\S*|داروخانه|گمرک|هلدینگ|گروه|سالن|نانوایی|نونوایی|مغازه|تعمیرگاه|کتابخانه\\S*|کتابفروشی|دارالترجمه|پارکینگ|مزون|معدن|کبابی|قصابی|کارواش|حجره|غرفه|انتشارات|نشر|روزنامه|مجله|تعاونی|مرغداری|گاوداری|داروسازی|داروخونه|پمپ بنزین|جایگاه|فرودگاه|راه‌آهن|ترمینال|رصدخانه|موزه|سینما|خوابگاه|آشپزخانه|کارگزاری|استارتاپ|نیروگاه|گلخانه|گلخونه|چاپخانه|چاپخونه|کافی‌نت|مهدکودک|مهد کودک|مرکز|سوپرمارکت|سوپر مارکت|باشگاه|آتلیه|آژانس|صدا و سیما\\S*|آموزش و پرورش|قنادی|تولیدی|مهندسین مشاور|دبیرستان\\S*|کال سنتر|نمایندگی|خبرگزاری|استانداری|فرمانداری|دادگستری|بازار|کارگاه\\S*|دانشکده|پتروشیمی|پالایشگاه|فولاد|مجتمع'
 
 export const degrees: readonly Entry[] = [
-  ['کارشناسی ارشد', 'Master’s degree', 'فوق‌لیسانس', 'فوق لیسانس', 'ارشد', 'Master', 'M.Sc.', 'MSc', 'MBA'],
+  [
+    'کارشناسی ارشد',
+    'Master’s degree',
+    'فوق‌لیسانس',
+    'فوق لیسانس',
+    'ارشد',
+    'Master of Science',
+    'Master of Arts',
+    'Master',
+    'M.A.',
+    'MA',
+    'M.Sc.',
+    'MSc',
+    'MBA',
+  ],
   ['کاردانی', 'Associate degree', 'فوق‌دیپلم', 'فوق دیپلم'],
-  ['کارشناسی', 'Bachelor’s degree', 'لیسانس', 'Bachelor', 'B.Sc.', 'BSc', 'B.A.'],
-  ['دکترا', 'PhD', 'دکتری', 'Doctorate', 'Ph.D.'],
+  [
+    'کارشناسی',
+    'Bachelor’s degree',
+    'لیسانس',
+    'Bachelor of Science',
+    'Bachelor of Arts',
+    'Bachelor',
+    'BA',
+    'B.Sc.',
+    'BSc',
+    'B.A.',
+  ],
+  ['دکترا', 'PhD', 'دکترای', 'دکتری', 'MD', 'Doctorate', 'Ph.D.'],
   ['دیپلم', 'Diploma', 'High school'],
 ]
 
@@ -248,6 +345,12 @@ export const spokenLanguages: readonly Entry[] = [
   ['روسی', 'Russian'],
   ['چینی', 'Chinese'],
   ['کردی', 'Kurdish'],
+  ['بلوچی', 'Balochi'],
+  ['لری', 'Luri'],
+  ['اردو', 'Urdu'],
+  ['ارمنی', 'Armenian'],
+  ['ژاپنی', 'Japanese'],
+  ['کره‌ای', 'Korean'],
 ]
 
 export const cities: readonly Entry[] = [
@@ -276,7 +379,7 @@ const byLength = (entries: readonly Entry[]) =>
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 
 /** Written small these are words like any other. */
-const namesOnlyCapital = new Set(['Go', 'Word', 'Swift', 'REST', 'Excel', 'Sales', 'Git'])
+const namesOnlyCapital = new Set(['MD', 'MA', 'BA', 'Go', 'Word', 'Swift', 'REST', 'Excel', 'Sales', 'Git'])
 
 /** `\b` knows no Persian letters. A half-space, «ٔ» or a space in between: people write all three. */
 export const wordPattern = (word: string, flags = namesOnlyCapital.has(word) ? 'u' : 'iu'): RegExp =>
@@ -330,6 +433,5 @@ const otherWords = new Set(['گیت', 'جست', 'سس', 'ویو', 'نود', 'ه�
 export const findSkills = finder(skills, otherWords)
 export const findRoles = finder(roles)
 export const findDegrees = finder(degrees)
-export const findStudyFields = finder(studyFields)
 export const findLanguages = finder(spokenLanguages)
 export const findCities = finder(cities)

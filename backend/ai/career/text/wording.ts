@@ -37,6 +37,11 @@ const withLightVerb = new RegExp(`^(.+?) ([\\p{L}‌]+) ${lightVerb}$`, 'u')
 /** With one of these more is said than what was done with what. */
 const furtherWords = /(?:^|[ ،])(?:با|در|تو|توی|به|از|برای|روی|بین|طی|بعد|قبل|که|چون|تا|وقتی|اگر|هم|رو|را|من|ما)(?: |$)/
 
+const spokenObject = new RegExp(` رو (?=(?:${[...deeds.keys()].join('|')}) )`, 'gu')
+
+/** «اسناد رو ثبت می‌کنم»: what is done to them tells that «رو» doesn't mean "on". */
+export const withWrittenObject = (text: string): string => text.replace(spokenObject, ' را ')
+
 /** Before what belongs to it: «توسعهٔ پنل», «اجرای طرح». */
 const joined = (word: string) => (word.endsWith('ه') ? `${word}ٔ` : /[او]$/.test(word) ? `${word}ی` : word)
 

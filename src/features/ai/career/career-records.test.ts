@@ -58,7 +58,7 @@ test.each([
     'experiences',
     { company: 'دیجی‌کالا', start: '2020-04', is_current: true },
     'دیجی‌کالا',
-    'دیجی‌کالا',
+    undefined,
     '1399/01 – اکنون',
   ],
   ['languages', { language: 'انگلیسی', level: 'fluent' }, 'انگلیسی', 'مسلط', ''],

@@ -48,6 +48,8 @@ export function factSubtitle(
 ): string | undefined {
   const field = subtitleFields.get(section)
   const text = field && factFieldText(fact, field)
+  // A job without a title goes by its company.
+  if (text === factTitle(section, fact)) return undefined
   return text && field === 'level' ? optionLabel([...config.languageLevels, ...config.skillLevels], text) : text
 }
 

@@ -11,7 +11,7 @@ import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import { RunFooter } from '#features/ai/hub/result/RunFooter.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AddIcon } from '#ui/icons.tsx'
+import { AddIcon, UserIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
@@ -21,7 +21,7 @@ import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { GuestLimitCard } from '../GuestLimitCard.tsx'
-import { jobTargetingLocation, resumeLocation } from '../locations.ts'
+import { careerProfileLocation, jobTargetingLocation, resumeLocation } from '../locations.ts'
 import { CareerProfileCard } from './CareerProfileCard.tsx'
 import { ResumeCard } from './ResumeCard.tsx'
 import { ResumeBuilderState } from './resume-builder-state.tsx'
@@ -56,7 +56,20 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
 
   return (
     <PageFrame title={tool.name || copyText('رزومه‌ساز')} onRefresh={() => reloadOverview(container, config)}>
-      <ActionProgress slug={tool.slug} actions={state.actions} />
+      <ActionProgress
+        slug={tool.slug}
+        actions={state.actions}
+        steps={{
+          open_profile: {
+            label: copyText('پروفایل شغلی'),
+            icon: UserIcon,
+            onPress: () => {
+              state.actions.clearError()
+              void navigator.push(careerProfileLocation)
+            },
+          },
+        }}
+      />
       <Column gap={16} data-testid="resume-builder">
         {tool.description && (
           <Text color="text-muted" onPage>

@@ -1,0 +1,57 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import type { Fact } from '../career-facts.ts'
+import { cityIn, readFact, readPeriod, tidy, without } from './read-parts.ts'
+import { mayHideVerb } from './spoken-being.ts'
+import { findDegrees } from './vocabulary.ts'
+
+const school = '(?:دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان|آموزشکده|دبیرستان|سازمان)'
+const englishSchool = /(?:[A-Z]\w+ )*(?:University|College)(?: of(?: [A-Z]\w+| of)+)?/u
+const gradePattern = /(?:با )?(?:معدل|GPA)(?: کل)?:? ([\d۰-۹]+(?:[.٫/][\d۰-۹]+)?)/u
+
+/** What only ties degree, field and school together. */
+const joints =
+  /(?:^| )(?:من|از|در|رو|را|با|و|دارای|مدرک|رشته\S*|دانش[ ‌]?آموخته\S*|فارغ[ ‌]?التحصیل\S*|دارم|گرفتم|گرفته‌ام|خواندم|خوندم|خوانده‌ام|هستم|ام|I have|an?|in|from|at|degree)(?=[ ،,]|$)|[،,]/gu
+
+/** Where and what somebody has studied, when a clause tells nothing else. */
+export function readStudies(clause: string): Fact | undefined {
+  const said = clause.replace(/^(?:تحصیلات|مدرک(?: تحصیلی)?)\s*:\s*/, '')
+  const period = readPeriod(said)
+  const undated = period ? without(said, period) : said
+  const grade = gradePattern.exec(undated)?.[1]
+  const english = englishSchool.exec(undated)?.[0]
+  const pieces = undated
+    .replace(gradePattern, '،')
+    .replace(english ?? '،', '،')
+    .replace(new RegExp(` (?=${school} )`, 'gu'), '، ')
+    .replace(/علم و (?=صنعت|فرهنگ)/u, 'علم‌و‌')
+    .replace(joints, '\n')
+    .split('\n')
+    .map((piece) => tidy(piece).replace('علم‌و‌', 'علم و '))
+    .filter(Boolean)
+  const institution = english ?? pieces.filter((piece) => new RegExp(`^${school} `, 'u').test(piece)).join('، ')
+  const others = pieces.filter((piece) => !institution.includes(piece))
+  const degree = others.map(degreeIn).find(Boolean)
+  if (!degree || others.length > 2 || readWords(others.join(' ')).hasVerb()) return undefined
+  const field = isStudent(degree)
+    ? []
+    : others.map((piece) => tidy(piece.replace(degree, '').replace(/^of /, ''))).filter(Boolean)
+  if (field.length > 1 || !others[0]!.startsWith(degree)) return undefined
+  return readFact(
+    { degree, field: field[0], institution: withoutBeing(institution), start: period?.start, end: period?.end, grade },
+    [...(field[0] || isStudent(degree) ? [] : ['field']), ...(institution ? [] : ['institution'])],
+  )
+}
+
+const isStudent = (text: string) => /^دانشجوی /.test(text)
+
+function degreeIn(piece: string): string | undefined {
+  if (isStudent(piece)) return mayHideVerb(piece) ? piece.slice(0, -1) : piece
+  const [degree, other] = findDegrees(piece).map(({ text }) => text)
+  return degree && !other && piece.startsWith(degree) ? degree : undefined
+}
+
+/** «دانشگاه آزاد کرجم», but «دانشگاه قم». */
+const withoutBeing = (text: string) => {
+  const [bare = ''] = /\S+(?=م$)/u.exec(text) ?? []
+  return bare === 'آزاد' || (bare && cityIn(bare) === bare) ? text.slice(0, -1) : text
+}

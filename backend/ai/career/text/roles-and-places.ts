@@ -1,0 +1,125 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { roleIn, tidy } from './read-parts.ts'
+import { mayHideVerb } from './spoken-being.ts'
+import { workplaces } from './vocabulary.ts'
+
+const workplace = new RegExp(`(?:^| )(?:(?:یک|یه) )?(?:${workplaces})(?![\\p{L}‌])`, 'u')
+
+/** Where its name begins; «سرپرست کارگاه» names none. */
+const workplaceIn = (text: string): number => {
+  const { index, 0: word = '' } = workplace.exec(text) ?? { index: -1 }
+  return index + word.length < text.length ? index : -1
+}
+
+/** Names somebody to work for rather than what one does there. */
+export const isWorkplace = (text: string): boolean =>
+  workplace.exec(text)?.index === 0 ||
+  /\b(?:Inc|Ltd|LLC|Corp|Co|GmbH|Company|Hospital|School|Bank|University|Studio|Office)\b/.test(text)
+
+const working =
+  '(?:کار|تدریس|خدمت|فعالیت|همکاری|کارآموزی) (?:می‌کنم|می‌کردم|کردم|کرده‌ام|داشتم|دارم)|مشغول(?: به)?(?: کار)?(?:م| هستم| بودم| شدم)|استخدام شدم'
+const being = 'هستم|بودم|بوده‌ام|شدم'
+/** What parts a clause into roles and places. */
+const joints = new RegExp(
+  `(?:^| )(?:(?<as>به ?‌?عنوان|با عنوان|(?:با|در|به) سمت)|(?<at>در|توی?)|${working}|(?:${being}))(?= |$)|[،,]| [–—-](?= )`,
+  'gu',
+)
+
+/** Words that only tie a clause to the one before. */
+const around =
+  /^(?:(?:سابقه|سوابق)\S*(?: \S+){0,2}:|(?:پس|پیش|بعد|قبل) از (?:آن|اون|این)|و|من|بنده|قبلش|قبلا|قبلاً|الان|حالا|اکنون|هم‌اکنون|در حال حاضر|بعدش|بعد|سپس|هم|هم‌زمان|همزمان|تا (?:امروز|الان|حالا)|ابتدا|اول|اولش|مدتی|یک مدت|یه مدت|جمعا|جمعاً|کلا|کلاً|در مجموع)(?:[،,]| |$)| هم$|(?<!تا) الان$/u
+
+/** What may stand in a role or a company; anything more is a sentence. */
+const isName = (text: string) =>
+  text.split(' ').length <= 7 &&
+  !/^(?:سابقه|تجربه)/.test(text) &&
+  !/[؛:]|(?:^| )(?:را|رو|که|چون|روی|برای|تا|من|هم|سال|ساله\S*|ماه|با|از|به|الان|بعد|قبل|بین|خونه|خانه|منزل|شهر|خودم\S*|حوزه\S*|زمینه\S*|رشته\S*|شیفت|صنعت|بخش|یک|یه|بیکار\S*|عضو|سربازی|خدمت)(?: |$)/.test(
+    text.replace(/^(?:بخش|کشت و صنعت|علم و صنعت) /, ''),
+  ) &&
+  !readWords(text).hasVerb() &&
+  !mayHideVerb(text)
+
+interface Found {
+  role?: string
+  places: string[]
+}
+
+/** «چرخکار», «نسخه‌پیچم»: behind a company's name, and in no list of roles. */
+const mayBeRole = / \S+(?:کار|گر|چی|دار|باف|دوز|پز|کش|بند|ساز|بان|گیر|نویس|یار|پیچ)م?$/u
+
+/** Only where each piece between the joints is known to be one or the other. */
+export function rolesAndPlaces(
+  clause: string,
+  { isTimed, isDated }: { isTimed: boolean; isDated: boolean },
+): Found | undefined {
+  const found: Found = { places: [] }
+  const { pieces, hasVerb } = piecesOf(clause)
+  // «در مهندسین مشاور … کار کردم» names no role.
+  const works = new RegExp(`(?:^| )(?:${working})(?: |$)`, 'u').test(clause)
+  const names: string[] = []
+  for (const { text, kind } of pieces) {
+    if (!isName(text)) return undefined
+    const placeAt = workplaceIn(text)
+    const roleAt = roleIndex(text)
+    if (kind === 'as' || (kind === '' && roleAt === 0)) {
+      if (found.role) return undefined
+      // «مدیر دفتر هلدینگ …»: the role comes first, whatever it is called.
+      const known = roleAt === 0 ? roleIn(text)!.length : 0
+      const at = workplaceIn(text.slice(known))
+      found.role = at < 0 ? text : text.slice(0, known + at)
+      if (at >= 0) found.places.push(text.slice(known + at).trim())
+    } else if (kind === 'at' || placeAt === 0) {
+      // «بانک ملت کارمند باجه»: where a known role begins, the company has ended.
+      const endsWithRole = roleAt > 0 && !found.role && !works
+      if (!endsWithRole && !found.role && hasVerb && !works && mayBeRole.test(text)) return undefined
+      if (endsWithRole) found.role = text.slice(roleAt)
+      // «شرکت نگهبان الکترونیک نصاب»: which of them is the role?
+      const isUnnamed = endsWithRole && workplaceIn(text.slice(0, roleAt).trim()) < 0
+      if (isUnnamed && roleIn(found.role!.replace(roleIn(found.role!)!, ''))) return undefined
+      found.places.push(endsWithRole ? text.slice(0, roleAt).trim() : text)
+    } else names.push(text)
+  }
+  // «مدیر فروش، اسنوا، ۱۳۹۸ تا ۱۴۰۱»: in such a list what is no role is the company.
+  const isList = isTimed && (works || !hasVerb) && found.places.length === 0
+  if (names.length > (isList ? 1 : 0)) return undefined
+  // «بیست سال تو جاده هستم»: no place to work at, as far as anybody knows.
+  if (!found.role && !isDated && !found.places.every(isWorkplace)) return undefined
+  return { ...found, places: [...found.places, ...names] }
+}
+
+/** What stands between the joints, and behind which kind of them. */
+function piecesOf(clause: string) {
+  const pieces: { text: string; kind: string }[] = []
+  let [start, kind, hasVerb] = [0, '', false]
+  for (const joint of [...clause.matchAll(joints), undefined]) {
+    const text = bare(clause.slice(start, joint?.index))
+    if (text) pieces.push({ text, kind })
+    if (!joint) break
+    start = joint.index + joint[0].length
+    kind = joint.groups?.as ? 'as' : joint.groups?.at ? 'at' : ''
+    hasVerb ||= kind === '' && /\p{L}/u.test(joint[0])
+  }
+  return { pieces, hasVerb }
+}
+
+/** «بیمارستان مهر منشی بخش» in two. */
+export function partedAtRole(text: string): string[] {
+  const at = workplaceIn(text) === 0 ? roleIndex(text) : -1
+  return at > 0 ? [text.slice(0, at).trim(), text.slice(at)] : [text]
+}
+
+/** Where a known role stands; «مهندسین مشاور» is a workplace. */
+function roleIndex(text: string): number {
+  const { index, 0: place = '' } = workplace.exec(text) ?? { index: -1 }
+  const behind = index === 0 ? place.length : 0
+  const role = roleIn(text.slice(behind))
+  return role ? text.indexOf(role, behind) : -1
+}
+
+/** Without what ties it to the clause before. */
+export function bare(text: string): string {
+  const rest = tidy(text)
+    .replace(around, '')
+    .replace(/^(?:یک|یه) /, '')
+  return rest === tidy(text) ? rest : bare(rest)
+}
