@@ -1,19 +1,25 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
-import { englishThingsAt } from './grammar/english-phrases.ts'
+import { englishThingsAt, objectPronouns, subjectPronouns } from './grammar/english-phrases.ts'
+import { placeText as englishPlace } from './grammar/english-places.ts'
 import { englishThing } from './grammar/english-things.ts'
 import { englishToPersian } from './grammar/english-to-persian.ts'
+import { helperWords } from './grammar/english-verb-group.ts'
 import { englishFormOf } from './grammar/english-verbs.ts'
 import { englishAdjectiveOf, englishNameOf, englishNounOf } from './grammar/english-words.ts'
+import type { Extra } from './grammar/meaning.ts'
 import { isUnknown, persianThingsAt } from './grammar/persian-things.ts'
 import { persianToEnglish } from './grammar/persian-to-english.ts'
 import { verbFormOf } from './grammar/persian-verbs.ts'
 import { adjectiveOf } from './grammar/persian-words.ts'
 import { joinWords, type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
-import { persianThing } from './grammar/write-persian.ts'
+import { placeText as persianPlace, persianThing } from './grammar/write-persian.ts'
+import { everyday, greetings } from './phrases/everyday.ts'
 import { knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
-import { whenOf } from './phrases/when.ts'
-import { type Language, readWords } from './words/read-words.ts'
+import { momentOf, whenOf } from './phrases/when.ts'
+import { keyOf, type Language, readWords } from './words/read-words.ts'
 import * as smallWords from './words/small-words.ts'
+import { days, moments, months, times } from './words/times.ts'
+import { verbs } from './words/verbs.ts'
 
 interface Made {
   /** Nothing where a sentence isn't surely understood. */
@@ -103,40 +109,89 @@ const withoutEnd = (text: string | undefined) => text?.replace(/[.!?؟]+$/, '')
 
 /** A title or an entry of a list: "ارسال رایگان", "Monday at 10". */
 function fragment(tokens: readonly Token[], from: Language): string | undefined {
+  if (tokens.length === 0) return undefined
   const things = from === 'fa' ? persianThingsAt(tokens, 0) : englishThingsAt(tokens, 0)
   const thing = things.find(({ next }) => next === tokens.length)?.thing
-  if (thing && thing.person === undefined) {
-    return from === 'fa' ? englishThing(thing, 'object', false).replace(/^(the|an?) /, '') : persianThing(thing)
+  // "پارکینگ خصوصی ورود ممنوع" are two titles.
+  const isTwo = thing && thing.qualities.length > 0 && (thing.owner?.qualities.length ?? 0) > 0
+  if (thing && !isTwo && thing.person === undefined && thing.before?.en !== 'no') {
+    if (from === 'en') return persianThing(thing)
+    return thing.isOne
+      ? englishThing(thing)
+      : englishThing(thing, 'object', false).replace(/(^|, |and |or )(the|an?) /g, '$1')
   }
   const adjective =
     tokens.length === 1 &&
     (from === 'fa' ? adjectiveOf(tokens[0]!.plain)?.en : englishAdjectiveOf(tokens[0]!.plain)?.fa)
-  return adjective || whenOf(tokens, from)
+  return adjective || momentOf(tokens, from) || whenOf(tokens, from) || described(tokens, from) || list(tokens, from)
 }
 
-const allSmall = Object.values(smallWords).join('\n')
-const small = { fa: readWords(allSmall, 'fa'), en: readWords(allSmall, 'en') }
-const englishHelpers =
-  /^(i|me|he|him|she|her|it|we|us|you|they|them|my|your|his|its|our|their|the|of|not|am|is|are|was|were|be|been|do|does|did|have|has|had|will|would|can|could|may|might|must|should|to|there|than)$/
+/** "کیف چرمی با شش جیب", "suitable for dry skin" */
+function described(tokens: readonly Token[], from: Language): string | undefined {
+  // "فروش ویژه تا پایان آذر"
+  for (let end = tokens.length - 1; end > 0; end--) {
+    const when = whenOf(tokens.slice(end), from)
+    const what = when && /^(by|until|from|تا|از) /.test(when) && fragment(tokens.slice(0, end), from)
+    if (what) return `${what} ${when.replace(/^by /, 'until ')}`
+  }
+  const at = tokens.findIndex(({ plain }) => prepositions[from].has(plain))
+  const isRequest = from === 'en' && englishFormOf(tokens[0]!.plain)?.form === 'base'
+  if (at < 0 || isRequest) return undefined
+  const things = from === 'fa' ? persianThingsAt(tokens, at + 1) : englishThingsAt(tokens, at + 1)
+  const thing = things.find(({ next }) => next === tokens.length)?.thing
+  const first = at > 0 ? fragment(tokens.slice(0, at), from) : ''
+  if (!thing || first === undefined) return undefined
+  const extra: Extra = {
+    kind: 'place',
+    fa: '',
+    en: '',
+    preposition: prepositions[from].get(tokens[at]!.plain)!.en,
+    thing,
+  }
+  return `${first} ${from === 'fa' ? englishPlace(extra, '') : persianPlace(extra, 2)}`.trim()
+}
 
+const prepositions = { fa: readWords(smallWords.prepositions, 'fa'), en: readWords(smallWords.prepositions, 'en') }
+
+/** "رنگ: مشکی", "نان، پنیر و چای" */
+function list(tokens: readonly Token[], from: Language): string | undefined {
+  const at = tokens.findIndex(({ plain }) => /^[:,]$/.test(plain))
+  const part = (row: readonly Token[]) => withoutEnd(knownSentence(row, from)) ?? fragment(row, from)
+  const first = at > 0 && part(tokens.slice(0, at))
+  const others = first && part(tokens.slice(at + 1))
+  const sign = tokens[at]?.plain ?? ''
+  return others ? `${first}${from === 'en' && sign === ',' ? '،' : sign} ${others}` : undefined
+}
+
+const tables = [everyday, greetings, verbs, days, months, moments, times, ...Object.values(smallWords)].join('\n')
+const known = { fa: wordsOf(tables, 'fa'), en: wordsOf(tables, 'en') }
+
+function wordsOf(text: string, language: Language): Set<string> {
+  const found = text.match(language === 'fa' ? /[\p{Script=Arabic}\u200c]+/gu : /[a-z]+/gi) ?? []
+  return new Set(found.map((word) => keyOf(word, language)))
+}
+
+/** What stands in no table of ours. */
 const unknownIn = (tokens: readonly Token[], from: Language): string[] =>
   tokens
-    .filter(({ plain, written }) => {
-      if (!/^\p{L}/u.test(plain) || plain === 'را' || small[from].has(plain)) return false
-      if (from === 'fa')
-        return (
-          isUnknown({ plain, written }) &&
-          !verbFormOf(plain) &&
-          !whenOf([{ plain, written }], 'fa') &&
-          persianThingsAt([{ plain, written }], 0).length === 0
-        )
-      return (
-        !englishHelpers.test(plain) &&
-        !whenOf([{ plain, written }], 'en') &&
-        !englishNounOf(plain) &&
-        !englishAdjectiveOf(plain) &&
-        !englishNameOf(plain) &&
-        !englishFormOf(plain)
+    .filter((token) => {
+      const { plain } = token
+      if (
+        !/^\p{L}/u.test(plain) ||
+        known[from].has(plain) ||
+        /^(را|آیا|خانم|آقا|هزار|میلیون|میلیارد|تومان|ریال|دلار|یورو|درصد)$/.test(plain)
+      )
+        return false
+      if (from === 'fa') return isUnknown(token) && !verbFormOf(plain)
+      return !(
+        subjectPronouns.test(plain) ||
+        helperWords.test(plain) ||
+        objectPronouns.test(plain) ||
+        /^([ap]m|his|its|their|euros?|dollars?|tomans?)$/.test(plain) ||
+        englishNounOf(plain) ||
+        englishAdjectiveOf(plain) ||
+        englishNameOf(plain) ||
+        englishFormOf(plain)
       )
     })
     .map(({ written }) => written)

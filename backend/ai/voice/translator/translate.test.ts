@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest'
 import { sampleArticle, sampleTranscript } from '#backend/ai/hub/text-tools/sample-texts.ts'
+import { conjugate, infinitiveOf, passiveOf } from './grammar/persian-verbs.ts'
 import { languageOf, type Manner, translate } from './translate.ts'
+import { readEntries } from './words/read-words.ts'
+import { verbs } from './words/verbs.ts'
 
 const into = (
   to: 'fa' | 'en',
@@ -35,6 +38,11 @@ test.each([
   ['مدارک خود را تا ۱۵ آبان بفرستید.', 'Send your documents by Aban 15.'],
   ['سلام خسته نباشید، صفحه گوشیم شکسته.', 'Hello, my phone screen is broken.'],
   ['یک یخچال خریدم و کار نمی کند.', 'I bought a fridge and it does not work.'],
+  ['ارسال آن دو روز طول می‌کشد.', 'Its shipping takes two days.'],
+  ['این کرم برای پوست خشک مناسب است.', 'This cream is suitable for dry skin.'],
+  ['جلسه فردا لغو شد.', 'Tomorrow’s meeting was cancelled.'],
+  ['بسته‌ای که فرستادید خراب بود.', 'The package that you sent was broken.'],
+  ['برادر کوچکم پنج سال سابقه کار دارد.', 'My younger brother has five years of work experience.'],
   ['اگر تا فردا پرداخت نکنید، سفارش لغو می‌شود.', 'If you do not pay by tomorrow, the order will be cancelled.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
@@ -50,6 +58,10 @@ test.each([
   ['Your appointment is on May 12 at 10:30.', 'نوبت شما ۱۲ مه ساعت ۱۰:۳۰ است.'],
   ['Call 021-4567 or visit www.example.com.', 'با شمارهٔ ۰۲۱-۴۵۶۷ تماس بگیرید یا به www.example.com مراجعه کنید.'],
   ['The office is on the second floor.', 'دفتر در طبقهٔ دوم است.'],
+  ['I have a headache and a fever.', 'سردرد و تب دارم.'],
+  ['Where is the nearest bus station?', 'نزدیک‌ترین ایستگاه اتوبوس کجاست؟'],
+  ['My older sister has been in Canada for two years.', 'خواهر بزرگ‌تر من دو سال است که در کانادا است.'],
+  ['The link you sent me does not work.', 'لینکی که به من فرستادید کار نمی‌کند.'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
 })
@@ -58,8 +70,19 @@ test.each([
   ['en', 'فایل را پاک کرد.', ['پاک']],
   ['en', 'دکتر گفت زرشک بلورید.', ['زرشک', 'بلورید']],
   ['fa', 'Reply STOP to unsubscribe.', ['STOP', 'unsubscribe']],
+  ['en', 'لطفاً قبل از خرید جدول سایز را ببینید.', []],
+  ['en', 'گوشی من آب خورده است.', []],
+  ['fa', 'The package was left at the door.', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
+})
+
+test('each English verb has a Persian one with all its forms', () => {
+  for (const verb of readEntries(verbs).flatMap(({ en }) => en)) {
+    const infinitive = infinitiveOf(verb)!
+    for (const form of [infinitive, passiveOf(infinitive)])
+      expect(conjugate({ infinitive: form, tense: 'present', person: 2, isNegative: false })).toMatch(/د$|ست$/)
+  }
 })
 
 test('whole sentences are known however they are written, with the names and numbers in them', () => {

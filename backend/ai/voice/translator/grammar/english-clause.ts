@@ -1,14 +1,16 @@
 import { timeAt } from '../phrases/when.ts'
-import { withoutObject } from '../words/verbs.ts'
-import { englishThingsAt, objectPronouns, subjectPronouns } from './english-phrases.ts'
-import { people } from './english-things.ts'
+import { needsObject, sureObjects, withoutObject } from '../words/verbs.ts'
+import { ages, englishThingsAt, objectPronouns, subjectPronouns } from './english-phrases.ts'
+import { type Rest, restOf } from './english-rest.ts'
+import { isAlone, isMass, isSeveral, languages, people } from './english-things.ts'
 import { type Group, groupAt, helperWords, phraseAt, saidBy, waysToRead, words } from './english-verb-group.ts'
-import { englishFormOf } from './english-verbs.ts'
-import { englishAdjectiveOf } from './english-words.ts'
+import { englishFormOf, pastOf } from './english-verbs.ts'
 import type { Clause, Extra, Pair, Thing } from './meaning.ts'
+import type { Found } from './persian-things.ts'
 import { infinitiveOf } from './persian-verbs.ts'
 import type { Token } from './tokens.ts'
 import type { Person } from './verb-form.ts'
+import { placeText } from './write-persian.ts'
 
 const questionWords: Record<string, string> = {
   where: 'کجا',
@@ -18,25 +20,6 @@ const questionWords: Record<string, string> = {
   'what time': 'چه ساعتی',
   'how much': 'چقدر',
 }
-const prepositions =
-  /^(to|from|with|for|in|at|on|inside|about|without|near|except|behind|before|after|under|by|via|through|between)$/
-const longPrepositions = /^(next to|in front of|instead of)$/
-const veryWords: Record<string, string> = {
-  very: 'خیلی',
-  really: 'واقعاً',
-  so: 'خیلی',
-  too: 'خیلی',
-  completely: 'کاملاً',
-}
-
-interface Rest {
-  things: Thing[]
-  quality?: Pair
-  extras: Extra[]
-}
-
-const mostTries = 4000
-
 /** One part of a sentence with one verb; nothing when a word of it has no place. */
 export function readEnglishClause(tokens: readonly Token[], isQuestion: boolean, last?: Thing): Clause | undefined {
   const extras: Extra[] = []
@@ -65,7 +48,14 @@ function question(tokens: readonly Token[], start: number, extras: Extra[]): Cla
     asked = questionWords[word]
     at += count
   }
-  const helper = tokens[at]?.plain ?? ''
+  const [first, second] = tokens.slice(at, at + 2)
+  // "Is there a lift?", "Which bus goes to the airport?"
+  const there =
+    second?.plain === 'there' ? statement([second, first!, ...tokens.slice(at + 2)], 0, extras, undefined) : undefined
+  const which = /^(which|who)$/.test(first?.plain ?? '') ? statement(tokens, at, extras, undefined) : undefined
+  if (there) return { ...there, isQuestion: true }
+  if (which) return which
+  const helper = first?.plain ?? ''
   if (!helperWords.test(helper)) return undefined
   at += 1
   const isDenied = tokens[at]?.plain === 'not'
@@ -96,23 +86,48 @@ function question(tokens: readonly Token[], start: number, extras: Extra[]): Cla
 function statement(tokens: readonly Token[], at: number, extras: Extra[], last: Thing | undefined): Clause | undefined {
   const there = /^there$/.test(tokens[at]?.plain ?? '') && /^(is|are|was|were)$/.test(tokens[at + 1]?.plain ?? '')
   if (there) return existing(tokens, at + 1, extras)
-  for (const { thing: subject, next } of englishThingsAt(tokens, at)) {
+  for (const { thing: subject, next } of subjectsAt(tokens, at)) {
     const word = tokens[at]!.plain
     if (objectPronouns.test(word) && !subjectPronouns.test(word)) continue
+    // "Turn left" is no turn that left.
+    if (next === at + 1 && englishFormOf(word)?.form === 'base' && isAlone(subject) && !isMass(word)) continue
     const clause = told(tokens, groupAt(tokens, next), subject, extras)
     if (clause) return clause
   }
   const group = groupAt(tokens, at)
+  // "He sat down and read a letter"
+  const shared = last && told(tokens, group, last, extras, true)
+  if (shared) return shared
   const isRequest = /^(do)?$/.test(group.helpers.join(' ')) && group.verb?.form === 'base'
   if (
     isRequest &&
     !/^(thank|have|be|like|love|see)$/.test(group.verb!.verb) &&
-    !(last && !group.isNegative && tokens[at]?.plain === 'have')
+    // "Open from Monday to Friday" asks for nothing.
+    !(/^(open|close)$/.test(group.verb!.verb) && /^(from|on|at|until|$)/.test(tokens[group.next]?.plain ?? ''))
   ) {
     const clause = told(tokens, group, undefined, extras)
     if (clause) return { ...clause, isRequest: true, person: 4 }
   }
-  return last && told(tokens, group, last, extras, true)
+  return undefined
+}
+
+/** Also "the shop next to the bank". */
+function subjectsAt(tokens: readonly Token[], at: number): Found[] {
+  return englishThingsAt(tokens, at).flatMap((found) => {
+    const two = tokens.slice(found.next, found.next + 2).map(({ plain }) => plain)
+    const preposition = [two.join(' '), two[0] ?? ''].find((words) =>
+      /^(next to|near|behind|in|from|between)$/.test(words),
+    )
+    if (!preposition || found.thing.person !== undefined || found.thing.label) return [found]
+    const places = englishThingsAt(tokens, found.next + preposition.split(' ').length)
+    return [
+      found,
+      ...places.map(({ thing, next }) => {
+        const fa = placeText({ kind: 'place', en: '', fa: '', preposition, thing }, 2)
+        return { thing: { ...found.thing, label: { en: '', fa } }, next }
+      }),
+    ]
+  })
 }
 
 /** "There is a problem": «مشکلی وجود دارد». */
@@ -135,6 +150,22 @@ function existing(tokens: readonly Token[], at: number, extras: Extra[]): Clause
   return undefined
 }
 
+/** "for two years" */
+const isSpan = ({ kind, fa }: Extra) =>
+  kind === 'time' && /(سال|ماه|هفته|روز|ساعت|دقیقه)$/.test(fa) && !/^(از|تا|هر) /.test(fa)
+
+/** "She read it" was long ago, for today she reads; nothing for what agrees with no subject. */
+function tenseOf({ verb }: Group, subject: Thing | undefined, { extras }: Rest): Clause['tense'] | undefined {
+  if (!subject) return 'present'
+  const isOne = subject.person === undefined ? !isSeveral(subject) : subject.person === 2
+  if (verb!.form === 's') return isOne ? 'present' : undefined
+  const isPast = englishFormOf(verb!.verb) && pastOf(verb!.verb) === verb!.verb
+  if (!isPast) return isOne ? undefined : 'present'
+  return isOne || extras.some(({ kind, fa }) => kind === 'time' && /دیروز|دیشب|گذشته|پیش$/.test(fa))
+    ? 'past'
+    : undefined
+}
+
 const isNobody = (thing: Thing | undefined) => /^هیچ/.test(thing?.before?.fa ?? thing?.fa ?? '')
 
 function told(
@@ -148,20 +179,32 @@ function told(
   for (const tried of waysToRead(group)) {
     const said = saidBy(tried)
     const fa = said && (said.verb === 'be' ? 'بودن' : infinitiveOf(said.verb))
+    // "It was left at the door": nobody can be arrived, or gone.
+    if (said?.isPassive && withoutObject.test(said.verb)) continue
     const rest = fa && restOf(tokens, tried.next, said.isPassive ? 'be sent' : said.verb)
     if (!said || !fa || !rest) continue
+    // "The surgery went well"
+    if (said.verb === 'go' && !rest.extras.some(({ kind }) => kind === 'place')) continue
     const [first, second] = rest.things
+    const tense = said.tense === 'present' && tried.helpers.length === 0 ? tenseOf(tried, subject, rest) : said.tense
+    if (!tense) continue
+    // "He has had a cough for three days": he still has it.
+    const isLasting =
+      said.isLasting ||
+      (said.tense === 'perfect' && !said.isPassive && /^(be|have)$/.test(said.verb) && rest.extras.some(isSpan))
     const isDenied = group.isNegative || isNobody(subject) || rest.things.some(isNobody)
     const person: Person = subject?.person ?? 2
     const clause: Clause = {
       verb: { fa, en: said.verb },
-      tense: said.tense,
+      tense: isLasting ? 'present' : tense,
       mode: said.mode,
       isPassive: said.isPassive,
       person,
       isNegative: isDenied && said.mode !== 'needless',
       subject: isShared ? undefined : subject,
-      extras: [...extras, ...group.extras, ...rest.extras],
+      extras: [...extras, ...group.extras, ...rest.extras].map((extra) =>
+        isLasting && isSpan(extra) ? { ...extra, fa: `${extra.fa.replace(/^به مدت /, '')} است که` } : extra,
+      ),
     }
     if (isShared && subject) clause.person = subject.person ?? (subject.isPlural ? 5 : 2)
     if (said.verb === 'be') {
@@ -178,10 +221,19 @@ function told(
       if (!receivers.test(said.verb) || !isSomebody) continue
       return { ...clause, receiver: first, object: plainObject(second) }
     }
-    if (first && (said.isPassive || withoutObject.test(said.verb))) continue
+    const isSpoken = said.verb === 'speak' && languages.test(first?.en ?? '')
+    if (first && !isSpoken && (said.isPassive || withoutObject.test(said.verb))) continue
+    const isPlainThing = first && first.person === undefined && !first.isKept
+    if (isPlainThing && sureObjects[said.verb]?.test(first.en) === false) continue
     if (!first && needsObject.test(said.verb) && !said.isPassive) continue
     // "Do you open on Saturdays?" asks whether they are open.
-    if (/^(open|close)$/.test(said.verb) && !first && subject?.person !== undefined && subject.fa !== 'it') {
+    if (
+      /^(open|close)$/.test(said.verb) &&
+      !first &&
+      !isQuestionOpen &&
+      subject?.person !== undefined &&
+      subject.fa !== 'it'
+    ) {
       return {
         ...clause,
         verb: { fa: 'بودن', en: 'be' },
@@ -193,10 +245,12 @@ function told(
   return undefined
 }
 
-const personal: Record<string, string> = { رایگان: 'آزاد', موجود: 'در دسترس', شلوغ: 'مشغول', اصل: 'اصیل' }
+const personal: Record<string, string> = { ...ages, رایگان: 'آزاد', موجود: 'در دسترس', شلوغ: 'مشغول', اصل: 'اصیل' }
 
-/** Of people "free" and "available" mean something else. */
+/** Of people and seats "free" means something else. */
 const ofPerson = (quality: Pair, subject: Thing | undefined): Pair => {
+  if (quality.fa === 'رایگان' && /(seat|chair|room|table|line|place)$/.test(subject?.en ?? ''))
+    return { ...quality, fa: 'خالی' }
   const isPerson = subject && (subject.person !== undefined ? subject.fa !== 'it' : people.test(subject.en))
   return isPerson ? { ...quality, fa: personal[quality.fa] ?? quality.fa } : quality
 }
@@ -206,77 +260,3 @@ const plainObject = (thing: Thing): Thing =>
   thing.before && /^(هیچ|بعضی)$/.test(thing.before.fa) ? { ...thing, before: undefined } : thing
 
 const receivers = /^(send|give|tell|show|bring|buy|offer|lend|teach|pay)$/
-const needsObject = /^(have|need|want|like|love|find|get|give|put|make|take|bring|lose|use|buy|send|enter|know)$/
-
-/** What comes behind the verb. */
-function restOf(tokens: readonly Token[], start: number, verb: string): Rest | undefined {
-  let tries = 0
-  const read = (at: number, rest: Rest): Rest | undefined => {
-    if (++tries > mostTries) return undefined
-    if (at === tokens.length) return rest
-    for (const [next, change] of steps(tokens, at, rest, verb)) {
-      const found = read(next, { ...rest, ...change })
-      if (found) return found
-    }
-    return undefined
-  }
-  return read(start, { things: [], extras: [] })
-}
-
-function* steps(tokens: readonly Token[], at: number, rest: Rest, verb: string): Generator<[number, Partial<Rest>]> {
-  const { plain } = tokens[at]!
-  const add = (extra: Extra) => ({ extras: [...rest.extras, extra] })
-  const time = timeAt(tokens, at, 'en')
-  if (time) yield [time.next, add({ kind: 'time', en: '', fa: time.text })]
-  if (plain === 'please') yield [at + 1, add({ kind: 'polite', en: '', fa: 'لطفاً' })]
-  if (plain === ',' && tokens[at + 1]?.plain === 'please') yield [at + 1, {}]
-  const long = phraseAt(tokens, at, words.adverb)
-  if (long && long.next > at + 1) yield [long.next, add({ kind: 'adverb', ...long.pair })]
-  const two = `${plain} ${tokens[at + 1]?.plain}`
-  const preposition = longPrepositions.test(two)
-    ? two
-    : prepositions.test(plain)
-      ? plain
-      : plain === 'than' && rest.quality
-        ? plain
-        : undefined
-  if (preposition) {
-    const from = at + preposition.split(' ').length
-    // "safe to drink"
-    const isVerb = preposition === 'to' && englishFormOf(tokens[from]?.plain ?? '')?.form === 'base'
-    if (isVerb && !(tokens[from]!.plain === 'work' && /^(come|go)$/.test(verb))) return
-    const moment = /^(to|for|except)$/.test(preposition) ? timeAt(tokens, from, 'en', 'moment') : undefined
-    if (moment)
-      yield [
-        moment.next,
-        add({
-          kind: preposition === 'to' ? 'place' : 'time',
-          en: '',
-          fa: `${{ to: 'به', except: 'به جز' }[preposition] ?? 'برای'} ${moment.text}`,
-        }),
-      ]
-    for (const { thing, next } of englishThingsAt(tokens, from))
-      yield [next, add({ kind: 'place', en: '', fa: '', preposition, thing })]
-    return
-  }
-  const isBeing = verb === 'be'
-  if (isBeing && !rest.quality) {
-    const very = veryWords[plain]
-    const adjective = englishAdjectiveOf(tokens[very ? at + 1 : at]?.plain ?? '')
-    if (adjective) {
-      const next = at + (very ? 2 : 1)
-      const fa = very ? `${very} ${adjective.fa}` : adjective.fa
-      const second = tokens[next]?.plain === 'and' && englishAdjectiveOf(tokens[next + 1]?.plain ?? '')
-      if (second) yield [next + 2, { quality: { en: '', fa: `${fa} و ${second.fa}` } }]
-      yield [next, { quality: { en: '', fa } }]
-    }
-  }
-  if (rest.things.length < 2) {
-    for (const { thing, next } of englishThingsAt(tokens, at)) {
-      if (/^(i|he|she|we|they)$/.test(plain)) continue
-      yield [next, { things: [...rest.things, thing] }]
-    }
-  }
-  const adverb = phraseAt(tokens, at, words.adverb) ?? phraseAt(tokens, at, words.early)
-  if (adverb) yield [adverb.next, add({ kind: 'adverb', ...adverb.pair })]
-}

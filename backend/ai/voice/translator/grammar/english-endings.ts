@@ -8,12 +8,13 @@ const unevenPlurals: Record<string, string> = {
 }
 /** They have no plural, and no "a". */
 export const massNouns =
-  /^(money|news|information|people|clothes|staff|shipping|data|advice|work|food|bread|water|help|research|math|Persian|English|diabetes|stress|parking|packaging|electricity|gas|traffic|time|luck|rice|milk|tea|coffee|meat|sugar|salt|cash|support|luggage|furniture|equipment|software|breakfast|lunch|dinner|internet access|pain|some\w+|any\w+|every\w+|.*[^s]s)$/
+  /^(money|news|information|people|clothes|staff|shipping|data|advice|work|food|bread|water|help|research|math|Persian|English|diabetes|stress|parking|packaging|electricity|gas|traffic|time|luck|rice|milk|tea|meat|sugar|salt|cash|support|luggage|furniture|equipment|software|breakfast|lunch|dinner|internet access|internet|skin|hair|nausea|dizziness|cancer|danger|saffron|sausage|traffic|energy|content|luck|progress|pain|cotton|leather|silk|wool|wood|plastic|steel|oil|flour|penicillin|insulin|accounting|marketing|programming|engineering|nursing|experience|memory|teamwork|cheese|butter|honey|rain|snow|soap|luck|some\w+|any\w+|every\w+|.*[^su]s)$/
 
 export function pluralOf(noun: string): string {
   if (unevenPlurals[noun]) return unevenPlurals[noun]
   if (massNouns.test(noun)) return noun
-  if (/(sh|ch|x)$/.test(noun)) return `${noun}es`
+  if (noun.includes(' of ')) return noun.replace(/^\S+/, pluralOf)
+  if (/(sh|ch|x|s|potato|tomato)$/.test(noun)) return `${noun}es`
   return /[^aeiou]y$/.test(noun) ? `${noun.slice(0, -1)}ies` : `${noun}s`
 }
 

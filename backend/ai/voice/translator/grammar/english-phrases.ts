@@ -1,6 +1,7 @@
 import { readWords } from '../words/read-words.ts'
 import { determiners } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
+import { people } from './english-things.ts'
 import { englishAdjectiveOf, englishNameOf, englishNounOf } from './english-words.ts'
 import type { Pair, Thing } from './meaning.ts'
 import type { Found } from './persian-things.ts'
@@ -28,6 +29,7 @@ const somebody: Record<string, string> = {
   nobody: 'هیچ‌کس',
   'no one': 'هیچ‌کس',
   nothing: 'هیچ‌چیز',
+  who: 'چه کسی',
   someone: 'کسی',
   somebody: 'کسی',
   anyone: 'کسی',
@@ -56,7 +58,8 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   if (persons[plain] !== undefined && plain !== 'her')
     return [{ thing: person(persons[plain], plain === 'it' ? 'it' : ''), next: at + 1 }]
   const owned = [at, at + 1, at + 2, at + 3].find((place) => /'s?$/.test(tokens[place]?.plain ?? ''))
-  if (owned !== undefined) {
+  const isOneWord = owned !== undefined && englishNounOf(`${tokens[owned]!.plain} ${tokens[owned + 1]?.plain}`)
+  if (owned !== undefined && !isOneWord) {
     // "Mr. Rezaei's order"
     const last = tokens[owned]!
     const bare = { plain: last.plain.replace(/'s$/, '').replace(/'$/, ''), written: last.written.replace(/'s?$/, '') }
@@ -106,9 +109,18 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
       if (pair.fa === 'یک') start.isOne = true
       else start.before = pair
       start.isCertain = /^(این|آن|همه|همان)/.test(pair.fa)
-      if (/^همه|از$/.test(pair.fa) && tokens[from]?.plain === 'the') from += 1
+      if (!/^همه|از$/.test(pair.fa)) break
+      const owner = owners[tokens[from]?.plain ?? '']
+      if (owner !== undefined) start.owner = person(owner)
+      if (owner !== undefined || tokens[from]?.plain === 'the') from += 1
       break
     }
+  }
+  // "a 10% discount"
+  const share = amountAt(tokens, from, 'en')
+  if (share && !share.isMoney && from > at) {
+    const quality = { en: '', fa: `${share.pair.fa}ی` }
+    return nounsAt(tokens, share.next, { ...start, qualities: [quality] })
   }
   const count = countAt(tokens, from, 'en')
   if (count && !/[-/]/.test(tokens[from]!.plain)) {
@@ -154,9 +166,10 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
       ? nounsAt(tokens, at + 1, { ...start, qualities: [...(start.qualities ?? []), ordinal] })
       : []
     if (counted.length > 0) return counted
-    const noun = englishNounOf(word)
+    const noun = englishNounOf(word, start.count !== undefined)
     if (noun) {
-      const thing = { ...start, ...noun, qualities: start.qualities ?? [] } as Thing
+      const qualities = (start.qualities ?? []).map((quality) => beside(quality, noun))
+      const thing = { ...start, ...noun, qualities } as Thing
       // "shoe size": the last noun is what it is about.
       const second = tokens[at + 1]
       const isPair = count === 1 && !noun.isPlural && !start.count && second && englishNounOf(second.plain)
@@ -164,14 +177,21 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
       const later = isPair ? nounsAt(tokens, at + 1, { ...others, qualities: [] }) : []
       for (const { thing: head, next } of later) {
         if (head.isKept || head.owner) continue
-        found.push({ thing: { ...head, owner: { ...noun, qualities: start.qualities ?? [], owner } }, next })
+        // "the nearest bus stop" is near, and no bus.
+        const qualities = [...(start.qualities ?? []), ...head.qualities]
+        found.push({ thing: { ...head, qualities, owner: { ...noun, qualities: [], owner } }, next })
       }
       found.push(...behind(tokens, at + count, thing))
       return found
     }
     const adjective = englishAdjectiveOf(word)
     if (adjective) {
-      const later = nounsAt(tokens, at + count, { ...start, qualities: [...(start.qualities ?? []), adjective] })
+      // "a cool, dry place"
+      const second =
+        tokens[at + count]?.plain === ',' ? englishAdjectiveOf(tokens[at + count + 1]?.plain ?? '') : undefined
+      const quality = second ? { ...adjective, fa: `${adjective.fa} و ${second.fa}` } : adjective
+      const qualities = [...(start.qualities ?? []), quality]
+      const later = nounsAt(tokens, at + count + (second ? 2 : 0), { ...start, qualities })
       if (later.length > 0) return later
     }
   }
@@ -186,13 +206,35 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
   return []
 }
 
+/** A "full" address is complete, an "old" man no old thing, an "older" brother the elder one. */
+function beside(quality: Pair, { en }: Pair): Pair {
+  if (quality.fa === 'پر' && !/^(glass|cup|box|bag|bottle)$/.test(en)) return { ...quality, fa: 'کامل' }
+  const isOld = /^(man|woman|person|people)$/.test(en) || quality.fa !== 'قدیمی'
+  return people.test(en) && isOld ? { ...quality, fa: ages[quality.fa] ?? quality.fa } : quality
+}
+
+const joints: Record<string, string> = { and: 'و', or: 'یا', ',': '،' }
+
+export const ages: Record<string, string> = {
+  قدیمی: 'پیر',
+  قدیمی‌تر: 'بزرگ‌تر',
+  قدیمی‌ترین: 'بزرگ‌ترین',
+  جوان‌تر: 'کوچک‌تر',
+  جوان‌ترین: 'کوچک‌ترین',
+}
+
+/** "The deadline for the scholarship" is its deadline. */
+const forWhat =
+  /^(deadline|fee|price|cost|application|request|date|reason|ticket|invoice|receipt|registration|key|recipe)$/
+
 function behind(tokens: readonly Token[], at: number, thing: Thing): Found[] {
   const token = tokens[at]
   const found: Found[] = [{ thing, next: at }]
   if (!token) return found
-  if (token.plain === 'of' && !thing.isKept && !thing.owner) {
+  const isOf = token.plain === 'of' || (token.plain === 'for' && forWhat.test(thing.en))
+  if (isOf && !thing.isKept && !thing.owner) {
     for (const { thing: owner, next } of englishThingsAt(tokens, at + 1))
-      found.unshift({ thing: { ...thing, owner, isCertain: !thing.isOne }, next })
+      found.unshift({ thing: { ...thing, owner, isCertain: !thing.isOne && !thing.count }, next })
   } else if (
     (isNumber(token) || isMark(token) || (thing.en === 'size' && /^(x*[sl]|m)$/.test(token.plain))) &&
     !thing.label &&
@@ -203,10 +245,11 @@ function behind(tokens: readonly Token[], at: number, thing: Thing): Found[] {
     const label: Pair = { fa: toPersianSigns(isNumber(token) ? token.plain : token.written), en: token.plain }
     const named = thing.en === 'order number' ? { ...thing, fa: 'سفارش' } : thing
     found.unshift(...behind(tokens, at + 1, { ...named, label }))
-  } else if (/^(and|or)$/.test(token.plain)) {
-    const joint = token.plain === 'and' ? { fa: 'و', en: 'and' } : { fa: 'یا', en: 'or' }
+  } else if (joints[token.plain]) {
+    const joint = { fa: joints[token.plain]!, en: token.plain }
     for (const { thing: other, next } of englishThingsAt(tokens, at + 1)) {
-      if (other.person === undefined) found.unshift({ thing: { ...thing, also: { joint, thing: other } }, next })
+      if (other.person === undefined && (token.plain !== ',' || other.also))
+        found.unshift({ thing: { ...thing, also: { joint, thing: other } }, next })
     }
   }
   return found.sort((a, b) => b.next - a.next)

@@ -10,14 +10,17 @@ const subjects = ['I', 'you', 'he', 'we', 'you', 'they']
 const objects = ['me', 'you', 'him', 'us', 'you', 'them']
 const owners = ['my', 'your', 'his', 'our', 'your', 'their']
 
-export const articleFor = (en: string) => (/^([aeio]|un(?!i)|u(?!ni|s))/.test(en) || /^hour/.test(en) ? 'an' : 'a')
+export const articleFor = (en: string) =>
+  /^(?!one|eu)([aeio]|un(?!i)|u(?!ni|s)|hour|8|11\b|18\b)/i.test(en) ? 'an' : 'a'
+
+export const languages = /^(English|Persian|German|French|Turkish|Arabic|Russian|Spanish|Chinese)$/
 
 /** "free shipping" is counted no more than "shipping". */
-const isMass = (en: string) => massNouns.test(en.split(' ').at(-1)!)
+export const isMass = (en: string) => massNouns.test(en.split(' ').at(-1)!)
 
 /** They have no singular. */
 const always =
-  /(clothes|trousers|pants|glasses|documents|parents|sneakers|funds|conditions|details|features|specifications|hours)$/
+  /(clothes|trousers|pants|glasses|documents|parents|people|police|sneakers|funds|conditions|details|features|specifications|hours)$/
 
 const isMany = ({ en, count, before, isPlural }: Thing) =>
   isPlural ||
@@ -35,9 +38,10 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   const { person, en, before, count, qualities, label, owner, also, isKept, isOne, isCertain } = thing
   if (person !== undefined) return (role === 'object' ? objects : subjects)[person]!
   if (also)
-    return `${englishThing({ ...thing, also: undefined }, role, isKnown)} ${also.joint.en} ${englishThing(also.thing, role, isKnown)}`
+    return `${englishThing({ ...thing, also: undefined }, role, isKnown)} ${also.joint.en} ${englishThing(also.thing, role, isKnown || (isCertain && !owner))}`
   const isPlural = isMany(thing) && !isKept
-  const single = owner ? (kin[en] ?? en) : en
+  const isVoice = en === 'sound' && (owner?.person !== undefined || people.test(owner?.en ?? ''))
+  const single = owner ? (kin[en] ?? (isVoice ? 'voice' : en)) : en
   const noun = isPlural ? pluralOf(single) : single
   const words = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' ')
   const named = owner?.isKept && streets.test(en)
@@ -47,11 +51,11 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
       en.replace(/^./, (letter) => letter.toUpperCase()),
       label?.en,
     )
-  const isAdjunct = owner && isBare(owner)
+  const isAdjunct = owner && (isBare(owner) || (materials.test(owner.en) && owner.person === undefined && !owner.owner))
   const core = words(
     count?.en,
-    ...qualities.map((quality) => quality.en),
-    isAdjunct ? owner.en : undefined,
+    ...qualities.map((quality) => ofPerson(quality.en, en, owner !== undefined)),
+    ...(isAdjunct ? [...owner.qualities.map(({ en }) => en), owner.en] : []),
     noun,
     label?.en,
   )
@@ -68,7 +72,7 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   }
   if (before) return `${isPlural ? (severalOf[before.en] ?? before.en) : before.en} ${core}`
   if (isOne) return `${articleFor(core)} ${core}`
-  if (isKept || label || /^(free )?shipping$/.test(core)) return core
+  if (isKept || label || languages.test(en) || /^(free )?shipping$/.test(core)) return core
   if (isKnown || isCertain)
     return /^(the|all|both) /.test(core) || (isPlural && !isCertain && !count)
       ? isKnown && isPlural
@@ -81,6 +85,21 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   return `${articleFor(core)} ${core}`
 }
 
+/** "برادر کوچکم" is one's younger brother, "دختر پنج‌ساله" a five-year-old girl. */
+function ofPerson(quality: string, noun: string, isOwned: boolean): string {
+  if (quality === 'fresh') return fresh.test(noun) ? quality : 'new'
+  if (!people.test(noun)) return quality
+  if (/-(year|month|day)$/.test(quality) && !/^(first|second|third|fourth|final)/.test(quality)) return `${quality}-old`
+  return (isOwned && /^(brother|sister|boy|girl|son|daughter|child|uncle)$/.test(noun) && ages[quality]) || quality
+}
+
+const fresh =
+  /(bread|fruit|vegetable|fish|meat|milk|egg|juice|chicken|flower|cheese|butter|cream|herb|air|food|pastry|cake|tomato|mint|bouquet|nuts)s?$/
+
+const ages: Record<string, string> = { small: 'younger', big: 'older' }
+
+const materials = /^(leather|cotton|silk|wool|wood|gold|silver|steel|stainless steel|plastic|glass|metal|stone)$/
+
 /** Of one's own a boy is a son. */
 const kin: Record<string, string> = { boy: 'son', girl: 'daughter', woman: 'wife' }
 
@@ -92,15 +111,17 @@ const severalOf: Record<string, string> = {
   no: 'no',
 }
 
+/** Nothing belongs to it. */
+export const isAlone = (thing: Thing) =>
+  thing.person === undefined &&
+  !thing.isKept &&
+  !thing.before &&
+  !thing.owner &&
+  !thing.isPlural &&
+  !thing.count &&
+  !thing.label &&
+  !thing.also &&
+  thing.qualities.length === 0
+
 /** "order number", "language class": a noun alone goes before the other. */
-export const isBare = (owner: Thing) =>
-  owner.person === undefined &&
-  !owner.isKept &&
-  !owner.before &&
-  !owner.owner &&
-  !owner.isPlural &&
-  !owner.count &&
-  !owner.label &&
-  !owner.also &&
-  owner.qualities.length === 0 &&
-  !people.test(owner.en)
+export const isBare = (owner: Thing) => isAlone(owner) && !people.test(owner.en)

@@ -1,6 +1,7 @@
 import { readWords } from '../words/read-words.ts'
 import { adverbs, denials, earlyAdverbs, openings } from '../words/small-words.ts'
-import { type EnglishForm, englishFormOf } from './english-verbs.ts'
+import { type EnglishForm, englishFormOf, withIng } from './english-verbs.ts'
+import { englishAdjectiveOf } from './english-words.ts'
 import type { Extra, Mode, Pair } from './meaning.ts'
 import type { Token } from './tokens.ts'
 import type { Tense } from './verb-form.ts'
@@ -84,6 +85,8 @@ interface Said {
   tense: Tense
   mode?: Mode
   isPassive?: boolean
+  /** "I have been waiting": it still goes on. */
+  isLasting?: boolean
   verb: string
 }
 
@@ -120,7 +123,7 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
       return be('future')
     case 'have been':
     case 'has been':
-      return form === 'ing' ? undefined : be('perfect')
+      return form === 'ing' ? { tense: 'present', isLasting: true, verb: verb!.verb } : be('perfect')
     case 'can be':
     case 'could be':
       return be('present', 'can')
@@ -134,6 +137,9 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
     case 'has':
       if (!verb) return { tense: 'present', verb: 'have' }
       return form === 'participle' || form === 'past' ? { tense: 'perfect', verb: verb.verb } : undefined
+    case 'have had':
+    case 'has had':
+      return verb ? undefined : { tense: 'perfect', verb: 'have' }
     case 'had':
       return verb ? undefined : { tense: 'past', verb: 'have' }
     case 'do have':
@@ -180,10 +186,16 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
   }
 }
 
+/** "We will be closed": nobody closes us. */
+const states = /^(close|lose)$/
+
 /** "It is closed" tells how it is, "it has been closed" what was done. */
 export function waysToRead(group: Group): Group[] {
   const last = group.helpers.at(-1) ?? ''
   if (!group.verb || !/^(am|is|are|was|were|be|been)$/.test(last)) return [group]
   const bare = { ...group, verb: undefined, next: group.next - group.verbWords }
-  return last === 'been' || (last === 'be' && group.verb.form !== 'base') ? [group, bare] : [bare, group]
+  // "She is learning Persian" is no "learning".
+  if (group.verb.form === 'ing' && !englishAdjectiveOf(withIng(group.verb.verb))) return [group]
+  const isDone = last === 'been' || (last === 'be' && group.verb.form !== 'base')
+  return isDone && !states.test(group.verb.verb) ? [group, bare] : [bare, group]
 }

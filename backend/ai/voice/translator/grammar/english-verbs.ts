@@ -23,7 +23,7 @@ const regular = (word: string) => {
   if (/[^aeiou]y$/.test(word)) return `${word.slice(0, -1)}ied`
   return vowelAndOne.test(word) ? `${word}${word.at(-1)}ed` : `${word}ed`
 }
-const pastOf = (verb: string) => inFirstWord(verb, (word) => irregularForms.get(word)?.past ?? regular(word))
+export const pastOf = (verb: string) => inFirstWord(verb, (word) => irregularForms.get(word)?.past ?? regular(word))
 export const participleOf = (verb: string) =>
   inFirstWord(verb, (word) => irregularForms.get(word)?.participle ?? regular(word))
 

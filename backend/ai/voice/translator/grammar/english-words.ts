@@ -2,11 +2,15 @@ import { adjectives } from '../words/adjectives.ts'
 import { names } from '../words/names.ts'
 import { nouns } from '../words/nouns.ts'
 import { readEntries, readWords } from '../words/read-words.ts'
+import { measures } from '../words/small-words.ts'
 import { compared, pluralOf } from './english-endings.ts'
 import type { Pair } from './meaning.ts'
 
-const nounWords = readWords(nouns, 'en')
-const plurals = new Map([...nounWords].map(([en, pair]) => [pluralOf(en), pair]))
+const nounWords = readWords(nouns + measures, 'en')
+const measureWords = readWords(measures, 'en')
+const inPlural = (words: Map<string, Pair>) => new Map([...words].map(([en, pair]) => [pluralOf(en), pair]))
+const plurals = inPlural(nounWords)
+const pluralMeasures = inPlural(measureWords)
 const adjectiveWords = readWords(adjectives, 'en')
 const nameWords = readWords(names, 'en')
 const degrees = new Map<string, Pair & { isMost: boolean }>()
@@ -21,7 +25,10 @@ for (const { fa, en } of readEntries(adjectives)) {
 
 export const englishNameOf = (word: string): Pair | undefined => nameWords.get(word)
 
-export function englishNounOf(word: string): (Pair & { isPlural: boolean }) | undefined {
+/** Of "100 degrees" none is a diploma. */
+export function englishNounOf(word: string, isCounted = false): (Pair & { isPlural: boolean }) | undefined {
+  const measure = isCounted ? (pluralMeasures.get(word) ?? measureWords.get(word)) : undefined
+  if (measure) return { ...measure, isPlural: true }
   const one = nounWords.get(word)
   if (one) return { ...one, isPlural: false }
   const many = plurals.get(word)
@@ -35,6 +42,9 @@ export const englishAdjectiveOf = (word: string): (Pair & { isMost?: boolean }) 
 export const spelledOut = (sentence: string): string =>
   sentence
     .replace(/[’‘]/g, "'")
+    .replace(/^is it possible to\b/i, 'can i')
+    // "turn it on"
+    .replace(/\b(turn|call|send|give|fill) (it|them|me|you|us|him|her) (on|off|back|in|out)\b/gi, '$1 $3 $2')
     .replace(/\bcan't\b/gi, 'can not')
     .replace(/\bcannot\b/gi, 'can not')
     .replace(/\bwon't\b/gi, 'will not')

@@ -6,6 +6,7 @@ import { englishOf, verbFormOf } from './persian-verbs.ts'
 import { adjectiveOf, nounOf } from './persian-words.ts'
 import { isNumber, isSign, type Token } from './tokens.ts'
 import type { Person, VerbForm } from './verb-form.ts'
+import { englishClause } from './write-english.ts'
 
 /** How many ways of reading a sentence are tried. */
 const mostTries = 4000
@@ -17,6 +18,7 @@ const veryWords: Record<string, string> = {
   کمی: 'a little',
   واقعا: 'really',
   کاملا: 'completely',
+  صددرصد: '100%',
 }
 /** "منتظر شما هستیم" */
 const qualitiesAbout: Record<string, string> = {
@@ -25,6 +27,12 @@ const qualitiesAbout: Record<string, string> = {
   مسیول: 'responsible for',
   عاشق: 'in love with',
 }
+
+const places =
+  /^(house|university|school|office|hospital|park|market|airport|hotel|restaurant|cinema|gym|party|doctor's office)$/
+
+/** "به دست", "در حال", "به صورت" have no hand, no mood and no face in them. */
+const idiomatic = /^(دست|حال|صورت|مورد|نظر|طرف|سمت|راه|چشم|سر|حق|پا|عنوان|رو)$/
 
 const joinedAt = (tokens: readonly Token[], at: number, map: Map<string, Pair>) => {
   for (const count of [3, 2, 1]) {
@@ -35,7 +43,10 @@ const joinedAt = (tokens: readonly Token[], at: number, map: Map<string, Pair>) 
   return undefined
 }
 
-/** One part of a sentence with one verb; nothing when a word of it has no place. `last` is whom the part before is about. */
+/**
+ * One part of a sentence with one verb; nothing when a word of it has no place, or when it isn't sure which words belong
+ * together. `last` is whom the part before is about.
+ */
 export function readPersianClause(
   tokens: readonly Token[],
   isQuestion: boolean,
@@ -43,20 +54,29 @@ export function readPersianClause(
   isWished = false,
 ): Clause | undefined {
   let tries = 0
-
-  const read = (at: number, state: State, isStrict: boolean): Clause | undefined => {
-    if (++tries > mostTries) return undefined
-    if (at === tokens.length) return state.verb && clauseOf(state, isQuestion, last, isStrict, isWished)
-    for (const [next, change] of stepsAt(tokens, at, state)) {
-      const clause = read(next, { ...state, ...change }, isStrict)
-      if (clause) return clause
+  function* read(at: number, state: State, isStrict: boolean): Generator<Clause> {
+    if (++tries > mostTries) return
+    if (at < tokens.length) {
+      for (const [next, change] of stepsAt(tokens, at, state)) yield* read(next, { ...state, ...change }, isStrict)
+      return
     }
-    return undefined
+    const clause = state.verb && clauseOf(state, isQuestion, last, isStrict, isWished)
+    if (clause) yield clause
   }
   // Who does it is mostly said; "it" is for what is left then.
-  const strict = read(0, { bare: [], extras: [] }, true)
-  tries = 0
-  return strict ?? read(0, { bare: [], extras: [] }, false)
+  for (const isStrict of [true, false]) {
+    tries = 0
+    const [clause, ...others] = read(0, { bare: [], extras: [] }, isStrict)
+    if (clause) return others.some((other) => isReordered(clause, other)) ? undefined : clause
+  }
+  return undefined
+}
+
+/** "قبل از خرید جدول سایز را ببینید": the size before the table purchase, or the size table before the purchase? */
+function isReordered(clause: Clause, other: Clause): boolean {
+  const [first, second] = [clause, other].map((said) => englishClause(said, undefined, undefined))
+  const inRow = (text = '') => text.split(' ').sort().join(' ')
+  return first !== second && inRow(first) === inRow(second)
 }
 
 type Step = [next: number, change: Partial<State>]
@@ -74,11 +94,14 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   }
   if (token.plain === 'آیا') yield [at + 1, {}]
 
-  const time = timeAt(tokens, at, 'fa')
+  const found = persianThingsAt(tokens, at)
+  // "پنج سال سابقه" are years of something, and no time.
+  const time = found[0]?.thing.label?.en.startsWith('of ') ? undefined : timeAt(tokens, at, 'fa')
   if (time) yield [time.next, add({ kind: 'time', fa: '', en: time.text })]
   const question = joinedAt(tokens, at, words.question)
   if (question && !state.question) yield [question.next, { question: question.pair }]
-  if (token.plain === 'چه' && !state.question) yield [at + 1, { question: { fa: 'چه', en: 'what' } }]
+  const isWhich = nounOf(tokens[at + 1]?.plain ?? '')?.isOne
+  if (token.plain === 'چه' && !state.question && !isWhich) yield [at + 1, { question: { fa: 'چه', en: 'what' } }]
   const opening = joinedAt(tokens, at, words.opening)
   if (opening) yield [opening.next, add({ kind: 'polite', ...opening.pair })]
   const denial = joinedAt(tokens, at, words.denial)
@@ -90,23 +113,23 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
       ? timeAt(tokens, preposition.next, 'fa', 'moment')
       : undefined
     if (moment) yield [moment.next, add({ kind: 'time', fa: '', en: `${preposition.pair.en} ${moment.text}` })]
-    for (const found of persianThingsAt(tokens, preposition.next)) {
-      if (belongsToVerb(tokens, preposition.next, found.next)) continue
+    const isIdiom = idiomatic.test(tokens[preposition.next]?.plain ?? '')
+    for (const found of isIdiom ? [] : persianThingsAt(tokens, preposition.next)) {
+      // "برای پوست خشک مناسب است": what stands before "است" is said of the subject.
+      const isSaid = preposition.pair.en !== 'about' && isQuality(tokens, found.next - 1)
+      if (isSaid || belongsToVerb(tokens, preposition.next, found.next)) continue
       yield [found.next, add({ kind: 'place', fa: '', en: '', preposition: preposition.pair.en, thing: found.thing })]
-    }
-    const name = tokens[preposition.next]
-    const behind = tokens[preposition.next + 1]?.plain ?? ''
-    const isAlone = !nounOf(behind) && !adjectiveOf(behind)
-    if (name && isAlone && name.plain.length > 2 && isUnknown(name) && !verbFormOf(name.plain)) {
-      const thing = { fa: name.written, en: name.written, isKept: true, qualities: [] }
-      yield [preposition.next + 1, add({ kind: 'place', fa: '', en: '', preposition: preposition.pair.en, thing })]
     }
   }
 
   if (!state.quality && adjectiveOf(token.plain)) yield* qualitiesAt(tokens, at, state)
-  for (const { thing, next } of persianThingsAt(tokens, at)) {
+  for (const { thing, next } of found) {
     if (tokens[next]?.plain === 'را') {
       if (!state.object) yield [next + 1, { object: { ...thing, isCertain: !thing.isOne } }]
+    } else if (state.verb) {
+      // "رفتم خونه": behind the verb stands where to, and nothing else.
+      if (/^(go|come|arrive)$/.test(state.verb.en) && places.test(thing.en) && !thing.owner)
+        yield [next, add({ kind: 'place', fa: '', en: '', preposition: 'to', thing })]
     } else if (state.bare.length < 2 && !belongsToVerb(tokens, at, next)) yield [next, { bare: [...state.bare, thing] }]
   }
   // Before "را" stands a thing, whatever it is.
@@ -122,6 +145,15 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   if (!state.quality) yield* qualitiesAt(tokens, at, state)
   const adverb = joinedAt(tokens, at, words.adverb)
   if (adverb) yield [adverb.next, add({ kind: 'adverb', ...adverb.pair })]
+}
+
+const isQuality = (tokens: readonly Token[], at: number) => {
+  const quality = adjectiveOf(tokens[at]!.plain)?.en
+  return (
+    quality !== undefined &&
+    !/^(first|second|third|.+th|last|next)$/.test(quality) &&
+    verbFormOf(tokens[at + 1]?.plain ?? '')?.infinitive === 'بودن'
+  )
 }
 
 /** In "در خانه درس می‌خوانم" the last noun is part of the verb. */
@@ -147,8 +179,9 @@ function* qualitiesAt(tokens: readonly Token[], at: number, state: State): Gener
   }
   if (!adjective || adjective.isMost) return
   const en = very ? `${very} ${adjective.en}` : adjective.en
-  const second = tokens[place + 1]?.plain === 'و' && tokens[place + 2] && adjectiveOf(tokens[place + 2]!.plain)
-  if (second) yield [place + 3, { quality: { fa: '', en: `${en} and ${second.en}` } }]
+  const joint = { و: 'and', ولی: 'but', اما: 'but' }[tokens[place + 1]?.plain ?? '']
+  const second = joint && tokens[place + 2] && adjectiveOf(tokens[place + 2]!.plain)
+  if (second) yield [place + 3, { quality: { fa: '', en: `${en} ${joint} ${second.en}` } }]
   yield [place + 1, { quality: { fa: '', en } }]
 }
 
@@ -188,6 +221,18 @@ function* verbsAt(tokens: readonly Token[], at: number, state: State): Generator
       if (isWish) yield [at + 1, { modal: { mode: modals[form.infinitive] ?? 'may', form } }]
     }
   }
+  if (/^(وارد|سوار|متوجه)$/.test(plain) && !state.object) {
+    // "وارد حسابم شوم"
+    for (const { thing, next } of persianThingsAt(tokens, at + 1)) {
+      const form = verbFormOf(tokens[next]?.plain ?? '')
+      if (form?.infinitive !== 'شدن') continue
+      const infinitive = `${plain} شدن`
+      yield [
+        next + 1,
+        { object: { ...thing, isCertain: !thing.isOne }, verb: { en: englishOf(infinitive)!, form, infinitive } },
+      ]
+    }
+  }
   for (const before of [2, 1, 0]) {
     for (const length of [2, 1]) {
       const row = tokens.slice(at + before, at + before + length)
@@ -203,7 +248,9 @@ function* verbsAt(tokens: readonly Token[], at: number, state: State): Generator
         .slice(at, at + before)
         .map(({ plain }) => plain)
         .join(' ')
-      const whole = englishOf(`${noun} ${form.infinitive}`)
+      // "چه کار کنم؟"
+      const isDoing = state.question?.en === 'what' && noun === 'کار' && form.infinitive === 'کردن'
+      const whole = isDoing ? 'do' : englishOf(`${noun} ${form.infinitive}`)
       if (whole) {
         yield [next, { verb: { en: whole, form, infinitive: `${noun} ${form.infinitive}` } }]
         continue

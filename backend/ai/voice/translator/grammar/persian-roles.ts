@@ -1,7 +1,7 @@
 import { readWords } from '../words/read-words.ts'
 import { adverbs, denials, earlyAdverbs, openings, prepositions, questions } from '../words/small-words.ts'
-import { human, objectPrepositions, withoutObject } from '../words/verbs.ts'
-import { isBare, people } from './english-things.ts'
+import { human, living, objectPrepositions, withoutObject } from '../words/verbs.ts'
+import { isAlone, isBare, languages, people } from './english-things.ts'
 import type { Clause, Extra, Mode, Pair, Thing } from './meaning.ts'
 import type { Person, VerbForm } from './verb-form.ts'
 
@@ -40,7 +40,9 @@ export function clauseOf(
   const { bare, quality, about, modal, question } = state
   let { object, extras } = state
   const { en, form, infinitive } = state.verb!
-  const isWish = form.tense === 'wish' && !isWished
+  // "نگه دارید" asks for it without the "ب".
+  const isKeeping = infinitive === 'نگه داشتن' && form.tense === 'present' && !isThird(form.person) && !isQuestion
+  const isWish = (form.tense === 'wish' || isKeeping) && !isWished
   if (isWish !== Boolean(modal) && !(isWish && (form.person === 1 || form.person === 4))) return undefined
   const person = modal?.mode === 'must' || modal?.mode === 'may' || !modal?.form ? form.person : modal.form.person
   const isBeing = en === 'be' || (infinitive === 'شدن' && quality !== undefined)
@@ -58,6 +60,22 @@ export function clauseOf(
   }
   if (infinitive === 'شدن' && !quality) return undefined
   if (extras.some(({ isDenial }) => isDenial) && !clause.isNegative) return undefined
+  // "هم برای دانشگاه هم برای سفر"
+  if (extras.filter(({ en }) => en === 'also').length > 1) return undefined
+  // "چند عدد است؟" asks how many, and doesn't tell of some.
+  if (isQuestion && [...bare, object].some((thing) => thing?.before?.fa === 'چند')) return undefined
+
+  // "جلسهٔ فردا لغو شد": what is over can't have been tomorrow.
+  const late =
+    form.tense === 'past' || form.tense === 'perfect'
+      ? extras.find(({ en }) => /^(tomorrow|next )/.test(en))
+      : undefined
+  if (late) {
+    const [event] = bare
+    if (!event || event.person !== undefined || event.owner) return undefined
+    extras = extras.filter((extra) => extra !== late)
+    bare[0] = { ...event, owner: { fa: '', en: late.en, isKept: true, qualities: [] } }
+  }
 
   const isPlainVerb = withoutObject.test(en) || /(شدن|برگشتن|تغییر کردن)$/.test(infinitive)
   let subject: Thing | undefined
@@ -66,14 +84,41 @@ export function clauseOf(
   if (first && (first.person === person || (isThird(person) && first.person === undefined))) {
     const isSubject = isBeing
       ? rest.length > 1 || quality || about || hasPlace(extras) || question
-      : rest.length > 1 || object || isPlainVerb || objectPrepositions[en] || question?.en.startsWith('how many')
+      : rest.length > 1 ||
+        object ||
+        isKnown(first) ||
+        isPlainVerb ||
+        objectPrepositions[en] ||
+        question?.en.startsWith('how many')
     if (first.person !== undefined || isSubject) subject = rest.shift()
   }
+  // "سرم شلوغ است", "دلم گرفت": one's head and heart are mostly not meant.
+  if (
+    subject?.owner?.person !== undefined &&
+    /^(head|heart|hand|eye|foot|ear)$/.test(subject.en) &&
+    !ofBody.test(quality?.en ?? en)
+  )
+    return undefined
   if (rest.some((thing) => thing.person !== undefined || isSpan(thing, en))) return undefined
   if (isBeing) {
     if (rest[0]?.before?.en === 'no' && !subject) return undefined
+    if (quality?.en === 'dear') return undefined
+    // "دو نسخه از شناسنامه لازم است": not everything can be "from" something.
+    if (quality && !fromWhat.test(quality.en) && extras.some(({ preposition }) => preposition === 'from'))
+      return undefined
+    // "خسته نباشید" greets.
+    if (clause.isRequest && quality?.en === 'tired') return undefined
+    // "سفرم به آلمان برای یک کنفرانس است": it isn't sure what belongs to what.
+    if (!quality && !rest[1] && extras.filter(({ kind }) => kind === 'place').length > 1) return undefined
+    // "وقت من برای ویزا ۱۵ مهر است": what it is for belongs to it.
+    const isAbout = extras.some(({ preposition }) => /^(for|about|with)$/.test(preposition ?? ''))
+    if (isAbout && !quality && !rest[1] && extras.some(({ kind }) => kind === 'time')) return undefined
     if (object || rest.length > 1 || (quality && rest.length > 0)) return undefined
     const [said] = rest
+    // "چند عدد است؟"
+    if (said && question?.en === 'how much') return undefined
+    // "در هتل استخر هست؟": is there one, or is it there?
+    if (isQuestion && !quality && !said && !question && subject && isAlone(subject)) return undefined
     if (!quality && !said && !hasPlace(extras) && !question) return undefined
     if (!subject && isThird(person) && (isStrict || !sharesOrIt(last, quality?.en, said))) return undefined
     // "خانه نیستم"
@@ -81,6 +126,9 @@ export function clauseOf(
       const home: Extra = { kind: 'place', fa: '', en: 'at home' }
       return { ...clause, verb: { fa: infinitive, en: 'be' }, subject, extras: [home, ...extras] }
     }
+    // "مشکلی نیست"
+    if (said?.isOne && !subject && isThird(person) && (!last || clause.isNegative) && !question)
+      return { ...clause, verb: { fa: infinitive, en: 'exist' }, subject: said }
     if (said && isPerson(subject, person) && !isSomebody(said)) return undefined
     const quantity = quality && { fa: '', en: quality.en }
     return {
@@ -94,6 +142,8 @@ export function clauseOf(
   }
   if (quality) return undefined
   if (rest.length > (object ? 0 : 1)) return undefined
+  // "زمان بردن": with a mere noun before it such a verb means something else.
+  if (rest[0] && light.test(infinitive) && isAlone(rest[0]) && !rest[0].isOne) return undefined
   object ??= rest[0]
   // "جواب تلفن را دادن" is answering it.
   if (infinitive === 'دادن' && object?.en === 'answer' && object.owner) {
@@ -124,7 +174,8 @@ export function clauseOf(
       extras = extras.filter((extra) => extra !== place)
     }
   }
-  if (object && isPlainVerb && !/^(متوجه|قبول)/.test(infinitive)) return undefined
+  const isSpoken = en === 'speak' && languages.test(object?.en ?? '')
+  if (object && isPlainVerb && !isSpoken && !/^(متوجه|قبول|وارد|سوار)/.test(infinitive)) return undefined
   // Nobody asks for having something; "شما" alone is nobody to have it.
   if (clause.isRequest && en === 'have') return undefined
   if (en === 'take' && question?.en === 'how much') return undefined
@@ -132,6 +183,7 @@ export function clauseOf(
   // "لطفاً بفرستید": what it is both know.
   if (
     !object &&
+    !isPlainVerb &&
     /^(send|buy|recommend|check|like|cancel|return|delete|sign|see|bring|repair|print|confirm|bring|sell|read|write)$/.test(
       en,
     )
@@ -144,8 +196,23 @@ export function clauseOf(
     if (!isShared && (human.test(en) || question)) return undefined
     return { ...clause, extras, object, sharesSubject: isShared }
   }
+  // "پرواز تهران به استانبول"
+  const isRoute = subject?.owner?.isKept && /^(flight|train|bus|ticket|road|trip)$/.test(subject.en)
+  if (isRoute && extras.some(({ preposition }) => preposition === 'to')) return undefined
+  const isThing = subject && subject.person === undefined && !subject.isKept && !people.test(subject.en)
+  if (isThing && living.test(en) && !/^(cat|dog|pet|bird|animal)$/.test(subject!.en)) return undefined
   return { ...clause, extras, subject, object }
 }
+
+const fromWhat =
+  /(er|^(more|less) .+|satisfied|tired|full|proud|happy|glad|upset|different|far|separate|independent|safe|free|available|absent|open|closed|visible)$/
+
+const ofBody = /^(hurt|swell|broken|injured|swollen|dirty|clean|wet|red|cold|warm|dry)$/
+
+const light = /^(زدن|گرفتن|بردن|کشیدن|انداختن|دادن|گذاشتن)$/
+
+/** "برادرم", "این کالا": what something is done to would have its "را". */
+const isKnown = ({ owner, before }: Thing) => owner?.person !== undefined || /^(this|that)$/.test(before?.en ?? '')
 
 const isPerson = (subject: Thing | undefined, person: Person) =>
   subject ? subject.person !== undefined || people.test(subject.en) : !isThird(person)
@@ -163,7 +230,7 @@ const isSomebody = ({ en, isKept }: Thing) =>
 const isSpan = ({ en, count }: Thing, verb: string) =>
   count !== undefined && /^(minute|hour|day|week|month|year)$/.test(en) && !/^(have|be|take)$/.test(verb)
 
-const locations = /^(in|at|on|inside|near|next to|behind|in front of|under|for|with|between|among)$/
+const locations = /^(in|at|on|inside|near|next to|behind|in front of|under|for|with|without|about|between|among)$/
 
 const hasPlace = (extras: readonly Extra[]) =>
   extras.some(({ kind, preposition }) => kind === 'time' || (kind === 'place' && locations.test(preposition ?? 'at')))

@@ -1,7 +1,7 @@
 import { readWords } from '../words/read-words.ts'
-import { determiners } from '../words/small-words.ts'
+import { determiners, measures } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
-import { englishThing, isBare, streets } from './english-things.ts'
+import { englishThing, isBare, isMass, streets } from './english-things.ts'
 import type { Thing } from './meaning.ts'
 import { adjectiveOf, nameOf, nounOf, type PersianNoun, timeWords } from './persian-words.ts'
 import { isMark, isNumber, type Token, toPersianSigns } from './tokens.ts'
@@ -14,6 +14,7 @@ export interface Found {
 
 const pronouns = ['من', 'تو', 'او', 'ما', 'شما', 'آنها', 'ایشان']
 const determinerWords = readWords(determiners, 'fa')
+const measureWords = readWords(measures, 'fa')
 /** They count what they stand before and have no word of their own in English. */
 const counters = /^(تا|عدد|دانه|دونه|جلد|دستگاه|فقره)$/
 const titles: Record<string, string> = { آقای: 'Mr.', خانم: 'Ms.', دکتر: 'Dr.', استاد: 'Professor', مهندس: 'Mr.' }
@@ -31,7 +32,7 @@ const somebody: Record<string, string> = {
   آن: 'it',
 }
 const attributes =
-  /^(price|quality|color|size|name|address|number|code|battery|screen|warranty|weight|cost|link|file|photo|result|date|time|owner|taste|material|box|packaging|door|key|model|length|width|design|delivery|engine|handle|lid)$/
+  /^(price|quality|color|size|name|address|number|code|battery|screen|warranty|weight|cost|link|file|photo|result|date|time|owner|taste|material|fabric|heel|sole|sleeve|collar|smell|lens|sound|speed|memory|handle|cable|box|packaging|door|key|model|length|width|design|delivery|engine|handle|lid)$/
 
 /** "ماهی ۱۵ میلیون تومان" */
 const periods: Record<string, string> = {
@@ -86,7 +87,7 @@ export function persianThingsAt(tokens: readonly Token[], at: number): Found[] {
   }
   if (amount) return [{ thing: kept(amount.pair.fa, amount.pair.en), next: amount.next }]
 
-  const one = somebody[plain]
+  const one = plain === 'هیچکدام' && next?.plain === 'از' ? undefined : somebody[plain]
   if (one && /^any|thing$/.test(one)) return [{ thing: kept(written, one), next: at + 1 }]
   const found: Found[] = []
   const start: Partial<Thing> = { qualities: [] }
@@ -112,6 +113,7 @@ export function persianThingsAt(tokens: readonly Token[], at: number): Found[] {
     from = count.next
     if (counters.test(tokens[from]?.plain ?? '')) from += 1
   }
+  if (start.count || start.isOne) found.push(...measuredAt(tokens, from, start))
   const most = tokens[from] && adjectiveOf(tokens[from]!.plain)
   if (most?.isMost) {
     start.qualities = [most]
@@ -121,8 +123,30 @@ export function persianThingsAt(tokens: readonly Token[], at: number): Found[] {
   found.push(...nounsAt(tokens, from, start))
   if (one && found.length === 0) found.push({ thing: kept(written, one), next: at + 1 })
   // "۳" alone, or a code
-  if (found.length === 0 && count && !before)
+  if (found.length === 0 && count && !before && tokens[count.next]?.plain !== 'تا')
     found.push({ thing: kept(count.pair.fa, count.pair.en), next: count.next })
+  return found
+}
+
+/** "دو کیلو برنج", "پنج سال سابقهٔ کار" */
+function measuredAt(tokens: readonly Token[], at: number, start: Partial<Thing>): Found[] {
+  const found: Found[] = []
+  for (const length of [2, 1]) {
+    const row = tokens.slice(at, at + length).map(({ plain }) => plain)
+    const span = length === 1 ? nounOf(row[0] ?? '') : undefined
+    const isSpan = span !== undefined && /^(month|year)$/.test(span.en)
+    const measure = measureWords.get(row.join('')) ?? (isSpan ? span : undefined)
+    if (!measure || row.length < length) continue
+    const thing: Thing = { qualities: [], ...start, fa: measure.fa, en: measure.en }
+    for (const { thing: what, next } of nounsAt(tokens, at + length, { qualities: [] })) {
+      if (what.isKept || what.owner?.person !== undefined || (isSpan && !/(experience|warranty)$/.test(what.en)))
+        continue
+      const isPlural = !isSpan && !measure.en.endsWith('byte')
+      const en = `of ${englishThing({ ...what, isPlural }, 'object', false).replace(/^an? /, '')}`
+      found.push({ thing: { ...thing, label: { fa: '', en } }, next })
+    }
+    if (!isSpan) found.push({ thing, next: at + length })
+  }
   return found
 }
 
@@ -137,6 +161,10 @@ function headAt(tokens: readonly Token[], at: number): { noun: PersianNoun; next
     const row = tokens.slice(at, at + count)
     if (row.length < count) continue
     const [first, ...others] = row.map(({ plain }) => plain)
+    // "در سه رنگ" is no door, "جای نگرانی" no place, and "شرکت در جلسه" no company.
+    const behind = tokens[at + 1]?.plain ?? ''
+    if (count === 1 && (first === 'جای' || (first === 'شرکت' && behind === 'در'))) continue
+    if (first === 'در' && count === 1 && behind !== 'را' && !adjectiveOf(behind)) continue
     const noun = nounOf([first, ...others].join(''))
     // "را هم" is no "راهم": words join only where one is written in parts.
     const isWhole =
@@ -160,6 +188,7 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
     const thing: Thing = { qualities: [], ...start, fa, en, isPlural, isOne: isOne || start.isOne }
     // Whose it is only shows where it can be no person's: "کیفیتش".
     if (owner === 2 && !attributes.test(en)) return []
+    if (owner !== undefined && start.before?.en === 'a lot of') return []
     if (owner !== undefined) return [{ thing: { ...thing, owner: person(owner), isCertain: true }, next }]
     return behind(tokens, next, thing, isLinked).map(withHouse(tokens))
   }
@@ -191,14 +220,21 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
   if (street) return [{ thing: { ...thing, owner: kept(street.fa, street.en) }, next: at + 1 }]
   // "سال خوبی" is one good year.
   const single =
-    token.plain.endsWith('ی') && !adjectiveOf(token.plain) ? adjectiveOf(token.plain.slice(0, -1)) : undefined
-  if (single && !isLinked)
+    /[^او]ی$/.test(token.plain) && !adjectiveOf(token.plain) && nounOf(token.plain)?.isOne !== false
+      ? adjectiveOf(token.plain.slice(0, -1))
+      : undefined
+  // "برق کمی"
+  if (token.plain === 'کمی') {
+    const few = { fa: 'کم', en: isMass(thing.en) ? 'little' : 'few' }
+    return [{ thing: { ...thing, before: few, isPlural: few.en === 'few' }, next: at + 1 }]
+  }
+  if (single)
     return [
       { thing: { ...thing, isOne: !thing.isPlural, qualities: [...thing.qualities, single] }, next: at + 1 },
       ...found,
     ]
   // "خواهر کوچکم"
-  const mine = /^(.+)([مت])$/.exec(token.plain)
+  const mine = /^(.+?)ا?([مت])$/.exec(token.plain)
   const near = mine && !adjectiveOf(token.plain) && !thing.isOne ? adjectiveOf(mine[1]!) : undefined
   if (near && !isLinked) {
     const owned = {
@@ -209,8 +245,16 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
     }
     return [{ thing: owned, next: at + 1 }, ...found]
   }
+  // "بوی خیلی خوبی"
+  const [much, what] = [token.plain, tokens[at + 1]?.plain ?? '']
+  const very = /^(خیلی|بسیار)$/.test(much) && what.endsWith('ی') ? adjectiveOf(what.slice(0, -1)) : undefined
+  if (very) {
+    const quality = { ...very, en: `very ${very.en}` }
+    return [{ thing: { ...thing, isOne: !thing.isPlural, qualities: [...thing.qualities, quality] }, next: at + 2 }]
+  }
   const adjective = adjectiveOf(token.plain)
-  if (adjective && !adjective.isMost)
+  // "موافق" is only said of somebody.
+  if (adjective && !adjective.isMost && !/^(in|out of|up to) /.test(adjective.en))
     found.unshift(...behind(tokens, at + 1, { ...thing, qualities: [...thing.qualities, adjective] }, false))
   else if (
     (isNumber(token) || isMark(token)) &&
@@ -221,16 +265,21 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
   ) {
     const label = { fa: toPersianSigns(token.plain), en: token.plain }
     found.unshift(...behind(tokens, at + 1, { ...thing, label }, false))
-  } else if (token.plain === 'و' && !isLinked) {
+  } else if (/^(و|یا|,)$/.test(token.plain) && !isLinked) {
+    const en = { و: 'and', یا: 'or' }[token.plain] ?? ','
     for (const { thing: other, next } of persianThingsAt(tokens, at + 1)) {
-      if (other.person === undefined)
-        found.unshift({ thing: { ...thing, also: { joint: { fa: 'و', en: 'and' }, thing: other } }, next })
+      if (other.person === undefined && (en !== ',' || other.also))
+        found.unshift({ thing: { ...thing, also: { joint: { fa: token.plain, en }, thing: other } }, next })
     }
   }
   const isOpen = !thing.before || thing.before.en === 'all'
   if (thing.isOne || !isOpen || (thing.isKept && !isMark(tokens[at - 1]!))) return found
   if (token.plain === 'خود' || token.plain === 'خودم' || token.plain === 'خودتان')
     return [{ thing: { ...thing, owner: { ...person(4), en: 'own' }, isCertain: true }, next: at + 1 }, ...found]
+  const next = tokens[at + 1]?.plain ?? ''
+  // "ارسال آن دو روز طول می‌کشد": its delivery, and not those two days.
+  if (token.plain === 'آن' && next !== 'را' && !nounOf(next))
+    return [{ thing: { ...thing, owner: person(2), isCertain: true }, next: at + 1 }]
   // Behind a noun "در" is no door.
   const owners = (token.plain === 'در' ? [] : persianThingsAt(tokens, at)).filter(
     ({ thing: owner }) =>

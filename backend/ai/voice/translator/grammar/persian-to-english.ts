@@ -1,11 +1,14 @@
+import { timeAt } from '../phrases/when.ts'
 import { readWords } from '../words/read-words.ts'
-import { conjunctions } from '../words/small-words.ts'
-import type { Thing } from './meaning.ts'
+import { conjunctions, opinions } from '../words/small-words.ts'
+import type { Extra, Thing } from './meaning.ts'
 import { readPersianClause } from './persian-clause.ts'
+import { relativeToEnglish } from './relative-clauses.ts'
 import type { Token } from './tokens.ts'
 import { englishClause } from './write-english.ts'
 
 const joints = readWords(conjunctions, 'fa')
+const opinionWords = readWords(opinions, 'fa')
 
 /** Persian words in English order; nothing when a word has no sure place in the sentence. */
 export function persianToEnglish(
@@ -16,25 +19,35 @@ export function persianToEnglish(
 ): string | undefined {
   const whole = readPersianClause(tokens, isQuestion, last)
   if (whole) return englishClause(whole, last, joint)
-  if (/^امیدوار(م|یم)$/.test(tokens[0]?.plain ?? '')) {
-    const wish = readPersianClause(tokens.slice(tokens[1]?.plain === 'که' ? 2 : 1), false, undefined, true)
-    return (
-      wish &&
-      `${tokens[0]!.plain.endsWith('یم') ? 'we' : 'I'} hope ${englishClause({ ...wish, isCondition: true }, undefined, undefined)}`
-    )
+  const opinion = opinionAt(tokens[0]?.plain === 'من' ? tokens.slice(1) : tokens)
+  if (opinion) {
+    const { en, rest } = opinion
+    const wish = en.endsWith('hope') && readPersianClause(rest, false, undefined, true)
+    const said = wish
+      ? englishClause({ ...wish, isCondition: true }, undefined, undefined)
+      : persianToEnglish(rest, isQuestion)
+    return said && `${en} ${said}`
+  }
+  // "سه روز است که تب دارم"
+  const span = timeAt(tokens, 0, 'fa')
+  if (span?.text.startsWith('for ') && tokens[span.next]?.plain === 'است' && tokens[span.next + 1]?.plain === 'که') {
+    const clause = readPersianClause(tokens.slice(span.next + 2), isQuestion)
+    if (!clause || clause.mode || !/^(present|perfect)$/.test(clause.tense)) return undefined
+    const extras: Extra[] = [...clause.extras, { kind: 'time', fa: '', en: span.text }]
+    return englishClause({ ...clause, tense: 'perfect', extras }, undefined, undefined)
   }
   for (const [index, { plain }] of tokens.entries()) {
     const word = joints.get(plain)?.en
-    if (index === 0 && word === 'if') {
+    if (index === 0 && /^(if|when)$/.test(word ?? '')) {
       const condition = afterIf(tokens.slice(1), isQuestion)
-      if (condition) return `if ${condition}`
+      if (condition) return `${word} ${condition}`
     }
     if (index === 0 || (!word && plain !== ',')) continue
     const start = plain === ',' && joints.has(tokens[index + 1]?.plain ?? '') ? index + 1 : index
     const next = joints.get(tokens[start]?.plain ?? '')?.en
-    if (next === 'that' || next === 'if') continue
+    if (next === 'if') continue
     const first = readPersianClause(tokens.slice(0, index), isQuestion && next !== undefined, last)
-    if (!first) continue
+    if (!first || (next === 'that' && !telling.test(first.verb.en))) continue
     const doer = first.subject ?? (first.sharesSubject ? last : undefined)
     // "یک یخچال خریدم و کار نمی‌کند": it is the fridge that does not work.
     const isOther = !doer || (doer.person !== undefined && doer.person !== 2 && doer.person !== 5)
@@ -43,6 +56,19 @@ export function persianToEnglish(
     if (!second) continue
     const sign = plain === ',' || next === 'but' || next === 'so' ? ',' : ''
     return `${englishClause(first, last, joint)}${sign} ${next ? `${next} ` : ''}${second}`
+  }
+  return relativeToEnglish(tokens, (rest) => persianToEnglish(rest, isQuestion))
+}
+
+const telling = /^(say|tell|know|hear|think|inform|announce|write)$/
+
+/** "فکر می‌کنم که …" */
+function opinionAt(tokens: readonly Token[]): { en: string; rest: readonly Token[] } | undefined {
+  for (const length of [3, 2, 1]) {
+    const row = tokens.slice(0, length)
+    const en = opinionWords.get(row.map(({ plain }) => plain).join(''))?.en
+    if (en && row.length === length)
+      return { en, rest: tokens.slice(tokens[length]?.plain === 'که' ? length + 1 : length) }
   }
   return undefined
 }
@@ -53,5 +79,8 @@ function afterIf(tokens: readonly Token[], isQuestion: boolean): string | undefi
   const condition = readPersianClause(tokens.slice(0, end), false, undefined, true)
   const result = persianToEnglish(tokens.slice(end + 1), isQuestion)
   if (!condition || !result || condition.isRequest) return undefined
-  return `${englishClause({ ...condition, isCondition: true }, undefined, undefined)}, ${result}`
+  // "اگر مشکل داشت، می‌توانید …" is yet to come.
+  const isOver = /^(past|perfect)$/.test(readPersianClause(tokens.slice(end + 1), isQuestion)?.tense ?? 'past')
+  const tense = condition.tense === 'past' && !isOver ? 'present' : condition.tense
+  return `${englishClause({ ...condition, tense, isCondition: true }, undefined, undefined)}, ${result}`
 }

@@ -27,6 +27,9 @@ const written = new Map(
 const isDays = (word: string) => /شنبهها$|^جمعهها$/.test(word)
 const endings = /^(ها|های|هایی|هایم|هایتان|هایمان|هایش|تر|ترین|ام|اند|اید|ایم)$/
 
+/** "پنج ساله", "۲۰ درصدی" */
+const counted = /^((سال|ماه|روز)ه|(درصد|گرم|کیلوی?|لیتر|متر|رقم|گیگابایت|دقیقها)ی)$/
+
 /** "تعطیله", "خوبم": what is said of somebody, with its "است". */
 const being: [string, string][] = [
   ['ست', 'است'],
@@ -37,6 +40,7 @@ const being: [string, string][] = [
   ['ید', 'هستید'],
   ['ین', 'هستید'],
   ['ند', 'هستند'],
+  ['ن', 'هستند'],
   ['ایم', 'هستیم'],
   ['یم', 'هستیم'],
 ]
@@ -81,6 +85,8 @@ export function persianTokens(sentence: string): Token[] {
         adjectiveOf(last.plain + token.plain) ||
         verbFormOf(last.plain + token.plain))
     ) {
+      tokens[tokens.length - 1] = { plain: last.plain + token.plain, written: `${last.written} ${token.written}` }
+    } else if (last && counted.test(token.plain) && adjectiveOf(last.plain + token.plain)) {
       tokens[tokens.length - 1] = { plain: last.plain + token.plain, written: `${last.written} ${token.written}` }
     } else if (last && isNumber(last) && /^سال(م|مه|شه)$/.test(token.plain)) {
       tokens.push(persianToken('سال'), persianToken(token.plain.endsWith('شه') ? 'دارد' : 'دارم'))

@@ -27,7 +27,8 @@ for (const { fa, en } of readEntries(verbs)) {
     const [first = '', second] = words
     const isCompound = words.length > 1 && /[دت]ن$/.test(words.at(-1)!)
     if (!isCompound) stems.set(first, second ?? first.slice(0, -3))
-    meanings.set(plainPersian(isCompound ? words.join(' ') : first), en[0]!)
+    const infinitive = plainPersian(isCompound ? words.join(' ') : first)
+    if (!meanings.has(infinitive)) meanings.set(infinitive, en[0]!)
   }
   const [words] = written
   const infinitive = /[دت]ن$/.test(words!.at(-1)!) ? words!.join(' ') : words![0]!
@@ -38,7 +39,12 @@ for (const { fa, en } of readEntries(verbs)) {
 export function englishOf(infinitive: string): string | undefined {
   const plain = plainPersian(infinitive)
   const active = plain.endsWith(' شدن') && meanings.get(plain.replace(/شدن$/, 'کردن'))
-  return meanings.get(plain) ?? (active ? `be ${participleOf(active)}` : undefined)
+  // "فرستاده شدن", "پس گرفته شدن"
+  const [, before = '', participle = ''] = /^(.+ )?(\S+ه) شدن$/.exec(plain) ?? []
+  const form = participle ? verbFormOf(participle) : undefined
+  const isDone = form?.tense === 'perfect' && !form.isNegative
+  const done = active || (isDone && meanings.get(before + plainPersian(form.infinitive)))
+  return meanings.get(plain) ?? (done && !done.startsWith('get') ? `be ${participleOf(done)}` : undefined)
 }
 export const infinitiveOf = (english: string): string | undefined => infinitives.get(english)
 

@@ -2,8 +2,10 @@ import { adjectives } from '../words/adjectives.ts'
 import { names } from '../words/names.ts'
 import { nouns } from '../words/nouns.ts'
 import { plainPersian, readWords } from '../words/read-words.ts'
+import { numbers } from '../words/small-words.ts'
 import { days, moments, months, times } from '../words/times.ts'
 import { compared } from './english-endings.ts'
+import { people } from './english-things.ts'
 import type { Pair } from './meaning.ts'
 import type { Person } from './verb-form.ts'
 
@@ -47,6 +49,7 @@ const owners: [ending: string, person: Person][] = [
   ['شون', 5],
 ]
 const plurals = ['هایی', 'های', 'ها', 'ات', '']
+const numberWords = readWords(numbers, 'fa')
 
 export const nameOf = (word: string): Pair | undefined => nameWords.get(word)
 
@@ -61,6 +64,10 @@ export function nounOf(word: string): PersianNoun | undefined {
       if (found) return { ...found, ...plain, isPlural: true, isLinked: plural === 'های' }
     }
   }
+  // "مشتریان", "نویسندگان"
+  const [, several, link = ''] = /^(.+?)[یگ]?ان(ی?)$/.exec(word) ?? []
+  const somebody = several && (nounWords.get(several) ?? nounWords.get(`${several}ه`) ?? nounWords.get(`${several}ی`))
+  if (somebody && people.test(somebody.en)) return { ...somebody, ...plain, isPlural: true, isLinked: link !== '' }
   for (const [ending, owner] of owners) {
     if (!word.endsWith(ending)) continue
     const stem = word.slice(0, -ending.length)
@@ -83,9 +90,29 @@ export function nounOf(word: string): PersianNoun | undefined {
   return { ...found, ...plain, isOne: !isLinked, isLinked }
 }
 
+/** "پنج‌ساله", "۲۰ درصدی" */
+const units: Record<string, string> = {
+  ساله: 'year',
+  ماهه: 'month',
+  روزه: 'day',
+  گرمی: 'gram',
+  کیلویی: 'kilo',
+  کیلوی: 'kilo',
+  لیتری: 'liter',
+  رقمی: 'digit',
+  متری: 'meter',
+  گیگابایتی: 'gigabyte',
+  دقیقهای: 'minute',
+}
+
 export function adjectiveOf(word: string): (Pair & { isMost: boolean; isMore: boolean }) | undefined {
   const exact = adjectiveWords.get(word)
   if (exact) return { ...exact, isMost: /^(آخرین|اولین|نخستین)$/.test(word), isMore: false }
+  const [, number = '', unit = ''] =
+    /^(.+?)((?:سال|ماه|روز)ه|(?:درصد|گرم|کیلو|لیتر|متر|رقم|گیگابایت|دقیقها)ی)$/.exec(word) ?? []
+  const count = /^\d+$/.test(number) ? number : numberWords.get(number)?.en
+  if (count)
+    return { fa: word, en: unit === 'درصدی' ? `${count}%` : `${count}-${units[unit]}`, isMost: false, isMore: false }
   const [, base = '', degree] = /^(.+?)(ترین|تر)$/.exec(word.replace(/^بهتر/, 'خوبتر')) ?? []
   const found = adjectiveWords.get(base)
   if (!found) return undefined

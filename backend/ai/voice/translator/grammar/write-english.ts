@@ -1,67 +1,11 @@
 import { lasting } from '../words/verbs.ts'
-import { englishThing, isBare, isSeveral, people } from './english-things.ts'
+import { placeText } from './english-places.ts'
+import { englishThing, isSeveral, languages, people } from './english-things.ts'
 import { englishForm } from './english-verbs.ts'
 import type { Clause, Extra, Thing } from './meaning.ts'
 import type { Person } from './verb-form.ts'
 
 const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
-
-/** "at home", "in Tehran", "on the second floor" */
-const places: [RegExp, string][] = [
-  [
-    /^(home|work|school|university|bank|airport|hotel|station|door|reception|office|company|doctor's office|party|event|meeting|conference|wedding)$/,
-    'at',
-  ],
-  [
-    /^(floor|website|site|page|table|wall|list|phone|internet|platform|street corner|menu|form|Instagram|Telegram|WhatsApp|way|app)$/,
-    'on',
-  ],
-]
-const withoutArticle = /^(home|work|school|bed|class|advance|cash|stock|person|law)$/
-
-/** "راضی از" is satisfied with, "ارزان‌تر از" cheaper than. */
-const fromQualities: [RegExp, string][] = [
-  [/satisfied$|pleased$/, 'with'],
-  [/tired$|full$|proud$/, 'of'],
-  [/happy$|glad$|upset$/, 'about'],
-  [/er$|^more |^less /, 'than'],
-]
-
-const means = /^(post|mail|card|credit card|bank card|email|phone|bus|train|plane|taxi|courier|car|metro|text message)$/
-
-function placeText({ preposition: usual = '', thing }: Extra, verb: string, quality = ''): string {
-  if (thing?.en === 'house' && isBare(thing) && !thing.isOne) {
-    if (/^(come|go)$/.test(verb)) return 'home'
-    return usual === 'from' ? 'from home' : 'at home'
-  }
-  if (usual === 'with' && thing && isBare(thing) && means.test(thing.en)) return `by ${thing.en}`
-  if (usual === 'without' && thing && isBare(thing)) return `without ${englishThing({ ...thing, isPlural: true })}`
-  if (verb === 'exchange' && usual === 'with')
-    return `for ${englishThing({ ...thing!, isCertain: thing!.isCertain && thing!.qualities.length === 0 })}`
-  const preposition =
-    (usual === 'for' && verb === 'send' ? 'to' : undefined) ??
-    ((usual === 'from' && fromQualities.find(([qualities]) => qualities.test(quality))?.[1]) || usual)
-  const said = thing!
-  const isPlain =
-    withoutArticle.test(said.en) &&
-    !said.owner &&
-    !said.before &&
-    !said.count &&
-    !said.isPlural &&
-    !said.qualities.length
-  const what = isPlain
-    ? said.en
-    : englishThing(said, 'object', !said.isOne && !said.count && !/^(appointment|reservation|booking)$/.test(said.en))
-  if (preposition === 'to' && isPlain && said.en === 'home') return 'home'
-  if (usual === 'at' && /^(come|go|arrive)$/.test(verb)) return `to ${what}`
-  if (preposition === 'in') {
-    if (verb === 'attend') return what
-    if (what.startsWith('No. ')) return `at ${what}`
-    const place = said.isKept ? undefined : places.find(([nouns]) => nouns.test(said.en))
-    return `${place?.[1] ?? 'in'} ${what}`
-  }
-  return `${preposition} ${what}`
-}
 
 const coming = /tomorrow|tonight|\bnext\b|later|soon|within|^in \d|^by |^until /
 const always =
@@ -69,7 +13,8 @@ const always =
 const past = /yesterday|\blast\b|this morning|ago/
 
 /** "از دیروز" is since yesterday, "از فردا" from tomorrow on. */
-const isSince = ({ kind, en }: Extra) => kind === 'time' && /^from (?!.* (to|until) )/.test(en) && past.test(en)
+const isSince = ({ kind, en }: Extra) =>
+  kind === 'time' && (en.startsWith('since') || (/^from (?!.* (to|until) )/.test(en) && past.test(en)))
 
 /** Persian tells in the present what English says in the future, or in the perfect. */
 function tenseOf({
@@ -109,15 +54,23 @@ const taken = /^(medicine|drug|pill|tablet|capsule|syrup|antibiotic|vitamin)$/
 const meals = /^(food|breakfast|lunch|dinner|cake|tea|coffee|soup|salad|pizza|bread)$/
 const drunk = /^(water|tea|coffee|milk|juice|soda)$/
 
+const received =
+  /^(answer|email|letter|message|result|test result|money|refund|visa|degree|certificate|grade|salary|loan|discount|ticket|order|package|item|receipt|invitation|code)$/
+
 /** "Send me the file" */
 const receivers = /^(send|give|tell|show|bring|buy|email|lend|teach)$/
 
 /** "دارو خوردن" is taking a medicine. */
 function verbFor(en: string, object: Thing | undefined, isExchange: boolean): string {
-  if (en === 'eat' && object && taken.test(object.en)) return 'take'
+  if (/^(eat|use)$/.test(en) && object && taken.test(object.en)) return 'take'
   if (en === 'eat' && object && drunk.test(object.en)) return 'drink'
   if (en === 'change' && isExchange) return 'exchange'
   if (en === 'fix' && object && meals.test(object.en)) return 'make'
+  if (en === 'take' && object && received.test(object.en)) return 'receive'
+  if (en === 'read' && languages.test(object?.en ?? '')) return 'study'
+  if (en === 'deliver' && /^(room|key|car|house|apartment)$/.test(object?.en ?? '')) return 'hand over'
+  if (en === 'pour' && object?.en === 'money') return 'transfer'
+  if (en === 'reduce' && object?.en === 'sound') return 'turn down'
   if (en === 'give' && object?.en === 'order') return 'place'
   if (en === 'hit' && object && /^(code|password|number|key)/.test(object.en)) return 'enter'
   return en
@@ -140,9 +93,25 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
     return englishClause({ ...clause, subject: { ...clause.subject!, en: denied } }, last, joint)
   const { extras, quality, said, question, isRequest, isQuestion, subject, object } = clause
   // "۲۵ سال دارم"
-  if (clause.verb.en === 'have' && object?.en === 'year' && object.count) {
+  if (clause.verb.en === 'have' && object?.en === 'year' && object.count && !object.label) {
     const age = { fa: '', en: `${object.count.en} years old` }
     return englishClause({ ...clause, verb: { fa: '', en: 'be' }, object: undefined, quality: age }, last, joint)
+  }
+  const { en: event, owner: possible } = subject ?? {}
+  if (clause.verb.en === 'exist' && event === 'possibility' && possible) {
+    // "امکان پرداخت وجود دارد؟"
+    const quality = { fa: '', en: 'possible' }
+    return englishClause({ ...clause, verb: { fa: '', en: 'be' }, subject: possible, quality }, last, joint)
+  }
+  if (subject && isFound(clause)) {
+    const isNone = clause.isNegative && subject.isOne
+    const found = isNone ? { ...subject, isOne: false, before: { fa: 'هیچ', en: 'no' } } : subject
+    const there: Thing = { fa: '', en: 'there', isKept: true, isPlural: isSeveral(subject), qualities: [] }
+    return englishClause(
+      { ...clause, isNegative: clause.isNegative && !isNone, verb: { fa: '', en: 'be' }, subject: there, said: found },
+      last,
+      joint,
+    )
   }
   const isTelling = /^(say|tell)$/.test(clause.verb.en)
   const receiver = extras.find(
@@ -171,20 +140,17 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
 
   const omitted = clause.sharesSubject && last ? shared(last) : undefined
   const who = subject ? englishThing(subject, 'subject') : (omitted ?? subjects[clause.person]!)
-  const person: Person = subject
-    ? (subject.person ?? (isSeveral(subject) ? 5 : 2))
-    : omitted
-      ? /^(they|we|you)$/.test(omitted)
-        ? 5
-        : omitted === 'I'
-          ? 0
-          : 2
-      : clause.person
+  const isShared = clause.sharesSubject && !last?.isTopic && (joint === 'and' || joint === 'but')
+  const doer = subject ?? (isShared ? last : undefined)
+  const person: Person = doer ? (doer.person ?? (isSeveral(doer) ? 5 : 2)) : omitted === 'they' ? 5 : clause.person
 
   const things = [
     hasReceiver ? englishThing(receiver.thing!) : undefined,
     object && englishThing(anyIfDenied(object, isNegative || isQuestion), 'object'),
-    quality?.en,
+    quality?.en.replace(
+      /^(\S+)-(year|month|day)$/,
+      (_, count, span) => `${count} ${count === 'one' ? span : `${span}s`} old`,
+    ),
     said && englishThing(said, 'said', Boolean(said.isCertain)),
   ]
   // What goes on is so "until" Friday, what happens once "by" then.
@@ -193,7 +159,10 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
     lasting.test(en) ||
     en === 'wait' ||
     (isNegative && !clause.isCondition)
-  const isUntil = (extra: Extra) => goesOn && extra.kind === 'time' && extra.en.startsWith('by ')
+  const isUntil = (extra: Extra) =>
+    (isRequest && !isNegative ? /^(be|wait|stay|keep|store)$/.test(en) : goesOn) &&
+    extra.kind === 'time' &&
+    extra.en.startsWith('by ')
   const texts = [
     ...late.filter(({ kind }) => kind === 'adverb'),
     ...late.filter(({ kind }) => kind === 'place'),
@@ -203,7 +172,7 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
     ...things,
     ...texts.map((extra) =>
       extra.thing
-        ? placeText(extra, en, quality?.en)
+        ? placeText(extra, en, quality?.en ?? said?.en)
         : isSince(extra)
           ? extra.en.replace('from', 'since')
           : isUntil(extra)
@@ -225,15 +194,31 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
   const [helper, verb] = helperAndVerb({ ...reader, tense, person, isQuestion }, en)
   const [first = '', ...not] = helper.split(' ')
   if (isQuestion && helper) return line([...opening, question?.en, first, who, ...not, ...before, verb, ...rest])
-  const isShared = clause.sharesSubject && !last?.isTopic && (joint === 'and' || joint === 'but')
   return line([...opening, isShared ? '' : who, helper, ...before, verb, ...rest, question?.en])
 }
+
+/** "مشکلی وجود دارد", "دو اشتباه در جدول هست" */
+const isFound = ({ verb, subject, quality, said, question, extras }: Clause) =>
+  subject!.person === undefined &&
+  !question &&
+  (verb.en === 'exist' ||
+    (verb.en === 'be' &&
+      !quality &&
+      !said &&
+      !subject!.isCertain &&
+      !subject!.isKept &&
+      Boolean(subject!.isOne || subject!.count) &&
+      extras.some(({ kind }) => kind === 'place')))
 
 const line = (words: readonly (string | undefined)[]) => words.filter(Boolean).join(' ')
 
 /** "We do not have a parking lot", "Do you have any questions?" */
 const anyIfDenied = (thing: Thing, isOpen: boolean | undefined): Thing =>
-  isOpen && thing.before?.en === 'no' ? { ...thing, before: { fa: 'هیچ', en: 'any' } } : thing
+  isOpen
+    ? thing.before?.en === 'no'
+      ? { ...thing, before: { fa: 'هیچ', en: 'any' } }
+      : thing
+    : { ...thing, en: thing.en.replace(/^any(?=one$|thing$)/, 'some') }
 
 function helperAndVerb(
   { mode, tense, person, isNegative, isQuestion }: Clause,
@@ -241,7 +226,7 @@ function helperAndVerb(
 ): [helper: string, verb: string] {
   const not = isNegative ? ' not' : ''
   if (mode === 'can') return [`${tense === 'past' ? 'could' : 'can'}${not}`, en]
-  if (mode === 'must') return [`must${not}`, en]
+  if (mode === 'must') return [`${isQuestion ? 'should' : 'must'}${not}`, en]
   if (mode === 'needless') return [`${person === 2 ? 'does' : 'do'} not`, `have to ${en}`]
   if (mode === 'may') return [`${person === 0 || person === 3 ? 'can' : 'could'}${not}`, en]
   if (mode === 'want') {

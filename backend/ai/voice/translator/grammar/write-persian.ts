@@ -56,6 +56,7 @@ export function persianThing(thing: Thing, place: Place = {}): string {
 
 const prepositions: Record<string, string> = {
   to: 'به',
+  into: 'به',
   from: 'از',
   with: 'با',
   for: 'برای',
@@ -80,14 +81,21 @@ const prepositions: Record<string, string> = {
   until: 'تا',
   between: 'بین',
   'instead of': 'به‌جای',
+  'because of': 'به دلیل',
+  as: 'به‌عنوان',
 }
 const surfaces = /^(میز|صندلی|تخت|زمین|دیوار|مبل|کاغذ|پاکت|جعبه|بسته)$/
 
-function placeText({ preposition = '', thing }: Extra, subject: Person): string {
+/** They are known, while people, towns and shops are those one is acquainted with. */
+const facts =
+  /^(نشانی|آدرس|راه|مسیر|شماره|اسم|نام|قیمت|جواب|پاسخ|زبان|رمز|کد|دلیل|علت|آن|این|هیچ‌چیز|چیزی|همه‌چیز|انگلیسی|فارسی)/
+
+export function placeText({ preposition = '', thing }: Extra, subject: Person): string {
   const said = persianThing(thing!, { subject })
   // "a table for two"
   if (preposition === 'for' && /^([۰-۹]{1,2}|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده)$/.test(said)) return `برای ${said} نفر`
   if (preposition === 'at' && said === 'کار') return 'سر کار'
+  if (preposition === 'at' && said === 'در') return 'دم در'
   if (preposition === 'on' && surfaces.test(thing!.fa)) return `روی ${said}`
   return `${prepositions[preposition]} ${said}`
 }
@@ -99,7 +107,7 @@ export function persianClause(clause: Clause): string | undefined {
   const person =
     subject?.person ??
     (subject
-      ? (subject.isPlural || subject.fa === 'والدین') && !/^(همه|هیچ)/.test(subject.before?.fa ?? '')
+      ? (subject.isPlural || /^(والدین|کارکنان|مردم)$/.test(subject.fa)) && !/^(همه|هیچ)/.test(subject.before?.fa ?? '')
         ? 5
         : 2
       : clause.person)
@@ -115,9 +123,11 @@ export function persianClause(clause: Clause): string | undefined {
         ? hasObject
           ? 'خواندن'
           : 'درس خواندن'
-        : verb.en === 'do'
-          ? 'انجام دادن'
-          : (!hasObject && !isPassive && byItself[verb.en]) || fittingVerb(verb.fa, hasObject)
+        : verb.en === 'know' && hasObject && !facts.test(object.fa)
+          ? 'شناختن'
+          : verb.en === 'do'
+            ? 'انجام دادن'
+            : (!hasObject && !isPassive && byItself[verb.en]) || fittingVerb(verb.fa, hasObject)
   const infinitive = isPassive ? passiveOf(active) : active
   const isNegative = clause.isNegative
   const say = (what: string, tense: Tense, no = false) => conjugate({ infinitive: what, tense, person, isNegative: no })
@@ -126,8 +136,12 @@ export function persianClause(clause: Clause): string | undefined {
   const objectText = () => {
     if (!object) return ''
     const text = persianThing(object, { subject: person, isGeneral: !object.isCertain })
-    if (preposition && !isPassive) return `${preposition} ${text}`
-    return object.isCertain ? `${text} را` : verb.en === 'have' || isNegative ? text.replace(/^یک /, '') : text
+    if (preposition && !isPassive && !receiver) return `${preposition} ${text}`
+    return object.isCertain
+      ? `${text} را`
+      : (verb.en === 'have' && !object.qualities.length) || isNegative
+        ? text.replace(/(^|و )یک (?=\S+( و |$))/g, '$1')
+        : text
   }
   const of = (kind: Extra['kind']) =>
     extras
@@ -163,14 +177,18 @@ export function persianClause(clause: Clause): string | undefined {
     receiver ? `به ${persianThing(receiver, { subject: person })}` : '',
     ...(verb.en === 'exchange'
       ? of('place').map((text) => text.replace(/^برای/, 'با'))
-      : /^(speak|talk)$/.test(verb.en)
-        ? of('place').map((text) => text.replace(/^به /, 'با '))
-        : of('place')),
+      : quality?.fa.endsWith('علاقه‌مند')
+        ? of('place').map((text) => text.replace(/^در /, 'به '))
+        : /^(speak|talk)$/.test(verb.en)
+          ? of('place').map((text) => text.replace(/^به /, 'با '))
+          : of('place')),
     ...of('adverb'),
     mode ? '' : (question?.fa ?? ''),
     isShort ? objectText() : '',
     quality?.fa ?? '',
-    said ? persianThing(said, { subject: person, isGeneral: true }) : '',
+    said
+      ? persianThing({ ...said, isOne: said.isOne && said.qualities.length > 0 }, { subject: person, isGeneral: true })
+      : '',
     last,
   ]
     .filter(Boolean)

@@ -1,6 +1,6 @@
 import { amountAt } from '../grammar/amounts.ts'
 import { englishThingsAt } from '../grammar/english-phrases.ts'
-import { englishThing, isBare, people } from '../grammar/english-things.ts'
+import { englishThing, isAlone, isBare, people } from '../grammar/english-things.ts'
 import { englishAdjectiveOf, englishNameOf, spelledOut } from '../grammar/english-words.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import { persianThingsAt } from '../grammar/persian-things.ts'
@@ -23,7 +23,7 @@ const family =
   /^(father|mother|brother|sister|son|daughter|boy|girl|wife|husband|spouse|grandfather|grandmother|uncle|aunt|child|friend)$/
 const pains = /^(fever|cold|headache|toothache|stomach ache|sore throat|cough|back pain)$/
 const thanked =
-  /^(help|cooperation|patience|reply|answer|email|message|letter|call|purchase|order|support|attention|time|visit|payment|invitation|gift|work|tracking|trust|feedback|kindness|guidance|service|services|response|information|interest|understanding|hospitality|follow-up)$/
+  /^(help|cooperation|patience|reply|answer|email|message|letter|call|purchase|order|support|attention|time|visit|payment|invitation|gift|work|tracking|trust|feedback|kindness|guidance|service|services|flower|food|dinner|photo|advice|effort|response|information|interest|understanding|hospitality|follow-up)$/
 
 /** What may stand in the gaps of known sentences; whatever doesn't surely fit is none of them. */
 function gapsFrom(from: Language): Record<string, Gap> {
@@ -36,7 +36,7 @@ function gapsFrom(from: Language): Record<string, Gap> {
     (fits: RegExp): Gap =>
     (tokens) => {
       const thing = whole(tokens)
-      if (!thing || !fits.test(thing.en) || thing.qualities.length > 0) return undefined
+      if (!thing || !fits.test(thing.en) || !isAlone({ ...thing, owner: undefined })) return undefined
       return from === 'fa'
         ? englishThing({ ...thing, owner: { ...thing, person: 0, qualities: [] } }).slice(3)
         : thing.fa

@@ -14,6 +14,11 @@ const dayIn =
   (tokens) =>
     tokens.length === 1 ? dayWords[from].get(tokens[0]!.plain)?.[other[from]] : undefined
 
+const monthIn =
+  (from: Language): Gap =>
+  (tokens) =>
+    tokens.length === 1 ? monthWords[from].get(tokens[0]!.plain)?.[other[from]] : undefined
+
 /** "دوشنبه‌ها", "Mondays" */
 const daysIn =
   (from: Language): Gap =>
@@ -87,6 +92,9 @@ const dateIn =
     const [day, year, ...more] = plain
       .filter((_, index) => index !== place)
       .map((word) => word.replace(/^(\d+)(st|nd|rd|th)$/, '$1'))
+    // "آبان ۱۴۰۶"
+    if (/^\d{4}$/.test(day ?? '') && !year)
+      return from === 'fa' ? `${month.en} ${day}` : toPersianSigns(`${month.fa} ${day}`)
     if (!day || more.length > 0 || !/^\d{1,2}$/.test(day) || (year && !/^\d{4}$/.test(year))) return undefined
     if (from === 'fa') return `${month.en} ${day}${year ? `, ${year}` : ''}`
     return toPersianSigns([day, month.fa, year].filter(Boolean).join(' '))
@@ -111,6 +119,7 @@ function booksOf(from: Language) {
     day: dayIn(from),
     days: daysIn(from),
     date: dateIn(from),
+    month: monthIn(from),
     clock: clockOf(from),
     n: countOf(from),
   }
@@ -124,8 +133,11 @@ function booksOf(from: Language) {
   return made
 }
 
-/** "1 days ago" is one day. */
-const one = (text: string | undefined) => text?.replace(/\b(1|one) (minute|hour|day|week|month|year)s\b/g, '$1 $2')
+/** "1 days ago" is one day, "on Aban 1406" is in that month. */
+const one = (text: string | undefined) =>
+  text
+    ?.replace(/\b(1|one) (minute|hour|day|week|month|year)s\b/g, '$1 $2')
+    .replace(/\bon (?=[A-Z][a-z]+ \d{4}$)/, 'in ')
 
 const longest = 12
 

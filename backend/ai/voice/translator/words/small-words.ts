@@ -1,18 +1,18 @@
 /** Where or how something is done; they end an English sentence. */
 export const adverbs = `
 اینجا here | آنجا there | بیرون outside | داخل inside | همین‌جا right here | بالا upstairs | پایین downstairs | همه‌جا everywhere
-دوباره، مجدداً، باز again | زود early | دیر late | زودتر sooner, earlier | دیرتر later | با هم، باهم together | مستقیم، مستقیماً directly | به‌طور کامل، کاملاً completely | پیشاپیش in advance | تنها، به‌تنهایی alone
+دوباره، مجدداً، باز again | زود early | دیر late | زودتر sooner, earlier | دیرتر later | با هم، باهم together | مستقیم، مستقیماً directly | به‌طور کامل، کاملاً completely | پیشاپیش in advance | فعلاً for now | خیلی خوب very well | ناشتا on an empty stomach | به‌صورت خودکار automatically | هم‌زمان at the same time | به‌صورت عمده wholesale | به‌صورت آنلاین online | به‌صورت قسطی، به‌صورت اقساطی in instalments, in installments | به‌صورت رایگان free of charge | دو بار twice | یک بار once | تنها، به‌تنهایی alone
 به‌سرعت، سریع، سریعاً quickly, fast | به‌آرامی، آرام slowly | آرام‌تر more slowly | سریع‌تر faster | بیشتر more | کمتر less | خوب well | تلفنی by phone | آنلاین، اینترنتی online | حضوری in person | خیلی، زیاد a lot | کمی a little | نقدی in cash | رایگان for free | به‌دقت، با دقت carefully
 `
 
 /** They stand before the English verb. */
 export const earlyAdverbs = `
-همیشه always | گاهی، بعضی وقت‌ها sometimes | معمولاً usually | اغلب often | هم، نیز also | فقط only, just | حتماً definitely, certainly | واقعاً really | قبلاً already, previously | به‌زودی soon | هنوز still, yet
+همیشه always | گاهی، بعضی وقت‌ها sometimes | معمولاً usually | اغلب often | هم، نیز also | فقط only, just | حتماً definitely, certainly | واقعاً really | قبلاً already, previously | به‌زودی soon | هنوز still, yet | دیگر anymore, any more
 `
 
 /** They begin an English sentence. */
 export const openings = `
-متأسفانه unfortunately | خوشبختانه fortunately | شاید maybe, perhaps | لطفاً، بی‌زحمت please | مثلاً for example | بنابراین therefore | البته of course | راستی by the way
+متأسفانه unfortunately, sadly, i am afraid | با کمال تأسف unfortunately | خوشبختانه fortunately | شاید maybe, perhaps | لطفاً، بی‌زحمت please | مثلاً for example | بنابراین therefore | البته of course | راستی by the way
 `
 
 /** With a negative verb in Persian, and a positive one in English. */
@@ -21,8 +21,8 @@ export const denials = `
 `
 
 export const prepositions = `
-به to | از from | با with | برای، واسهٔ for | بدون، بدون‌ِ without | دربارهٔ، در مورد، راجع به about | بین among, between | کنار، نزدیک near | کنار next to, beside | پشت behind | جلوی، روبه‌روی in front of
-زیر under | روی on | داخل، توی، درون inside | در in, at | سر at | قبل از، پیش از before | بعد از، پس از after | به‌جای instead of | بابت، به‌خاطر for | به دلیل because of | به جز، جز except | از طریق through, via | مثل like | به عنوان as
+به to | از from | با with | برای، واسهٔ for | بدون، بدون‌ِ without | دربارهٔ، در مورد، راجع به about | بین among, between | کنار، نزدیک near | کنار next to, beside | پشت behind | جلوی، روبه‌روی، روبروی in front of
+زیر under | بالای over, above | روی on | داخل، توی، درون inside | در in, at | سر at | قبل از، پیش از before | بعد از، پس از after | به‌جای instead of | بابت، به‌خاطر for | به دلیل because of | به جز، جز except | از طریق through, via | مثل like | به عنوان as
 `
 
 export const conjunctions = `
@@ -30,15 +30,27 @@ export const conjunctions = `
 `
 
 export const determiners = `
-این this, these | آن that, those | هر every, each | همهٔ، تمام، کل all | چند some, several, a few | هیچ no, any | هیچ‌کدام از، هیچ‌یک از none of | بعضی some | کدام، چه which | همین this | همان the same | یک a, an | هر دو both | خیلی از many of | خیلی، زیادی a lot of
+این this, these | آن that, those | هر every, each | همهٔ، تمام، کل all | چند some, several, a few | هیچ no, any | هیچ‌کدام از، هیچ‌یک از none of | بعضی some | کدام، چه which | همین this | همان the same | یک a, an | هر دو both | خیلی از many of | خیلی، زیادی a lot of, lots of, plenty of
 `
 
 export const numbers = `
-یک one | دو two | سه three | چهار four | پنج five | شش six | هفت seven | هشت eight | نه nine | ده ten | یازده eleven | دوازده twelve | پانزده fifteen | بیست twenty | سی thirty | چهل forty | پنجاه fifty | شصت sixty | صد a hundred, one hundred | دویست two hundred | سیصد three hundred | پانصد five hundred
+یک one | دو two | سه three | چهار four | پنج five | شش six | هفت seven | هشت eight | نه nine | ده ten | یازده eleven | دوازده twelve | پانزده fifteen | بیست twenty | سی thirty | چهل forty | پنجاه fifty | شصت sixty | هفتاد seventy | هشتاد eighty | نود ninety | سیزده thirteen | چهارده fourteen | شانزده sixteen | هفده seventeen | هجده eighteen | نوزده nineteen | چهارصد four hundred | ششصد six hundred | هفتصد seven hundred | هشتصد eight hundred | نهصد nine hundred | صد a hundred, one hundred | دویست two hundred | سیصد three hundred | پانصد five hundred
+`
+
+/** What somebody thinks of what follows. */
+export const opinions = `
+با تأسف به اطلاع می‌رسانیم we regret to inform you, we are sorry to inform you | با خوشحالی به اطلاع می‌رسانیم we are pleased to inform you, we are happy to inform you, I am pleased to inform you | به اطلاع می‌رسانیم، به اطلاع می‌رساند we inform you
+امیدوارم I hope | امیدواریم we hope | فکر می‌کنم، فکر کنم، به نظرم، به نظر من I think | فکر می‌کنیم we think | مطمئنم، مطمئن هستم I am sure | می‌دانم I know | متأسفم، متأسف هستم I am sorry | متأسفیم، متأسف هستیم we are sorry | خوشحالم، خوشحال هستم I am glad, I am happy | خوشحالیم، خوشحال هستیم we are glad, we are happy
+`
+
+/** They measure what stands behind them: "دو کیلو برنج" is two kilos of rice. */
+export const measures = `
+کیلو kilo, kg | کیلوگرم kilogram | گرم gram, g | لیتر liter, litre | میلی‌لیتر milliliter, ml | متر meter, metre | متر مربع square meter | کیلومتر kilometer, km | سانتی‌متر centimeter, cm | گیگابایت gigabyte, GB | گیگ gigabyte | مگابایت megabyte, MB
+لیوان glass | فنجان cup | قاشق spoon | قاشق غذاخوری tablespoon | قاشق چای‌خوری teaspoon | بطری bottle | بسته pack, packet | جفت pair | تکه piece | برش slice | قوطی can | کیسه bag | حرف character | خواب bedroom | درجه degree | شاخه piece
 `
 
 export const questions = `
-کجا where | کی when | چه زمانی، چه وقت when | چرا why | چطور، چگونه how | چه ساعتی، ساعت چند what time | چند روز how many days | چند ساعت how many hours | چقدر، چند how much
+کجا where | کی when | چه زمانی، چه وقت when | چرا why | چطور، چگونه how | چه ساعتی، ساعت چند what time | چه روزی what day | چند روز how many days | چند ساعت how many hours | چقدر، چند how much | تا کی، تا چه تاریخی، تا چه زمانی until when
 `
 
 /** Spoken and joined words as they are written in full. */
@@ -71,6 +83,14 @@ export const spoken = `
 چطوری = چطور
 کدوم = کدام
 تموم = تمام
+مهمون = مهمان
+چی = چه
+داداش = برادر
+نفریم = نفر هستیم
+ارزونتر = ارزان‌تر
+گرونتر = گران‌تر
+چیکار = چه کار
+چکار = چه کار
 داغون = خراب
 ارزون = ارزان
 گرون = گران

@@ -3,7 +3,7 @@
  * the stem of their second one.
  */
 export const verbs = `
-پیدا کردن find | کردن کن do | شدن شو become | دادن ده give | گرفتن گیر take, get | زدن زن hit | داشتن دار have | رفتن رو go | آمدن آی come | آوردن آور bring | بردن بر carry
+پیدا کردن find | کردن کن do | شدن شو become | دادن ده give | گرفتن گیر take, get | زدن زن hit | داشتن دار have, contain | رفتن رو go | آمدن آی come | آوردن آور bring | بردن بر carry
 گفتن گوی say, tell | پرسیدن ask | فرستادن فرست send | خریدن buy | فروختن فروش sell | دیدن بین see | شنیدن شنو hear | خواندن خوان read | نوشتن نویس write | دانستن دان know
 خواستن خواه want | توانستن توان can | رسیدن arrive, reach | ماندن مان stay, remain | گذاشتن گذار put | برداشتن بردار pick up | ساختن ساز make, build | خوردن خور eat | نوشیدن drink | پختن پز cook
 خوابیدن sleep | نشستن نشین sit | ایستادن ایست stand | دویدن دو run | شناختن شناس know | فهمیدن understand | یافتن یاب find | گشتن گرد turn | بستن بند close | شستن شوی wash
@@ -11,7 +11,7 @@ export const verbs = `
 سنجیدن measure | چسباندن چسبان paste | آموختن آموز learn | جنگیدن fight | رساندن رسان deliver
 کار کردن work | تماس گرفتن call, contact | زنگ زدن phone | صحبت کردن speak, talk | حرف زدن talk | فکر کردن think | سعی کردن، تلاش کردن try | شروع کردن start, begin | شروع شدن start
 تمام کردن finish | تمام شدن finish, end | باز کردن open | باز شدن open | استفاده کردن use | کمک کردن help | پیدا شدن be found | انتخاب کردن choose, select
-وارد کردن enter | وارد شدن enter, sign in | خارج شدن exit, exit | ارسال کردن send, ship | ارسال شدن be sent | دریافت کردن receive | پرداخت کردن pay | پرداخت شدن be paid | لغو کردن cancel | لغو شدن be cancelled
+وارد کردن enter | وارد شدن enter, sign in, log in | خارج شدن exit, exit | ارسال کردن send, ship | ارسال شدن be sent | دریافت کردن receive | پرداخت کردن pay | پرداخت شدن be paid | لغو کردن cancel | لغو شدن be cancelled
 تأیید کردن confirm | تأیید شدن be confirmed | ثبت کردن register, record | ثبت شدن be registered | حذف کردن delete, remove | حذف شدن be deleted | اضافه کردن add | اضافه شدن be added | تغییر دادن change | تغییر کردن change
 عوض کردن change, replace, exchange | عوض شدن change | درست کردن fix, make | حل کردن solve | حل شدن be solved | بررسی کردن check, review | بررسی شدن be checked | امتحان کردن try, test | انجام دادن do, perform | انجام شدن be done
 پاسخ دادن، جواب دادن answer, reply | توضیح دادن explain | نشان دادن show | پیشنهاد دادن، پیشنهاد کردن suggest, offer | اجازه دادن allow, let | ادامه دادن continue | گزارش دادن report | خبر دادن inform | سفارش دادن order | تحویل دادن deliver
@@ -22,12 +22,17 @@ export const verbs = `
 بهتر شدن improve | بهتر کردن improve | زیاد کردن increase | کم کردن reduce, decrease | کم شدن decrease, drop | جمع کردن collect | مطالعه کردن study | تمرین کردن practice | تولید کردن produce | منتشر کردن publish
 پس دادن return, give back, refund | نگه داشتن keep | اعلام کردن announce | تبدیل کردن convert | تبدیل شدن turn | معرفی کردن introduce | اعتماد کردن trust | حرف زدن talk | مرور کردن review | رسیدگی کردن attend to | جبران کردن make up for | پیگیری کردن follow up | ضبط کردن record | تمدید کردن renew | واریز کردن deposit | خلاصه کردن summarize | ویرایش کردن edit | اصلاح کردن correct | فعال کردن activate | کپی کردن copy | رها کردن abandon
 حضور داشتن be present | از دنیا رفتن pass away | طول کشیدن take | ادامه داشتن continue | مردن میر die | ری‌استارت کردن restart | گیر کردن get stuck | تشکیل شدن take place | دعا کردن pray | عمل شدن have surgery | جراحی شدن have surgery | پیوست کردن attach | به اشتراک گذاشتن share | سروصدا کردن make noise | غذا خوردن eat | تلاش کردن try | بستری شدن be hospitalized | پس گرفتن get back | بهتر شدن get better | خوب شدن get well | ثبت‌نام کردن register | تحویل شدن be delivered | تحویل دادن deliver | واریز شدن be deposited | افزایش یافتن increase | کاهش یافتن decrease | افزایش پیدا کردن increase | کاهش پیدا کردن decrease | رزرو کردن book, reserve | رزرو شدن be booked | شرکت کردن attend | نوبت گرفتن make an appointment | تعمیر کردن repair, fix | تعمیر شدن be repaired | تمیز کردن clean | قطع کردن disconnect | وصل کردن connect | وصل شدن be connected
-مراجعه کردن visit | امضا کردن sign | مصرف کردن take | مهر کردن stamp | پخش کردن play | خراب شدن break down | خراب کردن break | تصادف کردن have an accident | ازدواج کردن get married | فوت کردن pass away | فوت شدن pass away | استعفا دادن resign | استخدام کردن hire | استخدام شدن be hired
+مراجعه کردن visit | امضا کردن sign | مصرف کردن use | مهر کردن stamp | پخش کردن play | خراب شدن break down | خراب کردن break | تصادف کردن have an accident | ازدواج کردن get married | فوت کردن pass away | فوت شدن pass away | استعفا دادن resign | استخدام کردن hire | استخدام شدن be hired
 قبول شدن pass | رد شدن be rejected | پذیرفته شدن be accepted | موکول شدن be postponed | موکول کردن postpone, move | دیر کردن be late | تأخیر داشتن be delayed | رانندگی کردن drive | پارک کردن park | سوار شدن get on | پیاده شدن get off | حرکت کردن leave
 آپلود کردن upload | بارگذاری کردن upload | باز پس گرفتن take back | مرجوع کردن return | مرجوع شدن be returned | کنسل کردن cancel | کنسل شدن be cancelled | پیشنهاد کردن recommend | توصیه کردن recommend | تبریک گفتن congratulate | تسلیت گفتن offer condolences | قول دادن promise | قرض دادن lend
 اجاره کردن rent | اجاره دادن rent out | هدیه دادن give | ایمیل زدن email | پیام دادن message | پیامک زدن text | پیامک کردن text | چک کردن check | مسدود کردن block | مسدود شدن be blocked | منقضی شدن expire | فعال شدن be activated | غیرفعال کردن deactivate | غیرفعال شدن be deactivated
 گریه کردن cry | سرفه کردن cough | درد کردن hurt | حمایت کردن support | تست کردن test | تکمیل کردن complete | تکمیل شدن be completed | نصب شدن be installed | ورزش کردن exercise | آشپزی کردن cook | فارغ‌التحصیل شدن graduate | درس خواندن study | درس دادن teach | درک کردن understand | متوجه شدن understand, notice
 بیدار شدن wake up | عجله کردن hurry | اشتباه کردن make a mistake | برگشتن برگرد return, come back | برگرداندن برگردان return | همراه داشتن bring along | دنبال کردن follow | کنار گذاشتن put away
+کامل کردن complete | متصل شدن be connected | متصل کردن connect | اتصال دادن connect | بازیابی کردن restore | بازیابی شدن be restored | به‌روز شدن be updated | فشار دادن press | لمس کردن touch | هشدار دادن warn | ضمانت کردن guarantee | انکار کردن deny | تکذیب کردن deny | اعتراف کردن admit | ثابت کردن prove | متهم کردن accuse | دستگیر کردن arrest | دستگیر شدن be arrested | جریمه کردن fine | جریمه شدن be fined | جست‌وجو شدن be searched | جایگزین کردن replace | تحقیق کردن research | آزمایش کردن test | آزمایش دادن have a test | درمان کردن treat | درمان شدن be treated | واکسن زدن get vaccinated | استفراغ کردن vomit | بالا آوردن vomit | عطسه کردن sneeze | زخمی شدن be injured | حمل کردن carry | تخلیه کردن unload | جا گذاشتن leave behind | جا ماندن be left behind | عقب افتادن be postponed | عقب انداختن postpone | به تعویق انداختن postpone | به تعویق افتادن be postponed | به پایان رسیدن end | پایان یافتن end | خاتمه دادن terminate | تمدید شدن be renewed | فسخ کردن terminate | فسخ شدن be terminated | بسته‌بندی شدن be packed | پیشنهاد شدن be suggested | توصیه شدن be recommended | مسافرت کردن travel | مسافرت رفتن travel | قدم زدن walk | پیاده رفتن walk | شنا کردن swim | آواز خواندن sing | نقاشی کردن paint | آموزش دادن teach, train | آموزش دیدن be trained | افتخار کردن be proud | دعوا کردن argue | قهر کردن sulk | بغل کردن hug | آرزو کردن wish
+زمان بردن take | پزشکی خواندن study medicine | حقوق خواندن study law | نوبت گرفتن get an appointment | سرقت کردن steal | سرقت شدن be stolen | برنده شدن win | اعتبار داشتن be valid | گم شدن get lost | مرخص شدن be discharged | فعالیت کردن operate | دوام آوردن last | پر کردن fill in, fill out | زایمان کردن give birth | تماس گرفتن call back | بلد بودن know | لازم داشتن need | افتخار کردن be proud | خطا دادن give an error | وقت بردن take | وقت گرفتن make an appointment | تخفیف دادن give a discount | تخفیف گرفتن get a discount | پول دادن pay | پول گرفتن charge money | تاکسی گرفتن take a taxi | امتحان دادن take an exam | نمره گرفتن get a grade | از دست دادن miss, lose | به دست آوردن obtain, get | به یاد آوردن remember | یادداشت کردن write down | آب رفتن shrink | ورم کردن swell | شکست خوردن fail | سرما خوردن catch a cold | غذا دادن feed | آب دادن water | لباس پوشیدن get dressed | دوش گرفتن take a shower | حمام کردن take a shower | خیس کردن soak | تکان دادن shake | ریختن ریز pour | خاموش و روشن کردن restart | کارت به کارت کردن transfer | انتقال دادن transfer | منتقل کردن transfer | بستری کردن hospitalize | ترجیح دادن prefer | عادت داشتن be used to | قصد داشتن intend | اشاره کردن mention | پیشنهاد داشتن have a suggestion | پس فرستادن send back | باز گذاشتن leave open | سر زدن drop by | بازنشسته شدن retire | متولد شدن، به دنیا آمدن be born
+فرق داشتن differ | علاقه داشتن be interested | علاقه‌مند بودن be interested | فوت کردن pass away | درخواست دادن apply | درخواست کردن request | به‌روزرسانی کردن، آپدیت کردن update | خرد کردن chop | سرخ کردن fry | مخلوط کردن mix | هم زدن stir | جوشاندن جوشان boil | جوشیدن جوش boil | آب کردن melt | سرو کردن serve | خنک کردن cool
+نگهداری کردن store | نگهداری شدن be stored | مراقبت کردن take care | بیمه کردن insure | شکایت کردن complain | عذرخواهی کردن apologize | معذرت خواستن apologize | احترام گذاشتن respect | لذت بردن enjoy | اضافه کردن add | تأکید کردن emphasize | موافقت کردن agree | مخالفت کردن object | مهاجرت کردن emigrate | ترک کردن leave | تولد گرفتن celebrate | جشن گرفتن celebrate
+بسته شدن close | قفل کردن lock | قفل شدن be locked | پست کردن mail, post | بسته‌بندی کردن pack, wrap | بسته‌بندی شدن be packed | صادر کردن issue | صادر شدن be issued | تضمین کردن guarantee | پیشرفت کردن make progress | رشد کردن grow | شکایت داشتن complain | تلفن کردن phone | آتش گرفتن catch fire | زمین خوردن fall | لیز خوردن slip | سقوط کردن fall | نفس کشیدن breathe | سیگار کشیدن smoke | خون دادن donate blood | آسیب دیدن be damaged | آسیب زدن damage | کرایه کردن rent | مصاحبه کردن interview | مشورت کردن consult | ارائه دادن، ارائه کردن present, provide | تهیه کردن prepare | پذیرایی کردن serve | همکاری کردن cooperate | مدیریت کردن manage | طراحی کردن design | بازدید کردن visit | سوار کردن pick up | شارژ کردن charge | شارژ شدن charge | هک شدن be hacked | کلیک کردن click | اسکن کردن scan | پشتیبانی کردن support | تعطیل کردن close | تعطیل شدن close | محاسبه کردن calculate | اندازه گرفتن measure | کاهش دادن reduce | افزایش دادن increase | کوتاه کردن shorten | بلند کردن lift | آویزان کردن hang | اتو کردن iron | سفید کردن bleach | خشک کردن dry | گرم کردن heat | سرد کردن cool | روشن شدن turn on | خاموش شدن turn off | پنهان کردن hide
 `
 
 /** Stems as they are spoken: "می‌خوام". */
@@ -46,7 +51,7 @@ do did done | become became become | cancel cancelled cancelled | travel travell
 send sent sent | buy bought bought | sell sold sold | see saw seen | hear heard heard | read read read | write wrote written | know knew known | can could could | leave left left | put put put | make made made
 build built built | eat ate eaten | drink drank drunk | sleep slept slept | sit sat sat | stand stood stood | run ran run | understand understood understood | find found found | wear wore worn | throw threw thrown
 break broke broken | pay paid paid | forgive forgave forgiven | fight fought fought | speak spoke spoken | think thought thought | begin began begun | choose chose chosen | show showed shown | let let let
-teach taught taught | forget forgot forgotten | lose lost lost | feel felt felt | meet met met | hold held held | wake woke woken | be was been | keep kept kept | follow followed followed | get got got | withdraw withdrew withdrawn | lend lent lent | die died died | rent rented rented | drive drove driven | hurt hurt hurt | cost cost cost | ship shipped shipped | stop stopped stopped | resign resigned resigned | repair repaired repaired | deliver delivered delivered | clean cleaned cleaned | wait waited waited | explain explained explained
+teach taught taught | forget forgot forgotten | lose lost lost | feel felt felt | meet met met | hold held held | wake woke woken | be was been | keep kept kept | follow followed followed | get got got | withdraw withdrew withdrawn | lend lent lent | die died died | rent rented rented | drive drove driven | hurt hurt hurt | transfer transferred transferred | steal stole stolen | win won won | swim swam swum | sing sang sung | stick stuck stuck | shake shook shaken | shrink shrank shrunk | swell swelled swollen | feed fed fed | catch caught caught | fall fell fallen | grow grew grown | hang hung hung | hide hid hidden | slip slipped slipped | chop chopped chopped | stir stirred stirred | wrap wrapped wrapped | scan scanned scanned | cost cost cost | ship shipped shipped | stop stopped stopped | resign resigned resigned | repair repaired repaired | deliver delivered delivered | clean cleaned cleaned | wait waited waited | explain explained explained
 `
 
 /** What stands behind the English verb alone and takes a preposition in Persian: "call me", «با من تماس بگیرید». */
@@ -75,11 +80,11 @@ export const objectPrepositions: Record<string, string> = {
 
 /** They never have an object. */
 export const withoutObject =
-  /^(arrive|continue|be present|get stuck|pray|have surgery|make noise|get better|get well|increase|decrease|register|come|come back|go|wait|work|live|sleep|sit|stand|stay|remain|rest|travel|laugh|hurry|exist|wake up|talk|speak|expire|resign|graduate|cough|cry|hurt|exercise|pass away|get married|break down|leave|die|drop|improve|end|be|be .+|get ready|take place|have an accident|make a mistake|get on|get off|make an appointment|shop)$/
+  /^(arrive|continue|be present|get stuck|pray|have surgery|make noise|get better|get well|increase|decrease|register|come|come back|go|wait|work|live|sleep|sit|stand|stay|remain|rest|travel|laugh|hurry|exist|wake up|talk|speak|expire|resign|graduate|cough|cry|hurt|exercise|pass away|get married|break down|leave|die|drop|improve|end|be|be .+|get ready|take place|have an accident|make a mistake|get on|get off|make an appointment|shop|differ|apply|apologize|complain|emigrate|cooperate|slip|fall|breathe|smoke|walk|study medicine|study law|get an appointment|win|get lost|last|operate|give birth|swim|sing|vomit|sneeze|end|get vaccinated|have a test|argue|sulk|grow|shrink|swell|fail|catch a cold|get dressed|take a shower|run|turn|take a taxi|take an exam|get a grade|give a discount|get a discount|charge money|give an error|retire|drop by|make progress|catch fire|donate blood|follow up|enroll|happen)$/
 
 /** What is so for a while, and not what somebody does next: "we sell shoes", but "I will send it". */
 export const lasting =
-  /^(have|be|know|want|need|like|love|live|work|sell|accept|speak|think|hope|cost|open|close|understand|exist|trust|study|teach|see|feel|hurt|offer|support|use|remember|eat|drink|agree|learn|continue|answer|make noise|suggest|recommend|cough|fear|believe|hear|play|read|wear|take|ship|exercise)$/
+  /^(have|be|know|want|need|like|love|live|work|sell|accept|speak|think|hope|cost|open|close|understand|exist|trust|study|teach|see|feel|hurt|offer|support|use|remember|eat|drink|agree|learn|continue|answer|make noise|suggest|recommend|cough|fear|believe|hear|play|read|wear|take|ship|exercise|differ|contain|be interested|be proud)$/
 
 /** What happens by itself has a verb of its own in Persian: "the shop closes". */
 export const byItself: Record<string, string> = {
@@ -87,8 +92,38 @@ export const byItself: Record<string, string> = {
   change: 'تغییر کردن',
   break: 'خراب شدن',
   return: 'برگشتن',
+  boil: 'جوشیدن',
+  renew: 'تمدید شدن',
+  update: 'به‌روزرسانی شدن',
+  deliver: 'تحویل دادن',
 }
+
+/** What no thing does, though the words may say so: a phone that «آب خورده» has drunk nothing. */
+export const living =
+  /^(eat|drink|sleep|think|hope|know|love|like|want|feel|hear|laugh|cry|study|pray|speak|talk|say|tell|carry|bring)$/
 
 /** What only people do. */
 export const human =
   /^(know|be present|pray|have surgery|make noise|get better|get well|register|want|like|love|say|tell|ask|think|hope|speak|talk|understand|feel|eat|drink|sleep|sit|buy|sell|read|write|study|teach|laugh|cry|cough|wait|travel|rest|decide|call|visit|resign|pass away|get married|see|hear|cook|live|come|go|sign|shop|thank|learn|forget|lose|have an accident|be hired|send|pay|answer|bring|take|wear|come back|pass|drive)$/
+
+/** They always have an object. */
+export const needsObject =
+  /^(move|have|need|want|like|love|find|get|give|put|make|take|bring|lose|use|buy|send|enter|know)$/
+
+/** With other things they mean something else: "get home", "take a bus", "make sure". */
+export const sureObjects: Record<string, RegExp> = {
+  get: /(email|message|letter|order|package|parcel|refund|discount|money|answer|result|visa|invitation|ticket|receipt|code|job|loan|gift)$/,
+  take: /(medicine|drug|pill|tablet|capsule|syrup|antibiotic|vitamin|painkiller|money)$/,
+  make: /(website|app|video|film|box|table|product|clothes|bag|shoe|furniture)$/,
+  have: /^(?!(breakfast|lunch|dinner|look|rest|party|shower|time)$)/,
+  hold: /(meeting|class|party|event|exam|ceremony|conference|exhibition)$/,
+  give: /^(?!(birth|way|up|hand)$)/,
+  move: /(meeting|appointment|exam|class|flight|date)$/,
+  call: /^(?!(taxi|ambulance|car|meeting)$)/,
+  lose: /(phone|wallet|key|passport|bag|luggage|suitcase|card|ticket|document|documents|ring|watch|glasses|password|address|dog|cat|money|receipt|number)$/,
+  miss: /(bus|train|flight|plane|class|meeting|chance)$/,
+  run: /^$/,
+  turn: /^$/,
+  leave: /^$/,
+  keep: /(receipt|medicine|package|money|box|document|ticket)$/,
+}

@@ -1,0 +1,75 @@
+import { englishThing, isBare, isMass } from './english-things.ts'
+import type { Extra, Thing } from './meaning.ts'
+
+/** "at home", "in Tehran", "on the second floor" */
+const places: [RegExp, string][] = [
+  [
+    /^(home|work|school|university|bank|airport|hotel|station|door|reception|office|company|doctor's office|party|event|meeting|conference|wedding)$/,
+    'at',
+  ],
+  [
+    /^(floor|website|site|page|table|wall|list|phone|internet|platform|street corner|menu|form|Instagram|Telegram|WhatsApp|way|app)$/,
+    'on',
+  ],
+]
+const withoutArticle = /^(home|work|school|bed|class|advance|cash|stock|person|law|abroad)$/
+
+/** "راضی از" is satisfied with, "ارزان‌تر از" cheaper than. */
+const fromQualities: [RegExp, string][] = [
+  [/satisfied$|pleased$/, 'with'],
+  [/tired$|full$|proud$/, 'of'],
+  [/happy$|glad$|upset$/, 'about'],
+  [/er$|^more |^less /, 'than'],
+]
+
+export const means =
+  /^(post|mail|card|credit card|bank card|email|phone|bus|train|plane|taxi|courier|car|metro|text message)$/
+
+export function placeText({ preposition: usual = '', thing }: Extra, verb: string, quality = ''): string {
+  if (thing?.en === 'house' && isBare(thing) && !thing.isOne) {
+    if (/^(come|go|arrive)$/.test(verb)) return 'home'
+    return usual === 'from' ? 'from home' : 'at home'
+  }
+  if (usual === 'with' && thing && isBare(thing) && means.test(thing.en)) return `by ${thing.en}`
+  if (usual === 'without' && thing && isBare(thing)) return `without ${englishThing({ ...thing, isPlural: true })}`
+  if (verb === 'exchange' && usual === 'with')
+    return `for ${englishThing({ ...thing!, isCertain: thing!.isCertain && thing!.qualities.length === 0 })}`
+  const preposition =
+    (usual === 'for' && verb === 'send' ? 'to' : undefined) ??
+    ((usual === 'from' && fromQualities.find(([qualities]) => qualities.test(quality))?.[1]) || usual)
+  const said = thing!
+  const isPlain =
+    withoutArticle.test(said.en) &&
+    !said.owner &&
+    !said.before &&
+    !said.count &&
+    !said.isPlural &&
+    !said.qualities.length
+  const what = isPlain ? said.en : englishThing(said, 'object', isKnownPlace(said, usual))
+  // "۱۷ از ۲۰"
+  if (usual === 'from' && said.isKept && /^\d+$/.test(said.en)) return `out of ${what}`
+  if (said.en === 'abroad') return what
+  if (verb === 'arrive' && usual === 'to') return `at ${what}`
+  if (verb === 'know' && usual === 'from') return `about ${what}`
+  if (verb === 'complain' && usual === 'from') return `about ${what}`
+  if (verb === 'differ') return `from ${what}`
+  if (usual === 'to' && quality === 'need') return `for ${what}`
+  if (verb === 'be interested' || (usual === 'to' && quality.endsWith('interested'))) return `in ${what}`
+  if (preposition === 'to' && isPlain && said.en === 'home') return 'home'
+  if (usual === 'at' && /^(come|go|arrive)$/.test(verb)) return `to ${what}`
+  if (preposition === 'in') {
+    if (verb === 'attend') return what
+    if (what.startsWith('No. ')) return `at ${what}`
+    const place = said.isKept ? undefined : places.find(([nouns]) => nouns.test(said.en))
+    return `${place?.[1] ?? 'in'} ${what}`
+  }
+  return `${preposition} ${what}`
+}
+
+/** "in the garden", but "in cold water" and "for students" */
+const isKnownPlace = ({ en, isOne, count, isPlural }: Thing, preposition: string) =>
+  !isOne &&
+  !count &&
+  !isMass(en) &&
+  !(isPlural && preposition === 'for') &&
+  !/^(appointment|reservation|booking)$/.test(en)
