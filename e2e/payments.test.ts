@@ -125,6 +125,31 @@ test('a bank page that the browser keeps shut opens with the next press', async 
   expect(paymentRequests()).toHaveLength(1)
 })
 
+test('where pages open only within a press, the first one leads to the bank, and none stays for a payment that fails', async () => {
+  const { page, backend, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
+  await page.getByTestId('pay-go').waitFor()
+  await page.evaluate(() => {
+    const { open } = window
+    let isPressed = false
+    const press = () => {
+      isPressed = true
+      setTimeout(() => {
+        isPressed = false
+      })
+    }
+    addEventListener('click', press, true)
+    Object.assign(window, { GestureEvent: Event, open: (...page: [string]) => (isPressed ? open(...page) : null) })
+  })
+  backend.script.add({ path: '/orders/*', method: 'POST', status: 500 })
+  const unused = await pageOpenedBy(page.getByTestId('pay-go'))
+  await expect.poll(() => unused.isClosed()).toBe(true)
+
+  const bank = await pageOpenedBy(page.getByTestId('pay-go'))
+  await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await page.getByTestId('payment-success').waitFor()
+  expect(paymentRequests().map(({ status }) => status)).toEqual([500, 200])
+})
+
 test('a payment sheet that does not arrive can be given up, and its failure is told', async () => {
   const { page, errors } = await openUnpaidOrder()
   const held: Route[] = []

@@ -11,7 +11,7 @@ import { sortOffers } from './sort-offers.ts'
 
 const homeSections = [
   { key: 'popular', title: 'پرفروش‌ترین‌ها' },
-  { key: 'instant', title: 'تحویل فوری' },
+  { key: 'instant', title: 'تحویل آنی' },
   { key: 'cheapest', title: 'ارزان‌ترین‌ها' },
   { key: 'newest', title: 'تازه‌های بازار' },
 ]

@@ -165,9 +165,9 @@ test('a guest’s letter says that nobody has signed it, until somebody has', as
   await page.getByTestId('communication-submit').click()
   const error = page.getByTestId('ai-error')
   await error.waitFor()
-  // It lies over the page, but makes room for whoever puts it right.
-  await page.getByTestId('communication-instruction').click()
-  await error.waitFor({ state: 'detached' })
+  const { y, height } = (await error.boundingBox())!
+  const field = (await page.getByTestId('communication-instruction').boundingBox())!
+  expect(y + height, 'It covers none of what has to be put right.').toBeLessThanOrEqual(field.y)
   await write(page)
   await page.getByTestId('issue-signature').waitFor()
   await openParts(page)

@@ -87,6 +87,19 @@ test('a guest’s caption goes over to their account, and the next one keeps to 
   await expect.poll(() => page.getByTestId('social-history').count()).toBe(0)
 })
 
+test('where guests have used up their day, the button leads to the sign-in and back to their text', async () => {
+  const { page, backend, address } = await openApp()
+  await page.route('**/api/v1/ai/tools/instagram*', async (route) => {
+    const answer = await route.fetch()
+    await route.fulfill({ response: answer, body: (await answer.text()).replace(/"remaining":\d+/, '"remaining":0') })
+  })
+  await page.goto(address + captions)
+  await page.getByTestId('social-text').fill(request)
+  await page.getByTestId('social-generate').click()
+  await signInByHand(page, backend, mobile)
+  await expect.poll(() => page.getByTestId('social-text').inputValue()).toBe(request)
+})
+
 test('a guest goes on from a script to a caption and to an ad, though it is longer than what guests may type', async () => {
   const { page } = await openApp({ path: scripts })
   await write(page, request)

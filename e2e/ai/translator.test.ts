@@ -58,6 +58,11 @@ test('a guest signs in for more and finds all as it was; after that session noth
   const { page, backend, address } = await openApp({ path: translator })
   await translate(page, order)
   await translation(page).waitFor()
+  // What the keyboard goes to comes to lie above the floating bar.
+  const goOn = page.getByTestId('tool-continue')
+  await goOn.focus()
+  const end = async () => (await goOn.boundingBox())!.y + (await goOn.boundingBox())!.height
+  await expect.poll(end).toBeLessThanOrEqual((await page.getByRole('toolbar').boundingBox())!.y)
   await expect.poll(() => page.getByTestId('translator-history').count()).toBe(0)
   await page.getByTestId('translator-settings').click()
   await page.getByRole('dialog').getByRole('button', { name: 'ورود' }).click()

@@ -7,6 +7,8 @@ interface ExternalBrowser {
   openOutside(address: URL): Promise<boolean>
   /** Shows a web page over the application and resolves when the user is back. */
   openOver(address: URL): Promise<boolean>
+  /** As `withPageAhead` needs it: gives what closes the page again if no address has come. */
+  openAhead(note: string): () => void
 }
 
 const backCheckInterval = 500
@@ -38,6 +40,9 @@ function untilShownAgain(): Promise<void> {
   })
 }
 
+/** Opened ahead of its address. */
+let tabAhead: Window | null = null
+
 export const externalBrowser: ExternalBrowser = {
   async openOutside(address) {
     if (phone) return (await phone.Phone.openOutside({ address: address.href })).isOpen
@@ -59,13 +64,43 @@ export const externalBrowser: ExternalBrowser = {
     if (tab) await untilBack(tab)
     return tab !== null
   },
+  openAhead(note) {
+    // Only Safari's engine knows this event, and only there a press is over once a request has begun.
+    if (phone || tabAhead || !('GestureEvent' in globalThis)) return () => {}
+    const tab = window.open('', '_blank')
+    tab?.document.write(`<!doctype html><meta name="viewport" content="width=device-width">
+<meta name="color-scheme" content="light dark"><body dir="rtl" style="font-family:sans-serif;text-align:center;padding-top:40vh">`)
+    tab?.document.body.append(note)
+    tabAhead = tab
+    return () => {
+      if (tabAhead !== tab) return
+      tab?.close()
+      tabAhead = null
+    }
+  },
 }
 
 /** Nothing when the browser has blocked it. The page learns nothing of ours. */
 function openTab(address: URL): Window | null {
-  const tab = window.open(address, '_blank')
+  const ahead = tabAhead?.closed === false ? tabAhead : null
+  tabAhead = null
+  ahead?.location.replace(address)
+  const tab = ahead ?? window.open(address, '_blank')
   if (tab) tab.opener = null
   return tab
+}
+
+/**
+ * Runs, right in the press, what opens a page once a request has brought its address: by then some browsers open none any
+ * more. They show `note` until the address has come.
+ */
+export async function withPageAhead<Result>(note: string, work: () => Promise<Result>): Promise<Result> {
+  const closeUnused = externalBrowser.openAhead(note)
+  try {
+    return await work()
+  } finally {
+    closeUnused()
+  }
 }
 
 /** These would run script inside the application, reach its own files, or start any part of any other application. */

@@ -1,7 +1,7 @@
 import type { Preferences } from '#platform/preferences.ts'
 import { apiErrorFromReading } from './api-errors.ts'
 import { ApiResponse } from './api-response.ts'
-import { decodeJsonMap, type JsonMap, readMapOrNull, readStringField, tryParseDateTime } from './json.ts'
+import { asIs, decodeJsonMap, type JsonMap, readMapOrNull, readStringField, tryParseDateTime } from './json.ts'
 
 /** How long a first load may take before the last copy shows meanwhile. */
 export const copyAfter = 3000
@@ -15,6 +15,8 @@ interface CachedLoad<T> {
   readonly fetch: () => Promise<ApiResponse<JsonMap>>
   /** Reads the answer, or the copy, which has no meta and no message. */
   readonly read: (answer: ApiResponse<JsonMap>) => T
+  /** What of the answer is kept; all of it unless given. */
+  readonly keeps?: (data: JsonMap) => JsonMap
   /** The oldest copy to take, in milliseconds. */
   readonly maxAge?: number
   /** The failures that a copy stands in for; all of them unless given. */
@@ -40,7 +42,10 @@ export class JsonCache {
   }
 
   /** Fetches anew and keeps a copy; when that fails, the last good copy stands in. */
-  async load<T>(key: string, { fetch, read, maxAge, coversFailure = () => true }: CachedLoad<T>): Promise<T> {
+  async load<T>(
+    key: string,
+    { fetch, read, keeps = asIs, maxAge, coversFailure = () => true }: CachedLoad<T>,
+  ): Promise<T> {
     const generation = this.#userGeneration
     // Late answers of a user who has signed out are neither kept nor covered for.
     const isCurrent = () => !isUserCacheKey(prefix + key) || generation === this.#userGeneration
@@ -48,7 +53,7 @@ export class JsonCache {
       const answer = await fetch()
       const value = readAnswer(read, answer)
       // An answer without any data says nothing; the copy may still be right.
-      if (isCurrent() && Object.keys(answer.data).length > 0) void this.write(key, answer.data)
+      if (isCurrent() && Object.keys(answer.data).length > 0) void this.write(key, keeps(answer.data))
       return value
     } catch (failure) {
       const copy = isCurrent() && coversFailure(failure) ? this.read(key, maxAge) : null

@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapList, readStringField } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapField, readMapList, readStringField } from '#core/api/json.ts'
+import type { JsonCache } from '#core/api/json-cache.ts'
 import { requireData } from '#core/api/json-strict.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { AccountSummary } from './account-summary.ts'
@@ -10,12 +11,34 @@ export interface NotificationPreferences {
   readonly promotional: boolean
 }
 
+const shapeKey = 'me.account'
+
+/** What decides which rows the account has. Whose it is, and the way into their identity check, stay off the disk. */
+function shapeOf({ restrictions, sales_count, ...account }: JsonMap): JsonMap {
+  const customer = readMapField(account, 'customer')
+  const kyc = { ...readMapField(customer, 'kyc'), verify_url: null }
+  return { restrictions, sales_count, customer: { kyc, sales_count: customer.sales_count } }
+}
+
 /** The calls on the signed-in user's own account. */
 export class AccountRepository {
-  constructor(private readonly api: ApiClient) {}
+  constructor(
+    private readonly api: ApiClient,
+    private readonly cache: JsonCache,
+  ) {}
 
-  async fetchSummary(): Promise<AccountSummary> {
-    return (await this.api.get('/me', (data) => AccountSummary.fromJson(requireData(data)))).data
+  fetchSummary(): Promise<AccountSummary> {
+    return this.cache.load(shapeKey, {
+      fetch: () => this.api.get('/me', asIs),
+      read: ({ data }) => AccountSummary.fromJson(requireData(data)),
+      keeps: shapeOf,
+      coversFailure: () => false,
+    })
+  }
+
+  /** What the last answer said of the account, but whose it is. */
+  get lastShape(): JsonMap | null {
+    return this.cache.read(shapeKey)
   }
 
   /** Nothing takes the name away. */

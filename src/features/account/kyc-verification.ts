@@ -3,11 +3,14 @@ import { sameSession } from '#core/api/session/same-session.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier, notifierProvider } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { openExternalUrl, openInAppBrowser } from '#platform/external-browser.ts'
+import { openExternalUrl, openInAppBrowser, withPageAhead } from '#platform/external-browser.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { currentPage } from '#ui/overlays/current-page.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { accountRepositoryProvider, accountSummaryProvider } from './providers.ts'
+
+/** What shows until the page has come. */
+export const identityPageNote = () => copyText('در حال رفتن به صفحهٔ احراز هویت…')
 
 /**
  * Leads to the web page where customers prove who they are, and reads the account again once they are back.
@@ -22,7 +25,7 @@ class KycVerification extends Notifier<boolean> {
     if (this.state) return
     this.state = true
     try {
-      await this.#openPage(knownLink)
+      await withPageAhead(identityPageNote(), () => this.#openPage(knownLink))
     } finally {
       this.state = false
     }

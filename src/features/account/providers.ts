@@ -1,7 +1,13 @@
-import { apiClientProvider, tokenStoreProvider } from '#core/api/providers.ts'
+import {
+  apiClientProvider,
+  jsonCacheProvider,
+  sessionCounterProvider,
+  tokenStoreProvider,
+} from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { provider } from '#core/state/providers.ts'
 import { AccountRepository } from './account-repository.ts'
+import { accountSkeleton } from './sample-account.ts'
 import { AuthRepository } from './sign-in/auth-repository.ts'
 
 export const authRepositoryProvider = provider(
@@ -11,7 +17,7 @@ export const authRepositoryProvider = provider(
 
 export const accountRepositoryProvider = provider(
   'accountRepository',
-  (ref) => new AccountRepository(ref.watch(apiClientProvider)),
+  (ref) => new AccountRepository(ref.watch(apiClientProvider), ref.watch(jsonCacheProvider)),
 )
 
 export const accountSummaryProvider = userDataProvider(
@@ -19,6 +25,13 @@ export const accountSummaryProvider = userDataProvider(
   (ref) => ref.watch(accountRepositoryProvider).fetchSummary(),
   { reloadOn: ['all'] },
 )
+
+/** The account as it was last, with a made-up owner; nothing before the first answer. */
+export const lastAccountProvider = provider('lastAccount', (ref) => {
+  ref.watch(sessionCounterProvider)
+  const shape = ref.watch(accountRepositoryProvider).lastShape
+  return shape ? accountSkeleton(shape) : undefined
+})
 
 /** The devices that are signed in to the account. */
 export const sessionsProvider = userDataProvider(

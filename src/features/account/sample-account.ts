@@ -1,11 +1,17 @@
+import { type JsonMap, readMapField } from '#core/api/json.ts'
 import { AccountSummary } from './account-summary.ts'
 import { DeviceSession } from './sessions/device-session.ts'
 
 // What the loading skeletons draw.
 
-export const skeletonAccountSummary = AccountSummary.fromJson({
-  customer: { name: 'کاربر وارنلو', mobile_masked: '0912***4567' },
-})
+/** `shape` is what is known of the account already. */
+export const accountSkeleton = (shape: JsonMap = {}) =>
+  AccountSummary.fromJson({
+    ...shape,
+    customer: { ...readMapField(shape, 'customer'), name: 'کاربر وارنلو', mobile_masked: '0912***4567' },
+  })
+
+export const skeletonAccountSummary = accountSkeleton()
 
 export const skeletonDeviceSessions = ['Samsung Galaxy S24', 'iPhone 17 Pro Max', 'Samsung Galaxy S24'].map(
   (name, index) =>

@@ -21,7 +21,7 @@ export function HomeSections({ data }: { data: HomeData }) {
   const { wallet, slides } = data
 
   return (
-    <InSteps>
+    <InSteps keepsScroll>
       <Column gap={16}>
         {wallet && homeSectionVisible(appearance, 'home.wallet') && (
           <HomeWalletCard balance={wallet} aiCreditsLabel={data.aiCreditsLabel} />

@@ -1,6 +1,7 @@
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toastQueue } from '#core/toast-queue.ts'
+import { withPageAhead } from '#platform/external-browser.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { type Payer, waitForBankPage } from './bank-page.ts'
 import type { PaymentRecord } from './payment-record.ts'
@@ -30,7 +31,12 @@ export class PaymentAttempt {
    * Sends the payment and gives its id when its result can be shown: the user is back from the bank, the payer still
    * there. `choice` tells one payment from another.
    */
-  async run(choice: string, send: () => Promise<PaymentRecord>): Promise<string | undefined> {
+  run(choice: string, send: () => Promise<PaymentRecord>, { isAtBank = true } = {}): Promise<string | undefined> {
+    const pay = () => this.#pay(choice, send)
+    return isAtBank ? withPageAhead(copyText('در حال رفتن به درگاه پرداخت…'), pay) : pay()
+  }
+
+  async #pay(choice: string, send: () => Promise<PaymentRecord>): Promise<string | undefined> {
     this.#isRunning = true
     this.#isUntold = true
     toastQueue.hide()

@@ -95,7 +95,8 @@ export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetV
     const { selected: method, useWallet } = this.state
     if (method === undefined) return
     const send = () => this.#createPayment({ method, useWallet })
-    await this.send('busy', () => this.#attempt.run(`${method} ${useWallet}`, send), {
+    const pay = () => this.#attempt.run(`${method} ${useWallet}`, send, { isAtBank: method !== 'wallet' })
+    await this.send('busy', pay, {
       onDone: (paymentId) => paymentId !== undefined && close(paymentId),
       onRefused: (refusal) => this.#showRefusal(refusal, close),
     })

@@ -3,7 +3,7 @@ import { deliveryLabel } from './delivery-label.ts'
 import { SellerOffer, shownStock } from './seller-offer.ts'
 
 test.each([
-  ['instant', 90, 'تحویل فوری'],
+  ['instant', 90, 'تحویل آنی'],
   ['manual', 90, 'تحویل دستی (حدود 90 دقیقه)'],
   ['manual', 120, 'تحویل دستی (حدود 2 ساعت)'],
   ['manual', 0, 'تحویل دستی'],

@@ -1,15 +1,19 @@
 import type { ReactNode } from 'react'
 import { type ApiErrorCode, ApiException } from '#core/api/api-exception.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
 import type { AsyncValue } from '#core/state/container.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { BlockedIcon, EmptyIcon, type IconDrawing, MaintenanceIcon, RetryIcon } from '#ui/icons.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
+import type { Elsewhere } from '#ui/status/ErrorStateView.tsx'
 
 interface VpsAsyncViewProps<T> {
   value: AsyncValue<T>
   sample: T
   onRetry: () => void
+  /** Where to go on when it is gone. */
+  elsewhere?: Elsewhere
   children: (data: T) => ReactNode
 }
 
@@ -37,8 +41,9 @@ const closures: Partial<Record<ApiErrorCode, Closure>> = {
 export const isGone = ({ error }: AsyncValue<unknown>) => error instanceof ApiException && error.kind === 'NOT_FOUND'
 
 /** The body of the pages about servers. */
-export function VpsAsyncView<T>({ value, sample, onRetry, children }: VpsAsyncViewProps<T>) {
+export function VpsAsyncView<T>({ value, sample, onRetry, elsewhere, children }: VpsAsyncViewProps<T>) {
   const copyText = useCopyText()
+  const navigator = useNavigator()
   const renderError = (error: unknown) => {
     const closure = error instanceof ApiException && closures[error.kind]
     if (!closure) return null
@@ -49,6 +54,11 @@ export function VpsAsyncView<T>({ value, sample, onRetry, children }: VpsAsyncVi
         title={copyText(title)}
         message={copyText(message)}
         {...(canRetry && { actionLabel: copyText('تلاش دوباره'), actionIcon: RetryIcon, onAction: onRetry })}
+        {...(error.kind === 'NOT_FOUND' &&
+          elsewhere && {
+            actionLabel: elsewhere.label,
+            onAction: () => navigator.replace(elsewhere.location),
+          })}
       />
     )
   }

@@ -1,5 +1,7 @@
 import { useNavigator, usePage } from '#core/navigation/react.tsx'
 import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { myServersLocation } from './locations.ts'
 import { LapsedServer } from './panel/LapsedServer.tsx'
 import { ServerOverview } from './panel/ServerOverview.tsx'
 import { VpsServicePanelState } from './panel/vps-service-panel-state.ts'
@@ -19,6 +21,7 @@ const sample = vpsServiceSkeleton()
 
 /** One server live: how it stands, how to reach it and its power switch. */
 export function VpsServicePanel({ serviceId, embedded = false, onRenew }: VpsServicePanelProps) {
+  const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
   const { id: pageId } = usePage()
@@ -28,7 +31,12 @@ export function VpsServicePanel({ serviceId, embedded = false, onRenew }: VpsSer
   )
   if (isGone(service) && service.value?.status === 'pending') return <LapsedServer />
   return (
-    <VpsAsyncView value={service} sample={sample} onRetry={() => container.invalidate(vpsServiceProvider(serviceId))}>
+    <VpsAsyncView
+      value={service}
+      sample={sample}
+      onRetry={() => container.invalidate(vpsServiceProvider(serviceId))}
+      elsewhere={{ label: copyText('سرورهای من'), location: myServersLocation }}
+    >
       {(shown) => (
         <ServerOverview service={shown} values={values} panel={panel} embedded={embedded} onRenew={onRenew} />
       )}

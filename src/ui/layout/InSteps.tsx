@@ -14,12 +14,20 @@ export function useSteps(total: number, by = 1): number {
 interface InStepsProps {
   /** How many are drawn at once. */
   by?: number
+  /** They take the place of bones that one may have scrolled already: until all are drawn, that place stays in reach. */
+  keepsScroll?: boolean
   children: ReactNode
 }
 
 /** Draws its children one after another, first those that one sees first: all at once would hold a cheap phone's screen. */
-export function InSteps({ by, children }: InStepsProps) {
+export function InSteps({ by, keepsScroll, children }: InStepsProps) {
   // One that is absent now keeps its place: when it comes, none that was drawn already has to go.
-  const drawn = useSteps(Children.count(children), by)
-  return Children.map(children, (child, place) => (place < drawn ? child : null))
+  const total = Children.count(children)
+  const drawn = useSteps(total, by)
+  return (
+    <>
+      {Children.map(children, (child, place) => (place < drawn ? child : null))}
+      {keepsScroll && drawn < total && <div style={{ blockSize: '200vh' }} />}
+    </>
+  )
 }

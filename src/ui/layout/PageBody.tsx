@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { reachByKeyboard } from '#ui/effects/reach-by-keyboard.ts'
 import { hideKeyboard } from '#ui/fields/hide-keyboard.ts'
 import { PullToRefresh } from '#ui/status/PullToRefresh.tsx'
 import styles from './PageFrame.module.css'
@@ -21,7 +22,7 @@ export interface PageBodyProps {
 export function PageBody(props: PageBodyProps) {
   const { footer, onRefresh, maxWidth = 720, scrolls = true, dragHidesKeyboard, children } = props
   let content = scrolls ? (
-    <main className={styles.scroll} onTouchMove={dragHidesKeyboard ? hideKeyboard : undefined}>
+    <main ref={reachByKeyboard} className={styles.scroll} onTouchMove={dragHidesKeyboard ? hideKeyboard : undefined}>
       <div
         className={styles.content}
         style={{

@@ -1,4 +1,6 @@
 import { useContext } from 'react'
+import { ApiException } from '#core/api/api-exception.ts'
+import { useNavigator } from '#core/navigation/react.tsx'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { RetryIcon } from '#ui/icons.tsx'
@@ -9,6 +11,12 @@ import { HaloIcon } from './HaloIcon.tsx'
 import styles from './status.module.css'
 import { WayOnContext } from './WayOnContext.ts'
 
+export interface Elsewhere {
+  /** What lies there. */
+  readonly label: string
+  readonly location: string
+}
+
 interface ErrorStateViewProps {
   error: unknown
   onRetry?: () => void
@@ -16,15 +24,19 @@ interface ErrorStateViewProps {
   isRetrying?: boolean
   /** Offers the retry for every failure, also where another try promises little: there is no other way on. */
   alwaysRetry?: boolean
+  /** Where to go on when what was asked for is gone: mostly the list that it stood in. */
+  elsewhere?: Elsewhere
   /** For a section inside a page. */
   compact?: boolean
 }
 
 export function ErrorStateView(props: ErrorStateViewProps) {
-  const { error, onRetry, isRetrying, alwaysRetry = false, compact = false } = props
+  const { error, onRetry, isRetrying, alwaysRetry = false, elsewhere, compact = false } = props
   const copyText = useCopyText()
   const wayOn = useContext(WayOnContext)(error)
   const { title, message, icon, tone, canRetry, supportCode } = errorLook(error)
+  // Another try would not bring it back.
+  const goesOn = elsewhere && error instanceof ApiException && error.kind === 'NOT_FOUND'
   return (
     <div role="alert" className={`${styles.view} ${compact ? styles.compact : ''}`}>
       <HaloIcon icon={icon} tone={tone} size={compact ? 64 : 84} iconSize={compact ? 28 : 38} />
@@ -34,7 +46,8 @@ export function ErrorStateView(props: ErrorStateViewProps) {
       <Text onPage color="text-secondary" style={{ marginBlockStart: 4 }}>
         {copyText(message)}
       </Text>
-      {onRetry && (canRetry || alwaysRetry) && (
+      {goesOn && <ElsewhereButton {...elsewhere} />}
+      {onRetry && !goesOn && (canRetry || alwaysRetry) && (
         <div className={styles.action}>
           <AppButton
             label={copyText('تلاش دوباره')}
@@ -53,6 +66,21 @@ export function ErrorStateView(props: ErrorStateViewProps) {
           <MonoCopyText text={supportCode} type="body-3" lines={2} copyable />
         </div>
       )}
+    </div>
+  )
+}
+
+function ElsewhereButton({ label, location }: Elsewhere) {
+  const navigator = useNavigator()
+  return (
+    <div className={styles.action}>
+      <AppButton
+        label={label}
+        onPress={() => navigator.replace(location)}
+        variant="secondary"
+        fullWidth={false}
+        data-testid="error-elsewhere"
+      />
     </div>
   )
 }

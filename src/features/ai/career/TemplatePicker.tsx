@@ -5,7 +5,7 @@ import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { ResumeTemplate } from './career-tool-config.ts'
-import styles from './TemplatePicker.module.css'
+import { TemplateSketch } from './TemplateSketch.tsx'
 
 interface TemplatePickerProps {
   templates: readonly ResumeTemplate[]
@@ -46,19 +46,5 @@ export function TemplatePicker({ templates, selected, onPick }: TemplatePickerPr
         )
       })}
     </Column>
-  )
-}
-
-/** A sheet of paper with what is known of the layout. Templates with a look of their own are drawn in it. */
-function TemplateSketch({ template: { key, hasPhoto, columns } }: { template: ResumeTemplate }) {
-  return (
-    <span aria-hidden className={`${styles.sheet} ${columns === 2 ? styles.columns : ''}`} data-template={key}>
-      <span className={styles.head}>{hasPhoto && <span className={styles.photo} />}</span>
-      <span className={styles.sections}>
-        <span />
-        <span />
-        <span />
-      </span>
-    </span>
   )
 }

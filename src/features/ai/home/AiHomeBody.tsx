@@ -21,7 +21,7 @@ interface AiHomeBodyProps {
 export function AiHomeBody({ account, isAwaited = false }: AiHomeBodyProps) {
   const copyText = useCopyText()
   return (
-    <InSteps>
+    <InSteps keepsScroll>
       <Column gap={12}>
         <AiHomeHero account={account} isAwaited={isAwaited} />
         {account && !account.welcomeBonus.available && hasNoAiCredit(account.credits) && <NoCreditNotice />}

@@ -13,6 +13,7 @@ import { PresentationMenu } from './PresentationMenu.tsx'
 import { notBegun, PresentationBuilderState, type PresentationStart } from './presentation-builder-state.ts'
 import { hasSlides, isPresentationInProgress } from './records/presentation.ts'
 import { SlidesStep } from './slides/SlidesStep.tsx'
+import { StartButtons } from './start/StartButtons.tsx'
 import { StartStep } from './start/StartStep.tsx'
 
 /** The presentation maker: a form, an outline, and the slides. */
@@ -40,6 +41,7 @@ export function PresentationToolScreen({ tool, ...start }: PresentationStart & {
     <PageFrame
       title={tool.name || copyText('ساخت پاورپوینت')}
       actions={<PresentationMenu {...parts} onNew={toTop} />}
+      footer={step === 'start' && <StartButtons {...parts} />}
       dragHidesKeyboard
     >
       <div ref={top} style={{ scrollMarginBlock: 12 }} />

@@ -14,7 +14,7 @@ import { presentationRepositoryProvider } from './records/presentation-repositor
 export const openHistory = (state: PresentationBuilderState) =>
   chooseFromHistory(state, {
     title: copyText('ارائه‌های من'),
-    build: (choose) => <PresentationHistoryList onChoose={choose} />,
+    build: (choose) => <PresentationHistoryList config={state.state.config} onChoose={choose} />,
     open: (id) => state.openPresentation(id),
   })
 

@@ -29,7 +29,7 @@ export function ProductDetails({ product, state, form }: ProductFormProps) {
   const { regionCode, variants, variant, amount } = chosenVariant(product, state)
   const { regions, companion, quickLinks } = product
   return (
-    <InSteps by={5}>
+    <InSteps by={5} keepsScroll>
       <UnitPriceCard product={product} />
       {regions.length > 1 && (
         <>

@@ -1,18 +1,16 @@
 import { useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { isDarkProvider } from '#core/theme/is-dark.ts'
-import { BagIcon, BoltIcon } from '#ui/icons.tsx'
+import { BoltIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { useIsWide } from '#ui/layout/use-media-query.ts'
-import { RemoteImage } from '#ui/media/RemoteImage.tsx'
 import { ToneChip, TonePill } from '#ui/rows/ToneChip.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { DeliveryFactsStrip } from './DeliveryFactsStrip.tsx'
 import type { GiftCardProduct } from './gift-card-product.ts'
 import { ProductPicture } from './ProductPicture.tsx'
-import styles from './product.module.css'
 
 /** What the product is, at first sight. */
 export function ProductHero({ product }: { product: GiftCardProduct }) {
@@ -26,13 +24,13 @@ export function ProductHero({ product }: { product: GiftCardProduct }) {
       <GlowCard glow={0.8} radius={24} data-testid="product-hero">
         {isWide ? (
           <Row gap={16}>
-            <HeroTexts product={product} logoSize={72} />
+            <HeroTexts product={product} />
             {picture}
           </Row>
         ) : (
           <Column gap={12}>
             <Row justify="center">{picture}</Row>
-            <HeroTexts product={product} logoSize={56} />
+            <HeroTexts product={product} />
           </Column>
         )}
       </GlowCard>
@@ -41,28 +39,21 @@ export function ProductHero({ product }: { product: GiftCardProduct }) {
   )
 }
 
-function HeroTexts({ product, logoSize }: { product: GiftCardProduct; logoSize: number }) {
-  const { name, englishName, imageUrl, tagline } = product.summary
+function HeroTexts({ product }: { product: GiftCardProduct }) {
+  const { name, englishName, tagline } = product.summary
   const subtitle = product.summaryText || tagline
   return (
     <Column gap={8} grow>
-      <Row gap={12}>
-        {imageUrl && (
-          <div className={styles.logo}>
-            <RemoteImage url={imageUrl} width={logoSize} height={logoSize} radius={15} fallbackIcon={BagIcon} />
-          </div>
-        )}
-        <Column grow>
-          <Text as="h2" type="heading-3" weight={900}>
-            {name}
+      <Column>
+        <Text as="h2" type="heading-3" weight={900}>
+          {name}
+        </Text>
+        {englishName && (
+          <Text dir="ltr" align="end" color="text-secondary">
+            {englishName}
           </Text>
-          {englishName && (
-            <Text dir="ltr" align="end" color="text-secondary">
-              {englishName}
-            </Text>
-          )}
-        </Column>
-      </Row>
+        )}
+      </Column>
       <HeroChips product={product} />
       {subtitle && (
         <Text color="text-secondary" lineHeight={1.7}>

@@ -7,6 +7,7 @@ import { ComposerBar } from '#ui/messages/ComposerBar.tsx'
 import { MessageComposer } from '#ui/messages/MessageComposer.tsx'
 import { UnsentText } from '#ui/messages/UnsentText.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { disputesLocation } from '../locations.ts'
 import { skeletonDisputes } from '../records/sample-trades.ts'
 import { DisputeView } from './DisputeView.tsx'
 import { DisputePageState } from './dispute-page-state.ts'
@@ -31,7 +32,12 @@ function Dispute({ disputeId }: { disputeId: string }) {
   const dispute = useWatch(disputeData)
   const [state, page] = useNotifier(() => new DisputePageState(container, disputeId))
   return (
-    <AsyncValueView value={dispute} sample={skeletonDisputes[0]} onRetry={() => container.invalidate(disputeData)}>
+    <AsyncValueView
+      value={dispute}
+      sample={skeletonDisputes[0]}
+      onRetry={() => container.invalidate(disputeData)}
+      elsewhere={{ label: copyText('پرونده‌های اختلاف'), location: disputesLocation }}
+    >
       {(shown) => (
         <>
           <DisputeView dispute={shown} onRefresh={() => container.reload(disputeData)} />

@@ -3,6 +3,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { SearchDoor } from '#ui/fields/SearchDoor.tsx'
 import { SecurityIcon, StoreIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { ScrollStrip } from '#ui/layout/ScrollStrip.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
@@ -26,7 +27,7 @@ export function MarketHomeBody({ home }: { home: MarketHome }) {
   const search = (...filters: Parameters<typeof marketSearchLocation>) =>
     void navigator.push(marketSearchLocation(...filters))
   return (
-    <>
+    <InSteps by={4} keepsScroll>
       <Column gap={12}>
         <SearchDoor
           data-testid="market-search-door"
@@ -88,7 +89,7 @@ export function MarketHomeBody({ home }: { home: MarketHome }) {
         <SellInvitation />
         <RulesLink address={home.rulesLink} />
       </Column>
-    </>
+    </InSteps>
   )
 }
 

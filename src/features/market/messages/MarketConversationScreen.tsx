@@ -6,6 +6,7 @@ import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { BlockedIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { conversationsLocation } from '../locations.ts'
 import { skeletonConversations } from '../records/sample-trades.ts'
 import { ConversationView } from './ConversationView.tsx'
 import { ConversationPageState } from './conversation-page-state.ts'
@@ -55,6 +56,7 @@ function ConversationPage({ conversationId, isSeller, onLeave }: MarketConversat
         value={conversation}
         sample={skeletonConversations[0]}
         onRetry={() => container.invalidate(conversationData)}
+        elsewhere={{ label: copyText('پیام‌ها'), location: conversationsLocation(isSeller) }}
       >
         {(shown) => (
           <ConversationView

@@ -20,17 +20,18 @@ export function MarketProductCard({ product, width }: MarketProductCardProps) {
   const navigator = useNavigator()
   const { slug, title, image, transparentImage, available, instant, regionName, offersCount, fromPrice } = product
   const soldOut = copyText('ناموجود')
+  const atOnce = available && instant && copyText('تحویل آنی')
   const facts = [regionName, offersCount > 0 && `${offersCount} ${copyText('فروشنده')}`].filter(Boolean).join('، ')
   const price = fromPrice && `${copyText('از')} ${fromPrice.formatted} ${fromPrice.unit}`
   return (
     <PictureTile
       data-testid={`market-product-${slug}`}
       width={width}
-      label={[title, !available && soldOut, facts, price].filter(Boolean).join('، ')}
+      label={[title, !available && soldOut, atOnce, facts, price].filter(Boolean).join('، ')}
       onPress={() => void navigator.push(marketProductLocation(slug))}
       picture={<GoodsPicture url={image} transparentUrl={transparentImage} />}
       cover={!available && soldOut}
-      badge={available && instant && <PictureTileBadge text={copyText('تحویل فوری')} instant />}
+      badge={atOnce && <PictureTileBadge text={atOnce} instant />}
     >
       <Text type="heading-6" weight={700} lineHeight={1.45} lines={2} className={styles.title}>
         {title}

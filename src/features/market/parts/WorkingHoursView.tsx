@@ -1,18 +1,19 @@
-import { useCopyText } from '#core/theme/copy-text.ts'
+import { type CopyText, useCopyText } from '#core/theme/copy-text.ts'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
-import { type WorkingHours, weekdayNames } from '../records/working-hours.ts'
+import { type AlikeDays, alikeDays, type WorkingHours, weekdayNames } from '../records/working-hours.ts'
 
-/** The days on which a store is open. */
+/** When a store is open, with one line for days that follow each other and are alike. */
 export function WorkingHoursView({ hours }: { hours: WorkingHours }) {
   const copyText = useCopyText()
-  return [...weekdayNames].map(([day, name]) => {
-    const times = hours.get(day)
-    return (
-      times && (
-        <LabelValueRow key={day} label={copyText(name)}>
-          {`${copyText('از')} ${times.from} ${copyText('تا')} ${times.to}`}
-        </LabelValueRow>
-      )
-    )
-  })
+  return alikeDays(hours).map((days) => (
+    <LabelValueRow key={days.first} label={namesOf(days, copyText)}>
+      {`${copyText('از')} ${days.from} ${copyText('تا')} ${days.to}`}
+    </LabelValueRow>
+  ))
+}
+
+function namesOf({ first, last, count }: AlikeDays, copyText: CopyText): string {
+  const [from, to] = [first, last].map((day) => copyText(weekdayNames.get(day)!))
+  if (count === weekdayNames.size) return copyText('هر روز')
+  return count === 1 ? from! : `${from} ${copyText('تا')} ${to}`
 }

@@ -12,7 +12,7 @@ export function OfferFacts({ offer: { deliveryType, etaMinutes, available } }: {
   return (
     <Row gap={6} wrap style={{ rowGap: 4 }}>
       {deliveryType === 'instant' ? (
-        <TonePill tone="success" label={copyText('تحویل فوری')} />
+        <TonePill tone="success" label={copyText('تحویل آنی')} />
       ) : (
         <TonePill tone="info" label={`${copyText('تحویل دستی')}، ${estimate(copyText, etaMinutes ?? 0)}`} />
       )}

@@ -40,7 +40,7 @@ export function ProductSummary({ detail: { product, canTrade } }: { detail: Mark
             {brand && <TonePill label={brand.name} tone="neutral" />}
             {regionName && <TonePill label={regionName} tone="info" />}
             {faceLabel && <TonePill label={faceLabel} tone="accent" />}
-            {instant && <TonePill label={copyText('تحویل فوری')} tone="success" />}
+            {instant && <TonePill label={copyText('تحویل آنی')} tone="success" />}
           </Row>
         </Column>
       </AppCard>

@@ -4,7 +4,7 @@ import { MarketOrder } from './market-order.ts'
 import { MarketProduct } from './market-product.ts'
 import { MarketStatus } from './market-status.ts'
 import { PriceOffer } from './price-offer.ts'
-import { parseWorkingHours } from './working-hours.ts'
+import { alikeDays, parseWorkingHours } from './working-hours.ts'
 
 test('amounts of the market are shown in tomans and compared in rials', () => {
   const { fromPrice } = MarketProduct.fromJson({ from_price: { toman: '150,000', irr: '1500000' } })
@@ -40,6 +40,15 @@ test('a day without both times is closed', () => {
   const sunday = { from: '09:00', to: '18:00' }
   expect([...parseWorkingHours({ sat: { from: '09:00' }, sun: sunday, mon: 'closed' })]).toEqual([['sun', sunday]])
   expect(parseWorkingHours([sunday]).size).toBe(0)
+})
+
+test.each([
+  [{ sat: 18, sun: 18, mon: 18, tue: 18, wed: 18, thu: 18, fri: 18 }, ['sat–fri until 18']],
+  [{ sat: 18, sun: 18, tue: 18, wed: 13, thu: 13 }, ['sat–sun until 18', 'tue–tue until 18', 'wed–thu until 13']],
+])('the closing times %j take the lines %j', (closings, lines) => {
+  const json = Object.entries(closings).map(([day, to]) => [day, { from: 9, to }])
+  const runs = alikeDays(parseWorkingHours(Object.fromEntries(json)))
+  expect(runs.map(({ first, last, to }) => `${first}–${last} until ${to}`)).toEqual(lines)
 })
 
 test('nothing may be done with an order of which the server says nothing', () => {

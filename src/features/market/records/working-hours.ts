@@ -30,6 +30,27 @@ export function parseWorkingHours(value: unknown): WorkingHours {
   return hours
 }
 
+export interface AlikeDays extends DayHours {
+  readonly first: string
+  readonly last: string
+  readonly count: number
+}
+
+/** The open days in their order; those that follow each other with the same times count as one. */
+export function alikeDays(hours: WorkingHours): AlikeDays[] {
+  const runs: AlikeDays[] = []
+  let before: DayHours | undefined
+  for (const day of weekdayNames.keys()) {
+    const times = hours.get(day)
+    const run = runs.at(-1)
+    if (times && run && before && times.from === run.from && times.to === run.to) {
+      runs[runs.length - 1] = { ...run, last: day, count: run.count + 1 }
+    } else if (times) runs.push({ ...times, first: day, last: day, count: 1 })
+    before = times
+  }
+  return runs
+}
+
 /** As the server takes them. */
 export const encodeWorkingHours = (hours: WorkingHours) =>
   Object.fromEntries([...hours].map(([day, { from, to }]) => [day, { from, to }]))

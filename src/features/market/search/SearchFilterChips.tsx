@@ -14,7 +14,7 @@ const marketSortOptions = [
   { key: 'popular', label: 'پرفروش‌ترین' },
   { key: 'cheapest', label: 'ارزان‌ترین' },
   { key: 'newest', label: 'تازه‌ترین' },
-  { key: 'instant', label: 'تحویل فوری اول' },
+  { key: 'instant', label: 'تحویل آنی اول' },
 ]
 
 interface SearchFilterChipsProps {
@@ -51,7 +51,7 @@ export function SearchFilterChips({ filters: { category, sort, delivery }, onCha
       <SelectChip
         data-testid="market-search-instant"
         icon={BoltIcon}
-        label={copyText('فقط تحویل فوری')}
+        label={copyText('فقط تحویل آنی')}
         selected={delivery !== ''}
         onPress={() => onChange({ delivery: delivery ? '' : 'instant' })}
       />

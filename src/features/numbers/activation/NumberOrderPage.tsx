@@ -39,7 +39,12 @@ export function NumberOrderPage({ activationId }: { activationId: string }) {
           )
         }
       >
-        <AsyncValueView value={activation} sample={sample} onRetry={() => void page.refresh()}>
+        <AsyncValueView
+          value={activation}
+          sample={sample}
+          onRetry={() => void page.refresh()}
+          elsewhere={{ label: copyText('سفارش‌ها'), location: '/orders' }}
+        >
           {(shown) => <NumberOrderBody activation={shown} values={values} page={page} />}
         </AsyncValueView>
       </PageFrame>

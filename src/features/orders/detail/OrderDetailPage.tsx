@@ -26,7 +26,12 @@ export function OrderDetailPage({ orderId, opensPayment, renderServer }: OrderDe
   const [, page] = useNotifier(() => new OrderDetailPageState(container, navigator, { pageId, orderId, opensPayment }))
   return (
     <PageFrame title={copyText('جزئیات سفارش')} maxWidth={900} onRefresh={async () => page.reload()}>
-      <AsyncValueView value={order} sample={sample} onRetry={() => page.reload()}>
+      <AsyncValueView
+        value={order}
+        sample={sample}
+        onRetry={() => page.reload()}
+        elsewhere={{ label: copyText('سفارش‌ها'), location: '/orders' }}
+      >
         {(shown) => (
           <OrderDetailBody
             order={shown}

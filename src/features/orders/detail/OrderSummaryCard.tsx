@@ -14,6 +14,7 @@ import { ToneChip } from '#ui/rows/ToneChip.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
 import { GlowCard } from '#ui/surfaces/GlowCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { OrderThumbnail } from '../OrderThumbnail.tsx'
 import type { OrderDetail } from '../order-detail.ts'
 import { orderStatusIcon } from '../order-icons.ts'
 import styles from './detail.module.css'
@@ -46,7 +47,11 @@ export function OrderSummaryCard({ order: { summary, paidAt } }: { order: OrderD
             </Row>
           </Column>
         </Column>
-        <ArtImage artKey={orderFamilyArtKey(summary.family)} size={isWide ? 170 : 104} />
+        {summary.imageUrl ? (
+          <OrderThumbnail family={summary.family} imageUrl={summary.imageUrl} size={isWide ? 150 : 92} />
+        ) : (
+          <ArtImage artKey={orderFamilyArtKey(summary.family)} size={isWide ? 170 : 104} />
+        )}
       </Row>
       <Divider space={[16, 16]} />
       <OrderInfoRow icon={Hash} label={copyText('شمارهٔ سفارش')}>

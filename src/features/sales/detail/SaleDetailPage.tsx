@@ -24,6 +24,7 @@ export function SaleDetailPage({ saleId }: { saleId: string }) {
         value={sale}
         sample={skeletonSale}
         onRetry={() => container.invalidate(saleDetailProvider(saleId))}
+        elsewhere={{ label: copyText('فروش‌های من'), location: '/account/sales' }}
       >
         {(shown) => <SaleDetailBody sale={shown} />}
       </AsyncValueView>

@@ -1,7 +1,8 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { openKycVerification } from '#features/account/kyc-verification.ts'
+import { identityPageNote, openKycVerification } from '#features/account/kyc-verification.ts'
+import { withPageAhead } from '#platform/external-browser.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
 import { showIdentityPanel } from './IdentityPanel.tsx'
@@ -35,11 +36,15 @@ export class SellerApplicationState extends SendingNotifier<SellerApplicationVal
   async identify(status: string) {
     const isGoingOn = await showIdentityPanel(this.container, status)
     if (!isGoingOn || !this.isOpen) return
-    await this.send('identifying', () => takeStep(this.container, '/identity'), {
-      onDone: ({ onboarding, message }) => {
-        if (onboarding.next === 'kyc_verify_link') void this.#openIdentityPage()
-        else if (message) showToast(message, 'success')
-      },
+    await withPageAhead(identityPageNote(), async () => {
+      let visit: Promise<void> | undefined
+      await this.send('identifying', () => takeStep(this.container, '/identity'), {
+        onDone: ({ onboarding, message }) => {
+          if (onboarding.next === 'kyc_verify_link') visit = this.#openIdentityPage()
+          else if (message) showToast(message, 'success')
+        },
+      })
+      await visit
     })
   }
 

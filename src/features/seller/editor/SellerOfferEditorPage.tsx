@@ -5,6 +5,7 @@ import { useContainer, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
+import { sellerOffersLocation } from '../locations.ts'
 import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import type { SellerOffer } from '../seller-offer.ts'
 import { sellerOfferProvider } from '../seller-offers-repository.ts'
@@ -51,12 +52,18 @@ interface EditorOnceLoadedProps {
 
 /** The form begins with what the server has now, not with an older copy; then it stays, however later loads end. */
 function EditorOnceLoaded({ formData, offer, onRetry }: EditorOnceLoadedProps) {
+  const copyText = useCopyText()
   const [loaded, setLoaded] = useState<{ formData: OfferFormData; offer: SellerOffer | null }>()
   if (loaded) return <OfferEditor {...loaded} />
   if (formData.loading || offer.loading) return <SkeletonList />
   const error = formData.error ?? offer.error
   if (error !== undefined || !formData.value || offer.value === undefined) {
-    return <ErrorStateView error={error} onRetry={onRetry} />
+    return (
+      <ErrorStateView
+        {...{ error, onRetry }}
+        elsewhere={{ label: copyText('محصولات من'), location: sellerOffersLocation }}
+      />
+    )
   }
   setLoaded({ formData: formData.value, offer: offer.value })
   return <SkeletonList />

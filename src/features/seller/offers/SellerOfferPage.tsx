@@ -5,7 +5,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { EditIcon } from '#ui/icons.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
-import { offerEditorLocation } from '../locations.ts'
+import { offerEditorLocation, sellerOffersLocation } from '../locations.ts'
 import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import { skeletonSellerOffer } from '../sample-offers.ts'
 import { sellerOfferProvider } from '../seller-offers-repository.ts'
@@ -33,7 +33,12 @@ function OfferPage({ offerId }: { offerId: string }) {
       actions={offer.value && <IconButton icon={EditIcon} label={copyText('ویرایش')} onPress={edit} />}
       onRefresh={() => container.reload(offerData)}
     >
-      <AsyncValueView value={offer} sample={skeletonSellerOffer} onRetry={() => container.invalidate(offerData)}>
+      <AsyncValueView
+        value={offer}
+        sample={skeletonSellerOffer}
+        onRetry={() => container.invalidate(offerData)}
+        elsewhere={{ label: copyText('محصولات من'), location: sellerOffersLocation }}
+      >
         {(shown) => <SellerOfferView offer={shown} state={state} page={page} onEdit={edit} />}
       </AsyncValueView>
     </SellerPageScaffold>

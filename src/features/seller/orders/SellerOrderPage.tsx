@@ -3,6 +3,7 @@ import { useContainer, useNotifier, useWatch } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { skeletonMarketOrder } from '#features/market/records/sample-trades.ts'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { sellerOrdersLocation } from '../locations.ts'
 import { SellerPageScaffold } from '../SellerPageScaffold.tsx'
 import { DeliveryCard } from './DeliveryCard.tsx'
 import { SellerOrderEvents } from './SellerOrderEvents.tsx'
@@ -27,7 +28,12 @@ function OrderPage({ orderId }: { orderId: string }) {
   const [state, page] = useNotifier(() => new SellerOrderPageState(container, orderId))
   return (
     <SellerPageScaffold title={copyText('سفارش')} onRefresh={() => container.reload(orderData)}>
-      <AsyncValueView value={order} sample={skeletonMarketOrder} onRetry={() => container.invalidate(orderData)}>
+      <AsyncValueView
+        value={order}
+        sample={skeletonMarketOrder}
+        onRetry={() => container.invalidate(orderData)}
+        elsewhere={{ label: copyText('سفارش‌ها'), location: sellerOrdersLocation }}
+      >
         {(shown) => (
           <>
             <SellerOrderSummary order={shown} />

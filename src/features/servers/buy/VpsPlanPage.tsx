@@ -5,7 +5,7 @@ import { goToLogin, requireSignIn, useIsSignedIn } from '#features/account/navig
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CardIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
-import { serverPlanLocation } from '../locations.ts'
+import { serverPlanLocation, serverPlansLocation } from '../locations.ts'
 import { vpsPlanProvider } from '../providers.ts'
 import { vpsPlanSkeleton } from '../sample-servers.ts'
 import { VpsAsyncView } from '../VpsAsyncView.tsx'
@@ -41,7 +41,12 @@ export function VpsPlanPage({ planKey }: { planKey: string }) {
         )
       }
     >
-      <VpsAsyncView value={loaded} sample={vpsPlanSkeleton} onRetry={() => container.invalidate(planData)}>
+      <VpsAsyncView
+        value={loaded}
+        sample={vpsPlanSkeleton}
+        onRetry={() => container.invalidate(planData)}
+        elsewhere={{ label: copyText('سرور مجازی'), location: serverPlansLocation }}
+      >
         {(shown) => <PlanDetails plan={shown} values={values} onSelectOs={(code) => page.selectOs(code)} />}
       </VpsAsyncView>
     </PageFrame>

@@ -6,6 +6,7 @@ import { RetryIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { NoticeWrapper } from '#ui/overlays/notice-wrapper.ts'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
+import { supportLocation } from '../locations.ts'
 import { ticketDetailProvider } from '../providers.ts'
 import { ticketDetailSkeletonSample } from '../sample-tickets.ts'
 import { TicketReplyComposer } from './TicketReplyComposer.tsx'
@@ -34,7 +35,12 @@ function Conversation({ ticketId }: { ticketId: string }) {
       }
       scrolls={false}
     >
-      <AsyncValueView value={detail} sample={ticketDetailSkeletonSample} onRetry={reload}>
+      <AsyncValueView
+        value={detail}
+        sample={ticketDetailSkeletonSample}
+        onRetry={reload}
+        elsewhere={{ label: copyText('تیکت‌های پشتیبانی'), location: supportLocation }}
+      >
         {(shown) => (
           <>
             <TicketThreadList detail={shown} />

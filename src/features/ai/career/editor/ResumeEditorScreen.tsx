@@ -14,7 +14,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
-import { resumeLocation } from '../locations.ts'
+import { resumeBuilderLocation, resumeLocation } from '../locations.ts'
 import { resumeName } from '../resume-name.ts'
 import { ResumeSections } from './fields/ResumeSections.tsx'
 import { ResumeEditorState } from './resume-editor-state.ts'
@@ -57,7 +57,12 @@ export function ResumeEditorScreen({ tool, resumeId }: ResumeEditorScreenProps) 
           <ToolSignInCard slug={tool.slug} message={copyText('اگر این رزومه در حساب شماست، برای دیدنش وارد شوید.')} />
         )}
         {loadError && !mayBeTheirs && (
-          <ErrorStateView error={loadError} onRetry={() => void state.load()} alwaysRetry />
+          <ErrorStateView
+            error={loadError}
+            onRetry={() => void state.load()}
+            alwaysRetry
+            elsewhere={{ label: copyText('رزومه‌های من'), location: resumeBuilderLocation }}
+          />
         )}
       </PageFrame>
     )

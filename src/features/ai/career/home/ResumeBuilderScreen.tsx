@@ -129,7 +129,12 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
                 </Text>
               )}
               {resumes.map((resume) => (
-                <ResumeCard key={resume.id} resume={resume} onPress={opening(navigator, resumeLocation(resume.id))} />
+                <ResumeCard
+                  key={resume.id}
+                  resume={resume}
+                  template={config.templates.find(({ key }) => key === resume.templateKey)}
+                  onPress={opening(navigator, resumeLocation(resume.id))}
+                />
               ))}
               <Column gap={12} padding={{ top: 12 }}>
                 {features.has('job_targeting') && (

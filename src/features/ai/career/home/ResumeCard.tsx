@@ -9,15 +9,19 @@ import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import type { ResumeTemplate } from '../career-tool-config.ts'
 import type { ResumeSummary } from '../resume.ts'
 import { resumeName } from '../resume-name.ts'
+import { TemplateSketch } from '../TemplateSketch.tsx'
 
 interface ResumeCardProps {
   resume: ResumeSummary
+  /** The look that it has, where the tool still offers that. */
+  template: ResumeTemplate | undefined
   onPress: () => void
 }
 
-export function ResumeCard({ resume, onPress }: ResumeCardProps) {
+export function ResumeCard({ resume, template, onPress }: ResumeCardProps) {
   const copyText = useCopyText()
   const { id, language, templateName, status, isTargeted, updatedAt } = resume
   const details = [
@@ -29,7 +33,11 @@ export function ResumeCard({ resume, onPress }: ResumeCardProps) {
   return (
     <AppCard padding={12} onPress={onPress} data-testid={`resume-${id}`}>
       <Row gap={12}>
-        <IconBadge icon={isTargeted ? Target : DocumentIcon} size={44} />
+        {template ? (
+          <TemplateSketch template={template} />
+        ) : (
+          <IconBadge icon={isTargeted ? Target : DocumentIcon} size={44} />
+        )}
         <Column grow gap={2}>
           <Text type="heading-6" lines={2}>
             {resumeName(resume)}

@@ -1,7 +1,7 @@
 import { apiClientProvider } from '#core/api/providers.ts'
 import { useContainer } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { openExternalUrl } from '#platform/external-browser.ts'
+import { openExternalUrl, withPageAhead } from '#platform/external-browser.ts'
 import { ZoomablePicture } from '#ui/attachments/ZoomablePicture.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { CloseIcon, OpenOutsideIcon } from '#ui/icons.tsx'
@@ -21,7 +21,9 @@ export function ImageViewerPage({ source, fileId, onClose }: ImageViewerPageProp
   const copyText = useCopyText()
   const container = useContainer()
   const openOutside = () =>
-    NoticeWrapper.run(async () => openExternalUrl(await fetchFileUrl(container.read(apiClientProvider), fileId)))
+    withPageAhead(copyText('در حال باز کردن تصویر…'), () =>
+      NoticeWrapper.run(async () => openExternalUrl(await fetchFileUrl(container.read(apiClientProvider), fileId))),
+    )
   return (
     <Column style={{ blockSize: '100%' }}>
       <Row justify="between" padding={{ x: 8, y: 8 }}>

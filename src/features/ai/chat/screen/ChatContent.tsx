@@ -1,4 +1,5 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { newChatLocation } from '#features/ai/hub/locations.ts'
 import { ChatIcon } from '#ui/icons.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
@@ -22,7 +23,14 @@ export function ChatContent({ chat, state, onPrompt }: ChatContentProps) {
   if (messages.length > 0 || growingRowId !== null) return <ChatMessageList chat={chat} state={state} />
   if (loading) return <ChatSkeletonConversation />
   if (loadError !== null)
-    return <ErrorStateView error={loadError} onRetry={() => void chat.loadConversation()} alwaysRetry />
+    return (
+      <ErrorStateView
+        error={loadError}
+        onRetry={() => void chat.loadConversation()}
+        alwaysRetry
+        elsewhere={{ label: copyText('گفت‌وگوی تازه'), location: newChatLocation }}
+      />
+    )
   if (conversationId === null) return <ChatStarterPrompts onChoose={onPrompt} />
   return (
     <EmptyState

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
+import { reveal } from '#ui/effects/reveal.ts'
 import { ToolErrorCard, type ToolErrorCardProps } from '../access/ToolErrorCard.tsx'
 import styles from './ActionProgress.module.css'
 import { ProgressCard } from './ProgressCard.tsx'
@@ -13,7 +14,8 @@ interface ActionProgressProps extends Omit<ToolErrorCardProps, 'isFloating'> {
 
 /**
  * What the running action does just now, or why the last one came to nothing: of every action that has a busy label. It
- * floats over the page, wherever that is scrolled to; put it in front of the page's column.
+ * floats over the page, wherever that is scrolled to, unless it is about the form: then it stands above that and covers
+ * none of it. Put it in front of the page's column.
  */
 export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: ActionProgressProps) {
   const { actions, warnings = [] } = errors
@@ -22,19 +24,12 @@ export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: Ac
 
   const place = useRef<HTMLDivElement>(null)
   const isAboutForm = ['validation', 'VALIDATION_FAILED', ...warnings].includes(error?.code ?? '')
-  // It may lie on the very field that it is about.
   useEffect(() => {
-    const page = place.current?.closest('main')
-    if (!isAboutForm || !page) return
-    const makeRoom = ({ target }: Event) => (target as Element).matches('input, textarea') && actions.clearError()
-    for (const event of ['focusin', 'input']) page.addEventListener(event, makeRoom)
-    return () => {
-      for (const event of ['focusin', 'input']) page.removeEventListener(event, makeRoom)
-    }
-  }, [isAboutForm, actions])
+    if (isAboutForm) reveal(place.current, 'start')
+  }, [isAboutForm])
 
   return (
-    <div ref={place} className={styles.place}>
+    <div ref={place} className={isAboutForm ? styles.ahead : styles.place}>
       <div className={styles.cards}>
         {label && !isHidden && (
           <div className={styles.progress}>

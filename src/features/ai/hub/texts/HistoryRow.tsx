@@ -17,6 +17,7 @@ export function HistoryRow({ id, onOpen, onDelete, deleteLabel, ...row }: Histor
   return (
     <ActionRow
       {...row}
+      titleLines={2}
       chevron={false}
       trailing={
         <IconButton

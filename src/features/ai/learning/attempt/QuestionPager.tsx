@@ -4,6 +4,7 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
+import { reachByKeyboard } from '#ui/effects/reach-by-keyboard.ts'
 import { reveal } from '#ui/effects/reveal.ts'
 import { hideKeyboard } from '#ui/fields/hide-keyboard.ts'
 import { Column } from '#ui/layout/Column.tsx'
@@ -98,15 +99,18 @@ export function QuestionPager({ slug, attempt, state, dir }: QuestionPagerProps)
         {questions.map((question, index) => (
           <section
             key={question.id}
+            ref={reachByKeyboard}
             className={styles.page}
             // The keyboard's "next" would jump to a field that nobody sees.
             inert={index !== page}
             onTouchMove={hideKeyboard}
             data-testid={`page-${question.id}`}
           >
-            {Math.abs(index - page) < 2 && (
-              <QuestionPage attempt={attempt} question={question} state={state} dir={dir} />
-            )}
+            <div>
+              {Math.abs(index - page) < 2 && (
+                <QuestionPage attempt={attempt} question={question} state={state} dir={dir} />
+              )}
+            </div>
           </section>
         ))}
       </div>

@@ -10,7 +10,7 @@ import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition
 import { PageBody } from '#ui/layout/PageBody.tsx'
 import { TopBarPage } from '#ui/layout/TopBarPage.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
-import { quizLocation } from '../locations.ts'
+import { quizLocation, quizPath } from '../locations.ts'
 import { isOpen } from '../records/quiz-attempt.ts'
 import { StudyFailure } from '../StudyFailure.tsx'
 import { AttemptClock } from './AttemptClock.tsx'
@@ -52,7 +52,12 @@ export function QuizAttemptScreen({ tool, onRestart, ...start }: QuizAttemptScre
           {isOfAccount ? (
             <ToolSignInCard {...signIn} />
           ) : failure ? (
-            <StudyFailure {...signIn} error={failure} onRetry={() => state.reload()} />
+            <StudyFailure
+              {...signIn}
+              error={failure}
+              onRetry={() => state.reload()}
+              elsewhere={{ label: copyText('آزمون تازه'), location: quizPath }}
+            />
           ) : (
             <SkeletonList />
           )}

@@ -10,7 +10,7 @@ import { DeleteIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ActionMenuButton } from '#ui/overlays/ActionMenuButton.tsx'
 import { AsyncValueView } from '#ui/status/AsyncValueView.tsx'
-import { quizLocation } from '../locations.ts'
+import { flashcardsPath, quizLocation } from '../locations.ts'
 import { deckTitle } from '../records/flashcard-deck.ts'
 import { StudyFailure } from '../StudyFailure.tsx'
 import { DeckView } from './deck/DeckView.tsx'
@@ -73,6 +73,7 @@ export function FlashcardDeckScreen({ tool, deckId, made }: FlashcardDeckScreenP
             slug={tool.slug}
             error={error}
             onRetry={() => container.invalidate(deckProvider(deckId))}
+            elsewhere={{ label: copyText('فلش‌کارت‌ها'), location: flashcardsPath }}
             message={copyText('برای دیدن کارت‌هایتان وارد حساب خود شوید.')}
           />
         )}

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react'
 import { useIsOnTop } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
@@ -26,6 +27,7 @@ export function QuizGeneratorScreen({ tool, ...start }: GeneratorStart & { tool:
   const [{ isComposing, config }, state] = useToolState(tool, (tool) => new QuizGeneratorState(container, tool, start))
   const quiz = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
+  const isFormShown = !quiz || isComposing
   const isOnTop = useIsOnTop()
   useOwnLocation(quizPath, quiz?.id, quizLocation)
   useEffect(() => {
@@ -40,12 +42,24 @@ export function QuizGeneratorScreen({ tool, ...start }: GeneratorStart & { tool:
     <PageFrame
       title={tool.name || copyText('سؤال‌ساز و آزمون‌ساز')}
       actions={<QuizMenu state={state} />}
+      footer={
+        isFormShown && (
+          <RunButton
+            tool={tool}
+            actions={state.actions}
+            label={tool.submitLabel || copyText('ساخت آزمون')}
+            loading={action === 'generate'}
+            onPress={() => void submit()}
+            data-testid="quiz-submit"
+          />
+        )
+      }
       dragHidesKeyboard
     >
       <ActionProgress slug={tool.slug} actions={state.actions} />
       <Column gap={16}>
-        {!quiz || isComposing ? (
-          <QuizFormView tool={tool} state={state} onSubmit={() => void submit()} />
+        {isFormShown ? (
+          <QuizFormView tool={tool} state={state} />
         ) : (
           <AppCard padding={0}>
             <ActionRow

@@ -2,6 +2,7 @@ import { SquarePen } from 'lucide-react'
 import { useRef } from 'react'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
@@ -30,6 +31,7 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
   const isCustomer = useToolAccess(tool) === 'customer'
   const { isUsedUp } = useGuestRuns(tool, state.actions)
   const hasResult = open !== undefined && isWritten(open)
+  const isFormShown = isComposing || !(hasResult || open?.isGenerating)
 
   const result = useRef<HTMLDivElement>(null)
   const submit = async () => {
@@ -59,6 +61,18 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
           />
         )
       }
+      footer={
+        isFormShown && (
+          <RunButton
+            tool={tool}
+            actions={state.actions}
+            label={tool.submitLabel || copyText('ساخت متن تبلیغاتی')}
+            loading={action === 'generate'}
+            onPress={() => void submit()}
+            data-testid="ad-submit"
+          />
+        )
+      }
       dragHidesKeyboard
     >
       <ActionProgress
@@ -67,8 +81,8 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
         waitingLabel={open?.isGenerating && copyText('در حال ساخت متن تبلیغاتی…')}
       />
       <Column gap={16} style={{ flex: '1 0 auto' }}>
-        {isComposing || !(hasResult || open?.isGenerating) ? (
-          <AdComposeForm tool={tool} state={state} onSubmit={() => void submit()} />
+        {isFormShown ? (
+          <AdComposeForm tool={tool} state={state} />
         ) : (
           <AppCard padding={0}>
             <ActionRow

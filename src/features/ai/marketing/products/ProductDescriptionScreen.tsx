@@ -2,6 +2,8 @@ import { SquarePen } from 'lucide-react'
 import { useRef } from 'react'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
+import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
@@ -29,13 +31,11 @@ export function ProductDescriptionScreen({ tool, ...start }: ProductStart & { to
   const open = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
   const { isUsedUp } = useGuestRuns(tool, state.actions)
+  const isFormShown = !open || isComposing
 
-  const form = useRef<HTMLDivElement>(null)
   const result = useRef<HTMLDivElement>(null)
   const submit = async () => {
     if (await state.submit()) requestAnimationFrame(() => reveal(result.current, 'start'))
-    // The button is far below the fields that something has to be written in.
-    else if (state.actions.state.error?.code === 'validation') reveal(form.current, 'start')
   }
 
   const signInCard = (config.signInForMore || isUsedUp) && (
@@ -61,14 +61,27 @@ export function ProductDescriptionScreen({ tool, ...start }: ProductStart & { to
           data-testid="product-history"
         />
       }
+      footer={
+        isFormShown && (
+          <Column gap={8}>
+            <GuestRuns tool={tool} actions={state.actions} />
+            <RunButton
+              tool={tool}
+              actions={state.actions}
+              label={tool.submitLabel || copyText('ساخت توضیحات')}
+              loading={action === 'generate'}
+              onPress={() => void submit()}
+              data-testid="product-submit"
+            />
+          </Column>
+        )
+      }
       dragHidesKeyboard
     >
       <ActionProgress slug={tool.slug} actions={state.actions} />
       <Column gap={16} style={{ flex: '1 0 auto' }}>
-        {!open || isComposing ? (
-          <div ref={form} style={{ scrollMarginBlock: 12 }}>
-            <ProductComposeForm tool={tool} state={state} onSubmit={() => void submit()} />
-          </div>
+        {isFormShown ? (
+          <ProductComposeForm tool={tool} state={state} />
         ) : (
           <AppCard padding={0}>
             <ActionRow
@@ -79,7 +92,7 @@ export function ProductDescriptionScreen({ tool, ...start }: ProductStart & { to
             />
           </AppCard>
         )}
-        {(isComposing || !open) && signInCard}
+        {isFormShown && signInCard}
         {open && (
           <Column ref={result} style={{ flex: '1 0 auto', scrollMarginBlock: 12 }}>
             <ProductResult tool={tool} state={state} open={open} signInCard={!isComposing && signInCard} />

@@ -26,7 +26,11 @@ export function SocialContentItemPage({ contentId }: { contentId: string }) {
   return (
     <PageFrame title={copyText('محتوای اینستاگرام')} scrolls={!hasFailed}>
       {hasFailed ? (
-        <ErrorStateView error={error} onRetry={() => container.invalidate(socialContentByIdProvider(contentId))} />
+        <ErrorStateView
+          error={error}
+          onRetry={() => container.invalidate(socialContentByIdProvider(contentId))}
+          elsewhere={{ label: copyText('کپشن تازه'), location: '/ai/tools/instagram-caption' }}
+        />
       ) : (
         <SkeletonList />
       )}

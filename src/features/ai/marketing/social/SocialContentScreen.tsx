@@ -2,14 +2,12 @@ import { useEffect, useRef } from 'react'
 import { useIsOnTop, useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import { AwaitedText } from '#features/ai/hub/result/AwaitedText.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
-import { AiIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ComposeForm } from './compose/ComposeForm.tsx'
 import { SocialResult } from './result/SocialResult.tsx'
@@ -27,7 +25,6 @@ export function SocialContentScreen({ tool, ...start }: SocialContentStart & { t
   const [values, state] = useToolState(tool, (known) => new SocialContentScreenState(container, known, start))
   const open = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
-  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const { config, elsewhere } = values
   const isReady = open !== undefined && hasUsableResult(open)
   const isWaiting = action === 'open' || open?.isGenerating === true
@@ -49,12 +46,12 @@ export function SocialContentScreen({ tool, ...start }: SocialContentStart & { t
       footer={
         !isReady &&
         !isWaiting && (
-          <AppButton
-            haptic
-            icon={AiIcon}
+          <RunButton
+            tool={tool}
+            actions={state.actions}
             label={tool.submitLabel || copyText(config.isReel ? 'ساخت سناریو' : 'ساخت کپشن')}
             loading={action === 'generate'}
-            onPress={action === undefined && !isUsedUp ? () => void generate() : undefined}
+            onPress={() => void generate()}
             data-testid="social-generate"
           />
         )

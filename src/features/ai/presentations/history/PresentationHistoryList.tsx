@@ -7,7 +7,9 @@ import { relativeTimeText } from '#ui/format/dates.ts'
 import { usePagedList } from '#ui/lists/use-paged-list.ts'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import type { Presentation } from '../records/presentation.ts'
+import type { PresentationConfig } from '../records/presentation-config.ts'
 import { presentationRepositoryProvider } from '../records/presentation-repository.ts'
+import { ThemePreview } from '../slide/ThemeChoice.tsx'
 
 const statusTexts = new Map([
   ['draft', 'پیش‌نویس'],
@@ -19,8 +21,13 @@ const statusTexts = new Map([
   ['archived', 'بایگانی'],
 ])
 
+interface PresentationHistoryListProps {
+  config: Pick<PresentationConfig, 'themes'>
+  onChoose: (id: string) => void
+}
+
 /** The user's earlier presentations. */
-export function PresentationHistoryList({ onChoose }: { onChoose: (id: string) => void }) {
+export function PresentationHistoryList({ config, onChoose }: PresentationHistoryListProps) {
   const copyText = useCopyText()
   const container = useContainer()
   const list = usePagedList((page) => container.read(presentationRepositoryProvider).listPresentations(page))
@@ -29,7 +36,9 @@ export function PresentationHistoryList({ onChoose }: { onChoose: (id: string) =
       {(presentation) => (
         <ActionRow
           key={presentation.id}
+          leading={pictureOf(presentation, config)}
           icon={PresentationIcon}
+          titleLines={2}
           title={wrapLtrRuns(presentation.title.trim()) || copyText('ارائهٔ بدون عنوان')}
           subtitle={detailsOf(presentation, copyText)}
           onPress={() => onChoose(presentation.id)}
@@ -38,6 +47,12 @@ export function PresentationHistoryList({ onChoose }: { onChoose: (id: string) =
       )}
     </HistoryList>
   )
+}
+
+/** None where the tool no longer offers its theme. */
+function pictureOf(presentation: Presentation, { themes }: Pick<PresentationConfig, 'themes'>) {
+  const theme = themes.find(({ key }) => key === presentation.theme)
+  return theme && <ThemePreview theme={theme} />
 }
 
 const detailsOf = ({ status, slideCount, updatedAt }: Presentation, copyText: CopyText): string =>

@@ -53,19 +53,7 @@ function ThemePreviewTile({ theme, selected, onPress }: ThemePreviewTileProps) {
       onClick={onPress}
       data-testid={`theme-${theme.key}`}
     >
-      <span className={styles.preview} style={slideColors(theme)}>
-        <span className={styles.cover} />
-        <span className={styles.lines}>
-          <span className={styles.title} />
-          <span className={styles.accent} />
-          <span className={styles.text} />
-          <span className={styles.squares}>
-            {theme.chart.slice(0, 3).map((color, index) => (
-              <span key={index} style={{ background: color }} />
-            ))}
-          </span>
-        </span>
-      </span>
+      <ThemePreview theme={theme} />
       <Text
         type="label-3"
         lines={1}
@@ -78,3 +66,20 @@ function ThemePreviewTile({ theme, selected, onPress }: ThemePreviewTileProps) {
     </button>
   )
 }
+
+/** What slides of a theme look like, at a glance. */
+export const ThemePreview = ({ theme }: { theme: PresentationTheme }) => (
+  <span aria-hidden className={styles.preview} style={slideColors(theme)}>
+    <span className={styles.cover} />
+    <span className={styles.lines}>
+      <span className={styles.title} />
+      <span className={styles.accent} />
+      <span className={styles.text} />
+      <span className={styles.squares}>
+        {theme.chart.slice(0, 3).map((color, index) => (
+          <span key={index} style={{ background: color }} />
+        ))}
+      </span>
+    </span>
+  </span>
+)

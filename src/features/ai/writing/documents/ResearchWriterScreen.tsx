@@ -12,6 +12,7 @@ import { OutlineStep } from './outline/OutlineStep.tsx'
 import { isReady } from './records/written-document.ts'
 import { writerTitle } from './research-tool.ts'
 import { ResearchWriterScreenState, type WriterStart } from './research-writer-screen-state.ts'
+import { StartButtons } from './start/StartButtons.tsx'
 import { StartStep } from './start/StartStep.tsx'
 import { DocumentStep } from './view/DocumentStep.tsx'
 import { WriterMenu } from './WriterMenu.tsx'
@@ -46,6 +47,7 @@ export function ResearchWriterScreen({ tool, ...start }: WriterStart & { tool: A
     <PageFrame
       title={tool.name || copyText(writerTitle(config.isResearch))}
       actions={<WriterMenu {...parts} />}
+      footer={step === 'start' && <StartButtons {...parts} />}
       dragHidesKeyboard
     >
       <div ref={top} style={{ scrollMarginBlock: 12 }} />

@@ -2,13 +2,12 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
-import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { optionLabel } from '#features/ai/hub/tools/tool-option.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AiIcon, Icon, LayersIcon } from '#ui/icons.tsx'
+import { Icon, LayersIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
@@ -28,7 +27,6 @@ export function MakerFormView({ tool, state }: MakerFormViewProps) {
   const copyText = useCopyText()
   const { config, form } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
-  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
   const label = tool.submitLabel || copyText('ساخت فلش‌کارت')
   const sources = availableSources(config)
@@ -66,12 +64,12 @@ export function MakerFormView({ tool, state }: MakerFormViewProps) {
       )}
       <CardSettings state={state} disabled={isBusy} />
       <GuestRuns tool={tool} actions={state.actions} word={copyText('دسته')} />
-      <AppButton
-        haptic
-        icon={AiIcon}
+      <RunButton
+        tool={tool}
+        actions={state.actions}
         label={label}
         loading={action === 'generate'}
-        onPress={isBusy || isUsedUp ? undefined : () => void state.generate()}
+        onPress={() => void state.generate()}
         data-testid="fc-submit"
       />
     </Column>

@@ -9,6 +9,7 @@ import { LayersIcon, ShowIcon } from '#ui/icons.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { EmptyState } from '#ui/status/EmptyState.tsx'
 import { SkeletonList } from '#ui/status/SkeletonList.tsx'
+import { flashcardsPath } from '../../locations.ts'
 import type { FlashcardReviewSession } from '../../records/flashcard-deck.ts'
 import { StudyFailure } from '../../StudyFailure.tsx'
 import type { ReviewWishes } from './begin-review.ts'
@@ -48,6 +49,7 @@ export function FlashcardReviewScreen({ tool, wishes, session: begun }: Flashcar
             slug={tool.slug}
             error={failure}
             onRetry={() => void state.begin()}
+            elsewhere={{ label: copyText('فلش‌کارت‌ها'), location: flashcardsPath }}
             message={copyText('برای ادامهٔ مرور وارد حساب خود شوید.')}
           />
         )}

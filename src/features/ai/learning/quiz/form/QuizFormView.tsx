@@ -2,13 +2,10 @@ import { BookOpenText } from 'lucide-react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AiIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { QuizGeneratorState } from '../quiz-generator-state.ts'
@@ -20,16 +17,14 @@ import { SourceInput } from './SourceInput.tsx'
 interface QuizFormViewProps {
   tool: AiToolDefinition
   state: QuizGeneratorState
-  onSubmit: () => void
 }
 
 /** What a new quiz is to be like. */
-export function QuizFormView({ tool, state, onSubmit }: QuizFormViewProps) {
+export function QuizFormView({ tool, state }: QuizFormViewProps) {
   const copyText = useCopyText()
   const { config, form } = useNotifierState(state)
   const open = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
-  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
   const sources = availableSources(config, state.start.questionIds)
   const count = advancedCount(form)
@@ -62,14 +57,6 @@ export function QuizFormView({ tool, state, onSubmit }: QuizFormViewProps) {
         count={count}
         onOpen={isBusy ? undefined : () => void openAdvancedSettings(state)}
         data-testid="quiz-advanced"
-      />
-      <AppButton
-        haptic
-        icon={AiIcon}
-        label={tool.submitLabel || copyText('ساخت آزمون')}
-        loading={action === 'generate'}
-        onPress={isBusy || isUsedUp ? undefined : onSubmit}
-        data-testid="quiz-submit"
       />
     </Column>
   )

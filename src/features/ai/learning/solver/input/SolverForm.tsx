@@ -4,18 +4,17 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
-import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
-import { AiIcon, CameraIcon, Icon, WarningIcon } from '#ui/icons.tsx'
+import { CameraIcon, Icon, WarningIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -31,7 +30,6 @@ export function SolverForm({ tool, state }: { tool: AiToolDefinition; state: Que
   const copyText = useCopyText()
   const { config, offersPhotos, input, text, mode, question, readId } = useNotifierState(state)
   const { action } = useNotifierState(state.actions)
-  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
 
   const place = useRef<HTMLDivElement>(null)
@@ -98,12 +96,12 @@ export function SolverForm({ tool, state }: { tool: AiToolDefinition; state: Que
       )}
       <SubjectAndLevel state={state} disabled={isBusy} />
       <GuestRuns tool={tool} actions={state.actions} word={copyText('سؤال')} />
-      <AppButton
-        haptic
-        icon={AiIcon}
+      <RunButton
+        tool={tool}
+        actions={state.actions}
         label={tool.submitLabel || copyText('حل سؤال')}
         loading={action === 'solve'}
-        onPress={isBusy || isUsedUp ? undefined : () => void state.solve()}
+        onPress={() => void state.solve()}
         data-testid="solver-submit"
       />
     </Column>

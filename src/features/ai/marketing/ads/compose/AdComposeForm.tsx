@@ -1,14 +1,12 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AiIcon, CloseIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -23,17 +21,15 @@ import { settingsCount } from './ad-copy-settings.ts'
 interface AdComposeFormProps {
   tool: AiToolDefinition
   state: AdCopyScreenState
-  onSubmit: () => void
 }
 
 /** What to advertise, where and how. */
-export function AdComposeForm({ tool, state, onSubmit }: AdComposeFormProps) {
+export function AdComposeForm({ tool, state }: AdComposeFormProps) {
   const copyText = useCopyText()
   const isCustomer = useToolAccess(tool) === 'customer'
   const { config, from, text, product, objective, channel, tone, settings } = useNotifierState(state)
   const open = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
-  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
   const count = settingsCount(settings)
 
@@ -116,14 +112,6 @@ export function AdComposeForm({ tool, state, onSubmit }: AdComposeFormProps) {
         count={count}
         onOpen={isBusy ? undefined : () => void openAdSettings(state)}
         data-testid="ad-advanced"
-      />
-      <AppButton
-        haptic
-        label={tool.submitLabel || copyText('ساخت متن تبلیغاتی')}
-        icon={AiIcon}
-        loading={action === 'generate'}
-        onPress={isBusy || isUsedUp ? undefined : onSubmit}
-        data-testid="ad-submit"
       />
     </Column>
   )

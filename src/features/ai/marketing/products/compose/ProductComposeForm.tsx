@@ -1,15 +1,11 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
-import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { optionLabel, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
-import { AiIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { ProductPickerRow } from '../../ProductPickerRow.tsx'
@@ -22,16 +18,14 @@ import { sourceOf } from './product-form.ts'
 interface ProductComposeFormProps {
   tool: AiToolDefinition
   state: ProductDescriptionScreenState
-  onSubmit: () => void
 }
 
 /** Which product to describe, and how. */
-export function ProductComposeForm({ tool, state, onSubmit }: ProductComposeFormProps) {
+export function ProductComposeForm({ tool, state }: ProductComposeFormProps) {
   const copyText = useCopyText()
   const { config, form } = useNotifierState(state)
   const open = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
-  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
   const source = sourceOf(config, form)
 
@@ -86,15 +80,6 @@ export function ProductComposeForm({ tool, state, onSubmit }: ProductComposeForm
         {feature('faq', copyText('پرسش‌های متداول'))}
       </div>
       {config.scopes.length > 1 && choice('scope', copyText('چه بخش‌هایی ساخته شود'), config.scopes)}
-      <GuestRuns tool={tool} actions={state.actions} />
-      <AppButton
-        haptic
-        label={tool.submitLabel || copyText('ساخت توضیحات')}
-        icon={AiIcon}
-        loading={action === 'generate'}
-        onPress={isBusy || isUsedUp ? undefined : onSubmit}
-        data-testid="product-submit"
-      />
     </Column>
   )
 }

@@ -6,6 +6,7 @@ import { LabelledSlider } from '#ui/fields/Slider.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { loadSample } from '../../load-sample.ts'
 import { SampleButton } from '../../SampleButton.tsx'
+import { formatSpeedFactor } from '../../speech-speed.ts'
 import type { SpeechVoice } from '../../speech-voice.ts'
 import { ChoiceCard } from '../ChoiceCard.tsx'
 import type { IvrStepProps } from '../ivr-generator-state.ts'
@@ -49,7 +50,7 @@ export function VoiceStep({ state }: IvrStepProps) {
       <LabelledSlider
         {...speeds}
         label={copyText('سرعت خواندن')}
-        valueText={`${speed.toFixed(2)}×`}
+        valueText={formatSpeedFactor(speed)}
         value={Math.min(Math.max(speed, speeds.min), speeds.max)}
         onChange={(speed) => state.document.edit({ speed })}
         data-testid="ivr-speed"

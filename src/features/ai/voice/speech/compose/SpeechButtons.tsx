@@ -1,12 +1,13 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { ButtonPair } from '#features/ai/hub/input/ButtonPair.tsx'
 import { CreditEstimateChip } from '#features/ai/hub/input/CreditEstimateChip.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { PlayIcon, SoundOnIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Row } from '#ui/layout/Row.tsx'
 import type { TextToSpeechState } from '../text-to-speech-state.ts'
 
 /** What the file would cost, a taste of it, and the file itself: always at hand, since the form is long. */
@@ -26,9 +27,20 @@ export function SpeechButtons({ tool, state }: { tool: AiToolDefinition; state: 
         isOutdated={loading}
         data-testid="speech-estimate"
       />
-      <Row gap={8} wrap>
-        {config.preview && (
-          <div style={{ flex: '2 1 6.5rem' }}>
+      <ButtonPair
+        main={
+          <RunButton
+            tool={tool}
+            actions={state.actions}
+            icon={SoundOnIcon}
+            label={tool.submitLabel || copyText('ساخت فایل صوتی')}
+            loading={action === 'generate'}
+            onPress={() => void state.synthesize('generate')}
+            data-testid="speech-generate"
+          />
+        }
+        other={
+          config.preview && (
             <AppButton
               variant="secondary"
               icon={PlayIcon}
@@ -37,19 +49,9 @@ export function SpeechButtons({ tool, state }: { tool: AiToolDefinition; state: 
               onPress={isPossible ? () => void state.synthesize('preview') : undefined}
               data-testid="speech-preview"
             />
-          </div>
-        )}
-        <div style={{ flex: '3 1 11rem' }}>
-          <AppButton
-            haptic
-            icon={SoundOnIcon}
-            label={tool.submitLabel || copyText('ساخت فایل صوتی')}
-            loading={action === 'generate'}
-            onPress={isPossible ? () => void state.synthesize('generate') : undefined}
-            data-testid="speech-generate"
-          />
-        </div>
-      </Row>
+          )
+        }
+      />
     </Column>
   )
 }

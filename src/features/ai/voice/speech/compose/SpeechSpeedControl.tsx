@@ -5,7 +5,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { SelectChip } from '#ui/rows/SelectChip.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { formatSpeedFactor } from '../speech-speed.ts'
+import { formatSpeedFactor } from '../../speech-speed.ts'
 import { clampSpeed } from '../text-to-speech-config.ts'
 import type { TextToSpeechState } from '../text-to-speech-state.ts'
 
@@ -37,8 +37,8 @@ export function SpeechSpeedControl({ state, disabled }: { state: TextToSpeechSta
         </Row>
       )}
       {speeds.length >= 2 && (
-        // From slow to fast, as on the slider above.
-        <Row wrap gap={8} justify="between" style={{ flexDirection: 'row-reverse' }}>
+        // From slow to fast, as on the slider above, whose middle is far beyond the usual speed.
+        <Row wrap gap={8} style={{ flexDirection: 'row-reverse' }}>
           {speeds.map(({ key, label, value }) => (
             <SelectChip
               key={key}

@@ -1,13 +1,12 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { LanguagesIcon, WarningIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -25,7 +24,6 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
   const { config, text, sourceLanguage, mode, options, shown } = values
   const { file } = useNotifierState(state.file)
   const { action } = useNotifierState(state.actions)
-  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
   const count = changedCount(options, config)
 
@@ -81,13 +79,14 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
           {config.sensitiveNotice}
         </ToneLine>
       )}
-      <AppButton
-        haptic
+      <RunButton
+        tool={tool}
+        actions={state.actions}
         variant={!file && isTranslated(values) ? 'secondary' : 'primary'}
         label={tool.submitLabel || copyText('ترجمه')}
         icon={LanguagesIcon}
         loading={action === 'translate'}
-        onPress={isBusy || isUsedUp ? undefined : () => void state.translate()}
+        onPress={() => void state.translate()}
         data-testid="translator-submit"
       />
     </Column>

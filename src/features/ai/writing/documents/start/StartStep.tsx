@@ -1,14 +1,11 @@
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
-import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
 import { StartIntroduction } from '#features/ai/hub/input/StartIntroduction.tsx'
 import { findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
-import { AiIcon, BoltIcon, Icon, SettingsIcon } from '#ui/icons.tsx'
+import { Icon, SettingsIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
@@ -26,6 +23,7 @@ export function StartStep(props: WriterViewProps) {
   const copyText = useCopyText()
   const { form } = useNotifierState(state)
   const { isResearch } = config
+  const isCustomer = useToolAccess(tool) === 'customer'
   const input = findTextInput(tool)
   return (
     <Column gap={16}>
@@ -49,7 +47,7 @@ export function StartStep(props: WriterViewProps) {
       {isResearch ? <ResearchSettings {...props} /> : <ArticleSettings {...props} />}
       <SourcesCard {...props} />
       <MoreSettings {...props} />
-      <StartButtons {...props} />
+      {!isResearch && (config.signInToWrite || !isCustomer) && <WriterSignInCard config={config} />}
     </Column>
   )
 }
@@ -101,55 +99,5 @@ function MoreSettings({ config, state }: WriterViewProps) {
         />
       </Column>
     </Expander>
-  )
-}
-
-function StartButtons({ tool, config, state }: WriterViewProps) {
-  const copyText = useCopyText()
-  const { action } = useNotifierState(state.actions)
-  const isCustomer = useToolAccess(tool) === 'customer'
-  const { isUsedUp } = useGuestRuns(tool, state.actions)
-  const press = (name: 'research' | 'quick' | 'outline', isOffered = true) =>
-    action === name || (action === undefined && isOffered) ? () => void state.startFromSources(name) : undefined
-
-  if (config.isResearch) {
-    return (
-      <>
-        <AppButton
-          label={tool.submitLabel || copyText('شروع تحقیق')}
-          icon={AiIcon}
-          loading={action === 'research'}
-          onPress={press('research', !isUsedUp)}
-          data-testid="writing-start"
-        />
-        {isUsedUp && <WriterSignInCard config={config} />}
-      </>
-    )
-  }
-  return (
-    <>
-      <Column gap={8}>
-        {(hasAction(config, 'outline') || config.actions.length === 0) && (
-          <AppButton
-            label={copyText('ساخت ساختار مقاله')}
-            icon={AiIcon}
-            loading={action === 'outline'}
-            onPress={press('outline', !isUsedUp)}
-            data-testid="writing-start"
-          />
-        )}
-        {hasAction(config, 'quick') && isCustomer && (
-          <AppButton
-            variant="secondary"
-            label={copyText('نگارش سریع')}
-            icon={BoltIcon}
-            loading={action === 'quick'}
-            onPress={press('quick')}
-            data-testid="writing-quick"
-          />
-        )}
-      </Column>
-      {(config.signInToWrite || !isCustomer) && <WriterSignInCard config={config} />}
-    </>
   )
 }

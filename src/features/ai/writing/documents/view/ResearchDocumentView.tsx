@@ -3,6 +3,7 @@ import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Icon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
+import { InSteps } from '#ui/layout/InSteps.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Expander } from '#ui/rows/Expander.tsx'
 import { Text } from '#ui/text/Text.tsx'
@@ -50,73 +51,75 @@ export function ResearchDocumentView({ document, isResearch, ...options }: Resea
           </TitledInfoCard>
         )}
         {factCheck && <FactCheckCard factCheck={factCheck} />}
-        {sections.map((section, index) => (
-          <SectionView
-            key={section.id}
-            section={section}
-            isFirst={index === 0}
-            isLast={index === sections.length - 1}
-            {...options}
-          />
-        ))}
-        {contradictions.map(({ topic, positions, uncertainty }) => (
-          <TitledInfoCard
-            key={topic}
-            title={copyText('اختلاف منابع: {t}', { t: wrapLtrRuns(topic) })}
-            icon={Scale}
-            fill="warning-soft"
-            edge="warning"
-          >
-            {positions.map((position, index) => (
-              <BulletRow key={index}>
-                <CitedParagraph>{position}</CitedParagraph>
-              </BulletRow>
-            ))}
-            {uncertainty && (
-              <Text color="text-secondary" lineHeight={1.8}>
-                {wrapLtrRuns(uncertainty)}
-              </Text>
-            )}
-          </TitledInfoCard>
-        ))}
-        {faq.length > 0 && (
-          <TitledInfoCard title={copyText('پرسش‌های متداول')}>
-            {faq.map(({ question, answer, cites }) => (
-              <Expander
-                key={question}
-                title={
-                  <Text type="heading-6" lineHeight={1.7}>
-                    {wrapLtrRuns(question)}
-                  </Text>
-                }
-              >
-                <CitedParagraph>{{ text: answer, cites }}</CitedParagraph>
-              </Expander>
-            ))}
-          </TitledInfoCard>
-        )}
-        {seo && <SeoCard seo={seo} />}
-        {limitations.length > 0 && (
-          <TitledInfoCard title={copyText('محدودیت‌ها')} icon={TriangleRight}>
-            {limitations.map((limitation) => (
-              <BulletRow key={limitation}>
-                <Text color="text-secondary" lineHeight={1.9}>
-                  {wrapLtrRuns(limitation)}
+        <InSteps>
+          {sections.map((section, index) => (
+            <SectionView
+              key={section.id}
+              section={section}
+              isFirst={index === 0}
+              isLast={index === sections.length - 1}
+              {...options}
+            />
+          ))}
+          {contradictions.map(({ topic, positions, uncertainty }) => (
+            <TitledInfoCard
+              key={topic}
+              title={copyText('اختلاف منابع: {t}', { t: wrapLtrRuns(topic) })}
+              icon={Scale}
+              fill="warning-soft"
+              edge="warning"
+            >
+              {positions.map((position, index) => (
+                <BulletRow key={index}>
+                  <CitedParagraph>{position}</CitedParagraph>
+                </BulletRow>
+              ))}
+              {uncertainty && (
+                <Text color="text-secondary" lineHeight={1.8}>
+                  {wrapLtrRuns(uncertainty)}
                 </Text>
-              </BulletRow>
-            ))}
-          </TitledInfoCard>
-        )}
-        {sources.length > 0 && (
-          <Column gap={12} data-testid="document-sources">
-            <Text as="h2" type="heading-3">
-              {copyText('منابع')}
-            </Text>
-            {sources.map((source) => (
-              <SourceCard key={source.number} source={source} highlighted={source.number === highlighted} />
-            ))}
-          </Column>
-        )}
+              )}
+            </TitledInfoCard>
+          ))}
+          {faq.length > 0 && (
+            <TitledInfoCard title={copyText('پرسش‌های متداول')}>
+              {faq.map(({ question, answer, cites }) => (
+                <Expander
+                  key={question}
+                  title={
+                    <Text type="heading-6" lineHeight={1.7}>
+                      {wrapLtrRuns(question)}
+                    </Text>
+                  }
+                >
+                  <CitedParagraph>{{ text: answer, cites }}</CitedParagraph>
+                </Expander>
+              ))}
+            </TitledInfoCard>
+          )}
+          {seo && <SeoCard seo={seo} />}
+          {limitations.length > 0 && (
+            <TitledInfoCard title={copyText('محدودیت‌ها')} icon={TriangleRight}>
+              {limitations.map((limitation) => (
+                <BulletRow key={limitation}>
+                  <Text color="text-secondary" lineHeight={1.9}>
+                    {wrapLtrRuns(limitation)}
+                  </Text>
+                </BulletRow>
+              ))}
+            </TitledInfoCard>
+          )}
+          {sources.length > 0 && (
+            <Column gap={12} data-testid="document-sources">
+              <Text as="h2" type="heading-3">
+                {copyText('منابع')}
+              </Text>
+              {sources.map((source) => (
+                <SourceCard key={source.number} source={source} highlighted={source.number === highlighted} />
+              ))}
+            </Column>
+          )}
+        </InSteps>
       </article>
     </CitationsProvider>
   )

@@ -1,11 +1,10 @@
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
+import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
-import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { AiIcon, EditIcon, ReplyIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -30,10 +29,9 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
   const { config, canReply, mode, options } = useNotifierState(state)
   const open = useNotifierState(state.document)
   const { action } = useNotifierState(state.actions)
-  const { isUsedUp } = useGuestRuns(tool, state.actions)
   const isBusy = action !== undefined
   const isReply = mode === 'reply'
-  const isPossible = !isUsedUp && (!isReply || hasAction(config, 'reply'))
+  const isPossible = !isReply || hasAction(config, 'reply')
   const count = activeCount(options, config)
   const writeLabel = tool.submitLabel || copyText('ساخت {x}', { x: typeWord(config) })
 
@@ -73,12 +71,13 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
         onOpen={isBusy ? undefined : () => void openOptions(state)}
         data-testid="communication-settings"
       />
-      <AppButton
-        haptic
+      <RunButton
+        tool={tool}
+        actions={state.actions}
         label={isReply ? actionLabel(config, 'reply', 'پاسخ به ایمیل') : writeLabel}
         icon={isReply ? ReplyIcon : AiIcon}
         loading={action === 'write' || action === 'reply'}
-        onPress={isBusy || !isPossible ? undefined : onSubmit}
+        onPress={isPossible ? onSubmit : undefined}
         data-testid="communication-submit"
       />
     </Column>
