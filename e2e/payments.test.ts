@@ -29,19 +29,19 @@ async function openUnpaidOrder({ balance = 0, query = '' } = {}) {
   return { page, backend, address, customer, order, errors, paymentRequests }
 }
 
-/** The payment is made, but the phone doesn't hear of it. */
-async function loseAnswerOfPayment(page: Page, backend: LocalBackend) {
-  // The browser itself sends it again, on each connection that it had kept open.
+/** Payments are made from now on, but the phone doesn't hear of them. */
+const loseAnswersOfPayments = (backend: LocalBackend) =>
+  // The browser itself sends them again, on each connection that it had kept open.
   backend.script.add({ path: '/orders/*', method: 'POST', drop: 'answer', times: 100 })
-  await page.getByTestId('pay-go').click()
-  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
-  backend.script.clear()
-}
 
 /** From the payment's result to the code. */
 async function seeDeliveredCode(page: Page, backend: LocalBackend) {
   await page.getByTestId('payment-success').waitFor()
   await page.getByTestId('payment-primary').click()
+  await seeCodeOfOrder(page, backend)
+}
+
+async function seeCodeOfOrder(page: Page, backend: LocalBackend) {
   await page.getByText('در حال پردازش').waitFor()
   backend.clock.advance(5)
   await page.getByRole('button', { name: 'نمایش کد' }).click()
@@ -58,7 +58,10 @@ async function leaveBank(bank: Page) {
 
 test('an order paid at the bank is charged once, however its answers come, and shows its code', async () => {
   const { page, backend, order, paymentRequests } = await openUnpaidOrder({ query: '?pay=1' })
-  await loseAnswerOfPayment(page, backend)
+  loseAnswersOfPayments(backend)
+  await page.getByTestId('pay-go').click()
+  await page.getByText('اتصال اینترنت برقرار نیست').waitFor()
+  backend.script.clear()
 
   const bank = await pageOpenedBy(page.getByTestId('pay-go'))
   await bank.getByRole('button', { name: 'پرداخت', exact: true }).click()
@@ -69,12 +72,13 @@ test('an order paid at the bank is charged once, however its answers come, and s
   expect(backend.wallets.balance(order.customer)).toBe(0)
 })
 
-test('an order paid from the wallet is charged once and shows its code', async () => {
+test('an order paid from the wallet is charged once and shows its code, though no answer comes', async () => {
   const { page, backend, customer } = await openUnpaidOrder({ balance: 1_000_000 })
   await page.getByRole('button', { name: 'پرداخت', exact: true }).click()
-  await loseAnswerOfPayment(page, backend)
+  loseAnswersOfPayments(backend)
   await page.getByTestId('pay-go').dblclick()
-  await seeDeliveredCode(page, backend)
+  await page.getByTestId('pay-go').waitFor({ state: 'detached' })
+  await seeCodeOfOrder(page, backend)
   expect(backend.wallets.balance(customer)).toBe(700_000)
 })
 
@@ -264,4 +268,14 @@ test('when the session ends with the press on "pay", it is said, and signing in 
   await page.getByTestId('pay-go').click()
   await seeDeliveredCode(page, backend)
   expect(backend.wallets.balance(customer)).toBe(700_000)
+})
+
+test('a code that is made after the payment is one press away, though no message tells of it', async () => {
+  const { page, backend } = await openUnpaidOrder({ balance: 300_000, query: '?pay=1' })
+  await page.route('**/backend/push/**', (route) => route.abort())
+  await page.getByTestId('pay-go').click()
+  await page.getByTestId('payment-success').waitFor()
+  backend.clock.advance(5)
+  await page.getByTestId('payment-bought').click()
+  await expect.poll(() => page.getByTestId('delivery-code-0').textContent()).toContain(code)
 })

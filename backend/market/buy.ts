@@ -26,6 +26,7 @@ export function buy(market: Market, buyer: Customer, request: PurchaseRequest): 
 
   if (request.priceOffer) {
     const priceOffer = market.priceOffers.find(request.priceOffer, (candidate) => candidate.buyer === buyer)
+    if (priceOffer.isUsed) fail('PRICE_CHANGED', 409, 'با این قیمت پیش‌تر سفارش داده‌اید؛ آن را در «سفارش‌ها» ببینید.')
     if (!market.priceOffers.isUsable(priceOffer) || priceOffer.offer !== offer || priceOffer.quantity !== quantity)
       fail('PRICE_CHANGED', 409, 'این قیمت دیگر قابل استفاده نیست. دوباره پیشنهاد بدهید.')
     // The seller may have gone down further since.

@@ -96,7 +96,7 @@ test('an accepted price is good for one order, and again when that one was never
   expect(atThatPrice).toThrow('دیگر قابل استفاده نیست')
   clock.advance(15)
   expect(atThatPrice().unitPrice).toBe(offer.price - 500_000)
-  expect(atThatPrice).toThrow('دیگر قابل استفاده نیست')
+  expect(atThatPrice).toThrow('پیش‌تر سفارش داده‌اید')
   clock.advance(31 * 60)
   expect(atThatPrice().stage).toBe('unpaid')
 })

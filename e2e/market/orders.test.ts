@@ -47,7 +47,7 @@ test('a buyer pays, follows the order, copies the code, confirms it and reviews 
   await page.getByTestId('unit-code').waitFor({ state: 'detached' })
 
   await press(page, 'همه‌چیز درست است')
-  await page.getByText(/هنوز این کدها را باز نکرده‌اید: .?#1/).waitFor()
+  await page.getByText(/این کدها را روی این گوشی باز نکرده‌اید: .?#1/).waitFor()
   await press(page, 'بله، تأیید می‌کنم')
   await summary.getByText('تکمیل شد').waitFor()
   await expect.poll(() => page.getByRole('button', { name: 'گزارش مشکل' }).count()).toBe(0)

@@ -36,7 +36,7 @@ test('wishlist and follow marks hold and belong to one user', async () => {
   expect(backend.market.wishlists.has(backend.accounts.byMobile(sampleMobile)!, product)).toBe(true)
 })
 
-test('what arrived although its answer was lost is neither undone nor sent twice by another press', async () => {
+test('what arrived although its answer was lost is told as done, and nothing is sent twice', async () => {
   const { page, backend } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
   const customer = backend.accounts.byMobile(sampleMobile)!
   // A browser repeats a request whose connection breaks. Here it hears of the failure at once.
@@ -52,16 +52,12 @@ test('what arrived although its answer was lost is neither undone nor sent twice
   const heart = page.getByTestId('wishlist-toggle')
   await loseAnswer('/market/wishlist/*')
   await heart.click()
+  await page.getByText('به علاقه‌مندی‌ها اضافه شد.').waitFor()
   await expect.poll(() => heart.getAttribute('aria-pressed')).toBe('true')
 
   await page.getByTestId('offer-ofr-steam-10-us-arman').getByTestId('offer-propose').click()
   await page.getByTestId('proposal-price').fill('1500000')
   await loseAnswer('/market/offers/*/price-offers')
-  await page.getByTestId('proposal-send').click()
-  await page.getByText(/اینترنت/).waitFor()
-  // Closed meanwhile, the sheet still has the proposal and knows of the first try.
-  await page.goBack()
-  await page.getByTestId('offer-ofr-steam-10-us-arman').getByTestId('offer-propose').click()
   await page.getByTestId('proposal-send').click()
   await page.getByText('پیشنهاد شما برای فروشنده ارسال شد.').waitFor()
   const isNew = (sent: { buyer: unknown; unitPrice: number }) => sent.buyer === customer && sent.unitPrice === 1_500_000

@@ -40,6 +40,10 @@ test('a customer applies, proves who they are and is approved', async () => {
   await page.getByTestId('account-iban').fill('IR06 2960 0000 0010 0324 2000 02')
   await page.getByTestId('account-save').click()
   await page.getByText('شمارهٔ شبا باید IR و 24 رقم درست باشد.').waitFor()
+  // Closed by mistake, the sheet still has what was typed.
+  await page.goBack()
+  await page.getByTestId('step-payout').click()
+  await expect.poll(() => page.getByTestId('account-holder').inputValue()).toBe('سارا مهرابی')
   await page.getByTestId('account-iban').fill('IR06 2960 0000 0010 0324 2000 01')
   await page.getByTestId('account-save').click()
   await page.getByText('IR•• •••• 0001').waitFor()

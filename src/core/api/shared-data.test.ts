@@ -22,4 +22,6 @@ test('who comes back sees new prices after a while, and at once what had failed'
   expect(await comeBackAfter(0)).toBe(2)
   expect(await comeBackAfter(1)).toBe(2)
   expect(await comeBackAfter(5)).toBe(3)
+  vi.setSystemTime(Date.now() - 3_600_000)
+  expect(await comeBackAfter(0)).toBe(4)
 })

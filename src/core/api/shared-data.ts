@@ -6,7 +6,8 @@ import { changeEventsProvider } from './providers.ts'
 /** How long goods and prices are shown without asking again. */
 const freshFor = 5 * 60_000
 
-export const isOutdated = (askedAt: number) => Date.now() - askedAt > freshFor
+/** Also when the phone's clock has been put back since. */
+export const isOutdated = (askedAt: number) => Math.abs(Date.now() - askedAt) > freshFor
 
 /**
  * Data that is the same for everybody, such as goods and their prices. It loads again when the application comes back

@@ -34,6 +34,12 @@ test('two quick taps never undo one another', async () => {
   expect(container.read(accountSummaryProvider).value).toMatchObject({ serviceUpdates: false, promotional: false })
 })
 
+test('a switch leaves the other one as it was set on another phone', async () => {
+  preferences = { service_updates: true, promotional: false }
+  await switches.setServiceUpdateNotifications(false)
+  expect(preferences).toEqual({ service_updates: false, promotional: false })
+})
+
 test('a change whose answer got lost shows and is called no failure, and the switch can be tried again', async () => {
   toastQueue.subscribe(() => {})
   server.on(call, ({ body }) => {

@@ -23,20 +23,24 @@ export class NotificationSwitches extends Notifier<boolean> {
   }
 
   async #change(change: Partial<NotificationPreferences>) {
-    const { value: account } = this.container.read(accountSummaryProvider)
-    if (!account || this.state) return
+    if (!this.container.read(accountSummaryProvider).value || this.state) return
     this.state = true
-    const { serviceUpdates, promotional } = account
+    await runActionWithNotice(() => this.#save(change))
+    // Also after a failure: the server may have taken it, and only the answer got lost.
+    await this.container.reload(accountSummaryProvider).catch(() => {})
+    this.state = false
+  }
+
+  async #save(change: Partial<NotificationPreferences>) {
+    // Both are sent, and the other one may have been switched on another phone.
+    const { serviceUpdates, promotional } = await this.container.reload(accountSummaryProvider)
     const preferences = { serviceUpdates, promotional, ...change }
-    const repository = this.container.read(accountRepositoryProvider)
     const isSaved = async () => {
       const now = await this.container.reload(accountSummaryProvider)
       return now.serviceUpdates === preferences.serviceUpdates && now.promotional === preferences.promotional
     }
-    await runActionWithNotice(() => unlessDone(repository.updateNotificationPreferences(preferences), isSaved))
-    // Also after a failure: the server may have taken it, and only the answer got lost.
-    await this.container.reload(accountSummaryProvider).catch(() => {})
-    this.state = false
+    const repository = this.container.read(accountRepositoryProvider)
+    await unlessDone(repository.updateNotificationPreferences(preferences), isSaved)
   }
 }
 

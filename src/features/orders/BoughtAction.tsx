@@ -1,8 +1,11 @@
-import { useNavigator } from '#core/navigation/react.tsx'
-import { useWatch } from '#core/state/react.ts'
+import { useEffect } from 'react'
+import { BackoffPoller } from '#core/api/poller.ts'
+import { useIsOnTop, useNavigator } from '#core/navigation/react.tsx'
+import { useContainer, useWatch } from '#core/state/react.ts'
 import { ShowIcon } from '#ui/icons.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
+import { checkOrder, isAwaited } from './awaited-order.ts'
 import { showOrderDeliveries } from './deliveries/show-order-deliveries.tsx'
 import { orderActionIcon } from './order-icons.ts'
 import { orderDetailProvider } from './providers.ts'
@@ -10,7 +13,8 @@ import { orderDetailProvider } from './providers.ts'
 /** Leads from a payment straight to what it has bought, as soon as that is there. */
 export function BoughtAction({ orderId }: { orderId: string }) {
   const navigator = useNavigator()
-  const { value: order } = useWatch(orderDetailProvider(orderId))
+  const { value: order, error } = useWatch(orderDetailProvider(orderId))
+  useOrderCheck(orderId, useIsOnTop() && (order ? isAwaited(order) : error !== undefined))
   const action = order?.actions.find(({ key, style, route }) => style === 'primary' && (route || key === 'view_code'))
   if (!action || order?.summary.status.key !== 'completed') return null
   const open = () => {
@@ -27,4 +31,15 @@ export function BoughtAction({ orderId }: { orderId: string }) {
       />
     </AppCard>
   )
+}
+
+function useOrderCheck(orderId: string, isWanted: boolean) {
+  const container = useContainer()
+  useEffect(() => {
+    if (!isWanted) return
+    const check = () => checkOrder(container, orderId)
+    const poller = new BackoffPoller({ check, initial: 3_000, maximum: 15_000, cap: 30 * 60_000 })
+    poller.begin()
+    return () => poller.stop()
+  }, [container, orderId, isWanted])
 }

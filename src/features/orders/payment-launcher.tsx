@@ -61,7 +61,8 @@ export class PaymentLauncher {
 
   async #choosePayment(navigator: Navigator, request: PaymentRequest) {
     const order = orderDetailProvider(request.orderId)
-    const payment = new PaymentMethodSheetState(this.container, request)
+    const isPaid = async () => isPaidFor(await this.container.reload(order))
+    const payment = new PaymentMethodSheetState(this.container, request, isPaid)
     payment.open()
     const earlier = findEarlierPurchase(this.container, request.orderId)
     earlier.then((orderId) => payment.tellOfEarlierOrder(orderId)).catch(unlessRefused)

@@ -14,13 +14,13 @@ const bankPayment = answerWith({ payment: { id: 'pay_1', checkout_url: 'https://
 
 afterEach(() => void vi.restoreAllMocks())
 
-async function openSheet(options: object = { methods: [bank, wallet] }) {
+async function openSheet(options: object = { methods: [bank, wallet] }, isPaid?: () => Promise<boolean>) {
   const server = new FakeServer().on('GET /orders/VL-1/payment-options', answerWith({ total, ...options }))
   const container = testContainer(server)
   const openBank = vi.spyOn(externalBrowser, 'openOver').mockReturnValue(new Promise(() => {}))
   const changes: string[] = []
   container.read(changeEventsProvider).listen(({ scope, subjectId }) => changes.push(`${scope} ${subjectId ?? ''}`))
-  const sheet = new PaymentMethodSheetState(container, { orderId: 'VL-1', family: 'gift_card' })
+  const sheet = new PaymentMethodSheetState(container, { orderId: 'VL-1', family: 'gift_card' }, isPaid)
   sheet.open()
   await vi.waitFor(() => expect(sheet.state.options).toBeDefined())
   const close = vi.fn(() => sheet.close())
@@ -71,6 +71,18 @@ test('a payment whose answer got lost is sent again under the same key', async (
   const sent = server.received('POST /orders/VL-1/payments')
   expect(sent.map(({ body }) => body)).toEqual(Array(2).fill({ method: 'wallet', use_wallet: true }))
   expect(new Set(sent.map(({ headers }) => headers['Idempotency-Key'])).size).toBe(1)
+})
+
+test.each([
+  ['its result', payment, ['pay_1']],
+  ['its order, where that gets no answer either', refuseWith('SERVER_ERROR', 500), []],
+])('a payment that went through without an answer leads to %s', async (_, second, closedWith) => {
+  const { server, sheet, close, answerPayments } = await openSheet(undefined, async () => true)
+  answerPayments(refuseWith('SERVER_ERROR', 500), second)
+  await sheet.submit(close)
+  expect(close.mock.calls).toEqual([closedWith])
+  const keys = server.received('POST /orders/VL-1/payments').map(({ headers }) => headers['Idempotency-Key'])
+  expect(new Set(keys).size).toBe(1)
 })
 
 test("the bank's return link ends the wait for its page and opens nothing itself", async () => {

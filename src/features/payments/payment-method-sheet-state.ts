@@ -3,6 +3,7 @@ import { ChangeEvent, walletScopes } from '#core/api/event-bus.ts'
 import { analyticsProvider, appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { agreedPricesProvider } from './agreed-prices.ts'
 import { PaymentAttempt } from './payment-attempt.ts'
@@ -33,11 +34,15 @@ export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetV
   /** One for the whole visit: however often the payment is sent, the order is charged once. */
   readonly #idempotencyKey = newRequestId()
   readonly #attempt: PaymentAttempt
+  /** The order is paid, though no answer has said so. */
+  #hasArrived = false
   #stopListening = () => {}
 
   constructor(
     container: Container,
     private readonly order: { readonly orderId: string; readonly family: string },
+    /** Asks the server whether the order is paid. */
+    private readonly isPaid = async () => false,
   ) {
     super(container, { useWallet: false, busy: false })
     this.#attempt = new PaymentAttempt(this, container, () => this.#announceChange())
@@ -102,14 +107,23 @@ export class PaymentMethodSheetState extends SendingNotifier<PaymentMethodSheetV
     })
   }
 
-  #createPayment(choice: Omit<PaymentChoice, 'idempotencyKey'>) {
+  async #createPayment(choice: Omit<PaymentChoice, 'idempotencyKey'>) {
     const { orderId, family } = this.order
     this.container.read(analyticsProvider).track('payment_started', { method: choice.method, family })
     const idempotencyKey = this.#idempotencyKey
-    return this.container.read(paymentsRepositoryProvider).createPayment(orderId, { ...choice, idempotencyKey })
+    const payments = this.container.read(paymentsRepositoryProvider)
+    const pay = () => payments.createPayment(orderId, { ...choice, idempotencyKey })
+    const hasArrived = async () => {
+      this.#hasArrived = await this.isPaid()
+      return this.#hasArrived
+    }
+    // The same key brings the lost answer once more.
+    return (await unlessDone(pay(), hasArrived)) ?? pay()
   }
 
   #showRefusal(refusal: ApiException, close: CloseSheet) {
+    // Nobody whose money is gone shall read of a failure: the order itself says that it is paid.
+    if (this.#hasArrived && refusal.isUnanswered) return close()
     const { kind } = refusal
     this.container.read(analyticsProvider).track('purchase_failed', { error_code: kind, family: this.order.family })
     this.showFailure(refusal)

@@ -1,5 +1,6 @@
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showSuccessToast } from '#ui/overlays/toast.ts'
@@ -20,7 +21,8 @@ export async function runServerAction(
   isWanted: () => boolean,
 ) {
   const servers = container.read(vpsRepositoryProvider)
-  const message = await servers.runServiceAction(serviceId, action, { confirm }).finally(() => {
+  const hasBegun = async () => (await servers.fetchService(serviceId)).hasOpenOperation
+  const message = await unlessDone(servers.runServiceAction(serviceId, action, { confirm }), hasBegun).finally(() => {
     // Also when no answer comes it may have begun.
     container.read(appEventBusProvider).emit(new ChangeEvent('vps', serviceId))
   })

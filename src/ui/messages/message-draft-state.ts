@@ -3,6 +3,7 @@ import { SendingNotifier, type Step } from '#core/api/sending-notifier.ts'
 import type { AsyncValue, Provider } from '#core/state/container.ts'
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import type { AttachmentRules } from '#ui/attachments/attachment-rules.ts'
+import { saysSame } from './says-same.ts'
 
 /** What the user has written and attached, but not yet sent. */
 export interface MessageDraft {
@@ -21,12 +22,12 @@ interface Try {
 }
 
 interface Thread {
-  readonly messages: readonly { readonly mine: boolean }[]
+  readonly messages: readonly { readonly mine: boolean; readonly body: string | null }[]
 }
 
 export const emptyDraft: MessageDraft = { text: '', files: [], sending: false, tried: null }
 
-const countOwn = (thread?: Thread) => thread?.messages.filter(({ mine }) => mine).length ?? 0
+const ownMessages = (thread?: Thread) => thread?.messages.filter(({ mine }) => mine) ?? []
 
 /** The page of a conversation, as far as the user writes in it. What was said so far lies in a provider. */
 export abstract class MessageDraftState<Values extends MessageDraft> extends SendingNotifier<Values> {
@@ -63,7 +64,7 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
     const { text, files, sending, tried } = this.state
     if (sending) return
     const message = JSON.stringify([text.trim(), ...files.map(({ name, size }) => [name, size])])
-    let own = tried?.own ?? countOwn(this.container.read(conversation).value)
+    let own = tried?.own ?? ownMessages(this.container.read(conversation).value).length
     const noteTry = () => this.#change({ tried: { message, own } })
     // Until it is known what became of an earlier one, that counts.
     if (!tried) noteTry()
@@ -71,8 +72,9 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
     let isPosted = false
     const findArrived = async (isSame = true) => {
       const now = await this.container.reload(conversation)
-      const hasArrived = isSame && countOwn(now) > own
-      own = countOwn(now)
+      const written = ownMessages(now)
+      const hasArrived = isSame && written.slice(own).some(({ body }) => saysSame(text, body))
+      own = written.length
       return hasArrived ? now : undefined
     }
     const call = async () => {

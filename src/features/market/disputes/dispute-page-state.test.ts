@@ -51,6 +51,12 @@ test.each([
   ['without an answer counts as sent once the dispute shows it', noAnswer, ['کد خطا می‌دهد', 'منتظرم'], ''],
   ['without an answer stays in its field when the dispute lacks it', noAnswer, ['کد خطا می‌دهد'], 'منتظرم'],
   [
+    'without an answer stays when only another one has come, from a second phone',
+    noAnswer,
+    ['کد خطا می‌دهد', 'عکس هم دارم'],
+    'منتظرم',
+  ],
+  [
     'that was refused stays, whatever was written from another phone',
     refuseWith('ACTION_NOT_ALLOWED', 409),
     ['کد خطا می‌دهد', 'عکس هم دارم'],

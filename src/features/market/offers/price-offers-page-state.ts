@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { PagedListController } from '#ui/lists/paged-list-controller.ts'
@@ -43,7 +44,12 @@ export class PriceOffersPageState extends SendingNotifier<PriceOffersPageValues>
   }
 
   cancel({ id }: PriceOffer) {
-    const cancel = () => this.container.read(priceOffersRepositoryProvider).cancelPriceOffer(id)
+    const repository = this.container.read(priceOffersRepositoryProvider)
+    const isCancelled = async () => {
+      const { items } = await repository.fetchMyPriceOffers(1)
+      return items.some((offer) => offer.id === id && offer.status.key === 'cancelled')
+    }
+    const cancel = () => unlessDone(repository.cancelPriceOffer(id), isCancelled)
     // A refusal, too, says that the list is out of date.
     return this.send('running', () => cancel().finally(() => void this.list.reload()), {
       key: id,

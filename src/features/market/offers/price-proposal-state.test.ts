@@ -7,12 +7,20 @@ import { PriceProposalState } from './price-proposal-state.ts'
 toastQueue.subscribe(() => {})
 
 const [pending, accepted] = [{ status: { key: 'pending' }, cancellable: true }, { usable: true }]
+const otherPrice = { ...pending, unit_price: { toman: '80,000' } }
 
 test.each([
   ['waits for the seller, is not sent twice', pending, 'لطفاً', [1, 0], 'پیشنهاد شما برای فروشنده ارسال شد.'],
   ['was accepted meanwhile, is not sent twice', accepted, 'لطفاً', [1, 0], 'پیشنهاد شما برای فروشنده ارسال شد.'],
   ['waits, gives way to the changed one', pending, 'دو عدد می‌خرم', [2, 1], 'پیشنهاد شما برای فروشنده ارسال شد.'],
   ['was accepted, stays, and the buyer reads so', accepted, 'دو عدد می‌خرم', [1, 0], expect.stringContaining('پذیرفته')],
+  [
+    'is not the one from a second phone, is sent, too',
+    otherPrice,
+    'لطفاً',
+    [2, 0],
+    'پیشنهاد شما برای فروشنده ارسال شد.',
+  ],
   ['never arrived, is sent anew', undefined, 'لطفاً', [2, 0], 'پیشنهاد شما برای فروشنده ارسال شد.'],
 ])(
   'a proposal whose answer got lost when its sheet was closed, and that %s',
@@ -35,7 +43,7 @@ test.each([
     first.close()
     await sending
 
-    const proposals = state ? [{ id: 'P1', offer: 'ofr-1', ...state }, older] : [older]
+    const proposals = state ? [{ ...older, id: 'P1', ...state }, older] : [older]
     server.on('GET /market/price-offers', answerWith({ proposals })).on(call, answerWith({}))
     const second = openSheet()
     second.change({ message })

@@ -1,5 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
@@ -14,9 +15,14 @@ interface Proposal {
   readonly message: string
 }
 
+interface Try extends Proposal {
+  /** The proposals that were there before. */
+  readonly known: readonly string[]
+}
+
 interface PriceProposalValues extends Proposal {
   /** What was sent without an answer: the seller may have it already. */
-  readonly tried: (Proposal & { readonly known: readonly string[] }) | null
+  readonly tried: Try | null
   readonly sending: boolean
 }
 
@@ -58,7 +64,7 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     const { tried } = this.state
     const { items } = await this.#repository.fetchMyPriceOffers(1)
     // The one before may have arrived although no answer came, and the seller shall not get two.
-    const arrived = tried && items.find((sent) => !tried.known.includes(sent.id) && this.#isHere(sent))
+    const arrived = tried && items.find((sent) => this.#isOf(tried, sent))
     const isChanged = tried?.price !== price || tried.quantity !== quantity || tried.message !== message
     if (arrived && (!isChanged || arrived.usable)) {
       this.endDraft()
@@ -66,9 +72,13 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     }
     if (arrived?.cancellable) await this.#repository.cancelPriceOffer(arrived.id)
     // From now on: the sheet may be closed, and opened again, before it is known.
-    this.update({ tried: { price, quantity, message, known: items.map(({ id }) => id) } })
+    const now = { price, quantity, message, known: items.map(({ id }) => id) }
+    this.update({ tried: now })
+    const hasArrived = async () =>
+      (await this.#repository.fetchMyPriceOffers(1)).items.some((sent) => this.#isOf(now, sent))
+    const propose = () => this.#repository.proposePrice({ offerId: this.offer.id, price, quantity, message })
     try {
-      const answer = await this.#repository.proposePrice({ offerId: this.offer.id, price, quantity, message })
+      const answer = await unlessDone(propose(), hasArrived)
       this.endDraft()
       return () => tellSent(answer)
     } catch (failure) {
@@ -77,8 +87,10 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
     }
   }
 
-  #isHere({ offerId, status }: PriceOffer): boolean {
-    return offerId === this.offer.id && status.key !== 'cancelled'
+  /** The user may have proposed another price on a second phone. */
+  #isOf({ price, quantity, known }: Try, sent: PriceOffer): boolean {
+    const isNew = sent.offerId === this.offer.id && !known.includes(sent.id) && sent.status.key !== 'cancelled'
+    return isNew && sent.quantity === quantity && sent.unitPrice?.formatted === price
   }
 }
 

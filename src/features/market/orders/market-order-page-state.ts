@@ -32,7 +32,7 @@ export class MarketOrderPageState extends SendingNotifier<MarketOrderPageValues>
     )
     const unopened = this.container.read(openedCodesProvider).unopenedOf(order)
     const codes = unopened.map(({ index }) => wrapCodes(`#${index}`)).join('، ')
-    const warning = copyText('هنوز این کدها را باز نکرده‌اید: {codes}', { codes })
+    const warning = copyText('این کدها را روی این گوشی باز نکرده‌اید: {codes}', { codes })
     const isSure = await showConfirmSheet({
       title: copyText('تأیید دریافت سالم'),
       message: unopened.length > 0 ? `${warning}\n\n${question}` : question,

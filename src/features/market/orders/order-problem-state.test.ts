@@ -16,6 +16,8 @@ const order = MarketOrder.fromJson({
   ],
 })
 
+const disputeWith = (body: string) => answerWith({ dispute: { id: 'D2', messages: [{ mine: true, body }] } })
+
 test.each([
   ['counts as sent once the order has a new dispute', 'D2', [['D2']]],
   ['is not taken for the dispute that was open before', 'D1', []],
@@ -23,6 +25,7 @@ test.each([
   const server = new FakeServer()
     .on('GET /market/orders/M1', answerWith({ order: { id: 'M1', open_dispute: { id: openDispute } } }))
     .on('POST /market/orders/M1/disputes', refuseWith('SERVER_ERROR', 500))
+    .on('GET /market/disputes/D2', disputeWith('کد دوم خطا می‌دهد.'))
   const close = vi.fn()
   const report = new OrderProblemState(testContainer(server), { ...order, openDisputeId: 'D1' }, close)
   report.open()
@@ -33,7 +36,7 @@ test.each([
   expect(report.state.text).toBe('کد دوم خطا می‌دهد.')
 })
 
-test.each<[string, { text?: string; reason?: string; unit?: string }, string[]]>([
+test.each<[string, { text?: string; reason?: string; unit?: string; there?: string }, string[]]>([
   ['what was added at the end', { text: 'کد دوم خطا می‌دهد. کد اول هم همین‌طور.' }, ['کد اول هم همین‌طور.']],
   [
     'another reason and unit',
@@ -41,11 +44,12 @@ test.each<[string, { text?: string; reason?: string; unit?: string }, string[]]>
     ['کد قبلاً استفاده شده\nموارد مشکل‌دار: \u2066#2\u2069'],
   ],
   ['nothing where nothing was changed', {}, []],
-])('a report that had arrived takes along %s', async (_, { text, reason, unit }, messages) => {
+  ['all of it, where another one came from a second phone', { there: 'کد اول کار نکرد.' }, ['کد دوم خطا می‌دهد.']],
+])('a dispute that is there takes along %s', async (_, { text, reason, unit, there }, messages) => {
   const server = new FakeServer()
     .on('GET /market/orders/M1', refuseWith('SERVER_ERROR', 500))
     .on('POST /market/orders/M1/disputes', refuseWith('SERVER_ERROR', 500))
-    .on('GET /market/disputes/D2', answerWith({ dispute: { id: 'D2', messages: [{ mine: true }] } }))
+    .on('GET /market/disputes/D2', disputeWith(there ?? 'کد دوم خطا می‌دهد.'))
     .on('POST /market/disputes/D2/messages', answerWith({}))
   const close = vi.fn()
   const report = new OrderProblemState(testContainer(server), order, close)

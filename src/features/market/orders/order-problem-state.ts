@@ -4,12 +4,13 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { addChanges, type ChangeNote } from '#ui/messages/add-changes.ts'
 import { emptyDraft, type MessageDraft, MessageDraftState } from '#ui/messages/message-draft-state.ts'
+import { saysSame } from '#ui/messages/says-same.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { DisputePageState } from '../disputes/dispute-page-state.ts'
 import { marketDisputeProvider, marketDisputesProvider } from '../disputes/disputes-repository.ts'
 import type { MarketOrder } from '../records/market-order.ts'
 import { marketOrderProvider, marketOrdersRepositoryProvider } from './market-orders-repository.ts'
-import { changeSince, type ProblemReport, type SentReport } from './problem-report.ts'
+import { changeSince, nothingSent, type ProblemReport, type SentReport } from './problem-report.ts'
 
 interface OrderProblemValues extends MessageDraft {
   /** The key of the chosen one. */
@@ -74,8 +75,9 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
     const arrived = sent && (await this.#findDispute())
     if (arrived) return this.#complete(arrived, sent, report)
     const { files, ...said } = report
+    const now = { ...said, fileNames: files.map(({ name }) => name) }
     // From now on: the sheet may be closed, and opened again, before it is known.
-    this.update({ sent: { ...said, fileNames: files.map(({ name }) => name) } })
+    this.update({ sent: now })
     const opening = this.container.read(marketOrdersRepositoryProvider).openDispute(this.before.id, report)
     let found: string | undefined
     const isOpen = async () => {
@@ -84,8 +86,9 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
     }
     try {
       const dispute = await unlessDone(opening, isOpen)
+      if (!dispute) return await this.#complete(found!, now, report)
       this.endDraft()
-      return { disputeId: dispute?.id ?? found! }
+      return { disputeId: dispute.id }
     } catch (refusal) {
       if (refusal instanceof ApiException && !refusal.isUnanswered) this.update({ sent })
       throw refusal
@@ -98,11 +101,14 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
     return openDisputeId && openDisputeId !== this.before.openDisputeId ? openDisputeId : undefined
   }
 
-  /** What the user has changed since goes into the dispute that is there. */
+  /** What the dispute that is there lacks goes into it: all, where it was opened on the user's second phone. */
   async #complete(disputeId: string, sent: SentReport, report: ProblemReport): Promise<Outcome> {
-    const text = changeSince(sent, report, this.before)
-    const files = report.files.filter(({ name }) => !sent.fileNames.includes(name))
     const dispute = marketDisputeProvider(disputeId)
+    const { messages } = await this.container.reload(dispute)
+    const hasArrived = messages.some(({ mine, body }) => mine && saysSame(sent.description, body))
+    const before = hasArrived ? sent : nothingSent
+    const text = changeSince(before, report, this.before)
+    const files = report.files.filter(({ name }) => !before.fileNames.includes(name))
     const add = () =>
       addChanges(this.container, dispute, new DisputePageState(this.container, disputeId), { text, files })
     const note = text || files.length > 0 ? await add() : undefined

@@ -18,6 +18,8 @@ export interface SentReport extends Omit<ProblemReport, 'files'> {
   readonly fileNames: readonly string[]
 }
 
+export const nothingSent: SentReport = { reason: '', description: '', unitIds: [], fileNames: [] }
+
 type Order = Pick<MarketOrder, 'disputeReasons' | 'items'>
 
 /** What a report says that the one before it didn't, as a message for the dispute that this has opened. */

@@ -52,9 +52,10 @@ export class MarketProductPageState extends SendingNotifier<ProductPageValues> {
   }
 
   toggleWishlist() {
+    const wasThere = this.container.read(this.#detail).value?.wishlisted ?? false
     return this.#run(
       'wishlist',
-      () => toggleWishlistFlow(this.container, this.slug),
+      () => toggleWishlistFlow(this.container, this.slug, wasThere),
       (wishlisted) => {
         // The mark may be set although no answer came, and the next press would take it away.
         if (wishlisted === undefined) return this.container.invalidate(this.#detail)

@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
@@ -16,8 +17,9 @@ export class AlertsScreenState extends SendingNotifier<AlertsScreenValues> {
 
   delete(id: number) {
     const repository = this.container.read(savedRepositoryProvider)
-    const remove = () => repository.deleteAlert(id).finally(() => this.container.invalidate(alertsProvider))
-    return this.send('deleting', remove, {
+    const isGone = async () => !(await repository.fetchAlerts()).some((alert) => alert.id === id)
+    const remove = () => unlessDone(repository.deleteAlert(id), isGone)
+    return this.send('deleting', () => remove().finally(() => this.container.invalidate(alertsProvider)), {
       key: String(id),
       onDone: () => showToast(copyText('هشدار حذف شد.'), 'success'),
     })

@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -22,11 +23,16 @@ export class StorefrontState extends SendingNotifier<StorefrontValues> {
   }
 
   toggleFollow() {
-    return this.send('toggling', () => this.container.read(marketRepositoryProvider).toggleFollow(this.slug), {
+    const storefront = sellerStorefrontProvider(this.slug)
+    const wasFollowing = this.container.read(storefront).value?.seller.following ?? false
+    const isDone = async () => (await this.container.reload(storefront)).seller.following !== wasFollowing
+    const toggle = async () =>
+      (await unlessDone(this.container.read(marketRepositoryProvider).toggleFollow(this.slug), isDone)) ?? !wasFollowing
+    return this.send('toggling', toggle, {
       onDone: (following) => this.#showFollowing(following),
       onRefused: (refusal) => {
-        // It may have been done although no answer came, and the next press would undo it.
-        this.container.invalidate(sellerStorefrontProvider(this.slug))
+        // It may still be done, and the next press would undo it.
+        this.container.invalidate(storefront)
         this.showFailure(refusal)
       },
     })

@@ -68,7 +68,7 @@ export function OrderSummaryCard({ order: { summary, paidAt } }: { order: OrderD
       <OrderInfoRow icon={SmartphoneIcon} label={copyText('ثبت از')}>
         {summary.channelLabel}
       </OrderInfoRow>
-      {summary.isPayable && <PaymentDeadline until={summary.payableUntil} />}
+      <PaymentDeadline order={summary} />
     </GlowCard>
   )
 }

@@ -1,18 +1,18 @@
 import { useState } from 'react'
 import { remainingSeconds } from '#core/api/countdown.ts'
-import { onPhoneClock } from '#core/api/server-clock.ts'
 import { useCountdown } from '#core/api/use-countdown.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { formatClockDuration, formatCountdown } from '#ui/format/clock.ts'
-import { parseLocalDateTime } from '#ui/format/dates.ts'
 import { Icon, TimerIcon } from '#ui/icons.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { payableUntil } from '../awaited-order.ts'
+import type { OrderSummary } from '../order-summary.ts'
 
 /** How long an order can still be paid. */
-export function PaymentDeadline({ until }: { until: string | null }) {
-  const deadline = parseLocalDateTime(until)
-  return deadline && <RemainingTime key={until} until={onPhoneClock(deadline)} />
+export function PaymentDeadline({ order }: { order: OrderSummary }) {
+  const until = payableUntil(order)
+  return until && <RemainingTime key={order.payableUntil} until={until} />
 }
 
 function RemainingTime({ until }: { until: Date }) {

@@ -78,6 +78,22 @@ test('transfers are asked for until their receipt is there, also after a failure
   page.close()
 })
 
+test('an order whose time to pay runs out while it shows loads again until it says so', async () => {
+  const until = new Date(Date.now() + 60_000).toISOString()
+  const unpaid = { ...payable, is_payable: true, payable_until: until }
+  const { server, page, reopen, loads } = await openOrder(unpaid)
+  await reopen(unpaid)
+  const before = loads()
+  await vi.advanceTimersByTimeAsync(59_000)
+  expect(loads()).toBe(before)
+  await vi.advanceTimersByTimeAsync(5_000)
+  expect(loads()).toBe(before + 1)
+  server.on('GET /orders/VL-1', answerWith({ order: { ...payable, status: { key: 'expired' } } }))
+  await vi.advanceTimersByTimeAsync(10 * 60_000)
+  expect(loads()).toBeLessThan(before + 5)
+  page.close()
+})
+
 test('the order loads again when it or something it sold has changed, not for another order', async () => {
   const { container, page, reopen, loads } = await openOrder(payable)
   await reopen(payable)

@@ -1,6 +1,7 @@
-import { ChangeEvent } from '#core/api/event-bus.ts'
+import { startCountdown } from '#core/api/countdown.ts'
+import type { ChangeEvent } from '#core/api/event-bus.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
-import { analyticsProvider, appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
+import { analyticsProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
 import { navigateTo } from '#core/navigation/navigate-to.ts'
@@ -9,9 +10,10 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showToast } from '#ui/overlays/toast.ts'
+import { checkOrder, isAwaited, payableUntil, tellOfOrderChange } from '../awaited-order.ts'
 import { showOrderDeliveries } from '../deliveries/show-order-deliveries.tsx'
 import type { DeliveryTransfer } from '../order-delivery.ts'
-import { actionByKey, type OrderAction, type OrderDetail } from '../order-detail.ts'
+import { actionByKey, type OrderAction } from '../order-detail.ts'
 import { paymentLauncherProvider } from '../payment-launcher.tsx'
 import {
   orderDeliveriesProvider,
@@ -42,6 +44,7 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
   #paysByItself: boolean
   #transferPoller: BackoffPoller | undefined
   #orderPoller: BackoffPoller | undefined
+  #stopCountdown = () => {}
   #stops: readonly (() => void)[] = []
 
   constructor(
@@ -79,6 +82,7 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
     for (const stop of this.#stops) stop()
     this.#transferPoller?.stop()
     this.#orderPoller?.stop()
+    this.#stopCountdown()
   }
 
   reload() {
@@ -140,12 +144,16 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
 
   /**
    * Asks for the order again and again while it is being processed, as no message may ever come; and after a reload
-   * that failed, as a paid order would go on offering its payment.
+   * that failed, or once the time to pay is over, as the order would go on offering its payment.
    */
   #syncOrderPolling() {
     const { loading, error, value } = this.container.read(this.#order)
     if (loading) return
-    if (!value || (error === undefined && !isAwaited(value))) return this.#orderPoller?.stop()
+    this.#stopCountdown()
+    if (!value || (error === undefined && !isAwaited(value))) {
+      if (value) this.#followDeadline(payableUntil(value.summary))
+      return this.#orderPoller?.stop()
+    }
     if (this.#orderPoller) return
     this.#orderPoller = new BackoffPoller({
       check: () => this.#pollOrder(),
@@ -159,19 +167,19 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
     this.#orderPoller.begin()
   }
 
-  async #pollOrder(): Promise<boolean> {
-    if (this.navigator.current.id !== this.#pageId) return false
-    const known = this.container.read(this.#order).value?.summary.status.key
-    const order = await this.container.reload(this.#order)
-    if (order.summary.status.key !== known) this.#tellOthers()
-    return !isAwaited(order)
+  #followDeadline(until: Date | null) {
+    if (!until) return
+    this.#stopCountdown = startCountdown({ until }, (seconds) => {
+      if (seconds === 0) this.#syncOrderPolling()
+    })
   }
 
-  /** The lists, home and the wallet may not have heard of what this page found out. */
+  async #pollOrder(): Promise<boolean> {
+    return this.navigator.current.id === this.#pageId && checkOrder(this.container, this.#orderId)
+  }
+
   #tellOthers() {
-    const bus = this.container.read(appEventBusProvider)
-    bus.emit(new ChangeEvent('order', this.#orderId))
-    bus.emit(new ChangeEvent('wallet'))
+    tellOfOrderChange(this.container, this.#orderId)
   }
 
   /** Asks for the transfers again and again while one of them is on its way. */
@@ -196,10 +204,6 @@ export class OrderDetailPageState extends SendingNotifier<OrderDetailPageValues>
     return isDone
   }
 }
-
-/** It moves on by itself; where credit is transferred, the transfer tells when. */
-const isAwaited = ({ summary, tracksTransfers }: OrderDetail) =>
-  !tracksTransfers && ['payment_pending', 'processing'].includes(summary.status.key)
 
 const isUnderWay = (transfers: ReadonlyMap<string, DeliveryTransfer> | undefined) =>
   [...(transfers?.values() ?? [])].some(({ isPending }) => isPending)

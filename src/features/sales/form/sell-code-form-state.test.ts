@@ -153,15 +153,18 @@ test('the same sale keeps its key until it is through, another one gets its own;
   form.close()
 })
 
-test('a code whose answer got lost is not sold again to another account', async () => {
+test.each([
+  ['a code whose answer got lost is not sold again to another account', '25', 1, 'warning'],
+  ['a code of another worth, sold on a second phone, is not taken for it', '100', 2, 'danger'],
+])('%s', async (_, quantity, tries, tone) => {
   const { server, navigator, form, sent } = await openFilledForm()
   server.on('POST /sales', refuseWith('SERVER_ERROR', 500))
   await form.submit()
-  server.on('GET /sales', answerWith({ sales: [{ id: 'SEL-1' }, { id: 'SEL-0' }] }))
+  server.on('GET /sales', answerWith({ sales: [{ id: 'SEL-1', quantity }, { id: 'SEL-0' }] }))
   form.selectMethod('wallet')
   await form.submit()
-  expect([sent().length, navigator.current.location]).toEqual([1, '/account/sales/SEL-1'])
-  expect(toastQueue.state.at(-1)?.tone).toBe('warning')
+  expect([sent().length, toastQueue.state.at(-1)?.tone]).toEqual([tries, tone])
+  expect(navigator.current.location).toBe(tries === 1 ? '/account/sales/SEL-1' : '/store/gift-cards/uusd')
   form.close()
 })
 

@@ -49,6 +49,7 @@ export interface SellCodeFormInput {
 interface Try {
   readonly request: string
   readonly code: string
+  readonly amount: number
   /** The sales that were there before the first try to sell this code. */
   readonly known: readonly string[]
 }
@@ -199,14 +200,15 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
     const { quoteId, code, method, iban, card } = details
     const request = [quoteId, code, method, iban, card].join('|')
     const sales = this.container.read(salesRepositoryProvider)
+    const amount = Number(this.state.held?.amount)
     const tried = this.#attempt.isPending ? this.#tried : undefined
     if (tried?.request !== request) {
       const { items } = await sales.fetchSales(1)
       const known = tried?.code === code ? tried.known : items.map(({ id }) => id)
       // At another price, or to another account, the same code would be sold a second time.
-      const arrived = items.find(({ id }) => !known.includes(id))
+      const arrived = items.find(({ id, quantity }) => !known.includes(id) && Number(quantity) === tried?.amount)
       if (arrived) return { sale: arrived, isEarlier: true }
-      this.#tried = { request, code, known }
+      this.#tried = { request, code, amount, known }
     }
     return { sale: await sales.submitSale(details, this.#attempt.keyFor(request)), isEarlier: false }
   }

@@ -28,6 +28,7 @@ class PayoutAccountFormState extends SellerFormState<PayoutAccountFields> {
     private readonly closeSheet: (message: string) => void,
   ) {
     super(container, { iban: '', holder: holder ?? '' })
+    this.keepDraft('seller/payout-account', ({ fields }) => ({ fields }), { isSecret: true })
   }
 
   submit() {

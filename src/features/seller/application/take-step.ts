@@ -1,4 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { type OnboardingStep, onboardingRepositoryProvider, refreshSellerOnboarding } from './onboarding-repository.ts'
 import type { OnboardingSeller, SellerOnboarding } from './seller-onboarding.ts'
@@ -11,9 +12,23 @@ export interface StepFormProps {
   close: (message: string) => void
 }
 
+/** How the application shows that a step was taken; the others can be taken again. */
+const outcomes: Partial<Record<OnboardingStep, (now: SellerOnboarding) => boolean>> = {
+  '': ({ seller }) => seller !== null,
+  '/terms': ({ termsAccepted }) => termsAccepted,
+  '/submit': ({ seller }) => seller?.editable === false,
+}
+
 /** Sends a step and has the application shown anew, also after a failure: only the answer may have been lost. */
-export const takeStep = (container: Container, step: OnboardingStep, body?: JsonMap | FormData) =>
-  container
-    .read(onboardingRepositoryProvider)
-    .postOnboarding(step, body)
-    .finally(() => refreshSellerOnboarding(container))
+export async function takeStep(container: Container, step: OnboardingStep, body?: JsonMap | FormData) {
+  const repository = container.read(onboardingRepositoryProvider)
+  let seen: SellerOnboarding | undefined
+  const isTaken = async () => {
+    seen = await repository.fetchOnboarding()
+    return outcomes[step]?.(seen) ?? false
+  }
+  const answer = await unlessDone(repository.postOnboarding(step, body), isTaken).finally(() =>
+    refreshSellerOnboarding(container),
+  )
+  return answer ?? { onboarding: seen!, message: null }
+}

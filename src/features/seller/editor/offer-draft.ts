@@ -1,4 +1,5 @@
 import { type JsonMap, readStringOrNull } from '#core/api/json.ts'
+import { changesOf } from '#core/drafts/draft-json.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import type { OfferFieldDefinition } from '../offer-field.ts'
 import type { SellerOffer } from '../seller-offer.ts'
@@ -101,6 +102,12 @@ export function draftOfOffer({ offer, ...own }: SellerOffer): OfferDraft {
       percent: text(discountPercent),
     })),
   }
+}
+
+/** What was changed since `before`, over the offer as it stands now: another phone may have changed it, too. */
+export function changesOverOffer(offer: SellerOffer, before: OfferDraft, draft: OfferDraft): OfferDraft {
+  const now = draftOfOffer(offer)
+  return { ...now, ...changesOf(before, draft), texts: { ...now.texts, ...changesOf(before.texts, draft.texts) } }
 }
 
 function storedValue({ key, type }: OfferFieldDefinition, attributes: JsonMap): string | boolean {

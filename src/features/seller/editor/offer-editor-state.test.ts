@@ -97,3 +97,18 @@ test('what was typed comes over the offer as it is now: a price that was changed
   open('100,000').write('terms', 'فقط برای آمریکا')
   expect(open('150,000').state.texts).toMatchObject({ price: '150,000', terms: 'فقط برای آمریکا' })
 })
+
+test('a price that was changed on another phone while the form was open is not put back', async () => {
+  const now = { offer: offerJson('ofr1', '150,000') }
+  const server = new FakeServer()
+    .on('GET /market/seller/offers/ofr1', answerWith(now))
+    .on('POST /market/seller/offers/ofr1', answerWith(now))
+  const offer = SellerOffer.fromJson(offerJson('ofr1', '100,000'))
+  const input = { formData: OfferFormData.fromJson({}), offer, pageId: 7 }
+  const editor = new OfferEditorState(testContainer(server), navigator, input)
+  editor.open()
+  editor.write('terms', 'فقط برای آمریکا')
+  await editor.save()
+  const [sent] = server.received('POST /market/seller/offers/ofr1')
+  expect(sent?.body).toMatchObject({ price_toman: '150,000', terms: 'فقط برای آمریکا' })
+})

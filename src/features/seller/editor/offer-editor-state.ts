@@ -17,6 +17,7 @@ import {
 } from '../seller-offers-repository.ts'
 import { checkOffer, type OfferErrors } from './check-offer.ts'
 import {
+  changesOverOffer,
   draftOfOffer,
   emptyTier,
   filledTierRows,
@@ -140,7 +141,7 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
     const payload = offerPayload(this.state, offer)
     const sentRows = filledTierRows(this.state)
     this.update({ errors: noErrors })
-    const save = () => (offer ? this.#repository.updateSellerOffer(offer.offer.id, payload) : this.#publish(payload))
+    const save = () => (offer ? this.#change(offer) : this.#publish(payload))
     // Also after a failure: it may have been saved although no answer came.
     const reload = () => invalidateSellerOffer(this.container, offer?.offer.id)
     return this.send('saving', () => save().finally(reload), {
@@ -152,6 +153,13 @@ export class OfferEditorState extends SendingNotifier<OfferEditorValues> {
 
   get #repository() {
     return this.container.read(sellerOffersRepositoryProvider)
+  }
+
+  async #change(before: SellerOffer): Promise<ChangedOffer> {
+    const draft = this.state
+    const now = await this.#repository.fetchSellerOffer(before.offer.id)
+    const payload = offerPayload(changesOverOffer(now, draftOfOffer(before), draft), now)
+    return this.#repository.updateSellerOffer(now.offer.id, payload)
   }
 
   /** Another try after a lost answer changes the offer that has arrived, so that buyers don't find it twice. */

@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
@@ -65,14 +66,17 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
     }
     await this.#runOfferAction(
       () => this.#repository.changeSellerOfferState(this.offerId, action),
+      ({ actions }) => !actions.includes(action),
       'وضعیت محصول تغییر کرد.',
     )
   }
 
   saveStock(text: string) {
     if (!/^\d+$/.test(text.trim())) return showToast(copyText('موجودی را به عدد بنویسید.'), 'warning')
+    const stock = Number(text)
     return this.#runOfferAction(
-      () => this.#repository.setSellerOfferStock(this.offerId, Number(text)),
+      () => this.#repository.setSellerOfferStock(this.offerId, stock),
+      ({ stockTotal }) => stockTotal === stock,
       'موجودی ذخیره شد.',
     )
   }
@@ -88,7 +92,11 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
     const codes = [...this.state.selected]
     // One may have been sold while the question stood there.
     if (!isSure || !this.isOpen || codes.length === 0) return
-    await this.#runOfferAction(() => this.#repository.voidOfferCodes(this.offerId, codes), 'کدها از فروش خارج شد.')
+    await this.#runOfferAction(
+      () => this.#repository.voidOfferCodes(this.offerId, codes),
+      ({ recentCodes }) => !recentCodes.some((code) => codes.includes(code.id) && canVoid(code)),
+      'کدها از فروش خارج شد.',
+    )
   }
 
   async addCodes() {
@@ -100,12 +108,14 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
     return this.container.read(sellerOffersRepositoryProvider)
   }
 
-  #runOfferAction(call: () => Promise<ChangedOffer>, success: string) {
-    // Also after a failure: it may have been done although no answer came, or the offer has changed meanwhile.
+  /** `isDone` tells from the offer whether it was done, should no answer come. */
+  #runOfferAction(call: () => Promise<ChangedOffer>, isDone: (offer: SellerOffer) => boolean, success: string) {
+    const isSeen = async () => isDone(await this.#repository.fetchSellerOffer(this.offerId))
+    // Also after a failure: the offer may have changed meanwhile.
     const reload = () => invalidateSellerOffer(this.container, this.offerId)
-    return this.send('busy', () => call().finally(reload), {
-      onDone: ({ message }) => {
-        showSuccessToast(message, copyText(success))
+    return this.send('busy', () => unlessDone(call(), isSeen).finally(reload), {
+      onDone: (changed) => {
+        showSuccessToast(changed?.message ?? null, copyText(success))
         this.update({ selected: nothing })
       },
     })

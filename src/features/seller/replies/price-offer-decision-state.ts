@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
@@ -26,6 +27,9 @@ const texts = {
   },
 }
 
+/** How a proposal stands after each answer; the buyer may have bought at its price by then. */
+const outcomes = { accept: ['accepted', 'ordered', 'used'], reject: ['rejected'] }
+
 /** The seller's answer to one proposal at a time. */
 export class PriceOfferDecisionState extends SendingNotifier<PriceOfferDecisionValues> {
   constructor(
@@ -44,7 +48,12 @@ export class PriceOfferDecisionState extends SendingNotifier<PriceOfferDecisionV
       danger: decision === 'reject',
     })
     if (!isSure || !this.isOpen) return
-    const decide = () => this.container.read(repliesRepositoryProvider).decidePriceOffer(id, decision)
+    const replies = this.container.read(repliesRepositoryProvider)
+    const isDecided = async () => {
+      const { items } = await replies.fetchSellerPriceOffers(1)
+      return items.some((offer) => offer.id === id && outcomes[decision].includes(offer.status.key))
+    }
+    const decide = () => unlessDone(replies.decidePriceOffer(id, decision), isDecided)
     await this.send('deciding', () => decide().finally(() => this.#reload()), {
       key: id,
       onDone: (answer) => showSuccessToast(answer, copyText(done)),

@@ -64,12 +64,12 @@ export class StoreSettingsFormState extends SellerFormState<SettingsEdits> {
   }
 
   submit(settings: SellerSettings) {
-    const fields = editedSettings(settings, this.state.fields)
-    if (!fields.storeName.trim()) {
+    const edits = this.state.fields
+    if (!editedSettings(settings, edits).storeName.trim()) {
       return this.refuse(new Map([['store_name', copyText('نام فروشگاه را بنویسید.')]]))
     }
     return this.save(
-      (isWanted) => this.#send(fields, isWanted),
+      (isWanted) => this.#send(edits, isWanted),
       (message) => {
         this.change({ picture: undefined })
         showSuccessToast(message, copyText('تنظیمات فروشگاه ذخیره شد.'))
@@ -77,8 +77,10 @@ export class StoreSettingsFormState extends SellerFormState<SettingsEdits> {
     )
   }
 
-  async #send(fields: SettingsFields, isWanted: () => boolean): Promise<string | null> {
+  async #send(edits: SettingsEdits, isWanted: () => boolean): Promise<string | null> {
     const repository = this.container.read(settingsRepositoryProvider)
+    // All is sent, and another phone may have changed the rest since: a vacation would be over without anybody's wish.
+    const fields = editedSettings(await repository.fetchSellerSettings(), edits)
     const body = bodyOf(fields)
     const { picture, hours } = fields
     try {

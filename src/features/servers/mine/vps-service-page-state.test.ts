@@ -3,9 +3,11 @@ import { ChangeEvent } from '#core/api/event-bus.ts'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { type PaymentLauncher, paymentLauncherProvider } from '#features/orders/payment-launcher.tsx'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { vpsServiceProvider } from '../providers.ts'
+import { VpsService } from '../vps-service.ts'
 import { VpsServicePageState } from './vps-service-page-state.ts'
 
 function openPage(...answers: FakeAnswer[]) {
@@ -47,4 +49,18 @@ test('a paid order, whichever it is, shows the server as it stands now', async (
   await container.load(vpsServiceProvider('vs1'))
   container.read(appEventBusProvider).emit(new ChangeEvent('order', 'VL-9'))
   await vi.waitFor(() => expect(server.received('GET /vps/services/vs1')).toHaveLength(2))
+})
+
+test.each([
+  [true, 'success'],
+  [false, 'danger'],
+])('an installation without an answer is told as the server stands: at work %s', async (isAtWork, tone) => {
+  toastQueue.subscribe(() => {})
+  const { server, page } = openPage()
+  server.on('POST /vps/services/vs1/actions', refuseWith('SERVER_ERROR', 500))
+  server.on('GET /vps/services/vs1', answerWith({ service: { id: 'vs1', has_open_operation: isAtWork } }))
+  const installing = page.reinstall(VpsService.fromJson({ id: 'vs1' }))
+  overlayStack.state.at(-1)!.close(true)
+  await installing
+  expect(toastQueue.state.at(-1)?.tone).toBe(tone)
 })

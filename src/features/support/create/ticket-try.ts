@@ -1,6 +1,6 @@
 import { copyText } from '#core/theme/copy-text.ts'
-import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { additionTo } from '#ui/messages/add-changes.ts'
+import { saysSame } from '#ui/messages/says-same.ts'
 import type { SupportRepository } from '../support-repository.ts'
 import type { SupportTicket } from '../ticket.ts'
 
@@ -20,13 +20,10 @@ export async function findArrived(support: SupportRepository, tried: TicketTry, 
   for (const { id, subject } of tickets) {
     if (tried.known.includes(id) || subject !== tried.subject) continue
     const { messages } = await support.fetchTicket(id)
-    if (messages[0] && plain(messages[0].body) === plain(tried.body)) return id
+    if (messages[0] && saysSame(tried.body, messages[0].body)) return id
   }
   return undefined
 }
-
-/** Servers have line breaks of their own, and what is shown has marks that order it. */
-const plain = (text: string) => withoutDirectionMarks(text).trim().replace(/\s+/g, ' ')
 
 /** What a ticket says that the try before it didn't; nothing where both are the same. */
 export function changeSince(tried: TicketTry, now: Pick<TicketTry, 'title' | 'body' | 'fileNames'>): string {

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import type { JsonMap } from '#core/api/json.ts'
+import type { Navigator } from '#core/navigation/navigator.ts'
+import type { Container } from '#core/state/container.ts'
+import { toastQueue } from '#core/toast-queue.ts'
+import type { PagedListController } from '#ui/lists/paged-list-controller.ts'
+import type { MarketCheckout } from './checkout/market-checkout.ts'
+import { sellerStorefrontProvider } from './market-repository.ts'
+import { PriceOffersPageState } from './offers/price-offers-page-state.ts'
+import { PriceOffer } from './records/price-offer.ts'
+import { AlertsScreenState } from './saved/alerts-screen-state.ts'
+import { StorefrontState } from './storefront/storefront-state.ts'
+
+toastQueue.subscribe(() => {})
+
+function cancelProposal(container: Container) {
+  const list = { reload: () => {} } as unknown as PagedListController<PriceOffer>
+  const page = new PriceOffersPageState(container, list, {} as MarketCheckout)
+  page.open()
+  return page.cancel(PriceOffer.fromJson({ id: 'P1' }))
+}
+
+function deleteAlert(container: Container) {
+  const page = new AlertsScreenState(container)
+  page.open()
+  return page.delete(7)
+}
+
+async function follow(container: Container) {
+  const storefront = sellerStorefrontProvider('arman')
+  container.listen(storefront, () => {})
+  await container.load(storefront)
+  const page = new StorefrontState(container, {} as Navigator, 'arman')
+  page.open()
+  await page.toggleFollow()
+}
+
+const proposals = (key: string) => ({ proposals: [{ id: 'P1', status: { key } }] })
+const store = (following: boolean) => ({ seller: { slug: 'arman', name: 'آرمان', following } })
+
+test.each<[string, (container: Container) => unknown, call: string, list: string, before: JsonMap, after: JsonMap]>([
+  [
+    'withdrawn proposal',
+    cancelProposal,
+    'POST /market/price-offers/P1/cancel',
+    '/market/price-offers',
+    proposals('pending'),
+    proposals('cancelled'),
+  ],
+  ['deleted alert', deleteAlert, 'DELETE /market/alerts/7', '/market/alerts', { alerts: [{ id: 7 }] }, { alerts: [] }],
+  ['followed store', follow, 'POST /market/sellers/arman/follow', '/market/sellers/arman', store(false), store(true)],
+])('a %s is told as the server has it, though no answer came', async (_, act, call, list, before, after) => {
+  const tones = []
+  for (const outcome of [after, before]) {
+    const server = new FakeServer().on(call, refuseWith('SERVER_ERROR', 500))
+    server.on(`GET ${list}`, () => answerWith(server.received(call).length > 0 ? outcome : before))
+    await act(testContainer(server))
+    tones.push(toastQueue.state.at(-1)?.tone)
+  }
+  expect(tones).toEqual(['success', 'danger'])
+})
