@@ -52,14 +52,20 @@ test('a guest corrects texts until the day’s allowance is used up; what they m
   expect((await call('GET', '/ai/tools/persian_spell_checker', { token })).data.tool.guest).toBeUndefined()
 })
 
-test('a recording becomes a text that other tools take over, for credits that were bought', async () => {
+test('what stands for a recording is free and says so; other tools take it over, for credits that were bought', async () => {
   const { backend, call, run, signIn, upload } = openTools()
   const { access_token: token } = await signIn('09351112244')
   const total = async () => Number((await call('GET', '/ai/overview', { token })).data.credits.total)
   const sound = new File(['sound'], 'جلسه.m4a', { type: 'audio/mp4' })
   const { data } = await upload('/ai/audio', sound, { source_type: 'recording' }, token)
-  const input = { text: null, audio_id: data.audio.id }
-  expect(await run('speech_to_text', input, token)).toMatchObject({
+  const { run: started } = await run('speech_to_text', { text: null, audio_id: data.audio.id }, token)
+  expect(started.status).toBe('queued')
+  backend.clock.advance(20)
+  const { run: heard } = (await call('GET', `/ai/tools/runs/${started.run_id}`, { token })).data
+  expect(heard.output).toMatch(/^این یک متن نمونه است/)
+  const [handoff] = heard.handoffs
+  const summarize = () => run(handoff.tool, { text: null, source_run: handoff.source_run }, token)
+  expect(await summarize()).toMatchObject({
     status: 402,
     meta: { tool_code: 'insufficient_credits' },
   })
@@ -72,14 +78,16 @@ test('a recording becomes a text that other tools take over, for credits that we
   backend.clock.advance(10)
   expect(await total()).toBe(350)
 
-  const { run: started } = await run('speech_to_text', input, token)
-  expect(started.status).toBe('queued')
-  backend.clock.advance(20)
-  const { run: heard } = (await call('GET', `/ai/tools/runs/${started.run_id}`, { token })).data
-  const [handoff] = heard.handoffs
-  const { run: summary } = await run(handoff.tool, { text: null, source_run: handoff.source_run }, token)
+  const { run: summary } = await summarize()
   expect(heard.output).toContain(summary.output.split('.')[0])
-  expect(await total()).toBe(334)
+  expect(await total()).toBe(346)
+})
+
+test('a link that cannot be opened is refused with a way out', async () => {
+  const { run } = openTools()
+  const summarize = (url: string) => run('summarizer', { text: null, input_type: 'url', url })
+  expect((await summarize('https://example.com/news')).errors?.url?.[0]).toContain('متن آن را اینجا بگذارید')
+  expect((await summarize('https://magazine.example.com/sleep')).run.output).toContain('خواب')
 })
 
 test('a document is read in stages, can be summarised for a day, and expires', async () => {

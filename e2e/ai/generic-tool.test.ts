@@ -73,10 +73,9 @@ test('a sound waits its turn, becomes a text and goes on in another tool', async
   expect([heard, summary]).toMatchObject([{ body: { text: null } }, { body: { source_run: expect.any(String) } }])
 })
 
-test('a sound whose answer got lost is written once and paid once, whoever opens the tool again', async () => {
+test('a sound whose answer got lost is written once, whoever opens the tool again', async () => {
   const speech = '/ai/tools/speech-to-text'
   const { page, backend, address } = await openApp({ path: speech, signedIn: mobile })
-  const creditsLeft = giveCredits(backend, mobile)
   const choosing = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: 'انتخاب فایل صوتی' }).click()
   await (await choosing).setFiles({ name: 'جلسه.mp3', mimeType: 'audio/mpeg', buffer: Buffer.from('sound') })
@@ -85,12 +84,13 @@ test('a sound whose answer got lost is written once and paid once, whoever opens
   await page.getByTestId('ai-error').waitFor()
   backend.script.clear()
   backend.clock.advance(60)
-  const paid = 50 - creditsLeft()
-  expect(paid).toBeGreaterThan(0)
   await page.getByRole('button', { name: 'بازگشت' }).click()
   await page.goto(address + speech)
-  await page.getByTestId('run-credits').waitFor()
-  expect(50 - creditsLeft()).toBe(paid)
+  await result(page).getByText('سرور محلی صدا را نمی‌شنود').waitFor()
+  const keys = backend.log.requests
+    .filter(({ method, path }) => method === 'POST' && path.endsWith('/runs'))
+    .map(({ body }) => (body as { idempotency_key: string }).idempotency_key)
+  expect(new Set(keys).size).toBe(1)
 })
 
 test('one press on "back" ends no recording; it outlives its page and a session that the server ends', async () => {

@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
+import { notHeard } from '#backend/ai/hub/text-tools/sample-texts.ts'
 import { ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import { newId } from '#backend/core/ids.ts'
@@ -7,17 +8,9 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody, readForm, sentFile } from '#backend/core/read.ts'
 import { type ChatFiles, fileJson } from './chat-files.ts'
 
-/** What people are heard to say, one after the other: nothing here understands speech. */
-const transcripts = [
-  'یک برنامهٔ سفر سه‌روزه به اصفهان برایم بنویس',
-  'لطفاً خلاصه و ساده توضیح بده',
-  'برای شام امشب با مرغ و سیب‌زمینی چه بپزم؟',
-]
-
 export function fileRoutes(files: ChatFiles): Hono<ApiEnv> {
   const routes = newRoutes()
-  const voices = new OwnedThings<{ id: string; owner: Owner; transcript: string }>('این پیام صوتی پیدا نشد.')
-  let voiceCount = 0
+  const voices = new OwnedThings<{ id: string; owner: Owner }>('این پیام صوتی پیدا نشد.')
 
   routes.post('/ai/files', signedIn, async (c) => {
     const form = await readForm(c, { 'files[]': z.array(sentFile).min(1).max(5) })
@@ -31,8 +24,7 @@ export function fileRoutes(files: ChatFiles): Hono<ApiEnv> {
 
   routes.post('/ai/voice', signedIn, async (c) => {
     const { voice } = await readForm(c, { voice: sentFile })
-    const transcript = transcripts[voiceCount++ % transcripts.length]!
-    const { id } = voices.add({ id: newId('voice'), owner: c.var.owner, transcript })
+    const { id } = voices.add({ id: newId('voice'), owner: c.var.owner })
     return ok(c, {
       file: { id, name: voice.name, kind: 'audio', mime_type: voice.type, size_bytes: voice.content.length },
     })
@@ -40,7 +32,8 @@ export function fileRoutes(files: ChatFiles): Hono<ApiEnv> {
 
   routes.post('/ai/voice/:id/transcribe', signedIn, async (c) => {
     await readBody(c, { idempotency_key: z.string().min(16) })
-    return ok(c, { transcript: voices.find(c.var.owner, c.req.param('id')).transcript })
+    voices.find(c.var.owner, c.req.param('id'))
+    return ok(c, { transcript: notHeard })
   })
 
   return routes

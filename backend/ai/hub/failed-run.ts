@@ -11,7 +11,7 @@ export const failedRun = (output: string): Json & { credits: number } => ({
 export const outdatedRun = () => failedRun('متن در این فاصله تغییر کرد؛ دوباره تلاش کنید.')
 
 /** Nobody pays for the text that they have. */
-export const unchangedRun = () => failedRun('این متن همین حالا هم همین‌طور است؛ چیزی عوض نشد و اعتباری کسر نشد.')
+export const unchangedRun = () => failedRun('در این متن چیزی نیست که با این انتخاب عوض شود؛ اعتباری کسر نشد.')
 
 /** A result that says something else than the user is not handed over. */
 export const misleadingRun = (faults: readonly string[]) =>

@@ -13,6 +13,9 @@ const spellings = new Map([
   ['حاظر', 'حاضر'],
   ['انشالله', 'ان‌شاءالله'],
   ['بلاخره', 'بالاخره'],
+  ['بنظر', 'به نظر'],
+  ['بنظرم', 'به نظرم'],
+  ['علارغم', 'علی‌رغم'],
   ['مسول', 'مسئول'],
   ['مسولیت', 'مسئولیت'],
   ['خاهش', 'خواهش'],
@@ -23,11 +26,7 @@ const spellings = new Map([
   ['گزاشتم', 'گذاشتم'],
   ['گزاشتن', 'گذاشتن'],
   ['اظطراری', 'اضطراری'],
-  ['گزارشات', 'گزارش‌ها'],
-  ['پیشنهادات', 'پیشنهادها'],
   ['درخاست', 'درخواست'],
-  ['نیستن', 'نیستند'],
-  ['هستن', 'هستند'],
   ['مطمعن', 'مطمئن'],
   ['معضرت', 'معذرت'],
   ['معزرت', 'معذرت'],
@@ -40,15 +39,18 @@ const spellings = new Map([
   ['توضیه', 'توضیح'],
   ['نمائید', 'نمایید'],
   ['فرمائید', 'فرمایید'],
-  ['بزارید', 'بگذارید'],
-  ['بزارین', 'بگذارید'],
-  ...'لطف حتم اصل واقع معمول مثل فعل قبل بعد تقریب دقیق کامل حدود ضمن سریع رسم اخیر احتمال'
+  ['بزارید', 'بذارید'],
+  ['بزارین', 'بذارین'],
+  ...'لطف حتم اصل واقع معمول مثل فعل قبل بعد تقریب دقیق کامل حدود ضمن سریع رسم اخیر احتمال احترام'
     .split(' ')
     .flatMap((stem): [string, string][] => [
       [`${stem}ا`, `${stem}اً`],
       [`${stem}ن`, `${stem}اً`],
     ]),
 ])
+
+/** «میبینمت» */
+const objects = /(?<=[میدن])(?:ت|ش|مون|تون|شون|مان|تان|شان)$/
 
 const latinMarks = new Map([
   [',', '،'],
@@ -65,17 +67,28 @@ const rules: Rule[] = [
     pattern: /(?<!\p{L}|ماه |\d )(ن?می) (\p{L}{2,})/gu,
     correct: (_, prefix, verb) => `${prefix}‌${verb}`,
   },
-  // میخواهم
+  // میخواهم, برمیگردیم, میبینمت
   {
     type: 'spacing',
-    pattern: /(?<![\p{L}‌])(ن?می)(\p{L}{2,})(?![\p{L}‌])/gu,
-    // «میام» is usual as it stands.
-    correct: (word, prefix, verb) => (isVerb(word) && !verb!.startsWith('ا') ? `${prefix}‌${verb}` : word),
+    pattern: /(?<![\p{L}‌])((?:بر|در|باز)?)(ن?می)(\p{L}{2,})(?![\p{L}‌])/gu,
+    correct(word, before, prefix, verb) {
+      const isSure = [verb!, verb!.replace(objects, '')].some((form) => isVerb(prefix + form))
+      // «میام» is usual as it stands.
+      return isSure && !verb!.startsWith('ا') ? `${before}${prefix}‌${verb}` : word
+    },
+  },
+  { type: 'spacing', pattern: /(\p{L}{2,})[ ‌]?هارو(?!\p{L})/gu, correct: (_, word) => `${word}‌ها رو` },
+  { type: 'spacing', pattern: /(?<!\p{L})و(به|از|در)(?!\p{L})/gu, correct: (_, word) => `و ${word}` },
+  {
+    type: 'spacing',
+    pattern:
+      /(?<!\p{L})(?:دانش آموز\p{L}*|(?:نرم|سخت) افزار\p{L}*|پیش (?:فاکتور|پرداخت)|راه آهن|ثبت نام(?! و نام))(?!\p{L})/gu,
+    correct: (compound) => compound.replace(' ', '‌'),
   },
   // کتاب ها
   {
     type: 'spacing',
-    pattern: /(\p{L}{2,}) (ها|های|هایی|هایم|هایش|تر|ترین)(?![\p{L}‌])/gu,
+    pattern: /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|تر|ترین)(?![\p{L}‌])/gu,
     correct: (all, word, ending) =>
       isVerb(word!) ? all : /[ادذرزژو]$|^(?:بیش|کم|به)$/.test(word!) ? `${word}${ending}` : `${word}‌${ending}`,
   },
@@ -95,6 +108,11 @@ const rules: Rule[] = [
   },
   { type: 'punctuation', pattern: /(?<=\S) +([،؛؟!.:])(?![\p{L}\d)(])/gu, correct: (_, mark) => mark! },
   { type: 'punctuation', pattern: /([،؛؟])(?=\p{L})/gu, correct: (_, mark) => `${mark} ` },
+  {
+    type: 'punctuation',
+    pattern: /(?<=\p{Script=Arabic}{2})([.!:])(?=["«]?\p{Script=Arabic})/gu,
+    correct: (_, mark) => `${mark} `,
+  },
 ]
 
 /** Arabic keyboards have other ones. */

@@ -4,6 +4,7 @@ import { unchangedRun } from '../failed-run.ts'
 import { withoutCourtesy } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { type Tone, wordings } from './tones.ts'
+import { inWrittenPersian } from './written-persian.ts'
 
 export type { Tone }
 
@@ -17,11 +18,13 @@ export const sentencesOf = (text: string): string[] =>
     .filter(Boolean)
 
 /** The same text in another tone, its mistakes mended. */
-export const inTone = (text: string, tone: Tone): string =>
-  wordings[tone].reduce(
+export function inTone(text: string, tone: Tone): string {
+  const { output } = correctPersian(text)
+  return wordings[tone].reduce(
     (written, [pattern, words]) => written.replace(pattern, words as string),
-    correctPersian(text).output,
+    tone === 'formal' ? inWrittenPersian(output) : output,
   )
+}
 
 /** Says the same in fewer words: only greetings, thanks, fillers and repetitions go. The text itself where it has none. */
 export function shortened(text: string): string {
@@ -56,6 +59,10 @@ export function refinedText(text: string, refinement: string | undefined): strin
   return refinement === 'formal' ? inTone(text, 'formal') : undefined
 }
 
+/** Whether nothing but mistakes was mended, which is another tool's work. */
+export const isSame = (text: string, other: string): boolean =>
+  [text, correctPersian(text).output].some((same) => same.trim() === other.trim())
+
 /** How a run ends that has written a text anew. */
 export const endWith = (output: string, { text, ...members }: Json & { text: string }): Json =>
-  output.trim() === text.trim() ? unchangedRun() : { output, ...members }
+  isSame(text, output) ? unchangedRun() : { output, ...members }

@@ -4,7 +4,7 @@ import { aiTool } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { endWith, shortened } from './rewrite-text.ts'
-import { sampleTranscript } from './sample-texts.ts'
+import { notHeard, sampleRecordings } from './sample-texts.ts'
 import { formInput } from './text-source.ts'
 
 export const speechToText = (uploads: ToolUploads) =>
@@ -34,22 +34,20 @@ export const speechToText = (uploads: ToolUploads) =>
       const refined = input.refine_of && String(earlier(input.refine_of).members.output ?? '')
       if (refined) {
         return {
-          credits: 2,
           says: { relation: 'same', source: refined },
           finish: (run) => endWith(shortened(refined), { text: refined, ...goesOnIn(run, 'summarizer') }),
         }
       }
       if (!input.audio_id) refuse('audio_id', 'صدایی ضبط کنید یا فایل صوتی انتخاب کنید.')
-      const { name } = uploads.findRecording(owner, input.audio_id)
+      uploads.findRecording(owner, input.audio_id)
       return {
-        credits: 12,
         stages: [
           { key: 'queued', label: 'در صف', seconds: 3 },
           { key: 'transcribing', label: 'در حال تبدیل به متن', seconds: 8 },
         ],
         hasProgress: true,
         finish: (run) => ({
-          output: sampleTranscript(name),
+          output: `${notHeard}\n\n${sampleRecordings[0]}`,
           ...goesOnIn(run, 'summarizer', 'persian_spell_checker', 'natural_translator'),
         }),
       }

@@ -26,13 +26,17 @@ function weightsOf(sentences: readonly string[]): number[] {
 }
 
 /** Whom to call, where to look and until when: whoever reads only the summary needs it too. */
-const needed = /[\d۰-۹][\d۰-۹ -]{6,}|[a-z\d]\.[a-z]{2,}|مهلت|نباید|ممنوع|هرگز/i
+const needed = /[\d۰-۹][\d۰-۹ -]{6,}|[a-z\d]\.[a-z]{2,}|مهلت|نباید|ممنوع|هرگز|لطفا|خواهشمند/i
 const fact = new RegExp(`[\\d۰-۹]|ساعت|${day}`)
 /** An article is read for what it is about, a notice for each price, day and «نداریم». */
 const longestNotice = 12
 
+/** Of «سه مشکل» none may be missing. */
+const counted = /^(?:اول|دوم|سوم|چهارم|پنجم|نخست|یکی)(?:ین)?(?!\p{L})/u
+
 const isNeeded = (sentence: string, isNotice: boolean) =>
   needed.test(sentence) ||
+  counted.test(sentence) ||
   (isNotice && (fact.test(sentence) || readWords(sentence).list.some(({ text }) => forbids(text))))
 
 /** «نخورید», «نمی‌پذیریم», and not «نبودم», of which stories tell. */
@@ -46,16 +50,23 @@ const leaning =
 /** Takes back a part of the sentence before it, which must not stand alone then. */
 const limiting = /^(?:اما|ولی|البته|مگر|به جز|به‌جز)(?![\p{L}‌])/u
 
+/** In a recipe or a guide every sentence is a step. */
+const isStep = (sentence: string) => /(?:کنید|دهید|(?<!\p{L})ب\p{L}{2,}ید|کنین|بدید)[.!]?$/u.test(sentence)
+
 /** Some sentences of a text that can stand for all of it; nothing where none can be spared. */
 export function summaryOf(text: string, longest: number): string[] | undefined {
   const sentences = sentencesOf(text)
     .map(withoutCourtesy)
     .filter((sentence) => sentence && !isGreeting(sentence))
-  if (sentences.length < 4) return undefined
+  if (sentences.length < 4 || sentences.filter(isStep).length > sentences.length / 2) return undefined
   const count = Math.min(longest, Math.ceil(sentences.length / 2))
   const weights = weightsOf(sentences)
   const order = sentences.map((_, index) => index).sort((a, b) => weights[b]! - weights[a]!)
-  const chosen = new Set(order.filter((index) => isNeeded(sentences[index]!, sentences.length <= longestNotice)))
+  // The first sentence says what all others are about.
+  const chosen = new Set([
+    0,
+    ...order.filter((index) => isNeeded(sentences[index]!, sentences.length <= longestNotice)),
+  ])
   const leans = (index: number) => index > 0 && leaning.test(sentences[index]!)
   for (const index of order) if (chosen.size < count && !leans(index)) chosen.add(index)
   for (let index = 1; index < sentences.length; index++) {

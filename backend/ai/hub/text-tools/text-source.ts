@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { refuse } from '#backend/core/answers.ts'
 import type { ToolContext } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
-import { sampleArticle } from './sample-texts.ts'
+import { samplePages } from './sample-texts.ts'
 
 /** What a form without a screen of its own sends, whatever the tool. */
 export const formInput = {
@@ -42,8 +42,9 @@ export function textSource(input: TextInput, { owner, earlier }: ToolContext, up
     return { text: text.replace(/^#+ /gm, ''), source: { name, pages } }
   }
   if (input.url) {
-    if (!URL.canParse(input.url)) refuse('url', 'این لینک باز نمی‌شود؛ لینک کامل مقاله را وارد کنید.')
-    return { text: sampleArticle(input.url).text, source: { host: new URL(input.url).hostname } }
+    const text = samplePages.get(input.url)
+    if (!text) refuse('url', 'لینک‌ها را نمی‌توانیم باز کنیم. صفحه را باز کنید و متن آن را اینجا بگذارید.')
+    return { text, source: { host: new URL(input.url).hostname } }
   }
   if (input.text?.trim()) return { text: input.text }
   if (input.source_run) return { text: String(earlier(input.source_run).members.output ?? '') }

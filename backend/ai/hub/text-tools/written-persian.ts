@@ -1,90 +1,93 @@
-const pairs = (text: string) =>
-  new Map(
-    text
-      .trim()
-      .split(/\s+/)
-      .map((pair) => pair.replaceAll('_', ' ').split('=') as [string, string]),
-  )
-
-/** Stems behind «می»: «تونم» is written «توانم». */
-const stems = pairs(`
-تون=توان خوا=خواه دون=دان ر=رو گ=گوی د=ده ش=شو ذار=گذار خون=خوان مون=مان رسون=رسان برگردون=برگردان کن=کن گیر=گیر رس=رس دار=دار زن=زن فرست=فرست بر=بر
-خر=خر پرس=پرس نویس=نویس فهم=فهم خور=خور گرد=گرد ساز=ساز کش=کش بین=بین خواب=خواب فروش=فروش شناس=شناس ترس=ترس پوش=پوش پز=پز انداز=انداز بند=بند شین=نشین تونست=توانست دونست=دانست
-`)
-const endings = pairs('م=م ی=ی ه=د یم=یم ید=ید ین=ید ن=ند')
-/** «میاد», «نمیام» */
-const comings = pairs(
-  'ام=آیم ای=آیی اد=آید ایم=آییم این=آیید اید=آیید ایید=آیید ان=آیند ارم=آورم اره=آورد اریم=آوریم ارید=آورید ارین=آورید ارن=آورند',
-)
-
-const words = pairs(`
-داره=دارد دارن=دارند نداره=ندارد ندارن=ندارند کنه=کند نکنه=نکند کنن=کنند نکنن=نکنند باشه=باشد نباشه=نباشد باشن=باشند بشه=بشود نشه=نشود بشم=بشوم بشن=بشوند
-بیام=بیایم بیاد=بیاید بیایم=بیاییم بیاین=بیایید بیارم=بیاورم بیاره=بیاورد بیارید=بیاورید بیارین=بیاورید برم=بروم بریم=برویم
-بدم=بدهم بدیم=بدهیم بدید=بدهید ندم=ندهم بگم=بگویم بگید=بگویید بگین=بگویید بگه=بگوید بدونم=بدانم بدونید=بدانید بتونم=بتوانم بتونیم=بتوانیم بتونید=بتوانید نتونم=نتوانم
-نتونستم=نتوانستم تونستم=توانستم تونستید=توانستید برسونم=برسانم برسونید=برسانید برگردونید=برگردانید برگردونین=برگردانید برگردونم=برگردانم برگردوندم=برگرداندم برگردوندیم=برگرداندیم رسوندم=رساندم
-کنین=کنید نکنین=نکنید بفرستین=بفرستید بزنین=بزنید بگیرین=بگیرید باشین=باشید اومد=آمد اومدم=آمدم اومدید=آمدید اومدیم=آمدیم اومده=آمده نیومد=نیامد نیومدم=نیامدم نیومدید=نیامدید نیومده=نیامده نیاد=نیاید نیام=نیایم
-هستن=هستند نیستن=نیستند هستین=هستید نیستین=نیستید موند=ماند مونده=مانده نمونده=نمانده بخونم=بخوانم بخونید=بخوانید بذارید=بگذارید بذارین=بگذارید بذارم=بگذارم
-خونه=خانه خونه‌ام=خانه‌ام خونمون=خانه‌مان صاحبخونه=صاحب‌خانه تموم=تمام دیگه=دیگر همون=همان همین‌طوری=همین‌طور یه=یک اگه=اگر واسه=برای چیه=چیست کیه=کیست کجاس=کجاست بچم=بچه‌ام بچمون=بچه‌مان
-اینو=این_را اونو=آن_را اون=آن اونا=آن‌ها اونها=آن‌ها اینا=این‌ها اونجا=آنجا مهمونی=مهمانی تومن=تومان ارزون=ارزان ارزونتر=ارزان‌تر گرون=گران گرونه=گران_است خیابون=خیابان ساختمون=ساختمان
-دندون=دندان دندونپزشکی=دندان‌پزشکی دندونپزشک=دندان‌پزشک آسون=آسان داغون=داغان بارون=باران زمستون=زمستان تابستون=تابستان نون=نان جوون=جوان همدیگه=همدیگر الان=اکنون ازتون=از_شما بهتون=به_شما براتون=برای_شما باهاتون=با_شما کردین=کردید زدین=زدید دادین=دادید گرفتین=گرفتید گفتین=گفتید فرستادین=فرستادید چنده=چند_است ساعتیه=ساعتی_است قیمتیه=قیمتی_است
-`)
-
-/** «خرابه» is «خراب است» where a clause ends with it. */
-const adjectives = new Set(
-  'خراب قطع مریض زیاد کم سرد گرم اشتباه حاضر تعطیل شلوغ گرون گران ارزون خوب لازم مهم روشن خاموش کثیف تمیز سالم درست غلط دیر زود سخت راحت ممکن معلوم مشخص ناراحت خوشحال'.split(
-    ' ',
-  ),
-)
-
-const owners = new Map([
-  ['مون', 'مان'],
-  ['تون', 'تان'],
-  ['شون', 'شان'],
-])
-const noOwner = new Set(
-  'ستون پایتون نیوتون آنتون واشنگتون خاتون زیتون کارتون کتون مضمون پیرامون میمون هامون آزمون مأمون مامون پشتون ماراتون افسون تون مون شون کمپرسون'.split(
-    ' ',
-  ),
-)
+import { isWritten } from '../words/dictionary.ts'
+import { isVerb } from '../words/verbs.ts'
+import { isQuality, known, owners, writtenWord } from './spoken-endings.ts'
+import { adjectives, doubtful, units } from './spoken-words.ts'
 
 /** «کلید رو میز» is "on the table". */
 const places =
-  /^(?:میز|زمین|دیوار|صندلی|سقف|دست|سر|پله|تخت|کاغذ|برگه|صفحه|سایت|گوشی|پاکت|جعبه|در|به|هم|کار|حساب|شیشه|تابلو|بسته|فرش|مبل)(?:م|ت|ش|‌\S+|ها\S*)?$/
+  /^(?:میز|زمین|دیوار|صندلی|سقف|دست|سر|پله|تخت|کاغذ|برگه|صفحه|سایت|گوشی|پاکت|جعبه|در|به|کار|حساب|شیشه|تابلو|بسته|فرش|مبل)(?:م|ت|ش|‌\S+|ها\S*)?$/
+const months = 'فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند'
+/** Invisible; a word that has it is known to no rule. */
+const asItStands = '\u2060'
+/** «دو قطعه», but «از ۹ تا ۱۲ قطعه» tells when. */
+const number = '(?:(?<!تا )(?<![\\d۰-۹])[\\d۰-۹]+|(?<!\\p{L})(?:یک|یه|دو|سه|چهار|پنج|شش|چند|هر))'
+const clauseEnd = String.raw`(?=\s*(?:[،؛:.!؟\n)»]|$)| (?:و|ولی|اما|که|چون|تا|پس|اگه|اگر|لطفاً?)(?![\p{L}‌]))`
 
-function writtenVerb(word: string): string | undefined {
-  const [, prefix, rest = ''] = /^(ن?می)‌?(.+)$/.exec(word) ?? []
-  if (!prefix || /^(?:میان|میز|میل|میدان|میهن|میوه|میخ|میلاد|میهمان|می‌?دید$)/.test(word)) return undefined
-  const coming = comings.get(rest)
-  if (coming) return `${prefix}‌${coming}`
-  for (const [ending, written] of endings) {
-    const stem = rest.endsWith(ending) && stems.get(rest.slice(0, -ending.length))
-    if (stem) return `${prefix}‌${stem}${written}`
-  }
-  return undefined
-}
+/** «بردی», «هستی» */
+const speaksToYou = (text: string) => text.split(/[^\p{L}‌]+/u).some((word) => /[^ا]ی$/.test(word) && isVerb(word))
 
-/** «بزنه», «بگیرن» */
-const wished = /^(ب(?:زن|گیر|فرست|نویس|خر|خور|پرس|بر|رس|شین|خون|خواب|فهم))(ه|ن|ین)$/
+const anywhere = (word: string) => `(?<![\\p{L}‌])(?:${word})(?![\\p{L}‌])`
 
-function writtenWord(word: string): string | undefined {
-  const [, stem, ending] = wished.exec(word) ?? []
-  const known = words.get(word) ?? (stem ? stem.replace('خون', 'خوان') + endings.get(ending!) : writtenVerb(word))
-  if (known || noOwner.has(word) || word.length < 5) return known
-  const owner = owners.get(word.slice(-3))
-  return owner && word.slice(0, -3) + owner
-}
+/** What is known by the words beside it, before the others are written word by word. */
+const inContext: [RegExp, string | ((word: string, ...parts: string[]) => string)][] = [
+  [
+    /(?<=([^.!؟\n]*)([\p{L}\p{N}‌]+) )(?<!(?:از این|از آن|پیاده) )رو(?= (\S+))/gu,
+    (word, before, last, next) => {
+      // «بذار رو سایلنت», but «پولی که گرفتی رو پس بده»
+      const isOn = places.test(next!) || (isVerb(last!) && !/(?<!\p{L})که(?!\p{L})/u.test(before!))
+      if (!isOn) return 'را'
+      return /^(?:به|هم|در)$/.test(next!) ? word : 'روی'
+    },
+  ],
+  // «تو کلاس», but «تو کتاب را بردی»
+  [
+    new RegExp(`(?<=([^.!؟\\n]*))${anywhere('تو')}(?= ([\\p{L}‌]+)([^.!؟\\n]*))`, 'gu'),
+    (word, before, next, after) =>
+      /^(?:این|اون|یه|یک)$/.test(next!) || (known(next!) && !isVerb(next!) && !speaksToYou(before + after!))
+        ? 'در'
+        : word,
+  ],
+  [new RegExp(`${anywhere('یکم')}(?! (?:${months}|ماه|تا|هر|دوم)(?!\\p{L}))`, 'gu'), 'کمی'],
+  [new RegExp(`${anywhere('بهم')}(?! (?:ریخت|خورد|زد|بزن|بخور|چسب|ریز))`, 'gu'), 'به من'],
+  [/(?<=(?:باید|نباید|بعد|که|یاد\S*) )([بن])ره(?![\p{L}‌])/gu, '$1رود'],
+  [new RegExp(anywhere('ی[هک] ?کم'), 'gu'), 'کمی'],
+  [new RegExp(anywhere('هر کی'), 'gu'), 'هر کس'],
+  [new RegExp(`${anywhere('بهش')}(?= (?:گفت|بگ|زنگ|خبر|پیام|سلام|کمک|اجازه|اطلاع))`, 'gu'), 'به او'],
+  [/(?<=(?:سیستم|سایت|اینترنت|برق|آب|گاز|تلفن|خط) )قطعه(?!\p{L})/gu, 'قطع است'],
+  // «تازه‌ان», «رفته‌ان»
+  [/(?<=\p{L}ه‌)ان(?!\p{L})/gu, 'اند'],
+  [/(?<=حال(?:م|ت|ش|شون|مون|تون)? )بده(?![\p{L}‌])/gu, 'بد است'],
+  [/(?<=[\d۰-۹] (?:سال|ماه|روز|ساعت))ه(?= (?:که|اینجا|منتظر|دارم|داریم) )/gu, ' است'],
+  // «منتظرشه», «۸۰ سالشه»
+  [
+    new RegExp(anywhere('(\\p{L}{2,}(?=[شتم]ه))([شتم])ه'), 'gu'),
+    (word, thing, owner) =>
+      !isWritten(word) && (isQuality(thing!) || /^(?:سال|وضع|کار|حق|مال)$/.test(thing!))
+        ? `${thing}${owner} است`
+        : word,
+  ],
+  // «بچه خوابه», but «زعفرانیه» is a place, «اون پسره که» that boy, and «دو خوابه» a flat.
+  [
+    new RegExp(`(?<!${number} )${anywhere('([\\p{L}‌]{4,})ه')}(?! که)${clauseEnd}`, 'gu'),
+    (word, stem) =>
+      known(stem!) && !isWritten(word) && !isVerb(word) && writtenWord(word) === word ? `${known(stem!)} است` : word,
+  ],
+  [/(?<=(?:دست|مال|پیش|کار) )اونه(?!\p{L})/gu, 'اوست'],
+  [/(?<=(?:امروز|امشب|فردا|الان|دارن) )میان(?= \p{L}|[.،!؟]|$)/gu, 'می‌آیند'],
+  [/(?<=همه ?)چی(?!\p{L})/gu, 'چیز'],
+  // «صفحه‌ش»
+  [/(?<=\p{L}ه‌)(?=[متش](?!\p{L}))/gu, 'ا'],
+  // «بسته س», «آمادس»
+  [/(?<=\p{L}{2}ه)(?:[ ‌]?س|‌ست)(?![\p{L}‌])/gu, ' است'],
+  [
+    new RegExp(anywhere('(\\p{L}{2,})ه'), 'gu'),
+    (word, stem) => (adjectives.has(stem!) || units.has(stem!) ? `${stem} است` : word),
+  ],
+  [new RegExp(`(?<!${number} |(?:این|آن) )${anywhere(`(${[...doubtful].join('|')})ه`)}${clauseEnd}`, 'gu'), '$1 است'],
+  [
+    new RegExp(anywhere('(خود|مال|برای|با|دست|پیش)(تون|مون|شون)ه'), 'gu'),
+    (_, word, owner) => `${word}${owners.get(owner!)} است`,
+  ],
+  // «بدم می‌آید» and «بدین ترتیب» are other words.
+  [
+    /بدم(?= ن?می‌?[اآ])|بدین(?=[ ‌](?:ترتیب|وسیله|منظور|صورت|جهت|گونه|سان|شرح|معنا|معنی))/gu,
+    (word) => `${word}${asItStands}`,
+  ],
+]
 
 /** Writes what is typed as one speaks: «فردا نمیتونم بیام» becomes «فردا نمی‌توانم بیایم». Only forms that are sure. */
-export function inWrittenPersian(text: string): string {
-  return text
-    .replace(/(?<=[\p{L}\p{N}‌] )(?<!(?:از این|از آن|پیاده) )رو(?= (\S+))/gu, (word, next: string) =>
-      places.test(next) ? word : 'را',
-    )
-    .replace(/([\p{L}\p{M}]+)ه(?=[،؛.!؟\n]|$| و )/gu, (word, stem: string) =>
-      adjectives.has(stem) ? `${stem} است` : word,
-    )
-    .replace(/(?<=باید )بره(?![\p{L}‌])/gu, 'برود')
-    .replace(/بدم(?= ن?می‌?ا)/gu, 'بدم\u2060')
-    .replace(/[\p{L}\p{M}‌\u2060]+/gu, (word) => writtenWord(word) ?? word)
-    .replaceAll('\u2060', '')
-}
+export const inWrittenPersian = (text: string): string =>
+  inContext
+    .reduce((written, [pattern, words]) => written.replace(pattern, words as string), text)
+    .replace(new RegExp(`[\\p{L}\\p{M}‌${asItStands}]+`, 'gu'), writtenWord)
+    .replaceAll(asItStands, '')

@@ -65,7 +65,7 @@ const denying = set('نه بدون بی نخیر')
 function isDenyingVerb(word: string): boolean {
   // «نخوانده‌ام» is «نخوانده».
   const rest = joined(word.replace(afterParticiple, 'ه'))
-  if (/^(?:بر|در|باز)?نمی\S{2,}/.test(rest) || /^(?:نیست|نبود|نباش|نباید|نشد|ندار|نداشت|نخواه|نخواست)/.test(rest))
+  if (/^(?:بر|در|باز)?نمی\S{2,}/.test(rest) || /^(?:نیس(?:ت|$)|نبود|نباش|نباید|نشد|ندار|نداشت|نخواه|نخواست)/.test(rest))
     return true
   if (!rest.startsWith('ن') || nouns.has(rest)) return false
   // «نیامد», «نیومد», «نیا»

@@ -140,12 +140,12 @@ test.each([
   ['after_hours', { days: 'شنبه تا چهارشنبه' }, ['روزهای پاسخگویی شنبه تا چهارشنبه است.']],
   ['after_hours', { days: 'جمعه‌ها تعطیل', website: 'نداریم' }, ['زمان پاسخگویی: جمعه‌ها تعطیل.']],
   ['holiday', { holiday: 'تعطیلات نوروز' }, ['نوروز مبارک! این روزها تعطیل هستیم.']],
-  ['holiday', { holiday: 'عاشورا' }, ['به مناسبت عاشورا، این روزها تعطیل هستیم.']],
-  ['holiday', { holiday: 'جابه‌جایی به خیابان نوروزی' }, ['به دلیل جابه‌جایی به خیابان نوروزی، این روزها تعطیل هستیم.']],
+  ['holiday', { holiday: 'عاشورا' }, ['به مناسبت عاشورا تعطیل هستیم.']],
+  ['holiday', { holiday: 'جابه‌جایی به خیابان نوروزی' }, ['به دلیل جابه‌جایی به خیابان نوروزی تعطیل هستیم.']],
   [
     'holiday',
     { holiday: 'درگذشت مدیر', return: 'از شنبه' },
-    ['به دلیل درگذشت مدیر، این روزها تعطیل هستیم.', 'از شنبه دوباره در خدمت شما هستیم.'],
+    ['به دلیل درگذشت مدیر تعطیل هستیم.', 'از شنبه دوباره در خدمت شما هستیم.'],
   ],
   ['holiday', {}, ['این روزها تعطیل هستیم.']],
 ])('%s with %o says no more than is known, and no less', (kind, details, lines) => {
@@ -167,6 +167,12 @@ test.each([
   ],
 ])('%s: %j keeps its keys, hours and denials', (mode, lines, versions) => {
   expect(rewriteScript(lines.join('\n'), mode)).toEqual(versions)
+})
+
+test('a holiday is told in each tone; mended spelling alone is no other wording', () => {
+  const closed = 'به مناسبت عاشورا، مجموعهٔ ما تعطیل است.'
+  expect(rewriteScript(closed, 'friendly')).toEqual([['به مناسبت عاشورا تعطیل هستیم.']])
+  expect(rewriteScript('همه گوشی ها لطفا', 'friendly')).toEqual([])
 })
 
 test('what comes out as it was, or like the ready text, costs nothing', async () => {

@@ -22,6 +22,11 @@ function timeWords(hours: string, minutes: string): string {
 /** Dates and times, in whichever order and with whatever signs they are written. */
 export const spokenDays: SpokenRule[] = [
   {
+    type: 'time',
+    pattern: /(?<![\d./])(\d{1,2})[./](\d{2})(?=\s(?:صبح|ظهر|بعد ?از ?ظهر|عصر|شب)(?!\p{L}))/gu,
+    say: ([, hours, minutes]) => timeWords(hours!, minutes!),
+  },
+  {
     type: 'date',
     pattern: alone('(\\d{4})([-/.])(\\d{1,2})\\2(\\d{1,2})|(\\d{2})/(\\d{1,2})/(\\d{1,2})'),
     say: ([, long, , month, day, short, ...others]) =>

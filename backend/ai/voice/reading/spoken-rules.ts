@@ -23,6 +23,7 @@ const fractions: Record<string, string> = {
   '2/3': 'دو‌سوم',
   '1/4': 'یک‌چهارم',
   '3/4': 'سه‌چهارم',
+  '50/50': 'پنجاه پنجاه',
   '24/7': 'بیست و چهار ساعته در هفت روز هفته',
 }
 const siteEndings: Record<string, string> = { ir: 'آی آر', com: 'کام', net: 'نِت', org: 'اُرگ' }
@@ -69,7 +70,7 @@ export const spokenRules: SpokenRule[] = [
   },
   {
     type: 'number',
-    pattern: alone("\\d{1,3}([./،'])\\d{3}(?:\\1\\d{3})*(?=(\\s?(?:تومان|تومن|ریال|نفر|عدد))?)"),
+    pattern: alone("\\d{1,3}([./٫،'])\\d{3}(?:\\1\\d{3})*(?=(\\s?(?:تومان|تومن|ریال|نفر|عدد))?)"),
     say([all, sign, unit], { before }) {
       const parts = all!.split(sign!)
       const isWhole = unit || all!.endsWith('000') || /(?:قیمت|مبلغ|هزینهٔ?|دلار|یورو|سکه|طلا)\s$/.test(before)
@@ -79,7 +80,7 @@ export const spokenRules: SpokenRule[] = [
   },
   {
     type: 'fraction',
-    pattern: alone(`(?:[12]/3|[13]/4|1/2|24/7)${noMeasure}`),
+    pattern: alone(`(?:[12]/3|[13]/4|1/2|50/50|24/7)${noMeasure}`),
     say: ([all]) => fractions[all!],
   },
   // Blood pressure.
@@ -97,7 +98,7 @@ export const spokenRules: SpokenRule[] = [
   },
   {
     type: 'number',
-    pattern: /(?<![\d%٪]\s?)[-−](?=\d+(?:[./٫]\d+)?\s?(?:درجه|درصد|[%٪]))|−(?=\d)/g,
+    pattern: /(?<![\d%٪]\s?)[-−](?=\d+(?:[./٫]\d+)?(?:\s(?:تا|الی|و)\s[-−]?\d+)?\s?(?:درجه|درصد|[%٪]))|−(?=\d)/g,
     say: () => 'منفی ',
   },
   { type: 'number', pattern: /(\d+)-(?=\s?درجه)/g, say: ([, number]) => `منفی ${number}` },
@@ -106,7 +107,7 @@ export const spokenRules: SpokenRule[] = [
     pattern: alone(amount),
     say([number], place) {
       const parts = number!.split('/')
-      if (parts.some((part) => isNamed(part, place))) {
+      if (parts.some((part) => isNamed(part, place)) || (parts[1] && /کلاس\s$/.test(place.before))) {
         return parts.map(inGroups).join('، ') + (/^ \d/.test(place.after) ? '،' : '')
       }
       return /^\d{1,3}$/.test(number!) ? undefined : amountWords(number!)
@@ -119,7 +120,7 @@ export const spokenRules: SpokenRule[] = [
     say: ([, ending]) => ` دات ${siteEndings[ending!.toLowerCase()]}`,
   },
   { type: 'address', pattern: /(?<=[a-z\d])\.(?=[a-z])/gi, say: () => ' دات ' },
-  { type: 'address', pattern: /(?<=[a-z\d])@(?=[a-z])/gi, say: () => ' اَت ' },
+  { type: 'address', pattern: /@(?=[a-z\d])/gi, say: () => ' اَت ' },
   { type: 'address', pattern: /(?<=[a-z\d])_(?=[a-z\d])/gi, say: () => ' آندرلاین ' },
   { type: 'address', pattern: /(?<=[a-z\d])-(?=[a-z\d-]+\.(?:ir|com|net|org))/gi, say: () => ' خط تیره ' },
 ]

@@ -1,4 +1,4 @@
-import { sampleArticle, sampleTranscript } from '#backend/ai/hub/text-tools/sample-texts.ts'
+import { samplePages, sampleRecordings } from '#backend/ai/hub/text-tools/sample-texts.ts'
 import { Owner } from '#backend/core/owner.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/parts.ts'
@@ -6,10 +6,10 @@ import type { Speeches } from './speeches.ts'
 
 const texts = [
   'سفارش شما آماده است. پیک تا ساعت ۱۸:۳۰ آن را به نشانی شما می‌رساند.',
-  sampleTranscript('a'),
+  sampleRecordings[1]!,
   'لطفاً پیش از ورود، نوبت خود را از دستگاه کنار در بگیرید.',
-  sampleArticle('a').text,
-  sampleTranscript('b'),
+  [...samplePages.values()][1]!,
+  sampleRecordings[0]!,
   'همکار گرامی، جلسهٔ فردا از ساعت ۱۰ به ۱۱:۳۰ منتقل شد. لطفاً گزارش فروش را همراه داشته باشید.',
   'صحنهٔ ۱: هنوز قهوهٔ سرد می‌خورید؟\nصحنهٔ ۲: با فلاسک وارنلو، قهوه تا ۱۲ ساعت داغ می‌ماند.\nصحنهٔ ۳: همین امروز با ۲۰٪ تخفیف سفارش بدهید.',
   'یکی بود یکی نبود. در شهری دور، ساعت‌سازی بود که هیچ‌وقت دیر نمی‌رسید.',

@@ -1,4 +1,4 @@
-import { sampleArticle } from '#backend/ai/hub/text-tools/sample-texts.ts'
+import { samplePages } from '#backend/ai/hub/text-tools/sample-texts.ts'
 import { Owner } from '#backend/core/owner.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/parts.ts'
@@ -7,7 +7,7 @@ import type { Translations } from './translations.ts'
 const texts = [
   { text: 'Your order will arrive in 3 days. Thank you for your patience.', platform: 'web' },
   { text: 'جلسه به فردا موکول شد. لطفاً گزارش را بفرستید.', platform: 'telegram' },
-  { text: sampleArticle('a').text, platform: 'web', isFile: true },
+  { text: [...samplePages.values()][1]!, platform: 'web', isFile: true },
   { text: 'سلام، سفارش 4581 هنوز نرسیده است. لطفاً بررسی کنید.', platform: 'android' },
 ]
 

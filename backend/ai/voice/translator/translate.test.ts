@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sampleArticle, sampleTranscript } from '#backend/ai/hub/text-tools/sample-texts.ts'
+import { notHeard, samplePages, sampleRecordings } from '#backend/ai/hub/text-tools/sample-texts.ts'
 import { conjugate, infinitiveOf, passiveOf } from './grammar/persian-verbs.ts'
 import { languageOf, type Manner, translate } from './translate.ts'
 import { readEntries } from './words/read-words.ts'
@@ -98,7 +98,7 @@ test('whole sentences are known however they are written, with the names and num
 })
 
 test('all that other tools hand over as samples is known', () => {
-  for (const text of ['a', 'b'].flatMap((name) => [sampleArticle(name).text, sampleTranscript(name)])) {
+  for (const text of [...samplePages.values(), ...sampleRecordings, notHeard]) {
     expect(into('en', text)).toMatchObject({ isWordByWord: false, unknown: [] })
   }
 })

@@ -56,22 +56,24 @@ const feasts =
     ', ',
   )
 const occasions =
-  /^(?:تعطیلات|تعطیلی|عید|نوروز|سال نو|شب|روز|تاسوعا|عاشورا|اربعین|شهادت|رحلت|وفات|ارتحال|میلاد|ولادت|مبعث|نیمهٔ?|سالگرد|جشن|یلدا|ماه)(?!\p{L})/u
+  /^(?:تعطیلات|تعطیلی|عید|نوروز|سال نو|شب|روز|تاسوعا|عاشورا|اربعین|شهادت|رحلت|وفات|ارتحال|میلاد|ولادت|مبعث|نیمهٔ?|سالگرد|جشن|یلدا|ماه|محرم|رمضان|فاطمیه)(?!\p{L})/u
 const days = /^(?:از )?(?:[\d۰-۹]|(?:یک|دو|سه|چهار|پنج)?‌? ?شنبه|جمعه|امروز|فردا)/
 
 /** Many holidays are days of mourning: a wish is only for those that are surely happy. */
 function holidayLine(holiday: string, tone: Tone): string {
   if (isSentence(holiday)) return asSentence(holiday)
-  const end = tone === 'formal' ? 'پاسخگوی تماس شما نیستیم.' : 'این روزها تعطیل هستیم.'
+  const end = tone === 'formal' ? 'مجموعهٔ ما تعطیل است.' : 'این روزها تعطیل هستیم.'
   if (!holiday) return end
   const reason = without('به مناسبت|به دلیل|به علت|به خاطر|بخاطر', holiday)
   if (days.test(reason)) return `${reason} تعطیل هستیم.`
   if (tone === 'friendly' && readWords(reason).isAllOf(feasts)) return `${without('تعطیلات', reason)} مبارک! ${end}`
-  return `به ${occasions.test(reason) ? 'مناسبت' : 'دلیل'} ${reason}، ${end}`
+  return fill('holiday', tone, { reason: `${occasions.test(reason) ? 'مناسبت' : 'دلیل'} ${reason}` })
 }
 
 const returnLine = (day: string) =>
-  isSentence(day) ? `بازگشت به کار: ${asSentence(day)}` : `از ${without('از', day)} دوباره در خدمت شما هستیم.`
+  isSentence(day)
+    ? `بازگشت به کار: ${asSentence(day)}`
+    : `${/^(?:بعد|پس) از /.test(day) ? day : `از ${without('از', day)}`} دوباره در خدمت شما هستیم.`
 
 /** The lines of each message. */
 const texts: Record<Kind, (business: Business, say: Say, tone: Tone) => Line[]> = {

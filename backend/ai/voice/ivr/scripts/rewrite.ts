@@ -1,5 +1,5 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
-import { inTone, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { inTone, isSame, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inReadyWords } from './sentences.ts'
 
 /** Other ways to name the same key, in users' own sentences. */
@@ -23,6 +23,6 @@ export function rewriteScript(text: string, mode: string): string[][] {
       : [shortened(each((line) => inReadyWords(line, 'brief') ?? line)), shortened(text)]
   return [...new Set(versions)]
     .map((script) => script.trim())
-    .filter((script) => script && script !== text.trim() && whatIsWrong('same', text, script).length === 0)
+    .filter((script) => script && !isSame(text, script) && whatIsWrong('same', text, script).length === 0)
     .map((script) => script.split('\n'))
 }

@@ -23,6 +23,11 @@ export const sentences = {
     friendly: 'الان بیرون از ساعت کاری ماست.',
     brief: 'اکنون خارج از ساعت کاری است.',
   },
+  holiday: {
+    formal: 'به {reason}، مجموعهٔ ما تعطیل است.',
+    friendly: 'به {reason} تعطیل هستیم.',
+    brief: 'به {reason} تعطیل هستیم.',
+  },
   busy: {
     formal: 'همکاران ما در حال پاسخگویی به دیگر تماس‌گیرندگان هستند.',
     friendly: 'همهٔ همکاران ما پای تلفن هستند.',
@@ -45,7 +50,7 @@ export const sentences = {
   },
 }
 export type SentenceName = keyof typeof sentences
-type Gaps = Partial<Record<'name' | 'unit' | 'key', string>>
+type Gaps = Partial<Record<'name' | 'unit' | 'key' | 'reason', string>>
 
 export const fill = (name: SentenceName, tone: Tone, gaps: Gaps = {}): string =>
   sentences[name][tone].replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) =>
@@ -61,7 +66,12 @@ const unitOf = (name: string) => (isNamedAlone.test(name) ? name : `واحد ${n
 /** "#" and "*" are said by their names. */
 export const keyName = (key: string): string => ({ '*': 'کلید ستاره', '#': 'کلید مربع' })[key] ?? `عدد ${key}`
 
-const gapPatterns = { name: '[^،؛.!؟]+', unit: '[^،؛.!؟]+', key: '(?:عدد|کلید) [^\\s،.]+' }
+const gapPatterns = {
+  name: '[^،؛.!؟]+',
+  reason: '(?:مناسبت|دلیل) [^،؛.!؟]+?',
+  unit: '[^،؛.!؟]+',
+  key: '(?:عدد|کلید) [^\\s،.]+',
+}
 
 /** A ready sentence in another tone; nothing for what users have put in words of their own. */
 export function inReadyWords(line: string, tone: Tone): string | undefined {

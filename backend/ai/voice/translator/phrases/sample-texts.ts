@@ -15,6 +15,7 @@ export const sampleSentences = `
 فروشنده‌هایی که شرایط بازگشت کالا را روشن نوشته‌اند، شکایت کمتری دارند. = Sellers who state their return policy clearly get fewer complaints.
 بسته‌بندی ساده و محکم از بسته‌بندی پرزرق‌وبرق مهم‌تر است. = Simple, sturdy packaging matters more than a flashy one.
 پیشنهاد می‌شود فروشگاه با ده محصول پرفروش شروع کند و بعد فهرست را بزرگ‌تر کند. = A shop should start with ten bestsellers and then extend its range.
+این یک متن نمونه است؛ سرور محلی صدا را نمی‌شنود. = This is an example text; the local server cannot hear sounds.
 سلام، وقت همگی به‌خیر. = Hello everyone.
 جلسهٔ امروز دربارهٔ برنامهٔ فروش پاییز است. = Today's meeting is about the sales plan for autumn.
 قرار شد طراحی بسته‌بندی تا پایان هفته تمام شود. = We agreed that the packaging design will be finished by the end of the week.

@@ -1,0 +1,64 @@
+import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
+import { isVerb } from '../words/verbs.ts'
+import { writtenVerb } from './spoken-verbs.ts'
+import { adjectives, spokenWords } from './spoken-words.ts'
+
+export const owners = new Map(Object.entries({ مون: 'مان', تون: 'تان', شون: 'شان', م: 'م', ت: 'ت', ش: 'ش' }))
+export const isQuality = (word: string): boolean => adjectives.has(word) || isAdjective(word)
+const inPlural = (thing: string) => `${thing}${/[ادذرزژو]$/.test(thing) ? '' : '‌'}ها`
+
+/** Endings that only spoken words have, and how such a word is written if the rest of it is one. */
+const spokenEndings: [ending: RegExp, write: (rest: string, ending: string) => string | false | undefined][] = [
+  // «کفشاتون», «غذام»
+  [
+    /(?<=.{3})ا([متش](?:ون)?)$/,
+    (rest, owner) => (isNoun(rest) || isAdjective(rest)) && `${inPlural(rest)}ی${owners.get(owner)}`,
+  ],
+  [/ا([متش](?:ون)?)$/, (rest, owner) => isWritten(`${rest}ا`) && `${rest}ای${owners.get(owner)}`],
+  [/‌?([متش]ون)$/, (rest, owner) => known(rest) && known(rest) + (/[^اوی]ه$/.test(rest) ? '‌' : '') + owners.get(owner)],
+  // «کارمندا», «همکارای»
+  [/ا(ی?)$/, (rest, ending) => isNoun(known(rest) ?? '') && !isAdjective(rest) && inPlural(known(rest)!) + ending],
+  // «پولتونو», «موهامو», «اجاره‌شو»
+  [/(?<=ه)‌([متش])و$/, (rest, owner) => `${rest}‌ا${owner} را`],
+  [/ها([متش])و$/, (rest, owner) => `${rest}های${owner} را`],
+  [/(و)$/, (rest) => known(rest) && `${known(rest)} را`],
+  // «عکسشم»
+  [/(?<=[تش])(م)$/, (rest) => isWritten(rest) && `${rest} هم`],
+  // Short ones may be names: «کاله».
+  [/(?<=.{4})(ه)$/, (rest) => isAdjective(rest) && `${rest} است`],
+  // «آمادس»
+  [/(س)$/, (rest) => (isNoun(`${rest}ه`) || isAdjective(`${rest}ه`)) && `${rest}ه است`],
+  [/(ن)$/, (rest) => isQuality(rest) && `${known(rest)} هستند`],
+  // «نریختن»
+  [/(?<=[تد])(ن)$/, (rest) => isVerb(rest) && `${rest}ند`],
+]
+
+/** The written form of a word, if there is one. */
+export function known(word: string): string | undefined {
+  const written = writtenWord(word)
+  return written !== word || isWritten(word) ? written : undefined
+}
+
+/** A word as it is written, as far as that is sure without its neighbours. */
+export function writtenWord(word: string): string {
+  const sure = spokenWords.get(word) ?? writtenVerb(word)
+  if (sure) return sure
+  // «دربیارن», «بیارمش», «خونه‌ی»
+  const [, before = '', brought = ''] = /^(در|بر)(.{3,})$/.exec(word) ?? []
+  if (spokenWords.has(brought)) return before + spokenWords.get(brought)
+  const [, verb = '', object] = /^(.+[میدن])([تش])$/.exec(word) ?? []
+  const asked = verb && (spokenWords.get(verb) ?? writtenVerb(verb))
+  if (asked) return asked + object
+  const [, home = '', ending] = /^([^‌]+)(‌.+)$/.exec(word) ?? []
+  if (spokenWords.has(home)) return spokenWords.get(home)! + ending
+  // «گلدون»
+  const formal = word.replace(/ون(?=$|ی$)/, 'ان')
+  if (word.length > 3 && formal !== word && !isNoun(word) && isNoun(formal)) return formal
+  if (word.length < 4 || isWritten(word) || isVerb(word)) return word
+  for (const [ending, write] of spokenEndings) {
+    const [all, kind = ''] = ending.exec(word) ?? []
+    const written = all && write(word.slice(0, -all.length), kind)
+    if (written) return written
+  }
+  return word
+}

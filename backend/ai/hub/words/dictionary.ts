@@ -1,0 +1,29 @@
+import dictionary from 'dictionary-fa'
+
+/** What each written word may be joined to, in two letters each. */
+let joints: Map<string, string> | undefined
+
+function jointsOf(word: string): string | undefined {
+  if (!joints) {
+    joints = new Map()
+    for (const line of new TextDecoder().decode(dictionary.dic).split('\n')) {
+      const [word = '', its = ''] = line.split('/')
+      joints.set(word, (joints.get(word) ?? '') + its)
+    }
+  }
+  return joints.get(word)
+}
+
+/** «بی‌» stands before nouns only. */
+export const isNoun = (word: string): boolean => jointsOf(word)?.startsWith('pa') === true
+
+export const isAdjective = (word: string): boolean => /^(?:..)*(?:st|su)/.test(jointsOf(word) ?? '')
+
+const endings =
+  /‌?(?:ها(?:ی(?:ی|م|ت|ش|مان|تان|شان)?)?|تر(?:ین)?|مان|تان|شان)$|‌(?:ا[متش]|ای|اند|ایم|اید)$|(?<=[^اوه‌])(?:ی?[متش]|ی)$|(?<=[او])ی(?:[متش]|مان|تان|شان)?$/
+
+/** Whether a word is written Persian, by itself or with the usual endings. */
+export function isWritten(word: string): boolean {
+  const stem = word.replace(endings, '')
+  return jointsOf(word) !== undefined || (stem !== word && Boolean(jointsOf(stem) || jointsOf(`${stem}ی`)))
+}
