@@ -1,7 +1,7 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { isVerb } from '../words/verbs.ts'
 import { writtenVerb } from './spoken-verbs.ts'
-import { adjectives, spokenWords } from './spoken-words.ts'
+import { adjectives, girls, spokenWords } from './spoken-words.ts'
 
 export const owners = new Map(Object.entries({ مون: 'مان', تون: 'تان', شون: 'شان', م: 'م', ت: 'ت', ش: 'ش' }))
 export const isQuality = (word: string): boolean => adjectives.has(word) || isAdjective(word)
@@ -16,8 +16,12 @@ const spokenEndings: [ending: RegExp, write: (rest: string, ending: string) => s
   ],
   [/ا([متش](?:ون)?)$/, (rest, owner) => isWritten(`${rest}ا`) && `${rest}ای${owners.get(owner)}`],
   [/‌?([متش]ون)$/, (rest, owner) => known(rest) && known(rest) + (/[^اوی]ه$/.test(rest) ? '‌' : '') + owners.get(owner)],
-  // «کارمندا», «همکارای»
-  [/ا(ی?)$/, (rest, ending) => isNoun(known(rest) ?? '') && !isAdjective(rest) && inPlural(known(rest)!) + ending],
+  // «کارمندا», «همکارای»; short ones are mostly names: «نیلا», «نورا».
+  [
+    /(?<=.{4})ا(ی?)$/,
+    (rest, ending) =>
+      isNoun(known(rest) ?? '') && !isAdjective(rest) && !girls.has(`${rest}ا`) && inPlural(known(rest)!) + ending,
+  ],
   // «پولتونو», «موهامو», «اجاره‌شو»
   [/(?<=ه)‌([متش])و$/, (rest, owner) => `${rest}‌ا${owner} را`],
   [/ها([متش])و$/, (rest, owner) => `${rest}های${owner} را`],

@@ -34,3 +34,6 @@ export const doubtful = new Set(list('قطع محدود باز وصل خشک پ�
 
 /** «تومنه» is «تومان است». */
 export const units = new Set(list('تومن تومان ریال درصد متر کیلو میلیون'))
+
+/** Names that look like a plural: «رونیا» are no «رونی‌ها». */
+export const girls = new Set(list('رونیا بهارا فریما نگارا هستیا شادیا آرزیا'))
