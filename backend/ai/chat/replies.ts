@@ -1,6 +1,6 @@
 import { withoutCourtesy } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { isPersianInLatin } from '#backend/ai/hub/words/latin-persian.ts'
+import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
@@ -40,7 +40,7 @@ const first = (answerers: readonly Answerer[], question: Question): Answer | und
 }
 
 function unknown({ text }: Question): Answer {
-  if (isPersianInLatin(text)) return free('لطفاً همین را با حروف فارسی بنویسید.')
+  if (isPersianInLatin(text)) return free(persianLettersWanted)
   if (!/\p{Script=Arabic}/u.test(text) && /[a-z]/i.test(text)) {
     return free(
       "I don't know this. If you have a text that says it, put it into a message or send its file, and I will answer from it. I can also translate, summarise and calculate.",

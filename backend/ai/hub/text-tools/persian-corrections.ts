@@ -95,8 +95,14 @@ const rules: Rule[] = [
   // خانه ای, گفته ام
   {
     type: 'spacing',
-    pattern: /(\p{L}{2,}ه) (ای|ام|ات|اش|اند|اید|ایم)(?!\p{L})/gu,
+    pattern: /(\p{L}{2,}ه) (ای|ام|ات|اش|اند|اید|ایم|م|ش|ت)(?!\p{L})/gu,
     correct: (_, word, ending) => `${word}‌${ending}`,
+  },
+  // خونه مون
+  {
+    type: 'spacing',
+    pattern: /(?<=\p{L}) (مون|تون|شون|م)(?![\p{L}.])/gu,
+    correct: (_, ending) => `‌${ending}`,
   },
   // درباره ی
   { type: 'spacing', pattern: /(\p{L}ه) ی(?!\p{L})/gu, correct: (_, word) => `${word}ٔ` },

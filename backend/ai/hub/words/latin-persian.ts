@@ -1,5 +1,5 @@
 const known =
-  /(?<![a-z'])(?:salam|khoobi|khobi|khubi|chetori?|chetor|chera|chie?|chiye|kojast|koja|mikham|mikhastam|mikhay|baraye?|darbare(?:ye)?|dar|lotfan|mishe|nemishe|mersi|mamnoon|nemidoonam|nemidunam|yek|yeki|bede|begoo?|benevis|mano|dost|doost|daram|dari|hast|ast|kon|konam|khoob|khub|kheyli|kheili|emrooz|farda|rooz|mikonam|mikonid|tahghigh|maghale|che|ke|az|ra|ro|va|hava|haye)(?![a-z'])/gi
+  /(?<![a-z'])(?:salam|khoobi|khobi|khubi|chetori?|chetor|chera|chie?|chiye|kojast|koja|mikha\w+|baraye?|vase|darbare(?:ye)?|dar|lotfan|mish[eh]+|nemi\w+|mersi|merci|mamno?o?u?n|yek?|yeki|bede|beg(?:u|oo?)|benevis|mano|dost|doost|daram|darim|dari|nadar\w+|hast(?:im|am)?|ast|kon|konam|khoob|khub|khe[yi]li|emro?o?u?z|farda|rooz|shoma|khaste|nabashid|mikonam|mikonid|tahghigh|maghale|che|ke|az|ra|ro|va|hava|haye|ostad\w*|modir\w*|mariz\w*|morakhasi|tabrik|tavalod\w*|kh[uo]o?ne(?:gi)?|sharmande|bebakhshid|ersal|rayegan|takhfif|gheymat|foroo?sh\w*|forush\w*|kharid\w*|sefaresh\w*|hezar|kilo[oy]i|taze|lebas|manto|kafsh|kif|asal|ghahve|zaferan|dastdooz|dastsaz|charmi)(?![a-z'])/gi
 
 /** Whether Persian was typed in Latin letters: «salam chetori», which nobody here reads. */
 export function isPersianInLatin(text: string): boolean {
@@ -7,3 +7,5 @@ export function isPersianInLatin(text: string): boolean {
   const words = text.match(/[a-z']+/gi) ?? []
   return (text.match(known)?.length ?? 0) > words.length / 4
 }
+
+export const persianLettersWanted = 'لطفاً همین را با حروف فارسی بنویسید.'

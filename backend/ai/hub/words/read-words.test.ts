@@ -35,6 +35,17 @@ test('a topic is known when all its words are', () => {
   expect(readWords('تقسیم سلولی').isAllOf(known)).toBe(false)
 })
 
+test.each([
+  ['فردا تعطیلیم', true],
+  ['آسانسور خرابه و سفارش آماده س', true],
+  ['بهترین کیفیت', false],
+  ['۱۲ قطعه عکس پرسنلی', false],
+  ['شرکت در دوره', false],
+  ['هاست و دامنه', false],
+])('"%s" says something: %s', (text, isSaid) => {
+  expect(readWords(text).hasVerb()).toBe(isSaid)
+})
+
 const verbs =
   'است داریم می‌خوام میخوام نمیشه شد رفته‌ام کردند نداریم نیومد بفرستید بگو بیایید خواهم شده گفتم می‌رسه ندید نکن برگشتیم درگذشت هستم باید'
 const others =

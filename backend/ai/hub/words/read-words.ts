@@ -1,4 +1,5 @@
 import { plainText } from '#backend/core/plain-text.ts'
+import { predicatesIn } from './predicates.ts'
 import { isDenial, isVerb, joined } from './verbs.ts'
 
 export interface Word {
@@ -83,8 +84,9 @@ export class Words {
     return index > 0
   }
 
+  /** Whether somebody says something, and doesn't only name it. */
   hasVerb(): boolean {
-    return this.list.some(({ text }) => isVerb(text))
+    return predicatesIn(this.list).length > 0
   }
 
   /** How many words the phrase takes up here; none where it doesn't stand. */

@@ -65,11 +65,13 @@ test('a day that is corrected in a headline holds everywhere; a first line doesn
   expect(hooked.content.content.variants[0].body).toContain(own)
 })
 
-test('a claim is softened and named; a product of the shop is advertised by its facts', async () => {
+test('a claim is softened and named, a cure is left to its user; a product of the shop is advertised by its facts', async () => {
   const { run } = await openMarketing()
   const { social, result } = await run(ad, { action: 'generate', text: 'بهترین عسل سبلان، ارسال رایگان' })
   expect(social.text + JSON.stringify(result.hooks)).not.toContain('بهترین')
   expect(result.claim_check).toMatchObject({ status: 'fixed', items: [{ text: 'بهترین عسل' }] })
+  const cure = await run(ad, { action: 'generate', text: 'درمان قطعی ریزش مو با روغن آرگان، ۳۹۰ هزار تومان' })
+  expect(cure.result.claim_check).toMatchObject({ status: 'warnings', items: [{ text: 'درمان قطعی' }] })
   const { social: good } = await run(ad, { action: 'generate', product_ref: 'apple-gift-card' })
   expect(good).toMatchObject({ topic: 'گیفت کارت اپل', text: expect.stringContaining('App Store') })
   expect(await run(ad, { action: 'generate' })).toMatchObject({ status: 422 })

@@ -3,7 +3,7 @@ import { type AdContent, type PostBrief, selectedVariant, withPart } from '../po
 import { type AdPart, type AdParts, adInvitations, composeAd, lengthOf } from '../text/ad.ts'
 import { separatorOf } from '../text/brief.ts'
 import { type Hook, hooksFor, requestOf } from '../text/caption.ts'
-import { claimsIn, withoutClaims } from '../text/claims.ts'
+import { claimsIn, restrictedIn, withoutClaims } from '../text/claims.ts'
 import { channelOf } from './channels.ts'
 
 interface AdWishes {
@@ -114,12 +114,17 @@ export const rewrites = [
   { key: 'energetic', label: 'پرانرژی‌تر' },
 ]
 
-const reason = [{ key: 'unsupported', label: 'پشتوانه‌ای برایش ننوشته‌اید' }]
+const unsupported = { key: 'unsupported', label: 'پشتوانه‌ای برایش ننوشته‌اید' }
+const restricted = { key: 'restricted', label: 'درمان، دارو و دخانیات فقط با مجوز تبلیغ می‌شود' }
 
-/** Which claims were softened. */
+/** Which claims were softened, and what only its user can answer for. */
 export function claimCheckOf({ brief, variants }: AdContent) {
   const claims = claimsIn(brief.request)
   const part = (Object.keys(variants[0]?.parts ?? {})[0] ?? 'body') as AdPart
-  const items = claims.map((text) => ({ part, text, reasons: reason }))
-  return { status: claims.length > 0 ? 'fixed' : 'clean', items }
+  const open = restrictedIn(brief.request)
+  const itemsOf = (texts: readonly string[], reason: object) => texts.map((text) => ({ part, text, reasons: [reason] }))
+  return {
+    status: open.length > 0 ? 'warnings' : claims.length > 0 ? 'fixed' : 'clean',
+    items: [...itemsOf(open, restricted), ...itemsOf(claims, unsupported)],
+  }
 }

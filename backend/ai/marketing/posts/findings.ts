@@ -1,6 +1,5 @@
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { invitationsFor, requestOf } from '../text/caption.ts'
-import { claimsIn, phonesIn, withoutClaims, withoutPhones } from '../text/claims.ts'
+import { claimsIn, phonesIn, restrictedIn, withoutClaims, withoutPhones } from '../text/claims.ts'
 import { maxHashtags } from '../text/hashtags.ts'
 import { isContest } from '../text/read-request.ts'
 import { contestRule } from './guidance.ts'
@@ -56,36 +55,12 @@ const claims = (content: PostContent): Finding[] =>
     }
   })
 
-/** Only whoever is allowed to may advertise these; nobody here can tell who that is. */
-const restricted = [
-  'درمان قطعی',
-  'درمان کامل',
-  'درمان سریع',
-  'درمان',
-  'لاغری',
-  'کاهش وزن',
-  'قرص',
-  'کپسول',
-  'دارو',
-  'داروی',
-  'داروهای',
-  'آنتی‌بیوتیک',
-  'ترک اعتیاد',
-  'سیگار',
-  'قلیان',
-  'تنباکو',
-  'توتون',
-  'ویپ',
-  'مشروب',
-]
-
 function restrictedGoods(content: PostContent): Finding[] {
-  const words = readWords(
+  const found = restrictedIn(
     proseOf(content)
       .map(([, text]) => text)
       .join('\n'),
   )
-  const found = restricted.filter((word) => words.says(word))
   if (found.length === 0) return []
   return [
     {
@@ -95,7 +70,7 @@ function restrictedGoods(content: PostContent): Finding[] {
       title: 'درمان، دارو یا دخانیات',
       message:
         'تبلیغ این‌ها محدود است و قول درمان یا لاغری به مردم آسیب می‌زند. فقط با مجوز منتشر کنید و قول نتیجه ندهید.',
-      evidence: found.filter((word) => !found.some((other) => other !== word && other.includes(word))).join('، '),
+      evidence: found.join('، '),
       part: '',
       mend: (text) => text,
     },

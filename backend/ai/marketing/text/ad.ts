@@ -1,3 +1,4 @@
+import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
 import { type Brief, separatorOf, turn } from './brief.ts'
 import { factLines, forWhom, invitationsFor, openingsFor, requestOf } from './caption.ts'
 import { type Fact, isDenied } from './facts.ts'
@@ -29,18 +30,6 @@ const byRank = (facts: readonly Fact[]) => [...facts].sort((a, b) => ranks.index
 
 const firstFitting = (texts: readonly string[], limit = Number.POSITIVE_INFINITY): string | undefined =>
   texts.find((text) => text !== '' && lengthOf(text) <= limit)
-
-const joining = /^(?:و|با|در|از|به|برای|روی|تو|توی|تا|که|and|with|in|for|until)$/
-
-/** The beginning of a subject that is too long by itself, up to where it could end. */
-function beginningOf(text: string, limit: number): string {
-  const words = text.split(' ')
-  while (words.length > 1 && lengthOf(words.join(' ')) > limit) words.pop()
-  if (words.length === text.split(' ').length) return text
-  let end = words.findLastIndex((word) => joining.test(word))
-  while (joining.test(words[end - 1] ?? '')) end -= 1
-  return words.slice(0, end > 1 ? end : undefined).join(' ')
-}
 
 /** As many facts as there is room for. */
 function factsWithin(lines: readonly string[], limit: number, separator: string): string {

@@ -1,3 +1,4 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isDenied } from './facts.ts'
 
 /** Something said that nobody can prove, and how to say it so that it is true. */
@@ -22,7 +23,7 @@ const claims: Claim[] = [
   { pattern: word('(?:بهترین|برترین) ([\\p{L}‌ٔ]+)'), honest: '$1 خوب' },
   { pattern: word('(?:ارزان‌ترین|ارزانترین) ([\\p{L}‌ٔ]+)'), honest: '$1 با قیمت مناسب' },
   { pattern: word('کیفیت (?:تضمینی|تضمین ?‌?شده)'), honest: 'کیفیت خوب' },
-  { pattern: word('(?: ?با )?(?:ضمانت|تضمین) (?:صد ?درصد|۱۰۰ ?(?:درصد|٪))'), honest: '' },
+  { pattern: word('(?: ?با )?(?:ضمانت|تضمین) (?:صد ?درصدی?|۱۰۰ ?(?:درصدی?|٪))(?: نتیجه)?'), honest: '' },
   { pattern: word(' ?(?:صد ?درصد|(?:100|۱۰۰) ?(?:درصد|٪|%)) (?:تضمینی|تضمین ?‌?شده)'), honest: '' },
   { pattern: word(' ?(?:تضمینی|تضمین ?‌?شده)'), honest: '' },
   { pattern: /(?:صد ?درصد|(?:100|۱۰۰) ?(?:درصد|٪|%)) (?!تخفیف)(?=\p{L})/gu, honest: '' },
@@ -61,6 +62,35 @@ export const withoutClaims = (text: string): string =>
     })
     .join('\n')
     .trim()
+
+/** Only whoever is allowed to may advertise these; nobody here can tell who that is. */
+const restricted = [
+  'درمان قطعی',
+  'درمان کامل',
+  'درمان سریع',
+  'درمان',
+  'لاغری',
+  'کاهش وزن',
+  'قرص',
+  'کپسول',
+  'دارو',
+  'داروی',
+  'داروهای',
+  'آنتی‌بیوتیک',
+  'ترک اعتیاد',
+  'سیگار',
+  'قلیان',
+  'تنباکو',
+  'توتون',
+  'ویپ',
+  'مشروب',
+]
+
+export function restrictedIn(text: string): string[] {
+  const words = readWords(text)
+  const found = restricted.filter((word) => words.says(word))
+  return found.filter((word) => !found.some((other) => other !== word && other.includes(word)))
+}
 
 const phone = /(?:\+98|0098|0|۰)[\d۰-۹](?:[ -]?[\d۰-۹]){8,9}(?![\d۰-۹])/g
 

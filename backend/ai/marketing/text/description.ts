@@ -76,7 +76,7 @@ function spelledOut(spec: string): string {
   const [, key = '', value = ''] = /^([^:]{1,30}):\s*(.+)$/u.exec(spec) ?? []
   if (/^(?:ندارد|نداره|خیر|نه)$/.test(value)) return `بدون ${key}`
   if (/^(?:دارد|داره|بله)$/.test(value)) return `${key} دارد`
-  const isMeasure = /^(?:سایز|قد|ابعاد|اندازه|وزن) [^\d۰-۹]*$/u.test(spec)
+  const isMeasure = /^(?:سایز|قد|ابعاد|اندازه|وزن) (?![\d۰-۹])/u.test(spec)
   return hasVerb(spec) || isMeasure || wordCount(spec) > 6 ? spec : spec.replace(namedKey, '$1: $2')
 }
 

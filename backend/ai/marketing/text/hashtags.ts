@@ -1,3 +1,4 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Brief } from './brief.ts'
 import { goodsIn, isGoods } from './known-goods.ts'
 import { adviceTopic } from './openings.ts'
@@ -57,12 +58,12 @@ function tagsOfTopic(request: Request): string[] {
   )
 }
 
-const offers: [RegExp, string][] = [
-  [/تخفیف|حراج/, 'تخفیف'],
-  [/ارسال رایگان/, 'ارسال رایگان'],
-  [/یلدا/, 'شب یلدا'],
-  [/نوروز|عید/, 'نوروز'],
-  [/هدیه/, 'هدیه'],
+const offers: [string[], string][] = [
+  [['تخفیف', 'حراج'], 'تخفیف'],
+  [['ارسال رایگان'], 'ارسال رایگان'],
+  [['یلدا'], 'شب یلدا'],
+  [['نوروز', 'عید نوروز', 'نوروزی'], 'نوروز'],
+  [['هدیه'], 'هدیه'],
 ]
 
 interface HashtagOptions {
@@ -75,7 +76,9 @@ export function hashtagsFor(brief: Brief, request: Request, { strategy, custom, 
   if (strategy === 'none') return []
   const all = [request.subject, ...request.facts.map(({ text }) => text)].join(' ')
   const isEnglish = brief.language === 'en' && !/\p{Script=Arabic}/u.test(request.subject)
-  const special = isEnglish || request.isTold ? [] : offers.flatMap(([words, tag]) => (words.test(all) ? [tag] : []))
+  const said = readWords(all)
+  const special =
+    isEnglish || request.isTold ? [] : offers.flatMap(([words, tag]) => (said.says(...words) ? [tag] : []))
   const wide = (request.kind === 'sorrow' || request.isTold ? [] : isEnglish ? english : broad[request.kind]) ?? []
   const start = brief.attempt % (wide.length || 1)
   const common = [...wide.slice(start), ...wide.slice(0, start)]

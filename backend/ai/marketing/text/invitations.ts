@@ -1,3 +1,4 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Brief, type CallType, turn } from './brief.ts'
 import type { Kind, Request } from './read-request.ts'
 
@@ -18,6 +19,12 @@ const forObjective: Record<Brief['objective'], CallType> = {
   engagement: 'comment',
   visit: 'visit',
 }
+
+/** «قیمت تو دایرکت نمی‌گیم» */
+const noMessages = (request: Request) =>
+  readWords([request.subject, ...request.facts.map(({ text }) => text)].join('\n'))
+    .find('دایرکت')
+    .some(({ isDenied }) => isDenied)
 
 /** «سفارش تلفنی نمی‌گیریم» */
 const noPhone = /(?:تلفنی|تماس|زنگ)(?: \S+){0,2} ن/u
@@ -40,7 +47,7 @@ function callTypeOf({ call, objective, voice }: Brief, { kind, subject, facts }:
 export function persianInvitations(brief: Brief, request: Request): string[] {
   const { kind } = request
   const type = callTypeOf(brief, request)
-  if (!type) return ['']
+  if (!type || (type === 'direct' && !brief.call && noMessages(request))) return ['']
   const purpose = purposes[kind]
   const forWhat = purpose ?? 'اطلاعات بیشتر'
   const isFormal = brief.tone === 'formal'

@@ -3,15 +3,12 @@ import type { Words } from '#backend/ai/hub/words/read-words.ts'
 /** Phrases have half-spaces here; in a text they may stand with spaces, or with nothing. */
 const list = (phrases: string): string[] => phrases.trim().split(/\s+/)
 
-const mourning = list(`
-تسلیت درگذشت خاک‌سپاری ترحیم مرحوم مرحومه شادروان سوگوار سوگ عزادار به‌رحمت‌خدا از‌دست‌دادیم فاتحه چهلم پیش‌خدا از‌دنیا‌رفت آسمانی‌شد روحش‌شاد یادش‌گرامی
-`)
 const thanks = list(`
 مبارک ممنون ممنونم ممنونیم مرسی تشکر سپاس سپاسگزارم سپاسگزاریم متشکرم متشکریم خوش‌آمدید تبریک‌میگم تبریک‌می‌گوییم تبریک‌عرض
 `)
 /** Who tells of their own people or feelings has nothing to answer questions about. */
 const personal = list(`
-همسرم دخترم پسرم مادرم پدرم مامانم بابام خواهرم برادرم دوستم تولدم مهمونی مهمانی خوشحالم خوشحالیم خدا‌رو‌شکر خدا‌را‌شکر دلم
+همسرم دخترم پسرم مادرم پدرم مامانم بابام خواهرم برادرم دوستم مامان‌بزرگم بابابزرگم مادربزرگم پدربزرگم تولدم مهمونی مهمانی خوشحالم خوشحالیم خدا‌رو‌شکر خدا‌را‌شکر دلم
 `)
 const apologies = list('عذرخواهی پوزش ببخشید معذرت شرمنده')
 /** What is given, sought or lost isn't sold. */
@@ -21,8 +18,6 @@ const notForSale = list(`
 /** What comes free with something else. */
 const extras = list('ارسال پیک تحویل نصب پست بسته‌بندی تعویض اول سطح مشاوره ویزیت بازدید حکاکی اسم')
 
-/** «فوت و فن» is none. */
-export const isSad = (words: Words) => words.has(...mourning) || words.find('فوت').some(({ after }) => after !== 'و')
 export const isGreeting = (words: Words) => words.has(...thanks) || /^تبریک/.test(words.list[0]?.text ?? '')
 export const isPersonal = (words: Words) => words.has(...personal)
 export const isApology = (words: Words) => words.has(...apologies)

@@ -22,9 +22,8 @@ const forSale = (thing: string): Opening[] => [
 /** Around a name that nobody knows more of. */
 const aboutName = (name: string, kind: Kind): Opening[] => [
   plain(name),
-  kind === 'greeting' || /[:\d۰-۹]|شنبه|جمعه/.test(name)
-    ? invitation(`همراهان عزیز، ${name}`)
-    : plain(`معرفی: ${name}`),
+  ...(kind === 'greeting' ? [invitation(`همراهان عزیز، ${name}`)] : []),
+  ...(kind === 'greeting' || /[:\d۰-۹]|شنبه|جمعه/.test(name) ? [] : [plain(`معرفی: ${name}`)]),
 ]
 
 const aboutThing: Partial<Record<Kind, (thing: string) => Opening[]>> = {
@@ -70,7 +69,8 @@ export function persianOpenings(request: Request): Opening[] {
   const { kind, subject, isStatement, isTold } = request
   if (isTold) return aroundSentence(request)
   const isSold = kind === 'goods' || kind === 'offer'
-  if (isSold) return (isStatement ? aroundOffer : forSale)(subject)
+  // Of a thing that nobody knows, one can't ask who looks for it.
+  if (isSold) return (isStatement || kind === 'offer' ? aroundOffer : forSale)(subject)
   return aboutThing[kind]?.(subject) ?? aboutName(subject, kind)
 }
 

@@ -1,7 +1,8 @@
 import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
+import { isSad } from '#backend/ai/hub/words/sad-news.ts'
 import { type Fact, factOf, isDenied, isPriced, matterOf } from './facts.ts'
 import { isGoods } from './known-goods.ts'
-import { isAddressed, isApology, isGivenAway, isGreeting, isPersonal, isSad } from './occasions.ts'
+import { isAddressed, isApology, isGivenAway, isGreeting, isPersonal } from './occasions.ts'
 import { hasVerb, piecesOf, sentencesIn, toldIn, wordCount } from './request-pieces.ts'
 
 /**
@@ -24,6 +25,8 @@ export interface Request {
 
 const advice =
   /^(?:آموزش|طرز|روش|راهنمای|ترفند|ترفندهای|نکات|راز|رازهای|(?:[\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? (?:نکته|ترفند|راه|راز|اشتباه|دلیل|تمرین|قدم)|فرق|تفاوت|مزایا|مزایای|فواید|خواص|اهمیت|علت|علائم|فوت و فن)(?!\p{L})/u
+/** «تخفیف نداریم، هفتهٔ بعد چرا» doesn't ask. */
+const isAsking = (text: string) => readWords(text.replace(/ چرا[.!]?$/u, '')).has(...howTo)
 const howTo = ['چطور', 'چطوری', 'چگونه', 'چجوری', 'چه جوری', 'چرا', 'یعنی چی', 'یعنی چه', 'چیست', 'how to']
 
 const starts: [Kind, RegExp][] = [
@@ -71,7 +74,7 @@ const beginsWithin =
 const fitsWithin = (thing: string) =>
   wordCount(thing) < 6 &&
   !beginsWithin.test(thing) &&
-  !/(?:‌(?:ام|م|مان)|مون|فروشی)$|(?<!\p{L})(?:خیلی|فقط|هم|ولی|نه)(?!\p{L})/u.test(thing)
+  !/(?:‌(?:ام|م|مان)|مون|فروشی| ما|های \S{3,}م)$|(?<!\p{L})(?:خیلی|فقط|هم|ولی|نه)(?!\p{L})/u.test(thing)
 
 /** «کیف چرم دارم» names the thing; «سه نفر جا داریم» says something. */
 function withoutHaving(piece: string): string {
@@ -114,13 +117,13 @@ function kindOfSentences(first: string, words: Words): Kind {
   if (starts[0]![1].test(first)) return 'hiring'
   if (isApology(words)) return 'news'
   if (isGreeting(words) || isPersonal(words)) return 'greeting'
-  return readWords(first).has(...howTo) || advice.test(first) ? 'advice' : 'news'
+  return isAsking(first) || advice.test(first) ? 'advice' : 'news'
 }
 
 export function readRequest(text: string): Request {
   const { text: told } = toldIn(text)
   const words = readWords(told)
-  const isSaid = isSad(words) || isGreeting(words) || isApology(words) || words.has(...howTo)
+  const isSaid = isSad(words) || isGreeting(words) || isApology(words) || isAsking(told)
   const things = isSaid ? undefined : readThings(told, words)
   if (things) return things
   const [subject = '', ...others] = sentencesIn(told)

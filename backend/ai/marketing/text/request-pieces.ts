@@ -7,7 +7,7 @@ import { type Told, withoutWordsToWriter } from './words-to-writer.ts'
 
 /** Words that the next one completes. */
 const bound =
-  'یک|یه|نیم|بدون|به|از|با|هزینهٔ?|زیر|بالای|تا|روی|لیست|و|در|فقط|قیمت|رنج|هر|این|ما|حداقل|\\S+ترین|تغییر|افزایش|کاهش|ثبت|[\\d۰-۹]+|همه ?‌?چیز?|هر \\S+'
+  'یک|یه|نیم|بدون|به|از|با|هزینهٔ?|زیر|بالای|تا|روی|لیست|و|در|فقط|قیمت|رنج|نصف|هر|این|ما|حداقل|\\S+ترین|تغییر|افزایش|کاهش|ثبت|[\\d۰-۹]+|همه ?‌?چیز?|هر \\S+'
 
 /** People often write without commas: a price, an offer or the delivery then begins a piece of its own. */
 const pieceWithin = new RegExp(
@@ -25,15 +25,8 @@ const cuts = /\n+|[؛;!|]+|(?<=[؟?])\s*|(?<![\d۰-۹])[،,]|[،,](?![\d۰-۹])|
 
 export const wordCount = (text: string): number => text.split(/\s+/).filter(Boolean).length
 
-/** «تعطیلیم», «بازه»: spoken Persian says "is" with an ending. */
-const being =
-  /(?<!\p{L})(?:خریداری?م|(?:تعطیل|باز|بسته|آماده|در خدمت|خوشحال|راضی|ممنون)‌?(?:ه|م|یم|ایم|ین|ن|ست)|(?:خراب|شلوغ|رایگان|مجانی|موجود|گرون|ارزون|خوب|بهتر|بیشتر|کمتر|بد|سالم|لازم|مهم|تازه|زیاد|کم|نزدیک|قشنگ|آزاد|محدود|سرد|گرم|داغ|خنک|دیر|زود|روشن|خاموش|پر|خالی|مال ما|عوض|بسته)(?:ه|‌ست|‌س|ن)|مونده|مانده|اومده|رسیده|(?:گذاشته|رفته|گرفته|افتاده|آورده|داده|کرده|بوده)(?=$|[،.؛\n])| (?:رسید|اومد|آمد)(?= \p{L}))(?!\p{L})/u
-
-/** «میچسبه» and «میدوزیم», as most people type them; «میوه» and «میله» are none. */
-const spoken = /(?<!\p{L})ن?می(?!وه|له|انه|خچه|کده|لیون)\p{L}{2,}(?:ه|یم)(?!\p{L})/u
-
 /** Whether it is a sentence of its own. */
-export const hasVerb = (text: string): boolean => readWords(text).hasVerb() || being.test(text) || spoken.test(text)
+export const hasVerb = (text: string): boolean => readWords(text).hasVerb()
 
 const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 
@@ -41,9 +34,7 @@ const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 const corrected = (text: string) =>
   isPersian(text)
     ? correctPersian(text)
-        .output.replace(/ (مون|تون|شون)(?!\p{L})/gu, '‌$1')
-        .replace(/(?<=\p{L}ه) (م|ای|ام|اند|ایم)(?!\p{L})/gu, '‌$1')
-        .replace(/(?<=‌ای) (?=های?(?!\p{L}))/gu, '‌')
+        .output.replace(/(?<=‌ای) (?=های?(?!\p{L}))/gu, '‌')
         .replace(/(?<!\p{L})(دست|خوش|کم|پر) (ساز|دوز|بافت|بو|رنگ|طعم|مصرف)م?(?!\p{L})/gu, '$1‌$2')
     : text
 

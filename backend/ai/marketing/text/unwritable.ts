@@ -1,11 +1,9 @@
+import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Brief } from './brief.ts'
 import { requestOf } from './caption.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
-
-const latinPersian =
-  /\b(?:salam|baraye?|vase|mikha\w+|daram|darim|nadar\w+|mishe|hast(?:im|am)?|kho?o?negi|ersal|rayegan|takhfif|gheymat|foroo?sh\w*|forush\w*|kharid\w*|sefaresh\w*|hezar|kilo[oy]i|taze|lebas|manto|kafsh|kif|asal|ghahve|zaferan|dastdooz|dastsaz|charmi)\b/i
-const english = /\b(?:the|and|for|with|of|from|our|your|is|are|we|to|in|on|free|new|off|sale|any|all|until)\b/i
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
 const thoughts = `
@@ -20,14 +18,13 @@ const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم ب
 /** Why no text can be made of it that would be true, or worth its price. */
 export function whyUnwritable(brief: Brief): string | undefined {
   const { request, language } = brief
-  if (!/\p{Script=Arabic}/u.test(request)) {
-    return latinPersian.test(request) && !english.test(request) ? 'لطفاً همین را با حروف فارسی بنویسید.' : undefined
-  }
+  if (isPersianInLatin(request)) return persianLettersWanted
+  if (!/\p{Script=Arabic}/u.test(request)) return
   const { text, unclear, isOrdered } = toldIn(request)
   if (unclear)
     return `منظور از «${unclear}» روشن نبود. فقط همان چیزی را بنویسید که خواننده باید بخواند؛ مثلاً: «کیک شکلاتی، سفارش از یک روز قبل».`
   const read = requestOf(brief)
-  const isName = read.facts.length === 0 && !hasVerb(text) && !/مبارک/.test(text)
+  const isName = read.facts.length === 0 && !(isOrdered ? isSaid : hasVerb)(text) && !/مبارک/.test(text)
   const isUnknown = ['news', 'greeting', 'sorrow'].includes(read.kind)
   const isBare =
     isName &&

@@ -1,3 +1,5 @@
+import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
+
 // People speak to the writer as they would to a person: «سلام، یه کپشن برای … می‌خوام، ممنون». None of that is for readers.
 
 const work =
@@ -10,17 +12,14 @@ const making =
   '(?:بنویس(?:ید|ین|ی|م|یم)?|بساز(?:ید|ین|ی|م|یم)?|(?:درست|آماده|تبلیغ|تهیه) (?:کن|کنید|کنین|کنی|کنم|کنیم)|ب(?:گ?ذار|زار)(?:م|یم|ید)?|کنم|کنیم|بدید|بدین|بده)'
 const own =
   '(?:من|ما|پیج|کانال|اینستا|اینستاگرام|سایت|فروشگاه|مغازه|کافه|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|کار|کسب و کار)(?:‌?(?:م|ام|مون|مان|مو|مم))?'
+/** «گلفروشیم», «مطبم»: with an ending, it only says where the text will stand. */
+const ownTrade = `(?:(?:مغازه|فروشگاه|کافه|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|مطب|کلینیک|باشگاه|آموزشگاه|پیج|کانال|سایت|صفحه|[\\p{L}‌]+(?:فروشی|پزی|سازی|شویی|سرا))(?: [\\p{L}‌]+){0,2}?‌?(?:م|ام|مون|مان))`
 const please =
   '(?:(?:ممنون می‌?شم|ممنون می‌شوم|لطف کنید|اگه می‌?شه|لطفاً|لطفا|من|میشه|می‌شه|می‌شود|می‌تونی|می‌تونید|برام|برامون) )*'
 const about = '(?:برای|برا|واسه|درباره[ٔ‌ی]*|دربارهٔ|راجع به|در ?مورد|با موضوع|که)'
 /** «کپشن احساسی راجع به …» */
 const anyManner = '(?:(?: [\\p{L}‌]+){1,2}(?= (?:برای|برا|واسه|درباره|راجع به|در ?مورد)))?'
 const end = '(?=[\\s:،.؟!]|$)'
-
-const greeting =
-  /^(?:(?:سلام(?! (?:به|بر|خدمت))(?: علیکم)?|درود(?! بر)|ببخشید مزاحم می‌?شم|وقت(?:تون| شما)? ?ب(?:ه ?)?خیر|(?:صبح|روز|عصر|شب)(?:تون)? ?ب(?:ه ?)?خیر|خسته نباش(?:ید|ین|ی)|خوبی(?:د|ن)?|(?:لطفاً?|ممنون|مرسی)(?=\s*[،.!]))(?!\p{L})[\s،.!؟]*)+/u
-const thanks =
-  /[\s،.]+(?:(?:خیلی |با |پیشاپیش )?(?:ممنون|مرسی|متشکرم|ممنونم|تشکر|سپاس)(?: می‌?شم| می‌شوم)?(?: از (?:شما|لطفتون|لطف شما))?|لطفاً?|دستت(?:ون)? درد نکنه)[\s.!]*$/u
 
 const order = new RegExp(
   `^${please}(?:${wish} )?(?:(?:برای|واسه) ${own} )?${please}(?:${wish} )?(?:یه |یک |ی )?${work}${manner}(?: (?:${making}|${wish})|${anyManner})${end}[\\s:،.]*(?:${about} (?:این‌?که |این که )?(?:بگه |بگوید |(?:معرفی|تبلیغ|فروش)(?! ویژه| فوق) )?)?`,
@@ -42,10 +41,20 @@ const orderBehind = new RegExp(
 const orderAtEnd = new RegExp(`(?: رو| را)? (?:(?:یه |یک )?${work}${manner} )(?:${making}|${wish})[.؟!]?$`, 'u')
 const restOfOrder = new RegExp(`(?: رو| را)? (?:بنویس(?:ید|ین|ی)?|${mine})${end}(?: که)?[\\s،؟]*`, 'u')
 /** «به مشتری‌ها بگو که …» */
-const saying =
-  /^(?:لطفاً? )?(?:به [^،.:؟]{2,40}? (?:بگم|بگیم)|(?:به [^،.:؟]{2,40}? )?(?:بگو|بگید|بگین|بنویس|بنویسید|بنویسین|اعلام کن(?:ید)?|خبر بده|خبر بدید|اطلاع بده|اطلاع بدید))(?: که)?[\s:،]+/u
+const saying = new RegExp(
+  `^(?:لطفاً? )?(?:برای|برا|واسه) (?:${own}|${ownTrade}|(?:پیج|کانال|سایت|صفحه) \\S+) بنویس(?:ید|ین)?(?: که)?[\\s:،]+|${
+    /^(?:لطفاً? )?(?:به [^،.:؟]{2,40}? (?:بگم|بگیم)|(?:به [^،.:؟]{2,40}? )?(?:بگو|بگید|بگین|بنویس|بنویسید|بنویسین|اعلام کن(?:ید)?|خبر بده|خبر بدید|اطلاع بده|اطلاع بدید))(?: که)?[\s:،]+/
+      .source
+  }`,
+  'u',
+)
 const sayingMyself = new RegExp(
-  `(?:^|(\\s))(?:که |و )?(?:فقط )?${wish} (?:بگم|بگیم|بگویم|بگوییم|اعلام کنم|اعلام کنیم|خبر بدم|اطلاع بدم)(?: که)?[\\s:،]+`,
+  `(?:^|(\\s))(?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:که |و )?(?:فقط )?${wish} (?:بگم|بگیم|بگویم|بگوییم|اعلام کنم|اعلام کنیم|خبر بدم|اطلاع بدم)(?: که)?[\\s:،]+`,
+  'u',
+)
+/** «… می‌خوام تو اینستا بذارم» */
+const postingAtEnd = new RegExp(
+  `[\\s،]+(?:اینو |این رو )?${wish} (?:تو|توی|در|روی|رو) (?:اینستا|اینستاگرام|پیج|کانال|استوری|صفحه)‌?(?:م|ام|مون)? (?:بذارم|بذاریم|بگذارم|بنویسم|پست کنم)[.!]*$`,
   'u',
 )
 const selling = new RegExp(
@@ -61,7 +70,7 @@ const doneBySaying: [RegExp, string][] = [
 
 /** Words that stay only where an order wasn't understood. */
 const leftover = new RegExp(
-  `(?<!\\p{L})(?:نمی‌خوا(?:م|هم) .*(?:باشه|باشد|بگی|بگم)|کپشن|هشتگ|ایموجی|بنویس|بساز|نگو|ننویس|نذار|یه چیزی?(?: \\S+)? (?:بگو|بنویس\\S*)|${work}${manner} (?:${making}|${mine}))(?!\\p{L})`,
+  `(?<!\\p{L})(?:نمی‌خوا(?:م|هم) .*(?:باشه|باشد|بگی|بگم)|${wish} (?:بگه|بگی|بگید|بنویسی|بنویسه)|نشون بد(?:م|یم)|کپشن|هشتگ|ایموجی|بنویس|بساز|نگو|ننویس|نذار|یه چیزی?(?: \\S+)? (?:بگو|بنویس\\S*)|${work}${manner} (?:${making}|${mine}))(?!\\p{L})`,
   'u',
 )
 
@@ -70,7 +79,16 @@ const ofThem = /(?:دار|هست|می‌?\p{L}{1,6}|ب\p{L}{1,5}|شد|کرد|ب�
 const askingThem = /^(?:از|به) .{2,30} (?:بخواه|بپرس)(?!\p{L})/u
 
 /** «برای پیجم …:» says where it will stand, not what it is about. */
-const ownPlace = new RegExp(`^(?:${own}|(?:پیج|کانال|اینستاگرام|اینستا|سایت|صفحهٔ?) [^\\n]*)\\n`, 'u')
+const ownPlace = new RegExp(
+  `^(?:(?:${own}|(?:پیج|کانال|اینستاگرام|اینستا|سایت|صفحهٔ?) [^\\n]*)\\n|${ownTrade}\\s*[،:\\n]\\s*)`,
+  'u',
+)
+
+/** «ریلز از پخت نان» shows the baking. */
+const filmOf = /^(?:یه |یک )?(?:ریلز|کلیپ|ویدیو|فیلم)(?:ی|‌ای)? از (?!امروز|فردا|دیروز|این)/u
+const isFilm = /ریلز|کلیپ|ویدیو|فیلم/
+/** «متنی برای اطلاع‌رسانی به اولیا، …», «یه ویدیو می‌خوام بگه …» */
+const announcing = /^(?:بگ(?:ه|ید|ین) (?:که )?|(?:اطلاع[ ‌]?رسانی|اعلام|خبر دادن) به [^،:\n]{2,30}[،:\n]\s*)/u
 
 /** «متن بده برای استوری، …» */
 const format = /^(?:استوری|پست|پیج|کانال|اینستا|ریلز)(?:‌?(?:م|مون))?[\s،:.]+/u
@@ -86,7 +104,7 @@ export interface Told {
 
 /** Takes away what was said to the writer; the text has its half-spaces already. */
 export function withoutWordsToWriter(text: string): Told {
-  let rest = text.trim().replace(greeting, '')
+  let rest = withoutGreeting(text.trim())
   let isOrder = rest !== text.trim()
   const take = (pattern: RegExp, by = '') => {
     const next = rest.replace(pattern, by).trim()
@@ -95,6 +113,7 @@ export function withoutWordsToWriter(text: string): Told {
     rest = next
     return isFound
   }
+  take(filmOf)
   rest = rest.replace(selling, (_, thing: string) => thing.replace(/‌(?:ام|م)$/, ''))
   const [asked = ''] = order.exec(rest) ?? []
   const [ordered = ''] = surelyOrder.test(asked) ? [asked] : (orderBehind.exec(rest) ?? [])
@@ -103,14 +122,20 @@ export function withoutWordsToWriter(text: string): Told {
     // «کپشن برای کیک می‌خوام کیلویی …»: the order ends at its verb, or with its question.
     if (!orderVerb.test(ordered)) take(restOfOrder, '\n')
     if (/می‌?ش(?:ه|ود)|می‌تون/.test(ordered)) rest = rest.replace(/^([^.\n؟]+)؟\s*/u, '$1\n')
-    rest = rest.replace(format, '')
+    rest = rest.replace(format, '').replace(announcing, '')
+    if (isFilm.test(ordered)) rest = rest.replace(/^از (?!امروز|فردا|دیروز|این)/u, '')
+    // «کپشن برای شمع‌هام»
+    rest = rest.replace(/^(?!الهام|ابهام|تنهام)([\p{L}‌]+ها)(?:م|مون)(?=[\s،:])/u, '$1ی ما')
+    if (!/معرفی/.test(ordered)) rest = rest.replace(ownPlace, '')
   } else if (take(orderBehind, '$1\n')) rest = rest.replace(ownPlace, '')
   else take(orderWithin)
+  take(/^(?:برای|برا|واسه) معرفی /u)
   const speaksOfThem = /^(?:لطفاً? )?به /.test(rest) && saying.test(rest)
   take(saying)
   take(sayingMyself, '\n')
   take(orderAtEnd)
-  if (isOrder) take(thanks)
+  take(postingAtEnd)
+  if (isOrder) rest = withoutThanks(rest)
   rest = doneBySaying.reduce((all, [pattern, by]) => all.replace(pattern, by), rest).trim()
   const unclear = rest
     .split(/[\n.،؟!]+/)

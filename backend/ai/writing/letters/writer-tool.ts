@@ -165,8 +165,9 @@ function problemOfTranslation(text: WrittenText, { target_language: language }: 
   return problemOf({ ...text.brief, language: language as Language })
 }
 
-/** What the reader is told, without greetings and signature; «خرابه» is «خراب است» to the check. */
-const messageOf = ({ parts: { subject, body } }: WrittenText): string => inWrittenPersian(`${subject}\n${body}`)
+/** What the reader is told and how they are called, without signature; «خرابه» is «خراب است» to the check. */
+const messageOf = ({ parts: { recipient_block, greeting, subject, body } }: WrittenText): string =>
+  inWrittenPersian([recipient_block, greeting, subject, body].filter(Boolean).join('\n'))
 
 function translate(text: WrittenText, language: Language, { isLetter, signatures }: Habits): WrittenText {
   const { date_line = '', sender_block = '', recipient_block = '', signature = '' } = text.parts

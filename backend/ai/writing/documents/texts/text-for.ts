@@ -1,4 +1,4 @@
-import { isPersianInLatin } from '#backend/ai/hub/words/latin-persian.ts'
+import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { contentCalendar } from './content-calendar.ts'
 import { articleOf, isTooShort, nameOf, type OwnText, reportOf } from './own-text.ts'
@@ -49,7 +49,7 @@ export interface WritingRequest extends Wishes {
 /** What is written for a request: from the user's own texts, else the text that stands ready, else a plan. Or why not. */
 export function textFor(tool: WritingTool, request: WritingRequest): WrittenText | string {
   const { topic, texts, links, isBrief } = request
-  if (isPersianInLatin(topic)) return 'لطفاً همین را با حروف فارسی بنویسید.'
+  if (isPersianInLatin(topic)) return persianLettersWanted
   if (texts.length === 0) {
     if (!topic) return 'لینک‌ها را نمی‌توانیم باز کنیم. موضوع را بنویسید، یا متن صفحه را در «متن منبع» بگذارید.'
     return knownText(tool, topic) ?? (tool === 'research_writer' ? researchPlan(request) : articlePlan(request))

@@ -1,11 +1,12 @@
 import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
 import { day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
-import { isLatinPersian, readEnglish } from './read-english.ts'
+import { readEnglish } from './read-english.ts'
 import { type LetterRequest, type Point, readRequest } from './read-request.ts'
 import { addressed, readSender, roles } from './readers.ts'
 import { type Decision, type Language, type Manner, type Purpose, purposes, type Wording } from './wording.ts'
@@ -40,7 +41,6 @@ export interface ComposedText {
 }
 
 const problems = {
-  latin: 'لطفاً همین را با حروف فارسی بنویسید.',
   sad: 'این ایمیل خبر غم‌انگیزی دارد؛ پاسخش را در یک جمله خودتان بنویسید.',
   persian: 'این متن را نمی‌توانم به فارسی برگردانم؛ فارسی‌اش را خودتان بنویسید.',
   sentence: (text: string) =>
@@ -54,8 +54,8 @@ const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 export const mannerOf = (tones: readonly string[]): Manner => (tones[0] === 'friendly' ? 'friendly' : 'formal')
 
 /** What a request says and whom it is for. */
-export const readAny = (request: string, purpose?: Purpose): LetterRequest =>
-  isPersian(request) ? readRequest(request, purpose) : readEnglish(request)
+export const readAny = (request: string, wishes?: Parameters<typeof readRequest>[1]): LetterRequest =>
+  isPersian(request) ? readRequest(request, wishes) : readEnglish(request)
 
 interface Content {
   /** How the reader is called. */
@@ -68,8 +68,8 @@ interface Content {
 function contentOf(brief: Brief): Content | string {
   const { request, incoming, decision, language, purpose } = brief
   const manner = mannerOf(brief.tones)
-  if (isLatinPersian(request)) return problems.latin
-  const { reader, points = [], problem } = request ? readAny(request, purpose) : {}
+  if (isPersianInLatin(request)) return persianLettersWanted
+  const { reader, points = [], problem } = request ? readAny(request, { purpose, isAnswer: incoming !== '' }) : {}
   if (problem) return problem
   if (language === 'fa' && points.length > 0 && !isPersian(request)) return problems.persian
 

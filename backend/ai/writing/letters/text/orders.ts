@@ -49,6 +49,7 @@ const manners = set('رسمی اداری دوستانه صمیمی صمیمان�
 const openers = set(`
 لطفا لطفن خطاب چطور چجوری چگونه میشه میشود میتونی میتوانی میخوام میخواهم میخواستم خواستم کمک کمکم کن کنید کنین برام برایم واسم یه یک ی اینو این رو را هم بعد بعدش ولی همین
 `)
+const besideOrder = set('لطفا لطفن برام برایم واسم اینو')
 const towards = set('به برای واسه از')
 const somebody = set('بهش ازش براش بهشون ازشون براشون')
 const about = set('بابت برای واسه بخاطر درباره راجع درمورد جهت')
@@ -141,6 +142,8 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
   for (; at < tokens.length; ) {
     const { word } = tokens[at]!
     const found = taskAt(tokens, at) ?? (isTask(at) ? { task: 'tell' as const, length: 1 } : undefined)
+    // «معذرت بخواه، بگو …»: what follows is told, and not what one apologises for.
+    if (found?.task === 'tell' && order.task && !['tell', 'ask', 'want'].includes(order.task) && !hasText) break
     if (found) {
       order.task = found.task === 'tell' ? (order.task ?? 'tell') : found.task
       isSure ||= found.isSure ?? false
@@ -181,8 +184,9 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       order.about = text.slice(tokens[at]!.start, tokens[end - 1]!.end)
       at = end
     } else if (
-      openers.has(word) ||
-      manners.has(word) ||
+      // Behind «بگو» begins what is told: «بگو این هفته …», «بگو خیلی ممنون».
+      (order.task && !hasText ? besideOrder : openers).has(word) ||
+      ((!order.task || hasText) && manners.has(word)) ||
       (word === 'و' && order.task === 'tell' && taskAt(tokens, at + 1))
     )
       at += 1
@@ -196,7 +200,8 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       (hasText && (first === 0 || !politely.has(tokens[at - 1]!.word))) ||
       (isSure && (first === 0 || isFurther || (order.task !== 'tell' && at === tokens.length)))
     : (hasText && (isMatter(at) || (isNamed && endsName(at)))) || (isNamed && tokens[at]?.text === ':')
-  if (!isOrder) return undefined
+  // «دخترم آلرژی دارد، لطفاً به آشپزخانه بگید» asks the reader.
+  if (!isOrder || (isFurther && politely.has(tokens[at - 1]?.word ?? ''))) return undefined
   while (at < tokens.length && /^(?:که|[:،,.؛])$/.test(tokens[at]!.word)) at++
   return { ...order, end: tokens[at]?.start ?? text.length }
 }

@@ -1,10 +1,11 @@
+import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { type Mood, moodOf } from './mood.ts'
 import type { Matter } from './orders.ts'
-import { isSaid } from './predicates.ts'
 import type { Point } from './read-request.ts'
 import type { Decision, Manner, Wording } from './wording.ts'
 
@@ -41,8 +42,8 @@ const statements: Record<Matter, Statement> = {
   reminder: {
     noun: 'یادآوری',
     mood: 'request',
-    formal: (about) => `بدین‌وسیله ${occasion(about)} را یادآوری می‌کنم.`,
-    friendly: (about) => `خواستم ${occasion(about)} را یادآوری کنم.`,
+    formal: (about) => say`بدین‌وسیله ${about && `${occasion(about)} را`} یادآوری می‌کنم.`,
+    friendly: (about) => say`خواستم ${about && `${occasion(about)} را`} یادآوری کنم.`,
   },
   thanks: {
     noun: 'سپاسگزاری',
@@ -86,7 +87,7 @@ const statements: Record<Matter, Statement> = {
   resignation: {
     noun: 'استعفا',
     mood: 'news',
-    formal: (about) => say`بدین‌وسیله استعفای خود را ${about} اعلام می‌کنم.`,
+    formal: (about, noun) => say`بدین‌وسیله ${noun.replace(/ا$/, 'ای')} خود را ${about} اعلام می‌کنم.`,
   },
   refusal: {
     noun: 'پاسخ دربارهٔ',
@@ -114,14 +115,6 @@ const statements: Record<Matter, Statement> = {
 }
 
 const roomForSubject = 60
-
-/** As much of a noun and what belongs to it as a subject has room for; it doesn't end in the middle of "در شرکت سپهر". */
-function beginningOf(noun: string): string {
-  const beginning = new RegExp(`^.{1,${roomForSubject}}(?=\\s|$)`, 'u').exec(noun)?.[0] ?? noun
-  return beginning === noun
-    ? noun
-    : beginning.replace(/(?<=\S+ \S+) (?:در|از|به|با|برای|بابت|و|که|تا)(?: \S+){0,2}$/u, '')
-}
 
 const moodLabels: Record<Mood, string> = {
   request: 'یک درخواست',
@@ -158,7 +151,7 @@ function ownWords(text: string, manner: Manner): Wording {
     .split(/(?<=؟)|[.!](?=\s|$)|\n/)[0]!
     .trim()
     .replace(/:$/, '')
-  const clause = sentence.split(/[،؛]| چون | و /)[0]!
+  const clause = sentence.split(/[،؛]| چون | و (?![\d۰-۹])/)[0]!
   const isWhole = isSaid(clause) && !/^(?:اگر|اگه|چون|وقتی|هر وقت|با اینکه)(?= )/.test(clause)
   const subject = [sentence, ...(isWhole ? [clause] : [])].find((words) => words.length <= roomForSubject)
   const label = moodLabels[mood]
@@ -171,7 +164,7 @@ function ownWords(text: string, manner: Manner): Wording {
   }
 }
 
-function statement({ matter, text, noun: typed, reason }: Point & { matter: Matter }, manner: Manner): Wording {
+function statement({ matter, text, noun: typed, reason, sender }: Point & { matter: Matter }, manner: Manner): Wording {
   const { noun: usual, mood, formal, friendly = formal } = statements[matter]
   const noun = typed ?? usual
   const sentence = manner === 'friendly' ? friendly : formal
@@ -180,12 +173,14 @@ function statement({ matter, text, noun: typed, reason }: Point & { matter: Matt
   // «عذر می‌خواهم که …»
   const isClause = about.startsWith('که ')
   const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(about, noun)
-  const subject = beginningOf(isClause ? noun : say`${noun} ${about}`)
+  const subject = beginningOf(isClause ? noun : say`${noun} ${about}`, roomForSubject)
   return {
     subject,
     short: noun || moodLabels[mood],
     clear: `دربارهٔ ${subject.replace(/ دربارهٔ?/, '')}`,
-    core: [reason ? `چون ${written(reason, manner)}، ${core}` : core],
+    core: [
+      [reason && `چون ${written(reason, manner)}`, sender && written(sender, manner), core].filter(Boolean).join('، '),
+    ],
     mood,
   }
 }
@@ -222,7 +217,7 @@ export function persianDecision(decision: Decision, offer: string, time: string 
         subject: `زمان بیشتر برای پاسخ به ${offer} شما`,
         short: `دربارهٔ ${offer} شما`,
         clear: `درخواست فرصت بیشتر برای پاسخ به ${offer} شما`,
-        core: [thanks, isFormal ? 'برای پاسخ به زمان بیشتری نیاز دارم.' : 'برای جواب دادن کمی وقت می‌خواهم.'],
+        core: [thanks, isFormal ? 'برای پاسخ دادن به زمان بیشتری نیاز دارم.' : 'برای جواب دادن کمی وقت می‌خواهم.'],
         mood: 'news',
       }
     case 'question':
@@ -233,7 +228,7 @@ export function persianDecision(decision: Decision, offer: string, time: string 
         core: [
           thanks,
           isFormal
-            ? 'پیش از پاسخ به اطلاعات بیشتری نیاز دارم؛ خواهشمندم بیشتر توضیح دهید.'
+            ? 'پیش از پاسخ دادن به اطلاعات بیشتری نیاز دارم؛ خواهشمندم بیشتر توضیح دهید.'
             : 'قبل از اینکه جواب بدهم، می‌شود کمی بیشتر توضیح بدهید؟',
         ],
         mood: 'question',

@@ -1,9 +1,7 @@
+import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { vocative } from './reader-phrases.ts'
 
-const greeting =
-  /^(?:(?:با )?(?:عرض )?(?:سلام|درود)(?: و (?:عرض )?(?:ادب|احترام|درود|وقت بخیر|خسته نباشید))*|خسته نباشید|خسته نباشی|(?:خوبی|خوبید|خوبین|چطوری|چطورید|حالتون خوبه)[؟?]|(?:وقت|روز|صبح|عصر|شب)(?:تون|تان)?[ ‌](?:بخیر|به ?‌?خیر|خوش)|ببخشید(?= یه| یک| میشه| لطف))[\s،,.!؛]*/u
-const thanks =
-  /(?:^|[\s،,.؛!؟?]+)(?:خیلی |پیشاپیش )*(?:ممنونم?|مرسی|متشکرم?|با تشکر|تشکر|سپاس|سپاسگزارم|لطفاً?)(?: مرسی| ممنون)?[\s.!،]*$/u
 const inEnglish =
   /(?:^|(?<=[\s،]))(?:به (?:زبان )?انگلیسی(?: (?:باشه|باشد))?|انگلیسی(?= (?:بنویس|بگو|بزن|بفرست))|(?<=(?:ایمیل|نامه|پیام|متن)ی? )انگلیسی)(?=[\s،.]|$)/u
 
@@ -35,18 +33,14 @@ interface Bare {
 /** Takes off what users say to the writer around their request: greetings, thanks, and how the letter should be. */
 export function withoutPoliteness(typed: string): Bare {
   const wantsEnglish = inEnglish.test(typed)
-  let text = typed
-    .replace(inEnglish, ' ')
+  let text = correctPersian(typed)
+    .output.replace(inEnglish, ' ')
     .replace(/[^\S\n]+/g, ' ')
     .trim()
   for (const [compound, joined] of compounds) text = text.replace(compound, joined)
-  while (greeting.test(text)) text = text.replace(greeting, '')
+  text = withoutGreeting(text)
   const [salutation = '', called] = vocative.exec(text) ?? []
-  text = text.slice(salutation.length)
-  const polite = thanks.exec(text)
-  if (polite && !/(?:از|بابت) \S+$/.test(text.slice(0, polite.index))) {
-    text = text.slice(0, polite.index) + (/[؟?!.]/.exec(polite[0])?.[0] ?? '')
-  }
+  text = withoutThanks(text.slice(salutation.length))
   // «میشه … بنویسی که …؟» asks the writer, not the reader.
   if (
     /^(?:چطور|چجوری|چگونه|میشه|می‌?شود|می‌شه|می‌?تونی|می‌?توانی) .*(?:بنویسی|بگی|بزنی|بفرستی|بگم|بنویسم)(?= )/u.test(text)

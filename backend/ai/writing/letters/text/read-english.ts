@@ -83,9 +83,3 @@ export function readEnglish(typed: string): LetterRequest {
   if (isOnlyNamed || !verb.test(said)) return { ...found, problem: problems.topic(said.replace(/^about /, '')) }
   return { ...found, points: [{ text: said }] }
 }
-
-/** Persian in Latin letters: «salam, farda nemiam». */
-export const isLatinPersian = (text: string): boolean =>
-  /\b(?:salam|baraye|benevis|begu|bego|lotfan|mamnoon|mamnun|merci|mersi|farda|emrooz|emruz|mikham|mikhastam|nemi\w+|mish[eh]+|ostad\w*|modir\w*|khaste|nabashid|shoma|kheyli|kheili|mariz\w*|morakhasi|tabrik|tavalod\w*|khoone|khune|sharmande|bebakhshid|chera|kojast)\b/i.test(
-    text,
-  ) && !/\p{Script=Arabic}/u.test(text)

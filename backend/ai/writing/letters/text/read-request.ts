@@ -1,10 +1,11 @@
+import { isNoun, isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { findOrders, type Matter, matters, type Task } from './orders.ts'
 import { withoutPoliteness } from './politeness.ts'
-import { isNoun, isSaid } from './predicates.ts'
+import { toldToReader } from './possessions.ts'
 import { isForWriter, withoutReader } from './reader-phrases.ts'
-import { speaksOfReader } from './speaks-of-reader.ts'
+import { saysWhatTheyDid, speaksOfReader } from './speaks-of-reader.ts'
 import { type Purpose, purposes } from './wording.ts'
 
 /** One thing that a letter says. */
@@ -15,6 +16,8 @@ export interface Point {
   /** What the user calls it: «اعتراض», «قدردانی». */
   noun?: string
   reason?: string
+  /** «از طرف بچه‌های حسابداری» */
+  sender?: string
 }
 
 export interface LetterRequest {
@@ -36,18 +39,24 @@ export const problems = {
     `دربارهٔ «${topic}» چه می‌خواهید بگویید؟ همان را در یک جمله بنویسید؛ مثلاً: «جلسهٔ فردا برگزار نمی‌شود.»`,
 }
 
+interface Wishes {
+  purpose?: Purpose
+  /** To a question «آره، ولی دیر» says enough. */
+  isAnswer?: boolean
+}
+
 /** Takes apart what users type: whom it is for, and what that one is to read. */
-export function readRequest(typed: string, purpose?: Purpose): LetterRequest {
+export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): LetterRequest {
   const { text, called, ...wishes } = withoutPoliteness(typed)
   const orders = findOrders(text)
   const found = { ...wishes, reader: called ?? orders.find(({ reader }) => reader)?.reader, points: [] }
   const points: FoundPoint[] = []
   const fail = (problem: string) => ({ ...found, problem })
-  const isTold = orders.some(({ reader }) => reader !== undefined)
+  const isTold = orders.some(({ reader, task }) => reader !== undefined || (isAnswer && task))
 
   const before = text
     .slice(0, orders[0]?.start)
-    .replace(/(?:^| )(?:و|،)\s*$/, '')
+    .replace(/(?:(?:^| )و|[،,])\s*$/, '')
     .trim()
   const pieces = orders.map(({ task, about, end }, index) => {
     const rest = text.slice(end, orders[index + 1]?.start).trim()
@@ -56,12 +65,16 @@ export function readRequest(typed: string, purpose?: Purpose): LetterRequest {
   })
   if (before) pieces.unshift({ task: undefined, text: before })
 
-  for (const [index, { task, text: said }] of pieces.entries()) {
+  for (const [index, { task, text }] of pieces.entries()) {
+    const said = task && ofTheirs.includes(task) && !isSaid(text.replace(/^که /, '')) ? toldToReader(text) : text
     if (task === 'want') return fail(problems.reader)
-    if (isTold && speaksOfReader(said)) return fail(problems.reader)
+    // «یه ایمیل بزن به سفارت وقتم …»: where the name ends, nobody knows.
+    if (task === 'tell' && !isTold && /^(?:به|برای|واسه) /.test(said)) return fail(problems.orders)
+    if (isTold && speaksOfReader(said, isAnswer)) return fail(problems.reader)
     if (said) {
-      const read = pointsOf(said, task, purpose)
+      const read = pointsOf(said, isAnswer && !task ? 'tell' : task, purpose)
       if (typeof read === 'string') return fail(read)
+      if (read.some(({ reader }) => reader) && read.some(speaksOfNamed)) return fail(problems.reader)
       points.push(...read)
     } else if (task && task !== 'tell' && task !== 'ask') {
       const lost = task === 'condolence' && index > 0 ? lossIn(points.pop()!.text) : undefined
@@ -75,12 +88,18 @@ export function readRequest(typed: string, purpose?: Purpose): LetterRequest {
   return { ...found, reader: found.reader ?? full.find(({ reader }) => reader)?.reader, points: full }
 }
 
+/** «تشکر از دکتر که مادرم را عمل کرد» */
+const speaksOfNamed = ({ matter, text }: Point) => (!matter || text.startsWith('که ')) && speaksOfReader(text, true)
+
 /** «پدر همکارم فوت کرده» says whom to write to; all else that is told before an order is about somebody. */
 function lossIn(news: string) {
   const [, lost] = /^(?:متأسفانه |متاسفانه )?(.+?) (?:فوت|درگذشت)/u.exec(news) ?? []
   const found = withoutReader(`درگذشت ${lost}`, 'condolence')
   return lost && found.reader ? found : undefined
 }
+
+/** Whoever is thanked or congratulated is so for something of their own. */
+const ofTheirs: readonly (Task | undefined)[] = ['thanks', 'apology', 'congratulation', 'condolence']
 
 const speaksForItself: readonly Matter[] = [
   'thanks',
@@ -96,33 +115,34 @@ type FoundPoint = Point & { reader?: string }
 
 /** The points of a piece, or why there are none. */
 function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] | string {
-  const said = typed.replace(/^مبنی بر (?:این ?\u200c?که )?/u, '')
+  const said = typed.replace(/^(?:مبنی بر (?:این ?\u200c?که )?|(?:برای|بابت|به خاطر|بخاطر) این ?\u200c?که )/u, '')
   if (readWords(said).has('بگو', 'بنویس', 'بپرس', 'بگی', 'بنویسی') || isForWriter(said)) return problems.orders
   if (task === 'ask') return [{ text: `${said.replace(/^(?:اگه|اگر) /, 'آیا ').replace(/[.؟?!]+$/, '')}؟` }]
 
-  const named = namedPoints(said)
+  const named = namedPoints(said.replace(wanted, 'درخواست '))
   if (named) return named
+  if (!task && /^(?:برای|جهت) /.test(said) && !isSaid(headOf(said)[0])) return problems.topic(said.replace(/^\S+ /, ''))
   const ordered = task === 'tell' || task === 'want' ? undefined : task
   if (isSaid(said) || (task === 'tell' && said.includes(' '))) {
+    // «تشکر کن برای هدیه خیلی قشنگ بود»
+    if (ordered && /^(?:برای|بابت|به خاطر|بخاطر|از) /.test(said)) return problems.orders
+    if (ordered === 'thanks' && saysWhatTheyDid(said)) return problems.reader
     if (ordered === 'thanks' || ordered === 'apology') return [{ matter: ordered, text: `که ${said}` }]
     // «درخواست کن قسطم عقب بیفتد»
     const isOfReader = ordered === 'congratulation' || ordered === 'condolence' || ordered === 'request'
     return isOfReader ? problems.reader : [{ text: said }]
   }
-  if (ordered) return [{ matter: ordered, ...withoutReader(said, ordered) }]
+  if (ordered) return [aboutIn(said, ordered)]
   if (purpose) {
     const { matter, noun } = purposes[purpose]
     return [{ matter, text: noun && !readWords(said).has(noun) ? `${noun} ${said}` : said }]
   }
-  // «نامه به بانک برای بستن حساب»
-  const [, aim] = /^برای (\S{2,}[دت]ن .+)$/u.exec(said) ?? []
-  if (aim) return [{ matter: 'request', text: `درخواست ${aim}` }]
   return said.includes(' ') ? problems.topic(said.replace(/^(?:برای|درباره‌?ی?|دربارهٔ) /u, '')) : problems.nothing
 }
 
 /** «درخواست وام چون …»: what begins with a noun that letters are written for, and all that follows it. */
 function namedPoints(said: string): FoundPoint[] | undefined {
-  const [head, rest] = headOf(said)
+  const [head, rest] = headOf(said.replace(/^عرض /, ''))
   const [first = '', ...others] = head.split(' ')
   const isLeave = /^\S+ (?:روز|هفته|ساعت|ماه) مرخصی/u.test(head)
   const matter = matters.get(plainText(first).replaceAll('\u200c', '')) ?? (isLeave ? 'request' : undefined)
@@ -132,22 +152,35 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   const about = isWhole ? head : others.join(' ').replace(manner, '')
   // «شکایت به شهرداری از سد معبر»
   const [to = '', office] = (/^(?:شکایت|گله)/.test(first) && /^به (\S+(?: \S+)?) (?=از |بابت )/u.exec(about)) || []
-  const { text, reader = office } = withoutReader(about.slice(to.length), matter)
+  const { reader = office, ...point } = aboutIn(about.slice(to.length), matter)
   const [because = '', reason] = /^(?:چون|زیرا|چونکه|چون که) ([^.؟!\n]+)[.؟!\n]*/u.exec(rest) ?? []
   const further = rest.slice(because.length).trim()
   const noun = isWhole || matter === 'refusal' ? undefined : first.replace(/‌?نامه$/, '')
-  return [{ matter, text, reader, noun, reason: reason?.trim() }, ...(further ? [{ text: further }] : [])]
+  return [{ ...point, reader, noun, reason: reason?.trim() }, ...(further ? [{ text: further }] : [])]
 }
+
+/** What a noun is about, apart from who writes and who is written to. */
+function aboutIn(said: string, matter: Matter): FoundPoint & { matter: Matter } {
+  const [, about = said, sender] = /^(.*?)[،\s]*(?<!\S)(از طرف (?!دیگر).+)$/u.exec(said) ?? []
+  const { text, reader } = withoutReader(about, matter)
+  return { matter, text: ofTheirs.includes(matter) ? toldToReader(text) : text, reader, sender }
+}
+
+/** «نامه به بانک برای بستن حساب» asks for it. */
+const wanted =
+  /^(?:برای|جهت) (?=(?:\S+ )?\S{2,}[دت]ن |(?:بازدید|تعمیر|نصب|دریافت|صدور|لغو|تمدید|تعویض|تغییر|رسیدگی|بررسی|ثبت|معافیت|اجازه|همکاری|استخدام|وام|مجوز|نظافت) )/u
 
 /** «تشکر ویژه از …» */
 const manner = /^(?:محترمانه|مؤدبانه|مودبانه|ویژه|صمیمانه|فراوان|رسمی|کتبی|فوری)ٔ? /
 
 /** The noun with all that belongs to it; what else is said follows. */
 function headOf(said: string): [string, string] {
-  const end = [...said.matchAll(/[،,؛:.\n]\s*|\s(?=(?:چون|زیرا|چونکه) )/gu)].find(({ index, 0: mark }) => {
-    const next = said.slice(index + mark.length)
-    return /^(?:چون|زیرا)/.test(next) || /[.\n]/.test(mark) || isSaid(next.split(/[،؛.\n]/)[0]!)
-  })
+  const end = [...said.matchAll(/(?:[،؛:\n]|[,.](?![\d۰-۹]))\s*|\s(?=(?:چون|زیرا|چونکه) )/gu)].find(
+    ({ index, 0: mark }) => {
+      const next = said.slice(index + mark.length)
+      return /^(?:چون|زیرا)/.test(next) || /[.\n]/.test(mark) || isSaid(next.split(/[،؛\n]|\.(?![\d۰-۹])/)[0]!)
+    },
+  )
   return end
     ? [said.slice(0, end.index).trim(), said.slice(end.index + end[0].length).trim()]
     : [said.replace(/[.!؟\s]+$/u, ''), '']

@@ -10,12 +10,20 @@ export const vocative = new RegExp(
 )
 /** Meant for the writer, though it couldn't be read: «یه جواب مؤدبانه برای …», «خبرش را به همکارها بده». */
 const forWriter = new RegExp(
-  `^جواب ${person} |نمی‌?د[وا]نم چ\\S+ (?:بنویسم|بگم)|^(?:یه|یک) (?:نامه|ایمیل|پیام|متن|جواب|پاسخ)\\S* .*(?:برای|به|که) |(?:به|برای) ${person} (?:بده|بزن|بفرست)(?![\\p{L}‌])|^(?:من )?می‌?خوا(?:م|هم|ستم) (?:از|به) ${person} `,
+  `^جواب ${person} |^به (?:(?!\\S*[،.:])\\S+ ){1,8}?(?:در ?مورد|درباره|راجع به) |^(?:جواب|پاسخ) (?:رد|منفی|مثبت|محترمانه|مودبانه|مؤدبانه) |نمی‌?د[وا]نم چ\\S+ (?:بنویسم|بگم)|^(?:یه|یک) (?:نامه|ایمیل|پیام|متن|جواب|پاسخ)\\S* .*(?:برای|به|که) |(?:به|برای) ${person} (?:بده|بزن|بفرست)(?![\\p{L}‌])|^(?:من )?می‌?خوا(?:م|هم|ستم) (?:از|به) ${person} `,
   'u',
 )
 const toReader = new RegExp(`(?:^| )(?:به|برای) (${person})$`, 'u')
 const toReaderWithin = new RegExp(`(?:^| )(?:به|برای) (${person})(?= |$)`, 'u')
-const fromReader = new RegExp(`^(?:از|به) (${person})(?= |$)`, 'u')
+/** «یادآوری پرداخت به شرکت پارس»; a letter of introduction is for somebody else. */
+const toOffice =
+  /(?:^| )به ((?:شرکت|اداره|بانک|سازمان|شهرداری|دانشگاه|مدرسه|بیمه|فروشگاه)(?: (?!(?:بابت|برای|به|از|در|که|تا|و)(?: |$))[^\s،]+)*)(?=،|$)/u
+const forOthers = /معرفی|گواهی|انتقال|تأییدیه|تاییدیه/
+/** «از معلم کلاس اول پسرم خانم ابراهیمی»: the name ends where the reason begins. */
+const fromReader = new RegExp(
+  `^(?:از|به) (${person}[^،]*?)(?=،| (?:بابت|برای|به خاطر|بخاطر|به دلیل|به مناسبت|که|در) |$)`,
+  'u',
+)
 const ofReader = new RegExp(`(?<=\\S) (${person})$`, 'u')
 const addressesReader: readonly Matter[] = [
   'reminder',
@@ -35,10 +43,23 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
   if (to) {
     const [before, after] = [text.slice(0, to.index), text.slice(to.index + to[0].length).trim()]
     // «به دوستم نازنین»
-    const isName = /[^ا]م$/.test(to[1]!) && /^\S+$/.test(after)
-    return isName ? { text: before, reader: `${to[1]} ${after}` } : { text: `${before} ${after}`.trim(), reader: to[1] }
+    const [name = ''] =
+      (/[^ا]م$/.test(to[1]!) && /^(?!بابت|برای|به|بخاطر)\S+(?= (?:بابت|برای|به خاطر|بخاطر) |$)/u.exec(after)) || []
+    return name
+      ? { text: `${before} ${after.slice(name.length)}`.trim(), reader: `${to[1]} ${name}` }
+      : { text: `${before} ${after}`.trim(), reader: to[1] }
+  }
+  const office = matter !== 'invitation' && !forOthers.test(text) && toOffice.exec(text)
+  if (office) {
+    const rest = text.slice(0, office.index) + text.slice(office.index + office[0].length)
+    return { text: rest.replace(/^[،\s]+/u, ''), reader: office[1] }
   }
   if (!isToReader) return { text }
+  const guests = matter === 'invitation' && /^(?:از )?(?!به |برای )(\S+(?: \S+)?) (?=(?:به|برای) )/u.exec(text)
+  if (guests) return { text: text.slice(guests[0].length), reader: guests[1] }
+  // «یادآوری به اعضای کتابخانه که …», «به اعضای تیم، …»
+  const told = /^به ([^،]+?)(?: (?=که )|، )/u.exec(text)
+  if (told) return { text: text.slice(told[0].length), reader: told[1] }
   const from = fromReader.exec(text)
   if (from) return { text: text.slice(from[0].length).trim(), reader: from[1] }
   const whole =

@@ -1,3 +1,5 @@
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 
 /** Those whom the form offers to write to. */
@@ -27,18 +29,22 @@ const people: [RegExp, string, string][] = [
   [/^خواهر(?:م|ام)?$/, 'خواهر عزیزم', 'خواهران عزیز'],
   [/^(?:برادر|داداش)(?:م|ام)?$/, 'برادر عزیزم', 'برادران عزیز'],
   [
-    /^(?:اداره|بانک|شرکت|سازمان|شهرداری|دانشگاه|مدرسه|پشتیبانی|بیمه|سفارت|دادگاه|هییت|هیات|مدیریت|واحد|دفتر|کارگزینی|منابع|دبیرخانه)/,
+    /^(?:اداره|بانک|شرکت|سازمان|شهرداری|دانشگاه|مدرسه|پشتیبانی|حسابداری|بیمه|سفارت|دادگاه|هییت|هیات|مدیریت|واحد|دفتر|کارگزینی|منابع|دبیرخانه)/,
     roles.organisation,
     'مسئولان محترم',
   ],
 ]
+/** «شهرداری منطقه ۵» */
+const isOffice = (one: string) => one === roles.organisation
 /** Behind a word: «همکارها», «همکارا», «همکاران», «همسایه‌هامون». */
 const several = /^(?:ی?ان|ها\S*|ای|ا(?:م|مون)?)(?: |$)/
 
 /** How a letter calls the one that its writer calls «خانم کریمی», «رئیسم» or «همکارم سارا»; nothing where that isn't sure. */
-export function addressed(name: string): string | undefined {
-  if (/[A-Za-z]/.test(name)) return name
+export function addressed(typed: string): string | undefined {
+  if (/[A-Za-z]/.test(typed)) return typed
+  const name = inWrittenPersian(correctPersian(typed).output)
   if (/^(?:دکتر|مهندس|استاد) /.test(name) && title.test(name)) return `${name} گرامی`
+  if (/^خانوادهٔ? /.test(name)) return name.replace(/^خانوادهٔ?/, 'خانوادهٔ')
   if (title.test(name)) return name.replace(/^آقای/, 'جناب آقای').replace(/^خانم/, 'سرکار خانم')
   const plain = plainText(name).replaceAll('\u200c', '')
   for (const [word, one, many] of people) {
@@ -46,12 +52,16 @@ export function addressed(name: string): string | undefined {
     if (known === undefined) continue
     const titled = name.split(' ').slice(1).join(' ')
     if (title.test(titled)) return addressed(titled)
+    // «معلم کلاس اول پسرم خانم ابراهیمی»
+    const [, last] = / ((?:آقای|خانم|دکتر|مهندس) \S+)$/u.exec(name) ?? []
+    if (last && title.test(last)) return addressed(last)
+    if (isOffice(one) && /^[^\s]*[^\sم] /u.test(name)) return `${one} ${name}`
     // «همکارم سارا»
     if (/^\S+(?:م|مون) \S+$/.test(name) && /^(?:همکار|دوست|رفیق|مشتری)/.test(name)) return addressed(titled)
     return several.test(plain.slice(known.length)) ? many : one
   }
-  // «خاله‌ام» is nobody's name.
-  return /^\S+(?<![مش])$/.test(name) ? `${joinedOn(name)} گرامی` : undefined
+  // «خاله‌ام» is nobody's name, nor is «همه».
+  return /^(?!همه$)\S+(?<![مش])$/.test(name) ? `${joinedOn(name)} گرامی` : undefined
 }
 
 /** «سارا» becomes «سارای», «خاله» «خالهٔ». */

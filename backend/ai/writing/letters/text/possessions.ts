@@ -1,0 +1,66 @@
+import type { Word } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { plainText } from '#backend/core/plain-text.ts'
+
+const set = (words: string) => new Set(words.trim().split(/\s+/))
+
+const small = set(`
+امروز فردا دیروز امشب دیشب هنوز دیگه دیگر الان حالا لطفا فقط هم خیلی زود زودتر دیر دیرتر کی چی چه چرا کجا چطور چند ایا که اگر اگه ولی اما چون زیرا تا از به در با برای بعد قبل
+این ان اون همین باید شاید حتما دوباره یه یک و یا نه اصلا خوب بد بهتر صبح ظهر عصر شب ساعت هفته ماه سال روز اینده بابت خاطر مناسبت طرف هر وقت همه روزی هیچ اخر اول پایان دم ربع نیم نگه پس یاد متاسفانه برام برایم بهم ازم شنبه یکشنبه دوشنبه سهشنبه چهارشنبه پنجشنبه جمعه من ما
+`)
+/** Whether a clause can be about it. */
+export const isTopic = (word: Word) =>
+  !small.has(word.text.replaceAll('\u200c', '')) && !/^\d+$/.test(word.text) && !isVerb(word.text)
+
+/** They end in «ش» or «شان» without meaning "his" or "their". */
+const whole = set(`
+فروش کاهش افزایش سفارش گزارش اموزش ورزش پیش بخش نقش تلاش خاموش گوش موش اتش شش کفش روش خوش پوشش ارزش پرسش ازمایش نمایش ویرایش پذیرش بارش خواهش کوشش
+نشان درخشان فیش کش کشش دانش بینش گرایش گشایش همایش پالایش پیمایش ارامش اسایش سنجش چالش نگرش گویش رویش پرورش گسترش نوش هوش فراموش بیهوش سروش داریوش کوروش
+ارتش جوش خروش تراش خراش پخش فرش عرش حبش کیش ریش میش خویش پیشاپیش بیش تپش ریزش لرزش جهش کنش واکنش سرزنش سوزش چرخش گردش پردازش نوازش سازش اش نگارش چاپش امکانش شستشو پاشو بشو
+`)
+/** What things have, too: «قبض گاز … مبلغش زیاد است». */
+const ofThings = set(`
+قیمت مبلغ هزینه مهلت تعمیر رنگ اندازه شماره تاریخ جنس کیفیت در بقیه اصل رسید عکس فایل لینک جا همه خود ادرس موعد وقت زمان قفل پول درست اسم نام سررسید اسکن نسخه کپی تصویر
+`)
+const family = set(`
+دختر پسر بچه مادر پدر مامان بابا همسر خانم شوهر زن خواهر برادر مادربزرگ پدربزرگ مادرشوهر عمو عمه خاله دایی نوه فرزند دوست همکار
+`)
+
+/** Belong to somebody even where things are spoken of. */
+const body = set('دست پا سر چشم زانو کمر گردن حال')
+
+const has = (words: ReadonlySet<string>, { forms }: Word) =>
+  forms.some((form) => words.has(form) || words.has(form.replace(/(?:م|ام|مون|مان)$/, '')))
+
+const theirs = /^(.{2,}?)\u200c?ا?(?:ش|شون|شان|شو)$/
+
+/** «مادرم», «همکارش» */
+export const isRelative = (word: Word): boolean => has(family, word)
+
+/** «پولش»: whose? Somebody's or something's of which the text has spoken, or the reader's. */
+export function isOfReader(word: Word, before: readonly Word[], next: Word | undefined, isOfThing: boolean): boolean {
+  const plain = word.text.replaceAll('\u200c', '')
+  const isPerson =
+    /^(?:او|ایشان|ایشون|انها|اونها|اونا|خودشون|خودشان|خودش|بهش|ازش|براش|باهاش)$/.test(plain) ||
+    (!whole.has(plain) && /...ش[وا]ن$/.test(plain))
+  const [, owned = ''] = theirs.exec(word.text) ?? []
+  if (!isPerson && (!owned || whole.has(plain) || isVerb(word.text))) return false
+  if (before.some(isRelative)) return false
+  // «مشقاشو» is «مشق‌هایش را».
+  const isObject = /^ر[وا]$/.test(next?.text ?? '') || /شو$/.test(plain)
+  const isThings = ofThings.has(owned.replaceAll('\u200c', '')) || !isObject
+  return isPerson || family.has(owned) || body.has(owned) || !isThings || !(isOfThing || before.some(isTopic))
+}
+
+/** «بابت کمکشون» is «بابت کمک شما» to the reader, and «که پدرش فوت کرده» to one who mourns «درگذشت پدر شما». */
+export const toldToReader = (noun: string): string =>
+  noun
+    .replace(/^که (\S+) (?:فوت|درگذشت|از دنیا).*$/u, 'درگذشت $1')
+    .replace(/(?<=[\p{L}‌])های?(?:ش|شون|شان)(?![\p{L}‌])/gu, 'های شما')
+    .replace(/[\p{L}‌]+/gu, (word) => {
+      const plain = plainText(word)
+      const [, owned] = theirs.exec(word) ?? []
+      return !owned || whole.has(plain.replaceAll('\u200c', '')) || isVerb(plain)
+        ? word
+        : `${owned.replace(/(?<!ا)ه$/, 'هٔ')} شما`
+    })
