@@ -47,7 +47,7 @@ test('a question goes out half typed, half spoken, with the picture that it is a
   backend.script.add({ path: '/ai/voice', status: 503, code: 'PROVIDER_UNAVAILABLE' })
   await page.getByTitle('پایان ضبط و تبدیل به متن').click()
   await page.getByRole('button', { name: 'دوباره', exact: true }).click()
-  await expect.poll(() => field.inputValue()).toMatch(/^سلام یک برنامهٔ سفر/)
+  await expect.poll(() => field.inputValue()).toMatch(/^سلام این یک متن نمونه/)
 
   await send.click()
   await page.getByRole('img', { name: 'تصویر پیوست' }).waitFor()

@@ -12,7 +12,7 @@ const press = (page: Page) => page.getByTestId('tool-run').click()
 
 test('a research goes on after a restart and an ended session; who opens the tool sees it, and has paid once', async () => {
   const research = '/ai/tools/research-writer'
-  const { page, backend, address } = await openApp({ path: research, signedIn: mobile })
+  const { page, backend, address } = await openApp({ path: research, signedIn: mobile, isTimeFrozen: true })
   const left = giveCredits(backend, mobile, 200)
   await page.getByTestId('writing-topic').fill('دورکاری در سال ۱۴۰۵')
   await page.getByTestId('writing-start').click()
@@ -63,6 +63,25 @@ test('a stream that is cut and asked for again costs one run, a wanted third one
   await page.reload()
   await page.getByTestId('run-credits').waitFor()
   expect(50 - left()).toBe(2 * paid)
+})
+
+test('a letter whose request got lost is not written for money after another one was typed, unless it is still wanted', async () => {
+  const { page, backend } = await openApp({ path: '/ai/tools/email-writer', signedIn: mobile })
+  const left = giveCredits(backend, mobile)
+  const request = page.getByTestId('communication-instruction')
+  await request.fill('به آقای رضایی بگو از شنبه سه روز مرخصی می‌خواهم')
+  backend.script.add({ path: '/ai/tools/email_writer/runs', drop: 'request', times: 99 })
+  await page.getByTestId('communication-submit').click()
+  await page.getByTestId('ai-error').waitFor()
+  await request.fill('به خانم کریمی بگو فردا نمی‌آیم')
+  backend.script.clear()
+  await page.reload()
+  const again = page.getByTestId('ai-error').getByRole('button', { name: 'گرفتن نتیجه' })
+  await again.waitFor()
+  expect(left()).toBe(50)
+  await again.click()
+  await page.getByTestId('part-text-body').getByText('مرخصی').waitFor()
+  expect(left()).toBeLessThan(50)
 })
 
 test('credits that a half-filled tool lacks are bought from there, and every way out leads back to the text', async () => {

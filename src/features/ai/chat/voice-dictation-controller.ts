@@ -9,7 +9,7 @@ import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { LastRecording } from '#features/ai/hub/input/last-recording.ts'
+import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
 import { isLost } from '#features/ai/hub/runs/start-ai-tool-run.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { haptics } from '#platform/haptics.ts'
@@ -44,7 +44,7 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
   readonly #insert: (transcript: string) => void
   readonly #recording = new TimedRecording()
   /** Stays until its words are written. */
-  #spoken: LastRecording<Dictation>
+  #spoken: LastTaken<Dictation>
   #leaveSession = () => {}
 
   /** `insert` gets what was said, whoever ended the recording. */
@@ -55,7 +55,7 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
   ) {
     super(container, { recording: false, elapsed: 0, transcribing: false, waiting: false })
     this.#insert = insert
-    this.#spoken = new LastRecording(container, place)
+    this.#spoken = new LastTaken(container, place)
   }
 
   protected override onOpen() {
@@ -154,7 +154,7 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
 
   /** Of whoever uses the phone now. */
   #takeBack() {
-    this.#spoken = new LastRecording(this.container, this.place)
+    this.#spoken = new LastTaken(this.container, this.place)
     this.update({ waiting: this.#spoken.value !== undefined })
   }
 }

@@ -207,6 +207,7 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
       outline: PresentationOutline.toJson(outline),
       ...settingsJson(offeredSettings(this.config, this.state.settings)),
     }
+    this.holdDraft()
     await this.actions.run('generate', input, this.#busyLabel, { textId: presentationId })
   }
 
@@ -219,7 +220,8 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
       slide_id: slideId,
       ...(instruction && { instruction }),
     }
-    return this.actions.run('slide', input, copyText('در حال ساخت دوبارهٔ اسلاید…'), { textId: open.id })
+    const busyLabel = copyText('در حال ساخت دوبارهٔ اسلاید…')
+    return this.document.rework(() => this.actions.run('slide', input, busyLabel, { textId: open.id }))
   }
 
   /** What the page's location names. */

@@ -5,6 +5,7 @@ import { apiClientProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { family, provider } from '#core/state/providers.ts'
 import { UploadOnce } from '#features/ai/hub/actions/upload-once.ts'
+import { sentFilesProvider } from '#features/ai/hub/runs/sent-files.ts'
 
 export const isLink = (text: string): boolean => /^https?:\/\/\S+$/.test(text)
 
@@ -17,7 +18,9 @@ const savePosting = (container: Container, path: string, source: string) => {
     try {
       const { data } = await container.read(apiClientProvider).post(path, asIs, { body, signal })
       attempt.succeeded()
-      return readStringField(readMadeRecord(data, 'job'), 'id')
+      const id = readStringField(readMadeRecord(data, 'job'), 'id')
+      await container.read(sentFilesProvider).add(id, new Blob([posting]))
+      return id
     } catch (failure) {
       attempt.failed(key, failure)
       throw failure

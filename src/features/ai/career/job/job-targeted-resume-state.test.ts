@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { TransportFailure } from '#core/api/http/http-transport.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { MemoryPreferences } from '#platform/preferences.ts'
 import { JobTargetedResumeState, resumesToFit } from './job-targeted-resume-state.ts'
 
 const tool = AiToolDefinition.fromJson({
@@ -12,8 +14,8 @@ const postings = 'POST /ai/career/jobs'
 const runs = 'POST /ai/tools/resume_builder/runs'
 const done = answerWith({ run: { run_id: 'x', status: 'completed', result: { resume: { id: 'r2' } } } })
 
-async function open(server: FakeServer) {
-  const container = testContainer(server)
+async function open(server: FakeServer, preferences = new MemoryPreferences()) {
+  const container = testContainer(server, { preferences })
   await container.read(authStateProvider.notifier).markSignedIn('sara')
   const state = new JobTargetedResumeState(container, tool, { jobText: ' آگهی 👩‍💻 ', isShared: true })
   state.open()
@@ -36,6 +38,22 @@ test.each<[string, FakeAnswer, number]>([
   expect(server.received(postings).length).toBe(times)
   expect(server.received(postings)[0]!.body).toMatchObject({ text: 'آگهی 👩‍💻', source_type: 'share' })
   expect(state.state.targeted?.id).toBe('r2')
+})
+
+test('a resume for a posting that comes again after a lost answer and a restart is the one that was paid for', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const preferences = new MemoryPreferences()
+  let count = 0
+  const server = new FakeServer()
+    .on(postings, () => Promise.resolve(answerWith({ job: { id: `j${++count}` } })))
+    .on(runs, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  for (const _ of ['before', 'after']) {
+    const state = await open(server, preferences)
+    void state.fitResume('r1')
+    await vi.waitFor(() => expect(state.actions.state.error?.isLost).toBe(true), 4000)
+  }
+  expect([count, new Set(server.received(runs).map(({ body }) => JSON.stringify(body))).size]).toEqual([2, 1])
 })
 
 test('a posting that is too long is not sent, but a link may be', async () => {

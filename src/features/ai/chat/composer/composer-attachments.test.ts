@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
-import { sessionCounterProvider } from '#core/api/providers.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { attachmentPreviewCacheProvider } from '../attachment-preview-cache.ts'
@@ -17,9 +17,14 @@ beforeEach(() => {
   toastQueue.subscribe(() => {})
   server = new FakeServer().on(upload, records('1', '2', '3', '4', '5'))
   container = testContainer(server)
-  attachments = new ComposerAttachments(container)
-  attachments.open()
+  attachments = openPage()
 })
+
+function openPage(place = 'new') {
+  const page = new ComposerAttachments(container, place)
+  page.open()
+  return page
+}
 
 const files = (...names: string[]) => names.map((name) => new File(['x'], name))
 const names = () => attachments.state.map(({ file }) => file.name)
@@ -73,8 +78,21 @@ test('what a failed message took along returns, but not to another user', async 
   attachments.bringBack()
   expect(names()).toEqual(['a.pdf', 'b.pdf'])
   attachments.take()
-  container.read(sessionCounterProvider.notifier).incrementSessionCounter()
-  await Promise.resolve()
+  const auth = container.read(authStateProvider.notifier)
+  await auth.markSignedIn('sara')
+  await auth.signOutLocally()
+  await auth.markSignedIn('reza')
   attachments.bringBack()
   expect(names()).toEqual([])
+})
+
+test('photos are there again in the next page, until the server has the message that they belong to', async () => {
+  await attachments.addComposerFiles(files('a.jpg'))
+  attachments.close()
+  attachments = openPage()
+  expect([names(), openPage('other').state]).toEqual([['a.jpg'], []])
+  attachments.take()
+  expect(openPage().state).toHaveLength(1)
+  attachments.letGo('c1')
+  expect(openPage().state).toEqual([])
 })

@@ -1,10 +1,12 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { failureMessage } from '#core/api/failures.ts'
 import { sessionCounterProvider } from '#core/api/providers.ts'
+import { newRequestId } from '#core/api/request-id.ts'
 import { sameSession } from '#core/api/session/same-session.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
 import { hasImageName, quoted } from '#ui/attachments/attachment-rules.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { attachmentPreviewCacheProvider } from '../attachment-preview-cache.ts'
@@ -27,18 +29,25 @@ export const isUploading = ({ uploaded, failed }: ComposerAttachment) => !upload
 
 /** What goes out with the next message: `useNotifier(() => new ComposerAttachments(container))`. */
 export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]> {
-  #count = 0
   #sent: readonly ComposerAttachment[] = []
+  /** All that the server has not got with a message: a photo that was just taken lies nowhere else. */
+  #taken: LastTaken<readonly ComposerAttachment[]>
   #leaveSession = () => {}
 
-  constructor(private readonly container: Container) {
+  constructor(
+    private readonly container: Container,
+    private place: string,
+  ) {
     super([])
+    this.#taken = new LastTaken(container, place)
+    this.subscribe(() => this.#keep())
   }
 
   protected override onOpen() {
+    this.#takeBack()
     this.#leaveSession = this.container.listen(sessionCounterProvider, () => {
-      this.#sent = []
-      this.state = []
+      this.#taken = new LastTaken(this.container, this.place)
+      this.#takeBack()
     })
   }
 
@@ -57,7 +66,7 @@ export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]>
     const fitting = files.slice(0, this.#room).filter(isSmallEnough)
     if (files.length > this.#room) sayTooMany()
     if (fitting.length === 0) return
-    const added = fitting.map((file) => ({ id: `f${this.#count++}`, file, failed: false }))
+    const added = fitting.map((file) => ({ id: newRequestId(), file, failed: false }))
     this.state = [...this.state, ...added]
     await this.#upload(added)
   }
@@ -81,12 +90,37 @@ export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]>
   }
 
   bringBack() {
-    this.state = [...this.#sent, ...this.state]
+    const sent = this.#sent
     this.#sent = []
+    this.state = [...sent, ...this.state]
+  }
+
+  /** The server has the message, in that conversation. */
+  letGo(place: string) {
+    if (this.#sent.length === 0 && place === this.place) return
+    this.#sent = []
+    this.#taken.forget()
+    this.place = place
+    this.#taken = new LastTaken(this.container, place)
+    this.#keep()
   }
 
   get #room(): number {
     return Math.max(mostAttachments - this.state.length, 0)
+  }
+
+  #keep() {
+    const all = [...this.#sent, ...this.state]
+    if (all.length > 0) this.#taken.keep(all)
+    else this.#taken.forget()
+  }
+
+  #takeBack() {
+    const { value: taken = [] } = this.#taken
+    this.#sent = []
+    this.state = taken
+    const unfinished = taken.filter(isUploading)
+    if (unfinished.length > 0) void this.#upload(unfinished)
   }
 
   async #upload(added: readonly ComposerAttachment[]) {

@@ -78,7 +78,8 @@ export class AiChatController extends ConversationState {
     const record = this.container.read(aiRunRegistryProvider).open(`chat/${conversationId ?? 'new'}`)
     const input = this.#bodyOf(request)
     const fingerprint = aiRunFingerprint('chat', this.container.read(sentFilesProvider).contentsIn(input))
-    const body = record.requestFor(fingerprint, { tool: 'chat', input, action: source, busyLabel: '', textId: null })
+    const run = { tool: 'chat', input, action: source, busyLabel: '', textId: null, isGuests: false }
+    const body = record.requestFor(fingerprint, run)
     this.#reader = new ReplyReader({
       conversationId,
       open: (signal) => this.repository.openChatStream(body, signal),

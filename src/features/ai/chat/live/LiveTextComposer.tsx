@@ -6,15 +6,13 @@ import { PromptDraft } from '../prompt-draft.ts'
 import styles from './LiveTextComposer.module.css'
 
 /** For who would rather write. */
-export function LiveTextComposer({ onSend }: { onSend: (text: string) => void }) {
+export function LiveTextComposer({ onSend }: { onSend: (text: string) => Promise<boolean> }) {
   const copyText = useCopyText()
   const container = useContainer()
   const [{ text }, message] = useNotifier(() => new PromptDraft(container, 'ai/live'))
-  const send = () => {
+  const send = async () => {
     const prompt = text.trim()
-    if (!prompt) return
-    message.write('')
-    onSend(prompt)
+    if (prompt && (await onSend(prompt))) message.write('')
   }
   return (
     <div className={styles.composer} data-composer>
@@ -26,7 +24,7 @@ export function LiveTextComposer({ onSend }: { onSend: (text: string) => void })
             hint={copyText('پیام خود را بنویسید…')}
             value={text}
             onChange={(text) => message.write(text)}
-            onSubmit={send}
+            onSubmit={() => void send()}
             enterKeyHint="send"
             autoCapitalize="sentences"
             keepsDigits
@@ -37,7 +35,7 @@ export function LiveTextComposer({ onSend }: { onSend: (text: string) => void })
           className={styles.send}
           data-testid="live-voice-text-send"
           aria-label={copyText('ارسال')}
-          onClick={send}
+          onClick={() => void send()}
         >
           <Icon icon={SendIcon} size={22} />
         </button>

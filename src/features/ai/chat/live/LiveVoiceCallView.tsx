@@ -47,7 +47,7 @@ export function LiveVoiceCallView(props: LiveVoiceCallProps) {
     <LiveVoicePage
       mood={orbMoodForCall(state)}
       orbSizes={[230, 340]}
-      onPrompt={(prompt) => void screen.openChatWithPrompt(prompt)}
+      onPrompt={(prompt) => screen.openChatWithPrompt(prompt)}
     >
       <GlowCard radius={999} padding={{ x: 18, y: 6 }} glow={speaking ? 1 : 0.5} data-testid="live-voice-state">
         <Row gap={12}>

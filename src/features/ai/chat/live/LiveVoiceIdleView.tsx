@@ -27,7 +27,7 @@ export function LiveVoiceIdleView({ availability, screen }: LiveVoiceIdleViewPro
     ? 'در حال حاضر امکان شروع گفت‌وگوی زنده نیست.'
     : 'گفت‌وگوی زنده هنوز برای حساب شما فعال نیست.'
   return (
-    <LiveVoicePage mood="idle" orbSizes={[260, 380]} onPrompt={(prompt) => void screen.openChatWithPrompt(prompt)}>
+    <LiveVoicePage mood="idle" orbSizes={[260, 380]} onPrompt={(prompt) => screen.openChatWithPrompt(prompt)}>
       {isOffered ? (
         <>
           <Row gap={8} wrap justify="center">

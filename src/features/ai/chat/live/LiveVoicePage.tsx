@@ -23,8 +23,8 @@ interface LiveVoicePageProps {
   mood: VlOrbMood
   /** Side of the orb on a phone, and on a wide screen. */
   orbSizes: readonly [phone: number, wide: number]
-  /** Goes on in writing. */
-  onPrompt: (prompt: string) => void
+  /** Goes on in writing. True once the chat for that opens. */
+  onPrompt: (prompt: string) => Promise<boolean>
   children: ReactNode
 }
 
@@ -50,7 +50,12 @@ export function LiveVoicePage({ mood, orbSizes, onPrompt, children }: LiveVoiceP
           </Text>
           <Row gap={8} wrap justify="center" padding={{ top: 12, bottom: 16 }}>
             {liveVoiceSuggestions.map(([icon, label, prompt]) => (
-              <GlowCard key={label} radius={999} padding={{ x: 14, y: 10 }} onPress={() => onPrompt(copyText(prompt))}>
+              <GlowCard
+                key={label}
+                radius={999}
+                padding={{ x: 14, y: 10 }}
+                onPress={() => void onPrompt(copyText(prompt))}
+              >
                 <Row gap={6}>
                   <Icon icon={icon} size={18} color="readable-accent" />
                   <Text type="label-2">{copyText(label)}</Text>

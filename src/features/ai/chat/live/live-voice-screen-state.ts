@@ -85,13 +85,14 @@ export class LiveVoiceScreenState extends Notifier<LiveVoiceScreenValues> {
     if (this.#isShown) this.place.navigator.pop()
   }
 
-  /** Goes on in writing: in the chat of the call, else in the one that the page was opened from. */
-  async openChatWithPrompt(prompt: string) {
+  /** Goes on in writing: in the chat of the call, else in the one that the page was opened from. True once that opens. */
+  async openChatWithPrompt(prompt: string): Promise<boolean> {
     const { controller } = this.state
     await controller?.end()
-    if (!this.#isShown) return
+    if (!this.#isShown) return false
     const id = controller?.state.conversationId ?? this.place.conversation
     void this.place.navigator.push(chatLocationWithPrompt(prompt, id))
+    return true
   }
 
   openConversation(id: string) {

@@ -29,7 +29,7 @@ test.each([
 test('a message that comes back stands before what was typed meanwhile, and only once', async () => {
   const container = testContainer(new FakeServer().on('POST /ai/chat', refuseWith('INSUFFICIENT_BALANCE', 402)))
   const chat = new AiChatController(container, null)
-  const composer = new ChatComposerState(container, chat, new ComposerAttachments(container), ' سؤال ')
+  const composer = new ChatComposerState(container, chat, new ComposerAttachments(container, 'new'), ' سؤال ')
   chat.open()
   composer.open()
   const sending = composer.sendComposerMessage()
@@ -47,7 +47,7 @@ test.each([
   const container = testContainer(new FakeServer().on('POST /ai/chat', answer))
   const open = () => {
     const chat = new AiChatController(container, null)
-    return { chat, composer: new ChatComposerState(container, chat, new ComposerAttachments(container)) }
+    return { chat, composer: new ChatComposerState(container, chat, new ComposerAttachments(container, 'new')) }
   }
   const { chat, composer } = open()
   chat.open()
@@ -59,4 +59,16 @@ test.each([
   chat.close()
   await sending
   expect(open().composer.state.text).toBe(found)
+})
+
+test('a question that was typed on another page is there again when nobody has sent it', () => {
+  const container = testContainer(new FakeServer())
+  const open = (prompt?: string) => {
+    const chat = new AiChatController(container, null)
+    const composer = new ChatComposerState(container, chat, new ComposerAttachments(container, 'new'), prompt)
+    composer.open()
+    return composer
+  }
+  open('سؤالی که با زحمت نوشته شد').close()
+  expect(open().state.text).toBe('سؤالی که با زحمت نوشته شد')
 })

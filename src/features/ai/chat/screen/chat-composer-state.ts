@@ -33,16 +33,18 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
     container: Container,
     private readonly chat: AiChatController,
     private readonly attachments: ComposerAttachments,
-    firstPrompt = '',
+    private readonly firstPrompt = '',
   ) {
     super(container, { text: firstPrompt.trim(), onItsWay: '', webSearch: false })
     this.#conversationId = chat.state.conversationId
     const typed = ({ text, onItsWay }: ChatComposerValues) => ({ text: joinTexts(onItsWay, text) })
-    this.keepDraft(placeOf(this.#conversationId), typed, { startedWith: firstPrompt })
+    this.keepDraft(chatPlace(this.#conversationId), typed, { startedWith: firstPrompt })
   }
 
   protected override onOpen() {
     this.#stopListening = this.chat.subscribe(() => this.#follow())
+    // Somebody has typed it on the page before, where it no longer stands.
+    if (this.firstPrompt && this.state.text) this.holdDraft()
   }
 
   protected override onClose() {
@@ -85,7 +87,7 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
     const { conversationId, messages, sending } = this.chat.state
     if (conversationId !== this.#conversationId) {
       this.#conversationId = conversationId
-      this.moveDraft(placeOf(conversationId))
+      this.moveDraft(chatPlace(conversationId))
     }
     if (sending && messages.findLast(({ isUser }) => isUser)?.serverId) this.#letGo()
     this.#takeBack()
@@ -93,6 +95,7 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
 
   /** What was typed since stays. */
   #letGo() {
+    this.attachments.letGo(chatPlace(this.#conversationId))
     if (!this.state.onItsWay) return
     this.endDraft({ ...this.state, text: '', onItsWay: '' })
     this.update({ onItsWay: '' })
@@ -109,7 +112,8 @@ export class ChatComposerState extends DraftNotifier<ChatComposerValues> {
   }
 }
 
-const placeOf = (conversationId: string | null) => `ai/chat/${conversationId ?? 'new'}`
+/** Where the next message of a conversation is kept. */
+export const chatPlace = (conversationId: string | null) => `ai/chat/${conversationId ?? 'new'}`
 
 const joinTexts = (...texts: readonly (string | null)[]) => texts.filter(Boolean).join('\n')
 

@@ -4,7 +4,7 @@ import { aiAccountSummaryProvider } from '#features/ai/hub/account/providers.ts'
 import { ComposerAttachments } from '../composer/composer-attachments.ts'
 import { AiChatController } from '../conversation/ai-chat-controller.ts'
 import { VoiceDictationController } from '../voice-dictation-controller.ts'
-import { ChatComposerState } from './chat-composer-state.ts'
+import { ChatComposerState, chatPlace } from './chat-composer-state.ts'
 
 /** What an open chat consists of. */
 export interface ChatParts {
@@ -20,7 +20,7 @@ export function useChatParts(conversationId: string | null, firstPrompt?: string
     const { value: account } = container.read(aiAccountSummaryProvider)
     return new AiChatController(container, conversationId, account?.defaults.selection)
   })
-  const [, attachments] = useNotifier(() => new ComposerAttachments(container))
+  const [, attachments] = useNotifier(() => new ComposerAttachments(container, chatPlace(conversationId)))
   const [, composer] = useNotifier(() => new ChatComposerState(container, chat, attachments, firstPrompt))
   const [, dictation] = useNotifier(
     () =>

@@ -1,5 +1,6 @@
 import { type JsonMap, readStringField } from '#core/api/json.ts'
 import { useNotifierState } from '#core/state/react.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import type { ToolActions } from '../actions/tool-actions.ts'
 import { WelcomeGiftButton } from '../credits/WelcomeGiftButton.tsx'
 import { AiErrorCard, type ErrorStep } from './AiErrorCard.tsx'
@@ -26,14 +27,16 @@ export function ToolErrorCard({ slug, actions, steps = {}, warnings = [], isFloa
   return (
     <AiErrorCard
       message={error.text}
-      tone={warnings.includes(error.code ?? '') ? 'warning' : 'danger'}
-      steps={offeredSteps(error.actions, steps)}
+      tone={error.onAgain || warnings.includes(error.code ?? '') ? 'warning' : 'danger'}
+      steps={[...againStep(error.onAgain), ...offeredSteps(error.actions, steps)]}
       gift={gates.onBuyCredits && <WelcomeGiftButton />}
-      onClose={isFloating ? () => actions.clearError() : undefined}
+      onClose={isFloating ? () => actions.closeError() : undefined}
       {...gates}
     />
   )
 }
+
+const againStep = (onPress?: () => void): ErrorStep[] => (onPress ? [{ label: copyText('گرفتن نتیجه'), onPress }] : [])
 
 /** In the server's words, where it has any. */
 export const offeredSteps = (offers: readonly JsonMap[], steps: KnownSteps): readonly ErrorStep[] =>

@@ -172,6 +172,23 @@ test('a lost answer leaves its key to the same request, whatever is asked for be
   expect(await press({ topic: 'الف' })).not.toBe(second)
 })
 
+test('who wants nothing done about an old lost request is asked once, and pays once for the same', async () => {
+  const { server, openTool, keys } = await phone()
+  const press = async () => {
+    void openTool().actions.run('research', { topic: 'الف' }, '…')
+    await pass()
+  }
+  server.on(start, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  await press()
+  await pass(600)
+  const { actions } = openTool()
+  expect(actions.state.error?.code).toBe('unanswered')
+  actions.closeError()
+  expect(openTool().actions.state).toEqual({})
+  await press()
+  expect([keys().length, new Set(keys()).size]).toEqual([4, 1])
+})
+
 test('who lets go of a run can begin something else at once, and it never comes back', async () => {
   const { server, openTool } = await phone()
   const { actions, shown } = openTool()
@@ -228,6 +245,21 @@ test('a run that a guest has started is there after the sign-in', async () => {
   const { shown } = openTool()
   await pass()
   expect(shown()).toEqual([['r1', 'research']])
+})
+
+test('what a guest has asked for in vain costs nobody who signs in anything, unless they say so', async () => {
+  const { server, auth, openTool, keys } = await phone()
+  await auth.signOut()
+  server.on(start, () => Promise.reject(new TransportFailure('TIMEOUT')))
+  const first = openTool().actions
+  void first.run('research', {}, '…')
+  await pass()
+  first.close()
+  await auth.markSignedIn('sara')
+  const asked = keys().length
+  const { actions } = openTool()
+  await pass()
+  expect([actions.state.error?.code, keys().length]).toEqual(['unanswered', asked])
 })
 
 test('a guest, who has no history, finds the last result again until something new is asked for', async () => {

@@ -1,6 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
-import { analyticsProvider } from '#core/api/providers.ts'
+import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -10,7 +10,7 @@ import { appLifecycle } from '#platform/lifecycle.ts'
 import { reloadAiCredits } from '../account/providers.ts'
 import { CreditWatch, isShortOfCredits } from '../credits/credit-watch.ts'
 import { AiRunFollower } from '../runs/ai-run-follower.ts'
-import { aiRunRegistryProvider, type RunRecord, sentFor } from '../runs/ai-run-registry.ts'
+import { aiRunRegistryProvider, isRecent, type RunRecord, type StartedRun, sentFor } from '../runs/ai-run-registry.ts'
 import { AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
 import { aiRunFingerprint } from '../runs/run-fingerprint.ts'
 import { sentFilesProvider } from '../runs/sent-files.ts'
@@ -37,6 +37,8 @@ interface ToolError {
   readonly code?: string
   /** Buttons that the server offers. */
   readonly actions: readonly JsonMap[]
+  /** Has the last request sent again, of which nobody knows whether it was done. */
+  readonly onAgain?: () => void
 }
 
 interface ToolActionsValues {
@@ -98,6 +100,8 @@ interface PerformOptions {
   readonly onRefused?: (error: ApiException) => void
 }
 
+const unanswered =
+  'پاسخ درخواست قبلی شما نرسیده است. می‌توانید نتیجه‌اش را بگیرید؛ اگر انجام نشده باشد، حالا انجام و از اعتبار یا سهمیهٔ شما کم می‌شود.'
 const paidInVain =
   'نتیجه نرسید، اما اعتبار آن کسر شده است. پیش از تلاش دوباره، تاریخچه را ببینید یا به پشتیبانی بگویید.'
 
@@ -121,6 +125,8 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   #isUnused = false
   /** Nothing was done or shown here yet. */
   #isBlank = true
+  /** The form says something else by now than what was last asked for. */
+  isTypedSince = () => false
 
   constructor(
     private readonly container: Container,
@@ -152,7 +158,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     const start = async (work: ToolWork, record: RunRecord) => {
       const body = typeof input === 'function' ? await input(work) : input
       const fingerprint = aiRunFingerprint(slug, this.container.read(sentFilesProvider).contentsIn(body))
-      const run = { tool: slug, input: body, action, busyLabel, textId: textId ?? null }
+      const run = { tool: slug, input: body, action, busyLabel, textId: textId ?? null, isGuests: !this.#isSignedIn }
       return follow(this.container, slug, record.requestFor(fingerprint, run), { ...work, interval })
     }
     return this.#follow(action, busyLabel, start, { textId })
@@ -178,9 +184,16 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     this.#isBlank = false
     this.#isUnused = !last
     if (!latest || (latest.result && !wasBlank)) return
-    const { action, busyLabel, textId, runId, tool, result } = latest
+    const { action, textId, runId, result } = latest
     if (textId) await this.#openText?.(textId)
     if (result) return void this.#ending?.(AiToolRun.fromJson(result), action)
+    if (runId || this.#isStillWanted(latest)) return this.#resume(latest)
+    // Nobody knows whether it ever reached the server: sending it again may begin it, and cost.
+    this.refuse(copyText(unanswered), 'unanswered', { onAgain: () => void this.#resume(latest) })
+  }
+
+  async #resume(latest: StartedRun) {
+    const { action, busyLabel, textId, runId, tool } = latest
     const follow = async (work: ToolWork, record: RunRecord) => {
       record.follow(latest)
       // Its answer was lost. The file that it reads may be gone from the phone, so nobody could ask for the same again.
@@ -197,7 +210,8 @@ export class ToolActions extends Notifier<ToolActionsValues> {
 
   /** Whether the user has asked for just this and left before they heard what came of it. */
   isAwaited(input: JsonMap): boolean {
-    return this.#record().isAwaited(aiRunFingerprint(this.slug, input))
+    const record = this.#record()
+    return record.isAwaited(aiRunFingerprint(this.slug, input)) && this.#isStillWanted(record.last!)
   }
 
   /** Nobody has seen yet what came of the user's last run here. */
@@ -257,14 +271,20 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   }
 
   /** Shows an error, also one that the screen found itself. */
-  refuse(text: string, code?: string, { actions = [], isLost }: Partial<ToolError> = {}) {
+  refuse(text: string, code?: string, { actions = [], ...more }: Partial<ToolError> = {}) {
     if (code === 'guest_limit') {
       this.container.read(analyticsProvider).track('guest_limit_reached', { tool: this.slug })
     }
     if (isShortOfCredits(code)) this.#credits.start()
     // The usual texts say that nothing was charged.
     const told = code === 'unusable' && this.#isPaid ? copyText(paidInVain) : text
-    this.update({ error: { text: told, code, actions, isLost } })
+    this.update({ error: { ...more, text: told, code, actions } })
+  }
+
+  /** The user has read it, and wants nothing done about it. */
+  closeError() {
+    if (this.state.error?.onAgain) this.#record().setAside()
+    this.clearError()
   }
 
   clearError() {
@@ -294,6 +314,16 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     this.#cancel.abort()
     this.#cancel = new AbortController()
     this.state = {}
+  }
+
+  get #isSignedIn(): boolean {
+    return this.container.read(authStateProvider) === 'signedIn'
+  }
+
+  /** And costs no more than when it was asked for. */
+  #isStillWanted(run: StartedRun): boolean {
+    const wasFree = run.isGuests && this.#isSignedIn
+    return isRecent(run) && !wasFree && !this.isTypedSince()
   }
 
   #record(): RunRecord {

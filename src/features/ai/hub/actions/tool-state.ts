@@ -35,7 +35,12 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
   }
 
   protected endForm() {
-    if (!this.actions.state.error && !this.#isTypedSince) this.endDraft(this.#asked)
+    const { error, isRun } = this.actions.state
+    if (error) return
+    const isTypedSince = this.#isTypedSince || (!isRun && this.isDraftHeld)
+    if (!isTypedSince) this.endDraft(this.#asked)
+    // What was typed meanwhile stands beside the result, and does so again until more is typed.
+    if (this.hasDraft) this.holdDraft()
   }
 
   /** The tool has another definition now, since somebody has signed in or out. */
@@ -56,7 +61,8 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
     this.actions.open()
     this.#stopWatching = this.actions.subscribe(() => this.#watchRun())
     this.document?.open()
-    if (this.hasDraft) this.actions.forgetResult()
+    this.actions.isTypedSince = () => this.hasDraft && !this.isDraftHeld
+    if (this.actions.isTypedSince()) this.actions.forgetResult()
     super.open()
   }
 

@@ -193,6 +193,32 @@ test('the last result is there when the tool is opened again, until something ne
   expect(outputAgain()).toBeUndefined()
 })
 
+test.each([
+  ['something else was typed since', 'متن دیگر', 0],
+  ['an hour has passed', 'متن', 3_600_000],
+])('a run that may never have begun is not paid for without a question when %s', async (_, text, later) => {
+  const { server, state, run, openPage } = open({}, { prefillText: undefined })
+  const sent = () => server.received(runs).length
+  state.fill({ text: 'متن' })
+  await run(streamOf())
+  state.fill({ text })
+  state.close()
+  vi.setSystemTime(Date.now() + later)
+  server.on(runs, answerWith({ run: { run_id: 'r1', output: 'نتیجه' } }))
+  const asked = sent()
+  const next = openPage()
+  await vi.advanceTimersByTimeAsync(10)
+  expect([sent(), next.actions.state.error?.code]).toEqual([asked, 'unanswered'])
+
+  next.actions.state.error?.onAgain?.()
+  await vi.advanceTimersByTimeAsync(10)
+  expect(server.received(runs).at(-1)?.body).toMatchObject({ text: 'متن' })
+  const seen = ({ state: { run, form } }: typeof state) => [run?.output, form.text]
+  expect(seen(next)).toEqual(['نتیجه', text])
+  // Neither what was paid for nor what was typed goes with the page.
+  if (later === 0) expect([seen(openPage()), seen(openPage())]).toEqual([seen(next), seen(next)])
+})
+
 test('a file from another application is looked at before the tool begins', async () => {
   const openWith = async (name: string, path: string) => {
     const { state } = open({ files: { types: ['txt'] } }, { sharedFile: { name, path } })

@@ -10,7 +10,7 @@ import { DocumentInput, type DocumentInputValues } from '../actions/document-inp
 import { ToolActions, type ToolWork } from '../actions/tool-actions.ts'
 import { ToolState } from '../actions/tool-state.ts'
 import { UploadOnce } from '../actions/upload-once.ts'
-import { LastRecording } from '../input/last-recording.ts'
+import { LastTaken } from '../input/last-taken.ts'
 import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
 import { type AiToolRun, aiRunFailureText } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
@@ -57,7 +57,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   readonly file: DocumentInput
   #asked: GenericAiToolScreenValues['answered']
   readonly #audio: UploadOnce<AudioInputValue, AiAudioUpload>
-  #recording: LastRecording<AudioInputValue>
+  #recording: LastTaken<AudioInputValue>
 
   constructor(
     container: Container,
@@ -89,7 +89,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
       maxPages: this.tool.fileMaxPages,
     }))
     this.#audio = new UploadOnce(container, (audio, signal) => this.#sendAudio(audio, signal))
-    this.#recording = new LastRecording(container, tool.slug)
+    this.#recording = new LastTaken(container, tool.slug)
     this.#takeBackRecording()
   }
 
@@ -105,7 +105,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
   override onToolChanged(tool: AiToolDefinition) {
     super.onToolChanged(tool)
     // Whose session had ended may have left one here.
-    this.#recording = new LastRecording(this.container, tool.slug)
+    this.#recording = new LastTaken(this.container, tool.slug)
     this.#takeBackRecording()
   }
 

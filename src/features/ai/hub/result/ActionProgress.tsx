@@ -23,7 +23,7 @@ export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: Ac
   const label = action === undefined ? waitingLabel : busyLabel && (run?.stageLabel ?? stageLabel ?? busyLabel)
 
   const place = useRef<HTMLDivElement>(null)
-  const isAboutForm = ['validation', 'VALIDATION_FAILED', ...warnings].includes(error?.code ?? '')
+  const isAboutForm = ['validation', 'VALIDATION_FAILED', 'unanswered', ...warnings].includes(error?.code ?? '')
   useEffect(() => {
     if (isAboutForm) reveal(place.current, 'start')
   }, [isAboutForm])

@@ -3,6 +3,7 @@ import {
   decodeJsonMap,
   type JsonMap,
   readBoolField,
+  readIntField,
   readMapField,
   readMapOrNull,
   readStringField,
@@ -17,7 +18,7 @@ import { hashOf } from './run-fingerprint.ts'
 import { isLost } from './start-ai-tool-run.ts'
 
 /** The last run that the user has started at one place. */
-type StartedRun = ReturnType<typeof StartedRun.fromJson>
+export type StartedRun = ReturnType<typeof StartedRun.fromJson>
 
 const StartedRun = {
   fromJson: (json: JsonMap) => ({
@@ -32,6 +33,10 @@ const StartedRun = {
     busyLabel: readStringField(json, 'busyLabel'),
     /** The open text that it works on. */
     textId: readStringOrNull(json, 'textId'),
+    /** When it was asked for, by the phone's clock. */
+    startedAt: readIntField(json, 'startedAt'),
+    /** A guest has asked, who pays nothing. */
+    isGuests: readBoolField(json, 'isGuests'),
     /** Known once the server has told of it. */
     runId: readStringOrNull(json, 'runId'),
     /** The user has read that it got lost, and may try again. */
@@ -46,6 +51,13 @@ export const sentFor = ({ key, input }: Pick<StartedRun, 'key' | 'input'>): Json
   ...input,
   idempotency_key: key,
 })
+
+/** How long a user surely still wants what they have asked for. */
+const wantedFor = 600_000
+
+/** Whether it was asked for a moment ago. */
+export const isRecent = ({ startedAt }: Pick<StartedRun, 'startedAt'>): boolean =>
+  Math.abs(Date.now() - startedAt) < wantedFor
 
 /** How many runs are remembered beside the last one. */
 const mostOthers = 9
@@ -75,6 +87,11 @@ export class RunRecord {
     return readMapOrNull(decodeJsonMap(this.place.text), 'others') ?? {}
   }
 
+  get #allSent(): JsonMap {
+    const { last } = this
+    return last ? { ...this.#others, [last.request]: sentFor(last) } : this.#others
+  }
+
   /** Just this was asked for, and nobody has heard yet what came of it. */
   isAwaited(fingerprint: string): boolean {
     return this.last?.request === hashOf(fingerprint) && !this.last.isLost
@@ -83,17 +100,17 @@ export class RunRecord {
   /** What to send: for the same request just what was sent before, until its result has shown. */
   requestFor(
     fingerprint: string,
-    run: Pick<StartedRun, 'tool' | 'input' | 'action' | 'busyLabel' | 'textId'>,
+    run: Pick<StartedRun, 'tool' | 'input' | 'action' | 'busyLabel' | 'textId' | 'isGuests'>,
   ): JsonMap {
     const request = hashOf(fingerprint)
-    const { last } = this
-    const known = last ? { ...this.#others, [last.request]: sentFor(last) } : this.#others
+    const known = this.#allSent
     const sent = readMapOrNull(known, request) ?? { ...run.input, idempotency_key: newRequestId() }
     const { idempotency_key: _, ...input } = sent
     const key = readStringField(sent, 'idempotency_key')
-    const runId = last?.key === key ? last.runId : null
+    const runId = this.last?.key === key ? this.last.runId : null
     this.#key = key
-    this.#keep({ ...run, key, request, input, runId, isLost: false, result: null }, known)
+    const startedAt = Date.now()
+    this.#keep({ ...run, key, request, input, startedAt, runId, isLost: false, result: null }, known)
     return sent
   }
 
@@ -127,6 +144,11 @@ export class RunRecord {
     if (this.place.text === undefined) return
     const { latest } = this
     this.#keep(latest?.key === this.#key ? undefined : latest)
+  }
+
+  /** Nobody waits for the last one any more, but who asks for the same again may have paid already. */
+  setAside() {
+    this.#keep(undefined, this.#allSent)
   }
 
   /** The user lets go of what was started here last. */

@@ -169,6 +169,18 @@ test('a run that ended before the latest change brings no older text back', asyn
   expect([await text.take(letter(2, 'written then')), text.state?.text]).toEqual([true, 'latest'])
 })
 
+test.each([
+  [2, 'what the lost run had done', 1],
+  [3, 'what was changed since, worked on', 2],
+])('a run that is asked for again for version %i shows %s', async (version, result, times) => {
+  const { text } = open({ read: async () => letter(version, 'as it stands') })
+  const answers = [letter(2, 'what the lost run had done'), letter(4, 'what was changed since, worked on')]
+  const run = vi.fn(async () => text.take(answers.shift()))
+  text.show(letter(version, 'as it stands'))
+  await text.rework(run)
+  expect([text.state?.text, run.mock.calls.length]).toEqual([result, times])
+})
+
 test('where nothing came the open text stays, unless the server has changed it after all', async () => {
   const answers = [letter(1, 'old'), letter(2, 'new')]
   const { text } = open({ read: async () => answers.shift()! })

@@ -52,6 +52,8 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
   Item | undefined
 > {
   #turn = 0
+  /** Which version the last run has brought. */
+  #brought = 0
   #saving: Promise<unknown> = Promise.resolve()
   #following = new AbortController()
   #stopListening = () => {}
@@ -98,10 +100,22 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     const { isWhole = () => true, isUnfinished, showsElsewhere } = this.options
     const isThere = (item: Item) => isWhole(item) || isUnfinished(item)
     const item = isThere(brought) ? brought : await this.#readPaid(brought.id)
+    this.#brought = item.version
     // A run that ended long ago brings the text as it was then.
     if (this.state?.id === item.id && item.version < this.state.version) await this.reload().catch(unlessRefused)
     else if (!showsElsewhere?.(item)) this.show(item)
     return isThere(item)
+  }
+
+  /**
+   * Has a run change the open text as it stands now. The same request brings what was done earlier if the answer to that
+   * got lost: where the text has changed since, it is done once more.
+   */
+  async rework<Run>(run: () => Promise<Run | undefined>): Promise<Run | undefined> {
+    const version = this.state?.version ?? 0
+    this.#brought = version
+    const done = await run()
+    return done && this.#brought < version ? run() : done
   }
 
   async reload(): Promise<void> {

@@ -4,7 +4,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -78,6 +78,7 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
       failureText: solverFailureText,
       ending: (run, action) => run && this.#take(run, action),
       openText: async (id) => this.document.state?.id === id || this.openQuiz(id),
+      keepsResult: isGuestRun,
     })
     this.document = new VersionedDocument<Quiz>(this.actions, {
       read: (id) => this.repository.getQuiz(id, { withAnswers: this.#showsKeyOf(id) }),
@@ -260,7 +261,8 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
     const open = this.document.state
     if (!open) return
     const name = input.question_id ? `${action}:${input.question_id}` : action
-    await this.actions.run(name, { action, quiz_id: open.id, ...input }, busyLabel, { textId: open.id })
+    const request = { action, quiz_id: open.id, ...input }
+    await this.document.rework(() => this.actions.run(name, request, busyLabel, { textId: open.id }))
   }
 
   async #take(run: AiToolRun, action: string) {

@@ -7,7 +7,8 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
+import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
@@ -82,6 +83,8 @@ const rereadAfter = 3000
 export class QuestionSolverState extends ToolState<QuestionSolverValues> {
   readonly actions: ToolActions
   readonly #uploads: PhotoUploads
+  /** The photos of the form lie nowhere else. */
+  #taken: LastTaken<readonly File[]>
   #lastRequest: SolverRequest | undefined
   /** Waits here until whoever has shared it may have photos read. */
   #sharedImage: SharedFile | undefined
@@ -111,10 +114,13 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     this.#fitMode()
     this.#sharedImage = sharedImage
     this.#uploads = new PhotoUploads(container)
+    this.#taken = new LastTaken(container, tool.slug)
+    this.#takeBackPhotos()
     this.actions = new ToolActions(container, tool.slug, {
       failureText: solverFailureText,
       ending: (run, action) => run && this.#take(run, action),
       openText: async (id) => this.state.question?.id === id || this.openQuestion(id),
+      keepsResult: isGuestRun,
     })
   }
 
@@ -144,6 +150,9 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     super.onToolChanged(tool)
     const offer = offerOf(tool)
     this.update({ ...offer, ...(!offer.offersPhotos && { input: 'text' }) })
+    // Whose session had ended may have left some here.
+    this.#taken = new LastTaken(this.container, tool.slug)
+    this.#takeBackPhotos()
     this.#fitMode()
     void this.#takeSharedImage()
     // It may belong to whoever has signed in now.
@@ -162,13 +171,12 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
 
   addPhotos(picked: readonly File[]) {
     if (picked.length === 0) return
-    const photos = [...this.state.photos, ...picked].slice(0, maxImages(this.state.config))
-    this.update({ photos })
+    this.#keepPhotos([...this.state.photos, ...picked].slice(0, maxImages(this.state.config)))
     this.setInput('photo')
   }
 
   removePhoto(photo: File) {
-    this.update({ photos: this.state.photos.filter((other) => other !== photo) })
+    this.#keepPhotos(this.state.photos.filter((other) => other !== photo))
     this.actions.clearError()
   }
 
@@ -180,7 +188,8 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     this.actions.letGo()
     this.#missingId = undefined
     this.#following.abort()
-    this.update({ ...nothingOpen, text: '', photos: [] })
+    this.#keepPhotos([])
+    this.update({ ...nothingOpen, text: '' })
   }
 
   async solve() {
@@ -320,6 +329,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       return this.actions.refuse(wrapFormulas(output.trim()) || copyText(solverFailureText()), code)
     }
     this.#missingId = undefined
+    if (action === 'solve' && this.state.input === 'photo') this.#taken.forget()
     if (outcome === 'choose' && question.pageQuestions.length === 0) return void this.choose(question)
     // An earlier page may have asked for this, and more was written since.
     const isChecked = action === 'check_work' && (!this.actions.state.isResumed || this.isDraftHeld)
@@ -345,6 +355,19 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
       for await (const question of reads) this.update({ question })
     }
     await follow().catch(unlessRefused)
+  }
+
+  #keepPhotos(photos: readonly File[]) {
+    this.update({ photos })
+    if (photos.length > 0) this.#taken.keep(photos)
+    else this.#taken.forget()
+  }
+
+  #takeBackPhotos() {
+    const { offersPhotos, photos } = this.state
+    const { value: taken } = this.#taken
+    const isOpenedWith = this.start.prefill || this.start.sharedImage
+    if (taken && offersPhotos && photos.length === 0 && !isOpenedWith) this.update({ photos: taken, input: 'photo' })
   }
 
   async #takeSharedImage() {

@@ -78,6 +78,15 @@ test('photos are sent once, also when the user insists on a poor one, but anew a
   expect(sent().slice(2)).toMatchObject([{ attachment_ids: ['f1', 'f2'] }, { attachment_ids: ['f3', 'f4'] }])
 })
 
+test('photos of a question are there again until it is solved', async () => {
+  const { container, state } = await open()
+  const found = async () => (await open({}, 'customer', container)).state.state.photos.map(({ name }) => name)
+  state.addPhotos([photo('a.png')])
+  expect(await found()).toEqual(['a.png'])
+  await state.solve()
+  expect(await found()).toEqual([])
+})
+
 test('what was read from photos is corrected in the form before it is solved or checked', async () => {
   const { server, state, sent } = await open()
   state.addPhotos([photo('a.png')])

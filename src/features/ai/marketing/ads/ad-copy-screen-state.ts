@@ -190,7 +190,9 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
 
   async #runOnOpen(action: string, input: JsonMap, busyLabel: string) {
     const open = this.document.state
-    return open && this.actions.run(action, { ...input, social_content_id: open.id }, busyLabel, { textId: open.id })
+    if (!open) return undefined
+    const request = { ...input, social_content_id: open.id }
+    return this.document.rework(() => this.actions.run(action, request, busyLabel, { textId: open.id }))
   }
 
   async #take(run: AiToolRun, action: string) {

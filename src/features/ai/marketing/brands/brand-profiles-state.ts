@@ -1,5 +1,7 @@
-import type { JsonMap } from '#core/api/json.ts'
+import { decodeJsonMap, type JsonMap, readStringField, readStringList } from '#core/api/json.ts'
+import { draftsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import type { DraftPlace } from '#core/drafts/drafts.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { isLost } from '#features/ai/hub/runs/start-ai-tool-run.ts'
@@ -15,29 +17,37 @@ interface BrandProfilesValues {
 }
 
 /** A new brand of which nobody knows whether the server has it. */
-interface LostBrand {
-  readonly name: unknown
-  /** The ids that were there before. */
-  readonly known: ReadonlySet<string>
+type LostBrand = ReturnType<typeof LostBrand.fromJson>
+
+const LostBrand = {
+  fromJson: (json: JsonMap) => ({
+    name: readStringField(json, 'name'),
+    /** The ids that were there before. */
+    known: readStringList(json, 'known'),
+  }),
 }
 
 /** Keeps the user's brands. */
 export class BrandProfilesState extends SendingNotifier<BrandProfilesValues> {
-  #lost: LostBrand | undefined
+  /** Lies beside what was typed for it, and so is known after a restart too. */
+  readonly #lostPlace: DraftPlace
+  /** The open form has sent it, and may say something else by now. */
+  #isLostHere = false
   /** The server has it after all. */
   #arrivedId: string | undefined
 
   constructor(override readonly container: Container) {
     super(container, { saving: false, changing: false })
+    this.#lostPlace = container.read(draftsProvider).open('brand/lost')
   }
 
   get #repository() {
     return this.container.read(brandProfileRepositoryProvider)
   }
 
-  /** Whoever opens the form again may mean another brand. */
+  /** Whoever opens the form again may mean another brand: one of another name. */
   startNew() {
-    this.#lost = undefined
+    this.#isLostHere = false
     this.#arrivedId = undefined
   }
 
@@ -77,27 +87,35 @@ export class BrandProfilesState extends SendingNotifier<BrandProfilesValues> {
    * changed since is stored in it.
    */
   async #create(fields: JsonMap): Promise<void> {
-    if (this.#lost) this.#arrivedId ??= (await this.#findNew(this.#lost))?.id
+    const last = LostBrand.fromJson(decodeJsonMap(this.#lostPlace.text))
+    const lost = this.#isLostHere || last.name === fields.name ? last : undefined
+    if (lost) this.#arrivedId ??= (await this.#findNew(lost))?.id
     if (this.#arrivedId !== undefined) {
       await this.#repository.save(fields, this.#arrivedId)
     } else {
       const { profiles } = this.container.read(brandProfilesProvider).value ?? (await this.#repository.list())
-      const sent = { name: fields.name, known: this.#lost?.known ?? new Set(profiles.map(({ id }) => id)) }
-      this.#lost = undefined
+      const sent = { name: readStringField(fields, 'name'), known: lost?.known ?? profiles.map(({ id }) => id) }
+      // Before it goes out: the phone may end the application meanwhile.
+      this.#lostPlace.keep(JSON.stringify(sent))
+      this.#isLostHere = true
       try {
         await this.#repository.save(fields)
       } catch (failure) {
-        if (!isLost(failure)) throw failure
-        this.#lost = sent
-        if (!(await this.#findNew(sent).catch(() => undefined))) throw failure
+        if (!isLost(failure)) this.#forgetLost()
+        if (!isLost(failure) || !(await this.#findNew(sent).catch(() => undefined))) throw failure
       }
     }
+    this.#forgetLost()
+  }
+
+  #forgetLost() {
+    this.#lostPlace.keep(undefined)
     this.startNew()
   }
 
   async #findNew({ name, known }: LostBrand): Promise<BrandProfile | undefined> {
     const { profiles } = await this.#repository.list()
-    return profiles.find((profile) => profile.name === name && !known.has(profile.id))
+    return profiles.find((profile) => profile.name === name && !known.includes(profile.id))
   }
 
   readonly #reload = () => this.container.invalidate(brandProfilesProvider)

@@ -192,7 +192,9 @@ export class ProductDescriptionScreenState extends ToolState<ProductDescriptionV
 
   async #runOnOpen(action: string, input: JsonMap, busyLabel: string) {
     const open = this.document.state
-    return open && this.actions.run(action, { ...input, content_id: open.id }, busyLabel, { textId: open.id })
+    if (!open) return undefined
+    const request = { ...input, content_id: open.id }
+    return this.document.rework(() => this.actions.run(action, request, busyLabel, { textId: open.id }))
   }
 
   async #take(run: AiToolRun, action: string) {

@@ -269,7 +269,7 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
     const request = JSON.stringify(input)
     const isRepeated = this.#failed?.request === request && this.#failed.version === open.version
     const before = isRepeated ? this.#failed!.before : open
-    const run = await this.actions.run(action, input, busyLabel, { textId: open.id })
+    const run = await this.document.rework(() => this.actions.run(action, input, busyLabel, { textId: open.id }))
     this.#failed = run ? undefined : { request, before, version: this.document.state?.version }
     return run && before
   }

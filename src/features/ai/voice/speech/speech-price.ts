@@ -28,5 +28,6 @@ export class SpeechPrice extends LatestAnswer<SpeechEstimate> {
   /** What was free for a guest has a price after the sign-in. */
   forget() {
     this.#lastAsked = ''
+    this.clear()
   }
 }

@@ -5,7 +5,7 @@ import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { trimmedCharCount } from '#features/ai/hub/input/input-text.ts'
-import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { type PronunciationFix, withFix } from './pronunciation/pronunciation-fix.ts'
 import { pickOutputSettings, type SpeechOutputSettings } from './speech-output-settings.ts'
@@ -72,6 +72,7 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
       failureText: speechFailureText,
       ending: (run, action) => this.#take(run, action),
       openText: (id) => this.#show('show', id),
+      keepsResult: isGuestRun,
     })
     this.price = new SpeechPrice(container)
     this.subscribe(() => this.isOpen && this.#keepPrice())
@@ -275,11 +276,12 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
   /** Brings what the file tells of its making into the form, where that belongs there. */
   #requestBehind(result: SpeechResult, action: string): SpeechRequest | undefined {
     const { text, madeFrom, fixes } = this.state
-    if (action === 'generate' || action === 'preview') return this.#asked ?? requestOf(this.state)
-    if (action === 'open' || (action === 'show' && text.trim() === '')) {
+    const isFormEmpty = text.trim() === '' && !this.#asked && !this.usesSourceRunText
+    if (action === 'open' || isFormEmpty) {
       this.#applyReopenedResult(result)
       return requestOf(this.state)
     }
+    if (action === 'generate' || action === 'preview') return this.#asked ?? requestOf(this.state)
     if (action === 'rerun') return madeFrom && { ...madeFrom, fixes }
     if (result.speed === null || !['refine:slower', 'refine:faster'].includes(action)) return madeFrom
     this.setSpeed(result.speed)

@@ -121,10 +121,27 @@ test('the price is asked for once the user has paused, and again for whatever ch
   await vi.advanceTimersByTimeAsync(600)
   // A guest has signed in.
   state.onToolChanged(toolOf())
+  expect(state.price.state.value).toBeUndefined()
   await vi.advanceTimersByTimeAsync(600)
   expect(sent(estimates)).toHaveLength(3)
   state.setText('')
   expect(state.price.state.value).toBeUndefined()
+})
+
+test('a guest, who has no history, finds the last file again with its text', async () => {
+  const { server, state } = openSpeech({}, { isGuest: true })
+  server.on(runs, answerWith({ run: { ...madeRun('r1').run, guest: { remaining: 3 } } }))
+  state.setText('سلام دنیا')
+  await state.synthesize('generate')
+  const found = () => {
+    const next = new TextToSpeechState(state.container, toolOf(), {})
+    next.open()
+    return [next.state.run?.runId, next.state.text]
+  }
+  expect([found(), found()]).toEqual([
+    ['r1', 'سلام دنیا'],
+    ['r1', 'سلام دنیا'],
+  ])
 })
 
 test('a result that was handed over is read as it came, until something else is pasted or begun', async () => {

@@ -171,6 +171,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       ...(documentId ? { written_document_id: documentId } : settingsInput(this.config, this.state.form)),
       outline: WritingOutline.toJson(outline),
     }
+    this.holdDraft()
     await this.actions.run('generate', input, this.#busyLabel, { textId: documentId })
   }
 
@@ -183,9 +184,8 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       section_id: sectionId,
       ...(instruction && { instruction }),
     }
-    const run = await this.actions.run('section', input, copyText('در حال نگارش دوبارهٔ بخش…'), {
-      textId: open.id,
-    })
+    const busyLabel = copyText('در حال نگارش دوبارهٔ بخش…')
+    const run = await this.document.rework(() => this.actions.run('section', input, busyLabel, { textId: open.id }))
     if (run) showToast(copyText('بخش دوباره نوشته شد؛ نسخهٔ قبلی در «نسخه‌ها» هست.'))
     return run
   }
