@@ -37,7 +37,7 @@ export function cardsFromText(pages: readonly string[], title?: string): CardMat
     const explanation = sentence.text
     return { type: 'gap', front: text, back: number, explanation, ...sourceOf(sentence), difficulty: 'medium' }
   })
-  const statements = facts.statements.map(({ text, opposite, sentence }): CardDraft => {
+  const statements = facts.statements.map(({ text, opposite, fact, sentence }): CardDraft => {
     const isRight = isHeads()
     const [question, yes, no] = isEnglish
       ? ['Right or wrong?', 'Right', 'Wrong. ']
@@ -45,7 +45,7 @@ export function cardsFromText(pages: readonly string[], title?: string): CardMat
     return {
       type: 'true_false',
       front: `${question} ${isRight ? text : opposite}`,
-      back: isRight ? yes! : `${no}${text}`,
+      back: isRight ? yes! : `${no}${fact}`,
       ...sourceOf(sentence),
       difficulty: 'hard',
     }

@@ -6,8 +6,7 @@ const slashes = /(?<![\d۰-۹/٫.])([۰-۹]+)\/([۰-۹]+)(?![\d۰-۹/])/g
 export function readSlashes(text: string): { text: string; note?: string; unclear?: string } {
   const written = [...text.matchAll(slashes)].map(([whole, top, bottom]) => {
     const [above, below] = [latinDigits(top!), latinDigits(bottom!)]
-    const isWhole = Number(below) > 0 && Number(above) % Number(below) === 0
-    return { whole, above, below, isImproper: !isWhole && Number(above) > Number(below) }
+    return { whole, above, below, isImproper: Number(above) > Number(below) }
   })
   if (written.length === 0) return { text }
   const decimal = written.find(({ above, below }) => /^0/.test(above) || /^(?:0|1$)/.test(below))

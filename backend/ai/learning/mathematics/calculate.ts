@@ -20,6 +20,9 @@ const order: Record<Sign, number> = { '+': 1, '-': 1, '*': 2, ':': 2, '/': 2, '^
 
 const mostSteps = 14
 
+const orderOfOperations =
+  'ترتیب انجام عمل‌ها: اول پرانتز، بعد توان و جذر، بعد ضرب و تقسیم از چپ به راست، و در آخر جمع و تفریق از چپ به راست.'
+
 /** The value of a formula, one operation after the other. */
 export function solveCalculation({ expression, style }: Calculation): Solved | undefined {
   const value = exactOf(expression)
@@ -40,8 +43,7 @@ export function solveCalculation({ expression, style }: Calculation): Solved | u
     answer: `$${resultTex(value, style)}$`,
     values: [value.valueOf()],
     steps,
-    concept:
-      'ترتیب انجام عمل‌ها: اول پرانتز، بعد توان و جذر، بعد ضرب و تقسیم از چپ به راست، و در آخر جمع و تفریق از چپ به راست.',
+    ...(steps.length > 1 && { concept: orderOfOperations }),
     mistakes: [
       isMixed ? 'جمع یا تفریق را پیش از ضرب و تقسیم انجام دادن' : 'جابه‌جا نوشتن رقم‌ها هنگام محاسبه',
       ...(hasBrackets ? ['فراموش کردن پرانتز'] : []),
@@ -103,23 +105,24 @@ function withFractions(expression: Expression): Expression {
 
 function stepsOf(expression: Expression, style: NumberStyle): Step[] {
   const steps: Step[] = []
+  let found = ''
   for (let rest = settled(expression); rest.kind !== 'number'; ) {
     const next = nextOperation(rest)
     if (!next || steps.length > mostSteps) return steps
     const { title, tex, detail, value } = describe(next, style)
     rest = settled(replace(rest, next, number(value)))
+    found = numberTex(value, style)
     const whole = rest.kind === 'number' ? '' : `\nعبارت می‌شود: $${expressionTex(rest, { style })}$`
     steps.push({
       title,
-      text: `$${tex}${detail} = ${numberTex(value, style)}$${whole}`,
+      text: `$${tex}${detail} = ${found}$${whole}`,
       hint: `${title}: $${tex}$ را حساب کنید.`,
     })
   }
   const last = steps.at(-1)
-  const value = exactOf(expression)!
-  if (last && resultTex(value, style) !== numberTex(value, style)) {
-    last.text += `\nپس جواب $${resultTex(value, style)}$ است.`
-  }
+  const result = resultTex(exactOf(expression)!, style)
+  // "-3²" isn't done with 3² = 9.
+  if (last && result !== found) last.text += `\nپس جواب $${result}$ است.`
   return steps
 }
 

@@ -33,7 +33,7 @@ export function checkCalculation(
   const next = () => solved.steps[Math.min(right?.number ?? 0, solved.steps.length - 1)]!.text
 
   for (const line of lines) {
-    const judged = judge(line)
+    const judged = judge(line, whole.value)
     if (!judged) unread.push(line)
     else if ('error' in judged) return mistake(line, right, judged.error, judged.correct)
     else {
@@ -102,10 +102,13 @@ const isResult = (side: Side, result: number, isRounded: boolean) =>
   agrees(result, side) || (isRounded && Math.abs(roughValue(side.expression) - result) <= Math.abs(result) * nearEnough)
 
 /** By the reading that makes it right, where there is one. Nothing where it can't be read for sure. */
-function judge({ readings, ...line }: Line): Judged | undefined {
+function judge({ readings, ...line }: Line, value: number): Judged | undefined {
   const judged = readings.map((reading) => ({ reading, result: judgeReading({ readings, ...line }, reading) }))
-  const right = judged.find(({ result }) => result && !('error' in result))
-  if (right?.result) return { ...right.result, isUnsure: right.reading.isUnsure } as Result
+  const right = judged.flatMap(({ reading, result }) =>
+    result && !('error' in result) ? [{ ...result, isUnsure: reading.isUnsure }] : [],
+  )
+  // «۴/۵۵» alone is no mistake as a fraction either, but only 4.55 is the result.
+  if (right.length > 0) return right.find(({ last }) => agrees(value, last)) ?? right[0]
   return judged.some(({ reading }) => reading.isUnsure) ? undefined : judged[0]?.result
 }
 

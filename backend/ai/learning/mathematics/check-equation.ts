@@ -66,7 +66,8 @@ export function checkEquation(problem: Equation, solved: Solved, lines: readonly
   })
   const lost = read[losing]
   if (lost && !lost.findings.every(({ isAnswer }) => isAnswer)) {
-    const error = 'در این خط یکی از جواب‌ها از بین رفته است؛ شاید دو طرف را بر مجهول تقسیم کرده‌اید.'
+    const error =
+      'در این خط یکی از جواب‌ها از بین رفته است؛ شاید هنگام جذر گرفتن، یا چون دو طرف را بر مجهول تقسیم کرده‌اید.'
     const before = read[losing - 1]?.line
     return { ...mistake(lost.line, before, error, nextStep(before, problem, solved)), verdict: 'incomplete' }
   }

@@ -37,6 +37,7 @@ test.each([
   ['6 ÷ 1/2', '12'],
   ['۲ ۱/۲ + ۱ ۱/۳', '23/6 ≈ 3.833'],
   ['۰/۵ + ۰/۲۵', '0.75'],
+  ['۲ ۳/۴ - ۱ ۱/۲', '5/4 = 1.25'],
   // List numbers
   ['۵- 3x + 4 = 19', 'x = 5'],
   ['۳- ۲۰ درصد ۳۵۰ چند است؟', '70'],
@@ -50,6 +51,14 @@ test.each([
   ['۳۵۰ × ۲۰٪', '70'],
   ['۲۰ درصد ۳۵۰ هزار تومان', '70000'],
   ['۱۵ چند درصد ۶۰ است؟', '25'],
+  ['تمرین ۵ صفحه ۳۲ ریاضی هفتم: 8 - 3x = -7', 'x = 5'],
+  // Word problems that have a formula
+  ['معدل ۱۵، ۱۸ و ۱۲ چند میشه', '15'],
+  ['میانگین سه عدد ۸ و ۱۰ و ۱۵', '11'],
+  ['یه کفش ۸۰۰ هزار تومنه ۲۵ درصد تخفیف داره چند باید بدم', '600000'],
+  ['طول مستطیلی ۱۲ و عرض آن ۵ متر است. مساحت آن را حساب کنید', '60'],
+  ['یک و نیم کیلو گوشت کیلویی ۶۰۰ هزار تومان', '900000'],
+  ['اگر a=2 و b=-1 باشد مقدار 3a-2b چند است', '8'],
   // Roots that don't come out even
   ['√8', '2√2 ≈ 2.828'],
   ['√12 × √3', '6'],
@@ -75,11 +84,17 @@ test.each([
   '9^99^99',
   '۳:۲۰ - ۱:۵۰',
   '۱۲/۵ × ۴',
+  '۱۶/۸ تقسیم بر ۴',
   '12- 5 + 3',
   'چند تا ۵ در ۲۰ هست؟',
   '3 + 4!',
   'مجموع ریشه های معادله x²-5x+6=0',
   '۲ متر × ۳ متر',
+  '۲ تا کفش ۸۰۰ هزار تومنی با ۲۵ درصد تخفیف',
+  'میانگین ۱۲ و ۱۸ و x چند است',
+  'میانگین ۴ عدد ۸ و ۱۰ و ۱۵',
+  'مساحت مستطیلی به طول ۸ متر و عرض ۵۰ سانتی متر',
+  '2x = 8 , x = 4',
   'حل نکن فقط بگو ۲+۲',
 ])('what has no single meaning, or is beyond it, gets no answer: %s', (question) => {
   expect(solveText(question)).toBeUndefined()
@@ -102,6 +117,8 @@ test.each([
   ['x²-5x+6=0', 'x-2=0\nx=2\nx-3=0\nx=3', 'correct', undefined],
   ['(x² - 4)/(x - 2) = 0', 'x²-4=0\nx=-2', 'correct', undefined],
   ['10 ÷ 3', '۱۰ ÷ ۳ = ۳/۳۳', 'correct', undefined],
+  ['۰/۵ + ۰/۲۵', '۰/۵ + ۰/۲۵ = ۰/۷۵', 'correct', undefined],
+  ['۱۲٫۴ − ۷٫۸۵', '۴/۵۵', 'correct', undefined],
   ['10 ÷ 4', '10 ÷ 4 = 2.4', 'incorrect', 1],
   ['20% 350', '350 × 20 = 7000', 'incomplete', undefined],
   ['(2+3) × 4', '2 + 3 = 5 × 4 = 20', 'correct', undefined],
@@ -117,6 +134,15 @@ test.each([
   expect('unclear' in check ? [] : [check.verdict, check.firstErrorStep]).toEqual(
     verdict ? [verdict, firstErrorStep] : [],
   )
+})
+
+test.each([
+  ['(x + 2)(x - 3) = 0', ['x + 2 = 0 یا x − 3 = 0', 'x = −2 یا x = 3']],
+  ['x² = 7x', ['x² − 7x = 0', 'x(x − 7) = 0', 'x = 0 یا x − 7 = 0', 'x = 0 یا x = 7']],
+  ['(x + 1)² = 9', ['x + 1 = 3 یا x + 1 = −3', 'x = −4 یا x = 2']],
+])('an equation that needs no Δ is solved without: %s', (question, steps) => {
+  const texts = solveText(question)!.steps.map(({ text }) => plainFormulas(text).replaceAll('\u200e', ''))
+  expect(texts.slice(0, -1)).toEqual(steps)
 })
 
 test('a similar question has other numbers and a whole result', () => {

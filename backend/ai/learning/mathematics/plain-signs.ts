@@ -21,11 +21,15 @@ export function plainSigns(text: string): string {
     .replace(/أ/g, 'ا')
     .replace(/ـ/g, (_, place: number, all: string) => (/\d\s?$/.test(all.slice(0, place)) ? '-' : ''))
     .replace(/٫/g, '.')
+    // One word, not two unknowns: «ب.م.م».
+    .replace(/(?<!\p{L})([بک])[ .]?م[ .]?م(?!\p{L})/gu, '$1مم')
     .replace(/(?<=\d)٬(?=\d{3})/g, '')
     .replace(/(?<![\d.,])\d{1,3}(?:[,،]\d{3})+(?![\d,،])/g, (whole) => whole.replace(/[,،]/g, ''))
     .replace(/[⁰¹²³⁴-⁹]+/g, (power) => `^(${[...power].map((digit) => superscripts.indexOf(digit)).join('')})`)
     .replace(/[½¼¾]/g, (part) => ({ '½': '(1/2)', '¼': '(1/4)', '¾': '(3/4)' })[part]!)
     .replace(/(?<=\d\s?)\((1\/2|[13]\/4)\)/g, ' $1')
+    // "1.500.000"
+    .replace(/(?<![\d.,])\d{1,3}(?:\.\d{3}){2,}(?![\d.,])/g, (whole) => whole.replaceAll('.', ''))
     .toLowerCase()
   for (const [sign, plain] of tex) signs = signs.replace(sign, plain)
   for (let before = ''; before !== signs; ) {

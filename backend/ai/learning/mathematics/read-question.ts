@@ -1,5 +1,6 @@
 import { readSlashes, timeIn, withoutListNumber, withPowersAndTimes } from './ambiguous-signs.ts'
 import { type Expression, hasUnknown } from './expression.ts'
+import { withGivenValues } from './given-values.ts'
 import { plainSigns } from './plain-signs.ts'
 import { withoutWords } from './question-words.ts'
 import { readExpression } from './read-expression.ts'
@@ -33,10 +34,12 @@ const solvable =
 const noFormula = `در این متن محاسبه یا معادله‌ای پیدا نشد. ${solvable}`
 /** It was read, but nobody here can solve it. */
 export const beyond = `این سؤال دشوارتر است یا مقدار معینی ندارد. ${solvable}`
+const noUnknown =
+  'این تساوی مجهول ندارد؛ سؤال را بدون جواب بنویسید و پس از حل، جواب خودتان را با «بررسی راه‌حل من» بسنجید.'
 const noEquation = 'این عبارت مجهول دارد، ولی معادله نیست؛ معادلهٔ کامل را با = بنویسید.'
 const severalMeanings = 'این سؤال را می‌شود چند جور خواند؛ آن را به شکل فرمول و با پرانتز بنویسید.'
 const severalQuestions = 'این متن بیش از یک محاسبه دارد؛ هر بار یکی را بفرستید.'
-const unknownWords = (words: string) => `این بخش را نفهمیدیم: «${words}». ${solvable}`
+const unknownWords = (words: string) => `این بخش را نفهمیدیم: «${words.replace(/^([بک])مم$/, '$1.م.م')}». ${solvable}`
 
 const reasons: [RegExp, string][] = [
   [/[<>≤≥]/, 'نامعادله‌ها را حل نمی‌کنیم.'],
@@ -73,7 +76,10 @@ function findFormula(text: string): Formula | Unclear {
   if (words) return { unclear: plain.includes(words) ? unknownWords(words) : severalMeanings }
 
   const asked = new Set(parts.flatMap((part) => part.match(/^([a-z])(?:\s?=)?[\s?]*$/)?.[1] ?? []))
-  const formulas = parts.filter((part) => !/^(?:[a-z]?\s?=?[\s?]*)$/.test(part))
+  const formulas = withGivenValues(
+    parts.filter((part) => !/^(?:[a-z]?\s?=?[\s?]*)$/.test(part)),
+    notes,
+  )
   if (formulas.length !== 1) return { unclear: formulas.length > 1 ? severalQuestions : noFormula }
   const unnumbered = withoutListNumber(formulas[0]!, text, notes)
   if (!unnumbered) {
@@ -103,7 +109,7 @@ export function readQuestion(text: string): Problem | Unclear {
   if (!left || more.length > 0 || (signs.includes('=') && !right)) return unsure(signs)
   if (!right && hasUnknown(left)) return { unclear: noEquation }
   const isQuestion = right ? hasUnknown(left) || hasUnknown(right) : left.kind !== 'number'
-  if (!isQuestion) return { unclear: noFormula }
+  if (!isQuestion) return { unclear: right ? noUnknown : noFormula }
   return right
     ? { kind: 'equation', left, right, unknown, style, notes }
     : { kind: 'calculation', expression: left, style, notes }

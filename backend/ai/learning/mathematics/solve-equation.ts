@@ -1,36 +1,10 @@
 import Fraction from 'fraction.js'
-import { type Expression, exactOf, hasUnknown, isClose, roughValue, wholeRoot } from './expression.ts'
-import {
-  coefficient,
-  minus,
-  type Polynomial,
-  polynomialTex,
-  quotientOf,
-  scaled,
-  times,
-  wholeCoefficients,
-} from './polynomial.ts'
+import { type Expression, exactOf, hasUnknown, isClose, roughValue } from './expression.ts'
+import { coefficient, minus, type Polynomial, polynomialTex, quotientOf, scaled, times } from './polynomial.ts'
+import { exactRoot, or, quadraticWay, type Root, type Way, type Work } from './quadratic-equation.ts'
 import type { Equation } from './read-question.ts'
 import type { Solved, Step } from './steps.ts'
-import { takenOut } from './surds.ts'
-import { expressionTex, type NumberStyle, numberTex, resultTex, roughText } from './tex.ts'
-
-/** A solution of an equation; without an exact value it is a root such as 1 + √2. */
-interface Root {
-  tex: string
-  rough: number
-  exact?: Fraction
-}
-
-interface Work {
-  equation: Equation
-  /** Both sides, multiplied out and without bottoms. */
-  left: Polynomial
-  right: Polynomial
-  steps: Step[]
-}
-
-const or = ' یا '
+import { expressionTex, numberTex, resultTex } from './tex.ts'
 
 /** An equation of the first or second degree. */
 export function solveEquation(equation: Equation): Solved | undefined {
@@ -46,7 +20,7 @@ export function solveEquation(equation: Equation): Solved | undefined {
   if (difference.length < 2) return withoutUnknown(work, formula, difference.length === 0)
 
   const isLinear = difference.length === 2
-  const found = isLinear ? linearRoots(work) : quadraticRoots(work, wholeCoefficients(difference))
+  const { roots: found, concept, mistakes } = isLinear ? linearWay(work) : quadraticWay(work, difference)
   const roots = found.filter((root) => fits(equation, root))
   if (roots.length < found.length) {
     // Without bottoms it would be this solver's own mistake.
@@ -62,12 +36,8 @@ export function solveEquation(equation: Equation): Solved | undefined {
     answer: roots.length > 0 ? roots.map(({ tex }) => `$${unknown} = ${tex}$`).join(or) : 'معادله جواب حقیقی ندارد.',
     values: roots.map(({ rough }) => rough),
     steps: work.steps,
-    concept: isLinear
-      ? 'هر کاری با یک طرف معادله می‌کنید، با طرف دیگر هم بکنید تا مجهول تنها بماند.'
-      : 'در معادلهٔ درجهٔ دو $ax^2 + bx + c = 0$ علامت $\\Delta = b^2 - 4ac$ می‌گوید چند جواب هست.',
-    mistakes: isLinear
-      ? ['عوض نکردن علامت عددی که به طرف دیگر می‌رود', 'ضرب نکردن عدد پشت پرانتز در همهٔ جمله‌های داخل آن']
-      : ['جا انداختن یکی از دو جواب', `اشتباه در علامت $b$ یا $c$ هنگام حساب کردن $\\Delta$`],
+    concept,
+    mistakes,
     method: roots.length > 0 ? 'جای‌گذاری جواب در معادله' : 'بررسی مقدارهای ممکن',
     check:
       roots.length > 0
@@ -118,7 +88,7 @@ const hasSameTerms = (one: string, other: string) => termsOf(one) === termsOf(ot
 const sharedBottom = (items: readonly Fraction[]) =>
   items.reduce((all, item) => all.lcm(new Fraction(item.d)), new Fraction(1))
 
-function linearRoots({ equation: { unknown, style }, left, right, steps }: Work): Root[] {
+function linearWay({ equation: { unknown, style }, left, right, steps }: Work): Way {
   // "12 = 5 + x" is read from its other side.
   const [one, other] = left.length < 2 ? [right, left] : [left, right]
   const factor = coefficient(one, 1).sub(coefficient(other, 1))
@@ -142,92 +112,11 @@ function linearRoots({ equation: { unknown, style }, left, right, steps }: Work)
       hint: `دو طرف را بر ضریب $${unknown}$ تقسیم کنید.`,
     })
   }
-  return [exactRoot(value, style)]
-}
-
-const exactRoot = (value: Fraction, style: NumberStyle): Root => ({
-  tex: resultTex(value, style),
-  rough: value.valueOf(),
-  exact: value,
-})
-
-function quadraticRoots({ equation, left, right, steps }: Work, whole: Polynomial): Root[] {
-  const { unknown, style } = equation
-  const [c, b, a] = [coefficient(whole, 0), coefficient(whole, 1), coefficient(whole, 2)]
-  const delta = b.mul(b).sub(a.mul(c).mul(4))
-  if (b.n === 0n) return squareRoots({ a, c, delta }, { equation, left, right, steps })
-  const standard = `${polynomialTex(whole, unknown)} = 0`
-  if (standard !== `${polynomialTex(left, unknown, style)} = ${polynomialTex(right, unknown, style)}`) {
-    const hint = 'همهٔ جمله‌ها را به یک طرف ببرید تا طرف دیگر صفر شود.'
-    steps.push({ title: 'بردن همه چیز به یک طرف', text: `$${standard}$`, hint })
+  return {
+    roots: [exactRoot(value, style)],
+    concept: 'هر کاری با یک طرف معادله می‌کنید، با طرف دیگر هم بکنید تا مجهول تنها بماند.',
+    mistakes: ['عوض نکردن علامت عددی که به طرف دیگر می‌رود', 'ضرب نکردن عدد پشت پرانتز در همهٔ جمله‌های داخل آن'],
   }
-  const inserted = (value: Fraction) => (value.lt(0) ? `(${value.toFraction()})` : value.toFraction())
-  steps.push({
-    title: 'محاسبهٔ دلتا',
-    text: `$a = ${a.toFraction()}$، $b = ${b.toFraction()}$، $c = ${c.toFraction()}$\n$\\Delta = b^2 - 4ac = ${inserted(b)}^2 - 4 \\times ${inserted(a)} \\times ${inserted(c)} = ${delta.toFraction()}$`,
-    hint: '$a$، $b$ و $c$ را پیدا کنید و $\\Delta = b^2 - 4ac$ را حساب کنید.',
-  })
-  if (delta.lt(0)) {
-    steps.push({
-      title: 'علامت دلتا',
-      text: '$\\Delta < 0$ است، پس معادله جواب حقیقی ندارد.',
-      hint: 'به علامت دلتا نگاه کنید.',
-    })
-    return []
-  }
-  const roots = rootsFrom(a, b, delta, style)
-  const formula = `${unknown} = \\frac{-b \\pm \\sqrt{\\Delta}}{2a}`
-  const text = roots.map(({ tex }) => `$${unknown} = ${tex}$`).join(or)
-  steps.push({
-    title: 'پیدا کردن جواب‌ها',
-    text: `$${formula} = \\frac{${b.neg().toFraction()} \\pm \\sqrt{${delta.toFraction()}}}{${a.mul(2).toFraction()}}$\n${text}`,
-    hint: `جواب‌ها را با $${formula}$ حساب کنید.`,
-  })
-  return roots
-}
-
-/** Without a term of the first degree nobody needs Δ. */
-function squareRoots(
-  { a, c, delta }: Record<'a' | 'c' | 'delta', Fraction>,
-  { equation: { unknown, style }, left, right, steps }: Work,
-): Root[] {
-  const square = c.neg().div(a)
-  if (polynomialTex(left, unknown) !== `${unknown}^{2}` || right.length > 1) {
-    const hint = `$${unknown}^2$ را تنها کنید.`
-    steps.push({ title: `تنها کردن $${unknown}^2$`, text: `$${unknown}^2 = ${numberTex(square, style)}$`, hint })
-  }
-  if (square.lt(0)) {
-    const text = 'مربع هیچ عدد حقیقی منفی نیست، پس معادله جواب حقیقی ندارد.'
-    steps.push({ title: 'علامت طرف راست', text, hint: 'ببینید مربع یک عدد می‌تواند این باشد یا نه.' })
-    return []
-  }
-  const roots = rootsFrom(a, new Fraction(0), delta, style)
-  const text = roots.map(({ tex }) => `$${unknown} = ${tex}$`).join(or)
-  steps.push({ title: 'جذر گرفتن', text, hint: 'از دو طرف جذر بگیرید؛ هم مثبت و هم منفی.' })
-  return roots
-}
-
-function rootsFrom(a: Fraction, b: Fraction, delta: Fraction, style: NumberStyle): Root[] {
-  const bottom = a.mul(2)
-  const root = wholeRoot(delta.n)
-  if (root !== undefined) {
-    const values = [b.neg().sub(new Fraction(root)).div(bottom), b.neg().add(new Fraction(root)).div(bottom)]
-    return (root === 0n ? values.slice(1) : values).map((value) => exactRoot(value, style))
-  }
-  const [outside, inside] = takenOut(delta.n)
-  const shared = new Fraction(outside).gcd(bottom).gcd(b.n === 0n ? bottom : b.abs())
-  const [first, factor, below] = [b.neg(), new Fraction(outside), bottom].map((value) => value.div(shared)) as [
-    Fraction,
-    Fraction,
-    Fraction,
-  ]
-  const radical = `${factor.equals(1) ? '' : factor.toFraction()}\\sqrt{${inside}}`
-  return ['-', '+'].map((sign) => {
-    const lead = first.n === 0n ? (sign === '-' ? '-' : '') : `${first.toFraction()} ${sign} `
-    const tex = below.equals(1) ? lead + radical : `\\frac{${lead}${radical}}{${below.toFraction()}}`
-    const rough = (-b.valueOf() + (sign === '+' ? 1 : -1) * Math.sqrt(delta.valueOf())) / bottom.valueOf()
-    return { tex: `${tex} \\approx ${roughText(rough)}`, rough }
-  })
 }
 
 function fits({ left, right }: Equation, { exact, rough }: Root): boolean {

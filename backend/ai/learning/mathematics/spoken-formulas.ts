@@ -1,4 +1,5 @@
 import { withoutNumberWords } from './number-words.ts'
+import { wordProblems } from './word-problems.ts'
 
 /** Beside these a request is only a part of something longer. A colon may also end what introduces it. */
 const before = String.raw`[-+*/^%=\d(]\s*|\d\s*:\s*|[.\p{L}]`
@@ -6,18 +7,18 @@ const after = String.raw`\p{L}|\d|\.\d|\s*[-+*/:^%)]| (?:(?:به|ب|با) ?(?:ع
 const number = String.raw`(\d+(?:\.\d+)?)`
 const fraction = String.raw`(\d+\/\d+)`
 const amount = String.raw`(\d+(?:[./]\d+)?)`
+const numbers = '(?: (?:2 )?(?:عدد|اعداد|کسر)(?: ?های)?)'
 const of = '(?: از | عدد | of | )'
 
 const wordings: [string, string][] = [
   [`${number} چند ?%(?: از| عدد)? ${number}`, '$1/$2*100'],
-  [`${number} از ${number} چند ?%`, '$1/$2*100'],
   [`${number} ?%${of}?${number}`, '$1/100*$2'],
   [`${fraction}(?: از | عدد | of | از عدد )${number}`, '$1*$2'],
   [`${amount} برابر(?: عدد)? ${number}`, '$1*$2'],
   [`(?:مربع|مجذور|توان دوم)(?: عدد)? ${number}`, '$1^2'],
-  [`(?:حاصل ?)?ضرب(?: عدد)? ${amount} (?:در|و|ضربدر) ${amount}`, '$1*$2'],
-  [`(?:حاصل )?تقسیم(?: عدد)? ${amount} (?:بر|به) ${amount}`, '$1:$2'],
-  [`(?:حاصل ?)?(?:جمع|مجموع)(?: (?:عدد|کسر) ?(?:های)?)? ${amount} (?:و|با) ${amount}(?! و)`, '$1+$2'],
+  [`(?:حاصل ?)?ضرب${numbers}? ${amount} (?:در|و|ضربدر) ${amount}`, '$1*$2'],
+  [`(?:حاصل )?تقسیم${numbers}? ${amount} (?:بر|به) ${amount}`, '$1:$2'],
+  [`(?:حاصل ?)?(?:جمع|مجموع)${numbers}? ${amount} (?:و|با) ${amount}(?! و)`, '$1+$2'],
   [`(?:حاصل )?تفریق ${amount} از ${amount}`, '$2-$1'],
   [`${amount} (?:را |رو )?(?:بر|به) ${amount} تقسیم`, '$1:$2'],
   [`${amount} (?:را |رو )?(?:در|و) ${amount} (?:را |رو )?(?:در هم )?ضرب`, '$1*$2'],
@@ -26,12 +27,13 @@ const wordings: [string, string][] = [
 ]
 
 /** Whole requests in words. Within a longer formula their order would be anyone's guess. */
-const requests = wordings.map(([wording, formula]) => ({
+const asRequest = (wording: string) => ({
   asked: new RegExp(`(?<!${before})${wording}(?!${after})`, 'gu'),
   // "3- 20% 350": nobody takes a request from a number.
   listNumber: new RegExp(`^\\(?\\d{1,3}(?:-|\\s?[.):])+\\s+(?=${wording}(?!${after}))`, 'u'),
-  formula,
-}))
+})
+const requests = wordings.map(([wording, formula]) => ({ ...asRequest(wording), formula }))
+const problems = wordProblems.map(({ wording, ...problem }) => ({ ...asRequest(wording), ...problem }))
 
 const signWords: [RegExp, string][] = [
   [/ (?:را|رو) (?=تقسیم|ضرب|به توان|منها)/g, ' '],
@@ -41,6 +43,7 @@ const signWords: [RegExp, string][] = [
   [/منها(?: ?ی)?(?!\p{L})|منفی(?= ?[\d(])|(?<=\d) minus (?=\d)/gu, '-'],
   [/به توان/g, '^'],
   [/(?:مساوی|برابر)(?: است)? (?:با|است با)(?!\p{L})|مساوی(?: است)?(?!\p{L})/gu, '='],
+  [/(?<=[a-z)]) برابر (?=-?\d)/g, '='],
   [/رادیکال|جذر|ریشه دوم/g, '√'],
   [/ایکس/g, 'x'],
   [/(?<=\d)\s*در\s*(?=\d)/g, '*'],
@@ -51,9 +54,17 @@ const units = 'تومان|تومن|ریال|دلار|کیلو ?متر|سانتی
 /** What is said in words as a formula: "یک سوم ۲۷", "۲۵ را بر ۵ تقسیم کن", "۳ به توان ۲". */
 export function spokenFormulas(text: string, notes: string[]): string {
   let signs = withoutMixedNumbers(withoutNumberWords(text), notes)
-    .replace(/درصد|percent/g, '%')
+    .replace(/درصد(?:ه(?!\p{L}))?|percent/gu, '%')
     .replace(/(?<!(?:\d|چند)\s?)%\s?(\d+)/g, '$1%')
-  if (/\d ?چند ?%/.test(signs)) notes.push('جواب به درصد است.')
+  if (/\d ?چند ?% ?(?:از|عدد|\d)/.test(signs)) notes.push('جواب به درصد است.')
+  for (const { asked, listNumber, formula, notes: own } of problems) {
+    signs = signs.replace(listNumber, '').replace(asked, (...match) => {
+      const found = match.at(-1)
+      const signs = formula(found)
+      if (signs) notes.push(...own(found))
+      return signs ?? match[0]
+    })
+  }
   for (const { asked, listNumber, formula } of requests) signs = signs.replace(listNumber, '').replace(asked, formula)
   for (const [word, plain] of signWords) signs = signs.replace(word, plain)
   // "350 × 20%"; what a percentage after a plus means is anyone's guess.
@@ -66,7 +77,7 @@ export function spokenFormulas(text: string, notes: string[]): string {
 /** "2 1/2" is 5/2. */
 function withoutMixedNumbers(text: string, notes: string[]): string {
   return text.replace(
-    /(?<![\d./^:*-]\s*)(\d+) (?:و )?(\d+)\/(\d+)(?![\d.]|\s*[\^/])/g,
+    /(?<![\d./^]\s*)(\d+) (?:و )?(\d+)\/(\d+)(?![\d.]|\s*[\^/])/g,
     (written, whole: string, top: string, bottom: string) => {
       if (Number(top) >= Number(bottom)) return written
       const value = `${Number(whole) * Number(bottom) + Number(top)}`

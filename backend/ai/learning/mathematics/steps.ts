@@ -15,7 +15,8 @@ export interface Solved {
   /** The numbers that the answer consists of: none where there is no solution. */
   values: number[]
   steps: Step[]
-  concept: string
+  /** Nothing for a single sum. */
+  concept?: string
   mistakes: string[]
   /** How it was verified, and what came out. */
   method: string

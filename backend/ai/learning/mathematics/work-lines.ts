@@ -59,7 +59,9 @@ function readingsOf(text: string, unknown: string | undefined): Reading[] {
     .replace(/[✓✔✅☑]|√\s*$/gu, '')
     .replace(/[⇒→⟹➔]|=>|->/g, ' ; ')
     .replace(/[₁₂]/g, '')
-  const meant = habits.reduce((texts, habit) => texts.concat(texts.map(habit)), [written])
+  // With a zero above the line even a wrong "۰/۵ = ۰/۷" would be right.
+  const decimal = written.replace(/(?<![۰-۹])۰\/(?=[۰-۹])/g, '۰.')
+  const meant = habits.reduce((texts, habit) => texts.concat(texts.map(habit)), [decimal])
   return [...new Set(meant)].flatMap((each) => readingOf(each, unknown) ?? [])
 }
 

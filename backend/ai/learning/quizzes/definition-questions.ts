@@ -1,4 +1,6 @@
+import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
 import { type Definition, isPersian, isTranslation } from '#backend/ai/learning/texts/definitions.ts'
+import type { Statement } from '#backend/ai/learning/texts/facts.ts'
 import type { Passage } from '#backend/ai/learning/texts/lines.ts'
 import { sharedMeaning } from '#backend/ai/learning/texts/match-words.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
@@ -57,14 +59,19 @@ export const aboutPassage = ({ text, page, topic }: Passage) => ({
 
 /** How a short answer is compared: a number by its value. `others` are surely wrong. */
 export const shortAnswer = (answer: string, others: readonly string[]) =>
-  isNumber(answer) ? { answer, values: [Number(latinDigits(answer))] } : { answer, others }
+  isNumber(answer) ? { answer, values: valuesIn(answer) } : { answer, others }
 
-export const isNumber = (text: string) => /^[\d۰-۹]+$/.test(text)
+/** «۱۲/۵» is none: it may be a fraction or 12.5. */
+function isNumber(text: string): boolean {
+  const [, top, bottom] = /^[-−]?(\d+)(?:[.٫]\d+|\/(\d+))?$/.exec(latinDigits(text)) ?? []
+  return top !== undefined && (bottom === undefined || Number(top) < Number(bottom))
+}
 
 export function kindOf(definition: Pick<Definition, 'term' | 'meaning'>): Kind {
   const { meaning } = definition
   if (isTranslation(definition)) return 'translation'
-  return meaning.split(' ').length < 4 && !/ که /.test(meaning) ? 'pair' : 'definition'
+  const isExample = /^(?:I|you|he|she|it|we|they) /i.test(meaning)
+  return isExample || (meaning.split(' ').length < 4 && !/ که /.test(meaning)) ? 'pair' : 'definition'
 }
 
 /** Everything that one of them lets one ask, beside the others. */
@@ -77,7 +84,7 @@ export function definitionDrafts(
   const kind = kindOf(definition)
   const { forwards, backwards } = wordings[language][kind]
   const common = { ...aboutPassage(sentence), explanation: `${term}: ${meaning}` }
-  const others = shuffled(definitions.filter((other) => other !== definition && isOther(definition, other)))
+  const others = othersOf(definition, definitions)
   // Where two terms mean the same, or the meaning names its term, it leads to no single one.
   const leadsBack = others.length === definitions.length - 1 && !meaning.includes(term)
 
@@ -94,23 +101,13 @@ export function definitionDrafts(
           [meaning],
           wrong.map((other) => other.meaning),
         )
-    const isRight = isHeads()
-    drafts.push(
-      {
-        type: 'single_select',
-        prompt: asksForTerm ? backwards(meaning) : forwards(term),
-        ...choices,
-        difficulty: 'easy',
-        ...common,
-      },
-      {
-        type: 'true_false',
-        prompt: `${term}: ${isRight ? meaning : others[0]!.meaning}`,
-        answer: isRight,
-        difficulty: 'easy',
-        ...common,
-      },
-    )
+    drafts.push({
+      type: 'single_select',
+      prompt: asksForTerm ? backwards(meaning) : forwards(term),
+      ...choices,
+      difficulty: 'easy',
+      ...common,
+    })
   }
   if (kind === 'pair') {
     const answers = others.map((other) => other.meaning)
@@ -144,6 +141,18 @@ export function definitionDrafts(
   }
   return drafts
 }
+
+/** Each with its own meaning, and with another's. */
+export const claimsFrom = (definitions: readonly Definition[]): Statement[] =>
+  definitions.flatMap((definition) => {
+    const { term, meaning, sentence } = definition
+    const [other, another] = othersOf(definition, definitions)
+    const fact = `${term}: ${meaning}`
+    return another ? [{ text: fact, opposite: `${term}: ${other!.meaning}`, isTelling: false, fact, sentence }] : []
+  })
+
+const othersOf = (definition: Definition, definitions: readonly Definition[]) =>
+  shuffled(definitions.filter((other) => other !== definition && isOther(definition, other)))
 
 const isOther = (one: Definition, other: Definition) =>
   sharedMeaning(one.meaning, other.meaning) < 0.7 && sharedMeaning(other.meaning, one.meaning) < 0.7

@@ -57,9 +57,33 @@ const percent: Topic = {
   ],
 }
 
+const decimals: Topic = {
+  title: 'عددهای اعشاری',
+  names: ['عدد اعشاری', 'اعداد اعشاری', 'اعشار', 'اعشاری'],
+  patterns: [
+    ['2.5 + 1.4', 'easy'],
+    ['7.5 - 3.2', 'easy'],
+    ['12.75 + 4.5', 'medium'],
+    ['2.5 × 4', 'medium'],
+    ['1.2 × 0.5', 'hard'],
+  ],
+}
+
+const powers: Topic = {
+  title: 'توان و جذر',
+  names: ['توان', 'جذر', 'ریشه دوم', 'رادیکال', 'عدد توان‌دار', 'اعداد توان‌دار', 'مجذور'],
+  patterns: [
+    ['5²', 'easy'],
+    ['√49', 'easy'],
+    ['2³ + 7', 'medium'],
+    ['√36 + √25', 'medium'],
+    ['3² × 2', 'hard'],
+  ],
+}
+
 const fractions: Topic = {
   title: 'کسرها',
-  names: ['کسر', 'عدد کسری', 'اعداد کسری'],
+  names: ['کسر', 'عدد کسری', 'اعداد کسری', 'کسر متعارفی'],
   patterns: [
     ['1/2 + 1/4', 'easy'],
     ['2/3 + 3/5', 'medium'],
@@ -100,7 +124,9 @@ const beside = [...grades, 'ریاضی', 'ریاضیات', 'حل', 'حل کرد�
 
 /** Exercises on a topic that is known as a whole; where it names operations, on these alone. */
 export function findExercises(topic: string): Exercises | undefined {
-  const found = [...equations, percent].find(({ names }) => isAbout(topic, names, [...beside, ...equationNames]))
+  const found = [...equations, percent, decimals, powers].find(({ names }) =>
+    isAbout(topic, names, [...beside, ...equationNames]),
+  )
   if (found) return found
   const words = readWords(topic)
   const named = operations.filter(({ name, others }) => words.has(name, ...others))
@@ -130,11 +156,13 @@ export function exerciseDrafts({ title, patterns, hasGraphs }: Exercises, hasFig
   return hasGraphs && hasFigures ? [...graphDrafts(title), ...drafts] : drafts
 }
 
-/** As its pattern: no result below zero, and no fraction such as 3/3. */
+/** As its pattern: no result below zero, no fraction such as 3/3, and decimals where it has some. */
 export function exerciseLike(text: string): Solved | undefined {
+  const decimals = (formula: string) => formula.match(/\d\.\d/g)?.length
   const fits = ({ kind, values, formula }: Solved) =>
     kind !== 'calculation' ||
     (values[0]! > 0 &&
+      decimals(formula) === decimals(text) &&
       [...formula.matchAll(/frac\{(\d+)\}\{(\d+)\}/g)].every(([, top, bottom]) => Number(top) % Number(bottom) !== 0))
   for (let tries = 0; tries < 20; tries += 1) {
     const solved = similarProblem(text)

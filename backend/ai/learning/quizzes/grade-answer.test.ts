@@ -27,7 +27,11 @@ test.each([
   [-3, 'منفی ۳', true],
   [3, 'منفی ۳', false],
   [0.75, '۰/۷۵', true],
-  [4, '۴ یا ۵', false],
+  [12.5, '۱۲/۵', true],
+  // Six, but no number that we can read.
+  [6, 'شیش', null],
+  [1329, '۲۹ اسفند ۱۳۲۹', null],
+  [1329, '۱۳۳۰', false],
 ])('for %s the short answer "%s" is right: %s', (answer, given, correct) => {
   const right = typeof answer === 'number' ? { values: [answer] } : { answer, others: ['تبخیر'] }
   expect(gradeAnswer(question(right), given, 'plain').correct).toBe(correct)

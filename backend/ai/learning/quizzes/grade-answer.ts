@@ -39,7 +39,8 @@ export function gradeAnswer(question: QuizQuestion, answer: Answer, policy: Scor
 }
 
 /** What a right answer may be wrapped in. */
-const fillers = /^(?:جواب|پاسخ|فکر کنم|به نظرم|همان|میشه|می‌شود|the|to|an?)\s*:?\s+|\s+(?:است|هست|میشه|می‌شود)$/gi
+const fillers =
+  /^(?:جواب|پاسخ|فکر کنم|به نظرم|همان|میشه|می‌شود|the|to|an?)\s*:?\s+|\s+(?:است|هست|بود|میشه|می‌شود|می‌باشد)$/gi
 const unsure = 'نمی‌توانیم با اطمینان بگوییم که درست است؛ آن را با پاسخ نمونه مقایسه کنید.'
 
 /** The same however it is spaced and spelled: «نادر شاه», «نادرشاه»; «روده ی باریک», «رودهٔ باریک». */
@@ -57,14 +58,31 @@ const isUnknown = (answer: string) =>
   )
 
 /** Nothing where only a teacher could say. */
-function isSame({ type, answer: right, values, others = [] }: QuizQuestion, answer: Answer): boolean | undefined {
+function isSame(
+  { type, prompt, answer: right, values, others = [] }: QuizQuestion,
+  answer: Answer,
+): boolean | undefined {
   if (type === 'true_false') return right === answer
   if (type === 'single_select') return optionKey((right as readonly number[])[0]!) === answer
   const given = String(answer)
-  if (values) return hasValues(given, values)
+  if (values) {
+    if (hasValues(given, values)) return true
+    return isUnknown(given) || hasOtherNumber(given, values) ? false : undefined
+  }
   if (plain(given) === plain(String(right)) || plain(given) === plain(String(right).replace(/\([^)]*\)/g, '')))
     return true
-  return isUnknown(given) || others.some((other) => plain(other) === plain(given)) ? false : undefined
+  return hasAmount(prompt, given, String(right)) ? true : isWrong(given, others)
+}
+
+const isWrong = (given: string, others: readonly string[]) =>
+  isUnknown(given) || others.some((other) => plain(other) === plain(given)) ? false : undefined
+
+/** "How many days" has named the unit already. */
+function hasAmount(prompt: string, given: string, right: string): boolean {
+  const [[amount, ...more], [wanted]] = [figuresIn(given), figuresIn(right)]
+  const isAlone = amount?.written === plainText(given).trim() && more.length === 0
+  const hasUnit = amount?.unit === undefined || amount.unit === wanted?.unit
+  return readWords(prompt).has('چند') && isAlone && hasUnit && amount.value === wanted?.value
 }
 
 /** «چهارتا», "±2", "x1 = 2 x2 = 3", and a minus that the keyboard has put behind its number. */
@@ -80,9 +98,17 @@ function hasValues(answer: string, values: readonly number[]): boolean {
   if (values.length === 0) return readWords(given).has('ندارد', 'نداره', 'تهی', 'no solution', 'none')
   const isFound = (found: readonly number[]) =>
     found.length === values.length && values.every((value) => found.some((other) => isClose(value, other)))
-  if (isFound(valuesIn(given))) return true
+  // On Persian keyboards the slash is the decimal point as well.
+  const decimal = given.replace(/(?<=[۰-۹])\/(?=[۰-۹])/g, '.')
+  if (isFound(valuesIn(given)) || isFound(valuesIn(decimal))) return true
   // "206 bones", «در سال هزار و سیصد»: the only number in it, where that has neither sign nor fraction.
   return !/منفی|[-−/]/.test(given) && isFound(figuresIn(given).map(({ value }) => value))
+}
+
+/** «شیش» and «۲۹ اسفند ۱۳۲۹» may be right, though the one has no number that we can read, and the other one too many. */
+function hasOtherNumber(answer: string, values: readonly number[]): boolean {
+  const { length } = figuresIn(withPlainNumbers(answer))
+  return length > 0 && length <= Math.max(1, values.length)
 }
 
 /** Reads a written answer: right and wrong are only those that surely are. */
@@ -91,7 +117,9 @@ export function gradeWritten(question: QuizQuestion, answer: string): Grade {
   // «هسته بخشی از یاخته است که …» for "بخشی از یاخته که …".
   const said = (text: string) => plain(text.replace(/(?<=\s)(?:است|یعنی)(?=\s|$)/g, ''))
   const models = [String(question.answer), question.explanation]
-  if (models.some((model) => said(model) === said(answer)))
+  // «تبخیر یعنی …» where that is what was asked.
+  const meant = answer.replace(/^(.{2,40}?) یعنی /, (all, term: string) => (question.prompt.includes(term) ? '' : all))
+  if (models.some((model) => [said(answer), said(meant)].includes(said(model))))
     return { correct: true, points, feedback: 'کامل و درست است.' }
   const isTurned = models.some((model) => said(turned(model) ?? model) === said(answer))
   if (isTurned || isUnknown(answer)) return { correct: false, points: 0, feedback: 'جواب با پاسخ نمونه نمی‌خواند.' }

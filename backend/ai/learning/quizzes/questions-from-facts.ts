@@ -1,7 +1,7 @@
 import type { Facts } from '#backend/ai/learning/texts/facts.ts'
 import type { AnsweredQuestion } from '#backend/ai/learning/texts/lines.ts'
 import { latinDigits } from '#backend/core/digits.ts'
-import { aboutPassage, definitionDrafts, isNumber, shortAnswer } from './definition-questions.ts'
+import { aboutPassage, claimsFrom, definitionDrafts, shortAnswer } from './definition-questions.ts'
 import { isHeads, mixed, shuffled } from './mixed.ts'
 import type { QuestionDraft } from './quiz-question.ts'
 
@@ -56,11 +56,12 @@ export function questionsFromFacts({
     ]
   })
 
-  const fromStatements = statements.flatMap((statement): QuestionDraft[] => {
-    const { text, opposite, sentence } = statement
+  const claims = [...statements, ...claimsFrom(definitions)]
+  const fromClaims = claims.flatMap((claim): QuestionDraft[] => {
+    const { text, opposite, fact, sentence } = claim
     const isRight = isHeads()
-    const common = { ...aboutPassage(sentence), explanation: text }
-    const others = shuffled(statements.filter((other) => other !== statement)).slice(0, 3)
+    const common = { ...aboutPassage(sentence), explanation: fact }
+    const others = shuffled(claims.filter((other) => other !== claim && !other.isTelling)).slice(0, 3)
     const drafts: QuestionDraft[] = [
       { type: 'true_false', prompt: closed(isRight ? text : opposite), answer: isRight, difficulty: 'easy', ...common },
     ]
@@ -75,7 +76,7 @@ export function questionsFromFacts({
         ...mixed([text, others[0]!.text], wrong.slice(1)),
         difficulty: 'hard',
         ...common,
-        explanation: `${text}. ${others[0]!.text}.`,
+        explanation: `${fact}. ${others[0]!.fact}.`,
       },
     ]
   })
@@ -83,16 +84,18 @@ export function questionsFromFacts({
     ...answered.flatMap((one) => answeredDrafts(one, answered)),
     ...definitions.flatMap((one) => definitionDrafts(one, definitions, language)),
     ...fromGaps,
-    ...fromStatements,
+    ...fromClaims,
   ]
 }
+
+const hasNumber = (text: string) => /\p{N}/u.test(text)
 
 /** The text's own questions as they stand; the other answers are there to choose from. */
 function answeredDrafts(one: AnsweredQuestion, all: readonly AnsweredQuestion[]): QuestionDraft[] {
   const { question: prompt, answer, passage } = one
   const common = { prompt, answer, ...aboutPassage(passage), about: prompt, explanation: answer }
   const others = [...new Set(all.map((other) => other.answer))].filter(
-    (other) => other !== answer && isNumber(other) === isNumber(answer),
+    (other) => other !== answer && hasNumber(other) === hasNumber(answer),
   )
   const choice = mixed([answer], shuffled(others).slice(0, 3))
   return [

@@ -25,7 +25,7 @@ export interface Question {
   options: Option[]
   subject?: string
   createdAt: string
-  /** All that a photo held, this one too. */
+  /** All that a photo or a list held, this one too. */
   page: readonly Question[]
   imageIssues: string[]
   /** The question that this one resembles. */
@@ -144,12 +144,12 @@ const subjectOf = (kind: Solved['kind'] | undefined) => kind && (kind === 'calcu
 
 const statusLabels = { detected: 'حل نشده', solving: 'در حال حل', solved: 'حل شده', unverified: 'بررسی نشده' }
 
-function statusOf({ run, isSolving, solution, source, options }: Question): {
+function statusOf({ run, isSolving, solution, source, page, options }: Question): {
   status: string
   status_label: string
 } {
   const isSure = solution && (options.length === 0 || fittingOption(options, solution.solved))
-  const isWaiting = !solution && source === 'image'
+  const isWaiting = !solution && (source === 'image' || page.length > 0)
   const status = run?.work || isSolving ? 'solving' : isSure ? 'solved' : isWaiting ? 'detected' : 'unverified'
   return { status, status_label: statusLabels[status] }
 }
@@ -169,7 +169,7 @@ function solutionJson({ options }: Question, solution: Solution): Json {
     final_answer: isAnswerShown ? solved.answer : null,
     answer_key: isAnswerShown ? (fittingOption(options, solved)?.key ?? null) : null,
     steps: isWhole ? solved.steps.map(({ title, text }) => ({ title, text })) : [],
-    concept: mode === 'answer' ? null : solved.concept,
+    concept: (mode !== 'answer' && solved.concept) || null,
     hints: hints.slice(0, hintsShown),
     hints_total: hints.length,
     common_mistakes: isWhole ? solved.mistakes : [],

@@ -9,6 +9,7 @@ import type { RunPlan } from '#backend/core/runs.ts'
 import * as options from './options.ts'
 import type { Photos } from './photos/photos.ts'
 import { type Question, type Questions, solveQuestion, wordingOf } from './questions.ts'
+import { typedQuestions } from './typed-questions.ts'
 
 const input = {
   action: z.enum(['solve', 'similar', 'check_work']),
@@ -48,6 +49,12 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
     result: { action, ...(question && { question: questions.json(question) }) },
   })
 
+  const toChoose = (texts: readonly string[], details: Pick<Question, 'owner'> & Partial<Question>) => {
+    const found = texts.map((text, index) => questions.add({ ...details, text, number: index + 1 }))
+    for (const question of found) question.page = found
+    return resultOf('choose', found[0]!)
+  }
+
   const checkLength = (text: string, { owner }: ToolContext) => {
     if (!text.trim()) refuse('text', 'متن سؤال را بنویسید.')
     if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن سؤال از حد مجاز بلندتر است.')
@@ -64,6 +71,8 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
         const problem = solveQuestion(question, mode)
         if (!problem) return resultOf('solve', question)
         questions.remove(question)
+        const found = typedQuestions(text)
+        if (found.length > 0) return { ...toChoose(found, { owner, subject }), credits: 0 }
         return withoutResult('incomplete', unsolved(problem))
       },
     }
@@ -92,11 +101,7 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
         const page = await photos.read(files)
         if ('problem' in page) return withoutResult('needs_better_image', page.problem)
         const { subject } = request
-        const found = page.questions.map((text, index) =>
-          questions.add({ owner, text, subject, source: 'image', number: index + 1, imageIssues: page.issues }),
-        )
-        for (const question of found) question.page = found
-        return resultOf('choose', found[0]!)
+        return toChoose(page.questions, { owner, subject, source: 'image', imageIssues: page.issues })
       },
     }
   }

@@ -24,6 +24,16 @@ test('a guest takes a hint, sees the answer, and finds the question again after 
   expect(checked.solution.check_work).toMatchObject({ verdict: 'partially_correct', first_error_step: 2 })
 })
 
+test('of a typed list one question is chosen and paid for', async () => {
+  const { run, signIn } = openLearner()
+  await signIn()
+  const list = await run('question_solver', { action: 'solve', text: '۱) ۱۲ × ۸\n۲) ۴۵ - ۱۷' })
+  const { action, question } = list.result
+  expect([action, question.status, question.page.length, list.charged_credits]).toEqual(['choose', 'detected', 1, null])
+  const chosen = await run('question_solver', { action: 'solve', question_id: question.page[0].id })
+  expect([chosen.output, Number(chosen.charged_credits)]).toEqual(['$28$', 2])
+})
+
 test('what can’t be solved costs nothing and is not kept', async () => {
   const { backend, call, run, signIn } = openLearner()
   await signIn()

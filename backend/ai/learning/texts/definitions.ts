@@ -1,5 +1,5 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { isBroken, isToUs, type Passage } from './lines.ts'
+import { hasVerb, isBroken, isToUs, type Passage } from './lines.ts'
 import { wordCount } from './sentences.ts'
 
 /** What a text says of a word. */
@@ -62,7 +62,7 @@ function isSure({ term, meaning }: Pick<Definition, 'term' | 'meaning'>): boolea
   if (isTranslation({ term, meaning })) return true
   const words = readWords(term.replace(/[\d۰-۹]+/g, ''))
   const isTerm = !pronouns.test(term) && !linking.test(term) && !words.isAllOf(labels)
-  return isTerm && !(isPersian(term) && words.hasVerb()) && !/[؟?]/.test(meaning) && !isToUs(`${term}\n${meaning}`)
+  return isTerm && !(isPersian(term) && hasVerb(term)) && !/[؟?]/.test(meaning) && !isToUs(`${term}\n${meaning}`)
 }
 
 export const isPersian = (text: string): boolean => /(?=\p{L})\p{Script=Arabic}/u.test(text)
@@ -78,7 +78,7 @@ const listed = [
   /^(?<term>\p{Script=Arabic}[^A-Za-z:=]*?)\s*[-–]?\s*(?<meaning>[A-Za-z][A-Za-z ',.?!()/-]*)$/u,
 ]
 /** «ATP مولکول ذخیرهٔ انرژی است» is a sentence, "See you. می‌بینمت" a translation. */
-const isSentence = ({ text }: Passage) => readWords(text).hasVerb() && !/ - |^[A-Za-z']+[ .?!][A-Za-z ]/.test(text)
+const isSentence = ({ text }: Passage) => hasVerb(text) && !/ - |^[A-Za-z']+[ .?!][A-Za-z ]/.test(text)
 
 /** A list in which such lines are the rule; a single one may be anything. */
 export function listedDefinitions(lines: readonly Passage[]): Definition[] {

@@ -5,6 +5,7 @@ import { turned } from './turn-sentence.ts'
 test.each([
   ['کلروپلاست: اندامکی که فتوسنتز در آن انجام می‌شود', ['کلروپلاست']],
   ['borrow = قرض گرفتن', ['borrow']],
+  ['هسته: بخش میانی یاخته\nداده: اطلاعات خام', ['هسته', 'داده']],
   ['CO2: گازی که گیاه از هوا می‌گیرد', ['CO2']],
   ['گلوکز (C6H12O6): قندی که در فتوسنتز ساخته می‌شود', ['گلوکز (C6H12O6)']],
   ['چگالی یعنی جرم واحد حجم.', ['چگالی']],
@@ -57,6 +58,16 @@ test('questions that a text answers itself are asked as they stand', () => {
     ['پایتخت فرانسه کجاست؟', 'پاریس'],
     ['مثلث چند ضلع دارد؟', '۳'],
   ])
+})
+
+test('where a sentence has a contrary, "not" tells nothing: both what it says and its opposite have it, or neither', () => {
+  const asked = Array.from({ length: 40 }, () => factsOf(['البرز در شمال ایران قرار دارد.']).statements[0]!)
+  expect(new Set(asked.map(({ text, opposite }) => `${text} / ${opposite}`))).toEqual(
+    new Set([
+      'البرز در شمال ایران قرار دارد / البرز در جنوب ایران قرار دارد',
+      'البرز در جنوب ایران قرار ندارد / البرز در شمال ایران قرار ندارد',
+    ]),
+  )
 })
 
 test('facts keep their pages; doubles and sentences that lean on others are left out', () => {

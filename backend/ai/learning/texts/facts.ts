@@ -1,9 +1,10 @@
+import { isHeads } from '#backend/ai/learning/quizzes/mixed.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { type Definition, definitionIn, definitionOnLine, listedDefinitions } from './definitions.ts'
 import { type AnsweredQuestion, type Passage, readLines } from './lines.ts'
 import { leansOnOthers, sentencesOf, standsAlone } from './sentences.ts'
 import { shortText } from './short-text.ts'
-import { turned } from './turn-sentence.ts'
+import { denied, withContrary } from './turn-sentence.ts'
 
 /** A sentence with a number left out. */
 interface Gap {
@@ -14,10 +15,14 @@ interface Gap {
   sentence: Passage
 }
 
-/** A sentence and its opposite. */
-interface Statement {
+/** What a sentence says, and what it rules out. */
+export interface Statement {
   text: string
   opposite: string
+  /** Only the verb of its opposite differs: whoever hears "not" guesses that it's wrong. */
+  isTelling: boolean
+  /** As the text has it. */
+  fact: string
   sentence: Passage
 }
 
@@ -62,8 +67,7 @@ export function factsOf(pages: readonly string[]): Facts {
     gaps,
     statements: clear.flatMap((sentence) => {
       const gap = gaps.find((one) => one.sentence === sentence)
-      const opposite = gap ? gap.text.replace(gapSign, gap.others[0]!) : turned(sentence.text)
-      return opposite ? [{ text: sentence.text, opposite, sentence }] : []
+      return statementIn(sentence, gap?.text.replace(gapSign, gap.others[0]!)) ?? []
     }),
     sentences: [...onLines.map(({ sentence }) => sentence), ...sentences],
     doubles,
@@ -71,6 +75,19 @@ export function factsOf(pages: readonly string[]): Facts {
       (sentence) => !clear.includes(sentence) && !known.some((one) => one.sentence === sentence),
     ).length,
   }
+}
+
+/** "Iran lies in the north" may also be asked as what isn't so: then "not" no longer gives a wrong sentence away. */
+function statementIn(sentence: Passage, withOtherNumber?: string): Statement | undefined {
+  const { text } = sentence
+  const wrong = withOtherNumber ?? withContrary(text)
+  const opposite = denied(text)
+  if (!wrong) return opposite ? { text, opposite, isTelling: true, fact: text, sentence } : undefined
+  // With two verbs, only one would be turned round.
+  const right = opposite && !/\s(?:که|و)\s|،/.test(text) && isHeads() ? denied(wrong) : undefined
+  return right
+    ? { text: right, opposite: opposite!, isTelling: false, fact: text, sentence }
+    : { text, opposite: wrong, isTelling: false, fact: text, sentence }
 }
 
 /** By what it is about, where no heading says so. */

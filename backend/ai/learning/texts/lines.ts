@@ -49,6 +49,9 @@ const poemWords = ['چو', 'کز', 'وز', 'گر', 'ور', 'ز', 'زین', 'زا
 export const isToUs = (text: string): boolean =>
   readWords(text).has('سلام', 'لطفا', 'ممنون', 'مرسی', 'تشکر', 'سپاس', 'سوال', 'آزمون', 'کوییز', 'تست', 'فلش کارت')
 
+/** In a lesson «هسته» and «داده» are things; who writes a message may say something with them. */
+export const hasVerb = (text: string): boolean => readWords(text).list.some((word) => isVerb(word.text))
+
 /** Letters that files lost or tore off: «هٔ باریک», «دستگا ه». */
 export const isBroken = (text: string): boolean =>
   /(?<![^\s«"])(?!و(?!\p{M}))\p{Script=Arabic}\p{M}*(?![^\s»"،])/u.test(text.replace(/[\d۰-۹،]/g, '')) ||
@@ -105,6 +108,8 @@ const tidied = (page: string) =>
       isVerb(word) ? `${prefix}\u200c${verb}` : word,
     )
     .replace(labelsWithin, '\n')
+    // "word: meaning - word: meaning"
+    .replace(/(?<=^[^:\n]{2,40}: [^\n]*) [-–] (?=\p{L}[^:\n–-]{1,40}: )/gmu, '\n')
     // How English words sound: "ability /əˈbɪləti/ توانایی".
     .replace(/(?<=[a-z]) \/[^/\n]{2,30}\/(?= )/gi, '')
 
@@ -137,7 +142,7 @@ function headingIn(line: string, next = ''): string | undefined {
   const numbered = numberedHeading.exec(line)
   if (numbered) return numbered[1] ?? line
   const text = line.replace(/:$/, '')
-  const isShort = text !== '' && text.split(/\s+/).length <= 6 && !readWords(text).hasVerb() && !isToUs(text)
+  const isShort = text !== '' && text.split(/\s+/).length <= 6 && !hasVerb(text) && !isToUs(text)
   const isPlain = !/[.!؟?؛:=|،\t<>→-]/.test(text) && !listMark.test(line) && /^\P{Script=Latin}+$/u.test(text)
   return isShort && isPlain && (text !== line || next.length > line.length * 1.5) ? text : undefined
 }

@@ -1,6 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
-import { isBroken, isToUs, type Passage } from './lines.ts'
+import { hasVerb, isBroken, isToUs, type Passage } from './lines.ts'
 
 /** Ends of sentences, but not the point of "3.5", "ه.ق." or "Dr." */
 const end = /(?<=[.!?؟؛])(?<!(?<!\p{L})\p{Script=Arabic}\.|\b(?:Dr|Mr|Mrs|St)\.)(?=\s)|(?<=[؟!؛])/u
@@ -24,7 +24,7 @@ const leaning =
   /^(?:همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|مثلا|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
 /** Whom or what they mean stands in another sentence. */
 const pointing =
-  'او، وی، این، اینها، اینا، اون، اونا، آنها، آنان، ایشان، ما، شما، من، تو، نیز، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش'.split(
+  'او، وی، این، اینها، اینا، اون، اونا، آنها، آنان، ایشان، ما، شما، من، تو، نیز، فردا، امروز، دیروز، امشب، دیشب، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش'.split(
     '، ',
   )
 
@@ -50,5 +50,5 @@ export function standsAlone({ text }: Passage): boolean {
   const isOrder = isVerb(last) && /[^او]ید$|^ب.*ید$|ین$/.test(last)
   // «که غذا در آن …» points back within its own sentence.
   const pointsBack = words.has('آن') && !/ که .*آن/.test(text)
-  return words.hasVerb() && !isVerb(words.list[0]!.text) && !isOrder && !pointsBack
+  return hasVerb(text) && !isVerb(words.list[0]!.text) && !isOrder && !pointsBack
 }

@@ -14,7 +14,20 @@ const contraries = [
   ['بلندترین', 'کوتاه‌ترین'],
   ['گرم‌ترین', 'سردترین'],
   ['نزدیک‌ترین', 'دورترین'],
+  ['سبک‌ترین', 'سنگین‌ترین'],
+  ['نازک‌ترین', 'ضخیم‌ترین'],
+  ['سریع‌ترین', 'کندترین'],
+  ['اولین', 'آخرین'],
+  ['بزرگ‌تر', 'کوچک‌تر'],
+  ['بیشتر', 'کمتر'],
 ]
+/** Only where something is counted: «میان دو نفر» may as well be among three. */
+const counts = [
+  ['دو', 'سه'],
+  ['چهار', 'پنج'],
+  ['هفت', 'هشت'],
+]
+const isCounted = /\s(?:است|هستند|دارد|دارند|بود|داشت)$/
 
 const pastVerbs =
   'بود|شد|کرد|داشت|گرفت|رسید|داد|یافت|ساخت|نوشت|برد|رفت|ماند|گفت|خواند|دید|سرود|بست|کشید|زد|خورد|نامید|گذاشت|پذیرفت'
@@ -53,12 +66,17 @@ const slippery =
   /(?:^|\s)(?:اگر|اگه|شاید|ممکن|گاهی|بعضی|برخی|بیشتر|معمولا|معمولاً|اغلب|فقط|تنها|هیچ|یا|نه|باید|نباید|می‌توان|می‌توانند?|چه|ولی|اما|some|many|most|may|maybe|sometimes|often|usually|only|or|if|no|never)(?=\s|$)/i
 
 /** The opposite of a plain sentence: in Persian the verb stands at the end. Nothing where that isn't sure to be wrong. */
-export function turned(sentence: string): string | undefined {
-  const text = sentence.trim().replace(/[.؟!]$/, '')
+export const turned = (sentence: string): string | undefined => withContrary(sentence) ?? denied(sentence)
+
+/** With the verb turned round, whatever else it says. */
+export function denied(sentence: string): string | undefined {
+  const text = plain(sentence)
   if (slippery.test(text) || /[؟?]$/.test(sentence)) return undefined
   if (!/\p{Script=Arabic}/u.test(text)) return englishClause.test(text) ? undefined : replaced(text, englishMiddles)
-  return withContrary(text) ?? replaced(text, persianEnds)
+  return replaced(text, persianEnds)
 }
+
+const plain = (sentence: string) => sentence.trim().replace(/[.؟!]$/, '')
 
 function replaced(text: string, rules: readonly [RegExp, string][]): string | undefined {
   const rule = rules.find(([pattern]) => pattern.test(text))
@@ -67,12 +85,16 @@ function replaced(text: string, rules: readonly [RegExp, string][]): string | un
 }
 
 /** Says "south" for "north", so that the wrong sentences aren't those that deny something. */
-function withContrary(text: string): string | undefined {
-  if (text.startsWith('یکی از') || readWords(text).list.some(({ text: word }) => isDenial(word))) return undefined
+export function withContrary(sentence: string): string | undefined {
+  const text = plain(sentence)
+  if (slippery.test(text) || /[؟?]$/.test(sentence) || /^یکی از|هر (?:دو|سه|چهار|پنج|هفت|هشت)(?=\s|$)/.test(text))
+    return undefined
+  if (readWords(text).list.some(({ text: word }) => isDenial(word))) return undefined
   const words = text.split(' ')
-  const found = contraries.flatMap((pair) => pair.filter((word) => words.includes(word)))
+  const pairs = isCounted.test(text) ? [...contraries, ...counts] : contraries
+  const found = pairs.flatMap((pair) => pair.filter((word) => words.includes(word)))
   if (found.length !== 1) return undefined
-  const other = contraries.find((pair) => pair.includes(found[0]!))!.find((word) => word !== found[0])!
+  const other = pairs.find((pair) => pair.includes(found[0]!))!.find((word) => word !== found[0])!
   return words.filter((word) => word === found[0]).length === 1
     ? words.map((word) => (word === found[0] ? other : word)).join(' ')
     : undefined

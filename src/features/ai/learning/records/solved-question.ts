@@ -30,7 +30,7 @@ const readQuestion = (json: JsonMap) => {
   const solution = readMapOrNull(json, 'solution')
   return {
     id: readStringField(json, 'id'),
-    /** "detected" on a photo, "solving", "solved", "unverified" or another one. */
+    /** "detected" on a photo or in a list, "solving", "solved", "unverified" or another one. */
     status: readStringField(json, 'status'),
     statusLabel: readStringField(json, 'status_label'),
     isFromPhoto: readStringField(json, 'source_type').startsWith('image'),
@@ -128,7 +128,7 @@ const WorkCheck = {
 export const hasAnswer = ({ solution }: Pick<SolvedQuestion, 'solution'>): boolean =>
   solution !== null && (solution.isAnswerHidden || (solution.finalAnswer ?? '').trim() !== '')
 
-/** Read from a photo, and not solved yet: the student has to choose it, or to agree to what was read. */
+/** Found on a photo or in a list, and not solved yet: the student has to choose it, or to agree to what was read. */
 export const isToBeChosen = ({ status, pageQuestions, sourceText, solution }: SolvedQuestion): boolean =>
   status === 'detected' && (pageQuestions.length > 0 || sourceText !== null) && solution === null
 

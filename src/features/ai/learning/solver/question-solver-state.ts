@@ -214,7 +214,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
 
   /** What was read from a photo goes into the form: a wrong digit would bring a wrong answer. */
   async choose({ id, sourceText }: Pick<SolvedQuestion, 'id' | 'sourceText'>) {
-    if (sourceText === null) return this.solveKnown(id)
+    if (sourceText === null || !this.state.question?.isFromPhoto) return this.solveKnown(id)
     this.setInput('text')
     this.update({ text: sourceText, readId: id, isComposing: true })
   }

@@ -90,7 +90,10 @@ test('photos of a question are there again until it is solved', async () => {
 test('what was read from photos is corrected in the form before it is solved or checked', async () => {
   const { server, state, sent } = await open()
   state.addPhotos([photo('a.png')])
-  server.on(runs, solved('q1', { status: 'detected', solution: null, source_text: '2x = 3' }, 'choose'))
+  server.on(
+    runs,
+    solved('q1', { status: 'detected', solution: null, source_type: 'image', source_text: '2x = 3' }, 'choose'),
+  )
   await state.solve()
   expect([state.state.input, state.state.text]).toEqual(['text', '2x = 3'])
   state.fill({ text: '2x = 8' })

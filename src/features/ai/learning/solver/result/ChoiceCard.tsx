@@ -11,13 +11,14 @@ import type { SolvedQuestion } from '../../records/solved-question.ts'
 import { StudyRichText } from '../../text/StudyRichText.tsx'
 import type { QuestionSolverState } from '../question-solver-state.ts'
 
-/** The questions of a photo, to choose the one that is to be solved. */
+/** The questions of a photo or of a typed list, to choose the one that is to be solved. */
 export function ChoiceCard({ state, question }: { state: QuestionSolverState; question: SolvedQuestion }) {
   const copyText = useCopyText()
   const { action } = useNotifierState(state.actions)
   const found = [question, ...question.pageQuestions].toSorted((a, b) => (a.number ?? 0) - (b.number ?? 0))
-  const title =
-    found.length === 1
+  const title = !question.isFromPhoto
+    ? copyText('{n} سؤال نوشته‌اید؛ کدام حل شود؟', { n: found.length })
+    : found.length === 1
       ? copyText('یک سؤال در عکس پیدا شد')
       : copyText('{n} سؤال در عکس پیدا شد؛ کدام حل شود؟', { n: found.length })
   return (
