@@ -1,24 +1,13 @@
 import { plainText } from '#backend/core/plain-text.ts'
+import { numberNames, scaleOf } from './number-names.ts'
 
-export interface Figure {
+interface Figure {
   value: number
   unit: string | undefined
   /** As it stands in the text. */
   written: string
   /** Said in words, such as «سه»: these may as well be part of an idiom. */
   isWord: boolean
-}
-
-const scales: Record<string, number> = {
-  هزار: 1e3,
-  میلیون: 1e6,
-  ملیون: 1e6,
-  میلیارد: 1e9,
-  thousand: 1e3,
-  million: 1e6,
-  billion: 1e9,
-  k: 1e3,
-  m: 1e6,
 }
 
 const units: [string, RegExp][] = [
@@ -30,25 +19,6 @@ const units: [string, RegExp][] = [
 ]
 const unitOf = (word: string | undefined) => word && units.find(([, pattern]) => pattern.test(word))?.[0]
 
-const named = new Map<string, number>()
-const name = (first: number, step: number, words: string) => {
-  for (const [index, word] of words.split(' ').entries()) named.set(word, first + index * step)
-}
-name(1, 1, 'یک دو سه چهار پنج شش هفت هشت نه ده یازده دوازده سیزده چهارده پانزده شانزده هفده هجده نوزده')
-name(20, 10, 'بیست سی چهل پنجاه شصت هفتاد هشتاد نود')
-name(100, 100, 'صد دویست سیصد چهارصد پانصد ششصد هفتصد هشتصد نهصد')
-name(1, 1, 'one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen')
-name(18, 1, 'eighteen nineteen')
-name(20, 10, 'twenty thirty forty fifty sixty seventy eighty ninety')
-named
-  .set('پونزده', 15)
-  .set('شونزده', 16)
-  .set('هیفده', 17)
-  .set('هیجده', 18)
-  .set('پونصد', 500)
-  .set('شیشصد', 600)
-  .set('پنجا', 50)
-
 const sign = /\d+(?:[.,٬٫/:]\d+)*|[\p{L}\u200c]+|[%٪$€]|\S/gu
 
 /** "250,000" and "250/000" before money are thousands; "2/5" is 2.5. Dates and times are more than one number. */
@@ -56,7 +26,7 @@ function amountOf(written: string, next: string | undefined): number | undefined
   const groups = written.split(/[.,٬٫/:]/)
   if (groups.length === 1) return Number(written)
   const isGrouped = groups.slice(1).every((group) => group.length === 3) && groups[0]!.length <= 3
-  if (isGrouped && (/[,٬]/.test(written) || groups.length > 2 || unitOf(next) || scales[next ?? ''])) {
+  if (isGrouped && (/[,٬]/.test(written) || groups.length > 2 || unitOf(next) || scaleOf(next))) {
     return Number(groups.join(''))
   }
   return groups.length === 2 && !written.includes(':') ? Number(groups.join('.')) : undefined
@@ -95,42 +65,50 @@ function readNumber(words: readonly string[], start: number): ReadNumber | undef
   let sum = 0
   let end = start
   let isWord = true
-  for (let last = Number.POSITIVE_INFINITY, next = start; ; next = end + 1) {
-    const group: ReadNumber | undefined =
-      readGroup(words, next) ?? (words[next] === 'هزار' ? { value: 1, end: next, isWord } : undefined)
+  for (let next = start, lastScale = Number.POSITIVE_INFINITY; ; next = end + 1) {
+    // «هزار» alone is one thousand.
+    const group = readGroup(words, next) ?? (words[next] === 'هزار' && { value: 1, end: next, isWord: true })
     if (!group) break
-    const scale: number = scales[words[group.end] ?? ''] ?? 1
-    if (scale >= last) break
+    const scale = scaleOf(words[group.end]) ?? 1
+    if (scale >= lastScale) break
     sum += group.value * scale
     end = scale > 1 ? group.end + 1 : group.end
     isWord &&= group.isWord && scale === 1
-    last = scale
+    lastScale = scale
     if (scale === 1 || words[end] !== 'و') break
   }
   return end > start ? { value: Number(sum.toPrecision(12)), end, isWord } : undefined
 }
 
-/** What stands before «هزار» or «تومان»: digits, or words such as «سیصد و بیست و پنج». */
+/** What stands before «هزار» or «تومان»: digits or words, and maybe a half. */
 function readGroup(words: readonly string[], start: number): ReadNumber | undefined {
-  const first = words[start] ?? ''
-  const isWord = !/^\d/.test(first)
-  let value = isWord ? named.get(first) : amountOf(first, words[start + 1])
+  const number = /^\d/.test(words[start] ?? '') ? readDigits(words, start) : readNames(words, start)
+  const hasHalf = number && words[number.end] === 'و' && words[number.end + 1] === 'نیم'
+  return hasHalf ? { ...number, value: number.value + 0.5, end: number.end + 2 } : number
+}
+
+function readDigits(words: readonly string[], start: number): ReadNumber | undefined {
+  const value = amountOf(words[start]!, words[start + 1])
+  return value === undefined ? undefined : { value, end: start + 1, isWord: false }
+}
+
+/** «سیصد و بیست و پنج», "two hundred and five" */
+function readNames(words: readonly string[], start: number): ReadNumber | undefined {
+  let value = numberNames.get(words[start] ?? '')
   if (value === undefined) return undefined
   let end = start + 1
-  for (let last = value; isWord; ) {
+  for (let last = value; ; ) {
     if (words[end] === 'hundred') {
       value *= 100
       end += 1
       last = 100
     }
     const next = words[end] === 'و' || words[end] === 'and' ? end + 1 : end
-    const more = named.get(words[next] ?? '')
+    const more = numberNames.get(words[next] ?? '')
     // «سه و چهار» are two numbers, «بیست و چهار» is one.
-    if (more === undefined || last < 20 || more >= (last < 100 ? 10 : 100)) break
+    if (more === undefined || last < 20 || more >= (last < 100 ? 10 : 100)) return { value, end, isWord: true }
     value += more
     last = more
     end = next + 1
   }
-  if (words[end] === 'و' && words[end + 1] === 'نیم') return { value: value + 0.5, end: end + 2, isWord }
-  return { value, end, isWord }
 }

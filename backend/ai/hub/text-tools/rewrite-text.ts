@@ -3,6 +3,7 @@ import { plainText } from '#backend/core/plain-text.ts'
 import { unchangedRun } from '../failed-run.ts'
 import { withoutCourtesy } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
+import { reworded } from './reworded.ts'
 import { type Tone, wordings } from './tones.ts'
 import { inWrittenPersian } from './written-persian.ts'
 
@@ -20,10 +21,7 @@ export const sentencesOf = (text: string): string[] =>
 /** The same text in another tone, its mistakes mended. */
 export function inTone(text: string, tone: Tone): string {
   const { output } = correctPersian(text)
-  return wordings[tone].reduce(
-    (written, [pattern, words]) => written.replace(pattern, words as string),
-    tone === 'formal' ? inWrittenPersian(output) : output,
-  )
+  return reworded(tone === 'formal' ? inWrittenPersian(output) : output, wordings[tone])
 }
 
 /** Says the same in fewer words: only greetings, thanks, fillers and repetitions go. The text itself where it has none. */

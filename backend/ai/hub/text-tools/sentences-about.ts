@@ -1,15 +1,14 @@
 import { readWords, type Word } from '../words/read-words.ts'
 import { isVerb } from '../words/verbs.ts'
+import { wordSet } from '../words/word-table.ts'
 import { sentencesOf } from './rewrite-text.ts'
 
 /** What questions say beside their subject. */
-const asking = new Set(
-  `از به در با که را رو این ان اون است هست برای یک یه هر تا بر هم و یا تو توی من ما شما چه چی چیه چیست چرا چطور چگونه چقدر چقد چند چنده کی کیه کجا کجاست کدام کدوم ایا
+const asking = wordSet(`
+از به در با که را رو این ان اون است هست برای یک یه هر تا بر هم و یا تو توی من ما شما چه چی چیه چیست چرا چطور چگونه چقدر چقد چند چنده کی کیه کجا کجاست کدام کدوم ایا
   درباره دربارهٔ مورد متن فایل سند نوشته گزارش نامه مقاله سوال پرسش جواب پاسخ لطفا سلام ممنون مرسی بگو بگید بگین اینجا داخل طبق بهم بهش نظر میشه اصلا الان حالا دقیقا چی؟ خب راجع
-  the a an of to in is are was were and or that it for with on by what when where who which how much many why does do did file text document this please tell me about`
-    .split(/\s+/)
-    .filter(Boolean),
-)
+  the a an of to in is are was were and or that it for with on by what when where who which how much many why does do did file text document this please tell me about
+`)
 
 const ending = /(?<=.{3})(?:م|ت|ش|ی|ه|و|ای|مان|تان|شان|مون|تون|شون|ام|ات|اش|هاش|هام|انه)$/
 

@@ -59,19 +59,28 @@ export function summaryOf(text: string, longest: number): string[] | undefined {
     .map(withoutCourtesy)
     .filter((sentence) => sentence && !isGreeting(sentence))
   if (sentences.length < 4 || sentences.filter(isStep).length > sentences.length / 2) return undefined
-  const count = Math.min(longest, Math.ceil(sentences.length / 2))
-  const weights = weightsOf(sentences)
-  const order = sentences.map((_, index) => index).sort((a, b) => weights[b]! - weights[a]!)
-  // The first sentence says what all others are about.
-  const chosen = new Set([
-    0,
-    ...order.filter((index) => isNeeded(sentences[index]!, sentences.length <= longestNotice)),
-  ])
-  const leans = (index: number) => index > 0 && leaning.test(sentences[index]!)
-  for (const index of order) if (chosen.size < count && !leans(index)) chosen.add(index)
-  for (let index = 1; index < sentences.length; index++) {
-    if (chosen.has(index - 1) && limiting.test(sentences[index]!)) chosen.add(index)
-  }
-  for (let index = sentences.length; index > 0; index--) if (chosen.has(index) && leans(index)) chosen.add(index - 1)
+  const chosen = withNeighbours(chosenOf(sentences, Math.min(longest, Math.ceil(sentences.length / 2))), sentences)
   return chosen.size < sentences.length ? sentences.filter((_, index) => chosen.has(index)) : undefined
+}
+
+/** The first sentence, which says what all others are about, whatever is needed, and the heaviest as far as there is room. */
+function chosenOf(sentences: readonly string[], count: number): Set<number> {
+  const isNotice = sentences.length <= longestNotice
+  const chosen = new Set([0])
+  for (const [index, sentence] of sentences.entries()) if (isNeeded(sentence, isNotice)) chosen.add(index)
+  const weights = weightsOf(sentences)
+  for (const index of [...weights.keys()].sort((a, b) => weights[b]! - weights[a]!)) {
+    if (chosen.size < count && !leaning.test(sentences[index]!)) chosen.add(index)
+  }
+  return chosen
+}
+
+/** Also what limits a chosen sentence, and what one leans on. */
+function withNeighbours(chosen: ReadonlySet<number>, sentences: readonly string[]): Set<number> {
+  const all = new Set(chosen)
+  for (const [index, sentence] of sentences.entries()) if (all.has(index - 1) && limiting.test(sentence)) all.add(index)
+  for (let index = sentences.length - 1; index > 0; index--) {
+    if (all.has(index) && leaning.test(sentences[index]!)) all.add(index - 1)
+  }
+  return all
 }

@@ -1,12 +1,11 @@
 import { isAdjective } from '../words/dictionary.ts'
 import { isVerb } from '../words/verbs.ts'
+import { asWord, type Wording } from './reworded.ts'
 
 /** "friendly" is still written Persian, "spoken" is how friends type. */
 export type Tone = 'formal' | 'friendly' | 'simple' | 'spoken'
 
-type Wording = [pattern: RegExp, words: string | ((match: string, ...parts: string[]) => string)]
-
-const word = (pattern: string) => new RegExp(`(?<![\\p{L}\\p{M}\\u200c])(?:${pattern})(?![\\p{L}\\p{M}\\u200c])`, 'gu')
+const word = (pattern: string) => new RegExp(asWord(pattern), 'gu')
 const words = (table: string): Wording[] =>
   table
     .trim()

@@ -5,7 +5,7 @@ import { readWords } from './read-words.ts'
 const theyDid =
   /^(?!.*(?:^| )(?:برای|از|به|بدون|قبل|بعد|هنگام|وقت|طرز|روش|آموزش|بابت|جهت|امکان|حق) )\S+ .+ \S{2,}[دت]ن[.!]?$/u
 
-/** Whether somebody says something, and doesn't only name it. The first verb behind «که» belongs to the noun before it. */
+/** Whether a request says something by itself: the first verb behind «که» belongs to the noun before it. */
 export function isSaid(text: string): boolean {
   const { list } = readWords(text)
   const that = list.findIndex((word) => /^(?:این\u200c?)?که$/.test(word.text))

@@ -1,15 +1,14 @@
 import { plainText } from '#backend/core/plain-text.ts'
 import { isVerb, joined } from './verbs.ts'
+import { wordSet } from './word-table.ts'
 
 interface Word {
   text: string
   clause: number
 }
 
-const set = (words: string) => new Set(words.trim().split(/\s+/))
-
 /** «خرابه» says "is broken" and «تعطیلیم» "we are closed"; «لوله» is a pipe. */
-const states = set(`
+const states = wordSet(`
 خراب قطع وصل مریض بیمار زیاد کم بیشتر کمتر سرد گرم داغ خنک اشتباه غلط درست سالم حاضر اماده موجود باز بسته تعطیل شلوغ خلوت گرون گران ارزون ارزان رایگان مجانی
 خوب بد بهتر لازم مهم چند روشن خاموش پر خالی کثیف تمیز تازه دیر زود بلند کوتاه تاریک تنگ گشاد سخت راحت ممکن معلوم مشخص محدود ازاد نزدیک دور قشنگ عوض خریدار
 ناراحت خوشحال ناراضی راضی منتظر موافق مخالف نگران متاسف متشکر ممنون مسافر دلتنگ عصبانی اورجینال طبیعی عالی کافی ضروری خطرناک کنسل
@@ -19,7 +18,7 @@ const states = set(`
 const stateEndings = /(?<=ه)(?:ست|س|ام|ایم|این|اید|ان|اند)$|(?:ه|م|یم|(?<!تر)ین|ید|ن|ند)$/
 
 /** "Again", "a course" and "February". */
-const others = set('بازم دوره فوریه')
+const others = wordSet('بازم دوره فوریه')
 /** «این بازه» and «دو قطعه» are things. */
 const counting = /^(?:این|ان|اون|هر|یک|یه|دو|سه|چند|چندین|در)$/
 
@@ -35,7 +34,7 @@ function saysState(word: string, before = '', isLast: boolean): boolean {
   )
 }
 
-const spokenIs = set('مبارک مبارکه چیه کیه کجاس کجان اونجان اینجان اونجاس اینجاس منه چطوره')
+const spokenIs = wordSet('مبارک مبارکه چیه کیه کجاس کجان اونجان اینجان اونجاس اینجاس منه چطوره')
 function isPredicate(text: string, before: string | undefined, isLast: boolean): boolean {
   const word = joined(text)
   return (

@@ -84,7 +84,7 @@ export class Words {
     return index > 0
   }
 
-  /** Whether somebody says something, and doesn't only name it. */
+  /** Whether a verb stands anywhere, as people speak too: «فردا تعطیلیم», and not «بهترین کیفیت». */
   hasVerb(): boolean {
     return predicatesIn(this.list).length > 0
   }

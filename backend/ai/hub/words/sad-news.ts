@@ -1,11 +1,10 @@
 import type { Words } from './read-words.ts'
+import { wordList } from './word-table.ts'
 
-const mourning = `
+const mourning = wordList(`
 تسلیت درگذشت درگذشته خاک‌سپاری ترحیم مرحوم مرحومه شادروان سوگوار سوگ سوگواری عزادار به‌رحمت‌خدا از‌دست‌دادیم از‌دست‌دادن‌پدر از‌دست‌دادن‌مادر از‌دست‌دادن‌همکار از‌دست‌دادن‌عزیز
 فاتحه چهلم مراسم‌ختم مجلس‌ختم پیش‌خدا از‌دنیا‌رفت آسمانی‌شد شهادت عاشورا تاسوعا اربعین رحلت روحش‌شاد یادش‌گرامی died funeral passed‌away
-`
-  .trim()
-  .split(/\s+/)
+`)
 
 /** Whether somebody is mourned; «فوت و فن» is a craft. */
 export const isSad = (words: Words): boolean =>

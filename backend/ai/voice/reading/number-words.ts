@@ -3,9 +3,6 @@ const tens = ' ده بیست سی چهل پنجاه شصت هفتاد هشتاد
 const hundreds = ' صد دویست سیصد چهارصد پانصد ششصد هفتصد هشتصد نهصد'.split(' ')
 const thousands = ['', 'هزار', 'میلیون', 'میلیارد', 'تریلیون']
 
-export const months = 'فروردین اردیبهشت خرداد تیر مرداد شهریور مهر آبان آذر دی بهمن اسفند'.split(' ')
-export const monthsAbroad = 'ژانویه فوریه مارس آوریل مه ژوئن ژوئیه اوت سپتامبر اکتبر نوامبر دسامبر'.split(' ')
-
 function upToThousand(number: number): string[] {
   const rest = number % 100
   const below = rest < 20 ? [rest && ones[rest]] : [tens[Math.floor(rest / 10)], rest % 10 && ones[rest % 10]]

@@ -38,40 +38,67 @@ export const hasPersian = (text: string): boolean => /[\u0600-\u06ff]/.test(text
 /** Signs that mean something to the eye only. */
 const unspoken = /(?:\p{Extended_Pictographic}|\u200d|\ufe0f|[*#•|~`<>]|_(?![a-z\d])|(?<![a-z\d])_)+/giu
 
+/** A place in a text that may be said otherwise. */
+interface Finding {
+  from: number
+  to: number
+  /** Nothing where voices read well what is written. */
+  say: string | undefined
+  source: Rendering['source']
+  type: string
+}
+
+const findingAt = (match: RegExpExecArray, rest: Omit<Finding, 'from' | 'to'>): Finding => ({
+  from: match.index,
+  to: match.index + match[0].length,
+  ...rest,
+})
+
+const findTerms = (text: string, pronunciations: readonly Pronunciation[]): Finding[] =>
+  pronunciations.flatMap(({ term, say, source }) =>
+    [...text.matchAll(wholeWord(term))].map((match) => findingAt(match, { say, source, type: 'term' })),
+  )
+
+function findByRules(text: string): Finding[] {
+  const digits = latinDigits(text)
+  return spokenRules.flatMap(({ pattern, say, type }) =>
+    [...digits.matchAll(pattern)].map((match) => {
+      const end = match.index + match[0].length
+      const place = {
+        before: digits.slice(Math.max(0, match.index - 60), match.index),
+        after: digits.slice(end, end + 60),
+      }
+      return findingAt(match, { say: say(match, place), source: 'rule', type })
+    }),
+  )
+}
+
+/** Where two want the same signs, the first one has them. */
+function withoutOverlaps(findings: readonly Finding[]): Finding[] {
+  const chosen: Finding[] = []
+  for (const finding of findings) {
+    if (!chosen.some(({ from, to }) => finding.from < to && finding.to > from)) chosen.push(finding)
+  }
+  return chosen.sort((a, b) => a.from - b.from)
+}
+
 /** Turns a written text into one that voices read right. The user's own words come before the general ones. */
 export function readText(text: string, pronunciations: readonly Pronunciation[] = []): Reading {
   const plain = (hasPersian(text) ? spokenSigns(spokenFormulas(text)) : text).replace(unspoken, ' ')
-  const read = latinDigits(plain)
-  const terms = [...pronunciations, ...general].flatMap(({ term, say, source }) =>
-    [...plain.matchAll(wholeWord(term))].map((match) => ({ match, say, source, type: 'term' })),
-  )
-  const rules = spokenRules.flatMap(({ pattern, say, type }) =>
-    [...read.matchAll(pattern)].map((match) => {
-      const end = match.index + match[0].length
-      const place = { before: read.slice(Math.max(0, match.index - 60), match.index), after: read.slice(end, end + 60) }
-      return { match, say: say(match, place), source: 'rule' as const, type }
-    }),
-  )
+  const terms = findTerms(plain, [...pronunciations, ...general])
+  const findings = hasPersian(plain) || terms.length > 0 ? [...terms, ...findByRules(plain)] : []
 
-  const chosen: { from: number; to: number; spoken: string | undefined; rendering: Rendering }[] = []
-  for (const { match, say: spoken, source, type } of hasPersian(plain) || terms.length > 0
-    ? [...terms, ...rules]
-    : []) {
-    const [from, to] = [match.index, match.index + match[0].length]
-    if (chosen.some((other) => from < other.to && to > other.from)) continue
-    const original = plain.slice(from, to)
-    chosen.push({ from, to, spoken, rendering: { original, spoken: (spoken ?? '').trim(), source, type } })
-  }
-
-  const replaced = chosen.filter(({ spoken }) => spoken !== undefined).sort((a, b) => a.from - b.from)
   let spoken = ''
   let position = 0
-  for (const part of replaced) {
-    spoken = apart(spoken + plain.slice(position, part.from), part.spoken!)
-    position = part.to
+  const renderings = new Map<string, Rendering>()
+  for (const { from, to, say, source, type } of withoutOverlaps(findings)) {
+    if (say === undefined) continue
+    const original = plain.slice(from, to)
+    renderings.set(original, { original, spoken: say.trim(), source, type })
+    spoken = apart(spoken + plain.slice(position, from), say)
+    position = to
   }
   spoken = apart(spoken, plain.slice(position))
-  const renderings = new Map(replaced.map(({ rendering }) => [rendering.original, rendering]))
   const latin = hasPersian(spoken) ? (spoken.match(/\p{Script=Latin}[\p{Script=Latin}\d'’-]*/gu) ?? []) : []
   return { spoken, renderings: [...renderings.values()], unresolved: [...new Set(latin)] }
 }

@@ -1,5 +1,8 @@
-import { digitWords, months, monthsAbroad, numberWords } from './number-words.ts'
+import { months } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+import { digitWords, numberWords } from './number-words.ts'
 import { alone, dash, noMeasure, type SpokenRule } from './spoken-rule.ts'
+
+const monthsAbroad = 'ژانویه فوریه مارس آوریل مه ژوئن ژوئیه اوت سپتامبر اکتبر نوامبر دسامبر'.split(' ')
 
 const month = '(?:1[0-2]|0?[1-9])'
 /** No month has such a number. */

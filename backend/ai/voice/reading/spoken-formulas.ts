@@ -1,10 +1,12 @@
-const nested: [RegExp, string][] = [
+import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
+
+const nested: Wording[] = [
   [/\\[dt]?frac\{([^{}]*)\}\{([^{}]*)\}/g, ' $1 بر $2 '],
   [/\\sqrt\{([^{}]*)\}/g, ' رادیکال $1 '],
   [/\^\{([^{}]*)\}|\^(\w)/g, ' به توان $1$2 '],
 ]
 
-const signs: [RegExp, string][] = [
+const signs: Wording[] = [
   [/\\times|\\cdot|×/g, ' ضرب در '],
   [/\\div|÷/g, ' تقسیم بر '],
   [/\\approx|≈/g, ' تقریباً '],
@@ -27,7 +29,7 @@ function inWords(formula: string): string {
   let text = formula
   for (let before = ''; before !== text; ) {
     before = text
-    for (const [pattern, words] of nested) text = text.replace(pattern, words)
+    text = reworded(text, nested)
   }
-  return signs.reduce((said, [pattern, words]) => said.replace(pattern, words), text).trim()
+  return reworded(text, signs).trim()
 }

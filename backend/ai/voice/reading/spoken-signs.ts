@@ -1,9 +1,11 @@
+import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
+
 const digit = '[\\d۰-۹٠-٩]'
 const sign = (pattern: string) => new RegExp(pattern.replaceAll('D', digit), 'giu')
 const key = '(?:کلید|دکمهٔ?|علامت|عدد)\\s?'
 
 /** What voices would say in English, or leave out. */
-const signs: [RegExp, string][] = [
+const signs: Wording[] = [
   [/ـ/g, ''],
   // «خ انقلاب، ک ۸، پ ۱۲، ط ۳»
   [sign('(?<!\\p{L})پ\\.?\\s?(?=D)'), 'پلاک '],
@@ -34,5 +36,4 @@ const signs: [RegExp, string][] = [
   [/(?<=\p{Script=Arabic}\s?)(?<![۰-۹٠-٩])\s?\/\s?|\s?\/\s?(?=\p{L})(?![a-z])/giu, '، '],
 ]
 
-export const spokenSigns = (text: string): string =>
-  signs.reduce((spoken, [pattern, words]) => spoken.replace(pattern, words), text).replace(/ {2,}/g, ' ')
+export const spokenSigns = (text: string): string => reworded(text, signs).replace(/ {2,}/g, ' ')

@@ -1,4 +1,4 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import { isRefusal } from '#core/api/is-refusal.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
@@ -82,7 +82,7 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
       this.endDraft()
       return () => tellSent(answer)
     } catch (failure) {
-      if (failure instanceof ApiException && !failure.isUnanswered) this.update({ tried })
+      if (isRefusal(failure)) this.update({ tried })
       throw failure
     }
   }

@@ -1,4 +1,4 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import { isRefusal } from '#core/api/is-refusal.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -90,7 +90,7 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
       this.endDraft()
       return { disputeId: dispute.id }
     } catch (refusal) {
-      if (refusal instanceof ApiException && !refusal.isUnanswered) this.update({ sent })
+      if (isRefusal(refusal)) this.update({ sent })
       throw refusal
     }
   }

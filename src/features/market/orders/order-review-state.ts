@@ -1,4 +1,4 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import { isRefusal } from '#core/api/is-refusal.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
@@ -72,7 +72,7 @@ export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
       this.endDraft()
       return { isOlder: false, message }
     } catch (refusal) {
-      if (refusal instanceof ApiException && !refusal.isUnanswered) this.update({ tried })
+      if (isRefusal(refusal)) this.update({ tried })
       throw refusal
     } finally {
       this.container.invalidate(marketOrderProvider(this.orderId))

@@ -1,6 +1,7 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import type { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { fieldErrorMap } from '#core/api/failures.ts'
+import { isRefusal } from '#core/api/is-refusal.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
@@ -137,7 +138,7 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
       this.container.read(analyticsProvider).track('support_ticket_created', { source, feature: 'support' })
       return { ticketId: ticket.id }
     } catch (failure) {
-      if (failure instanceof ApiException && !failure.isUnanswered) this.update({ tried })
+      if (isRefusal(failure)) this.update({ tried })
       throw failure
     } finally {
       // Also when no answer comes the ticket may be there, and the list beneath shows it.

@@ -1,7 +1,7 @@
 export type Tone = 'formal' | 'friendly' | 'brief'
 
 /** What the ready texts say, in each tone. In the gaps stands what the user has given. */
-export const sentences = {
+const sentences = {
   welcome: {
     formal: 'با سلام و احترام، به {name} خوش آمدید.',
     friendly: 'سلام، خیلی خوش آمدید به {name}.',

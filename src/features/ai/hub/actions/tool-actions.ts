@@ -1,62 +1,22 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
-import { analyticsProvider, authStateProvider } from '#core/api/providers.ts'
-import { onSignOut } from '#core/api/session/on-sign-out.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
-import { toastQueue } from '#core/toast-queue.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { reloadAiCredits } from '../account/providers.ts'
-import { CreditWatch, isShortOfCredits } from '../credits/credit-watch.ts'
 import { AiRunFollower } from '../runs/ai-run-follower.ts'
 import { aiRunRegistryProvider, isRecent, type RunRecord, type StartedRun, sentFor } from '../runs/ai-run-registry.ts'
 import { AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
 import { aiRunFingerprint } from '../runs/run-fingerprint.ts'
 import { sentFilesProvider } from '../runs/sent-files.ts'
-import { isLost } from '../runs/start-ai-tool-run.ts'
 import { unlessGone } from '../runs/unless-gone.ts'
+import { type ActionWork, OneAction, type PerformOptions } from './one-action.ts'
 
-/** What a running action gets. */
-export interface ToolWork {
+/** What a run gets, and whoever follows it. */
+export interface ToolWork extends ActionWork {
   /** Milliseconds between two reads of a run, where that isn't as usual. */
   readonly interval?: number
-  /** Ends when the page closes or the user signs out. */
-  readonly signal: AbortSignal
-  /** Says what happens now, under the busy label. */
-  readonly onStage: (label?: string) => void
-  /** Shows how far the run is that the action waits for. */
-  readonly onRun: (run: AiToolRun) => void
-}
-
-interface ToolError {
-  readonly text: string
-  /** Nobody knows whether a run has started: the same request will tell. */
-  readonly isLost?: boolean
-  /** Such as "guest_limit" or "insufficient_credits": `useToolGates` knows which have a way out. */
-  readonly code?: string
-  /** Buttons that the server offers. */
-  readonly actions: readonly JsonMap[]
-  /** Has the last request sent again, of which nobody knows whether it was done. */
-  readonly onAgain?: () => void
-}
-
-interface ToolActionsValues {
-  /** The one action that runs; while it does, everything else waits. */
-  readonly action?: string
-  /** It is a run, which goes on without the page: `letGo` frees the screen for something else. */
-  readonly isRun?: boolean
-  /** An earlier page has begun it: what the form says now may have been typed since. */
-  readonly isResumed?: boolean
-  /** The open text that this run works on; without one it does what the form says. */
-  readonly textId?: string
-  readonly busyLabel?: string
-  readonly stageLabel?: string
-  /** The followed run as last read: its stage, progress and whatever else a screen looks for. */
-  readonly run?: AiToolRun
-  readonly error?: ToolError
-  /** As the last run told it; before that the tool's definition knows. */
-  readonly guestRemaining?: number
 }
 
 interface ToolActionsOptions {
@@ -91,15 +51,6 @@ interface RunOptions {
   readonly textId?: string
 }
 
-interface PerformOptions {
-  readonly busyLabel?: string
-  readonly isRun?: boolean
-  readonly isResumed?: boolean
-  readonly textId?: string
-  /** A refusal goes there and not into the error card. */
-  readonly onRefused?: (error: ApiException) => void
-}
-
 const unanswered =
   'پاسخ درخواست قبلی شما نرسیده است. می‌توانید نتیجه‌اش را بگیرید؛ اگر انجام نشده باشد، حالا انجام و از اعتبار یا سهمیهٔ شما کم می‌شود.'
 const paidInVain =
@@ -110,7 +61,7 @@ const paidInVain =
  * page and with the session, but what a guest has begun goes on when they sign in. A run goes on in any case: it is
  * remembered until its result has shown. Labels and texts are handed in as the user reads them.
  */
-export class ToolActions extends Notifier<ToolActionsValues> {
+export class ToolActions extends OneAction {
   /** While it is told what has come of a run that has cost credits. */
   #isPaid = false
   readonly #place
@@ -118,9 +69,6 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   readonly #ending
   readonly #openText
   readonly #keepsResult
-  readonly #credits
-  #cancel = new AbortController()
-  #stopListening = () => {}
   /** The page was opened with nothing new, and has done nothing since. */
   #isUnused = false
   /** Nothing was done or shown here yet. */
@@ -129,8 +77,8 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   isTypedSince = () => false
 
   constructor(
-    private readonly container: Container,
-    private readonly slug: string,
+    container: Container,
+    slug: string,
     {
       place = slug,
       failureText = aiRunFailureText,
@@ -139,13 +87,12 @@ export class ToolActions extends Notifier<ToolActionsValues> {
       keepsResult = () => false,
     }: ToolActionsOptions = {},
   ) {
-    super({})
+    super(container, slug)
     this.#place = place
     this.#failureText = failureText
     this.#ending = ending
     this.#openText = openText
     this.#keepsResult = keepsResult
-    this.#credits = new CreditWatch(container, () => this.clearError())
   }
 
   /** Starts a paid run and gives it back once it has completed with a result; `input` may upload something first. */
@@ -228,68 +175,19 @@ export class ToolActions extends Notifier<ToolActionsValues> {
   letGo() {
     const { guestRemaining } = this.state
     this.#record().forgetAny()
-    this.#end()
+    this.end()
     this.state = { guestRemaining }
   }
 
-  /** Any other call under the same lock. Gives nothing once it was refused, or the page or its user have gone. */
-  async perform<Result>(
-    action: string,
-    work: (work: ToolWork) => Promise<Result>,
-    { busyLabel, isRun, isResumed, textId, onRefused }: PerformOptions = {},
-  ): Promise<Result | undefined> {
-    if (!this.isOpen || this.state.action !== undefined) return undefined
-    this.#isUnused = false
-    this.#isBlank = false
-    this.#credits.stop()
-    const { signal } = this.#cancel
-    const tell = (news: Pick<ToolActionsValues, 'stageLabel' | 'run'>) => {
-      if (!signal.aborted) this.update(news)
-    }
-    this.state = { guestRemaining: this.state.guestRemaining, action, isRun, isResumed, textId, busyLabel }
-    // The notice of a failure would stand over the success.
-    toastQueue.hide()
-    try {
-      const result = await work({
-        signal,
-        onStage: (stageLabel) => tell({ stageLabel }),
-        onRun: (run) => tell({ run }),
-      })
-      return signal.aborted ? undefined : result
-    } catch (failure) {
-      if (!(failure instanceof ApiException)) throw failure
-      if (signal.aborted || failure.kind === 'CANCELLED') return undefined
-      if (onRefused) onRefused(failure)
-      else this.#showRefusal(failure)
-      return undefined
-    } finally {
-      if (!signal.aborted) {
-        const { guestRemaining, error } = this.state
-        this.state = { guestRemaining, error }
-      }
-    }
-  }
-
-  /** Shows an error, also one that the screen found itself. */
-  refuse(text: string, code?: string, { actions = [], ...more }: Partial<ToolError> = {}) {
-    if (code === 'guest_limit') {
-      this.container.read(analyticsProvider).track('guest_limit_reached', { tool: this.slug })
-    }
-    if (isShortOfCredits(code)) this.#credits.start()
-    // The usual texts say that nothing was charged.
-    const told = code === 'unusable' && this.#isPaid ? copyText(paidInVain) : text
-    this.update({ error: { ...more, text: told, code, actions } })
+  /** The usual texts say that nothing was charged. */
+  override refuse(text: string, code?: string, more?: Parameters<OneAction['refuse']>[2]) {
+    super.refuse(code === 'unusable' && this.#isPaid ? copyText(paidInVain) : text, code, more)
   }
 
   /** The user has read it, and wants nothing done about it. */
   closeError() {
     if (this.state.error?.onAgain) this.#record().setAside()
     this.clearError()
-  }
-
-  clearError() {
-    this.#credits.stop()
-    this.update({ error: undefined })
   }
 
   /** After a guest's sign-in neither the guest's allowance nor its limit means anything any more. */
@@ -299,21 +197,9 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     if (this.#isUnused) void this.resumeLast({})
   }
 
-  protected override onOpen() {
-    this.#cancel = new AbortController()
-    this.#stopListening = onSignOut(this.container, () => this.#end())
-  }
-
-  protected override onClose() {
-    this.#stopListening()
-    this.#end()
-  }
-
-  #end() {
-    this.#credits.stop()
-    this.#cancel.abort()
-    this.#cancel = new AbortController()
-    this.state = {}
+  protected override onAction() {
+    this.#isUnused = false
+    this.#isBlank = false
   }
 
   get #isSignedIn(): boolean {
@@ -356,7 +242,7 @@ export class ToolActions extends Notifier<ToolActionsValues> {
         const isShown = !work.signal.aborted
         record.recordFailure(failure, { isTold: isShown && !appLifecycle.isPaused })
         if (failure.kind === 'CANCELLED' || !isShown) throw failure
-        this.#showRefusal(failure)
+        this.showRefusal(failure)
         await this.#ending?.(undefined, action)
         return undefined
       } finally {
@@ -377,10 +263,5 @@ export class ToolActions extends Notifier<ToolActionsValues> {
     await this.#ending?.(isCompleted ? run : undefined, action)
     this.#isPaid = false
     return isUsable ? run : undefined
-  }
-
-  #showRefusal(failure: ApiException) {
-    const { firstMessage, outcomeCode, kind, actions } = failure
-    this.refuse(copyText(firstMessage), outcomeCode ?? kind, { actions, isLost: isLost(failure) })
   }
 }

@@ -13,9 +13,10 @@ import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { questionLocation, solverPath } from '../locations.ts'
 import { useOwnLocation } from '../use-own-location.ts'
 import { SolverForm } from './input/SolverForm.tsx'
-import { mendableResults, QuestionSolverState, type SolverStart } from './question-solver-state.ts'
+import { QuestionSolverState } from './question-solver-state.ts'
 import { OpenQuestion } from './result/OpenQuestion.tsx'
 import { SolverMenu } from './SolverMenu.tsx'
+import { mendableResults, type SolverStart } from './solver-values.ts'
 
 /** Solves questions step by step, from a text or a photo. */
 export function QuestionSolverScreen({ tool, ...start }: SolverStart & { tool: AiToolDefinition }) {

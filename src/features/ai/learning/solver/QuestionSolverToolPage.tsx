@@ -1,7 +1,7 @@
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { AiToolLoader } from '#features/ai/hub/tool-page/AiToolLoader.tsx'
 import { QuestionSolverScreen } from './QuestionSolverScreen.tsx'
-import type { SolverStart } from './question-solver-state.ts'
+import type { SolverStart } from './solver-values.ts'
 
 /** The question solver at its own address. */
 export function QuestionSolverToolPage(start: SolverStart) {

@@ -15,48 +15,23 @@ import { sharedFiles } from '#platform/shared-items.ts'
 import { preparePicture } from '#ui/attachments/prepare-picture.ts'
 import { ClipboardCopier } from '#ui/overlays/clipboard-copier.ts'
 import { showToast } from '#ui/overlays/toast.ts'
-import { defaultModeOf, EducationToolConfig, maxImages } from '../records/education-config.ts'
+import { defaultModeOf, maxImages } from '../records/education-config.ts'
 import { educationRepositoryProvider } from '../records/education-repository.ts'
 import { type SolvedQuestion, SolveRunResult, solverFailureText } from '../records/solved-question.ts'
 import { wrapFormulas } from '../text/wrap-formulas.ts'
 import { PhotoUploads } from './input/photo-uploads.ts'
 import { questionProblem } from './input/question-problem.ts'
 import { solutionText } from './result/solution-text.ts'
-
-/** What the solver is opened with. */
-export interface SolverStart {
-  readonly questionId?: string
-  readonly prefill?: string
-  readonly sharedImage?: SharedFile
-}
-
-/** How a student has solved a question. It stays until it was checked, also while its sheet is closed. */
-interface StudentWork {
-  readonly questionId?: string
-  readonly text: string
-  readonly photos: readonly File[]
-}
-
-interface QuestionSolverValues {
-  readonly config: EducationToolConfig
-  /** Guests can't send any. */
-  readonly offersPhotos: boolean
-  readonly input: 'photo' | 'text'
-  readonly text: string
-  readonly photos: readonly File[]
-  readonly mode?: string
-  /** The server finds out by itself where none is chosen; so for the level. */
-  readonly subject?: string
-  readonly level?: string
-  readonly question?: SolvedQuestion
-  /** The one from a photo whose text is in the form, to be corrected where that is needed. */
-  readonly readId?: string
-  /** The form shows though a question is open. */
-  readonly isComposing: boolean
-  /** The one that has brought the open question. */
-  readonly run?: AiToolRun
-  readonly work: StudentWork
-}
+import {
+  mendableResults,
+  nothingOpen,
+  noWork,
+  offerOf,
+  type QuestionSolverValues,
+  type SolverStart,
+  type StudentWork,
+  workOf,
+} from './solver-values.ts'
 
 interface SolverRequest {
   readonly action: string
@@ -66,16 +41,6 @@ interface SolverRequest {
   /** The open question that it is about. */
   readonly questionId?: string
 }
-
-const noWork: StudentWork = { text: '', photos: [] }
-const nothingOpen = { question: undefined, readId: undefined, run: undefined, isComposing: false, work: noWork }
-
-/** What the student has to show for the open question. */
-export const workOf = ({ question, work }: Pick<QuestionSolverValues, 'question' | 'work'>): StudentWork =>
-  work.questionId === question?.id ? work : { ...noWork, questionId: question?.id }
-
-/** Runs that end like this have brought nothing; what they say tells how to mend it. */
-export const mendableResults = ['needs_better_image', 'incomplete', 'unusable']
 
 const rereadAfter = 3000
 
@@ -397,9 +362,4 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     const { config, mode } = this.state
     if (!config.modes.some(({ key }) => key === mode)) this.update({ mode: defaultModeOf(config) })
   }
-}
-
-function offerOf(tool: AiToolDefinition) {
-  const config = EducationToolConfig.fromTool(tool)
-  return { config, offersPhotos: config.features.has('image') && tool.guestDailyLimit === null }
 }

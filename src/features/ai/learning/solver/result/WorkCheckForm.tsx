@@ -11,7 +11,8 @@ import { type EducationToolConfig, maxImages } from '../../records/education-con
 import type { SolvedQuestion } from '../../records/solved-question.ts'
 import { formulaDirection } from '../input/formula-direction.ts'
 import { PhotoInput } from '../input/PhotoInput.tsx'
-import { type QuestionSolverState, workOf } from '../question-solver-state.ts'
+import type { QuestionSolverState } from '../question-solver-state.ts'
+import { workOf } from '../solver-values.ts'
 
 export const workCheckLabel = ({ actions }: EducationToolConfig): string =>
   optionLabel(actions, 'check_work', copyText('بررسی راه‌حل من'))

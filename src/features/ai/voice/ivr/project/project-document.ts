@@ -1,4 +1,4 @@
-import { ApiException } from '#core/api/api-exception.ts'
+import { isRefusal } from '#core/api/is-refusal.ts'
 import { draftsProvider } from '#core/api/providers.ts'
 import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import type { Container } from '#core/state/container.ts'
@@ -143,8 +143,7 @@ export class ProjectDocument extends DraftNotifier<OpenProject> {
       const answer = await this.#repository.saveProject(project)
       this.#takeOwn(answer, { hasChanged: this.state.project !== project })
     } catch (failure) {
-      const isRefused = failure instanceof ApiException && !failure.isUnanswered
-      if (isRefused) this.update({ unanswered: this.state.unanswered.filter((other) => other !== sent) })
+      if (isRefusal(failure)) this.update({ unanswered: this.state.unanswered.filter((other) => other !== sent) })
       if (!(failure instanceof IvrProjectConflict)) throw failure
       this.#takeLatest(failure.project, failure.message)
       if (this.state.hasChanged) throw failure

@@ -1,0 +1,61 @@
+import { readWords, type Word } from '../words/read-words.ts'
+import { isDenial, isVerb } from '../words/verbs.ts'
+
+/** What one text denies and the other says, in words of either. A whole result also has to keep every denial. */
+export function turnedRound(source: string, result: string, isWhole: boolean): string[] {
+  if (isPersian(source) === isPersian(result)) return turnedClauses(source, result, isWhole)
+  return isWhole ? turnedInTranslation(source, result) : []
+}
+
+const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
+
+interface Clause {
+  /** What it is about: its words without verbs. */
+  topic: ReadonlySet<string>
+  isDenied: boolean
+  text: string
+}
+
+function turnedClauses(source: string, result: string, isWhole: boolean): string[] {
+  const [before, after] = [clausesOf(source), clausesOf(result)]
+  const turned = after.filter((clause) => {
+    const alike = before.filter(({ topic }) => isAbout(topic, clause.topic))
+    return alike.length > 0 && !alike.some(({ isDenied }) => isDenied === clause.isDenied)
+  })
+  if (turned.length > 0 || !isWhole) return turned.map(({ text }) => text)
+  const [denied, stillDenied] = [before, after].map((clauses) => clauses.filter(({ isDenied }) => isDenied))
+  return stillDenied!.length < denied!.length ? [denied!.at(-1)!.text] : []
+}
+
+/** Politeness says nothing that could be turned round. */
+const idioms = /(?<!\p{L})(?:سلام|خسته[\s\u200c]?نباش\p{L}*|درد[\s\u200c]نکن\p{L}*)(?!\p{L})/gu
+
+function clausesOf(text: string): Clause[] {
+  const clauses = new Map<number, Word[]>()
+  for (const word of readWords(text.replace(idioms, '')).list) {
+    clauses.set(word.clause, [...(clauses.get(word.clause) ?? []), word])
+  }
+  return [...clauses.values()].map((words) => ({
+    topic: new Set(words.filter(isTopical).map(({ forms }) => forms.at(-1)!)),
+    isDenied: words.some(({ text }) => isDenial(text)),
+    text: words.map(({ text }) => text).join(' '),
+  }))
+}
+
+const isTopical = ({ text }: Word) => text.length > 2 && !isVerb(text) && !isDenial(text)
+
+/** About the same: three of four words. */
+const isAbout = (topic: ReadonlySet<string>, words: ReadonlySet<string>) =>
+  words.size > 0 && [...words].filter((word) => topic.has(word)).length >= words.size * 0.75
+
+/** Sentence by sentence, as a translation has them; where their number differs, only whether anything is denied at all. */
+function turnedInTranslation(source: string, result: string): string[] {
+  const [before, after] = [sentencesIn(source), sentencesIn(result)]
+  if (before.length === after.length)
+    return before.filter((sentence, index) => denies(sentence) !== denies(after[index]!))
+  return denies(source) === denies(result) ? [] : before.filter(denies).slice(0, 1)
+}
+
+const sentencesIn = (text: string) => text.split(/(?<=[.!؟?])\s+|\n+/).filter((sentence) => /\p{L}/u.test(sentence))
+
+const denies = (text: string) => readWords(text).list.some(({ text: word }) => isDenial(word))

@@ -1,0 +1,49 @@
+import { isWritten } from '../words/dictionary.ts'
+import { isVerb } from '../words/verbs.ts'
+import { asWord, type Wording } from './reworded.ts'
+import { isQuality, owners, writtenForm, writtenWord } from './spoken-endings.ts'
+import { adjectives, doubtful, units } from './spoken-words.ts'
+
+/** «دو قطعه», but «از ۹ تا ۱۲ قطعه» tells when. */
+const number = '(?:(?<!تا )(?<![\\d۰-۹])[\\d۰-۹]+|(?<!\\p{L})(?:یک|یه|دو|سه|چهار|پنج|شش|چند|هر))'
+const clauseEnd = String.raw`(?=\s*(?:[،؛:.!؟\n)»]|$)| (?:و|ولی|اما|که|چون|تا|پس|اگه|اگر|لطفاً?)(?![\p{L}‌]))`
+
+/** Whoever speaks says «است» with a letter at the end of the word before it: «خرابه», «آمادس». */
+export const spokenIs: Wording[] = [
+  [/(?<=(?:سیستم|سایت|اینترنت|برق|آب|گاز|تلفن|خط) )قطعه(?!\p{L})/gu, 'قطع است'],
+  // «تازه‌ان», «رفته‌ان»
+  [/(?<=\p{L}ه‌)ان(?!\p{L})/gu, 'اند'],
+  [/(?<=حال(?:م|ت|ش|شون|مون|تون)? )بده(?![\p{L}‌])/gu, 'بد است'],
+  // «۳ ساله که»
+  [/(?<=[\d۰-۹] (?:سال|ماه|روز|ساعت))ه(?= (?:که|اینجا|منتظر|دارم|داریم) )/gu, ' است'],
+  // «منتظرشه», «۸۰ سالشه»
+  [
+    new RegExp(asWord('(\\p{L}{2,}(?=[شتم]ه))([شتم])ه'), 'gu'),
+    (word, thing, owner) =>
+      !isWritten(word) && (isQuality(thing!) || /^(?:سال|وضع|کار|حق|مال)$/.test(thing!))
+        ? `${thing}${owner} است`
+        : word,
+  ],
+  // «بچه خوابه», but «زعفرانیه» is a place, «اون پسره که» that boy, and «دو خوابه» a flat.
+  [
+    new RegExp(`(?<!${number} )${asWord('([\\p{L}‌]{4,})ه')}(?! که)${clauseEnd}`, 'gu'),
+    (word, stem) =>
+      writtenForm(stem!) && !isWritten(word) && !isVerb(word) && writtenWord(word) === word
+        ? `${writtenForm(stem!)} است`
+        : word,
+  ],
+  [/(?<=(?:دست|مال|پیش|کار) )اونه(?!\p{L})/gu, 'اوست'],
+  // «بسته س», «آمادس»
+  [/(?<=\p{L}{2}ه)(?:[ ‌]?س|‌ست)(?![\p{L}‌])/gu, ' است'],
+  // «گرمه», «هزار تومنه»
+  [
+    new RegExp(asWord('(\\p{L}{2,})ه'), 'gu'),
+    (word, stem) => (adjectives.has(stem!) || units.has(stem!) ? `${stem} است` : word),
+  ],
+  [new RegExp(`(?<!${number} |(?:این|آن) )${asWord(`(${[...doubtful].join('|')})ه`)}${clauseEnd}`, 'gu'), '$1 است'],
+  // «مال خودتونه»
+  [
+    new RegExp(asWord('(خود|مال|برای|با|دست|پیش)(تون|مون|شون)ه'), 'gu'),
+    (_, word, owner) => `${word}${owners.get(owner!)} است`,
+  ],
+]
