@@ -156,7 +156,7 @@ export class Payments {
       if (hold) this.wallets.capture(hold)
       this.orders.markPaid(order)
       // Some things are there at once.
-      payment.message = order.status === 'completed' ? 'خرید شما آماده است.' : 'سفارش شما تا چند لحظهٔ دیگر آماده می‌شود.'
+      payment.message = order.status === 'completed' ? 'خرید شما آماده است.' : 'سفارش شما ثبت شد.'
     } else {
       payment.status = 'refunded'
       payment.message = refundMessage(order)

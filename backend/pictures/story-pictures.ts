@@ -38,7 +38,7 @@ export const storyPictures = {
   },
   wallet: {
     name: 'wallet',
-    title: ['یک کیف پول', 'برای همه چیز'],
+    title: ['یک کیف پول', 'برای همه‌چیز'],
     text: 'یک بار شارژ کنید، با یک لمس بخرید',
     art: 'wallet',
     hue: 182,

@@ -31,9 +31,9 @@ test('a guest corrects texts up to the day’s limit, signs in from there and go
     .poll(() => page.getByTestId('changes').locator('del').allTextContents())
     .toEqual(['می روم', ' ،', 'لطفن'])
 
-  for (const left of [1, 0]) {
+  for (const left of ['امروز 1 بار', 'تمام شد']) {
     await press(page)
-    await page.getByTestId('tool-guest-runs').getByText(`امروز ${left} بار`).waitFor()
+    await page.getByTestId('tool-guest-runs').getByText(left).waitFor()
   }
   await press(page)
   const error = page.getByTestId('ai-error')

@@ -165,9 +165,17 @@ test('a guest’s letter says that nobody has signed it, until somebody has', as
   await page.getByTestId('communication-submit').click()
   const error = page.getByTestId('ai-error')
   await error.waitFor()
-  const { y, height } = (await error.boundingBox())!
-  const field = (await page.getByTestId('communication-instruction').boundingBox())!
-  expect(y + height, 'It covers none of what has to be put right.').toBeLessThanOrEqual(field.y)
+  const instruction = page.getByTestId('communication-instruction')
+  const coversNothing = async () => {
+    const { y, height } = (await error.boundingBox())!
+    const field = (await instruction.boundingBox())!
+    expect(y + height, 'It covers none of what has to be put right.').toBeLessThanOrEqual(field.y)
+  }
+  await coversNothing()
+  await instruction.fill('یه نامه بنویس')
+  await page.getByTestId('communication-submit').click()
+  await error.getByText('چه می‌خواهید بگویید').waitFor()
+  await coversNothing()
   await write(page)
   await page.getByTestId('issue-signature').waitFor()
   await openParts(page)

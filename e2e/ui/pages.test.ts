@@ -15,6 +15,8 @@ test('what is gone leads on to the list that it stood in', async () => {
     ['/market/disputes/0', '/market/disputes'],
     ['/account/sales/0', '/account/sales'],
     ['/vps/services/0', '/vps/services'],
+    ['/ai/videos/0', '/ai/videos'],
+    ['/ai/tools/0', '/ai/tools'],
   ] as const) {
     await page.goto(address + gone)
     await onTop(page).getByRole('button').last().click()

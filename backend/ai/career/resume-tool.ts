@@ -102,7 +102,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       const content = changedContent(versions.content.content, request, { language, month: thisMonth(clock) })
       if (!content) {
         return failedRun(
-          'این خواسته را نفهمیدم. می‌توانم بخش را کوتاه‌تر، رسمی‌تر یا ساده‌تر کنم، غلط‌هایش را درست کنم یا کلمه‌ای را بردارم: «بدون کلمهٔ …».',
+          'این خواسته را نفهمیدیم. می‌توانیم بخش را کوتاه‌تر، رسمی‌تر یا ساده‌تر کنیم، غلط‌هایش را درست کنیم یا کلمه‌ای را برداریم: «بدون کلمهٔ …».',
         )
       }
       if (isDeepStrictEqual(content, versions.content.content)) return failedRun(whyUnchanged(content, request))
@@ -218,14 +218,14 @@ function whyUnchanged({ summary, experience, projects }: ResumeContent, { sectio
   const text = (section === 'summary' ? summary : lines[0]) || summary
   if (!text) return 'این بخش هنوز متنی ندارد؛ اول چند کلمه در آن بنویسید.'
   const shown = text.length > 80 ? `${text.slice(0, 80).replace(/ \S*$/, '')} …` : text.replace(/\.$/, '')
-  return `این جمله را نتوانستم بازنویسی کنم: «${shown}». در «ویرایش بخش‌ها» خودتان عوضش کنید؛ اعتباری کسر نشد.`
+  return `این جمله را نتوانستیم بازنویسی کنیم: «${shown}». در «ویرایش بخش‌ها» خودتان عوضش کنید؛ اعتباری کسر نشد.`
 }
 
 /** What would be read instead. */
 const nothingRead = (source: string): string =>
   /(?<![a-z])(?:man|hastam|daram|baladam|kardam|mikonam|budam|boodam|sal|dar)(?![a-z])/i.test(source)
     ? 'لطفاً همین را با حروف فارسی بنویسید.'
-    : 'در این متن شغل، سابقه یا مهارتی را با اطمینان نفهمیدم. جمله‌ها را کوتاه و جدا بنویسید؛ مثلاً: «از ۱۳۹۸ تا ۱۴۰۱ در شرکت … کارشناس فروش بودم. اکسل بلدم.»'
+    : 'در این متن شغل، سابقه یا مهارتی را با اطمینان نفهمیدیم. جمله‌ها را کوتاه و جدا بنویسید؛ مثلاً: «از ۱۳۹۸ تا ۱۴۰۱ در شرکت … کارشناس فروش بودم. اکسل بلدم.»'
 
 const stageLabels: Record<string, string> = {
   review: 'در حال بررسی بخش‌ها',

@@ -2,7 +2,8 @@ import { useEffect } from 'react'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { useIsOnTop, useNavigator } from '#core/navigation/react.tsx'
 import { useContainer, useWatch } from '#core/state/react.ts'
-import { ShowIcon } from '#ui/icons.tsx'
+import { useCopyText } from '#core/theme/copy-text.ts'
+import { ClockIcon, ShowIcon } from '#ui/icons.tsx'
 import { ActionRow } from '#ui/rows/ActionRow.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { checkOrder, isAwaited } from './awaited-order.ts'
@@ -10,11 +11,19 @@ import { showOrderDeliveries } from './deliveries/show-order-deliveries.tsx'
 import { orderActionIcon } from './order-icons.ts'
 import { orderDetailProvider } from './providers.ts'
 
-/** Leads from a payment straight to what it has bought, as soon as that is there. */
+/** Leads from a payment straight to what it has bought, as soon as that is there; its place is kept until then. */
 export function BoughtAction({ orderId }: { orderId: string }) {
+  const copyText = useCopyText()
   const navigator = useNavigator()
   const { value: order, error } = useWatch(orderDetailProvider(orderId))
   useOrderCheck(orderId, useIsOnTop() && (order ? isAwaited(order) : error !== undefined))
+  if (order ? isAwaited(order) : error === undefined) {
+    return (
+      <AppCard padding={0}>
+        <ActionRow title={copyText('در حال آماده شدن…')} icon={ClockIcon} />
+      </AppCard>
+    )
+  }
   const action = order?.actions.find(({ key, style, route }) => style === 'primary' && (route || key === 'view_code'))
   if (!action || order?.summary.status.key !== 'completed') return null
   const open = () => {

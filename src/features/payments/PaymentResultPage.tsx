@@ -92,7 +92,13 @@ function PaymentResult({ paymentId, orderLocation, renderBought, returnLabel }: 
               <Spinner size={36} />
             </Column>
           ) : (
-            <ErrorStateView error={error} onRetry={() => void result.checkPayment()} />
+            <ErrorStateView
+              error={error}
+              onRetry={() => void result.checkPayment()}
+              elsewhere={
+                returnLabel === undefined ? { label: copyText('بازگشت به خانه'), location: '/home' } : undefined
+              }
+            />
           )}
         </Column>
       </PageFrame>

@@ -79,7 +79,7 @@ export function quadraticWay(work: Work, difference: Polynomial): Way {
   const standard = `${polynomialTex(whole, unknown)} = 0`
   if (standard !== `${polynomialTex(left, unknown, style)} = ${polynomialTex(right, unknown, style)}`) {
     const hint = 'همهٔ جمله‌ها را به یک طرف ببرید تا طرف دیگر صفر شود.'
-    steps.push({ title: 'بردن همه چیز به یک طرف', text: `$${standard}$`, hint })
+    steps.push({ title: 'بردن همه‌چیز به یک طرف', text: `$${standard}$`, hint })
   }
   if (c.n === 0n) {
     const product = `${unknown}(${polynomialTex([b, a], unknown)})`

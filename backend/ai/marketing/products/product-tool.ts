@@ -268,7 +268,7 @@ function definitionOf(isGuest: boolean): Json {
         { key: 'repaired', label: 'اصلاح‌شده' },
       ],
       validation_statuses: [
-        { key: 'clean', label: 'همه چیز با مشخصات شما می‌خواند' },
+        { key: 'clean', label: 'همه‌چیز با مشخصات شما می‌خواند' },
         { key: 'repaired', label: 'چند ادعا اصلاح شد' },
       ],
       defaults: {

@@ -39,4 +39,4 @@ export function whyUnwritable(brief: Brief): string | undefined {
 }
 
 export const englishWanted = (unknown: readonly string[]): string =>
-  `انگلیسی این کلمه‌ها را نمی‌دانم: ${[...new Set(unknown)].map((piece) => `«${piece}»`).join('، ')}. انگلیسی‌شان را کنارشان در پرانتز بنویسید.`
+  `انگلیسی این کلمه‌ها را نمی‌دانیم: ${[...new Set(unknown)].map((piece) => `«${piece}»`).join('، ')}. انگلیسی‌شان را کنارشان در پرانتز بنویسید.`

@@ -86,7 +86,7 @@ const swapJson = (photo: Json): Json => ({
   consent: {
     required: true,
     version: '1',
-    text: 'تأیید می‌کنم که از صاحبان این چهره‌ها برای ساخت ویدئو اجازه دارم.',
+    text: 'تأیید می‌کنم که از صاحبان چهره‌ها برای ساخت ویدئو اجازه دارم.',
   },
   limits: { max_faces: 3, max_image_mb: 20 },
   styles: [

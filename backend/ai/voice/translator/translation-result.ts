@@ -39,7 +39,7 @@ export function resultOf(request: TranslationRequest, translation: Translation):
     left.length > 0 && {
       code: 'not_translated',
       severity: 'critical',
-      label: 'این جمله‌ها را بی‌خطا نمی‌توانستیم ترجمه کنیم؛ همان‌طور ماندند و هزینه‌ای ندارند',
+      label: 'بدون ترجمه ماند، چون از معنی‌اش مطمئن نبودیم؛ هزینه‌ای هم ندارد',
       detail: left.slice(0, 12).map(({ source }) => source),
     },
   ].filter(Boolean)

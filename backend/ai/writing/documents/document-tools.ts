@@ -150,7 +150,7 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
   const research = aiTool({
     slug: 'research_writer',
     name: 'نوشتن تحقیق',
-    description: 'از متن و فایل‌های شما گزارشی با ارجاع شماره‌دار می‌سازد؛ بدون آن‌ها، برنامهٔ پژوهش را می‌نویسد.',
+    description: 'از متن و فایل‌های شما گزارشی با ارجاع شماره‌دار می‌سازد؛ بدون آن‌ها، طرح تحقیق را می‌نویسد.',
     summary: 'گزارش با ارجاع از متن و فایل خودتان',
     icon: 'research',
     resultKind: 'written_document',

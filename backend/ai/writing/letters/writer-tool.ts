@@ -161,7 +161,7 @@ function changed(text: WrittenText, request: WriterInput, habits: Habits): Writt
 
 /** What was changed since, by hand or to make it shorter, is in no brief, so it can't be said in another language. */
 function problemOfTranslation(text: WrittenText, { target_language: language }: WriterInput): string | undefined {
-  if (!isUntouched(text)) return 'این متن پس از نوشتن تغییر کرده است و نمی‌توانم آن تغییرها را به زبان دیگر بگویم.'
+  if (!isUntouched(text)) return 'این متن پس از نوشتن تغییر کرده است و نمی‌توانیم آن تغییرها را به زبان دیگر بگوییم.'
   return problemOf({ ...text.brief, language: language as Language })
 }
 

@@ -61,6 +61,13 @@ test.each([
     undefined,
     '1399/01 – اکنون',
   ],
+  [
+    'education',
+    { degree: 'کارشناسی', field: 'معماری', institution: 'دانشگاه تهران' },
+    'کارشناسی',
+    'معماری، دانشگاه تهران',
+    '',
+  ],
   ['languages', { language: 'انگلیسی', level: 'fluent' }, 'انگلیسی', 'مسلط', ''],
   ['custom_sections', { title: 'داوطلبانه', items: ['الف', 'ب'] }, 'داوطلبانه', 'الف، ب', ''],
   ['certifications', { issue_date: '2019' }, '—', undefined, '1398'],

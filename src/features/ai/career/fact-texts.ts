@@ -17,15 +17,15 @@ const titleFields = new Map([
 ])
 
 const subtitleFields = new Map([
-  ['experiences', 'company'],
-  ['education', 'institution'],
-  ['skills', 'category'],
-  ['projects', 'role'],
-  ['languages', 'level'],
-  ['certifications', 'issuer'],
-  ['awards', 'issuer'],
-  ['links', 'url'],
-  ['custom_sections', 'items'],
+  ['experiences', ['company']],
+  ['education', ['field', 'institution']],
+  ['skills', ['category']],
+  ['projects', ['role']],
+  ['languages', ['level']],
+  ['certifications', ['issuer']],
+  ['awards', ['issuer']],
+  ['links', ['url']],
+  ['custom_sections', ['items']],
 ])
 
 /** The field that titles an entry; no entry goes without it. */
@@ -46,11 +46,11 @@ export function factSubtitle(
   section: string,
   fact: CareerFact,
 ): string | undefined {
-  const field = subtitleFields.get(section)
-  const text = field && factFieldText(fact, field)
+  const texts = subtitleFields.get(section)?.map((field) => factFieldText(fact, field))
+  const text = texts?.filter(Boolean).join('، ')
   // A job without a title goes by its company.
-  if (text === factTitle(section, fact)) return undefined
-  return text && field === 'level' ? optionLabel([...config.languageLevels, ...config.skillLevels], text) : text
+  if (!text || text === factTitle(section, fact)) return undefined
+  return section === 'languages' ? optionLabel([...config.languageLevels, ...config.skillLevels], text) : text
 }
 
 /** When it was; empty where nobody knows. */

@@ -57,7 +57,7 @@ function OfferPurchaseSheet({ slug, offer, product, checkout, close }: OfferPurc
         </LabelValueRow>
         <LabelValueRow label={copyText('تحویل')}>
           <Text>
-            {copyText(offer.deliveryType === 'instant' ? 'فوری، بلافاصله پس از پرداخت' : 'دستی، توسط فروشنده')}
+            {copyText(offer.deliveryType === 'instant' ? 'آنی، بلافاصله پس از پرداخت' : 'دستی، توسط فروشنده')}
           </Text>
         </LabelValueRow>
       </div>

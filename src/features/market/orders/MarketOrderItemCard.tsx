@@ -33,7 +33,7 @@ export function MarketOrderItemCard({ order, item }: MarketOrderItemCardProps) {
         <MoneyText money={total} type="heading-6" />
       </LabelValueRow>
       <LabelValueRow label={copyText('نوع تحویل')}>
-        <Text>{copyText(delivery === 'instant' ? 'فوری' : 'دستی')}</Text>
+        <Text>{copyText(delivery === 'instant' ? 'آنی' : 'دستی')}</Text>
       </LabelValueRow>
       {units.length > 0 && (
         <Column gap={8} padding={{ top: 12, bottom: 8 }}>

@@ -41,7 +41,7 @@ export function StorefrontHeader({ seller, isToggling, isAsking, onToggleFollow,
         <Divider />
         <StatTileRow>
           <StatTile label={copyText('فروش موفق')} value={formatGroupedInt(completedSales)} />
-          <StatTile label={copyText('رضایت خریداران')} value={satisfactionLabel ?? '—'} />
+          <StatTile label={copyText('رضایت خریداران')} value={satisfactionLabel?.replace(/ رضایت$/, '') ?? '—'} />
           <StatTile label={copyText('میانگین تحویل')} value={delivery} />
         </StatTileRow>
         <Text type="body-3" color="text-secondary">

@@ -35,7 +35,7 @@ export function PriceSection({ formData, offer, state, editor }: OfferSectionPro
         <SegmentedChoice
           name="offer-delivery"
           items={[
-            { value: 'instant', label: copyText('فوری (کد)'), disabled: isManualOnly },
+            { value: 'instant', label: copyText('آنی (کد)'), disabled: isManualOnly },
             { value: 'manual', label: copyText('دستی') },
           ]}
           selected={deliveryType}

@@ -53,7 +53,7 @@ function OrderItem({ item: { title, quantity, unitPrice, total, delivery, units 
         </LabelValueRow>
       )}
       <LabelValueRow label={copyText('تحویل')}>
-        <Text>{copyText(delivery === 'instant' ? 'فوری' : 'دستی')}</Text>
+        <Text>{copyText(delivery === 'instant' ? 'آنی' : 'دستی')}</Text>
       </LabelValueRow>
       {units.length > 0 && (
         <Row gap={8} wrap padding={{ y: 8 }}>

@@ -45,7 +45,7 @@ export function researchPlan({ topic, others, links }: Wishes): WrittenText {
   if (!isPersianText(topic)) return englishPlan({ topic, others, links })
   return {
     title: titleOf(topic),
-    subtitle: 'این یک برنامهٔ پژوهش است؛ هنوز منبعی برای آن خوانده نشده است.',
+    subtitle: 'این یک طرح تحقیق است؛ هنوز منبعی برای آن خوانده نشده است.',
     summary: '',
     kind: 'plan',
     sections: [

@@ -55,7 +55,7 @@ export function textFor(tool: WritingTool, request: WritingRequest): WrittenText
     return knownText(tool, topic) ?? (tool === 'research_writer' ? researchPlan(request) : articlePlan(request))
   }
   if (isTooShort(texts)) {
-    return 'متنی که داده‌اید برای یک نوشته کوتاه است. دست‌کم سه جمله بگذارید، یا آن را بردارید تا برای موضوع یک برنامه بنویسیم.'
+    return 'متنی که داده‌اید برای یک نوشته کوتاه است. دست‌کم سه جمله بگذارید، یا آن را بردارید تا برای موضوع یک طرح بنویسیم.'
   }
   const title = topic ? titleOf(topic) : nameOf(texts[0]!)
   const text = tool === 'research_writer' ? reportOf(topic, title, texts, isBrief) : articleOf(title, texts)

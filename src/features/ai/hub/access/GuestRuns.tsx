@@ -18,7 +18,9 @@ export function GuestRuns({ tool, actions, word }: GuestRunsProps) {
   if (remaining === null) return null
   return (
     <Text type="body-3" color="text-muted" onPage data-testid="tool-guest-runs">
-      {copyText('بدون ورود: امروز {n} {x} دیگر', { n: remaining, x: word ?? copyText('بار') })}
+      {remaining > 0
+        ? copyText('بدون ورود: امروز {n} {x} دیگر', { n: remaining, x: word ?? copyText('بار') })
+        : copyText('سهمیهٔ امروز برای استفادهٔ بدون ورود تمام شد.')}
     </Text>
   )
 }

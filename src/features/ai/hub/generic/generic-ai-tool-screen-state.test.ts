@@ -56,6 +56,12 @@ test('what has come of a text stays when the connection breaks; a refinement giv
   expect(shown(state)).toEqual(['نتیجه', 'network'])
   await run(streamOf(['error', { message: 'نشد', code: 'insufficient_credits' }]))
   expect(shown(state)).toEqual(['نتیجه', 'insufficient_credits'])
+  // Why nothing came of it is no result either, though it streams in as one.
+  const reason = 'همین حالا هم کوتاه است.'
+  await run(
+    streamOf(['delta', { text: reason }], ['done', { run_id: 'r2', output: reason, result: { action: 'failed' } }]),
+  )
+  expect(shown(state)).toEqual(['نتیجه', 'unusable'])
 })
 
 test('a result answers what was filled in when it was asked for, not what was typed meanwhile', async () => {

@@ -12,7 +12,7 @@ import { ToolState } from '../actions/tool-state.ts'
 import { UploadOnce } from '../actions/upload-once.ts'
 import { LastTaken } from '../input/last-taken.ts'
 import { type AiAudioUpload, isUploadFailed } from '../runs/ai-document.ts'
-import { type AiToolRun, aiRunFailureText } from '../runs/ai-tool-run.ts'
+import { type AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
 import { fileProblem } from '../runs/file-limits.ts'
 import { sentFilesProvider } from '../runs/sent-files.ts'
@@ -77,6 +77,8 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
       keepsResult: () => true,
       ending: (run) => {
         if (!run) return
+        // What has streamed in is the reason, which the error tells.
+        if (isFailedResult(run.result.action)) return this.update({ fragment: undefined })
         const { value: recording } = this.#recording
         if (recording && sentRecordings.has(recording)) this.#recording.forget()
         this.update({ run, fragment: undefined, answered: this.#asked ?? this.#filledIn })

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { reveal } from '#ui/effects/reveal.ts'
 import { ToolErrorCard, type ToolErrorCardProps } from '../access/ToolErrorCard.tsx'
@@ -12,6 +12,9 @@ interface ActionProgressProps extends Omit<ToolErrorCardProps, 'isFloating'> {
   isHidden?: boolean
 }
 
+/** What was given is still in sight, and nothing has come of it yet. */
+const openForm = 'main:has(textarea, input):not(:has([role="toolbar"]))'
+
 /**
  * What the running action does just now, or why the last one came to nothing: of every action that has a busy label. It
  * floats over the page, wherever that is scrolled to, unless it is about the form: then it stands above that and covers
@@ -23,7 +26,10 @@ export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: Ac
   const label = action === undefined ? waitingLabel : busyLabel && (run?.stageLabel ?? stageLabel ?? busyLabel)
 
   const place = useRef<HTMLDivElement>(null)
-  const isAboutForm = ['validation', 'VALIDATION_FAILED', 'unanswered', ...warnings].includes(error?.code ?? '')
+  const code = error?.code ?? ''
+  const [isAtForm, setAtForm] = useState(false)
+  useLayoutEffect(() => setAtForm(code === 'unusable' && Boolean(place.current?.closest(openForm))), [code])
+  const isAboutForm = isAtForm || ['validation', 'VALIDATION_FAILED', 'unanswered', ...warnings].includes(code)
   useEffect(() => {
     if (isAboutForm) reveal(place.current, 'start')
   }, [isAboutForm])

@@ -43,7 +43,12 @@ function StepButton({ step, isMain }: { step: ResultStep; isMain?: boolean }) {
       data-testid={step['data-testid']}
     >
       <Icon icon={icon} size={20} />
-      <FitText type={isMain ? 'label-1' : 'label-3'} color="inherit">
+      <FitText
+        type={isMain ? 'label-1' : 'label-3'}
+        color="inherit"
+        // Where text is large, each would else shrink to a size of its own.
+        style={{ fontSize: isMain ? 'min(0.9375rem, 18px)' : 'min(0.71875rem, 13px)' }}
+      >
         {label}
       </FitText>
     </button>

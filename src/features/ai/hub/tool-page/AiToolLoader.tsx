@@ -2,8 +2,10 @@ import { Fragment, type ReactNode, useEffect, useState } from 'react'
 import { ApiException } from '#core/api/api-exception.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
 import { useContainer, useWatch } from '#core/state/react.ts'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { ErrorStateView } from '#ui/status/ErrorStateView.tsx'
+import { aiToolsLocation } from '../locations.ts'
 import { type AiToolDefinition, needsAppUpdate } from '../tools/ai-tool-definition.ts'
 import { aiToolBySlugProvider } from '../tools/providers.ts'
 import { ToolFormSkeleton } from './ToolFormSkeleton.tsx'
@@ -23,6 +25,7 @@ interface AiToolLoaderProps {
  */
 export function AiToolLoader({ slug, title, children }: AiToolLoaderProps) {
   const container = useContainer()
+  const copyText = useCopyText()
   const [endedSessions, setEndedSessions] = useState(0)
   useEffect(() => onSignOut(container, () => setEndedSessions((count) => count + 1)), [container])
 
@@ -47,7 +50,12 @@ export function AiToolLoader({ slug, title, children }: AiToolLoaderProps) {
       {error instanceof ApiException && error.kind === 'UPGRADE_REQUIRED' ? (
         <ToolUpdateRequiredNotice message={error.message} />
       ) : (
-        <ErrorStateView error={error} onRetry={() => container.invalidate(aiToolBySlugProvider(slug))} alwaysRetry />
+        <ErrorStateView
+          error={error}
+          onRetry={() => container.invalidate(aiToolBySlugProvider(slug))}
+          alwaysRetry
+          elsewhere={{ label: copyText('ابزارهای هوش مصنوعی'), location: aiToolsLocation }}
+        />
       )}
     </PageFrame>
   )

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import type { Container } from '#core/state/container.ts'
+import { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { inReadingOrder, showTranslation } from './result/shown-translation.ts'
 import { type TranslatorStart, TranslatorState } from './translator-state.ts'
 
 const runs = 'POST /ai/tools/natural_translator/runs'
@@ -40,6 +42,25 @@ test('a shared text is translated unasked, and only that', async () => {
   expect(state.state.shown?.text).toBe('Hello')
   expect((await open({ prefill: 'سلام' })).sent()).toEqual([])
   expect((await open({ prefill: ' ', startsAtOnce: true })).sent()).toEqual([])
+})
+
+test('a refusal takes the place of no translation, and the text stays a draft', async () => {
+  const { server, state } = await open({ prefill: 'سلام' })
+  await state.translate()
+  server.on(runs, run('r2', 'این جمله روشن نیست.', { action: 'failed' }))
+  state.fill({ text: 'نامعلوم' })
+  await state.translate()
+  expect([state.state.shown?.text, state.actions.state.error?.text]).toEqual(['Hello', 'این جمله روشن نیست.'])
+})
+
+test('a sentence that stayed as it was is read in its own direction', () => {
+  const segments = [
+    { source: 'سلام.', target: 'Hello.' },
+    { source: 'قلقلک بود.', target: 'قلقلک بود.' },
+  ]
+  const output = 'Hello. قلقلک بود.'
+  const shown = showTranslation(AiToolRun.fromJson({ run_id: 'r1', status: 'completed', output, result: { segments } }))
+  expect(inReadingOrder(shown)).toBe('Hello. \u2068قلقلک بود.\u2069')
 })
 
 test.each<[string, (state: TranslatorState) => void, JsonMap | undefined]>([

@@ -5,7 +5,7 @@ import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
-import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { aiToolsRepositoryProvider } from '#features/ai/hub/runs/ai-tools-repository.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -97,7 +97,8 @@ export class TranslatorState extends ToolState<TranslatorValues> {
     )
     this.actions = new ToolActions(container, tool.slug, {
       failureText: translationFailureText,
-      ending: (run, action) => (run ? this.#take(run, action) : this.#tellGone(action)),
+      ending: (run, action) =>
+        run && !isFailedResult(run.result.action) ? this.#take(run, action) : this.#tellGone(action),
       openText: (id) => this.#showAgain(id),
       keepsResult: isGuestRun,
     })

@@ -75,9 +75,7 @@ export function SolverForm({ tool, state }: { tool: AiToolDefinition; state: Que
       {input === 'text' && readId && (
         <AppCard padding={{ x: 16, y: 12 }} data-testid="solver-read">
           <ToneLine icon={WarningIcon} tone="warning">
-            {copyText(
-              'این متن از روی عکس خوانده شده است. با برگه مقایسه‌اش کنید، اگر اشتباهی دارد درستش کنید و بعد دکمهٔ حل را بزنید.',
-            )}
+            {copyText('این متن از روی عکس خوانده شده است؛ پیش از حل، با برگه مقایسه‌اش کنید و اشتباه‌هایش را درست کنید.')}
           </ToneLine>
         </AppCard>
       )}

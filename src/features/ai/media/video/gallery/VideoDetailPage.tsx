@@ -62,7 +62,12 @@ function VideoDetail({ id }: { id: string }) {
     >
       <ActionProgress slug={generation?.tool?.slug ?? ''} actions={state.actions} />
       {!generation && error !== undefined && (
-        <ErrorStateView error={error} onRetry={() => void state.follow()} alwaysRetry />
+        <ErrorStateView
+          error={error}
+          onRetry={() => void state.follow()}
+          alwaysRetry
+          elsewhere={{ label: copyText('ویدئوهای من'), location: '/ai/videos' }}
+        />
       )}
       {!generation && error === undefined && <SkeletonBlock height={420} radius="var(--radius-lg)" />}
       {generation && (

@@ -32,7 +32,12 @@ export function BilingualSegmentsView({ segments, sourceDirection, targetDirecti
             <Text color="text-secondary" lineHeight={1.7} dir={sourceDirection} data-selectable="source">
               {source}
             </Text>
-            <Text type="body-1" lineHeight={1.8} dir={targetDirection} data-selectable="translation">
+            <Text
+              type="body-1"
+              lineHeight={1.8}
+              dir={target === source ? sourceDirection : targetDirection}
+              data-selectable="translation"
+            >
               {target}
             </Text>
           </Column>

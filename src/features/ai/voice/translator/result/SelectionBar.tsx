@@ -69,7 +69,8 @@ function selectionIn(place: HTMLElement): Selected | undefined {
   const origin = (start instanceof Element ? start : start.parentElement)?.closest<HTMLElement>('[data-selectable]')
   const text = withoutDirectionMarks(selection.toString()).trim()
   // It may have been drawn on into what follows.
-  if (!origin || !place.contains(origin) || !text || !origin.textContent?.includes(text)) return undefined
+  if (!origin || !place.contains(origin) || !text || !withoutDirectionMarks(origin.textContent ?? '').includes(text))
+    return undefined
   const bottom = range.getBoundingClientRect().bottom - place.getBoundingClientRect().top
   return { text, origin: origin.dataset.selectable!, bottom }
 }

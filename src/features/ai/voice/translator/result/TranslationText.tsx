@@ -9,7 +9,7 @@ import { Text } from '#ui/text/Text.tsx'
 import { directionOf, languageLabel, type TranslatorConfig } from '../translator-config.ts'
 import type { TranslatorState } from '../translator-state.ts'
 import { BilingualSegmentsView } from './BilingualSegmentsView.tsx'
-import type { ShownTranslation } from './shown-translation.ts'
+import { inReadingOrder, type ShownTranslation } from './shown-translation.ts'
 import { canShowBilingual, type TranslationResult } from './translation-result.ts'
 
 /** The translation below its original, or each sentence below its own. */
@@ -39,7 +39,7 @@ export function TranslationText({ state, shown }: { state: TranslatorState; show
             data-selectable="translation"
             data-testid="translation-text"
           >
-            {text.trim() ? text : '—'}
+            {text.trim() ? inReadingOrder(shown) : '—'}
           </Text>
         </>
       )}

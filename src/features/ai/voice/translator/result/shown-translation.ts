@@ -18,6 +18,12 @@ export interface ShownTranslation {
   readonly isBilingual: boolean
 }
 
+/** Sentences that stayed as they were read in their own direction, up to the full stop. */
+export const inReadingOrder = ({ text, result }: Pick<ShownTranslation, 'text' | 'result'>): string =>
+  result.segments
+    .filter(({ source, target }) => source.trim() !== '' && source === target)
+    .reduce((shown, { source }) => shown.replace(source, (sentence) => `\u2068${sentence}\u2069`), text)
+
 export function showTranslation(run: AiToolRun): ShownTranslation {
   const result = TranslationResult.fromRun(run)
   const { text, alternatives } = result
