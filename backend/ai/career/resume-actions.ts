@@ -2,8 +2,9 @@ import type { Clock } from '#backend/core/clock.ts'
 import type { Language } from './career-facts.ts'
 import type { ResumeContent } from './resume-content.ts'
 import { monthsOf } from './text/dates.ts'
-import { organizedSkills, type Place, readInstruction, rewritten, styles } from './text/rewriting.ts'
+import { organizedSkills, type Place, rewritten } from './text/rewriting.ts'
 import { summaryOf } from './text/summary.ts'
+import { readInstruction, styles } from './text/wishes.ts'
 import { resumeLine } from './text/wording.ts'
 
 /** In credits; what isn't listed is free. */
@@ -35,7 +36,7 @@ export function changedContent(
   { action, section = 'summary', ref, style = 'professional', instruction = '' }: Wish,
   { language, month }: { language: Language; month: number },
 ): ResumeContent | undefined {
-  const inLines = (lines: string[]) => lines.map(resumeLine)
+  const inLines = (lines: string[]) => styles.professional!(lines).map(resumeLine)
   switch (action) {
     case 'write': {
       const written = rewritten(
@@ -43,7 +44,8 @@ export function changedContent(
         { section: 'projects' },
         inLines,
       )
-      return { ...written, summary: summaryOf(written, language, month) }
+      const [summary = ''] = styles.professional!([summaryOf(written, language, month)])
+      return { ...written, summary }
     }
     case 'improve_experience':
       return rewritten(content, { section: 'experience', ref }, inLines)

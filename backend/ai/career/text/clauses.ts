@@ -2,7 +2,10 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
+import { few, inWriting } from './in-writing.ts'
 import { duration } from './read-job.ts'
+import { nameIn } from './read-name.ts'
+import { titleIn } from './read-title.ts'
 
 /** A piece of a sentence with a verb of its own, and what stood before it there. */
 export interface Clause {
@@ -14,16 +17,25 @@ export interface Clause {
 const rangeOfYears = /\d{2,4} ?(?:تا|الی|-|–) ?(?:\d{2,4}|الان|حالا|اکنون|کنون|امروز)|تاکنون/
 const hasYears = (text: string) => rangeOfYears.test(latinDigits(text))
 
-const sentenceEnd = /(?<=[.!؟?؛])\s+|\n+/
+const sentenceEnd = /(?<=[.!؟?؛])\s+|\n+| ?\/ /
 const joint = /^(?:[،,؛]?\s*(?:و|ولی|اما|and|but)|[،,؛])(?=\s|$)/
 /** What they say comes behind them: «می‌خواهم … کار کنم», «دوست دارم …», «یازده سال است …». */
-const goesOn = /(?:^| )(?:می‌?خوا\S*|باید|می‌?تو\S*|(?:دوست|قصد) دارم|(?:سال|ماه|ساله|ماهه) (?:است|هست))$/
+const goesOn =
+  /(?:^| )(?:ن?می‌?خوا\S*|باید|ن?می‌?تو\S*|(?:دوست|قصد) دارم|(?:سال|ماه|ساله|ماهه) (?:است|هست)|(?:اکنون|حالا) دارم|\S+ (?:باشد|باشم|بشود|شده|بوده))$/
 /** «… بودم از سال ۹۷ تا ۱۴۰۱ و …»: when it was stands behind the verb. */
-const whenBehind = new RegExp(`^ (?:از (?:سال )?[\\d۰-۹/]+(?: تا (?:سال )?\\S+)?|${duration})(?=[ ،,]|$)`, 'u')
+const yearsBehind = /^ (?:از (?:سال )?[\d۰-۹/]+(?: تا (?:سال )?\S+)?|[\d۰-۹]{2,4} تا [\d۰-۹]{2,4})(?=[ ،,]|$)/u
+const longBehind = new RegExp(`^ ${duration}`, 'u')
+const onlyLong = new RegExp(`^${duration}$`, 'u')
+const longWithin = new RegExp(`(?:^| )${duration}`, 'u')
+const jobBehind = new RegExp(`^ ${duration}(?<job> [^،,]*?) (?:بودم|کار (?:می‌)?کردم|شدم)(?= |[،,]|$)`, 'u')
 /** «دو سال … بودم و یک سال هم …» */
 const alsoLong = new RegExp(`^[،,]? و ${duration}`, 'u')
+/** «دو ساله پشت صندوق کار می‌کنم»: nobody of that age writes resumes. */
+const yearsUntilNow = new RegExp(`^((?:(?:من|اکنون|حالا) )?(?:${few})) ?ساله (?:که )?(?!هستم)`, 'u')
+/** «… فولاد مبارکه، بعد تا حالا شرکت …» */
+const nextTime = /^(?:[،,]| و) (?:(?:پس|قبل|پیش|بعد) از (?:آن|این)|بعد|سپس|اکنون|حالا|در حال حاضر) /
 /** Verbs that are none by their looks. */
-const knowing = new Set(['مسلطم', 'آشنام', 'مشغولم', 'بیکارم', 'سالمه'])
+const knowing = new Set(['مسلطم', 'آشنام', 'آشنایم', 'مشغولم', 'بیکارم', 'سالمه'])
 
 /** Cuts a text where its sentences end, and where a verb has ended a clause and another one follows. */
 export function clausesOf(text: string): Clause[][] {
@@ -31,36 +43,82 @@ export function clausesOf(text: string): Clause[][] {
     .split(sentenceEnd)
     .map((sentence) => sentence.trim().replace(/[.!؟?؛]+$/, ''))
     .filter(Boolean)
-    .map(cut)
+    .map((sentence) => cut(inWriting(sentence)))
 }
 
 function cut(sentence: string): Clause[] {
-  const words = [...sentence.matchAll(/\S+/g)]
   const clauses: Clause[] = []
   let [start, before] = [0, '']
   const end = (at: number) => {
-    const text = sentence.slice(start, at).trim()
+    const text = sentence.slice(start, at).trim().replace(yearsUntilNow, '$1 سال است که ')
     if (text) clauses.push({ text, joint: before })
   }
-  for (const [index, { 0: word, index: place }] of words.entries()) {
-    const bare = plainText(word).replace(/[^\p{L}\p{N}‌]/gu, '')
+  for (const { 0: word, index: place } of sentence.matchAll(/\S+/g)) {
+    if (place < start) continue
     const wordEnd = place + word.replace(/[،,؛]+$/, '').length
-    const behind = wordEnd + (whenBehind.exec(sentence.slice(wordEnd))?.[0].length ?? 0)
-    const rest = sentence.slice(behind)
-    // «فروشنده … ۹۸-۱۴۰۰، صندوقدار … ۱۴۰۰-۱۴۰۲»
-    const endsJob = /[،,]$/.test(word) && hasYears(sentence.slice(start, behind)) && hasYears(rest)
-    const endsClause =
-      (isVerb(bare) || knowing.has(bare)) &&
-      !goesOn.test(`${words[index - 1]?.[0] ?? ''} ${bare}`) &&
-      (/^[،,]/.test(rest) || hasVerb(rest) || alsoLong.test(rest))
-    if (place < start || (!endsJob && !endsClause)) continue
+    const length = lengthOfClause(sentence.slice(start, wordEnd), sentence.slice(wordEnd))
+    if (length === undefined) continue
+    const behind = start + length
     end(behind)
+    const rest = sentence.slice(behind)
     const [between = ''] = joint.exec(rest.trimStart()) ?? []
     before = between.trim() || ' '
     start = sentence.indexOf(between, behind) + between.length
   }
   end(sentence.length)
   return clauses
+}
+
+/** How far a clause goes that has come to its verb, if it surely ends there. */
+function lengthOfClause(said: string, next: string): number | undefined {
+  // «نه مدرک دارم نه سابقه ولی …»
+  if (/^[،,]? (?:ولی|اما) (?!عصر|الله)/.test(next)) return said.length
+  // «فروشنده بودم، دو سال، بعد …»
+  if (onlyLong.test(said) && /^[،,]/.test(next)) return said.length
+  const length = lengthBehind(said, next)
+  const rest = next.slice(length)
+  // «فروشنده … ۹۸-۱۴۰۰، صندوقدار … ۱۴۰۰-۱۴۰۲»
+  if (
+    /^(?:[،,]| و )/.test(rest) &&
+    hasYears(`${said}${next.slice(0, length)}`) &&
+    (hasYears(rest) || nextTime.test(rest))
+  )
+    return said.length + length
+  const [last = '', previous = ''] = said.split(' ').toReversed()
+  const bare = plainText(last).replace(/[^\p{L}\p{N}‌]/gu, '')
+  const isVerbs = (isVerb(bare) || knowing.has(bare)) && !goesOn.test(`${previous} ${bare}`)
+  // «خانه‌داری هستم که …»
+  if (/^ (?:هستم|بودم|است|بود|شدم|که|ب(?!ود|لد)\S+م)(?: |$)/.test(next)) return undefined
+  // «سه جا کار کردم: …»
+  if (!isVerbs || isUnclear(said, next) || /:$/.test(said)) return undefined
+  // «فروشنده بودم پاساژ پروانه، …»
+  const [after = ''] = /^ [^،,]+(?=[،,])/.exec(rest) ?? []
+  if (after && after.split(' ').length < 6 && !hasVerb(after)) return said.length + length + after.length
+  const isNext = /^[،,]/.test(rest) || hasVerb(rest) || alsoLong.test(rest) || nameIn(rest.trim())?.rest === ''
+  return isNext && !(placing.test(rest) && mayGoOn(said)) ? said.length + length : undefined
+}
+
+const placing = /^ (?:در|برای|به|با|از) /
+
+/** «کارگاه دارم در جاده ساوه دو شاگرد دارم»: nobody knows what is there, so both stay one sentence. */
+const mayGoOn = (said: string): boolean =>
+  !/(?:^| )(?:در|برای|به|با|از) |بلدم$/.test(said) &&
+  !nameIn(said) &&
+  (/ بودم$/.test(said) || titleIn(said)?.rest !== '')
+
+/** Of how long or since when something was, said behind its verb: «ویزیتور بودم سه سال». */
+function lengthBehind(said: string, rest: string): number {
+  const since = yearsBehind.exec(rest)?.[0] ?? /^ بیرون(?= |$)/.exec(rest)?.[0]
+  if (since) return since.length
+  const long = longBehind.exec(rest)?.[0] ?? ''
+  const isOfNext = longWithin.test(said) || !/(?:^| )(?:بودم|کردم|می‌کردم|شدم)$/.test(said)
+  return long && (!isOfNext || /^(?:$|[،,])/.test(rest.slice(long.length))) ? long.length : 0
+}
+
+/** «آشپز بودم سه سال راننده بودم»: of which of them? */
+function isUnclear(said: string, rest: string): boolean {
+  const next = jobBehind.exec(rest)?.groups?.job
+  return next !== undefined && / بودم$/.test(said) && !longWithin.test(said) && !hasVerb(next)
 }
 
 const hasVerb = (text: string) => {

@@ -1,56 +1,86 @@
-import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Fact } from '../career-facts.ts'
+import { isBusiness, isCraftsman } from './crafts.ts'
 import { duration } from './read-job.ts'
-
-const phrases = (text: string) => text.split(',').map((phrase) => phrase.trim())
-
-/** Nobody who hires needs to know it. */
-const ownBusiness = phrases(`
-  ازدواج, مجرد, مجردم, متاهل, متاهلم, متأهل, بچه‌دار, بچه دار, بچه بزرگ, یه بچه, همسرم, شوهرم, زنم, پسرم, دخترم,
-  مادرم, پدرم, مادری, طلاق, خونه بودم, خونه دارم, خانه‌دار, خونه‌دار, بیکار, بیکارم, ساله هستم, سالمه, سنم, قدم,
-  وزنم, سربازی, بیماری, مریض, درد, آسیب, حادثه, عمل جراحی, سیگار, حقوقم, حقوق درخواستی, طلبم, ورشکست, اخراج, تعدیل,
-  دعوا, زندان, بازنشسته, دنبال کار, دنبال کارآموزی, دنبال, میخوام, می‌خواهم, میخواهم, دوست دارم, خوشم, امیدوارم,
-  متاسفانه, بدهی, وام, مهاجرت, زندگی, ازدواج کرده, بی‌کار, فوت, خرج, جدا شدم, بارداری, افسردگی, اعتیاد, کد ملی, ترک تحصیل, کمردرد, مریضه,
-  شماره ملی, سن, سابقه کیفری
-`)
-const ofWork = phrases(`
-  کار می‌کنم, کار کردم, کار می‌کردم, کار کرده‌ام, انجام می‌دهم, انجام میدم, انجام می‌دادم, سابقه, سابقه کار, تجربه,
-  تسلط, تخصص, تخصصمه, تخصصم, مشتری, تیم, پروژه, سفارش, فروش, تدریس, درس می‌دهم, درس میدم, آموزش, طراحی, تولید,
-  ساختم, می‌سازم, می‌ساختم, نوشتم, می‌نویسم, می‌دوزم, دوختم, می‌پزم, درست می‌کنم, تعمیر, نصب, استخدام, اجرا,
-  مدیریت, رهبری, زیر دستم, زیر دست, نیرو, نفر, سایت, مغازه, کارگاه, کلاس, مسئول, پوشش, رساندم, می‌رساندم, رسوندم,
-  افزایش, کاهش, بالا بردم, کم کردم, مرتب, نوبت, پرونده, گزارش, حسابداری, پشتیبانی, بیمار, بیماران, می‌چینم,
-  می‌چیدم, خدمات, تحویل, همکاری, هماهنگی, راه‌اندازی, شاگرد, worked, work, experience, built, led, managed,
-  designed, developed, team, customers, projects
-`)
+import { nameIn } from './read-name.ts'
+import { roleIn } from './read-parts.ts'
+import { isWorkplace } from './roles-and-places.ts'
+import { hasWorkWord, isPrivate } from './work-words.ts'
 
 /** Says that something isn't so; «نه سال» doesn't. */
 export const isDenied = ({ list }: Words): boolean =>
-  list.some(({ text }, at) => isDenial(text) && !(text === 'نه' && /^(?:سال|ماه)/.test(list[at + 1]?.text ?? '')))
+  list.some(
+    ({ text }, at) =>
+      isDenial(text) &&
+      !(/^(?:نه|بی)$/.test(text) && /^(?:سال|ماه|بی$)/.test(list[at + 1]?.text ?? '')) &&
+      !(text === 'بی' && list[at - 1]?.text === 'بی'),
+  )
 
-/** Tells what somebody does or did themselves: not «مهد تعطیل شد». */
-const isOwn = ({ list }: Words): boolean =>
-  list.some(({ text }) => isVerb(text) && (/م$/.test(text) || /^[a-z]+$/.test(text))) ||
-  list.some(({ text }) => text === 'i')
-
-/** Nobody who hires wants to read «تو سالن رنگ و مش انجام میدم». */
-const isWritten = (text: string): boolean =>
-  inTone(text, 'formal') === text && !/(?:^| )(?:تو|توی|رو|یه|الان\S*|اون\S*|همون\S*|خونه|خیلی|دیگه)(?: |$)/.test(text)
+/** What hands and heads do at work: «می‌سازم», «دوختم». Of the past only what was done again and again: «تصادف کردم» is none. */
+const doing =
+  /^می‌?(?:کن|کرد|ساز|ساخت|زن|زد|ده|داد|نویس|نوشت|دوز|دوخت|پز|پخت|فروش|فروخت|کش|کشید|بند|بست|چین|چید|ران|راند|باف|بافت|کار|کاشت|تراش|تراشید|رسان|رساند|شناس|بر)(?:م|یم)$|^(?:ساخت|نوشت|دوخت|پخت|بافت|رساند)(?:م|یم|ه‌?ام|ه‌?ایم)$/
+/** «بروم», «باشم»: wished, not done. */
+const isWished = (verb: string) => /^(?:کن|شو|باش|رو|ده|زن)م$|^ب(?!ود|ست|اف|رد|رید|خشید|لد|رگشت|ار)/.test(verb)
+/** «رفتم», «آمدم»: why somebody left is their own business. */
+const isMoving = (verb: string) => /^(?:می‌?)?(?:رفت|رو|آمد|امد|آی|ای|ماند|مان|برگشت|افتاد)(?:م|یم|ه‌?ام)$/.test(verb)
+const isOwn = (verb: string) => (/(?:م|یم)$/.test(verb) && !isWished(verb) && !isMoving(verb)) || /^[a-z]+$/.test(verb)
 
 /** «۱۲ سال سابقه کار» */
-const years = new RegExp(`^(?:با )?${duration} سابقه(?: کار)?(?: دارم)?$`, 'u')
+const years = new RegExp(`^(?:با )?${duration} (?:سابقه|تجربه)(?: کار)?(?: (?!بیمه)[^،]+)?$`, 'u')
 
-/** A whole sentence about work, and about nothing that is nobody's business: it may stand in a resume as it is. */
-export function isOfWork(text: string, namesWork: boolean): boolean {
+/** «ده سال است که …» says only how long. */
+const verbsIn = ({ list }: Words): string[] =>
+  list
+    .filter(({ text }, at) => isVerb(text) && !(text === 'است' && /^(?:سال|ماه)$/.test(list[at - 1]?.text ?? '')))
+    .map(({ text }) => text)
+
+/** Too little to stand alone: «انجام می‌دهم». */
+const isFragment = (text: string) =>
+  !text.includes(' ') ||
+  isVerb(text.split(' ')[0]!) ||
+  // «قبل از آن منشی», «فروشنده بعد شدم …»
+  /^(?:قبل از آن|بعد|سپس|اکنون|حالا) (?:\S+ ?){1,3}$|^\S+ (?:بعد|سپس) |^(?:دانشگاه|دانشکده) /.test(text) ||
+  /^\S+ش \S+$|^(?:انجام|کار|شروع|قبول|پیدا|یاد|فکر|تمام|رها|ول|ترک|صبر) \S+$/.test(text)
+
+/** Speaks of its writer, and of nothing that is nobody's business. */
+export function isForOthers(text: string): boolean {
   const words = readWords(text)
-  const isTold = (isOwn(words) && (namesWork || words.has(...ofWork))) || years.test(text)
-  return isTold && isWritten(text) && !words.has(...ownBusiness) && !isDenied(words)
+  return !isFragment(text) && !nameIn(text) && !isDenied(words) && !isPrivate(words) && verbsIn(words).every(isOwn)
 }
 
-const ofItself = /(?:^| )(?:در|توی?|بعد|رفتم|الان|حالا|قبلا|قبلاً|سابقه|تجربه|تخصص\S*)(?: |$)/
-const present = /(?:^| )(?:می‌\S+م|دارم|هستم)$/
+/** A whole sentence about work: it may stand in a resume as it is. */
+export function isOfWork(text: string, namesWork: boolean): boolean {
+  if (!isForOthers(text)) return false
+  const words = readWords(text)
+  const verbs = verbsIn(words)
+  // «از بیمارستان خسته شدم» only names where.
+  const becomes = verbs.length === 1 && /^(?:شدم|دیدم|گرفتم)$/.test(verbs[0]!)
+  if (years.test(text) || namesCraft(text) || (namesWorkplace(text) && !becomes)) return true
+  if (verbs.length === 0) return words.has('سابقه', 'تجربه') || (namesWork && hasWorkWord(words))
+  return hasWorkWord(words) || (namesWork && verbs.some((verb) => doing.test(verb)))
+}
+
+/** «سرآشپز», «گل‌فروشی» */
+const namesCraft = (text: string): boolean =>
+  roleIn(text) !== undefined ||
+  text
+    .split(/[\s،]+/)
+    .some((word, at, all) => isCraftsman(word) || isBusiness(word) || isBusiness(`${all[at - 1] ?? ''}${word}`))
+
+const namesWorkplace = (text: string): boolean => text.split(/[\s،]+/).some((word) => isWorkplace(`${word} ‌`))
+
+export const namesTrade = (text: string): boolean => namesCraft(text) || namesWorkplace(text)
+
+const ofItself = /(?:^| )(?:در|بعد|اکنون|حالا|قبلا|قبلاً|سابقه|تجربه|تخصص\S*)(?: |$)/
+const past = /(?:کرد|ساخت|زد|داد|نوشت|دوخت|پخت|فروخت|کشید|بست|چید|راند|بافت|کاشت|تراشید|رساند)/
 
 /** Tells what was done in a job, not of another one. */
-export const belongsTo = ({ is_current }: Fact, sentence: string): boolean =>
-  !ofItself.test(sentence) && (is_current === true || !present.test(sentence))
+export function belongsTo({ is_current }: Fact, sentence: string): boolean {
+  const verbs = verbsIn(readWords(sentence))
+  return (
+    verbs.length > 0 &&
+    !ofItself.test(sentence) &&
+    verbs.every((verb) => doing.test(verb) && (is_current || past.test(verb)))
+  )
+}

@@ -25,7 +25,7 @@ export function aboutPosting(text: string): { title: string | null; company: str
   // "توسعه‌دهندهٔ ارشد فرانت‌اند" is a role with a word in between.
   const role = findRoles(text.replace(/ ارشد(?![\p{L}‌])/gu, ''))[0]?.text
   const ranked =
-    role && new RegExp(`(?:Senior )?${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`, 'iu').exec(text)
+    role && new RegExp(`(?:Senior |کمک )?${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`, 'iu').exec(text)
   const company = companyName.exec(text)?.[0]
   return { title: ranked?.[0] ?? role ?? null, company: company ? tidy(company) : null }
 }
@@ -63,26 +63,38 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
     }
     // Skills that only this user's profile knows.
     for (const name of own) if (!isKnown(name) && wordPattern(name).test(line)) found.set(name, [name, name])
-    const asked = [...found].filter(([name]) => !isUnwanted(line, name))
+    // «کارشناس فروش», "Digital Marketing Specialist": the title, no skills.
+    const ofTitle = (name: string) => title?.includes(name) || line.includes(`${name} ${title?.split(' ').at(-1)}`)
+    const asked = [...found].filter(([name]) => !isUnwanted(line, name) && !ofTitle(name))
     for (const [name, entry] of asked) {
       const isThere = known.includes(entry as (typeof known)[number]) || wordPattern(name).test(text)
       const shown = own.find((skill) => entry.includes(skill)) ?? name
       const isListed = [...gap.matched, ...gap.missing].some((skill) => skill.name === shown)
-      if (!isListed) gap[isThere ? 'matched' : 'missing'].push({ name: shown, required: !optional.test(line) })
+      if (!isListed) gap[isThere ? 'matched' : 'missing'].push({ name: shown, required: !isOptional(line, name) })
     }
+    const hasKnown = (part: string) => [...found.keys()].some((name) => wordPattern(name).test(part))
     const others = line
       .split(/[،,؛;]/)
+      .flatMap((part) => (hasKnown(part) ? part.split(' و ') : [part]))
       .map(tidy)
-      .filter((part) => part && ![...found.keys()].some((name) => part.includes(name)))
-    if (wants.test(line)) gap.unjudged.push(...others.filter((part) => part.length < 160 && !unwanted.test(part)))
+      .filter((part) => part && !hasKnown(part) && !(title && part.startsWith(title)))
+    if (wants.test(line) || asked.length > 0)
+      gap.unjudged.push(...others.filter((part) => part.length < 160 && !unwanted.test(part)))
   }
   return gap
 }
 
 const isWithin = (text: string, part: string) => text.toLowerCase().includes(part.toLowerCase())
 
+/** "Nice to have: HTML, Figma", «… مزیت است» */
+const isOptional = (line: string, name: string): boolean =>
+  optional.test(clauseOf(line, name)) || optional.test(/^.*:/.exec(line.slice(0, line.indexOf(name)))?.[0] ?? '')
+
+const clauseOf = (line: string, name: string): string =>
+  line.split(/[،,؛]| ولی | اما | but /).find((part) => part.includes(name)) ?? line
+
 const isUnwanted = (line: string, name: string): boolean => {
-  const clause = line.split(/[،,؛]| ولی | اما | but /).find((part) => part.includes(name)) ?? line
+  const clause = clauseOf(line, name)
   return (
     unwanted.test(clause) ||
     readWords(clause)

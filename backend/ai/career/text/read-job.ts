@@ -1,3 +1,4 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Fact } from '../career-facts.ts'
 import { cityIn, readFact, readRange, tidy } from './read-parts.ts'
 import { bare, isWorkplace, rolesAndPlaces } from './roles-and-places.ts'
@@ -5,7 +6,7 @@ import { bare, isWorkplace, rolesAndPlaces } from './roles-and-places.ts'
 const few = '[1-9۱-۹]|1[0-4]|۱[۰-۴]|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|یازده|دوازده'
 const count = `(?:[\\d۰-۹]+|(?:(?:بیست|سی|چهل) و )?(?:${few})|پانزده|پونزده|بیست|سی|چهل|چند)`
 /** «هفت سال», «۳ ساله»; but «۳۴ ساله» is how old somebody is. */
-export const duration = `(?:(?:حدود|بیش از|بیشتر از|به مدت|با) )?(${count}) ?(سال|ماه)( و نیمه?)?(?:(?: ?است| هست|ه(?:‌?ست)?) که|(?<=(?:^| )(?:${few}) ?(?:سال|ماه))ه|(?=[ ،,]|$))(?= |[،,]|$)(?: (?:سابقه|تجربه)(?: کار)?(?= (?:در|توی?) ))?(?! (?:پیش|قبل|بعد|دیگه|دیگر|است|هست)(?: |$))`
+export const duration = `(?:(?:حدود|بیش از|بیشتر از|به مدت|با) )?(${count}) ?(سال|ماه)( و نیمه?)?(?:(?: ?است| هست|ه(?:‌?ست)?) که|(?<=(?:^|(?<! و) )(?:${few}) ?(?:سال|ماه))ه|(?=[ ،,]|$))(?= |[،,]|$)(?: (?:سابقه|تجربه)(?: کار)?(?= (?:در|توی?) ))?(?! (?:پیش|قبل|بعد|دیگه|دیگر|است|هست)(?: |$))`
 const durationPattern = new RegExp(`(?<=^| )(?<!(?:بعد|پس|از|طی|و) )${duration}`, 'u')
 
 const capitals = '[A-Z][\\w&.-]*(?: [A-Z][\\w&.-]*)*'
@@ -29,8 +30,15 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
       })
   if (!found) return undefined
   const { role, places } = found
-  const location = places.length > 1 && cityIn(places.at(-1)!) === places.at(-1) ? places.pop() : undefined
+  // «کارمند … در یزد», «…، شیراز»: a city is no company.
+  const at = places.findIndex((place, index) => (index > 0 || role !== undefined) && cityIn(place) === place)
+  const location = at < 0 ? undefined : places.splice(at, 1)[0]
   // «همان شرکت»
+  const isBare = !period && !long && !readWords(clause).hasVerb()
+  // «حسابدار فروشگاه زنجیره‌ای» says what somebody is; who names only a university has studied there.
+  const [place = ''] = places
+  const isTitle = isBare && place !== '' && (role ? !place.startsWith('شرکت ') : isNoEmployer.test(place))
+  if (places.length > 1 || isTitle) return undefined
   const company = places
     .map((place) => (/^(?:همان|همون|همین)/.test(place) ? String(last?.company ?? '') : place))
     .join('، ')
@@ -41,22 +49,26 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   const fact = readFact(
     {
       role,
-      // «شرکت ساختمانی» has no other name.
-      company: company.replace(/^شرکت (?!\S+ی$)/, ''),
+      company: / یک شرکت /.test(` ${clause}`) ? company : company.replace(beforeName, ''),
       location,
       start: period?.start,
       end: period?.end,
-      is_current: period ? (period.is_current ?? false) : isPresent.test(clause),
+      is_current: period ? period.is_current === true && !hasEnded.test(said) : isPresent.test(said),
       ...(long && !period && { description_source: lengthOf(long) }),
     },
     [...(role ? [] : ['role']), ...(company ? [] : ['company']), ...(period?.start ? [] : ['start'])],
   )
   // «شاگرد اول بودم» may be no job.
-  const isSure = period || (role && (company || long || isNow)) || isWorkplace(company)
-  return isSure ? fact : { ...fact, status: 'needs_review' }
+  const isSure = period || (role && !/^(?:شاگرد|نماینده|بازیکن|سرباز|نظامی|عضو)/.test(role)) || isWorkplace(company)
+  return isSure ? fact : undefined
 }
 
-const isPresent = /(?:^| )(?:هستم|می‌کنم|مشغولم|الان)(?: |$)|^Now |^I (?:am|work) /u
+/** «از ۹۶ … بودم» */
+const hasEnded = /^(?!.* تا ).* بودم(?: |$)/u
+/** «شرکت ساختمانی», «شرکت بیمه» and «شرکت ملی حفاری» have no other name. */
+const beforeName = /^شرکت (?!\S+ی$|(?:بیمه|لیزینگ|پخش|نفت|گاز|آب|برق|مخابرات)$|(?:ملی|سهامی|واحد)(?: |$))/
+const isNoEmployer = /^(?:دانشگاه|دانشکده|مدرسه|دبیرستان|داروسازی|سینما|فولاد|پتروشیمی|معدن)(?: |$)| و /u
+const isPresent = /(?:^| )(?:هستم|می‌کنم|مشغولم|الان|اکنون|تا (?:حالا|اکنون|امروز))(?: |$)|^Now |^I (?:am|work) /u
 
 const lengthOf = ([, years = '', unit, half = '']: RegExpExecArray) =>
   `${years.replace('یه', 'یک').replace('شیش', 'شش').replace('پونزده', 'پانزده')} ${unit}${half && ' و نیم'} سابقه`

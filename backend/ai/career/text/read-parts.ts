@@ -21,10 +21,14 @@ const monthName = `(?<![\\p{L}‌]|(?:${workplaces}) )(?:${monthNames.join('|')}
 const month = `(?:(?:${monthName}|\\d{1,2}[/.])?(?:1[34]|19|20)\\d\\d(?:[/.-]\\d{1,2}(?!\\d))?)`
 const now = 'اکنون|تاکنون|الان|حالا|امروز|کنون|حال|present|now|today|current'
 const rangePattern = new RegExp(
-  `(?:از |بین |from )?(?:سال(?:‌?های)? )?(${month})\\s*(?:تا|الی|to|–|—|-)\\s*(?:سال )?(?:(${month})|(${now}))(?![\\p{L}\\d])`,
+  // «هنرپرداز ۱۳۹۴ تا …» doesn't end with «از».
+  `(?:(?<!\\p{L})(?:از|بین|from) )?(?:سال(?:‌?های)? )?(${month})\\s*(?:تا|الی|to|–|—|-)\\s*(?:سال )?(?:(${month})|(${now}))(?![\\p{L}\\d])`,
   'iu',
 )
-const sincePattern = new RegExp(`(?:(?:از|since) (?:سال )?)(${month})(?: (?:به بعد|تاکنون))?(?![\\p{L}\\d])`, 'iu')
+const sincePattern = new RegExp(
+  `(?<!\\p{L})(?:از|since) (?:سال )?(${month})(?: (?:به بعد|تاکنون))?(?![\\p{L}\\d])`,
+  'iu',
+)
 const singlePattern = new RegExp(`(?:در )?(?:سال )?(${month})(?!\\d)`, 'iu')
 
 interface ReadPeriod {
@@ -90,7 +94,7 @@ const patterns: [field: string, pattern: RegExp][] = [
 ]
 
 const contactLabel =
-  /(?<![\p{L}‌])(?:و )?(?:(?:شماره(?:‌ام| من| م)?|شمارم|تلفن(?:م| من)?|موبایل(?:م| من)?|همراه|ایمیل(?:م| من)?|آدرس|تماس|my|tel|phone|mobile|e-?mail|is|:|،|,|-)\s*)+$/iu
+  /(?<![\p{L}‌])(?:و )?(?:(?:زنگ بزنید|تماس بگیرید|به|با|شماره(?:‌ام| من| م)?|شمارم|تلفن(?:م| من)?|موبایل(?:م| من)?|همراه|ایمیل(?:م| من)?|آدرس|تماس|my|tel|phone|mobile|e-?mail|is|:|،|,|-)\s*)+$/iu
 
 /** E-mail, phone and addresses, and the text without them. */
 export function readContact(text: string): { contact: Record<string, string>; rest: string } {
@@ -109,6 +113,12 @@ export function readContact(text: string): { contact: Record<string, string>; re
 export const cityIn = (text: string): string | undefined => {
   const [city] = findCities(text)
   return city?.entry[0] === 'ایران' ? undefined : city?.text
+}
+
+/** «تهران، ایران»: nothing else stands in the line. */
+export const isCity = (line: string): boolean => {
+  const [city] = findCities(line)
+  return city !== undefined && tidy(line.replace(city.text, '')).length < 7
 }
 
 export const roleIn = (text: string): string | undefined => findRoles(text)[0]?.text

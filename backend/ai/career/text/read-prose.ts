@@ -1,30 +1,33 @@
-import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
 import { type Clause, clausesOf } from './clauses.ts'
 import { withWholeYears } from './dates.ts'
-import { belongsTo, isDenied, isOfWork } from './own-sentences.ts'
-import { readJob } from './read-job.ts'
+import { isTied, type LeftClause, tickSentences } from './left-clauses.ts'
+import { isDenied } from './own-sentences.ts'
+import { duration, readJob } from './read-job.ts'
 import { nameIn } from './read-name.ts'
 import { cityIn, readContact, readFact, readRange, tidy, without } from './read-parts.ts'
 import { readSkills } from './read-skills.ts'
 import { readStudies } from './read-studies.ts'
 import { titleIn } from './read-title.ts'
-import { withWrittenBeing } from './spoken-being.ts'
 
 const greeting =
-  /^(?:(?:با )?(?:سلام|درود|عرض ادب|خسته نباشید|وقت ?‌?(?:تان |تون )?بخیر|روز بخیر|hello|hi|ممنون|مرسی|با تشکر)(?: و | |[،,] ?)?)+/i
+  /^(?:(?:(?:با )?(?:سلام(?: علیکم)?|درود|عرض ادب|عرض سلام(?: و ادب)?|سلام و احترام|با احترام|ادب|خدمت (?:شما|عزیزان|دوستان|\S+ محترم)|خدمتتان|داداش|بچه‌ها(?= من)|بابا(?= من)|قربان|دوستان|ببخشید|آقا(?= من)|خسته نباشید|وقت ?‌?(?:تان |تون )?(?:همگی |شما )?بخیر|روز بخیر|خوبید|خوبین|خوب هستید|hello|hi|ممنون|مرسی|با تشکر)|آقای محترم|جناب)(?: و | |[،,] ?|$))+/i
+
+/** «… رضا کریمی، ممنون»: the name is what a story ends with. */
+const thanks = /[\s،.]*(?:(?:با )?(?:ممنون|ممنونم|مرسی|متشکرم|سپاس|تشکر)(?: (?:از شما|فراوان|می‌?شم))?)[.\s]*$/
 
 /**
  * Somebody's working life from what they tell in free words. A clause that is wholly understood becomes an entry; all
- * others stay sentences in their own words.
+ * others stay sentences, written as one writes.
  */
 export function readProse(text: string): ReadCareer {
   const { contact, rest } = readContact(text)
   const reader = new ProseReader()
-  for (const sentence of clausesOf(correctPersian(rest, ['spacing', 'punctuation']).output))
-    reader.readSentence(sentence)
+  const sentences = clausesOf(rest.replace(thanks, ''))
+  for (const [at, sentence] of sentences.entries()) reader.readSentence(sentence, at === sentences.length - 1)
   const { career } = reader
+  tickSentences(career, reader.left, reader.isFormer)
   const jobs = career.sections.experiences.filter((job, _, all) => !all.some((other) => saysAgain(job, other)))
   const titled = jobs.filter(
     ({ role, status }) => status === 'confirmed' && !/^(?:$|کارآموز|شاگرد)/.test(String(role ?? '')),
@@ -43,68 +46,75 @@ export function readProse(text: string): ReadCareer {
 const saysAgain = (job: Fact, other: Fact) =>
   other !== job && !job.start && Boolean(other.start) && job.role === other.role && job.company === other.company
 
-const butWords = /^(?:ولی|اما|but)$/
 /** «۳۴ ساله», «متولد ۱۳۷۵»: in the midst of what tells of work. */
 const aside =
-  /^(?:[\d۰-۹]+ سال(?:ه(?:‌ام)?|مه)(?: هستم)?(?! که)|متولد [\d۰-۹/]+|(?:کد|شماره) ملی:? [\d۰-۹]+|(?:متاهل|متأهل|مجرد)(?: هستم)?)(?= |[،,]|$)/
+  /^(?:(?:[\d۰-۹]+|(?:بیست|سی|چهل|پنجاه|شصت)(?: و \S+)?) سال(?:ه(?:‌ام)?|مه)(?: هستم)?(?! که| سابقه)|متولد [\d۰-۹/]+|(?:کد|شماره) ملی:? [\d۰-۹]+|(?:متاهل|متأهل|مجرد)(?: هستم)?)(?= |[،,]|$)/
+
+/** When something was in one's own life: «قبل از ازدواج حسابدار بودم». */
+const beforeOrAfter =
+  /^(?:قبل|بعد|پس|پیش)(?: از)? (?:ازدواج|سربازی|خدمت|طلاق|زایمان|دانشگاه|دیپلم)\S* (?!کردم|رفتم|شدم)/
 
 class ProseReader {
   readonly career: ReadCareer = { ...noFacts(), about: [] }
+  /** What no rule has read. */
+  readonly left: LeftClause[] = []
+  /** Their title is that of an earlier time. */
+  isFormer = false
   /** The one that the sentence before was about. */
   #job: Fact | undefined
-  /** The sentence has named a job or a title. */
-  #namesWork = false
+  /** Where people sign. */
+  #isEnd = false
 
-  /** Clauses that no rule reads stay together, as they were said. */
-  readSentence(clauses: readonly Clause[]): void {
-    let left = ''
-    this.#namesWork = false
-    for (const { text, joint } of clauses) {
-      const rest = this.#readClause(tidy(text.replace(greeting, '')), clauses.length === 1)
-      if (rest === '' || (butWords.test(joint) && isDenied(readWords(left)))) {
-        this.#keep(left)
-        left = rest
-      } else
-        left = left ? `${left}${/^[،,؛]/.test(joint) ? '' : ' '}${joint.trim()} ${rest}`.replace(/ {2,}/g, ' ') : rest
+  readSentence(clauses: readonly Clause[], isLast: boolean): void {
+    let wasRead = true
+    for (const [at, { text, joint }] of clauses.entries()) {
+      this.#isEnd = isLast && at === clauses.length - 1
+      const rest = this.#readClause(tidy(text.replace(greeting, '').replace(/^(?:ولی|اما) (?!الله)/, '')))
+      if (rest) this.#keep(rest, wasRead ? '' : joint)
+      wasRead = rest === ''
     }
-    this.#keep(left)
   }
 
-  /** What no rule has read stays a sentence: of the job before, or of its user. */
-  #keep(left: string): void {
-    const said = left.replace(/^(?:و|ولی|اما|که) /, '')
-    if (said === '') return
-    const isWork = isOfWork(said, this.#namesWork)
-    if (this.#job && isWork && belongsTo(this.#job, said)) {
-      this.#job.description_source = [this.#job.description_source, said].filter(Boolean).join('\n')
-      return
-    }
-    this.career.about.push({ ...readFact({ name: said }), status: isWork ? 'confirmed' : 'needs_review' })
-    this.#job = undefined
+  #keep(text: string, joint = ''): void {
+    const said = text.replace(/^(?:(?:من(?! و )|بنده|و|ولی|اما) )+/, '').replaceAll('تا اکنون', 'تاکنون')
+    const last = this.left.at(-1)
+    if (last && joint && isTied(said)) last.text += `${/^[،,]/.test(joint) ? '،' : ''} ${said}`
+    else if (said)
+      this.left.push({ text: said, joint, job: this.#job, isSigned: this.#isEnd && this.career.display_name === '' })
   }
 
   /** Gives back what isn't understood. */
-  #readClause(said: string, isSentence: boolean): string {
+  #readClause(said: string): string {
     if (said === '' || isDenied(readWords(said))) return said
     const { career } = this
     const { sections } = career
-    const named = career.display_name === '' ? nameIn(withWrittenBeing(said)) : undefined
+    const named = career.display_name === '' ? nameIn(said) : undefined
     // Further on a name stands alone: «… اکسل بلدم. الهام نوری».
-    if (named && (isSentence || this.#isFirst) && (named.rest === '' || this.#isFirst)) {
-      career.display_name = named.name
-      return this.#readClause(named.rest, isSentence)
+    if (named && this.#isOwnName(said, named)) {
+      const [, name = named.name, city] = /^(.+) (\S+)$/.exec(named.name) ?? []
+      const endsWithCity = city !== undefined && cityIn(city) === city
+      career.display_name = endsWithCity ? name : named.name
+      const home = endsWithCity ? city : cityIn(named.rest)
+      if (home && (endsWithCity || named.rest.startsWith(home))) career.contact.city = home
+      return this.#readClause(named.rest)
     }
+    if (beforeOrAfter.test(said)) return this.#readClause(said.replace(beforeOrAfter, ''))
     const personal = aside.exec(said)?.[0]
     if (personal) {
       this.#keep(personal)
-      return this.#readClause(tidy(said.slice(personal.length)), isSentence)
+      return this.#readClause(tidy(said.slice(personal.length)))
+    }
+    const [fromHome, home] = /^(?:از|اهل|ساکن) (\S+)[،,] /.exec(said) ?? []
+    if (fromHome && cityIn(home!) === home) {
+      career.contact.city = home!
+      return this.#readClause(said.slice(fromHome.length))
     }
     const paper = certificate.exec(said)?.slice(1).find(Boolean)
     if (paper) {
       sections.certifications.push(readFact({ name: paper }))
       return ''
     }
-    const clause = withWholeYears(withWrittenBeing(said))
+    const clause = withWholeYears(said)
     const studies = readStudies(clause)
     if (studies) {
       sections.education.push(studies)
@@ -120,23 +130,37 @@ class ProseReader {
     const period = readRange(clause)
     if (last && !last.start && period && tidy(without(clause, period)) === '') {
       // «کتابدار کتابخانهٔ مرکزی. از آبان ۹۶»
-      const { start, end, is_current = false } = period
+      const { start, end } = period
+      // «مسئول خرید بودم. از ۱۳۹۶»
+      const is_current = period.is_current === true && (last.is_current === true || !/^از \S+$/.test(said))
       const uncertain = last.uncertain?.filter((field) => field !== 'start')
       Object.assign(last, { start, end, is_current, uncertain: uncertain?.length ? uncertain : undefined })
+      return ''
+    }
+    if (
+      last &&
+      last === this.#job &&
+      this.left.at(-1)?.job !== last &&
+      !last.start &&
+      !last.description_source &&
+      isDuration.test(said)
+    ) {
+      last.description_source = `${said.replace(/ساله$/, 'سال')} سابقه`
       return ''
     }
     const job = readJob(clause, last)
     if (job) {
       sections.experiences.push(job)
       this.#job = job
-      this.#namesWork = true
       return ''
     }
     const title = titleIn(clause)
     if (title && !career.professional_title) {
       career.professional_title = title.title
-      this.#namesWork = true
-      return this.#readClause(title.rest, isSentence)
+      this.#job = undefined
+      // «مهماندار بودم سه سال قشم‌ایر»: one sentence.
+      this.isFormer = / بودم(?: |$)/.test(clause)
+      return this.isFormer ? said : this.#readClause(title.rest)
     }
     const city = /^(?:من )?(?:ساکن|مقیم|اهل|از) (.+?)(?:م| هستم)?$/u.exec(said)?.[1] ?? said
     if (cityIn(city) !== city) return said
@@ -144,13 +168,24 @@ class ProseReader {
     return ''
   }
 
+  /** «پروانه …» and «لاله …» are names only where people introduce themselves or sign. */
+  #isOwnName(said: string, { name, rest }: { name: string; rest: string }): boolean {
+    const isIntroduced = /^(?:نام|اسم|من |بنده|اینجانب|name|my name)/i.test(said) || said.includes(`${name} هستم`)
+    const home = rest.replace(/^(?:از|اهل|ساکن) /, '')
+    const endsThere = rest === '' || home.startsWith(cityIn(home) ?? '-')
+    return this.#isFirst || aside.test(rest) || (endsThere && (isIntroduced || this.#isEnd))
+  }
+
   get #isFirst(): boolean {
-    const { professional_title, sections, about } = this.career
+    const { professional_title, sections } = this.career
     return (
-      professional_title === '' && about.length === 0 && Object.values(sections).every(({ length }) => length === 0)
+      professional_title === '' && this.left.length === 0 && Object.values(sections).every(({ length }) => length === 0)
     )
   }
 }
 
+/** «مربی بودم، حدود پنج سال» */
+const isDuration = new RegExp(`^${duration}$`, 'u')
+
 const certificate =
-  /^(?:من )?((?:آیلتس|تافل|[A-Z]{3,}[\w+-]*)(?: [\w۰-۹./]+)?) دارم$|^(?:من )?(پروانه (?:وکالت|طبابت|کسب|اشتغال)[^،,]*)$|^(?:من )?((?:گواهی‌?نامه|گواهی ?نامه|گواهی|مدرک|پروانه|دوره|کارگاه)(?:ٔ|‌ی|‌های)? .+?)(?: (?:رو|را|هم))* (?:دارم|گرفته‌?ام|گرفتم|گذروندم|گذرانده‌ام|گذراندم|دیده‌ام|دیدم)$/u
+  /^(?:من )?((?:آیلتس|تافل|[A-Z]{3,}[\w+-]*)(?: [\w۰-۹./]+)?(?: و [A-Z]{3,}[\w+-]*)?) دارم$|^(?:من )?(پروانه (?:وکالت|طبابت|کسب|اشتغال)[^،,]*?)(?: دارم)?$|^(?:من )?((?:گواهی‌?نامه|گواهی ?نامه|گواهی|مدرک|پروانه)(?:ٔ|‌ی|‌های)?(?: .+?)?)(?: (?:را|هم))* (?:دارم|گرفته‌?ام|گرفتم)$|^(?:من )?((?:دوره|کارگاه)(?:ٔ|‌ی|‌های)? (?!در |به |با ).+?)(?: (?:را|هم))* (?:گرفته‌?ام|گرفتم|گذراندم|گذرانده‌ام|گذراندم|دیده‌ام|دیدم)$/u

@@ -1,30 +1,43 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Fact } from '../career-facts.ts'
-import { listed, readFact, readLanguages, tidy } from './read-parts.ts'
+import { cityIn, listed, readFact, readLanguages, roleIn, tidy } from './read-parts.ts'
+import { findSkills } from './vocabulary.ts'
 
 const knowing =
-  /^(?<items>.+?) (?:(?:رو|را|هم) )*(?:(?:خوب|کامل|خیلی خوب|کاملا|کاملاً|به خوبی|حرفه‌?ای) )?(?:بلدم|بلد هستم|می‌?دونم|می‌?دانم)$|^(?:من )?(?:به|بر|با) (?<items2>.+?) (?:(?:هم|کاملا|کاملاً) )*(?:مسلطم|مسلط هستم|تسلط دارم|آشنا هستم|آشنام|آشنایی دارم|کار می‌?کنم|کار کرده‌?ام)$|^(?:مسلط به|مسلط بر|تسلط بر|تسلط به|آشنا با|آشنا به|آشنایی با|(?:مهارت(?:‌?هایم|‌?ها|هام)?|نرم[ ‌]?افزار(?:‌?ها)?|ابزار(?:‌?ها)?)(?: من)?\s*:|بلدم:|I know|My skills are|Skills?:|Skilled in) ?(?<items3>.+)$/iu
+  /^(?<items>.+?) (?:(?:را|هم) )*(?:(?:خوب|کامل|خیلی خوب|کاملا|کاملاً|به خوبی|حرفه‌?ای) )?(?:بلدم|بلد هستم|می‌?دانم)$|^(?:من )?(?:به|بر|با) (?<items2>.+?) (?:(?:هم|کاملا|کاملاً) )*(?:مسلطم|مسلط هستم|تسلط دارم|آشنا هستم|آشنا(?:ی)?م|آشنایی دارم)$|^(?:با )?(?:مسلط به|مسلط بر|تسلط بر|تسلط به|آشنا با|آشنا به|آشنایی با|(?:مهارت(?:‌?هایم|‌?ها|هام)?|نرم[ ‌]?افزار(?:‌?ها)?|ابزار(?:‌?ها)?)(?: من)?\s*:|بلدم:|I know|My skills are|Skills?:|Skilled in) ?(?<items3>.+)$/iu
+/** Tools, but also people and goods: «با اسنپ‌فود کار می‌کنم», «پسته کار می‌کنم». */
+const working = /^(?:من )?(?:با )?(.+?) (?:هم )?کار (?:می‌?کنم|کرده‌?ام|کردم)$/u
 const little = /^(?:یه |یک )?(?:کم|کمی|ذره|مقدار) /u
 
 /** Skills and languages, when the whole clause names nothing else. */
 export function readSkills(clause: string): { languages: Fact[]; skills: Fact[] } | undefined {
-  const items = Object.values(knowing.exec(clause)?.groups ?? {}).find(Boolean)
+  const said = /[،,] بلدم$/.test(clause) ? undefined : Object.values(knowing.exec(clause)?.groups ?? {}).find(Boolean)
+  const tools = listed(working.exec(clause)?.[1] ?? clause.replace(/^با /, ''))
+  const items = said ? listed(said.replace(/^(?:من |همچنین |که )+/, '')) : isToolbox(tools) ? tools : undefined
   const languages = readLanguages(clause)
   if (!items) return languages.length > 0 && isOnlyLanguages(clause) ? { languages, skills: [] } : undefined
-  const all = listed(items.replace(/^(?:من |همچنین |که )+/, ''))
   // «غذاهای ایتالیایی» are no language.
-  const names = all.filter((name) => !isOnlyLanguages(name))
+  const names = items.filter((name) => !isOnlyLanguages(name))
   if (!names.every(isSkill)) return undefined
   const skills = names.map((name) =>
     readFact({ name: tidy(name.replace(little, '')), level: little.test(name) ? 'basic' : undefined }),
   )
-  return { languages: names.length < all.length ? languages : [], skills }
+  return { languages: names.length < items.length ? languages : [], skills }
 }
+
+/** «اتوکد، ایتبس، سیف»: a known one tells what all of them are. */
+const isToolbox = (names: readonly string[]): boolean =>
+  names.every((name) => isSkill(name) && name.split(' ').length <= 3 && !/[\d۰-۹]/.test(name) && !roleIn(name)) &&
+  names.some((name) => findSkills(name)[0]?.text === name || /^[A-Z]{2,}$/.test(name))
 
 const isSkill = (name: string) =>
   name.split(' ').length <= 5 &&
-  !readWords(name).hasVerb() &&
-  !/(?:^| )(?:رو|را|که|مثل|من|چون|تا|کارم\S*|\S+ها)(?: |$)/.test(name)
+  // «پاور بی‌آی» only looks like one.
+  (findSkills(name)[0]?.text === name || !readWords(name).hasVerb()) &&
+  cityIn(name) === undefined &&
+  !/(?:^| )(?:ساله?|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|کار|کارم\S*|\S+ها)(?: |$)/.test(name) &&
+  !name.split(' ').some((word) => word !== name && isVerb(word))
 
 const aroundLanguages =
   'زبان زبانم مادریمه مادری من و را رو هم به خوب عالی متوسط ضعیف کامل روان مسلط مسلطم هستم بلدم صحبت حرف می‌کنم می‌زنم است در حد سطح پیشرفته مقدماتی انگلیسیم English Persian fluent native I speak and'

@@ -4,7 +4,7 @@ import { cityIn, readFact, readPeriod, tidy, without } from './read-parts.ts'
 import { mayHideVerb } from './spoken-being.ts'
 import { findDegrees } from './vocabulary.ts'
 
-const school = '(?:دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان|آموزشکده|دبیرستان|سازمان)'
+const school = '(?:دانشگاه|پیام نور|دانشکده|مؤسسه|موسسه|هنرستان|آموزشکده|دبیرستان|سازمان)'
 const englishSchool = /(?:[A-Z]\w+ )*(?:University|College)(?: of(?: [A-Z]\w+| of)+)?/u
 const gradePattern = /(?:با )?(?:معدل|GPA)(?: کل)?:? ([\d۰-۹]+(?:[.٫/][\d۰-۹]+)?)/u
 
@@ -31,7 +31,13 @@ export function readStudies(clause: string): Fact | undefined {
   const institution = english ?? pieces.filter((piece) => new RegExp(`^${school} `, 'u').test(piece)).join('، ')
   const others = pieces.filter((piece) => !institution.includes(piece))
   const degree = others.map(degreeIn).find(Boolean)
-  if (!degree || others.length > 2 || readWords(others.join(' ')).hasVerb()) return undefined
+  if (
+    !degree ||
+    /ردی|نیمه ?‌?کاره|ناتمام|انصراف|ترک/.test(said) ||
+    others.length > 2 ||
+    readWords(others.join(' ')).hasVerb()
+  )
+    return undefined
   const field = isStudent(degree)
     ? []
     : others.map((piece) => tidy(piece.replace(degree, '').replace(/^of /, ''))).filter(Boolean)

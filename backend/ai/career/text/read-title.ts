@@ -1,23 +1,52 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isBusiness, isCraftsman } from './crafts.ts'
+import { givenNames } from './given-names.ts'
 import { roleIn, tidy } from './read-parts.ts'
 import { mayHideVerb } from './spoken-being.ts'
+import { findSkills } from './vocabulary.ts'
 
 const end = /(?: (?:هستم|بودم)|[،,])(?= |$)| (?=با (?!گرایش))/u
+
+/** «لحاف دوز», «کباب زن» */
+const partedCraft = /^(\S+) (?=(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)(?: |$))(\S+).*$/
 
 const before = /^(?:(?:من|بنده|الان|یک|یه) )+|^(?:شغلم|شغل|سمت|تخصص|عنوان شغلی|حرفه|کارم)\s*:\s*/
 
 /** «معلم ریاضی» of «معلم ریاضی هستم، …», «کارگر فصلی» of «کارگر فصلی هستم و …». */
-export function titleIn(clause: string): { title: string; rest: string } | undefined {
+export const titleIn = (clause: string): Title | undefined => tradeIn(clause) ?? ownTitleIn(clause)
+
+interface Title {
+  title: string
+  rest: string
+}
+
+function ownTitleIn(clause: string): Title | undefined {
   const said = clause.replace(before, '')
   const { 0: ending = '', index = said.length } = end.exec(said) ?? {}
   const title = said.slice(0, index).trim()
   const role = roleIn(title)
   const isTitle =
-    role !== undefined &&
-    title.startsWith(role) &&
+    // «گلیم‌باف هستم»: in no list, but said of oneself.
+    ((role !== undefined && title.startsWith(role)) ||
+      (/ هستم$/.test(ending) && isCraftsman(title.replace(partedCraft, '$1$2')))) &&
+    !/^(?:شاگرد|نماینده|بازیکن)/.test(title) &&
     title.split(' ').length <= 6 &&
     !/[\d۰-۹]|(?:^| )(?:در|توی?|از|به|با(?! گرایش)|شرکت|که|را|رو|کارم|فارغ\S*)(?: |$)/.test(title) &&
     !readWords(title).hasVerb() &&
-    !mayHideVerb(title)
+    !mayHideVerb(title) &&
+    // «استاد رجب»
+    !givenNames.has(title.split(' ')[1] ?? '')
   return isTitle ? { title, rest: tidy(said.slice(index + ending.length)) } : undefined
+}
+
+/** «کار من بازاریابی دیجیتاله، …», «شغلم حسابداریه» */
+function tradeIn(clause: string): Title | undefined {
+  const [all, title = ''] =
+    /^(?:کار|شغل|حرفه)(?:م| من| اصلیم| اصلی من|‌ام) ([^،]{3,40}?)(?:ه| است| هست)(?=[ ،]|$)/u.exec(clause) ?? []
+  const isTrade =
+    title
+      .split(' ')
+      .some((word) => isBusiness(word) || /^(?:تعمیر|فروش|نصب|پخش|نظافت|تدریس|آموزش|طراحی|خرید)$/.test(word)) ||
+    findSkills(title).length > 0
+  return all && isTrade ? { title, rest: tidy(clause.slice(all.length)) } : undefined
 }

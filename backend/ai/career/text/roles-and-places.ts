@@ -33,8 +33,8 @@ const around =
 const isName = (text: string) =>
   text.split(' ').length <= 7 &&
   !/^(?:سابقه|تجربه)/.test(text) &&
-  !/[؛:]|(?:^| )(?:را|رو|که|چون|روی|برای|تا|من|هم|سال|ساله\S*|ماه|با|از|به|الان|بعد|قبل|بین|خونه|خانه|منزل|شهر|خودم\S*|حوزه\S*|زمینه\S*|رشته\S*|شیفت|صنعت|بخش|یک|یه|بیکار\S*|عضو|سربازی|خدمت)(?: |$)/.test(
-    text.replace(/^(?:بخش|کشت و صنعت|علم و صنعت) /, ''),
+  !/[؛:]|(?:^| )(?:را|رو|که|چون|روی|برای|تا|من|هم|سال|ساله\S*|ماه|با|از|به|الان|بعد|قبل|بین|خونه|خانه|منزل|شهر|خودم\S*|حوزه\S*|زمینه\S*|رشته\S*|شیفت|صنعت|خط|قسمت|واحد|یک|یه|بیکار\S*|بازنشسته|قراردادی|پروژه‌ای|پیمانی|شرکتی|شیفتی|اکنون|حالا|پشت|زیر|کنار|خیابان|کوچه|میدان|بلوار|کوی|طبقه|اطراف|عضو|سربازی|خدمت)(?: |$)/.test(
+    text.replace(/^(?:کشت و صنعت|علم و صنعت) /, ''),
   ) &&
   !readWords(text).hasVerb() &&
   !mayHideVerb(text)
@@ -45,7 +45,7 @@ interface Found {
 }
 
 /** «چرخکار», «نسخه‌پیچم»: behind a company's name, and in no list of roles. */
-const mayBeRole = / \S+(?:کار|گر|چی|دار|باف|دوز|پز|کش|بند|ساز|بان|گیر|نویس|یار|پیچ)م?$/u
+const mayBeRole = / \S+ ?(?:کار|گر|چی|دار|باف|دوز|پز|کش|بند|ساز|بان|گیر|نویس|یار|پیچ|زن|فروش|چین)م?$/u
 
 /** Only where each piece between the joints is known to be one or the other. */
 export function rolesAndPlaces(
@@ -65,13 +65,20 @@ export function rolesAndPlaces(
       if (found.role) return undefined
       // «مدیر دفتر هلدینگ …»: the role comes first, whatever it is called.
       const known = roleAt === 0 ? roleIn(text)!.length : 0
-      const at = workplaceIn(text.slice(known))
+      const first = workplaceIn(text.slice(known))
+      // «مسئول دفتر مدیرعامل شرکت …»: the desk belongs to the role.
+      const next = first < 0 ? -1 : workplaceIn(text.slice(known + first + 1))
+      const at =
+        next > 0 && /^(?:مسئول|متصدی|رئیس|سرپرست|کارمند|منشی|مدیر)$/.test(text.slice(0, known))
+          ? first + 1 + next
+          : first
       found.role = at < 0 ? text : text.slice(0, known + at)
       if (at >= 0) found.places.push(text.slice(known + at).trim())
     } else if (kind === 'at' || placeAt === 0) {
       // «بانک ملت کارمند باجه»: where a known role begins, the company has ended.
       const endsWithRole = roleAt > 0 && !found.role && !works
-      if (!endsWithRole && !found.role && hasVerb && !works && mayBeRole.test(text)) return undefined
+      // «تو داروخونه صندوق بودم»: where does the place end?
+      if (!endsWithRole && !found.role && hasVerb && !works && (!isDated || mayBeRole.test(text))) return undefined
       if (endsWithRole) found.role = text.slice(roleAt)
       // «شرکت نگهبان الکترونیک نصاب»: which of them is the role?
       const isUnnamed = endsWithRole && workplaceIn(text.slice(0, roleAt).trim()) < 0
@@ -81,6 +88,9 @@ export function rolesAndPlaces(
   }
   // «مدیر فروش، اسنوا، ۱۳۹۸ تا ۱۴۰۱»: in such a list what is no role is the company.
   const isList = isTimed && (works || !hasVerb) && found.places.length === 0
+  // «شرکت دیجی‌کالا، جذب و استخدام»
+  const isPair = names.length === 1 && found.places.length === 1 && isWorkplace(found.places[0]!)
+  if (isDated && !hasVerb && !found.role && isPair && !isWorkplace(names[0]!)) found.role = names.pop()
   if (names.length > (isList ? 1 : 0)) return undefined
   // «بیست سال تو جاده هستم»: no place to work at, as far as anybody knows.
   if (!found.role && !isDated && !found.places.every(isWorkplace)) return undefined

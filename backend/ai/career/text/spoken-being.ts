@@ -1,27 +1,78 @@
+import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isCraftsman } from './crafts.ts'
 import { givenNames } from './given-names.ts'
 import { cityIn, roleIn } from './read-parts.ts'
 
 const isKnown = (word: string) => givenNames.has(word) || [roleIn(word), cityIn(word)].includes(word)
 
-/** «پرستارم» as «پرستار هستم»: the verb that spoken Persian hides in a letter. «معلم» and «مریم» stay. */
-export function withWrittenBeing(clause: string): string {
-  const written = clause.replace(/([\p{L}‌]+?)(‌ا)?م(?= |[،,]|$)/gu, (word, stem, isApart) =>
-    !isKnown(word) && (isKnown(stem) || (isApart && !isVerb(word))) ? `${stem} هستم` : word,
-  )
-  // Nobody says «من» without a verb.
-  return /^من /.test(written) && !readWords(written).hasVerb() ? written.replace(/م$/, ' هستم') : written
+/** Where somebody may say what they are. */
+const startsAnew = /(?:^|[،,.؛] ?|(?:هستم|بودم|من|بنده|اکنون) )$/u
+
+/** «سه تا شاگردم», «رئیسم»: somebody else. */
+function isSomebodyElse(before: string, stem: string, behind: string): boolean {
+  const verb = readWords(behind.replace(/[،,.؛\n].*/s, '')).list.find(({ text }) => isVerb(text))?.text
+  const isTheirs = verb !== undefined && !/م$/.test(verb)
+  return isTheirs || /^(?:شاگرد|رئیس|استاد|همکار|صاحبکار)$/.test(stem) || /(?:^| )(?:تا|از|به|با|برای) $/.test(before)
 }
 
+/** «پرستارم», «راننده کامیونم» with «هستم»: the verb that spoken Persian hides in a letter. «معلم» and «مریم» stay. */
+export function withWrittenBeing(sentence: string): string {
+  return sentence.replace(
+    /(?<![\p{L}‌])([\p{L}‌]{2,}?)(‌ا|(?<=و)ا)?م(?=[\s،,.؛]|$)/gu,
+    (word, letters: string, apart: string | undefined, at: number) => {
+      // «نونوام» is «نونوا», «خودروام» isn't «خودروا».
+      const stem = apart === 'ا' && isKnown(`${letters}ا`) ? `${letters}ا` : letters
+      const [before, behind] = [sentence.slice(0, at), sentence.slice(at + word.length)]
+      const [, earlier = '', previous = ''] = /^(.*?)(\S+) $/su.exec(before) ?? []
+      // «برنامه نویسم», «عینک سازم»
+      const trade = `${previous} ${stem}`
+      const isParted =
+        roleIn(trade) === trade ||
+        (previous !== '' &&
+          startsAnew.test(earlier) &&
+          /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)$/.test(stem))
+      if (/^ن?می/.test(word) || isKnown(word) || (isVerb(word) && !isParted)) return word
+      const isRole = isKnown(stem) || isParted || (startsAnew.test(before) && isCraftsman(stem))
+      const isBeing =
+        (isRole && !isSomebodyElse(before, stem, behind)) ||
+        // «مغازه‌ام را …» is a shop of one’s own.
+        (apart && /^(?:[،,.؛]|$| و )/.test(behind) && !/^(?:بچه|خانه|خانواده)/.test(stem)) ||
+        endsRole(before, word)
+      return isBeing ? `${stem} هستم` : word
+    },
+  )
+}
+
+/** «راننده کامیونم», «مربی مهدم»: what begins with a role and has no verb yet ends with one. */
+function endsRole(before: string, word: string): boolean {
+  if (!mayHideVerb(word)) return false
+  const words = before.trim().split(/\s+/)
+  return [1, 2, 3, 4].some((length) => {
+    const phrase = words.slice(-length).join(' ')
+    const role = roleIn(phrase)
+    return (
+      role !== undefined &&
+      phrase.startsWith(role) &&
+      !/[،,.؛\d۰-۹]|(?:^| )(?:در|از|به|با|برای|و|که|را|هم|زیر|روی|پیش)(?: |$)/.test(phrase) &&
+      !readWords(phrase).hasVerb()
+    )
+  })
+}
+
+/** What ends with «م» by itself, beside the dictionary's nouns. */
 const others = new Set(
-  'تیم اینستاگرام تلگرام سیستم فیلم علوم لوازم چرم سیم گندم خانم مردم مهم یکم دوم سوم چهارم پنجم ششم هفتم هشتم نهم دهم امام قائم خاتم اعظم اسلام پیام نظام استخدام اقدام اعلام حمام بادام پرچم رستم جهرم قم بم ایلام اسلام‌ شبنم ترحم ترمیم تنظیم تعلیم کرم نجم جم مترجم مقیم حکیم اقلیم سهام هجدهم بیستم'.split(
-    ' ',
-  ),
+  `
+  اینستاگرام علوم لوازم مردم مهم قائم لازم مستقیم قدیم کروم گرم خام عام ارقام اقلام احشام ایام هنگام نجوم رسوم معلوم بی‌سیم بیسیم گریم مکرم پریم پرم فوم فارم هم جرایم
+  مراسم مفاهیم متراکم مقاوم مداوم منظم دائم
+  `
+    .trim()
+    .split(/\s+/),
 )
 
 /** «پارکینگم» may hide one too: whoever reads it as a name would print it. */
 export function mayHideVerb(name: string): boolean {
   const last = name.split(' ').at(-1)!
-  return last.endsWith('م') && !others.has(last) && !isKnown(last)
+  return last.endsWith('م') && !isNoun(last) && !others.has(last) && !isKnown(last)
 }

@@ -37,7 +37,7 @@ const withLightVerb = new RegExp(`^(.+?) ([\\p{L}‌]+) ${lightVerb}$`, 'u')
 /** With one of these more is said than what was done with what. */
 const furtherWords = /(?:^|[ ،])(?:با|در|تو|توی|به|از|برای|روی|بین|طی|بعد|قبل|که|چون|تا|وقتی|اگر|هم|رو|را|من|ما)(?: |$)/
 
-const spokenObject = new RegExp(` رو (?=(?:${[...deeds.keys()].join('|')}) )`, 'gu')
+const spokenObject = new RegExp(` رو (?=(?:به موقع|${[...deeds.keys()].join('|')}) )`, 'gu')
 
 /** «اسناد رو ثبت می‌کنم»: what is done to them tells that «رو» doesn't mean "on". */
 export const withWrittenObject = (text: string): string => text.replace(spokenObject, ' را ')

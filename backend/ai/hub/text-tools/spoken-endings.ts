@@ -61,7 +61,7 @@ const knownWord = (word: string) => spokenWords.get(word) ?? writtenVerb(word)
 /** What is known but for a piece before or behind it. */
 function fromKnownPart(word: string): string | undefined {
   // «دربیارن»
-  const [, before = '', brought = ''] = /^(در|بر)(.{3,})$/.exec(word) ?? []
+  const [, before = '', brought = ''] = /^(در|بر)(.{4,})$/.exec(word) ?? []
   if (spokenWords.has(brought)) return before + spokenWords.get(brought)
   // «بیارمش»
   const [, verb = '', object] = /^(.+[میدن])([تش])$/.exec(word) ?? []

@@ -1,0 +1,74 @@
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { spokenWords } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { withWrittenBeing } from './spoken-being.ts'
+
+export const few = '[\\d۰-۹]|1[0-4]|۱[۰-۴]|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|سیزده|چهارده|چند'
+const count = `${few}|[\\d۰-۹]{2}|پانزده|بیست|سی`
+
+/** «کارگاه ام دی اف» isn't «کارگاهم». */
+const letters = /(?<!\p{L})ام (?=(?:دی|آر|اس|پی)(?!\p{L}))/gu
+
+/** «ماشینمو», «۲۱ سالمه» */
+const joined: [RegExp, string][] = [
+  [/(?<=(?<![\p{L}‌])\p{L}{3,}م)و(?= )(?<!(?:لیمو|عمو|زانو|پرومو))/gu, ' را'],
+  [/(?<=[\d۰-۹]) ?سالمه?(?= |[،.]|$)/gu, ' ساله هستم'],
+  [/(?<![\p{L}‌])الانم(?= )/gu, 'اکنون هم'],
+  // «شاگردام ۱۵ تا ۴۰ سالن», «۱۲ نفر زیر دستمن»
+  [/(?<=[\d۰-۹]) ?سالن(?=[،.]|$)/gu, ' ساله هستند'],
+  [/(?<= دستم)ن(?=[،.]|$)/gu, ' هستند'],
+  [/(?<= من)ه(?=[،.]|$)/gu, ' است'],
+]
+
+/** What people say only when they tell of themselves. */
+const spoken: [RegExp, string][] = [
+  [/(?<![\p{L}‌])توی?(?= )/gu, 'در'],
+  [/(?<![\p{L}‌])برا(?= )/gu, 'برای'],
+  [/(?<![\p{L}‌])الان(?![\p{L}‌])/gu, 'اکنون'],
+  [/(?<![\p{L}‌])بعدش(?![\p{L}‌])/gu, 'بعد'],
+  [/(?<![\p{L}‌])قبلش(?![\p{L}‌])/gu, 'قبل از آن'],
+  // «دو ساله تو …», «هفت ساله که …»
+  [
+    new RegExp(
+      `(?<=(?:^|[\\s،])(?:${count})) ?ساله(?:‌?ست)?(?: که)?(?= (?:در|با|برای|به عنوان|مشغول\\S*|دارم|همین|این) )`,
+      'gu',
+    ),
+    ' سال است که',
+  ],
+  [/(?<![\p{L}‌])می‌?باشم(?![\p{L}‌])/gu, 'هستم'],
+  [/ رو(?= (?:هم|کار) )/gu, ' را'],
+  [/(?<![\p{L}‌])تابستونا(?![\p{L}‌])/gu, 'تابستان‌ها'],
+  // «سرعتم خوبه داروها …»
+  [/(?<=(?<![\p{L}‌])(?:خوب|عالی|مناسب|بالا|کامل|تند|تمیز|زیاد|مهم|سبک|سنگین|سالم))(?:ه|ست)(?=[ ،.]|$)/gu, ' است'],
+  // «پیجا», «شرکتا»
+  [
+    /(?<=(?<![\p{L}‌])(?:شرکت|مغازه|پروژه|کلاس|شاگرد|پیج|ماشین|دستگاه|لباس|غذا|بیمار|مریض|سفارش|گل|کیک|کار|بچه))ا(?![\p{L}‌])/gu,
+    '‌ها',
+  ],
+  // «آرایشگر ام», but not «ام اس», «سی ام»
+  [/(?<=[\p{L}])(?<!(?:^|\s)(?:سی|پی|بی|دی|ای|اف|جی|آی)) ام(?=[\s،.؛]|$)(?! (?:اس|آر|دی|پی|وی)(?:\s|$))/gu, ' هستم'],
+]
+
+/** «شرکت رهنمون», «کافه نون» */
+const named =
+  /(?<=(?:^|[\s،])(?:شرکت|استودیو|کافه|رستوران|برند|فروشگاه|هتل|مؤسسه|موسسه|کلینیک|باشگاه|گالری|مزون|نشر|انتشارات|آژانس|آموزشگاه|سالن) )[\p{L}‌]+(?=[\s،.؛]|$)/gu
+
+/** Invisible around its letters; a word that has it is known to no rule. */
+const asItStands = (word: string) => ['', ...word, ''].join('\u2060')
+
+/** «جنگو», «پیلاتس» and «کرونا» only look like «جنگ را», «پیلاته است» and «کرون‌ها». */
+const looksSpoken = (word: string): boolean =>
+  !isVerb(word) && !spokenWords.has(word) && / (?:را|است)$|ها/.test(inWrittenPersian(word)) && !word.includes('ها')
+
+/** A story as one would write it: the resume says what was told, and not as it was said. */
+export function inWriting(text: string): string {
+  const spaced = replaced(correctPersian(text.replace(letters, 'ام‌')).output, joined)
+  const safe = withWrittenBeing(spaced)
+    .replace(named, asItStands)
+    .replace(/[\p{L}‌]{3,}/gu, (word) => (looksSpoken(word) ? asItStands(word) : word))
+  return replaced(inWrittenPersian(safe), spoken)
+}
+
+const replaced = (text: string, rules: readonly [RegExp, string][]): string =>
+  rules.reduce((written, [pattern, words]) => written.replace(pattern, words), text)
