@@ -1,4 +1,5 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { isGoverned, thingInSense } from './grammar/company.ts'
 import { englishThingsAt, objectPronouns, subjectPronouns } from './grammar/english-phrases.ts'
 import { placeText as englishPlace } from './grammar/english-places.ts'
 import { englishThing } from './grammar/english-things.ts'
@@ -7,14 +8,14 @@ import { helperWords } from './grammar/english-verb-group.ts'
 import { englishFormOf } from './grammar/english-verbs.ts'
 import { englishAdjectiveOf, englishNameOf, englishNounOf } from './grammar/english-words.ts'
 import type { Extra } from './grammar/meaning.ts'
-import { isUnknown, persianThingsAt } from './grammar/persian-things.ts'
+import { persianThingsAt } from './grammar/persian-things.ts'
 import { persianToEnglish } from './grammar/persian-to-english.ts'
 import { verbFormOf } from './grammar/persian-verbs.ts'
-import { adjectiveOf } from './grammar/persian-words.ts'
+import { adjectiveOf, isUnknown } from './grammar/persian-words.ts'
 import { joinWords, type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
 import { placeText as persianPlace, persianThing } from './grammar/write-persian.ts'
 import { everyday, greetings } from './phrases/everyday.ts'
-import { knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
+import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
 import { momentOf, whenOf } from './phrases/when.ts'
 import { keyOf, type Language, readWords } from './words/read-words.ts'
 import * as smallWords from './words/small-words.ts'
@@ -36,10 +37,15 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
   if (!/\p{L}/u.test(body.replace(/⟦\d+⟧/g, ''))) return { text: inSigns(sentence), unknown: [], isWordByWord: false }
   const bullet = /^[-–•*]\s+|^[\d۰-۹]+[.)]\s+/.exec(body)?.[0] ?? ''
   const tokens = tokensIn(body.slice(bullet.length), from)
-  const isQuestion = /[?؟]/.test(end)
+  // Without a sign at its end it may be either.
+  const isQuestion = /[?؟]/.test(end) || (/[.!]/.test(end) ? false : undefined)
 
-  const known = isLiteral ? undefined : knownSentence(tokens, from)
-  const text = known ?? joined(tokens, from, isQuestion) ?? knownSentence(tokens, from) ?? fragment(tokens, from)
+  const known = isLiteral ? undefined : knownSentence(tokens, from, isQuestion)
+  const text =
+    known ??
+    joined(tokens, from, isQuestion) ??
+    knownSentence(tokens, from, isQuestion) ??
+    (isQuestion ? undefined : fragment(tokens, from))
   if (!text) return { unknown: unknownIn(tokens, from), isWordByWord: false }
   const own = /[.!?؟,،]+$/.exec(text)?.[0] ?? ''
   const sign = end.includes('!') || !own ? inSigns(end) : own
@@ -54,15 +60,20 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
 }
 
 /** A sentence with what people say before and after it: "سلام خسته نباشید، … ممنون". */
-function joined(tokens: readonly Token[], from: Language, isQuestion: boolean): string | undefined {
-  const whole = byGrammar(tokens, from, isQuestion)
+function joined(tokens: readonly Token[], from: Language, isQuestion: boolean | undefined): string | undefined {
+  const known = (part: readonly Token[], isAsked: boolean | undefined) => withoutEnd(knownSentence(part, from, isAsked))
+  const inSentence = (text: string | undefined) => text && (from === 'fa' ? inside(text) : text)
+  const whole =
+    inTwo(
+      tokens,
+      from,
+      (left) => known(left, false),
+      (right) => inSentence(known(right, isQuestion)),
+    ) ?? byGrammar(tokens, from, isQuestion === true)
   if (whole) return whole
   const comma = from === 'fa' ? ', ' : '، '
   const isComma = (token: Token | undefined) => token?.plain === ','
-  const inner = (rest: readonly Token[]) => {
-    const text = withoutEnd(knownSentence(rest, from)) ?? joined(rest, from, isQuestion)
-    return text && (from === 'fa' ? inside(text) : text)
-  }
+  const inner = (rest: readonly Token[]) => inSentence(known(rest, isQuestion) ?? joined(rest, from, isQuestion))
   for (let length = Math.min(tokens.length - 1, 10); length > 0; length--) {
     const greeting = knownGreeting(tokens.slice(0, length), from)
     const rest = greeting && inner(tokens.slice(isComma(tokens[length]) ? length + 1 : length))
@@ -73,27 +84,29 @@ function joined(tokens: readonly Token[], from: Language, isQuestion: boolean): 
     const rest = greeting && inner(tokens.slice(0, isComma(tokens[at - 1]) ? at - 1 : at))
     if (rest) return `${rest}${comma}${greeting.replace(/^[A-Z](?=[a-z])/, (letter) => letter.toLowerCase())}`
   }
+  return inTwo(tokens, from, (left) => known(left, false) ?? byGrammar(left, from, false), inner)
+}
+
+type Read = (tokens: readonly Token[]) => string | undefined
+
+/** "نان خریدم، ولی شیر نداشتند" */
+function inTwo(tokens: readonly Token[], from: Language, readLeft: Read, readRight: Read): string | undefined {
   for (const [at, { plain }] of tokens.entries()) {
     const joint = joints[from].get(plain)
     if (at === 0 || (plain !== ',' && !/^(and|but|so|because)$/.test(joint?.en ?? ''))) continue
+    // "…, when do you open?" asks.
     const start = plain === ',' && joints[from].has(tokens[at + 1]?.plain ?? '') ? at + 1 : at
-    const next = joints[from].get(tokens[start]?.plain ?? '')
-    const [left, right] = [tokens.slice(0, at), tokens.slice(next ? start + 1 : at + 1)]
-    const first = withoutEnd(knownSentence(left, from)) ?? byGrammar(left, from, false)
-    const second = first && inner(right)
-    const word = next ? ` ${next[from === 'fa' ? 'en' : 'fa']} ` : ' '
-    if (second) return `${first}${plain === ',' || next?.en !== 'and' ? comma.trim() : ''}${word}${second}`
+    const found = joints[from].get(tokens[start]?.plain ?? '')
+    const next = found?.en === 'when' ? undefined : found
+    const left = readLeft(tokens.slice(0, at))
+    const right = left && readRight(tokens.slice(next ? start + 1 : at + 1))
+    const comma = plain === ',' || next?.en !== 'and' ? (from === 'fa' ? ',' : '،') : ''
+    if (right) return `${left}${comma} ${next ? `${next[from === 'fa' ? 'en' : 'fa']} ` : ''}${right}`
   }
   return undefined
 }
 
 const joints = { fa: readWords(smallWords.conjunctions, 'fa'), en: readWords(smallWords.conjunctions, 'en') }
-
-/** Within a sentence only names begin with a capital. */
-const inside = (text: string) =>
-  text.replace(/^\p{Lu}\p{Ll}*(?![\p{L}.])/u, (word) =>
-    word === 'I' || englishNameOf(word.toLowerCase()) ? word : word.toLowerCase(),
-  )
 
 /** Put together from its words, as long as nothing sure got lost or turned round. */
 function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean): string | undefined {
@@ -102,8 +115,8 @@ function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean
   return text && whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0 ? text : undefined
 }
 
-/** The numbers of what is put back into a translation later are none of its own. */
-const withoutPlaces = (text: string) => text.replace(/⟦\d+⟧/g, '')
+/** The numbers of what is put back into a translation later are none of its own, and "ساعت نه" denies nothing. */
+const withoutPlaces = (text: string) => text.replace(/⟦\d+⟧/g, '').replace(/(?<=ساعت )نه(?![\p{L}\u200c])/gu, '9')
 
 const withoutEnd = (text: string | undefined) => text?.replace(/[.!?؟]+$/, '')
 
@@ -111,7 +124,8 @@ const withoutEnd = (text: string | undefined) => text?.replace(/[.!?؟]+$/, '')
 function fragment(tokens: readonly Token[], from: Language): string | undefined {
   if (tokens.length === 0) return undefined
   const things = from === 'fa' ? persianThingsAt(tokens, 0) : englishThingsAt(tokens, 0)
-  const thing = things.find(({ next }) => next === tokens.length)?.thing
+  const found = things.find(({ next }) => next === tokens.length)?.thing
+  const thing = found && thingInSense(found, from, true)
   // "پارکینگ خصوصی ورود ممنوع" are two titles.
   const isTwo = thing && thing.qualities.length > 0 && (thing.owner?.qualities.length ?? 0) > 0
   if (thing && !isTwo && thing.person === undefined && thing.before?.en !== 'no') {
@@ -134,18 +148,24 @@ function described(tokens: readonly Token[], from: Language): string | undefined
     const what = when && /^(by|until|from|تا|از) /.test(when) && fragment(tokens.slice(0, end), from)
     if (what) return `${what} ${when.replace(/^by /, 'until ')}`
   }
+  // "دستم در مدرسه شکست" is a sentence that wasn't understood.
+  if (from === 'fa' && verbFormOf(tokens.at(-1)!.plain)?.tense === 'past') return undefined
   const at = tokens.findIndex(({ plain }) => prepositions[from].has(plain))
   const isRequest = from === 'en' && englishFormOf(tokens[0]!.plain)?.form === 'base'
   if (at < 0 || isRequest) return undefined
   const things = from === 'fa' ? persianThingsAt(tokens, at + 1) : englishThingsAt(tokens, at + 1)
   const thing = things.find(({ next }) => next === tokens.length)?.thing
   const first = at > 0 ? fragment(tokens.slice(0, at), from) : ''
+  const preposition = prepositions[from].get(tokens[at]!.plain)!.en
+  // "Sorry for the noise"
+  const quality = at === 1 && (from === 'fa' ? adjectiveOf : englishAdjectiveOf)(tokens[0]!.plain)?.en
+  if (quality && !isGoverned(quality, preposition)) return undefined
   if (!thing || first === undefined) return undefined
   const extra: Extra = {
     kind: 'place',
     fa: '',
     en: '',
-    preposition: prepositions[from].get(tokens[at]!.plain)!.en,
+    preposition,
     thing,
   }
   return `${first} ${from === 'fa' ? englishPlace(extra, '') : persianPlace(extra, 2)}`.trim()
@@ -156,7 +176,7 @@ const prepositions = { fa: readWords(smallWords.prepositions, 'fa'), en: readWor
 /** "رنگ: مشکی", "نان، پنیر و چای" */
 function list(tokens: readonly Token[], from: Language): string | undefined {
   const at = tokens.findIndex(({ plain }) => /^[:,]$/.test(plain))
-  const part = (row: readonly Token[]) => withoutEnd(knownSentence(row, from)) ?? fragment(row, from)
+  const part = (row: readonly Token[]) => withoutEnd(knownSentence(row, from, false)) ?? fragment(row, from)
   const first = at > 0 && part(tokens.slice(0, at))
   const others = first && part(tokens.slice(at + 1))
   const sign = tokens[at]?.plain ?? ''
@@ -179,7 +199,8 @@ const unknownIn = (tokens: readonly Token[], from: Language): string[] =>
       if (
         !/^\p{L}/u.test(plain) ||
         known[from].has(plain) ||
-        /^(را|آیا|خانم|آقا|هزار|میلیون|میلیارد|تومان|ریال|دلار|یورو|درصد)$/.test(plain)
+        known[from].has(plain.replace(/(ها|s)$/, '')) ||
+        /^(را|آیا|باید|نباید|جناب|سرکار|آقای|خانم|آقا|هزار|میلیون|میلیارد|تومان|ریال|دلار|یورو|درصد)$/.test(plain)
       )
         return false
       if (from === 'fa') return isUnknown(token) && !verbFormOf(plain)
@@ -187,7 +208,9 @@ const unknownIn = (tokens: readonly Token[], from: Language): string[] =>
         subjectPronouns.test(plain) ||
         helperWords.test(plain) ||
         objectPronouns.test(plain) ||
-        /^([ap]m|his|its|their|euros?|dollars?|tomans?)$/.test(plain) ||
+        /^([ap]m|than|that|who|yours|mine|myself|yourself|mr|mrs|ms|dr|his|its|their|euros?|dollars?|tomans?)$/.test(
+          plain,
+        ) ||
         englishNounOf(plain) ||
         englishAdjectiveOf(plain) ||
         englishNameOf(plain) ||

@@ -13,7 +13,7 @@ const into = (
 ) => translate(text, { to, manner, terms })
 
 test.each([
-  ['لطفاً سفارش من را تا فردا بفرستید.', 'Please send my order by tomorrow.'],
+  ['لطفاً سفارشم را تا فردا بفرستید.', 'Please send my order by tomorrow.'],
   ['سفارش شما آماده است.', 'Your order is ready.'],
   ['فردا با شما تماس می‌گیرم.', 'I will call you tomorrow.'],
   ['نمی‌توانم قیمت ۳ کتاب را پیدا کنم.', 'I cannot find the price of 3 books.'],
@@ -44,6 +44,15 @@ test.each([
   ['بسته‌ای که فرستادید خراب بود.', 'The package that you sent was broken.'],
   ['برادر کوچکم پنج سال سابقه کار دارد.', 'My younger brother has five years of work experience.'],
   ['اگر تا فردا پرداخت نکنید، سفارش لغو می‌شود.', 'If you do not pay by tomorrow, the order will be cancelled.'],
+  ['چراغ روشن است.', 'The light is on.'],
+  ['رنگ روشن دوست ندارم.', 'I do not like a light color.'],
+  ['راننده ما را به آدرس اشتباه برد.', 'The driver took us to the wrong address.'],
+  ['آپارتمان دو خواب و یک بالکن دارد.', 'The apartment has two bedrooms and a balcony.'],
+  ['مادرم دارد شام می‌پزد.', 'My mother is cooking dinner.'],
+  ['باید برای پرینتر کاغذ بخریم.', 'We must buy paper for the printer.'],
+  ['با دکتر کریمی وقت دارم.', 'I have an appointment with Dr. Karimi.'],
+  ['فردا بارون میاد؟', 'Will it rain tomorrow?'],
+  ['این کفش‌ها برایم کوچک است.', 'These shoes are too small for me.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
 })
@@ -60,19 +69,29 @@ test.each([
   ['The office is on the second floor.', 'دفتر در طبقهٔ دوم است.'],
   ['I have a headache and a fever.', 'سردرد و تب دارم.'],
   ['Where is the nearest bus station?', 'نزدیک‌ترین ایستگاه اتوبوس کجاست؟'],
-  ['My older sister has been in Canada for two years.', 'خواهر بزرگ‌تر من دو سال است که در کانادا است.'],
+  ['My older sister has been in Canada for two years.', 'خواهر بزرگ‌ترم دو سال است که در کانادا است.'],
   ['The link you sent me does not work.', 'لینکی که به من فرستادید کار نمی‌کند.'],
+  ['I sent the documents by post.', 'مدارک را با پست فرستادم.'],
+  ['Write your name on the paper.', 'اسم خود را روی کاغذ بنویسید.'],
+  ['The soup is hot.', 'سوپ داغ است.'],
+  ['The weather is hot.', 'هوا گرم است.'],
+  ['You must drink water and rest.', 'باید آب بنوشید و استراحت کنید.'],
+  ['I will be late for the meeting.', 'برای جلسه دیر می‌رسم.'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
 })
 
 test.each([
-  ['en', 'فایل را پاک کرد.', ['پاک']],
+  ['en', 'فایل را پاک کرد.', []],
   ['en', 'دکتر گفت زرشک بلورید.', ['زرشک', 'بلورید']],
   ['fa', 'Reply STOP to unsubscribe.', ['STOP', 'unsubscribe']],
   ['en', 'لطفاً قبل از خرید جدول سایز را ببینید.', []],
   ['en', 'گوشی من آب خورده است.', []],
+  ['en', 'سه‌شنبه‌ها از خانه کار می‌کند.', []],
+  ['en', 'فایل‌ها در پوشهٔ آبی است.', []],
+  ['en', 'بابت این کار شارژ نداریم.', []],
   ['fa', 'The package was left at the door.', []],
+  ['fa', 'My son hit his head.', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
 })

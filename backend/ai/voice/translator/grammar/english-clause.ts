@@ -1,12 +1,13 @@
 import { timeAt } from '../phrases/when.ts'
-import { needsObject, sureObjects, withoutObject } from '../words/verbs.ts'
+import { needsObject, withoutObject } from '../words/verbs.ts'
+import { countAt } from './amounts.ts'
+import { inSense } from './company.ts'
 import { ages, englishThingsAt, objectPronouns, subjectPronouns } from './english-phrases.ts'
 import { type Rest, restOf } from './english-rest.ts'
 import { isAlone, isMass, isSeveral, languages, people } from './english-things.ts'
 import { type Group, groupAt, helperWords, phraseAt, saidBy, waysToRead, words } from './english-verb-group.ts'
 import { englishFormOf, pastOf } from './english-verbs.ts'
-import type { Clause, Extra, Pair, Thing } from './meaning.ts'
-import type { Found } from './persian-things.ts'
+import type { Clause, Extra, Found, Quality, Thing } from './meaning.ts'
 import { infinitiveOf } from './persian-verbs.ts'
 import type { Token } from './tokens.ts'
 import type { Person } from './verb-form.ts'
@@ -19,6 +20,7 @@ const questionWords: Record<string, string> = {
   how: 'چطور',
   'what time': 'چه ساعتی',
   'how much': 'چقدر',
+  what: 'چه',
 }
 /** One part of a sentence with one verb; nothing when a word of it has no place. */
 export function readEnglishClause(tokens: readonly Token[], isQuestion: boolean, last?: Thing): Clause | undefined {
@@ -33,7 +35,8 @@ export function readEnglishClause(tokens: readonly Token[], isQuestion: boolean,
     at = opening?.next ?? time!.next
     if (tokens[at]?.plain === ',') at += 1
   }
-  return isQuestion ? question(tokens, at, extras) : statement(tokens, at, extras, last)
+  const clause = isQuestion ? question(tokens, at, extras) : statement(tokens, at, extras, last)
+  return clause && inSense(clause, 'en', last)
 }
 
 function question(tokens: readonly Token[], start: number, extras: Extra[]): Clause | undefined {
@@ -123,6 +126,8 @@ function subjectsAt(tokens: readonly Token[], at: number): Found[] {
     return [
       found,
       ...places.map(({ thing, next }) => {
+        // "The weather in Tabriz"
+        if (preposition === 'in' && thing.isKept) return { thing: { ...found.thing, owner: thing }, next }
         const fa = placeText({ kind: 'place', en: '', fa: '', preposition, thing }, 2)
         return { thing: { ...found.thing, label: { en: '', fa } }, next }
       }),
@@ -188,6 +193,8 @@ function told(
     const [first, second] = rest.things
     const tense = said.tense === 'present' && tried.helpers.length === 0 ? tenseOf(tried, subject, rest) : said.tense
     if (!tense) continue
+    // "The door is locked" tells how it is now, "orders are sent every day" what is done.
+    const isDone = said.isPassive && said.tense === 'present' && !said.mode && rest.extras.length === 0
     // "He has had a cough for three days": he still has it.
     const isLasting =
       said.isLasting ||
@@ -196,7 +203,7 @@ function told(
     const person: Person = subject?.person ?? 2
     const clause: Clause = {
       verb: { fa, en: said.verb },
-      tense: isLasting ? 'present' : tense,
+      tense: isDone ? 'perfect' : isLasting ? 'present' : tense,
       mode: said.mode,
       isPassive: said.isPassive,
       person,
@@ -209,23 +216,39 @@ function told(
     if (isShared && subject) clause.person = subject.person ?? (subject.isPlural ? 5 : 2)
     if (said.verb === 'be') {
       if (second || (first && rest.quality)) continue
+      // "Which page is it?"
+      if (first?.fa === 'it') continue
+      // "My son is seven"
+      const isSomebody = subject && (subject.person === undefined ? people.test(subject.en) : subject.fa !== 'it')
+      if (first?.isKept && isSomebody && countAt(tokens, tried.next, 'en')) continue
+      // "The hotel is five minutes from the beach"
+      if (first?.count && /^(minute|hour|day|kilometer|meter)$/.test(first.en)) continue
       const place = rest.extras.some(({ kind, fa }) => kind !== 'adverb' || /جا$|بیرون|داخل|بالا|پایین/.test(fa))
       if (!rest.quality && !first && !place && !isQuestionOpen) continue
+      // "He is always on time"
+      const isWhen = !rest.quality && !first && rest.extras.every(({ kind }) => kind !== 'place')
+      if (isWhen && subject && (subject.person !== undefined ? subject.fa !== 'it' : people.test(subject.en))) {
+        if (
+          rest.extras.some(({ kind }) => kind === 'time') &&
+          !rest.extras.some(
+            ({ kind, isEarly, fa }) => kind === 'adverb' && !isEarly && /جا$|بیرون|داخل|بالا|پایین/.test(fa),
+          )
+        )
+          continue
+      }
       return { ...clause, quality: rest.quality && ofPerson(rest.quality, subject), said: first }
     }
     if (rest.quality) continue
     // A mere number is no thing that is done something to.
     if (rest.things.some(({ fa, isKept }) => isKept && /^([۰-۹.,٬٫]+|یک|دو|سه)$/.test(fa))) continue
     if (second) {
-      const isSomebody = first && (first.person !== undefined || first.isKept || people.test(first.en))
-      if (!receivers.test(said.verb) || !isSomebody) continue
+      const isReceiver = first && (first.person !== undefined || first.isKept || people.test(first.en))
+      if (!receivers.test(said.verb) || !isReceiver) continue
       return { ...clause, receiver: first, object: plainObject(second) }
     }
     const isSpoken = said.verb === 'speak' && languages.test(first?.en ?? '')
     if (first && !isSpoken && (said.isPassive || withoutObject.test(said.verb))) continue
-    const isPlainThing = first && first.person === undefined && !first.isKept
-    if (isPlainThing && sureObjects[said.verb]?.test(first.en) === false) continue
-    if (!first && needsObject.test(said.verb) && !said.isPassive) continue
+    if (!first && needsObject.test(said.verb) && !said.isPassive && !isQuestionOpen) continue
     // "Do you open on Saturdays?" asks whether they are open.
     if (
       /^(open|close)$/.test(said.verb) &&
@@ -234,13 +257,16 @@ function told(
       subject?.person !== undefined &&
       subject.fa !== 'it'
     ) {
+      if (rest.extras.some(({ fa }) => fa.startsWith('ساعت'))) continue
       return {
         ...clause,
         verb: { fa: 'بودن', en: 'be' },
         quality: { en: '', fa: said.verb === 'open' ? 'باز' : 'بسته' },
       }
     }
-    return { ...clause, object: first && plainObject(first) }
+    // "My daughter starts school": it is known which.
+    const isKnown = first && /^(start|begin|finish)$/.test(said.verb) && isAlone(first)
+    return { ...clause, object: isKnown ? { ...first, isCertain: true } : first && plainObject(first) }
   }
   return undefined
 }
@@ -248,7 +274,7 @@ function told(
 const personal: Record<string, string> = { ...ages, رایگان: 'آزاد', موجود: 'در دسترس', شلوغ: 'مشغول', اصل: 'اصیل' }
 
 /** Of people and seats "free" means something else. */
-const ofPerson = (quality: Pair, subject: Thing | undefined): Pair => {
+const ofPerson = (quality: Quality, subject: Thing | undefined): Quality => {
   if (quality.fa === 'رایگان' && /(seat|chair|room|table|line|place)$/.test(subject?.en ?? ''))
     return { ...quality, fa: 'خالی' }
   const isPerson = subject && (subject.person !== undefined ? subject.fa !== 'it' : people.test(subject.en))
@@ -256,7 +282,14 @@ const ofPerson = (quality: Pair, subject: Thing | undefined): Pair => {
 }
 
 /** "I have no money": «پول ندارم». */
-const plainObject = (thing: Thing): Thing =>
-  thing.before && /^(هیچ|بعضی)$/.test(thing.before.fa) ? { ...thing, before: undefined } : thing
+const plainObject = (thing: Thing): Thing => {
+  const { before, also } = thing
+  const isPlain = before && (/^(هیچ|بعضی)$/.test(before.fa) || (before.fa === 'چند' && !thing.isPlural))
+  return {
+    ...thing,
+    before: isPlain ? undefined : before,
+    also: also && { ...also, thing: plainObject(also.thing) },
+  }
+}
 
 const receivers = /^(send|give|tell|show|bring|buy|offer|lend|teach|pay)$/

@@ -1,5 +1,6 @@
 const unevenPlurals: Record<string, string> = {
   person: 'people',
+  fish: 'fish',
   man: 'men',
   woman: 'women',
   child: 'children',
@@ -8,7 +9,7 @@ const unevenPlurals: Record<string, string> = {
 }
 /** They have no plural, and no "a". */
 export const massNouns =
-  /^(money|news|information|people|clothes|staff|shipping|data|advice|work|food|bread|water|help|research|math|Persian|English|diabetes|stress|parking|packaging|electricity|gas|traffic|time|luck|rice|milk|tea|meat|sugar|salt|cash|support|luggage|furniture|equipment|software|breakfast|lunch|dinner|internet access|internet|skin|hair|nausea|dizziness|cancer|danger|saffron|sausage|traffic|energy|content|luck|progress|pain|cotton|leather|silk|wool|wood|plastic|steel|oil|flour|penicillin|insulin|accounting|marketing|programming|engineering|nursing|experience|memory|teamwork|cheese|butter|honey|rain|snow|soap|luck|some\w+|any\w+|every\w+|.*[^su]s)$/
+  /^(paper|homework|football|soccer|basketball|volleyball|tennis|chess|access|driving|swimming|cooking|cycling|hiking|cooperation|money|news|information|people|clothes|staff|shipping|data|advice|work|food|bread|water|help|research|math|Persian|English|diabetes|stress|parking|packaging|electricity|gas|traffic|time|luck|rice|milk|tea|meat|sugar|salt|cash|support|luggage|furniture|equipment|software|breakfast|lunch|dinner|internet access|internet|skin|hair|nausea|dizziness|cancer|danger|saffron|sausage|traffic|energy|content|luck|progress|pain|cotton|leather|silk|wool|wood|plastic|steel|oil|flour|penicillin|insulin|accounting|marketing|programming|engineering|nursing|experience|memory|teamwork|cheese|butter|honey|rain|snow|soap|luck|some\w+|any\w+|every\w+|.*[^su]s)$/
 
 export function pluralOf(noun: string): string {
   if (unevenPlurals[noun]) return unevenPlurals[noun]

@@ -1,10 +1,10 @@
 import { readWords } from '../words/read-words.ts'
 import { determiners } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
-import { people } from './english-things.ts'
+import { isOfKind } from './company.ts'
+import { people, streets } from './english-things.ts'
 import { englishAdjectiveOf, englishNameOf, englishNounOf } from './english-words.ts'
-import type { Pair, Thing } from './meaning.ts'
-import type { Found } from './persian-things.ts'
+import type { Found, Pair, Thing } from './meaning.ts'
 import { isMark, isNumber, isSign, type Token, toPersianSigns } from './tokens.ts'
 import type { Person } from './verb-form.ts'
 
@@ -65,7 +65,8 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
     const bare = { plain: last.plain.replace(/'s$/, '').replace(/'$/, ''), written: last.written.replace(/'s?$/, '') }
     const row = [...tokens.slice(at, owned), bare]
     const owner = englishThingsAt(row, 0).find(({ next }) => next === row.length)?.thing
-    if (owner) return nounsAt(tokens, owned + 1, { owner, isCertain: true })
+    const day = { today: 'امروز', tomorrow: 'فردا', yesterday: 'دیروز', tonight: 'امشب' }[bare.plain]
+    if (owner ?? day) return nounsAt(tokens, owned + 1, { owner: owner ?? kept(day!), isCertain: true })
   }
   if (titles[plain] && next) {
     const from = next.plain === '.' ? at + 2 : at + 1
@@ -167,6 +168,18 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
       : []
     if (counted.length > 0) return counted
     const noun = englishNounOf(word, start.count !== undefined)
+    // "last week" is a time, and nothing that somebody buys.
+    if (
+      noun &&
+      /^(day|week|month|year|night|morning|evening)$/.test(noun.en) &&
+      start.qualities?.length &&
+      !start.isCertain &&
+      !start.count &&
+      !start.isOne &&
+      !start.before &&
+      !start.owner
+    )
+      continue
     if (noun) {
       const qualities = (start.qualities ?? []).map((quality) => beside(quality, noun))
       const thing = { ...start, ...noun, qualities } as Thing
@@ -202,6 +215,9 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
   if (/\p{Script=Arabic}/u.test(token.plain))
     return behind(tokens, at + 1, { ...kept(token.written), ...start, qualities: [] } as Thing)
   const name = englishNameOf(token.plain)
+  // "Azadi Street"
+  const street = name && streets.test(tokens[at + 1]?.plain ?? '') ? englishNounOf(tokens[at + 1]!.plain) : undefined
+  if (street) return behind(tokens, at + 2, { ...street, owner: kept(name!.fa), qualities: [], isCertain: true })
   if (name && !start.count) return [{ thing: kept(name.fa), next: at + 1 }]
   return []
 }
@@ -231,9 +247,17 @@ function behind(tokens: readonly Token[], at: number, thing: Thing): Found[] {
   const token = tokens[at]
   const found: Found[] = [{ thing, next: at }]
   if (!token) return found
-  const isOf = token.plain === 'of' || (token.plain === 'for' && forWhat.test(thing.en))
+  const isFor =
+    token.plain === 'for' &&
+    forWhat.test(thing.en) &&
+    !/^(my|me|you|him|her|us|them|your|our)$/.test(tokens[at + 1]?.plain ?? '')
+  // "the key to the office", but "give the key to my brother"
+  const isTo = token.plain === 'to' && /^(key|road|door|way)$/.test(thing.en)
+  const isOf = token.plain === 'of' || isFor || isTo
   if (isOf && !thing.isKept && !thing.owner) {
-    for (const { thing: owner, next } of englishThingsAt(tokens, at + 1))
+    for (const { thing: owner, next } of englishThingsAt(tokens, at + 1).filter(
+      ({ thing }) => !isTo || isOfKind(thing.en, 'place'),
+    ))
       found.unshift({ thing: { ...thing, owner, isCertain: !thing.isOne && !thing.count }, next })
   } else if (
     (isNumber(token) || isMark(token) || (thing.en === 'size' && /^(x*[sl]|m)$/.test(token.plain))) &&

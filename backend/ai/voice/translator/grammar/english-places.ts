@@ -1,4 +1,4 @@
-import { englishThing, isBare, isMass } from './english-things.ts'
+import { englishThing, isBare, isMass, languages } from './english-things.ts'
 import type { Extra, Thing } from './meaning.ts'
 
 /** "at home", "in Tehran", "on the second floor" */
@@ -26,7 +26,7 @@ export const means =
   /^(post|mail|card|credit card|bank card|email|phone|bus|train|plane|taxi|courier|car|metro|text message)$/
 
 export function placeText({ preposition: usual = '', thing }: Extra, verb: string, quality = ''): string {
-  if (thing?.en === 'house' && isBare(thing) && !thing.isOne) {
+  if (thing?.en === 'house' && isBare(thing) && !thing.isOne && /^(in|at|to|from|inside)$/.test(usual)) {
     if (/^(come|go|arrive)$/.test(verb)) return 'home'
     return usual === 'from' ? 'from home' : 'at home'
   }
@@ -54,6 +54,9 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   if (verb === 'complain' && usual === 'from') return `about ${what}`
   if (verb === 'differ') return `from ${what}`
   if (usual === 'to' && quality === 'need') return `for ${what}`
+  if (usual === 'to' && verb === 'be proud') return `of ${what}`
+  // "گزارش را به انگلیسی می‌خواهم"
+  if (usual === 'to' && languages.test(said.en) && !/^(translate|convert)$/.test(verb)) return `in ${said.en}`
   if (verb === 'be interested' || (usual === 'to' && quality.endsWith('interested'))) return `in ${what}`
   if (preposition === 'to' && isPlain && said.en === 'home') return 'home'
   if (usual === 'at' && /^(come|go|arrive)$/.test(verb)) return `to ${what}`

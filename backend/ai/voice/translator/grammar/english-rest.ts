@@ -5,7 +5,7 @@ import { isAlone, people } from './english-things.ts'
 import { phraseAt, words } from './english-verb-group.ts'
 import { englishFormOf } from './english-verbs.ts'
 import { englishAdjectiveOf } from './english-words.ts'
-import type { Extra, Pair, Thing } from './meaning.ts'
+import type { Extra, Quality, Thing } from './meaning.ts'
 import { isMark, type Token } from './tokens.ts'
 
 const prepositions =
@@ -28,7 +28,7 @@ const onWhat =
 
 export interface Rest {
   things: Thing[]
-  quality?: Pair
+  quality?: Quality
   extras: Extra[]
 }
 
@@ -99,6 +99,8 @@ function* steps(tokens: readonly Token[], at: number, rest: Rest, verb: string):
         !whereabouts.test(thing.en)
       )
         continue
+      // "The boss is on the phone"
+      if (verb === 'be' && preposition === 'on' && thing.en === 'phone' && !thing.owner) continue
       // "This is the train to Mashhad"
       if (verb === 'be' && !rest.quality && preposition === 'to') continue
       if (preposition === 'on' && !onWhat.test(thing.en) && !thing.isKept) continue
@@ -122,11 +124,10 @@ function* steps(tokens: readonly Token[], at: number, rest: Rest, verb: string):
     const adjective = englishAdjectiveOf(tokens[very ? at + 1 : at]?.plain ?? '')
     if (adjective && plain !== 'left') {
       const next = at + (very ? 2 : 1)
-      const fa = very ? `${very} ${adjective.fa}` : adjective.fa
       const joint = { and: 'و', but: 'ولی' }[tokens[next]?.plain ?? '']
       const second = joint && englishAdjectiveOf(tokens[next + 1]?.plain ?? '')
-      if (second) yield [next + 2, { quality: { en: '', fa: `${fa} ${joint} ${second.fa}` } }]
-      yield [next, { quality: { en: '', fa } }]
+      if (second) yield [next + 2, { quality: { very, en: '', fa: `${adjective.fa} ${joint} ${second.fa}` } }]
+      yield [next, { quality: { very, en: adjective.en, fa: adjective.fa } }]
     }
   }
   if (rest.things.length < 2) {

@@ -2,7 +2,15 @@ import { massNouns, pluralOf } from './english-endings.ts'
 import type { Thing } from './meaning.ts'
 
 export const people =
-  /^(customer|buyer|seller|doctor|manager|boss|friend|teacher|professor|student|colleague|employee|neighbor|guest|father|mother|brother|sister|son|daughter|boy|girl|child|baby|wife|husband|spouse|landlord|tenant|user|anyone|nobody|everyone|driver|patient|lawyer|nurse|grandfather|grandmother|uncle|aunt|person|man|woman|family|company|accountant|secretary|dentist)$/
+  /^(parents|engineer|cook|member|partner|cousin|classmate|worker|Mom|Dad|Grandma|Grandpa|nephew|niece|customer|buyer|seller|doctor|manager|boss|friend|teacher|professor|student|colleague|employee|neighbor|guest|father|mother|brother|sister|son|daughter|boy|girl|child|baby|wife|husband|spouse|landlord|tenant|user|anyone|nobody|everyone|driver|patient|lawyer|nurse|grandfather|grandmother|uncle|aunt|person|man|woman|family|company|accountant|secretary|dentist)$/
+const workers =
+  /(er|or|ist|ian|eer|ee|student|accountant|patient|tenant|assistant|agent|chef|driver|volunteer|Mr\..*|Ms\..*|Dr\..*)$/
+const things =
+  /^(coffee|degree|number|order|offer|computer|printer|letter|paper|water|answer|color|flower|dinner|weather|error|door|floor|dealer's)$/
+/** People by what they do, too: "engineer", "tour guide". */
+export const isSomebody = (en: string): boolean =>
+  people.test(en) || /^(dealer|courier)$|guide$/.test(en) || (workers.test(en) && !things.test(en.split(' ').at(-1)!))
+
 export const streets =
   /^(street|square|alley|hotel|restaurant|cafe|university|bank|hospital|station|boulevard|clinic|airport)$/
 
@@ -16,11 +24,11 @@ export const articleFor = (en: string) =>
 export const languages = /^(English|Persian|German|French|Turkish|Arabic|Russian|Spanish|Chinese)$/
 
 /** "free shipping" is counted no more than "shipping". */
-export const isMass = (en: string) => massNouns.test(en.split(' ').at(-1)!)
+export const isMass = (en: string) => /^(coffee|fruit|fish)$/.test(en) || massNouns.test(en.split(' ').at(-1)!)
 
 /** They have no singular. */
 const always =
-  /(clothes|trousers|pants|glasses|documents|parents|people|police|sneakers|funds|conditions|details|features|specifications|hours)$/
+  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours)$/
 
 const isMany = ({ en, count, before, isPlural }: Thing) =>
   isPlural ||
@@ -37,6 +45,12 @@ type Role = 'subject' | 'object' | 'said'
 export function englishThing(thing: Thing, role: Role = 'object', isKnown = role === 'subject'): string {
   const { person, en, before, count, qualities, label, owner, also, isKept, isOne, isCertain } = thing
   if (person !== undefined) return (role === 'object' ? objects : subjects)[person]!
+  // "نام و شمارهٔ شما": both are yours.
+  const shared = also?.thing.owner
+  if (also && !owner && shared?.person !== undefined) {
+    const other = { ...also.thing, owner: undefined, isCertain: false, isKept: true }
+    return `${englishThing({ ...thing, also: undefined, owner: shared }, role)} ${also.joint.en} ${englishThing(other)}`
+  }
   if (also)
     return `${englishThing({ ...thing, also: undefined }, role, isKnown)} ${also.joint.en} ${englishThing(also.thing, role, isKnown || (isCertain && !owner))}`
   const isPlural = isMany(thing) && !isKept
@@ -62,6 +76,9 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   const all = owner && before ? `${before.en} ` : ''
   if (owner?.person !== undefined)
     return `${all}${owner.en === 'own' ? 'your' : owner.person === 2 ? 'its' : owners[owner.person]} ${core}`
+  // "پرواز مشهد"
+  if (owner?.isKept && /^(flight|train|bus|ticket|road)$/.test(en) && !/^(Mr|Ms|Dr|Prof)/.test(owner.en))
+    return `${all}the ${core} to ${owner.en}`
   if (owner && !isAdjunct) {
     const isOwner = people.test(owner.en) || owner.isKept || /^(day|week|month|year)$/.test(owner.en)
     if (isOwner) {
@@ -71,8 +88,9 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
     return `${all}the ${core} ${/^(quote|invoice|ticket|receipt|reservation)$/.test(en) ? 'for' : 'of'} ${englishThing(owner, 'object', true)}`
   }
   if (before) return `${isPlural ? (severalOf[before.en] ?? before.en) : before.en} ${core}`
+  if (isOne && massNouns.test(en)) return core
   if (isOne) return `${articleFor(core)} ${core}`
-  if (isKept || label || languages.test(en) || /^(free )?shipping$/.test(core)) return core
+  if (isKept || label || languages.test(en) || /^((free )?shipping$|more )/.test(core)) return core
   if (isKnown || isCertain)
     return /^(the|all|both) /.test(core) || (isPlural && !isCertain && !count)
       ? isKnown && isPlural
@@ -94,7 +112,7 @@ function ofPerson(quality: string, noun: string, isOwned: boolean): string {
 }
 
 const fresh =
-  /(bread|fruit|vegetable|fish|meat|milk|egg|juice|chicken|flower|cheese|butter|cream|herb|air|food|pastry|cake|tomato|mint|bouquet|nuts)s?$/
+  /(bread|apple|orange|fruit|vegetable|fish|meat|milk|egg|juice|chicken|flower|cheese|butter|cream|herb|air|food|pastry|cake|tomato|mint|bouquet|nuts)s?$/
 
 const ages: Record<string, string> = { small: 'younger', big: 'older' }
 

@@ -1,7 +1,7 @@
 import { readWords } from '../words/read-words.ts'
 import { conjunctions, opinions } from '../words/small-words.ts'
 import { readEnglishClause } from './english-clause.ts'
-import { phraseAt } from './english-verb-group.ts'
+import { helperWords, phraseAt } from './english-verb-group.ts'
 import type { Thing } from './meaning.ts'
 import { relativeToPersian } from './relative-clauses.ts'
 import type { Token } from './tokens.ts'
@@ -35,10 +35,17 @@ export function englishToPersian(tokens: readonly Token[], isQuestion: boolean, 
     }
     if (index === 0 || (!joint && plain !== ',')) continue
     const start = plain === ',' && joints.has(tokens[index + 1]?.plain ?? '') ? index + 1 : index
+    const asks = helperWords.test(tokens[start + 1]?.plain ?? '') && /^(when|that)$/.test(tokens[start]?.plain ?? '')
+    if (asks && isQuestion) continue
     const next = joints.get(tokens[start]?.plain ?? '')
     const first = readEnglishClause(tokens.slice(0, index), isQuestion && next !== undefined, last)
     if (next?.en === 'that' && !/^(say|tell|know|hear|think|inform|announce)$/.test(first?.verb.en ?? '')) continue
     const said = first && persianClause(first)
+    // "You must drink water and rest"
+    const wish =
+      first?.mode && next?.en === 'and' ? readEnglishClause(tokens.slice(start + 1), false, first.subject) : undefined
+    const isShared = wish && !wish.subject && !wish.isRequest && !wish.mode && wish.tense === 'present'
+    if (isShared) return `${said} و ${persianClause({ ...wish, tense: 'wish' })}`
     const second =
       said &&
       englishToPersian(

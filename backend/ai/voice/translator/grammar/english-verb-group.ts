@@ -1,6 +1,6 @@
 import { readWords } from '../words/read-words.ts'
 import { adverbs, denials, earlyAdverbs, openings } from '../words/small-words.ts'
-import { type EnglishForm, englishFormOf, withIng } from './english-verbs.ts'
+import { type EnglishForm, englishFormOf, participleOf, withIng } from './english-verbs.ts'
 import { englishAdjectiveOf } from './english-words.ts'
 import type { Extra, Mode, Pair } from './meaning.ts'
 import type { Token } from './tokens.ts'
@@ -58,7 +58,13 @@ export function groupAt(tokens: readonly Token[], start: number, first: string[]
       group.isNegative ||= Boolean(denial)
       group.extras.push({ kind: 'adverb', isEarly: true, isDenial: Boolean(denial), ...early.pair })
       group.next = early.next
-    } else if (/^(have|has|need|needs|want|wants|going|like|had|able) to$/.test(two) && tokens[at + 2]) {
+    } else if (
+      /^(have|has|need|needs|want|wants|going|like|had|able) to$/.test(two) &&
+      (plain !== 'going' ||
+        englishFormOf(tokens[at + 2]?.plain ?? '')?.form === 'base' ||
+        tokens[at + 2]?.plain === 'be') &&
+      tokens[at + 2]
+    ) {
       group.helpers.push(two)
       group.next = at + 2
     } else if (
@@ -196,6 +202,7 @@ export function waysToRead(group: Group): Group[] {
   const bare = { ...group, verb: undefined, next: group.next - group.verbWords }
   // "She is learning Persian" is no "learning".
   if (group.verb.form === 'ing' && !englishAdjectiveOf(withIng(group.verb.verb))) return [group]
-  const isDone = last === 'been' || (last === 'be' && group.verb.form !== 'base')
+  const quality = englishAdjectiveOf(participleOf(group.verb.verb))
+  const isDone = last === 'been' || quality?.fa.endsWith('شده') || (last === 'be' && group.verb.form !== 'base')
   return isDone && !states.test(group.verb.verb) ? [group, bare] : [bare, group]
 }

@@ -6,6 +6,11 @@ export interface Pair {
   en: string
 }
 
+/** "ready", "very cheap" */
+export interface Quality extends Pair {
+  very?: string
+}
+
 /** A noun with all that belongs to it, or a person: "my two old phones", "you". */
 export interface Thing extends Pair {
   person?: Person
@@ -27,6 +32,12 @@ export interface Thing extends Pair {
   /** Spoken of before, but not as the one who does something. */
   isTopic?: boolean
   also?: { joint: Pair; thing: Thing }
+}
+
+/** A thing, and where the words behind it begin. */
+export interface Found {
+  thing: Thing
+  next: number
 }
 
 export type Mode = 'can' | 'must' | 'want' | 'may' | 'might' | 'needless'
@@ -53,13 +64,15 @@ export interface Clause {
   isQuestion?: boolean
   /** After "if" and "I hope" English stays in the present. */
   isCondition?: boolean
+  /** "دارد شام می‌پزد": now, while one speaks. */
+  isOngoing?: boolean
   /** It goes on with the subject of the clause before. */
   sharesSubject?: boolean
   subject?: Thing
   object?: Thing
   receiver?: Thing
   /** What is said of the subject: "ready", "a student". */
-  quality?: Pair
+  quality?: Quality
   said?: Thing
   extras: Extra[]
   question?: Pair

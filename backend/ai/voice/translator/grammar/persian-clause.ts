@@ -1,9 +1,10 @@
 import { timeAt } from '../phrases/when.ts'
+import { inSense, isOfKind } from './company.ts'
 import type { Clause, Extra, Mode, Pair, Thing } from './meaning.ts'
 import { clauseOf, type State, words } from './persian-roles.ts'
-import { isUnknown, persianThingsAt } from './persian-things.ts'
+import { persianThingsAt } from './persian-things.ts'
 import { englishOf, verbFormOf } from './persian-verbs.ts'
-import { adjectiveOf, nounOf } from './persian-words.ts'
+import { adjectiveOf, isUnknown, nounOf } from './persian-words.ts'
 import { isNumber, isSign, type Token } from './tokens.ts'
 import type { Person, VerbForm } from './verb-form.ts'
 import { englishClause } from './write-english.ts'
@@ -27,9 +28,6 @@ const qualitiesAbout: Record<string, string> = {
   مسیول: 'responsible for',
   عاشق: 'in love with',
 }
-
-const places =
-  /^(house|university|school|office|hospital|park|market|airport|hotel|restaurant|cinema|gym|party|doctor's office)$/
 
 /** "به دست", "در حال", "به صورت" have no hand, no mood and no face in them. */
 const idiomatic = /^(دست|حال|صورت|مورد|نظر|طرف|سمت|راه|چشم|سر|حق|پا|عنوان|رو)$/
@@ -67,16 +65,19 @@ export function readPersianClause(
   for (const isStrict of [true, false]) {
     tries = 0
     const [clause, ...others] = read(0, { bare: [], extras: [] }, isStrict)
-    if (clause) return others.some((other) => isReordered(clause, other)) ? undefined : clause
+    if (clause) return others.some((other) => isReordered(clause, other)) ? undefined : inSense(clause, 'fa', last)
   }
   return undefined
 }
 
 /** "قبل از خرید جدول سایز را ببینید": the size before the table purchase, or the size table before the purchase? */
 function isReordered(clause: Clause, other: Clause): boolean {
-  const [first, second] = [clause, other].map((said) => englishClause(said, undefined, undefined))
-  const inRow = (text = '') => text.split(' ').sort().join(' ')
-  return first !== second && inRow(first) === inRow(second)
+  const [first, second] = [clause, other].map((said) =>
+    englishClause(said, undefined, undefined)
+      .split(' ')
+      .filter((word) => !/^(an?|the|online)$/.test(word)),
+  )
+  return first!.join() !== second!.join() && first!.sort().join() === second!.sort().join()
 }
 
 type Step = [next: number, change: Partial<State>]
@@ -128,7 +129,7 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
       if (!state.object) yield [next + 1, { object: { ...thing, isCertain: !thing.isOne } }]
     } else if (state.verb) {
       // "رفتم خونه": behind the verb stands where to, and nothing else.
-      if (/^(go|come|arrive)$/.test(state.verb.en) && places.test(thing.en) && !thing.owner)
+      if (/^(go|come|arrive)$/.test(state.verb.en) && (thing.isKept || isOfKind(thing.en, 'place')) && !thing.owner)
         yield [next, add({ kind: 'place', fa: '', en: '', preposition: 'to', thing })]
     } else if (state.bare.length < 2 && !belongsToVerb(tokens, at, next)) yield [next, { bare: [...state.bare, thing] }]
   }
@@ -147,12 +148,12 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   if (adverb) yield [adverb.next, add({ kind: 'adverb', ...adverb.pair })]
 }
 
+const ordinal = /^(first|second|third|.+th|last|next)$/
+
 const isQuality = (tokens: readonly Token[], at: number) => {
   const quality = adjectiveOf(tokens[at]!.plain)?.en
   return (
-    quality !== undefined &&
-    !/^(first|second|third|.+th|last|next)$/.test(quality) &&
-    verbFormOf(tokens[at + 1]?.plain ?? '')?.infinitive === 'بودن'
+    quality !== undefined && !ordinal.test(quality) && verbFormOf(tokens[at + 1]?.plain ?? '')?.infinitive === 'بودن'
   )
 }
 
@@ -177,13 +178,19 @@ function* qualitiesAt(tokens: readonly Token[], at: number, state: State): Gener
     for (const { thing, next } of persianThingsAt(tokens, at + 1))
       yield [next, { quality: { fa: '', en: about }, about: thing }]
   }
-  if (!adjective || adjective.isMost) return
-  const en = very ? `${very} ${adjective.en}` : adjective.en
+  // "نزدیک ایستگاه بانک هست؟"
+  if (adjective?.en === 'near' && !verbFormOf(tokens[place + 1]?.plain ?? '')) return
+  // "طبقهٔ دوم است": nothing is second by itself.
+  if (!adjective || adjective.isMost || ordinal.test(adjective.en)) return
   const joint = { و: 'and', ولی: 'but', اما: 'but' }[tokens[place + 1]?.plain ?? '']
   const second = joint && tokens[place + 2] && adjectiveOf(tokens[place + 2]!.plain)
-  if (second) yield [place + 3, { quality: { fa: '', en: `${en} ${joint} ${second.en}` } }]
-  yield [place + 1, { quality: { fa: '', en } }]
+  if (second) yield [place + 3, { quality: { very, fa: '', en: `${adjective.en} ${joint} ${second.en}` } }]
+  yield [place + 1, { quality: { very, fa: adjective.fa, en: adjective.en } }]
 }
+
+/** "نیازی ندارید" is no need at all. */
+const deniedVerb = (noun: string, { isNegative, infinitive }: VerbForm) =>
+  isNegative && noun.endsWith('ی') ? englishOf(`${noun.slice(0, -1)} ${infinitive}`) : undefined
 
 const alone = /^(کردن|زدن|نمودن)$/
 const enclitics: [string, Person][] = [
@@ -204,8 +211,13 @@ function* verbsAt(tokens: readonly Token[], at: number, state: State): Generator
   if (condition && !state.quality) {
     // "صفحه شکسته": it is broken.
     const form: VerbForm = { infinitive: 'بودن', tense: 'present', person: 2, isNegative: false }
-    yield [at + 1, { quality: { fa: '', en: condition.en }, verb: { en: 'be', form, infinitive: 'بودن' } }]
+    yield [at + 1, { quality: condition, verb: { en: 'be', form, infinitive: 'بودن' } }]
     return
+  }
+  const helper = verbFormOf(plain)
+  const last = verbFormOf(tokens.at(-1)!.plain)
+  if (helper?.infinitive === 'داشتن' && at < tokens.length - 1 && last?.person === helper.person && !state.isOngoing) {
+    if (helper.tense === 'present' && !helper.isNegative) yield [at + 1, { isOngoing: true }]
   }
   if (!state.modal) {
     if (plain === 'باید' || plain === 'نباید') {
@@ -237,7 +249,9 @@ function* verbsAt(tokens: readonly Token[], at: number, state: State): Generator
     for (const length of [2, 1]) {
       const row = tokens.slice(at + before, at + before + length)
       const form = row.length === length ? verbFormOf(row.map(({ plain }) => plain).join(' ')) : undefined
-      if (!form) continue
+      // "بسته است" tells how it is, and not what was done.
+      if (!form || (length === 2 && adjectiveOf(row[0]!.plain) && verbFormOf(row[1]!.plain)?.infinitive === 'بودن'))
+        continue
       const next = at + before + length
       if (before === 0) {
         const en = form.infinitive === 'بودن' ? 'be' : englishOf(form.infinitive)
@@ -250,7 +264,7 @@ function* verbsAt(tokens: readonly Token[], at: number, state: State): Generator
         .join(' ')
       // "چه کار کنم؟"
       const isDoing = state.question?.en === 'what' && noun === 'کار' && form.infinitive === 'کردن'
-      const whole = isDoing ? 'do' : englishOf(`${noun} ${form.infinitive}`)
+      const whole = isDoing ? 'do' : (englishOf(`${noun} ${form.infinitive}`) ?? deniedVerb(noun, form))
       if (whole) {
         yield [next, { verb: { en: whole, form, infinitive: `${noun} ${form.infinitive}` } }]
         continue

@@ -1,9 +1,11 @@
 import { readWords } from '../words/read-words.ts'
 import { adverbs, denials, earlyAdverbs, openings, prepositions, questions } from '../words/small-words.ts'
-import { human, living, objectPrepositions, withoutObject } from '../words/verbs.ts'
-import { isAlone, isBare, languages, people } from './english-things.ts'
-import type { Clause, Extra, Mode, Pair, Thing } from './meaning.ts'
-import type { Person, VerbForm } from './verb-form.ts'
+import { living, objectPrepositions, ofThings, withoutObject } from '../words/verbs.ts'
+import { isOfKind } from './company.ts'
+import { isAlone, languages, people } from './english-things.ts'
+import type { Clause, Extra, Mode, Quality, Thing } from './meaning.ts'
+import { beingOf, hasPlace, isKnown, isThird } from './persian-being.ts'
+import type { VerbForm } from './verb-form.ts'
 
 export const words = {
   adverb: readWords(adverbs, 'fa'),
@@ -18,16 +20,15 @@ export const words = {
 export interface State {
   bare: Thing[]
   object?: Thing
-  quality?: Pair
+  quality?: Quality
   extras: Extra[]
-  question?: Pair
+  question?: Clause['question']
   modal?: { mode: Mode; form?: VerbForm }
+  isOngoing?: boolean
   verb?: { en: string; form: VerbForm; infinitive: string }
   /** "منتظر شما": what a quality is about. */
   about?: Thing
 }
-
-const isThird = (person: Person) => person === 2 || person === 5
 
 /** Who does what to whom, if that is certain. */
 export function clauseOf(
@@ -37,7 +38,8 @@ export function clauseOf(
   isStrict: boolean,
   isWished: boolean,
 ): Clause | undefined {
-  const { bare, quality, about, modal, question } = state
+  const { quality, about, modal, question } = state
+  const bare = [...state.bare]
   let { object, extras } = state
   const { en, form, infinitive } = state.verb!
   // "نگه دارید" asks for it without the "ب".
@@ -54,12 +56,17 @@ export function clauseOf(
     isNegative: form.isNegative || Boolean(modal?.form?.isNegative),
     mode: modal?.mode,
     isRequest: isWish && !modal,
+    isOngoing: state.isOngoing,
     isQuestion,
     question,
     extras,
   }
-  if (infinitive === 'شدن' && !quality) return undefined
+  if (infinitive === 'شدن' && !becoming.test(quality?.en ?? '')) return undefined
+  if (state.isOngoing && (form.tense !== 'present' || form.isNegative || en.startsWith('be '))) return undefined
   if (extras.some(({ isDenial }) => isDenial) && !clause.isNegative) return undefined
+  const hasExtra = (pattern: RegExp) => extras.some(({ en }) => pattern.test(en))
+  // "یک رنگ دیگر"
+  if (hasExtra(/^anymore$/) && !clause.isNegative) return undefined
   // "هم برای دانشگاه هم برای سفر"
   if (extras.filter(({ en }) => en === 'also').length > 1) return undefined
   // "چند عدد است؟" asks how many, and doesn't tell of some.
@@ -87,6 +94,8 @@ export function clauseOf(
       : rest.length > 1 ||
         object ||
         isKnown(first) ||
+        (/^(play|call|eat|cook|pay|answer|study|drive|smoke|say|tell)$/.test(en) && people.test(first.en)) ||
+        (/^(open|close)$/.test(en) && isOfKind(first.en, 'place')) ||
         isPlainVerb ||
         objectPrepositions[en] ||
         question?.en.startsWith('how many')
@@ -100,46 +109,16 @@ export function clauseOf(
   )
     return undefined
   if (rest.some((thing) => thing.person !== undefined || isSpan(thing, en))) return undefined
-  if (isBeing) {
-    if (rest[0]?.before?.en === 'no' && !subject) return undefined
-    if (quality?.en === 'dear') return undefined
-    // "دو نسخه از شناسنامه لازم است": not everything can be "from" something.
-    if (quality && !fromWhat.test(quality.en) && extras.some(({ preposition }) => preposition === 'from'))
-      return undefined
-    // "خسته نباشید" greets.
-    if (clause.isRequest && quality?.en === 'tired') return undefined
-    // "سفرم به آلمان برای یک کنفرانس است": it isn't sure what belongs to what.
-    if (!quality && !rest[1] && extras.filter(({ kind }) => kind === 'place').length > 1) return undefined
-    // "وقت من برای ویزا ۱۵ مهر است": what it is for belongs to it.
-    const isAbout = extras.some(({ preposition }) => /^(for|about|with)$/.test(preposition ?? ''))
-    if (isAbout && !quality && !rest[1] && extras.some(({ kind }) => kind === 'time')) return undefined
-    if (object || rest.length > 1 || (quality && rest.length > 0)) return undefined
-    const [said] = rest
-    // "چند عدد است؟"
-    if (said && question?.en === 'how much') return undefined
-    // "در هتل استخر هست؟": is there one, or is it there?
-    if (isQuestion && !quality && !said && !question && subject && isAlone(subject)) return undefined
-    if (!quality && !said && !hasPlace(extras) && !question) return undefined
-    if (!subject && isThird(person) && (isStrict || !sharesOrIt(last, quality?.en, said))) return undefined
-    // "خانه نیستم"
-    if (said?.en === 'house' && isBare(said) && isPerson(subject, person)) {
-      const home: Extra = { kind: 'place', fa: '', en: 'at home' }
-      return { ...clause, verb: { fa: infinitive, en: 'be' }, subject, extras: [home, ...extras] }
-    }
-    // "مشکلی نیست"
-    if (said?.isOne && !subject && isThird(person) && (!last || clause.isNegative) && !question)
-      return { ...clause, verb: { fa: infinitive, en: 'exist' }, subject: said }
-    if (said && isPerson(subject, person) && !isSomebody(said)) return undefined
-    const quantity = quality && { fa: '', en: quality.en }
-    return {
-      ...clause,
-      verb: { fa: infinitive, en: infinitive === 'شدن' ? 'become' : 'be' },
-      subject,
-      quality: quantity,
-      said: about ?? said,
-      sharesSubject: !subject && isThird(person) && last !== undefined,
-    }
-  }
+  // "سه روز در بیمارستان بستری بود": no days were hospitalized.
+  if (
+    (subject?.count || subject?.before || subject?.isPlural) &&
+    /^(minute|hour|day|night|week|month|year|degree|kilo|meter)$/.test(subject.en) &&
+    quality?.en !== 'enough' &&
+    !rest[0]
+  )
+    return undefined
+  if (isBeing)
+    return object ? undefined : beingOf({ ...clause, subject, extras }, rest, { quality, about, last, isStrict })
   if (quality) return undefined
   if (rest.length > (object ? 0 : 1)) return undefined
   // "زمان بردن": with a mere noun before it such a verb means something else.
@@ -152,7 +131,7 @@ export function clauseOf(
         ...state,
         object: { ...object.owner, isCertain: true },
         bare: bare.filter((thing) => thing !== object),
-        verb: { en: 'answer', form, infinitive },
+        verb: { en: 'answer', form, infinitive: 'جواب دادن' },
       },
       isQuestion,
       last,
@@ -176,6 +155,10 @@ export function clauseOf(
   }
   const isSpoken = en === 'speak' && languages.test(object?.en ?? '')
   if (object && isPlainVerb && !isSpoken && !/^(متوجه|قبول|وارد|سوار)/.test(infinitive)) return undefined
+  // "چند نفر اینجا کار می‌کنند؟" asks how many they are.
+  if (question?.en === 'how much' && !/^(cost|pay|take|charge|get)$/.test(en)) return undefined
+  // "ده دقیقه دیر می‌کنم"
+  if (en === 'be late' && hasExtra(/^for /)) return undefined
   // Nobody asks for having something; "شما" alone is nobody to have it.
   if (clause.isRequest && en === 'have') return undefined
   if (en === 'take' && question?.en === 'how much') return undefined
@@ -184,60 +167,46 @@ export function clauseOf(
   if (
     !object &&
     !isPlainVerb &&
-    /^(send|buy|recommend|check|like|cancel|return|delete|sign|see|bring|repair|print|confirm|bring|sell|read|write)$/.test(
-      en,
-    )
+    /^(send|buy|recommend|check|like|cancel|return|delete|sign|see|bring|repair|print|confirm|sell)$/.test(en)
   ) {
+    // "برای پرینتر کاغذ بخریم" names it.
+    if (extras.some(({ thing }) => thing?.owner?.person === undefined && thing?.owner && !thing.owner.isKept))
+      return undefined
     object = { fa: 'آن', en: 'it', isKept: true, qualities: [] }
   }
   if (!subject && isThird(person) && !clause.isRequest) {
     const isShared = last !== undefined
     if (isStrict || (object && en !== 'have' && !isShared)) return undefined
-    if (!isShared && (human.test(en) || question)) return undefined
+    if (en === 'eat' && !object) return undefined
+    if (!isShared && (question || !isOfThing(en, object, extras))) return undefined
     return { ...clause, extras, object, sharesSubject: isShared }
   }
   // "پرواز تهران به استانبول"
   const isRoute = subject?.owner?.isKept && /^(flight|train|bus|ticket|road|trip)$/.test(subject.en)
   if (isRoute && extras.some(({ preposition }) => preposition === 'to')) return undefined
-  const isThing = subject && subject.person === undefined && !subject.isKept && !people.test(subject.en)
+  const isThing =
+    subject &&
+    subject.person === undefined &&
+    !subject.isKept &&
+    !['person', 'place', 'vehicle'].some((kind) => isOfKind(subject!.en, kind))
   if (isThing && living.test(en) && !/^(cat|dog|pet|bird|animal)$/.test(subject!.en)) return undefined
   return { ...clause, extras, subject, object }
 }
 
-const fromWhat =
-  /(er|^(more|less) .+|satisfied|tired|full|proud|happy|glad|upset|different|far|separate|independent|safe|free|available|absent|open|closed|visible)$/
+/** "دو سال گارانتی دارد"; but who has a fever, and who works from home? */
+const isOfThing = (verb: string, object: Thing | undefined, extras: readonly Extra[]) =>
+  verb === 'have'
+    ? /^(warranty|discount|delay|pocket|color|size|charger|guarantee|error)$/.test(object?.en ?? '')
+    : ofThings.test(verb) && !(verb === 'work' && extras.some(({ thing }) => thing))
 
-const ofBody = /^(hurt|swell|broken|injured|swollen|dirty|clean|wet|red|cold|warm|dry)$/
+/** What people and things become; «بزرگ شدن» is growing up, «آشنا شدن» getting to know somebody. */
+const becoming =
+  /(sick|ill|tired|angry|happy|sad|upset|hungry|thirsty|cold|warm|hot|cool|expensive|cheap|full|empty|dark|busy|crowded|dirty|clean|wet|dry|red|black|white|yellow|beautiful|unemployed|retired|interested|pregnant|er|worse)$/
+
+const ofBody = /^(hurt|swell|broken|injured|swollen|healthy|dirty|clean|wet|red|cold|warm|dry)$/
 
 const light = /^(زدن|گرفتن|بردن|کشیدن|انداختن|دادن|گذاشتن)$/
-
-/** "برادرم", "این کالا": what something is done to would have its "را". */
-const isKnown = ({ owner, before }: Thing) => owner?.person !== undefined || /^(this|that)$/.test(before?.en ?? '')
-
-const isPerson = (subject: Thing | undefined, person: Person) =>
-  subject ? subject.person !== undefined || people.test(subject.en) : !isThird(person)
-
-const workers =
-  /(er|or|ist|ian|eer|ee|student|accountant|patient|tenant|assistant|agent|chef|driver|volunteer|Mr\..*|Ms\..*|Dr\..*)$/
-const things =
-  /^(number|order|offer|computer|printer|letter|paper|water|answer|color|flower|dinner|weather|error|door|floor|dealer's)$/
-
-/** Whoever "I am …" is said of is no leave and no house. */
-const isSomebody = ({ en, isKept }: Thing) =>
-  isKept || people.test(en) || (workers.test(en) && !things.test(en)) || en === 'dealer'
 
 /** "۱۲ ساعت" is no thing that is done something to. */
 const isSpan = ({ en, count }: Thing, verb: string) =>
   count !== undefined && /^(minute|hour|day|week|month|year)$/.test(en) && !/^(have|be|take)$/.test(verb)
-
-const locations = /^(in|at|on|inside|near|next to|behind|in front of|under|for|with|without|about|between|among)$/
-
-const hasPlace = (extras: readonly Extra[]) =>
-  extras.some(({ kind, preposition }) => kind === 'time' || (kind === 'place' && locations.test(preposition ?? 'at')))
-
-const feelings =
-  /(tired|sick|ill|happy|glad|sad|upset|hungry|thirsty|worried|satisfied|sure|busy|married|single|young|angry|excited|kind|smart)$/
-
-/** "It is ready"; but who is tired? */
-const sharesOrIt = (last: Thing | undefined, quality: string | undefined, said: Thing | undefined) =>
-  last !== undefined || (quality !== undefined ? !feelings.test(quality) : said !== undefined)

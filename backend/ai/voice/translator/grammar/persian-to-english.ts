@@ -3,6 +3,7 @@ import { readWords } from '../words/read-words.ts'
 import { conjunctions, opinions } from '../words/small-words.ts'
 import type { Extra, Thing } from './meaning.ts'
 import { readPersianClause } from './persian-clause.ts'
+import { verbFormOf } from './persian-verbs.ts'
 import { relativeToEnglish } from './relative-clauses.ts'
 import type { Token } from './tokens.ts'
 import { englishClause } from './write-english.ts'
@@ -30,8 +31,9 @@ export function persianToEnglish(
   }
   // "سه روز است که تب دارم"
   const span = timeAt(tokens, 0, 'fa')
-  if (span?.text.startsWith('for ') && tokens[span.next]?.plain === 'است' && tokens[span.next + 1]?.plain === 'که') {
-    const clause = readPersianClause(tokens.slice(span.next + 2), isQuestion)
+  if (span?.text.startsWith('for ') && tokens[span.next]?.plain === 'است') {
+    const that = tokens[span.next + 1]?.plain === 'که' ? 2 : 1
+    const clause = readPersianClause(tokens.slice(span.next + that), isQuestion)
     if (!clause || clause.mode || !/^(present|perfect)$/.test(clause.tense)) return undefined
     const extras: Extra[] = [...clause.extras, { kind: 'time', fa: '', en: span.text }]
     return englishClause({ ...clause, tense: 'perfect', extras }, undefined, undefined)
@@ -52,7 +54,9 @@ export function persianToEnglish(
     // "یک یخچال خریدم و کار نمی‌کند": it is the fridge that does not work.
     const isOther = !doer || (doer.person !== undefined && doer.person !== 2 && doer.person !== 5)
     const subject = isOther ? first.object && { ...first.object, isTopic: true } : doer
-    const second = persianToEnglish(tokens.slice(next ? start + 1 : index + 1), isQuestion, subject, next)
+    // "نخورید و ننوشید" asks for both.
+    const topic = first.isRequest ? undefined : subject
+    const second = persianToEnglish(tokens.slice(next ? start + 1 : index + 1), isQuestion, topic, next)
     if (!second) continue
     const sign = plain === ',' || next === 'but' || next === 'so' ? ',' : ''
     return `${englishClause(first, last, joint)}${sign} ${next ? `${next} ` : ''}${second}`
@@ -74,13 +78,15 @@ function opinionAt(tokens: readonly Token[]): { en: string; rest: readonly Token
 }
 
 function afterIf(tokens: readonly Token[], isQuestion: boolean): string | undefined {
-  const end = tokens.findIndex(({ plain }) => plain === ',')
-  if (end < 0) return undefined
+  const comma = tokens.findIndex(({ plain }) => plain === ',')
+  // "وقتی رسیدید زنگ بزنید": without a comma the first verb ends it.
+  const end = comma < 0 ? tokens.findIndex(({ plain }) => verbFormOf(plain)) + 1 : comma
+  const rest = tokens.slice(comma < 0 ? end : end + 1)
   const condition = readPersianClause(tokens.slice(0, end), false, undefined, true)
-  const result = persianToEnglish(tokens.slice(end + 1), isQuestion)
+  const result = rest.length > 0 && persianToEnglish(rest, isQuestion)
   if (!condition || !result || condition.isRequest) return undefined
   // "اگر مشکل داشت، می‌توانید …" is yet to come.
-  const isOver = /^(past|perfect)$/.test(readPersianClause(tokens.slice(end + 1), isQuestion)?.tense ?? 'past')
+  const isOver = /^(past|perfect)$/.test(readPersianClause(rest, isQuestion)?.tense ?? 'past')
   const tense = condition.tense === 'past' && !isOver ? 'present' : condition.tense
   return `${englishClause({ ...condition, tense, isCondition: true }, undefined, undefined)}, ${result}`
 }

@@ -4,7 +4,7 @@ import { plainPersian } from '../words/read-words.ts'
 import * as smallWords from '../words/small-words.ts'
 import { moments, times } from '../words/times.ts'
 import { verbFormOf } from './persian-verbs.ts'
-import { adjectiveOf, nounOf, timeWords } from './persian-words.ts'
+import { adjectiveOf, isUnknown, nounOf, timeWords } from './persian-words.ts'
 import { isNumber, isSign, persianToken, splitText, type Token } from './tokens.ts'
 
 /** Written with a half-space; many people type a space there. */
@@ -91,7 +91,19 @@ export function persianTokens(sentence: string): Token[] {
     } else if (last && isNumber(last) && /^سال(م|مه|شه)$/.test(token.plain)) {
       tokens.push(persianToken('سال'), persianToken(token.plain.endsWith('شه') ? 'دارد' : 'دارم'))
     } else {
-      const full = written.get(token.plain)
+      // "منو ندیدی؟" is me, "منو را بیاورید" the menu.
+      const isMe = token.plain === 'منو' && next && !/^(را|رو|ها)$/.test(next.plain)
+      const full = isMe ? ['من', 'را'] : written.get(token.plain)
+      // "دندون", "بارون"
+      const long = token.plain.replace('ون', 'ان')
+      if (!full && long !== token.plain && isUnknown(token) && !verbFormOf(token.plain)) {
+        const spoken = { plain: long, written: token.written }
+        const known = nounOf(long) || adjectiveOf(long) ? [spoken] : withBeing(spoken)
+        if (known) {
+          tokens.push(...known)
+          continue
+        }
+      }
       // "خواهر کوچکم" is no "کوچک هستم".
       const isOwned = /[مت]$/.test(token.plain) && last && nounOf(last.plain) && next && !isSign(next)
       const isKnown =

@@ -57,10 +57,10 @@ const prefixed = (prefix: string, stem: string) => {
 export function conjugate({ infinitive, tense: wanted, person, isNegative }: VerbForm): string {
   // Persian says what is to come in the present.
   const tense = wanted === 'future' ? 'present' : wanted
-  if (infinitive === 'بودن') return being[tense][isNegative ? 1 : 0][person]!
   const words = infinitive.split(' ')
   const simple = words.pop()!
   const before = words.map((word) => `${word} `).join('')
+  if (simple === 'بودن') return before + being[tense][isNegative ? 1 : 0][person]!
   const stem = stems.get(simple)!
   const past = simple.slice(0, -1)
   const no = isNegative ? 'ن' : ''
@@ -70,13 +70,13 @@ export function conjugate({ infinitive, tense: wanted, person, isNegative }: Ver
   const inner = stem.slice(outer.length)
   if (tense === 'past') return before + outer + prefixed(no, past.slice(outer.length)) + pastEndings[person]
   if (tense === 'perfect') return `${before}${outer}${prefixed(no, past.slice(outer.length))}ه${perfectEndings[person]}`
-  if (simple === 'داشتن') {
+  if (simple === 'داشتن' && !(tense === 'wish' && before === 'نگه ')) {
     return tense === 'present'
       ? before + no + stem + presentEndings[person]
       : `${before}${no}داشته ${being.wish[0][person]}`
   }
   if (tense === 'present') return `${before}${outer}${no}می‌${inner}${presentEndings[person]}`
-  const needsPrefix = !isNegative && !outer && !(before && /^(کن|شو)$/.test(stem))
+  const needsPrefix = !isNegative && !outer && !(before && /^(کن|شو|دار)$/.test(stem))
   return before + outer + prefixed(isNegative ? 'ن' : needsPrefix ? 'ب' : '', inner) + presentEndings[person]
 }
 
@@ -132,8 +132,10 @@ function allForms(): Map<string, VerbForm> {
     ['کردن', 'کن'],
     ['دادن', 'ده'],
     ['رفتن', 'رو'],
+    ['بودن', 'باش'],
   ] as const) {
     add(stem, { infinitive, tense: 'wish', person: 1, isNegative: false })
+    if (stem === 'باش') add(`ن${stem}`, { infinitive, tense: 'wish', person: 1, isNegative: true })
   }
   add('هست', { infinitive: 'بودن', tense: 'present', person: 2, isNegative: false })
   addSpoken(add)

@@ -2,16 +2,18 @@ import { adjectives } from '../words/adjectives.ts'
 import { names } from '../words/names.ts'
 import { nouns } from '../words/nouns.ts'
 import { plainPersian, readWords } from '../words/read-words.ts'
-import { numbers } from '../words/small-words.ts'
+import { adverbs, numbers } from '../words/small-words.ts'
 import { days, moments, months, times } from '../words/times.ts'
 import { compared } from './english-endings.ts'
 import { people } from './english-things.ts'
 import type { Pair } from './meaning.ts'
+import type { Token } from './tokens.ts'
 import type { Person } from './verb-form.ts'
 
 const nounWords = readWords(nouns, 'fa')
 const adjectiveWords = readWords(adjectives, 'fa')
 const nameWords = readWords(names, 'fa')
+const adverbWords = readWords(adverbs, 'fa')
 
 /** "جمعه" is no "جمع است". */
 export const timeWords = new Set(
@@ -32,15 +34,18 @@ export interface PersianNoun extends Pair {
 }
 
 const owners: [ending: string, person: Person][] = [
-  ['م', 0],
-  ['ت', 1],
-  ['ش', 2],
   ['ام', 0],
   ['ات', 1],
   ['اش', 2],
+  ['م', 0],
+  ['ت', 1],
+  ['ش', 2],
   ['یم', 0],
   ['یت', 1],
   ['یش', 2],
+  ['یمان', 3],
+  ['یتان', 4],
+  ['یشان', 5],
   ['مان', 3],
   ['مون', 3],
   ['تان', 4],
@@ -59,7 +64,8 @@ export function nounOf(word: string): PersianNoun | undefined {
   const exact = nounWords.get(word)
   if (exact) return { ...exact, ...plain }
   for (const plural of plurals) {
-    if (plural && word.endsWith(plural)) {
+    // "مقاله‌ات" is your article: several of them are "مقالات".
+    if (plural && word.endsWith(plural) && !/[هی]ات$/.test(word)) {
       const found = nounWords.get(word.slice(0, -plural.length))
       if (found) return { ...found, ...plain, isPlural: true, isLinked: plural === 'های' }
     }
@@ -118,3 +124,12 @@ export function adjectiveOf(word: string): (Pair & { isMost: boolean; isMore: bo
   if (!found) return undefined
   return { fa: word, en: compared(found.en, degree === 'ترین'), isMost: degree === 'ترین', isMore: degree === 'تر' }
 }
+
+/** No word of ours: it may be a name. */
+export const isUnknown = ({ plain }: Token): boolean =>
+  /^\p{L}/u.test(plain) &&
+  !timeWords.has(plain) &&
+  !adverbWords.has(plain) &&
+  !nounOf(plain) &&
+  !adjectiveOf(plain) &&
+  !nameOf(plain)

@@ -4,6 +4,8 @@ export interface Token {
   /** As it is looked up. */
   plain: string
   written: string
+  /** The same for «میای» and «می‌آیید», where whole phrases are compared. */
+  verb?: string
 }
 
 /** Words, numbers (phone numbers and dates stay whole), signs, and places kept for what has its translation. */

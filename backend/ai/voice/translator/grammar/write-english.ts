@@ -1,7 +1,7 @@
 import { lasting } from '../words/verbs.ts'
 import { placeText } from './english-places.ts'
-import { englishThing, isSeveral, languages, people } from './english-things.ts'
-import { englishForm } from './english-verbs.ts'
+import { englishThing, isSeveral, people } from './english-things.ts'
+import { englishForm, withIng } from './english-verbs.ts'
 import type { Clause, Extra, Thing } from './meaning.ts'
 import type { Person } from './verb-form.ts'
 
@@ -30,7 +30,8 @@ function tenseOf({
   const says = (pattern: RegExp) => extras.some(({ en }) => pattern.test(en))
   // "آماده شده" is so now.
   if (verb.en === 'be ready' && tense === 'perfect') return 'present'
-  if (tense !== 'present') return tense === 'past' && says(/^already$|\byet$/) ? 'perfect' : tense
+  if (tense !== 'present')
+    return tense === 'past' && (says(/^already$|\byet$/) || (isNegative && says(/^still$/))) ? 'perfect' : tense
   if (isCondition) return 'present'
   if (extras.some(isSince)) return 'perfect'
   if (verb.en === 'have' || verb.en === 'take' || subject?.en === 'nobody') return 'present'
@@ -50,31 +51,8 @@ function tenseOf({
     : 'present'
 }
 
-const taken = /^(medicine|drug|pill|tablet|capsule|syrup|antibiotic|vitamin)$/
-const meals = /^(food|breakfast|lunch|dinner|cake|tea|coffee|soup|salad|pizza|bread)$/
-const drunk = /^(water|tea|coffee|milk|juice|soda)$/
-
-const received =
-  /^(answer|email|letter|message|result|test result|money|refund|visa|degree|certificate|grade|salary|loan|discount|ticket|order|package|item|receipt|invitation|code)$/
-
 /** "Send me the file" */
 const receivers = /^(send|give|tell|show|bring|buy|email|lend|teach)$/
-
-/** "دارو خوردن" is taking a medicine. */
-function verbFor(en: string, object: Thing | undefined, isExchange: boolean): string {
-  if (/^(eat|use)$/.test(en) && object && taken.test(object.en)) return 'take'
-  if (en === 'eat' && object && drunk.test(object.en)) return 'drink'
-  if (en === 'change' && isExchange) return 'exchange'
-  if (en === 'fix' && object && meals.test(object.en)) return 'make'
-  if (en === 'take' && object && received.test(object.en)) return 'receive'
-  if (en === 'read' && languages.test(object?.en ?? '')) return 'study'
-  if (en === 'deliver' && /^(room|key|car|house|apartment)$/.test(object?.en ?? '')) return 'hand over'
-  if (en === 'pour' && object?.en === 'money') return 'transfer'
-  if (en === 'reduce' && object?.en === 'sound') return 'turn down'
-  if (en === 'give' && object?.en === 'order') return 'place'
-  if (en === 'hit' && object && /^(code|password|number|key)/.test(object.en)) return 'enter'
-  return en
-}
 
 const shared = (thing: Thing): string => {
   if (thing.person !== undefined) return subjects[thing.person]!
@@ -91,7 +69,9 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
   const denied = { anyone: 'nobody', anything: 'nothing' }[clause.subject?.en ?? '']
   if (denied && clause.isNegative)
     return englishClause({ ...clause, subject: { ...clause.subject!, en: denied } }, last, joint)
-  const { extras, quality, said, question, isRequest, isQuestion, subject, object } = clause
+  const { extras, quality, said, question, isRequest, subject, object } = clause
+  // "Who wrote this?" stands like a statement.
+  const isQuestion = clause.isQuestion && subject?.en !== 'who'
   // "۲۵ سال دارم"
   if (clause.verb.en === 'have' && object?.en === 'year' && object.count && !object.label) {
     const age = { fa: '', en: `${object.count.en} years old` }
@@ -113,20 +93,21 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
       joint,
     )
   }
+  // "از پارسال بالاتر است"
+  const compared = extras.find(
+    ({ kind, en }) => kind === 'time' && /^(from|since) /.test(en) && quality?.en.endsWith('er'),
+  )
+  if (compared) {
+    const than: Extra = { ...compared, kind: 'adverb', en: compared.en.replace(/^\w+/, 'than') }
+    return englishClause({ ...clause, extras: extras.map((extra) => (extra === compared ? than : extra)) }, last, joint)
+  }
   const isTelling = /^(say|tell)$/.test(clause.verb.en)
   const receiver = extras.find(
     ({ preposition, thing }) =>
       /^(to|for)$/.test(preposition ?? '') && thing && (isTelling || thing.person !== undefined),
   )
   const hasReceiver = receiver && object?.en !== 'it' && (isTelling || (object && receivers.test(clause.verb.en)))
-  const en =
-    hasReceiver && clause.verb.en === 'say'
-      ? 'tell'
-      : verbFor(
-          clause.verb.en,
-          object,
-          extras.some(({ preposition }) => preposition === 'with'),
-        )
+  const en = hasReceiver && clause.verb.en === 'say' ? 'tell' : clause.verb.en
   const opening = extras.filter(({ kind }) => kind === 'polite').map(({ en }) => (en === 'please' ? en : `${en},`))
   const early = extras.filter(({ isEarly }) => isEarly)
   const late = extras.filter(
@@ -138,15 +119,33 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
   const isNegative = clause.isNegative && !isDenied
   const reader = { ...clause, isNegative }
 
+  const quantity = extras.find(({ kind, en }) => kind === 'adverb' && /^(more|a lot)$/.test(en))
+  if (quantity && object && !object.isCertain && !object.before && !object.count) {
+    // "باید بیشتر سبزی بخورید"
+    const more = {
+      ...object,
+      isOne: false,
+      isPlural: true,
+      before: { fa: '', en: quantity.en === 'more' ? 'more' : 'a lot of' },
+    }
+    return englishClause({ ...clause, object: more, extras: extras.filter((extra) => extra !== quantity) }, last, joint)
+  }
+
   const omitted = clause.sharesSubject && last ? shared(last) : undefined
   const who = subject ? englishThing(subject, 'subject') : (omitted ?? subjects[clause.person]!)
   const isShared = clause.sharesSubject && !last?.isTopic && (joint === 'and' || joint === 'but')
   const doer = subject ?? (isShared ? last : undefined)
-  const person: Person = doer ? (doer.person ?? (isSeveral(doer) ? 5 : 2)) : omitted === 'they' ? 5 : clause.person
+  const counted = doer?.en === 'there' ? clause.said! : doer
+  const person: Person = counted
+    ? (counted.person ?? (isSeveral(counted) ? 5 : 2))
+    : omitted === 'they'
+      ? 5
+      : clause.person
 
   const things = [
     hasReceiver ? englishThing(receiver.thing!) : undefined,
     object && englishThing(anyIfDenied(object, isNegative || isQuestion), 'object'),
+    quality?.very === 'very' && /er$|^more |^less /.test(quality.en) ? 'much' : quality?.very,
     quality?.en.replace(
       /^(\S+)-(year|month|day)$/,
       (_, count, span) => `${count} ${count === 'one' ? span : `${span}s`} old`,
@@ -172,7 +171,7 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
     ...things,
     ...texts.map((extra) =>
       extra.thing
-        ? placeText(extra, en, quality?.en ?? said?.en)
+        ? placeText({ ...extra, thing: anyIfDenied(extra.thing, isNegative) }, en, quality?.en ?? said?.en)
         : isSince(extra)
           ? extra.en.replace('from', 'since')
           : isUntil(extra)
@@ -215,16 +214,21 @@ const line = (words: readonly (string | undefined)[]) => words.filter(Boolean).j
 /** "We do not have a parking lot", "Do you have any questions?" */
 const anyIfDenied = (thing: Thing, isOpen: boolean | undefined): Thing =>
   isOpen
-    ? thing.before?.en === 'no'
-      ? { ...thing, before: { fa: 'هیچ', en: 'any' } }
-      : thing
+    ? thing.en === 'nothing'
+      ? { ...thing, en: 'anything' }
+      : thing.before?.en === 'no'
+        ? { ...thing, before: { fa: 'هیچ', en: 'any' } }
+        : thing
     : { ...thing, en: thing.en.replace(/^any(?=one$|thing$)/, 'some') }
 
 function helperAndVerb(
-  { mode, tense, person, isNegative, isQuestion }: Clause,
+  { mode, tense, person, isNegative, isQuestion, isOngoing }: Clause,
   en: string,
 ): [helper: string, verb: string] {
   const not = isNegative ? ' not' : ''
+  if (isOngoing) return [englishForm('be', { tense: 'present', person, isNegative })[0], withIng(en)]
+  // "عینکم را پیدا نمی‌کنم"
+  if (en === 'find' && isNegative && /^(present|future)$/.test(tense)) return ['can not', en]
   if (mode === 'can') return [`${tense === 'past' ? 'could' : 'can'}${not}`, en]
   if (mode === 'must') return [`${isQuestion ? 'should' : 'must'}${not}`, en]
   if (mode === 'needless') return [`${person === 2 ? 'does' : 'do'} not`, `have to ${en}`]

@@ -1,4 +1,5 @@
 import { byItself, objectPrepositions } from '../words/verbs.ts'
+import { languages, people } from './english-things.ts'
 import type { Clause, Extra, Thing } from './meaning.ts'
 import { conjugate, fittingVerb, passiveOf } from './persian-verbs.ts'
 import type { Person, Tense } from './verb-form.ts'
@@ -8,22 +9,34 @@ const pronouns = ['من', 'تو', 'او', 'ما', 'شما', 'آن‌ها']
 /** What is written of the sound between a noun and what belongs to it: "خانهٔ من", "هوای سرد". */
 function withLink(word: string): string {
   const end = word.split(/[ \u200c]/).at(-1)!
-  if (
-    /(?<![اوی])ه$/.test(word) &&
-    !/(راه|ماه|گروه|نگاه|ده|فروشگاه|دانشگاه|دستگاه|ایستگاه|فرودگاه|کوتاه|سیاه|آگاه)$/.test(end)
-  )
-    return `${word}ٔ`
+  if (/(?<![اوی])ه$/.test(word) && !/(راه|ماه|گروه|گاه|^ده|کوتاه|سیاه)$/.test(end)) return `${word}ٔ`
   return /([ا]|[^ی‌]و)$/.test(word) && /(ا|جو|مو|رو|پتو|بو|نیکو)$/.test(end) ? `${word}ی` : word
 }
 
-const withPlural = (noun: string) => `${noun}${/[ادذرزژو]$/.test(noun) ? '' : '‌'}ها`
+/** "کلیدها", "کارت‌های بانکی" */
+function withPlural(noun: string): string {
+  const [first = '', ...others] = noun.split(' ')
+  const plain = first.replace(/ٔ$/, '')
+  const many = `${plain}${/[ادذرزژو]$/.test(plain) ? '' : '‌'}ها`
+  return others.length > 0 ? `${many}ی ${others.join(' ')}` : many
+}
 
-/** "سفارشم", "خانواده‌ام" */
-const withMy = (noun: string) => (/(?<![او])ه$/.test(noun) ? `${noun}‌ام` : /[اوی]$/.test(noun) ? undefined : `${noun}م`)
+const endings = ['م', 'ت', 'ش', 'مان', 'تان', 'شان']
+
+/** "سفارشم", "خانواده‌ام", "کلیدهایتان" */
+function withOwner(noun: string, person: Person): string {
+  const ending = endings[person]!
+  if (/[او]$/.test(noun)) return `${noun}ی${ending}`
+  return /((?<![او])ه|ی)$/.test(noun) ? `${noun}‌${person < 3 ? 'ا' : ''}${ending}` : noun + ending
+}
 
 interface Place {
   /** Whom the sentence is about: their own things are "خود". */
   subject?: Person
+  /** "این کیف من است" */
+  isSaid?: boolean
+  /** "سفارشتان" in place of "سفارش شما" */
+  isShort?: boolean
   /** Things in general are told in the singular: "کفش می‌فروشیم". */
   isGeneral?: boolean
 }
@@ -31,24 +44,30 @@ interface Place {
 export function persianThing(thing: Thing, place: Place = {}): string {
   const { person, fa, before, count, qualities, label, owner, also, isPlural, isOne, isKept } = thing
   if (person !== undefined) return person === 2 && fa === 'it' ? 'آن' : pronouns[person]!
+  // "my mother and father"
+  if (also && owner && !also.thing.owner && !also.thing.isKept && also.thing.person === undefined)
+    return persianThing({ ...thing, owner: undefined, also: { ...also, thing: { ...also.thing, owner } } }, place)
   if (also)
     return `${persianThing({ ...thing, also: undefined }, place)} ${also.joint.fa} ${persianThing(also.thing, place)}`
-  const isMany = isPlural && !count && !place.isGeneral && !/^(چند|هیچ|هر)$/.test(before?.fa ?? '')
+  const isMany = isPlural && !count && !place.isGeneral && !/^(چند|هیچ|هر|خیلی|تعداد زیادی)$/.test(before?.fa ?? '')
   const most = qualities.filter((quality) => 'isMost' in quality && quality.isMost)
   const noun = isMany && !isKept ? withPlural(fa) : fa
   const others = qualities.filter((quality) => !most.includes(quality)).map((quality) => quality.fa)
   const chain = [noun, ...others, label?.fa].filter((part): part is string => Boolean(part))
   if (owner) {
     const isOwn = owner.person !== undefined && owner.person === place.subject
-    const mine = isOwn && owner.person === 0 && chain.length === 1 ? withMy(noun) : undefined
-    if (mine) chain[0] = mine
-    else chain.push(isOwn ? 'خود' : persianThing(owner, { subject: place.subject }))
+    const last = chain.length - 1
+    const isEnding = owner.person === 0 || (place.isShort && owner.person !== undefined)
+    if (isEnding && !place.isSaid && !/^[⟦۰-۹]/.test(chain[last]!)) chain[last] = withOwner(chain[last]!, owner.person!)
+    else chain.push(isOwn ? 'خود' : persianThing(owner, { subject: place.subject, isGeneral: count !== undefined }))
   }
   const linked = chain.map((part, index) =>
-    index < chain.length - 1 && !/^[۰-۹]/.test(chain[index + 1]!) ? withLink(part) : part,
+    index < chain.length - 1 && !/^([۰-۹]|(در|از|کنار|نزدیک|پشت|بین) )/.test(chain[index + 1]!) ? withLink(part) : part,
   )
   const end = before?.fa === 'هیچ' && !/[یاوه]$/.test(linked.at(-1)!) ? 'ی' : ''
-  return [isOne ? 'یک' : '', before?.fa, count?.fa, ...most.map((quality) => quality.fa), ...linked]
+  // "خیلی دوست دارم" is love, and no great number of friends.
+  const much = before?.fa === 'خیلی' && isPlural ? 'تعداد زیادی' : before?.fa
+  return [isOne ? 'یک' : '', much, count?.fa, ...most.map((quality) => quality.fa), ...linked]
     .filter(Boolean)
     .join(' ')
     .concat(end)
@@ -94,6 +113,8 @@ export function placeText({ preposition = '', thing }: Extra, subject: Person): 
   const said = persianThing(thing!, { subject })
   // "a table for two"
   if (preposition === 'for' && /^([۰-۹]{1,2}|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده)$/.test(said)) return `برای ${said} نفر`
+  if (preposition === 'in' && languages.test(thing!.en)) return `به ${said}`
+  if (preposition === 'into' && !languages.test(thing!.en)) return `داخل ${said}`
   if (preposition === 'at' && said === 'کار') return 'سر کار'
   if (preposition === 'at' && said === 'در') return 'دم در'
   if (preposition === 'on' && surfaces.test(thing!.fa)) return `روی ${said}`
@@ -107,27 +128,26 @@ export function persianClause(clause: Clause): string | undefined {
   const person =
     subject?.person ??
     (subject
-      ? (subject.isPlural || /^(والدین|کارکنان|مردم)$/.test(subject.fa)) && !/^(همه|هیچ)/.test(subject.before?.fa ?? '')
+      ? (subject.isPlural ||
+          (subject.also && people.test(subject.en)) ||
+          /^(والدین|کارکنان|مردم|همه)$/.test(subject.fa)) &&
+        !/^(همه|هیچ)/.test(subject.before?.fa ?? '')
         ? 5
         : 2
       : clause.person)
   const isBeing = verb.en === 'be'
-  const hasObject = object !== undefined
-  // Medicine is taken, and no thing.
-  const takes = verb.en === 'take' && object && /^(دارو|قرص|کپسول|شربت|آنتی‌بیوتیک|مسکن)$/.test(object.fa)
-  const active = takes
-    ? 'خوردن'
-    : isBeing
-      ? 'بودن'
-      : verb.en === 'study'
-        ? hasObject
-          ? 'خواندن'
-          : 'درس خواندن'
-        : verb.en === 'know' && hasObject && !facts.test(object.fa)
-          ? 'شناختن'
-          : verb.en === 'do'
-            ? 'انجام دادن'
-            : (!hasObject && !isPassive && byItself[verb.en]) || fittingVerb(verb.fa, hasObject)
+  const hasObject = object !== undefined || question?.fa === 'چه'
+  const active = isBeing
+    ? 'بودن'
+    : verb.en === 'study'
+      ? hasObject
+        ? 'خواندن'
+        : 'درس خواندن'
+      : verb.en === 'know' && object && !facts.test(object.fa)
+        ? 'شناختن'
+        : verb.en === 'do'
+          ? 'انجام دادن'
+          : (!hasObject && !isPassive && byItself[verb.en]) || fittingVerb(verb.fa, hasObject)
   const infinitive = isPassive ? passiveOf(active) : active
   const isNegative = clause.isNegative
   const say = (what: string, tense: Tense, no = false) => conjugate({ infinitive: what, tense, person, isNegative: no })
@@ -140,7 +160,7 @@ export function persianClause(clause: Clause): string | undefined {
     return object.isCertain
       ? `${text} را`
       : (verb.en === 'have' && !object.qualities.length) || isNegative
-        ? text.replace(/(^|و )یک (?=\S+( و |$))/g, '$1')
+        ? text.replace(object.count ? /^یک (?=\S+$)/ : /(?<=^|و )یک (?=\S+( و |$))/g, '')
         : text
   }
   const of = (kind: Extra['kind']) =>
@@ -179,19 +199,26 @@ export function persianClause(clause: Clause): string | undefined {
       ? of('place').map((text) => text.replace(/^برای/, 'با'))
       : quality?.fa.endsWith('علاقه‌مند')
         ? of('place').map((text) => text.replace(/^در /, 'به '))
-        : /^(speak|talk)$/.test(verb.en)
-          ? of('place').map((text) => text.replace(/^به /, 'با '))
-          : of('place')),
+        : verb.en === 'arrive'
+          ? of('place').map((text) => text.replace(/^در /, 'به '))
+          : /^(speak|talk)$/.test(verb.en)
+            ? of('place').map((text) => text.replace(/^به /, 'با '))
+            : of('place')),
     ...of('adverb'),
     mode ? '' : (question?.fa ?? ''),
     isShort ? objectText() : '',
+    quality?.very ?? '',
     quality?.fa ?? '',
     said
-      ? persianThing({ ...said, isOne: said.isOne && said.qualities.length > 0 }, { subject: person, isGeneral: true })
+      ? persianThing(
+          { ...said, isOne: said.isOne && said.qualities.length > 0 },
+          { subject: person, isGeneral: true, isSaid: true },
+        )
       : '',
     last,
   ]
     .filter(Boolean)
     .join(' ')
     .replace(/کجا است$/, 'کجاست')
+    .replace(/چه است$/, 'چیست')
 }

@@ -14,7 +14,7 @@ const dayIn =
   (tokens) =>
     tokens.length === 1 ? dayWords[from].get(tokens[0]!.plain)?.[other[from]] : undefined
 
-const monthIn =
+export const monthIn =
   (from: Language): Gap =>
   (tokens) =>
     tokens.length === 1 ? monthWords[from].get(tokens[0]!.plain)?.[other[from]] : undefined
@@ -100,6 +100,8 @@ const dateIn =
     return toPersianSigns([day, month.fa, year].filter(Boolean).join(' '))
   }
 
+export const dateOf = (tokens: readonly Token[], from: Language) => dateIn(from)(tokens)
+
 export const countOf =
   (from: Language): Gap =>
   (tokens) => {
@@ -136,7 +138,7 @@ function booksOf(from: Language) {
 /** "1 days ago" is one day, "on Aban 1406" is in that month. */
 const one = (text: string | undefined) =>
   text
-    ?.replace(/\b(1|one) (minute|hour|day|week|month|year)s\b/g, '$1 $2')
+    ?.replace(/\b(1|one) (minute|hour|day|night|week|month|year)s\b/g, '$1 $2')
     .replace(/\bon (?=[A-Z][a-z]+ \d{4}$)/, 'in ')
 
 const longest = 12

@@ -7,4 +7,5 @@ export const names = `
 آمریکا America | ترکیه Turkey | استانبول Istanbul | دبی Dubai | آلمان Germany | فرانسه France | انگلستان England | لندن London | پاریس Paris | برلین Berlin | کانادا Canada | تورنتو Toronto | چین China | هند India | ژاپن Japan | ایتالیا Italy | اسپانیا Spain | استرالیا Australia | عراق Iraq | عمان Oman | قطر Qatar | روسیه Russia | اروپا Europe | آسیا Asia
 ولیعصر Valiasr | انقلاب Enghelab | آزادی Azadi | ونک Vanak | تجریش Tajrish | شریعتی Shariati | مطهری Motahari | بهشتی Beheshti | فردوسی Ferdowsi | سعدی Saadi | حافظ Hafez | پاسداران Pasdaran | نیاوران Niavaran | سعادت‌آباد Saadat Abad | کریم‌خان Karimkhan | جردن Jordan | میرداماد Mirdamad | صادقیه Sadeghieh | تهرانپارس Tehranpars | شهریار Shahriar
 وارنلو Varnelo | تلگرام Telegram | واتساپ WhatsApp | اینستاگرام Instagram | گوگل Google | اپل Apple | آمازون Amazon | مایکروسافت Microsoft | ویندوز Windows | ایکس‌باکس Xbox | پلی‌استیشن PlayStation | اسپاتیفای Spotify | یوتیوب YouTube | سامسونگ Samsung | شیائومی Xiaomi | استیم Steam | دیجی‌کالا Digikala | اسنپ Snapp | زوم Zoom | اکسل Excel | ورد Word
+بابا Dad | مامان Mom | مامان‌بزرگ Grandma | بابابزرگ Grandpa
 `

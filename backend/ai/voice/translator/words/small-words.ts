@@ -1,8 +1,8 @@
 /** Where or how something is done; they end an English sentence. */
 export const adverbs = `
-اینجا here | آنجا there | بیرون outside | داخل inside | همین‌جا right here | بالا upstairs | پایین downstairs | همه‌جا everywhere
-دوباره، مجدداً، باز again | زود early | دیر late | زودتر sooner, earlier | دیرتر later | با هم، باهم together | مستقیم، مستقیماً directly | به‌طور کامل، کاملاً completely | پیشاپیش in advance | فعلاً for now | خیلی خوب very well | ناشتا on an empty stomach | به‌صورت خودکار automatically | هم‌زمان at the same time | به‌صورت عمده wholesale | به‌صورت آنلاین online | به‌صورت قسطی، به‌صورت اقساطی in instalments, in installments | به‌صورت رایگان free of charge | دو بار twice | یک بار once | تنها، به‌تنهایی alone
-به‌سرعت، سریع، سریعاً quickly, fast | به‌آرامی، آرام slowly | آرام‌تر more slowly | سریع‌تر faster | بیشتر more | کمتر less | خوب well | تلفنی by phone | آنلاین، اینترنتی online | حضوری in person | خیلی، زیاد a lot | کمی a little | نقدی in cash | رایگان for free | به‌دقت، با دقت carefully
+اینجا here | آنجا there | بیرون outside | داخل inside | همین‌جا right here | بالا، طبقهٔ بالا upstairs | پایین downstairs | همه‌جا everywhere
+دوباره، مجدداً again | زود early | دیر late | زودتر sooner, earlier | دیرتر later | با هم، باهم together | مستقیم، مستقیماً directly | به‌طور کامل، کاملاً completely | پیشاپیش in advance | فعلاً for now | خیلی خوب very well | ناشتا، با معده خالی، با شکم خالی on an empty stomach | به‌صورت خودکار automatically | هم‌زمان at the same time | به‌صورت عمده wholesale | به‌صورت آنلاین online | به‌صورت قسطی، به‌صورت اقساطی in instalments, in installments | به‌صورت رایگان free of charge | دو بار twice | یک بار once | تنها، به‌تنهایی alone
+به‌سرعت، سریع، سریعاً quickly, fast | به‌آرامی، آرام slowly | آرام‌تر more slowly | سریع‌تر faster | بیشتر more | کمتر less | خوب well | تلفنی by phone | آنلاین، اینترنتی online | حضوری in person | خیلی، زیاد a lot | کمی a little | نقدی in cash | رایگان for free | به‌دقت، با دقت carefully | در این مورد about this
 `
 
 /** They stand before the English verb. */
@@ -22,7 +22,7 @@ export const denials = `
 
 export const prepositions = `
 به to | از from | با with | برای، واسهٔ for | بدون، بدون‌ِ without | دربارهٔ، در مورد، راجع به about | بین among, between | کنار، نزدیک near | کنار next to, beside | پشت behind | جلوی، روبه‌روی، روبروی in front of
-زیر under | بالای over, above | روی on | داخل، توی، درون inside | در in, at | سر at | قبل از، پیش از before | بعد از، پس از after | به‌جای instead of | بابت، به‌خاطر for | به دلیل because of | به جز، جز except | از طریق through, via | مثل like | به عنوان as
+زیر under | بالای over, above | روی on | داخل، درون inside | در، توی in, at | سر at | قبل از، پیش از before | بعد از، پس از after | به‌جای instead of | بابت for | به دلیل، به‌خاطر because of | به جز، جز except | از طریق through, via | مثل like | به عنوان as
 `
 
 export const conjunctions = `
@@ -30,7 +30,7 @@ export const conjunctions = `
 `
 
 export const determiners = `
-این this, these | آن that, those | هر every, each | همهٔ، تمام، کل all | چند some, several, a few | هیچ no, any | هیچ‌کدام از، هیچ‌یک از none of | بعضی some | کدام، چه which | همین this | همان the same | یک a, an | هر دو both | خیلی از many of | خیلی، زیادی a lot of, lots of, plenty of
+این this, these | آن that, those | هر every, each | همهٔ، تمام، کل all | چند some, several, a few | هیچ no, any | هیچ‌کدام از، هیچ‌یک از none of | بعضی some | کدام، چه which | همین this | همان the same | یک a, an | هر دو both | تعداد زیادی many | خیلی از many of | خیلی، زیادی a lot of, lots of, plenty of
 `
 
 export const numbers = `
@@ -99,9 +99,7 @@ export const spoken = `
 بیرونم = بیرون هستم
 نون = نان
 مامانم = مادر من
-مامان = مادر
 بابام = پدر من
-بابا = پدر
 داداشم = برادر من
 بهم = به من
 بهت = به تو

@@ -28,11 +28,11 @@ export const verbs = `
 اجاره کردن rent | اجاره دادن rent out | هدیه دادن give | ایمیل زدن email | پیام دادن message | پیامک زدن text | پیامک کردن text | چک کردن check | مسدود کردن block | مسدود شدن be blocked | منقضی شدن expire | فعال شدن be activated | غیرفعال کردن deactivate | غیرفعال شدن be deactivated
 گریه کردن cry | سرفه کردن cough | درد کردن hurt | حمایت کردن support | تست کردن test | تکمیل کردن complete | تکمیل شدن be completed | نصب شدن be installed | ورزش کردن exercise | آشپزی کردن cook | فارغ‌التحصیل شدن graduate | درس خواندن study | درس دادن teach | درک کردن understand | متوجه شدن understand, notice
 بیدار شدن wake up | عجله کردن hurry | اشتباه کردن make a mistake | برگشتن برگرد return, come back | برگرداندن برگردان return | همراه داشتن bring along | دنبال کردن follow | کنار گذاشتن put away
-کامل کردن complete | متصل شدن be connected | متصل کردن connect | اتصال دادن connect | بازیابی کردن restore | بازیابی شدن be restored | به‌روز شدن be updated | فشار دادن press | لمس کردن touch | هشدار دادن warn | ضمانت کردن guarantee | انکار کردن deny | تکذیب کردن deny | اعتراف کردن admit | ثابت کردن prove | متهم کردن accuse | دستگیر کردن arrest | دستگیر شدن be arrested | جریمه کردن fine | جریمه شدن be fined | جست‌وجو شدن be searched | جایگزین کردن replace | تحقیق کردن research | آزمایش کردن test | آزمایش دادن have a test | درمان کردن treat | درمان شدن be treated | واکسن زدن get vaccinated | استفراغ کردن vomit | بالا آوردن vomit | عطسه کردن sneeze | زخمی شدن be injured | حمل کردن carry | تخلیه کردن unload | جا گذاشتن leave behind | جا ماندن be left behind | عقب افتادن be postponed | عقب انداختن postpone | به تعویق انداختن postpone | به تعویق افتادن be postponed | به پایان رسیدن end | پایان یافتن end | خاتمه دادن terminate | تمدید شدن be renewed | فسخ کردن terminate | فسخ شدن be terminated | بسته‌بندی شدن be packed | پیشنهاد شدن be suggested | توصیه شدن be recommended | مسافرت کردن travel | مسافرت رفتن travel | قدم زدن walk | پیاده رفتن walk | شنا کردن swim | آواز خواندن sing | نقاشی کردن paint | آموزش دادن teach, train | آموزش دیدن be trained | افتخار کردن be proud | دعوا کردن argue | قهر کردن sulk | بغل کردن hug | آرزو کردن wish
+کامل کردن complete | متصل شدن be connected | متصل کردن connect | اتصال دادن connect | بازیابی کردن restore | بازیابی شدن be restored | به‌روز شدن be updated | فشار دادن press | لمس کردن touch | هشدار دادن warn | ضمانت کردن guarantee | انکار کردن deny | تکذیب کردن deny | اعتراف کردن admit | ثابت کردن prove | متهم کردن accuse | دستگیر کردن arrest | دستگیر شدن be arrested | جریمه کردن fine | جریمه شدن be fined | جست‌وجو شدن be searched | جایگزین کردن replace | تحقیق کردن research | آزمایش کردن test | آزمایش دادن have a medical test | درمان کردن treat | درمان شدن be treated | واکسن زدن get vaccinated | استفراغ کردن vomit | بالا آوردن vomit | عطسه کردن sneeze | زخمی شدن be injured | حمل کردن carry | تخلیه کردن unload | جا گذاشتن leave behind | جا ماندن be left behind | عقب افتادن be postponed | عقب انداختن postpone | به تعویق انداختن postpone | به تعویق افتادن be postponed | به پایان رسیدن end | پایان یافتن end | خاتمه دادن terminate | تمدید شدن be renewed | فسخ کردن terminate | فسخ شدن be terminated | بسته‌بندی شدن be packed | پیشنهاد شدن be suggested | توصیه شدن be recommended | مسافرت کردن travel | مسافرت رفتن travel | قدم زدن walk | پیاده رفتن walk | شنا کردن swim | آواز خواندن sing | نقاشی کردن paint | آموزش دادن teach, train | آموزش دیدن be trained | افتخار کردن be proud | دعوا کردن argue | قهر کردن sulk | بغل کردن hug | آرزو کردن wish
 زمان بردن take | پزشکی خواندن study medicine | حقوق خواندن study law | نوبت گرفتن get an appointment | سرقت کردن steal | سرقت شدن be stolen | برنده شدن win | اعتبار داشتن be valid | گم شدن get lost | مرخص شدن be discharged | فعالیت کردن operate | دوام آوردن last | پر کردن fill in, fill out | زایمان کردن give birth | تماس گرفتن call back | بلد بودن know | لازم داشتن need | افتخار کردن be proud | خطا دادن give an error | وقت بردن take | وقت گرفتن make an appointment | تخفیف دادن give a discount | تخفیف گرفتن get a discount | پول دادن pay | پول گرفتن charge money | تاکسی گرفتن take a taxi | امتحان دادن take an exam | نمره گرفتن get a grade | از دست دادن miss, lose | به دست آوردن obtain, get | به یاد آوردن remember | یادداشت کردن write down | آب رفتن shrink | ورم کردن swell | شکست خوردن fail | سرما خوردن catch a cold | غذا دادن feed | آب دادن water | لباس پوشیدن get dressed | دوش گرفتن take a shower | حمام کردن take a shower | خیس کردن soak | تکان دادن shake | ریختن ریز pour | خاموش و روشن کردن restart | کارت به کارت کردن transfer | انتقال دادن transfer | منتقل کردن transfer | بستری کردن hospitalize | ترجیح دادن prefer | عادت داشتن be used to | قصد داشتن intend | اشاره کردن mention | پیشنهاد داشتن have a suggestion | پس فرستادن send back | باز گذاشتن leave open | سر زدن drop by | بازنشسته شدن retire | متولد شدن، به دنیا آمدن be born
 فرق داشتن differ | علاقه داشتن be interested | علاقه‌مند بودن be interested | فوت کردن pass away | درخواست دادن apply | درخواست کردن request | به‌روزرسانی کردن، آپدیت کردن update | خرد کردن chop | سرخ کردن fry | مخلوط کردن mix | هم زدن stir | جوشاندن جوشان boil | جوشیدن جوش boil | آب کردن melt | سرو کردن serve | خنک کردن cool
 نگهداری کردن store | نگهداری شدن be stored | مراقبت کردن take care | بیمه کردن insure | شکایت کردن complain | عذرخواهی کردن apologize | معذرت خواستن apologize | احترام گذاشتن respect | لذت بردن enjoy | اضافه کردن add | تأکید کردن emphasize | موافقت کردن agree | مخالفت کردن object | مهاجرت کردن emigrate | ترک کردن leave | تولد گرفتن celebrate | جشن گرفتن celebrate
-بسته شدن close | قفل کردن lock | قفل شدن be locked | پست کردن mail, post | بسته‌بندی کردن pack, wrap | بسته‌بندی شدن be packed | صادر کردن issue | صادر شدن be issued | تضمین کردن guarantee | پیشرفت کردن make progress | رشد کردن grow | شکایت داشتن complain | تلفن کردن phone | آتش گرفتن catch fire | زمین خوردن fall | لیز خوردن slip | سقوط کردن fall | نفس کشیدن breathe | سیگار کشیدن smoke | خون دادن donate blood | آسیب دیدن be damaged | آسیب زدن damage | کرایه کردن rent | مصاحبه کردن interview | مشورت کردن consult | ارائه دادن، ارائه کردن present, provide | تهیه کردن prepare | پذیرایی کردن serve | همکاری کردن cooperate | مدیریت کردن manage | طراحی کردن design | بازدید کردن visit | سوار کردن pick up | شارژ کردن charge | شارژ شدن charge | هک شدن be hacked | کلیک کردن click | اسکن کردن scan | پشتیبانی کردن support | تعطیل کردن close | تعطیل شدن close | محاسبه کردن calculate | اندازه گرفتن measure | کاهش دادن reduce | افزایش دادن increase | کوتاه کردن shorten | بلند کردن lift | آویزان کردن hang | اتو کردن iron | سفید کردن bleach | خشک کردن dry | گرم کردن heat | سرد کردن cool | روشن شدن turn on | خاموش شدن turn off | پنهان کردن hide
+بسته شدن close | قفل کردن lock | قفل شدن be locked | پست کردن mail, post | بسته‌بندی کردن pack, wrap | بسته‌بندی شدن be packed | صادر کردن issue | صادر شدن be issued | تضمین کردن guarantee | پیشرفت کردن make progress | رشد کردن grow | شکایت داشتن complain | تلفن کردن phone | آتش گرفتن catch fire | زمین خوردن fall | لیز خوردن slip | سقوط کردن fall | نفس کشیدن breathe | سیگار کشیدن smoke | خون دادن donate blood | آسیب دیدن be damaged | آسیب زدن damage | کرایه کردن rent | مصاحبه کردن interview | مشورت کردن consult | ارائه دادن، ارائه کردن present, provide | تهیه کردن prepare | پذیرایی کردن serve | همکاری کردن cooperate | مدیریت کردن manage | طراحی کردن design | بازدید کردن visit | سوار کردن pick up | شارژ کردن charge | شارژ شدن charge | هک شدن be hacked | کلیک کردن click | اسکن کردن scan | پشتیبانی کردن support | تعطیل کردن close | تعطیل شدن close | محاسبه کردن calculate | اندازه گرفتن measure | کاهش دادن reduce | افزایش دادن increase | کوتاه کردن shorten | بلند کردن lift | آویزان کردن hang | اتو کردن iron | سفید کردن bleach | خشک کردن dry | گرم کردن heat | سرد کردن cool | روشن شدن turn on | خاموش شدن turn off | پنهان کردن hide | افتادن افت fall | تماشا کردن watch | دروغ گفتن lie | سرد شدن get cold | گرم شدن get warm | تمدید کردن extend | بحث کردن discuss | بالا رفتن go up | پایین آمدن go down | پاک کردن delete | پرو کردن try on | پیگیری کردن track | برداشت کردن withdraw | کم کردن turn down | ترک کردن quit | نگاه کردن look at
 `
 
 /** Stems as they are spoken: "می‌خوام". */
@@ -57,6 +57,8 @@ teach taught taught | forget forgot forgotten | lose lost lost | feel felt felt 
 /** What stands behind the English verb alone and takes a preposition in Persian: "call me", «با من تماس بگیرید». */
 export const objectPrepositions: Record<string, string> = {
   call: 'با',
+  feed: 'به',
+  'call back': 'با',
   contact: 'با',
   meet: 'با',
   phone: 'به',
@@ -80,7 +82,7 @@ export const objectPrepositions: Record<string, string> = {
 
 /** They never have an object. */
 export const withoutObject =
-  /^(arrive|continue|be present|get stuck|pray|have surgery|make noise|get better|get well|increase|decrease|register|come|come back|go|wait|work|live|sleep|sit|stand|stay|remain|rest|travel|laugh|hurry|exist|wake up|talk|speak|expire|resign|graduate|cough|cry|hurt|exercise|pass away|get married|break down|leave|die|drop|improve|end|be|be .+|get ready|take place|have an accident|make a mistake|get on|get off|make an appointment|shop|differ|apply|apologize|complain|emigrate|cooperate|slip|fall|breathe|smoke|walk|study medicine|study law|get an appointment|win|get lost|last|operate|give birth|swim|sing|vomit|sneeze|end|get vaccinated|have a test|argue|sulk|grow|shrink|swell|fail|catch a cold|get dressed|take a shower|run|turn|take a taxi|take an exam|get a grade|give a discount|get a discount|charge money|give an error|retire|drop by|make progress|catch fire|donate blood|follow up|enroll|happen)$/
+  /^(arrive|continue|be present|get stuck|pray|have surgery|make noise|get better|get well|increase|decrease|register|come|come back|go|wait|work|live|sleep|sit|stand|stay|remain|rest|travel|laugh|hurry|exist|wake up|talk|speak|expire|resign|graduate|cough|cry|hurt|exercise|pass away|get married|break down|leave|die|drop|improve|end|be|be .+|get ready|take place|have an accident|make a mistake|get on|get off|make an appointment|shop|differ|apply|apologize|complain|emigrate|cooperate|slip|fall|breathe|smoke|walk|study medicine|study law|get an appointment|win|get lost|last|operate|give birth|swim|sing|vomit|sneeze|end|get vaccinated|have a medical test|argue|sulk|grow|shrink|swell|fail|catch a cold|get dressed|take a shower|run|turn|take a taxi|take an exam|get a grade|give a discount|get a discount|charge money|give an error|retire|drop by|make progress|catch fire|donate blood|follow up|enroll|happen)$/
 
 /** What is so for a while, and not what somebody does next: "we sell shoes", but "I will send it". */
 export const lasting =
@@ -93,6 +95,8 @@ export const byItself: Record<string, string> = {
   break: 'خراب شدن',
   return: 'برگشتن',
   boil: 'جوشیدن',
+  eat: 'غذا خوردن',
+  cook: 'آشپزی کردن',
   renew: 'تمدید شدن',
   update: 'به‌روزرسانی شدن',
   deliver: 'تحویل دادن',
@@ -100,30 +104,12 @@ export const byItself: Record<string, string> = {
 
 /** What no thing does, though the words may say so: a phone that «آب خورده» has drunk nothing. */
 export const living =
-  /^(eat|drink|sleep|think|hope|know|love|like|want|feel|hear|laugh|cry|study|pray|speak|talk|say|tell|carry|bring)$/
+  /^(eat|drink|sleep|think|hope|know|love|like|want|feel|hear|laugh|cry|study|pray|speak|talk|say|tell|carry|bring|go|buy|write|read|ask|wait|travel|walk|argue|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|look|give|help|complain|agree|apologize|get on|get off|resign|retire|drive)$/
 
-/** What only people do. */
-export const human =
-  /^(know|be present|pray|have surgery|make noise|get better|get well|register|want|like|love|say|tell|ask|think|hope|speak|talk|understand|feel|eat|drink|sleep|sit|buy|sell|read|write|study|teach|laugh|cry|cough|wait|travel|rest|decide|call|visit|resign|pass away|get married|see|hear|cook|live|come|go|sign|shop|thank|learn|forget|lose|have an accident|be hired|send|pay|answer|bring|take|wear|come back|pass|drive)$/
+/** What is surely told of a thing where nobody is named: «تمام شد», while «دیر رسید» may be said of anybody. */
+export const ofThings =
+  /^(break down|go bad|expire|start|finish|end|open|close|boil|shrink|decrease|increase|change|exist|take place|take|last|work|burn|charge|turn on|turn off|be (?!hired|hospitalized|arrested|injured|accepted|rejected|discharged|treated|trained|fined|late|present|proud|interested|born|left behind|used to).+)$/
 
 /** They always have an object. */
 export const needsObject =
   /^(move|have|need|want|like|love|find|get|give|put|make|take|bring|lose|use|buy|send|enter|know)$/
-
-/** With other things they mean something else: "get home", "take a bus", "make sure". */
-export const sureObjects: Record<string, RegExp> = {
-  get: /(email|message|letter|order|package|parcel|refund|discount|money|answer|result|visa|invitation|ticket|receipt|code|job|loan|gift)$/,
-  take: /(medicine|drug|pill|tablet|capsule|syrup|antibiotic|vitamin|painkiller|money)$/,
-  make: /(website|app|video|film|box|table|product|clothes|bag|shoe|furniture)$/,
-  have: /^(?!(breakfast|lunch|dinner|look|rest|party|shower|time)$)/,
-  hold: /(meeting|class|party|event|exam|ceremony|conference|exhibition)$/,
-  give: /^(?!(birth|way|up|hand)$)/,
-  move: /(meeting|appointment|exam|class|flight|date)$/,
-  call: /^(?!(taxi|ambulance|car|meeting)$)/,
-  lose: /(phone|wallet|key|passport|bag|luggage|suitcase|card|ticket|document|documents|ring|watch|glasses|password|address|dog|cat|money|receipt|number)$/,
-  miss: /(bus|train|flight|plane|class|meeting|chance)$/,
-  run: /^$/,
-  turn: /^$/,
-  leave: /^$/,
-  keep: /(receipt|medicine|package|money|box|document|ticket)$/,
-}

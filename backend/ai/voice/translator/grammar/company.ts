@@ -1,0 +1,190 @@
+import { doneByThings, governed, kinds, senses } from '../words/company.ts'
+import { type Language, plainPersian } from '../words/read-words.ts'
+import { isSomebody, languages } from './english-things.ts'
+import type { Clause, Extra, Pair, Thing } from './meaning.ts'
+
+interface Sense {
+  meaning: string
+  company: string[]
+}
+
+const keyOf = (word: string, from: Language) => (from === 'fa' ? plainPersian(word) : word)
+
+const readSenses = (text: string, from: Language) =>
+  new Map(
+    text
+      .trim()
+      .split('\n')
+      .map((line): [string, Sense[]] => {
+        const [word = '', meanings = ''] = line.split(/ = ?/)
+        const read = meanings
+          .split(' | ')
+          .filter(Boolean)
+          .map((text) => {
+            const [meaning = '', company = ''] = text.split(/: ?/)
+            return { meaning, company: company.split(', ') }
+          })
+        return [keyOf(word, from), read]
+      }),
+  )
+
+type Role = 'nouns' | 'verbs' | 'qualities'
+const readRoles = (from: Language): Record<Role, Map<string, Sense[]>> => ({
+  nouns: readSenses(senses[from].nouns, from),
+  verbs: readSenses(senses[from].verbs, from),
+  qualities: readSenses(senses[from].qualities, from),
+})
+const tables = { fa: readRoles('fa'), en: readRoles('en') }
+const kindSets = new Map(Object.entries(kinds).map(([kind, words]) => [kind, new Set(words.split(' '))]))
+const literal = new Set(governed.split(/[|\n]/).map((pair) => pair.trim()))
+
+const thingsDo = new Map(
+  doneByThings
+    .trim()
+    .split(/ \| |\n/)
+    .map((entry) => {
+      const [verb = '', ...objects] = entry.split(/(?<=^\w+) |, /)
+      return [verb, objects] as const
+    }),
+)
+
+const lastOf = (word: string) => word.split(' ').at(-1)!
+
+export function isOfKind(word: string, kind: string): boolean {
+  if (kind === 'person') return word === 'person' || isSomebody(word)
+  return kindSets.get(kind)!.has(lastOf(word))
+}
+
+export const isGoverned = (head: string, preposition: string): boolean =>
+  literal.has(`${head} ${preposition}`) || literal.has(`${lastOf(head)} ${preposition}`)
+
+const fits = (company: readonly string[], beside: readonly string[]) =>
+  company.some((one) => {
+    const kind = /^<(\w+)>$/.exec(one)?.[1]
+    // Of what a relative clause tells more about nothing is known here.
+    return (
+      one === '*' ||
+      beside.some((word) => (kind ? isOfKind(word, kind) || word === '⟦900⟧' : one === word || one === lastOf(word)))
+    )
+  })
+
+/** Of what kind things must be for a preposition to say just where, to whom or with whom. */
+const plainKinds: Record<string, string[]> = {
+  in: ['place', 'container', 'vehicle', 'event', 'web', 'manner', 'language', 'season'],
+  inside: ['place', 'container', 'vehicle'],
+  into: ['place', 'container', 'vehicle', 'language'],
+  at: ['place', 'event'],
+  on: ['surface', 'vehicle', 'web', 'place'],
+  to: ['place', 'event', 'web', 'person', 'language'],
+  from: ['place', 'web', 'person'],
+  with: ['person', 'means'],
+  for: ['person', 'event', 'meal'],
+}
+const besides = ['place', 'person', 'surface', 'container', 'vehicle']
+
+const nameOf = (thing: Thing) => (thing.person === undefined ? thing.en : thing.fa === 'it' ? 'it' : 'person')
+
+/** Gives words the sense that their company asks for, and remembers whether each had one. */
+class Senses {
+  isSure = true
+  readonly #from: Language
+
+  constructor(from: Language) {
+    this.#from = from
+  }
+
+  choose<T extends Pair>(role: Role, word: T, beside: readonly (string | undefined)[]): T {
+    const known = tables[this.#from][role].get(keyOf(word[this.#from], this.#from))
+    if (!known) return word
+    const named = beside.filter((one) => one !== undefined)
+    const isGap = known.length > 1 && named.includes('in a gap')
+    const sense = known.find(({ company }) => fits(company, named) && !(isGap && company[0] === '*'))
+    this.isSure &&= sense !== undefined
+    if (sense?.meaning === '?') this.isSure = false
+    if (sense?.meaning === '~') return word
+    const to = this.#from === 'fa' ? 'en' : 'fa'
+    // "nicer" is still more than nice.
+    const degree = to === 'fa' && role === 'qualities' ? (/(?:\u200c)?تر(ین)?$/.exec(word.fa)?.[0] ?? '') : ''
+    return sense ? { ...word, [to]: sense.meaning + degree } : word
+  }
+
+  thing(thing: Thing, beside: readonly (string | undefined)[]): Thing {
+    if (thing.person !== undefined || thing.isKept) return thing
+    const { qualities, owner, before, count, label, also } = thing
+    // «انگلیسی و فرانسه» are two languages.
+    if (also?.thing.isKept && languages.test(thing.en)) this.isSure = false
+    const own = [
+      ...qualities.map(({ en }) => en),
+      owner && (owner.person === undefined ? owner.en : 'my'),
+      before?.en,
+      count || label ? '#' : undefined,
+    ]
+    return {
+      ...this.choose('nouns', thing, [...beside, ...own]),
+      qualities: qualities.map((quality) => this.choose('qualities', quality, [thing.en])),
+      owner: owner && this.thing(owner, [thing.en]),
+      also: also && { ...also, thing: this.thing(also.thing, beside) },
+    }
+  }
+}
+
+/** A thing by itself: a title, or what fills the gap of a phrase, where nobody knows which of its senses fits. */
+export function thingInSense(thing: Thing, from: Language, isTitle = false): Thing | undefined {
+  const senses = new Senses(from)
+  const chosen = senses.thing(thing, [isTitle ? 'alone' : 'in a gap'])
+  return senses.isSure ? chosen : undefined
+}
+
+/**
+ * What a clause says once each word that has several meanings is taken in the one that its company gives it; nothing
+ * where that isn't certain.
+ */
+export function inSense(clause: Clause, from: Language, last?: Thing): Clause | undefined {
+  const { verb, subject, object, said, quality, extras, receiver } = clause
+  const senses = new Senses(from)
+  const places = extras.flatMap(({ preposition, thing }) => (thing ? [preposition, thing.en] : []))
+  const doer = subject ?? (clause.sharesSubject ? last : undefined)
+  const who = doer ? nameOf(doer) : clause.person !== 2 && clause.person !== 5 ? 'person' : 'it'
+  const what = object ? nameOf(object) : '-'
+  const isBeing = verb.en === 'be' || verb.en === 'become'
+  const changed: Clause = {
+    ...clause,
+    verb: isBeing
+      ? verb
+      : senses.choose('verbs', verb, [what, who, object?.label && lastOf(object.label.en), ...places]),
+    subject: subject && senses.thing(subject, [verb.en, quality?.en, said?.en, object?.en]),
+    object: object && senses.thing(object, [verb.en, ...places]),
+    said: said && senses.thing(said, [verb.en, subject?.en]),
+    receiver: receiver && senses.thing(receiver, [verb.en]),
+    quality: quality && senses.choose('qualities', quality, [who, ...places]),
+    extras: extras.map((extra) =>
+      extra.thing
+        ? { ...extra, thing: senses.thing(extra.thing, [extra.preposition, verb.en, object?.en, quality?.en]) }
+        : extra,
+    ),
+  }
+  const heads = [verb.en, changed.verb.en, quality?.en, object?.en, said?.en, subject?.en]
+  return senses.isSure && isDoer(changed) && extras.every((extra) => isPlain(extra, heads)) ? changed : undefined
+}
+
+/** A phone has a battery, but no problem has a heart. */
+function isDoer({ subject, object, verb }: Clause): boolean {
+  if (!subject || !object || subject.person !== undefined || subject.isKept) return true
+  if (isOfKind(subject.en, 'person') || (isOfKind(subject.en, 'place') && verb.en !== 'have')) return true
+  if (/^(this|that|it)$/.test(subject.before?.en ?? '') && verb.en === 'have') return true
+  const objects = thingsDo.get(verb.en)
+  return (
+    objects !== undefined &&
+    (objects.length === 0 || objects.some((one) => one === object.en || one === lastOf(object.en)))
+  )
+}
+
+/** "in the garden" and "with my sister" say what they say; "late for" and "arrive at a flight" may not. */
+function isPlain({ preposition, thing }: Extra, heads: readonly (string | undefined)[]): boolean {
+  if (!preposition || !thing) return true
+  if (heads.some((head) => head && isGoverned(head, preposition))) return true
+  if (/^(about|without|because of|except|instead of|like|through|by|via|as|than|before|after)$/.test(preposition))
+    return true
+  if (thing.person !== undefined) return !/^(in|inside|into|at|on)$/.test(preposition)
+  return thing.isKept || (plainKinds[preposition] ?? besides).some((kind) => isOfKind(thing.en, kind))
+}

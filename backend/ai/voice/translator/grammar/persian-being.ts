@@ -1,0 +1,146 @@
+import { isAlone, isBare, isSomebody, languages, people } from './english-things.ts'
+import type { Clause, Extra, Quality, Thing } from './meaning.ts'
+import type { Person } from './verb-form.ts'
+
+interface Told {
+  quality?: Quality
+  /** "منتظر شما": what a quality is about. */
+  about?: Thing
+  /** Whom the clause before is about. */
+  last?: Thing
+  /** Without "it" for what isn't named. */
+  isStrict: boolean
+}
+
+export const isThird = (person: Person) => person === 2 || person === 5
+
+/** What somebody or something is, or where: "آماده است", "در خانه نیستم"; `rest` are nouns that stand alone. */
+export function beingOf(
+  clause: Clause,
+  rest: readonly Thing[],
+  { quality, about, last, isStrict }: Told,
+): Clause | undefined {
+  const { subject, extras, person, question, isQuestion } = clause
+  const infinitive = clause.verb.fa
+  if (rest[0]?.before?.en === 'no' && !subject) return undefined
+  // "فردا تعطیلم"
+  if (person === 0 && /^(open|closed|available)$/.test(quality?.en ?? '')) return undefined
+  if (
+    extras.some(
+      ({ preposition, thing }) =>
+        preposition === 'from' && /^(everyone|the whole)$/.test(thing?.before?.en ?? thing?.en ?? ''),
+    )
+  )
+    return undefined
+  if (quality?.en === 'dear' || extras.some(({ en }) => en === 'a lot')) return undefined
+  // "دو نسخه از شناسنامه لازم است": not everything can be "from" something.
+  if (quality && !fromWhat.test(quality.en) && extras.some(({ preposition }) => preposition === 'from'))
+    return undefined
+  // "خسته نباشید" greets.
+  if (clause.isRequest && quality?.en === 'tired') return undefined
+  // "سفرم به آلمان برای یک کنفرانس است": it isn't sure what belongs to what.
+  if (!quality && !rest[1] && extras.filter(({ kind }) => kind === 'place').length > 1) return undefined
+  // "وقت من برای ویزا ۱۵ مهر است": what it is for belongs to it.
+  const isAbout = extras.some(({ preposition }) => /^(for|about|with)$/.test(preposition ?? ''))
+  if (isAbout && !quality && !rest[1] && extras.some(({ kind }) => kind === 'time')) return undefined
+  if (rest.length > 1 || (quality && rest.length > 0)) return undefined
+  // "فایل‌ها در پوشهٔ آبی است": is it the folder that is blue?
+  if (
+    quality &&
+    ofEither.test(quality.en) &&
+    extras.some(({ preposition }) => /^(in|on|at|inside)$/.test(preposition ?? ''))
+  )
+    return undefined
+  // "پرستار امروز نیست", "قرارداد یک‌ساله است", "دو سال از من بزرگ‌تر است"
+  const isPlaced = quality || rest[0] || about || question || extras.some(({ kind }) => kind !== 'time')
+  if (!isPlaced && (isPerson(subject, person) || clause.isNegative)) return undefined
+  if (quality && /-(year|month|day)$/.test(quality.en) && !isPerson(subject, person)) return undefined
+  if (quality?.en.endsWith('er') && extras.some(({ kind, en }) => kind === 'time' && en.startsWith('for ')))
+    return undefined
+  const [said] = rest
+  // "چند عدد است؟"
+  if (said && question?.en === 'how much') return undefined
+  // "در هتل استخر هست؟": is there one, or is it there?
+  if (isQuestion && !quality && !said && !question && subject && isAlone(subject)) return undefined
+  if (!quality && !said && !hasPlace(extras) && !question) return undefined
+  if (!subject && isThird(person) && (isStrict || !sharesOrIt(last, quality?.en, said))) return undefined
+  if (said?.en === 'floor' && subject && subject.person === undefined) {
+    const floor: Extra = { kind: 'place', fa: '', en: '', preposition: 'on', thing: said }
+    return { ...clause, verb: { fa: infinitive, en: 'be' }, subject, extras: [floor, ...extras] }
+  }
+  // "خانه نیستم"
+  if (said?.en === 'house' && isBare(said) && isPerson(subject, person)) {
+    const home: Extra = { kind: 'place', fa: '', en: 'at home' }
+    return { ...clause, verb: { fa: infinitive, en: 'be' }, subject, extras: [home, ...extras] }
+  }
+  // "کیف قشنگی است" tells what it is; whether he or she is "رئیس خوبی" nobody knows.
+  if (said?.isOne && said.qualities.length > 0 && !subject && isThird(person) && isSomebody(said.en)) return undefined
+  // "مشکلی نیست"
+  if (
+    said?.isOne &&
+    said.qualities.length === 0 &&
+    !subject &&
+    isThird(person) &&
+    (!last || clause.isNegative) &&
+    !question
+  )
+    return { ...clause, verb: { fa: infinitive, en: 'exist' }, subject: said }
+  if (said && isPerson(subject, person) && !isSomebody(said.en) && !said.isKept) return undefined
+  if (said && subject && !isPerson(subject, person) && !isKnown(subject) && !isPlainlySaid(said)) return undefined
+  // "بسته‌ام تهران است": it isn't the town itself.
+  if (
+    said?.isKept &&
+    subject &&
+    subject.person === undefined &&
+    !isPerson(subject, person) &&
+    !/^(name|city|capital|country|title|brand|destination)$/.test(subject.en) &&
+    !/^[\d$€]|⟦|toman|rial|dollar|euro|percent|%/.test(said.en)
+  )
+    return undefined
+  // "چمدانم نیست": it isn't there, or it isn't mine?
+  if (said?.owner?.person !== undefined && !subject && isThird(person)) return undefined
+  return {
+    ...clause,
+    verb: { fa: infinitive, en: infinitive === 'شدن' ? 'become' : 'be' },
+    subject,
+    quality,
+    said: about ?? said,
+    sharesSubject: !subject && isThird(person) && last !== undefined,
+  }
+}
+
+/** "برادرم", "این کالا": what something is done to would have its "را". */
+export const isKnown = ({ owner, before }: Thing) =>
+  owner?.person !== undefined || /^(this|that)$/.test(before?.en ?? '')
+
+const isPerson = (subject: Thing | undefined, person: Person) =>
+  subject ? subject.person !== undefined || people.test(subject.en) : !isThird(person)
+
+const ofEither =
+  /^(white|black|red|blue|green|yellow|orange|pink|gray|brown|purple|small|big|new|old|large|wooden|brand new)$/
+
+const fromWhat =
+  /(er|^(more|less) .+|satisfied|tired|full|proud|happy|glad|upset|different|far|separate|independent|safe|free|available|absent|open|closed|visible)$/
+
+/** "این کتاب هدیه است"; but «جواب‌ها آخر کتاب است» says where they are. */
+const isPlainlySaid = ({ en, isKept, isOne, count, label, owner }: Thing) =>
+  isKept ||
+  isOne ||
+  label ||
+  owner ||
+  count !== undefined ||
+  languages.test(en) ||
+  /(gift|language|engineering|nursing)$/.test(en) ||
+  isSomebody(en)
+
+const locations = /^(in|at|on|inside|near|next to|behind|in front of|under|for|with|without|about|between|among)$/
+
+export const hasPlace = (extras: readonly Extra[]) =>
+  extras.some(({ kind, preposition }) => kind === 'time' || (kind === 'place' && locations.test(preposition ?? 'at')))
+
+const ofIt =
+  /(ready|expensive|cheap|free|available|out of stock|closed|open|broken|spoiled|delicious|spicy|salty|sour|sweet|correct|wrong|possible|necessary|important|enough|far|near|cold|warm|hot|hard|easy|difficult|dangerous|new|genuine|original|clean|dirty|empty|full|heavy|light|fresh|over|reasonable|suitable|interesting|great|excellent|good|bad|urgent|online|forbidden|valid|negotiable|cheaper|better|closer|bigger|smaller)$/
+
+/** "It is ready"; but who is tired? */
+const sharesOrIt = (last: Thing | undefined, quality: string | undefined, said: Thing | undefined) =>
+  last !== undefined || (quality !== undefined ? ofIt.test(quality) : Boolean(said?.isOne || said?.isKept))

@@ -1,0 +1,54 @@
+import { isMass } from './english-things.ts'
+import type { Found, Thing } from './meaning.ts'
+import { person } from './persian-wholes.ts'
+import { adjectiveOf, nounOf } from './persian-words.ts'
+import type { Token } from './tokens.ts'
+
+/** A quality that ends a thing, as in "سال خوبی"; where it is open, the noun alone may be meant, too. */
+export function qualifiedAt(
+  tokens: readonly Token[],
+  at: number,
+  thing: Thing,
+  isLinked: boolean,
+): (Found & { isOpen?: boolean }) | undefined {
+  const token = tokens[at]!
+  // "سال خوبی" is one good year.
+  const single =
+    /[^او]ی$/.test(token.plain) && !adjectiveOf(token.plain) && nounOf(token.plain)?.isOne !== false
+      ? adjectiveOf(token.plain.slice(0, -1))
+      : undefined
+  // "یک رنگ دیگر"
+  if (/^دیگر(ی)?$/.test(token.plain) && !thing.owner && (thing.isOne || token.plain === 'دیگری' || thing.isPlural)) {
+    const other = { fa: 'دیگر', en: thing.isPlural ? 'other' : 'another' }
+    return { thing: { ...thing, isOne: false, before: other }, next: at + 1 }
+  }
+  // "برق کمی"
+  if (token.plain === 'کمی') {
+    const few = { fa: 'کم', en: isMass(thing.en) ? 'little' : 'few' }
+    return { thing: { ...thing, before: few, isPlural: few.en === 'few' }, next: at + 1 }
+  }
+  if (single) {
+    const isOne = !thing.isPlural && !isMass(thing.en)
+    return { thing: { ...thing, isOne, qualities: [...thing.qualities, single] }, next: at + 1, isOpen: true }
+  }
+  // "خواهر کوچکم"
+  const mine = /^(.+?)ا?(م|ت|مان|مون|تان|تون)$/.exec(token.plain)
+  const near = mine && !adjectiveOf(token.plain) && !thing.isOne ? adjectiveOf(mine[1]!) : undefined
+  if (near && !isLinked) {
+    const owned = {
+      ...thing,
+      qualities: [...thing.qualities, near],
+      owner: person({ م: 0, ت: 1, مان: 3, مون: 3 }[mine![2]!] ?? 4),
+      isCertain: true,
+    }
+    return { thing: owned, next: at + 1, isOpen: true }
+  }
+  // "بوی خیلی خوبی"
+  const [much, what] = [token.plain, tokens[at + 1]?.plain ?? '']
+  const very = /^(خیلی|بسیار)$/.test(much) && what.endsWith('ی') ? adjectiveOf(what.slice(0, -1)) : undefined
+  if (very) {
+    const quality = { ...very, en: `very ${very.en}` }
+    return { thing: { ...thing, isOne: !thing.isPlural, qualities: [...thing.qualities, quality] }, next: at + 2 }
+  }
+  return undefined
+}

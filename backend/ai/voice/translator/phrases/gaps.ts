@@ -1,0 +1,173 @@
+import { amountAt } from '../grammar/amounts.ts'
+import { isOfKind, thingInSense } from '../grammar/company.ts'
+import { englishThingsAt } from '../grammar/english-phrases.ts'
+import { englishThing, isAlone, isBare, isMass, isSeveral, people } from '../grammar/english-things.ts'
+import { englishAdjectiveOf, englishNameOf } from '../grammar/english-words.ts'
+import type { Thing } from '../grammar/meaning.ts'
+import { persianThingsAt } from '../grammar/persian-things.ts'
+import { adjectiveOf, nameOf } from '../grammar/persian-words.ts'
+import { isMark, isNumber, type Token, toPersianSigns } from '../grammar/tokens.ts'
+import type { Person } from '../grammar/verb-form.ts'
+import { persianThing } from '../grammar/write-persian.ts'
+import type { Language } from '../words/read-words.ts'
+import { type Gap, several } from './phrase-book.ts'
+import { clockOf, countOf, dateOf, momentOf, monthIn, whenOf } from './when.ts'
+
+const titles = /^(آقای|خانم|دکتر|مهندس|استاد|mr|mrs|ms|dr|professor)$/
+const colors = /^(white|black|red|blue|green|yellow|orange|pink|gray|grey|brown|purple|navy blue|gold|silver|cream)$/
+const family =
+  /^(father|mother|brother|sister|son|daughter|boy|girl|wife|husband|spouse|grandfather|grandmother|uncle|aunt|child|friend)$/
+const pains = /^(fever|cold|headache|toothache|stomach ache|sore throat|cough|back pain)$/
+const nobody = /^(anyone|nobody|everyone|company|family|people)$/
+const thanked =
+  /^(help|cooperation|patience|reply|answer|email|message|letter|call|purchase|order|support|attention|time|visit|payment|invitation|gift|work|tracking|trust|feedback|kindness|guidance|service|services|flower|food|dinner|photo|advice|effort|response|information|interest|understanding|hospitality|follow-up)$/
+
+/** What may stand in the gaps of known sentences; whatever doesn't surely fit is none of them. */
+export function gapsFrom(from: Language): Record<string, Gap> {
+  const things = from === 'fa' ? persianThingsAt : englishThingsAt
+  const whole = (tokens: readonly Token[]): Thing | undefined => {
+    const found = things(tokens, 0).find(({ next }) => next === tokens.length)?.thing
+    // "بستنی دوست دارید؟" is no friend's.
+    return found && found.owner?.en !== 'friend' ? thingInSense(found, from) : undefined
+  }
+  const written = (thing: Thing | undefined) =>
+    thing && (from === 'fa' ? englishThing(thing, 'object', true) : persianThing(thing, { isShort: true }))
+  const named = (thing: Thing) => `${written(thing)}${from === 'fa' && isSeveral(thing) ? several : ''}`
+  const anything = (thing: Thing | undefined) => {
+    const isSure =
+      thing &&
+      thing.person === undefined &&
+      !/^\d/.test(thing.en) &&
+      thing.before?.en !== 'no' &&
+      !/^(any|every|some)/.test(thing.en) &&
+      !/^هیچ/.test(thing.fa)
+    return isSure ? named(thing) : undefined
+  }
+  /** One of the family, or an illness, and whose it may be. */
+  const only =
+    (fits: RegExp, owners: readonly (Person | undefined)[] = [undefined], owner?: Person): Gap =>
+    (tokens) => {
+      const thing = whole(tokens)
+      if (!thing || !fits.test(thing.en) || !isAlone({ ...thing, owner: undefined })) return undefined
+      if (!owners.includes(thing.owner?.person) || (thing.owner && thing.owner.person === undefined)) return undefined
+      const person = owner ?? 0
+      const said = written({ ...thing, owner: { fa: '', en: '', person, qualities: [] }, isCertain: true })
+      return owner === undefined ? (from === 'fa' ? said?.slice(3) : thing.fa) : said
+    }
+  return {
+    n: countOf(from),
+    // "تا جمعه" is by Friday here and until then there.
+    when: (tokens) => {
+      const text = whenOf(tokens, from)
+      return text?.startsWith('by ') ? undefined : text
+    },
+    while: (tokens) => whenOf(tokens, from)?.replace(/^by /, 'until '),
+    moment: (tokens) => momentOf(tokens, from),
+    clock: clockOf(from),
+    money: (tokens) => {
+      const thing = amountAt(tokens, 0, from)?.isMoney ? whole(tokens) : undefined
+      return thing?.isKept ? written(thing) : undefined
+    },
+    percent: (tokens) => {
+      const amount = amountAt(tokens, 0, from)
+      return amount && !amount.isMoney && amount.next === tokens.length
+        ? amount.pair[from === 'fa' ? 'en' : 'fa']
+        : undefined
+    },
+    code: ([token, ...more]) => {
+      if (!token || more.length > 0 || !(isMark(token) || isNumber(token))) return undefined
+      return from === 'fa' ? token.plain : toPersianSigns(token.plain)
+    },
+    name: (tokens) => {
+      if (tokens.length > 3) return undefined
+      if (tokens.length > 1 && titles.test(tokens[0]!.plain)) return written(whole(tokens))
+      const names = tokens.map((token) =>
+        isMark(token) ? token.plain : from === 'fa' ? nameOf(token.plain)?.en : englishNameOf(token.plain)?.fa,
+      )
+      return names.every(Boolean) ? names.join(' ') : undefined
+    },
+    titled: (tokens) =>
+      tokens.length > 1 && titles.test(tokens[0]!.plain) && whole(tokens)?.isKept ? written(whole(tokens)) : undefined,
+    town: ([token, ...more]) => {
+      const name =
+        token && more.length === 0
+          ? from === 'fa'
+            ? nameOf(token.plain)?.en
+            : englishNameOf(token.plain)?.fa
+          : undefined
+      return name
+    },
+    person: (tokens) => {
+      const thing = whole(tokens)
+      return thing && thing.person === undefined && isOfKind(thing.en, 'person') && !nobody.test(thing.en)
+        ? named(thing)
+        : undefined
+    },
+    date: (tokens) => dateOf(tokens, from),
+    month: monthIn(from),
+    place: (tokens) => {
+      const thing = whole(tokens)
+      return thing?.person === undefined && !people.test(thing?.en ?? '') ? written(thing) : undefined
+    },
+    thing: (tokens) => anything(whole(tokens)),
+    known: (tokens) => {
+      const thing = whole(tokens)
+      return from === 'fa' || thing?.isCertain || thing?.isKept ? anything(thing) : undefined
+    },
+    noun: (tokens) => {
+      const thing = whole(tokens)
+      return thing && isBare(thing) && !thing.isOne && !thing.isCertain
+        ? from === 'fa'
+          ? thing.en
+          : thing.fa
+        : undefined
+    },
+    quality: ([token, ...more]) => {
+      if (!token || more.length > 0) return undefined
+      if (from === 'en') return englishAdjectiveOf(token.plain)?.fa
+      const quality = adjectiveOf(token.plain)
+      return quality && !quality.isMost ? quality.en : undefined
+    },
+    color: ([token, ...more]) => {
+      const color =
+        token && more.length === 0
+          ? from === 'fa'
+            ? adjectiveOf(token.plain)
+            : englishAdjectiveOf(token.plain)
+          : undefined
+      return color && colors.test(color.en) ? color[from === 'fa' ? 'en' : 'fa'] : undefined
+    },
+    kin: only(family),
+    mine: only(family, [undefined, 0], 0),
+    yours: only(family, [1, 4], 4),
+    pain: only(pains),
+    what: (tokens) => {
+      const thing = whole(tokens)
+      if (!thing || thing.person !== undefined) return undefined
+      return from === 'fa' ? englishThing(thing) : persianThing(thing)
+    },
+    // A class that is over isn't sold out.
+    goods: (tokens) => {
+      const thing = whole(tokens)
+      const isSold = thing && !thing.owner && !isOfKind(thing.en, 'event') && !isOfKind(thing.en, 'person')
+      return isSold ? anything(thing) : undefined
+    },
+    device: (tokens) => {
+      const thing = whole(tokens)
+      return thing && isOfKind(thing.en, 'device') ? named(thing) : undefined
+    },
+    plural: (tokens) => {
+      const thing = whole(tokens)
+      if (!thing || !isBare({ ...thing, isPlural: false, qualities: [] })) return undefined
+      if (from === 'fa') return englishThing({ ...thing, isPlural: true })
+      return thing.isPlural || isMass(thing.en) ? persianThing({ ...thing, isPlural: false }) : undefined
+    },
+    thanks: (tokens) => {
+      const thing = whole(tokens)
+      const last = thing?.also?.thing ?? thing
+      return thing && thanked.test(thing.en) && thanked.test(last!.en)
+        ? written({ ...thing, isCertain: true })
+        : undefined
+    },
+  }
+}
