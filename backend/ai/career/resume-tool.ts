@@ -3,6 +3,7 @@ import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
+import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -223,8 +224,8 @@ function whyUnchanged({ summary, experience, projects }: ResumeContent, { sectio
 
 /** What would be read instead. */
 const nothingRead = (source: string): string =>
-  /(?<![a-z])(?:man|hastam|daram|baladam|kardam|mikonam|budam|boodam|sal|dar)(?![a-z])/i.test(source)
-    ? 'لطفاً همین را با حروف فارسی بنویسید.'
+  isPersianInLatin(source)
+    ? persianLettersWanted
     : 'در این متن شغل، سابقه یا مهارتی را با اطمینان نفهمیدیم. جمله‌ها را کوتاه و جدا بنویسید؛ مثلاً: «از ۱۳۹۸ تا ۱۴۰۱ در شرکت … کارشناس فروش بودم. اکسل بلدم.»'
 
 const stageLabels: Record<string, string> = {

@@ -4,6 +4,7 @@ import { failedRun, misleadingRun } from '#backend/ai/hub/failed-run.ts'
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
+import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { meaningWords } from '#backend/ai/learning/texts/match-words.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
@@ -14,10 +15,10 @@ import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, them
 import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
+import { readOrder } from './text/courtesies.ts'
 import { isUnderstood, madeAnew } from './text/made-anew.ts'
 import { pointsOf } from './text/outline.ts'
 import { languageOf, passagesOf } from './text/passages.ts'
-import { isInLatinLetters } from './text/sentences.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
 import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
@@ -76,7 +77,8 @@ const settingsOf = (request: Input): Settings => ({
 
 const nothingToSay =
   'در این منبع جمله‌ای پیدا نشد که بشود روی اسلاید آورد و اعتباری کم نشد. متن بلندتری با جمله‌های کامل بدهید.'
-const inLatinLetters = 'لطفاً همین را با حروف فارسی بنویسید؛ اعتباری کم نشد.'
+const onlyWanted =
+  'اینجا متنی لازم است که روی اسلایدها بیاید؛ اعتباری کم نشد. اگر متنی ندارید، «موضوع» را انتخاب کنید و موضوع را همان‌جا بنویسید.'
 const nothingAbout = (focus: string) =>
   `در این متن چیزی دربارهٔ «${focus}» پیدا نشد و اعتباری کم نشد. در «توضیح بیشتر» بخشی از متن را نام ببرید که مهم‌تر است، یا «کوتاه» بخواهید.`
 const nothingNew =
@@ -99,16 +101,16 @@ const names = (focus: string, text: string) => {
 
 /** What a text says as slides. Slides that say anything else are not handed over. */
 function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): DeckDraft | string {
-  if (isInLatinLetters(text)) return inLatinLetters
+  if (isPersianInLatin(text)) return persianLettersWanted
   if (options.focus && !isBrief(options.focus) && !names(options.focus, text)) return nothingAbout(options.focus)
   const draft = slidesOfText(text, options)
-  if (draft.slides.length === 0) return nothingToSay
+  if (draft.slides.length === 0) return readOrder(text.trim()) ? onlyWanted : nothingToSay
   // Neither do lines and cells belong together, nor do the numbers count of slides that go on.
   const apart = (lines: readonly string[]) => lines.map((line) => line.replaceAll('\t', ' | ')).join('؛\n')
   const shown = draft.slides.flatMap((slide) => [
     slide.title.replace(/ \(\S+\)$/, ''),
     ...pointsOf(slide),
-    slide.passage,
+    ...slide.passage.split('\n'),
   ])
   const read = passagesOf(text).flatMap(({ heading, parts }) => [heading, ...parts.flatMap(({ lines }) => lines)])
   const faults = whatIsWrong('more', apart(read), apart([draft.title, draft.subtitle, ...shown]), options.name)
@@ -125,7 +127,8 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       const topic = request.topic?.trim() ?? ''
       if (!topic) refuse('topic', 'موضوع ارائه را بنویسید.')
       const { presentation_type: type, audience } = request
-      return () => slidesOfTopic(topic, { most, type, audience, focus })
+      return () =>
+        isPersianInLatin(topic) ? persianLettersWanted : slidesOfTopic(topic, { most, type, audience, focus })
     }
     if (request.input_type === 'file') {
       const { text, name } = uploads.readDocument(owner, request.document_id ?? '')

@@ -67,5 +67,8 @@ export const aboutPastedText: Answerer = ({ text: message }) => {
   const [first, last] = [sentences[0]!, sentences.at(-1)!]
   const question = isQuestion(last) ? last : isQuestion(first) ? first : undefined
   const found = question && sentencesAbout(question, sentences.filter((sentence) => sentence !== question).join('\n'))
-  return found && found.length > 0 ? { text: `در متن شما آمده است:\n\n${found.map(quoted).join('\n>\n')}` } : undefined
+  if (!found) return undefined
+  return found.length > 0
+    ? { text: `در متن شما آمده است:\n\n${found.map(quoted).join('\n>\n')}` }
+    : free(`در متن شما چیزی دربارهٔ «${inShort(question)}» پیدا نکردم. با واژه‌های خود متن بپرسید.`)
 }

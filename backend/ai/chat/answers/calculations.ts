@@ -10,7 +10,7 @@ const isFormula =
 export const calculated: Answerer = ({ text }) => {
   const problem = readQuestion(text)
   if ('unclear' in problem) {
-    return isFormula.test(text) && /=|حساب|حل|چند|چقد|تقسیم/.test(text) ? free(problem.unclear) : undefined
+    return isFormula.test(text) && /=|حساب|حل|چند|چقد|تقسیم|درصد|%/.test(text) ? free(problem.unclear) : undefined
   }
   const solved = solveProblem(problem)
   if (!solved) return undefined

@@ -10,7 +10,9 @@ const making = 'بساز، بسازید، بسازی، بکش، بکشید، ب�
 /** Draws scenes of which every word is known. */
 export const drawnPicture: Answerer = ({ text }) => {
   const words = readWords(text)
-  const isDrawing = words.says('بکش', 'بکشید', 'بکشی', 'draw')
+  // «تصویر یک کوه برفی» asks for it too.
+  const isNamed = pictures.some((name) => words.find(name)[0]?.index === 0) && !words.hasVerb()
+  const isDrawing = isNamed || words.says('بکش', 'بکشید', 'بکشی', 'draw')
   if (!isDrawing && !(words.says(...pictures) && words.says(...making))) return undefined
   const { back, front, title } = drawScene(text)
   if (title !== undefined) {

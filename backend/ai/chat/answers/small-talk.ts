@@ -24,15 +24,17 @@ const dateQuestions = phrases(
 export const dateAndTime: Answerer = ({ text, now }) => {
   const words = readWords(text)
   const asksOnly = (questions: string[]) =>
-    words.has(...questions) && words.isAllOf([...questions, ...phrases('امروز، الان، الآن، today، now')])
+    words.has(...questions) && words.isAllOf([...questions, ...phrases('امروز، فردا، دیروز، الان، الآن، today، now')])
   if (asksOnly(timeQuestions)) {
     return { text: `در تهران ساعت ${inTehran(now, { hour: '2-digit', minute: '2-digit' })} است.` }
   }
   if (!asksOnly(dateQuestions)) return undefined
-  const day = inTehran(now, { weekday: 'long' })
-  const date = inTehran(now, { day: 'numeric', month: 'long', year: 'numeric' })
-  const elsewhere = inTehran(now, { day: 'numeric', month: 'long', year: 'numeric' }, 'fa-IR-u-ca-gregory')
-  return { text: `امروز ${day}، ${date} است (${elsewhere} میلادی).` }
+  const [name, days] = words.has('فردا') ? ['فردا', 1] : words.has('دیروز') ? ['دیروز', -1] : ['امروز', 0]
+  const asked = new Date(now.getTime() + days * 86_400_000)
+  const day = inTehran(asked, { weekday: 'long' })
+  const date = inTehran(asked, { day: 'numeric', month: 'long', year: 'numeric' })
+  const elsewhere = inTehran(asked, { day: 'numeric', month: 'long', year: 'numeric' }, 'fa-IR-u-ca-gregory')
+  return { text: `${name} ${day}، ${date} ${days < 0 ? 'بود' : 'است'} (${elsewhere} میلادی).` }
 }
 
 const reminding = phrases('گفتی، گفتید، گفتین، گفته بودی، گفته بودید، نوشتی، نوشتید، you said، you told me')

@@ -2,6 +2,7 @@ import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone, shortened, type Tone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf, translate } from '#backend/ai/voice/translator/translate.ts'
 import { type Answer, type Answerer, free, inShort, type Question, quoted } from './answer.ts'
 
@@ -17,19 +18,32 @@ const doing = '(?: کن(?:ید|ین|ی)?| کنی(?:د|ن)?| بفرمایید| ب
 const made = (manner: string) =>
   `${manner}(?: ?تر)(?: ?ا?ش)?${doing}|${manner}(?: ?ا?ش)? کن(?:ید|ین|ی)?|${manner} بنویس(?:ید)?(?=\\s*[:：])`
 
+const onlyKnownMistakes = 'فقط غلط‌هایی درست شد که می‌شناسم؛ خودتان هم یک بار بخوانیدش.'
+const nothingToSpare =
+  'در این متن سلام، تعارف یا تکراری نیست که بشود بی‌دردسر برداشت. اگر فقط نکته‌های مهمش را می‌خواهید، بنویسید «خلاصه کن».'
+
 const tasks: readonly Task[] = [
   {
-    words: `ترجمه(?: ?ا?ش| ?شو)?${doing}|ترجمهٔ?(?: ?ی)?(?: این)?(?: متن| شعر| جمله| ایمیل)?(?: به (?:انگلیسی|فارسی))?(?=\\s*[:：])|(?:به )?انگلیسی(?:ش|شو)? (?:چی|چه) ?(?:می ?شه|می ?شود|میگن)|به انگلیسی بگو|translate(?: (?:this|it))?(?: text| sentence)?(?: (?:in)?to (?:english|persian|farsi))?`,
+    words: `ترجمه(?: ?ا?ش| ?شو)?${doing}|ترجمهٔ?(?: ?ی)?(?: این)?(?: متن| شعر| جمله| ایمیل)?(?: به (?:انگلیسی|فارسی))?(?=\\s*[:：])|(?:به )?(?:انگلیسی|فارسی)(?:ش|شو)? (?:چی|چه) ?(?:می ?شه|می ?شود|میگن)|به انگلیسی بگو|translate(?: (?:this|it))?(?: text| sentence)?(?: (?:in)?to (?:english|persian|farsi))?`,
     work: translated,
   },
-  { words: `خلاصه(?: ?ا?ش| ?شو)?${doing}|چکیده(?: ?ا?ش)?${doing}|summari[sz]e(?: (?:this|it))?`, work: summarised },
+  {
+    words: `خلاصه(?: ?ا?ش| ?شو)?${doing}|(?:یه |یک )?خلاصه(?: ?ی)?(?: کوتاه(?: ?ی)?)? از (?:این|اون|متن)(?: متن| زیر)?${doing}|(?:نکات|نکته ?های) (?:مهم|اصلی|کلیدی)(?: ?ا?ش| این)?(?: رو| را)? (?:بگو|بگید|بده|بنویس|در ?بیار)|خلاصهٔ?(?: ?ی)?(?: این)?(?: متن| فایل)(?: را| رو)? (?:بگو|بده|بنویس|می ?خوام)|چکیده(?: ?ا?ش)?${doing}|summari[sz]e(?: (?:this|it))?`,
+    work: summarised,
+  },
   { words: made('(?:رسمی|مؤدبانه|مودبانه|محترمانه)'), work: inManner('formal') },
   { words: made('(?:خودمونی|خودمانی|صمیمی)'), work: inManner('spoken') },
   { words: `${made('(?:ساده|روان)')}|باز ?نویسی(?: ?ا?ش)?${doing}`, work: inManner('simple') },
-  { words: made('کوتاه'), work: (text) => changed(text, shortened(text)) },
   {
-    words: `(?:غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?(?: ?ا?ش)?(?: این(?:و| متن| جمله| نامه)?)?(?: را| رو)? ?(?:درست|اصلاح|بگیر|تصحیح)|ویرایش|اصلاح|تصحیح|غلط ?گیری)(?: ?ا?ش)?${doing}`,
-    work: (text) => changed(text, correctPersian(text).output),
+    words: made('کوتاه'),
+    work: (text) => (shortened(text) === text ? free(nothingToSpare) : changed(text, shortened(text))),
+  },
+  {
+    words: `(?:غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?(?: ?ا?ش)?(?: این(?:و| متن| جمله| نامه)?)?(?: را| رو)? ?(?:درست|اصلاح|تصحیح)|ویرایش|اصلاح|تصحیح|غلط ?گیری)(?: ?ا?ش)?${doing}|غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?(?: ?ا?شو?| این ?متنو?)?(?: را| رو)? بگیر(?:ید|ین)?|(?:متنم |این متن )?غلط دار(?:ه|د) درستش کن(?:ید)?|غلط(?: ?های)? املایی(?=\\s*[:：])`,
+    work: (text) => {
+      const answer = changed(text, correctPersian(text).output)
+      return answer.isFree ? answer : { text: `${answer.text}\n\n${onlyKnownMistakes}` }
+    },
   },
 ]
 
@@ -84,7 +98,7 @@ const asksTwice = (message: string) => {
   return order.length < 80 && patterns.filter(({ named }) => named.test(order)).length > 1
 }
 
-const withoutQuotes = (text: string) => text.trim().replace(/^[«"“]([^«»"“”]*)[»"”]$/u, '$1')
+const withoutQuotes = (text: string) => text.trim().replace(/^[«"“]([^«»"“”]*)[»"”]?$/u, '$1')
 
 const otherLanguage = /عربی|ترکی|آلمانی|فرانسه|فرانسوی|کردی|روسی|چینی|اسپانیایی|ایتالیایی|arabic|german|french|turkish/i
 
@@ -100,21 +114,38 @@ function translated(text: string, wish: string): Answer {
     return free(`«${inShort(part)}» را نمی‌توانم با اطمینان ترجمه کنم.${words} جمله را ساده‌تر بنویسید و دوباره بفرستید.`)
   }
   const note =
-    isWordByWord && / /.test(text.trim())
+    isWordByWord && / /.test(output.trim())
       ? '\n\nاین ترجمه واژه‌به‌واژه ساخته شده است؛ پیش از فرستادن یک بار بخوانیدش.'
       : ''
   return { text: quoted(output) + note }
 }
 
+/** The title above a text would take the place of something that is said. */
+const withoutTitle = (text: string) =>
+  text.replace(/^([^.!؟?:\n]{1,60})\n+(?=\S)/, (line, title) => (readWords(title).hasVerb() ? line : ''))
+
 export function summarised(text: string): Answer {
-  const sentences = summaryOf(text.replace(/^(?:#+|•) /gm, ''), 5)
+  const sentences = summaryOf(withoutTitle(text).replace(/^(?:#+|•) /gm, ''), 5)
   if (sentences && sentences.join(' ').length < text.length * 0.8)
     return { text: sentences.map((sentence) => `- ${sentence}`).join('\n') }
   return free('این متن همین حالا هم کوتاه است؛ جمله‌ای نیست که بشود از آن گذشت.')
 }
 
 function inManner(tone: Tone) {
-  return (text: string) => changed(text, inTone(text, tone))
+  return (text: string): Answer => {
+    const output = inTone(text, tone)
+    const left = output.match(unfinished[tone] ?? /(?!)/g) ?? []
+    if (left.length === 0) return changed(text, output)
+    const words = [...new Set(left)].map((word) => `«${word}»`).join('، ')
+    return free(`تا اینجا عوض شد:\n\n${quoted(output)}\n\nاین‌ها را خودتان باید عوض کنید: ${words}.`)
+  }
+}
+
+/** What doesn't belong into a text of that tone, and no rule here turns for sure. */
+const unfinished: Partial<Record<Tone, RegExp>> = {
+  formal:
+    /(?<![\p{L}\u200c])(?:رو|یکم|یه|ن?می\u200c\p{L}+ی|داداش|آبجی|بهم|بهت|بهش|برام|برات|براش|ازم|ازت|ازش|باهات|باهاش|اینجوری|اون|میرم|میام|فایلو|پولو|اینو|اونو|چی|بیان|(?!(?:زیتون|آزمون|پیرامون|مضمون|میمون|هامون)(?!\p{L}))\p{L}{2,}\u200c?(?:تون|مون|شون))(?![\p{L}\u200c])/gu,
+  simple: /(?<![\p{L}\u200c])(?:استحضار|مستحضر|مذکور|موکول|لذا|مستدعی|معروض|ایفاد|فوق‌الذکر|متعاقباً)(?![\p{L}\u200c])/gu,
 }
 
 function changed(text: string, output: string): Answer {
@@ -151,7 +182,10 @@ const englishWord =
 export const meaningOfWord: Answerer = ({ text }) => {
   const [, named, asked] = englishWord.exec(text.trim()) ?? []
   const word = named ?? asked
-  return word ? translated(word, '') : undefined
+  if (!word) return undefined
+  // "Book" alone may be an order; what is asked for is mostly a thing.
+  const thing = translated(`the ${word}`, '')
+  return thing.isFree ? translated(word, '') : thing
 }
 
 const link = /https?:\/\/\S+/

@@ -26,8 +26,9 @@ function weightsOf(sentences: readonly string[]): number[] {
 }
 
 /** Whom to call, where to look and until when: whoever reads only the summary needs it too. */
-const needed = /[\d۰-۹][\d۰-۹ -]{6,}|[a-z\d]\.[a-z]{2,}|مهلت|نباید|ممنوع|هرگز|لطفا|خواهشمند/i
-const fact = new RegExp(`[\\d۰-۹]|ساعت|${day}`)
+const needed = /[\d۰-۹][\d۰-۹ -]{6,}|[a-z\d]\.[a-z]{2,}|مهلت|(?<!\p{L})ن?باید(?!\p{L})|ممنوع|هرگز|لطفا|خواهشمند/iu
+const months = 'فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند'
+const fact = new RegExp(`[\\d۰-۹]|ساعت|درصد|تومان|فقط|(?:از|تا|اول|آخر|در) (?:${months})(?!\\p{L})|${day}`, 'u')
 /** An article is read for what it is about, a notice for each price, day and «نداریم». */
 const longestNotice = 12
 
@@ -41,7 +42,7 @@ const isNeeded = (sentence: string, isNotice: boolean) =>
 
 /** «نخورید», «نمی‌پذیریم», and not «نبودم», of which stories tell. */
 const forbids = (word: string) =>
-  isDenial(word) && /^ن(?:می|دار|یست|کن|خر|ده|رو|زن|گو|خور|گیر|ذار)|(?:ید|ین|یم)$/.test(word)
+  isDenial(word) && /^ن(?:می|دار|یست|کن|خر|ده|رو|زن|گو|خور|گیر|ذار|شو)|(?:ید|ین|یم)$/.test(word)
 
 /** Says little without the sentence before it. */
 const leaning =

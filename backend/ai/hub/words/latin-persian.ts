@@ -1,11 +1,25 @@
-const known =
-  /(?<![a-z'])(?:salam|khoobi|khobi|khubi|chetori?|chetor|chera|chie?|chiye|kojast|koja|mikha\w+|baraye?|vase|darbare(?:ye)?|dar|lotfan|mish[eh]+|nemi\w+|mersi|merci|mamno?o?u?n|yek?|yeki|bede|beg(?:u|oo?)|benevis|mano|dost|doost|daram|darim|dari|nadar\w+|hast(?:im|am)?|ast|kon|konam|khoob|khub|khe[yi]li|emro?o?u?z|farda|rooz|shoma|khaste|nabashid|mikonam|mikonid|tahghigh|maghale|che|ke|az|ra|ro|va|hava|haye|ostad\w*|modir\w*|mariz\w*|morakhasi|tabrik|tavalod\w*|kh[uo]o?ne(?:gi)?|sharmande|bebakhshid|ersal|rayegan|takhfif|gheymat|foroo?sh\w*|forush\w*|kharid\w*|sefaresh\w*|hezar|kilo[oy]i|taze|lebas|manto|kafsh|kif|asal|ghahve|zaferan|dastdooz|dastsaz|charmi)(?![a-z'])/gi
+const wordsLike = (patterns: string) => new RegExp(`^(?:${patterns.trim().split(/\s+/).join('|')})$`)
+
+const persian = wordsLike(`
+  salam khoo?bi? khubi che(?:tori?|ra) chi(?:ye|e) koja(?:st)? baraye? darbare(?:ye)? lotfan bebakhshid sharmande mer[cs]i mamnoo?n khaste nabashid
+  mikha\\w+ mikhast\\w+ mikon\\w+ mish(?:e|eh|avad) nemi\\w+ mid[ao]\\w+ budam boodam hast(?:am|im|and)? nist\\w* shod(?:e|am)? kard(?:am|e|im)? kon(?:am|id) bede begoo? begu benevis
+  dar(?:am|im|id|and) nadar\\w+ baladam yeki? kh?eyli kheili emroo?z farda roo?z tahghigh maghale hava(?:ye)? mano shoma doost
+  ostad\\w* modir\\w* mariz\\w* morakhasi tabrik tavalod\\w* kho?o?ne(?:gi)? ersal rayegan takhfif ghe?y?i?mat foroo?sh\\w* forush\\w* kharid\\w* sefaresh\\w*
+  hezar lebas manto kafsh asal ghahve zaferan dastdooz dastsaz charmi
+`)
+/** English and names have them too: a single one says nothing. */
+const shared = wordsLike('va az ke ra ro ye ma man dar che dost dari haye? ast sal kilo[oy]i taze oon? to')
+const english = wordsLike(
+  'the and for with of from our your is are was we i you my what how who where it this that not do does can free new sale all until',
+)
 
 /** Whether Persian was typed in Latin letters: «salam chetori», which nobody here reads. */
 export function isPersianInLatin(text: string): boolean {
   if (/\p{Script=Arabic}/u.test(text)) return false
-  const words = text.match(/[a-z']+/gi) ?? []
-  return (text.match(known)?.length ?? 0) > words.length / 4
+  const words = text.toLowerCase().match(/[a-z']+/g) ?? []
+  const count = (known: RegExp) => words.filter((word) => known.test(word)).length
+  const weight = 2 * count(persian) + count(shared)
+  return weight > 1 && weight > 2 * count(english)
 }
 
 export const persianLettersWanted = 'لطفاً همین را با حروف فارسی بنویسید.'

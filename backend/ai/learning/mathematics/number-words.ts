@@ -38,6 +38,12 @@ export function withoutNumberWords(text: string): string {
       .replace(fraction, (_, top: string, part: string, isOf = '') => {
         return `${top}/${parts.indexOf(part) + 2}${isOf && ' از '}`
       })
+      // «۲ میلیون و ۳۰۰ هزار» is one number, however it is used.
+      .replace(
+        /(?<![\d./]|\d و )(\d{1,3}) (میلیون|میلیارد) و (\d{1,3}) (هزار|میلیون)(?!\p{L}| و \d)/gu,
+        (written, count: string, scale: string, rest: string, lower: string) =>
+          scale === lower ? written : String(Number(count) * scales.get(scale)! + Number(rest) * scales.get(lower)!),
+      )
       .replace(
         /(?<![\d./]|\d و )(\d+(?:\.\d+)?) (هزار|میلیون|میلیارد)(?!\p{L}| و \d)/gu,
         (_, count: string, scale: string) => String(Number((Number(count) * scales.get(scale)!).toFixed(3))),

@@ -1,31 +1,39 @@
-import type { Line } from './lines.ts'
+import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { itemsIn, type Line } from './lines.ts'
 import { sentencesOf } from './sentences.ts'
 
 // What people write around a text that they send: greetings, thanks, and what is to be made of it.
 
 const greeting =
-  /^(?:به نام (?:خدا|خداوند|او|ایزد|یزدان)(?! \p{L}+ (?:است|بود))|بسم ?‌?الله(?:[ ‌]?الرحمن[ ‌]?الرحیم)?|باسمه(?:[ ‌]?تعالی)?|(?:با )?(?:عرض )?(?:سلام(?! بر)|درود)|با احترام(?! به)|احترام(?:اً|ا)|(?:وقت|روز|صبح|ظهر|عصر|شب)(?:تون|تان)?(?: (?:همه|همگی|شما|دوستان))? (?:بخیر|به خیر)|hi|hello|dear)(?![\p{L}‌])/iu
+  /^(?:ب(?:ه )?نام (?:خدا|خداوند|او|ایزد|یزدان)(?! \p{L}+ (?:است|بود))|بسم ?‌?الله(?:[ ‌]?الرحمن[ ‌]?الرحیم)?|با?سمه(?:[ ‌]?تعالی)?|(?:اول )?(?:با )?(?:عرض )?(?:سلام(?! بر)|درود)|با احترام(?! به)|احترام(?:اً|ا)|(?:وقت|روز|صبح|ظهر|عصر|شب)(?:تون|تان)?(?: (?:همه|همگی|شما|دوستان))? (?:بخیر|به خیر)|hi|hello|dear)(?![\p{L}‌])/iu
+/** «آقای مدیر سلام» */
+const greetingBehind = /^(?:\p{L}+ ){1,4}(?:سلام|درود)[.!]?$/u
+/** «اینم متن ارائه‌م» */
+const handingOver = /^این(?:م|[ ‌]?هم)? (?:متن|مطالب|فایل)(?:[ ‌]\S+){0,2}$/u
 /** Goes on with it. */
 const courtesy =
-  /^(?:(?:و )?(?:سلام|احترام|ادب|عرض ادب|درود|ارادت|خسته نباشی[دن]?|(?:وقت|روز|شب|صبح|عصر)\S* (?:بخیر|به خیر))|بر شما|خدمت|حضور|به همه|همه|همگی|(?:به )?(?:بچه|دوست|عزیز|همکار)(?:[ ‌]?ها|ان)|گرامی|عزیز|محترم|استاد|خوب(?:ی|ین|ید|ی[دن]؟)|چطور(?:ی|ین|ید)|خوب هستی[دن]|everyone|all|team|there|friends|colleagues)(?![\p{L}‌])/iu
+  /^(?:(?:و )?(?:عرض می[ ‌]?کن(?:م|یم)|سلام|احترام|ادب|عرض ادب|درود|ارادت|خسته نباشی[دن]?|(?:وقت|روز|شب|صبح|عصر)\S* (?:بخیر|به خیر))|بر شما|خدمت|حضور|به همه|همه|همگی|(?:به )?(?:بچه|دوست|عزیز|همکار)(?:[ ‌]?ها|ان)|گرامی|عزیز|محترم|استاد|خوب(?:م|ی|ین|ید|ی[دن]؟)|چطور(?:ی|ین|ید)|خوب هستی[دن]|everyone|all|team|there|friends|colleagues)(?![\p{L}‌])/iu
 const addressed = /^(?:به |خدمت |حضور )?[^.،؟!]{2,40} (?:محترم|گرامی|عزیز|ارجمند)$/
 const farewell =
-  /^(?:با (?:تشکر|سپاس|احترام(?! به))|(?:ممنون|متشکر|مرسی|سپاس|سپاسگزار)(?:م|یم)?|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?![\p{L}‌])|\s(?:ممنون|متشکرم|مرسی)[.!]?$/iu
+  /^(?:ارادتمند|با (?:تشکر|سپاس|احترام(?! به))|(?:ممنون|متشکر|مرسی|سپاس|سپاسگزار)(?:م|یم)?|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?![\p{L}‌])|\s(?:ممنون|متشکرم|مرسی)[.!]?$/iu
 const informing = /^(?:به (?:استحضار|اطلاع)(?: [^.،]{2,40}?)? می[ ‌]?رسان(?:د|م|یم)،?(?: که)? )/i
 
 /** The line without its greeting; nothing where it only greets. */
 export function withoutGreeting(line: string): string {
   const trimmed = (text: string) => text.replace(/^[\s،,.!؟?:؛-]+/, '')
+  if (greetingBehind.test(line)) return ''
+  if (handingOver.test(line)) return ''
   if (!greeting.test(line)) return line.replace(informing, '')
   let rest = trimmed(line.replace(greeting, ''))
   for (let before = ''; before !== rest; ) {
     before = rest
     rest = trimmed(rest.replace(courtesy, ''))
   }
-  return addressed.test(rest) ? '' : rest.replace(informing, '')
+  return addressed.test(rest) || handingOver.test(rest) ? '' : rest.replace(informing, '')
 }
 
-/** «مدیریت محترم شرکت», above a greeting. */
+/** «مدیریت محترم شرکت» */
 const isAddressee = (line: string): boolean =>
   line.length <= 60 && /(?<![\p{L}‌])(?:محترم|گرامی|ارجمند|جناب|سرکار)(?![\p{L}‌])/u.test(line)
 
@@ -34,13 +42,11 @@ const isFarewell = (line: string): boolean => farewell.test(line)
 const deck = /(?<![\p{L}‌])(?:پاورپوینت|اسلاید|پرزنت|ارائه|power ?point|slides|presentation)(?![\p{L}])/iu
 const making =
   /(?<![\p{L}‌])(?:درست کن|(?:اسلاید|پاورپوینت)(?:ش)? کن|بساز|آماده (?:کن|کرد)|تهیه کن|تبدیل کن|بنویس|بد(?:ه|م|هم|ید)(?!\p{L})|می[ ‌]?خوا|لازم دارم|make|create|turn)/iu
-const about = /(?<![\p{L}‌])(?:درباره|در مورد|راجع به|با موضوع|about)(?:ٔ|ی|‌ی| ی)? (\S.*)$/iu
-const afterSubject =
-  /(?: برای (?:مدرسه|کلاس|دانشگاه|فردا|درس)\S*)?(?: (?:یه|یک|پاورپوینت|اسلاید|ارائه|پرزنت|برام|برایم|لطفاً?|درست|آماده|تهیه|کن(?:ی[دن])?|بساز(?:ی[دن])?|بنویس(?:ی[دن])?|بدم|بدهم|بده(?:ی[دن])?|می[ ‌]?خوا[هم]+|لازم|دارم|ممنون|مرسی|please))*[.!]?$/i
+const about = /(?<![\p{L}‌])(?:درباره|در مورد|راجع به|با موضوع|about)/iu
 
 /** What is wanted of us: slides, and what about. Nothing where a line wants none. */
 export function readOrder(line: string): { subject: string } | undefined {
-  const subject = about.exec(line)?.[1]?.replace(afterSubject, '') ?? ''
+  const subject = about.test(line) ? subjectOf(line) : ''
   const isOrder = line.length <= 120 && deck.test(line) && making.test(line)
   // «ارائهٔ خدمات را آماده کردیم» is about something else.
   const isOurs = subject || /(?:این(?:و|ا|ها|‌ها)?|زیر|پایین|فردا|this|below)(?![\p{L}])/iu.test(line)
@@ -53,6 +59,7 @@ const announcements = [
   /^(\S.*) به شرح (?:زیر|ذیل)(?: (?:است|می[ ‌]?باشد))?\s*[:：]?$/,
   /^در این (?:مقاله|متن|تحقیق|گزارش|پژوهش|نوشته|ارائه|مطلب|نوشتار)،? (?:قصد داریم )?(?:به )?(?:بررسی |معرفی |موضوع )?(.+?)(?: را)? (?:می[ ‌]?پردازیم|بپردازیم|پرداخته(?: می[ ‌]?شود| شده است| شده)?|(?:بررسی|معرفی|مطالعه) (?:می[ ‌]?(?:کنیم|شود)|شده است|کرده[ ‌]?ایم|شد))$/,
   /^(?:موضوع|عنوان|title|topic|subject)(?: \S+){0,2}\s*[:：]\s*(\S.*)$/i,
+  /^(?:این )?(?:پروژه|تحقیق|مقاله|گزارش|ارائه|جلسه|کنفرانس)(?: \S+){0,3} (?:درباره|در مورد|راجع به)(?:ٔ|‌ی|ی| ی)? (\S.*?)(?: (?:هست|است))$/,
 ]
 
 /** «در این مقاله به بررسی … می‌پردازیم», «موضوع انشا: …»: only the subject is a title. */
@@ -66,9 +73,9 @@ const announcedSubject = (line: string): string | undefined =>
 export function withoutCourtesies(lines: Line[]): Line[] {
   const left = [...lines]
   while (left.length > 0) {
-    const [{ text }, next] = left as [Line, Line?]
+    const { text } = left[0]!
     const order = readOrder(text)
-    const isAbove = isAddressee(text) && next && withoutGreeting(next.text) === ''
+    const isAbove = isAddressee(text) && left.length > 2 && !readWords(text).hasVerb()
     const rest = order ? order.subject && `# ${order.subject}` : isAbove ? '' : withoutGreeting(text)
     if (rest) {
       left[0] = { text: rest, isApart: true }
@@ -89,6 +96,8 @@ export function withoutCourtesies(lines: Line[]): Line[] {
     ({ text }, index) => index !== 1 || withoutGreeting(text) !== '',
   )
   if (!first) return lines
+  const last = others.at(-1) ?? first
+  last.text = withoutFarewell(last.text)
   const [sentence = '', ...rest] = sentencesOf(first.text)
   const subject = rest.length > 0 && announcedSubject(sentence)
   return subject
@@ -98,11 +107,24 @@ export function withoutCourtesies(lines: Line[]): Line[] {
 
 const mostInFarewell = 40
 
+/** Also as the last sentence of a paragraph. */
+function withoutFarewell(text: string): string {
+  const sentences = sentencesOf(text)
+  const last = sentences.at(-1) ?? ''
+  return sentences.length > 1 && last.length <= mostInFarewell && isFarewell(last)
+    ? sentences.slice(0, -1).join(' ')
+    : text
+}
+
 /** «موضوع: …», «تحقیق درس علوم: آتشفشان»: what the whole text is about, though it looks like one of several pairs. */
 function titleBehindLabel(text: string, others: readonly Line[]): string {
   const named = announcedSubject(text)
-  const kind = /^(معرفی|تحقیق|پژوهش|گزارش|مقاله|پروژه|جلسه|درس|فصل|کنفرانس|ارائه)[^:：]{0,30}[:：]\s*\S/.exec(text)?.[1]
+  const kind =
+    /^(معرفی|تحقیق|پژوهش|گزارش|مقاله|پروژه|طرح|مناظره|کارگاه|سمینار|پایان[ ‌]?نامه|رساله|پروپوزال|جلسه|درس|فصل|کنفرانس|ارائه)[^:：]{0,30}[:：]\s*\S/.exec(
+      text,
+    )?.[1]
   // «جلسه اول: …» may be one of several.
-  const isTitle = named || (kind && !others.some((line) => line.text.startsWith(kind)))
+  const isList = itemsIn(text.replace(/^[^:：]+[:：]\s*/, '')) !== undefined
+  const isTitle = named || (kind && !isList && !others.some((line) => line.text.startsWith(kind)))
   return isTitle ? `# ${named ?? text}` : text
 }

@@ -1,22 +1,34 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
-import { isMarked, isShort, type Line, numbered } from './lines.ts'
+import { aspect, chapter, oneOfSeveral, sectionName, slideNumber } from './heading-names.ts'
+import { isMarked, isShort, itemsIn, type Line, numbered } from './lines.ts'
 import { readPair } from './numbers.ts'
 import { areOpposite } from './opposites.ts'
+import { sentencesOf } from './sentences.ts'
 
 // Headings that show by what they say or by their numbers.
 
 export const withHeadings = (lines: Line[]): Line[] =>
-  withSectionNumbers(withNumberedHeadings(withNamedHeadings(lines)))
+  withSectionNumbers(withNumberedHeadings(withNamedHeadings(withListApart(lines))))
 
-const sectionNames =
-  /^(?:مشکل|مسئله|راه[ ‌]?حل|راهکار|بازار(?: هدف)?|مدل (?:درآمدی|کسب[ ‌]و[ ‌]?کار)|رقبا|تیم(?: ما)?|درخواست ما|مقدمه|نتیجه(?:[ ‌]?گیری)?|جمع[ ‌]?بندی|اهداف|هدف[ ‌]?ها|پیشنهاد(?:ها|ات)|مزایا|معایب|وضعیت فعلی|چشم[ ‌]?انداز|خدمات|محصولات|علائم|درمان|پیشگیری|تعریف|تاریخچه|قیمت|هزینه|(?:نحوه|شرایط|راه[ ‌]?های) \S+|تماس(?: با ما)?|کاربرد ?‌?ها|ویژگی ?‌?ها|problem|solution|market|team|business model|competitors|our ask|introduction|conclusion|goals|results|next steps)\s*[:：]?$/i
-const chapter = /^(?:فصل|بخش|chapter|part) (?:\S+)\s*[:：-]\s*\S/i
-const slideNumber = /^(?:اسلاید|slide) [\d۰-۹]{1,2}\s*[:：-]\s*(?=\S)/i
+/** «معرفی تیم: علی، سارا، نیما»: a text that begins with such a line is called by what stands before the colon. */
+function withListApart([first, ...others]: Line[]): Line[] {
+  if (!first) return []
+  const [sentence = '', ...rest] = sentencesOf(first.text)
+  const [, name, list = ''] = /^([^:：#]{3,60})[:：]\s+(.+?)\.?$/.exec(sentence) ?? []
+  const items = name && !isMarked(sentence) && !others.some(({ text }) => readPair(text)) ? itemsIn(list) : undefined
+  if (!items) return [first, ...others]
+  return [
+    { text: `# ${name}`, isApart: true },
+    ...items.map((item) => ({ text: `• ${item}`, isApart: false })),
+    ...(rest.length > 0 ? [{ text: rest.join(' '), isApart: true }] : []),
+    ...others,
+  ]
+}
 
 const mostInQuestion = 60
 /** «چه نخورند», also without its mark. */
-const question = /[؟?]$|^(?:\S+ )?(?:چه|چی|چرا|چطور|چگونه) (?:\S+ ?){1,3}$/
+const question = /[؟?]$|^(?:\S+ )?(?:چه|چی|چرا|چطور|چگونه) (?:\S+ ?){1,6}$/
 
 /** Names that sections usually have, opposites, questions: with something below each, they are headings. */
 function withNamedHeadings(lines: Line[]): Line[] {
@@ -31,20 +43,27 @@ function withNamedHeadings(lines: Line[]): Line[] {
   const isName = (line: Line) => isSectionName(line) || (areNamed && blocks.includes(line))
   const isSectionName = ({ text }: Line) =>
     !isMarked(text) &&
-    (sectionNames.test(text) ||
+    (sectionName.test(text) ||
+      aspect.test(text) ||
       chapter.test(text) ||
+      oneOfSeveral.test(text) ||
       slideNumber.test(text) ||
       (text.length <= mostInQuestion && question.test(text)) ||
       (isShort(text) &&
         !readPair(text) &&
         lines.some((other) => areOpposite(text, other.text) || areOpposite(other.text, text))))
   const isHead = (line: Line, index: number) => isName(line) && index < lines.length - 1 && !isName(lines[index + 1]!)
-  if (lines.filter(isHead).length < 2) return lines
-  return lines.map((line, index) =>
-    isHead(line, index)
-      ? { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text.replace(slideNumber, '')}` }
-      : line,
-  )
+  const heads = lines.filter(isHead)
+  // A single one may be an item, unless it names a kind of things: «کارهای انجام‌نشده».
+  if (heads.length < 2 && !heads.some((head) => head !== lines[0] && aspect.test(head.text))) return lines
+  // «دیابت چیست؟» above «انواع دیابت» is what the whole text is about; one question among others isn't.
+  const isAboutAll = ({ text }: Line) =>
+    aspect.test(text) || (question.test(text) && !heads.every((head) => question.test(head.text)))
+  return lines.map((line, index) => {
+    if (!isHead(line, index)) return line
+    const level = index === 0 && isAboutAll(line) ? 1 : numberedLevel
+    return { ...line, text: `${'#'.repeat(level)} ${line.text.replace(slideNumber, '')}` }
+  })
 }
 
 const sectionNumber = /^([\d۰-۹]{1,2}(?:[-.–][\d۰-۹]{1,2}){1,3})[-.–)]?\s+(?=\p{L})/u

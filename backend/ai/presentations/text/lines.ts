@@ -9,12 +9,19 @@ export interface Line {
 }
 
 export const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)_-](?![\d۰-۹]))\s*(?=\S)/
-export const quote = /^«[^»]{12,240}»\s*[.،]?\s*(?:[-–—]\s*\S.{1,60})?$/
+export const quote = /^[«“"][^»”"]{12,240}[»”"]\s*[.،]?\s*(?:[-–—]\s*\S.{1,60})?$/
 export const numbered = /^\(?([\d۰-۹]{1,2})[.)_-](?![\d۰-۹])\s*(?=\S)/
 
 export const isRow = (text: string) => /\S\s*\||\|\s*\S/.test(text) || /\S\t+\S/.test(text)
 export const isMarked = (text: string) => bullet.test(text) || isRow(text) || text.startsWith('#')
 export const isShort = (text: string) => text.length <= 70 && !/[.!،؛;,…]$/.test(text)
+
+/** «قابلمه، تابه، چاقو»: a list in a single line. */
+export function itemsIn(line: string): string[] | undefined {
+  const items = line.split(/[،,]\s+/)
+  const isList = items.length > 2 && !/[.!؟?]$/.test(line) && items.every((item) => item.length <= 40)
+  return isList ? items : undefined
+}
 
 /** They say whether something is so; a ✅ alone only decorates. */
 const verdicts = '[✅✔☑❌✖✗✘⛔🚫👍👎🟢🔴🟡⚠☐]'
@@ -34,6 +41,7 @@ export function linesOf(text: string): Line[] {
       .replace(/[ \u00a0]+/g, ' ')
       .trim()
       .replace(/^(\d)\ufe0f?\u20e3\s*/, '$1. ')
+      .replace(/^(?:سوال|سؤال|پرسش)(?: [\d۰-۹]+)?\s*[:：]\s*(?=\S.*[؟?]$)|^(?:جواب|پاسخ)\s*[:：]\s*(?=\S)/, '')
     // They mark what is listed, except above all of it. In a table they are values.
     const line = isRow(plain)
       ? plain

@@ -15,9 +15,10 @@ export function readPair(line: string): Pair | undefined {
   return label && value ? { label, value } : undefined
 }
 
-/** «رمان ۴۵٪», «کوتاهی مو - ۲۵۰ هزار تومان»: a number and its unit behind what they belong to. */
+/** «رمان ۴۵٪», «کوتاهی مو - ۲۵۰ هزار تومان», «۱۳۹۵ ۸۰ میلیون نفر»: a number and its unit behind what they belong to. */
 function readFigure(line: string): Pair | undefined {
-  const [, label = '', value = ''] = /^([^\d۰-۹:：]{2,40}?)\s*(?:[-–—]\s+|\s)([-−+]?[$€]?[\d۰-۹].*)$/.exec(line) ?? []
+  const [, label = '', value = ''] =
+    /^([^\d۰-۹:：]{2,40}?|[\d۰-۹]{4})\s*(?:[-–—]\s+|\s)([-−+]?[$€]?[\d۰-۹].*)$/.exec(line) ?? []
   return label && readAmount(value) ? { label, value } : undefined
 }
 
@@ -73,9 +74,15 @@ function readAmount(text: string): Amount | undefined {
 
 export const mostBars = 12
 /** It would dwarf all others, or is one of many. */
-const sum = /(?:^|\s)(?:جمع|مجموع|کل|هر|total|sum|each)(?:\s|$)/i
+const sum = /(?:^|\s)(?:جمع|مجموع|کل|هر|میانگین|معدل|total|sum|average|each)(?:\s|$)/i
 const naming = /(?:^|\s)(?:کد|شماره|تلفن|همراه|موبایل|کارت|پلاک|code|phone|number|no\.)(?:\s|$)/i
 const yearly = /(?:^|\s)(?:سال|تاریخ|تأسیس|تاسیس|شروع|year|since|founded)(?:\s|$)/i
+
+/** A sum or a remark, and not one of several numbers that a chart would lose. */
+export function isBesideChart(line: string): boolean {
+  const { label = '', value = '' } = readPair(line) ?? readFigure(line) ?? {}
+  return sum.test(label) || !/^[\d۰-۹$€]/.test(value)
+}
 
 /** Lines that give numbers, of whatever. */
 export const haveNumbers = (lines: readonly string[]): boolean =>

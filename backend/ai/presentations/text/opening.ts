@@ -2,7 +2,7 @@ import { columnsOf } from './columns.ts'
 import { numberedLevel } from './headings.ts'
 import { isMoment } from './numbers.ts'
 import type { Passage, TextPart } from './passages.ts'
-import { leadsOn, titleIn } from './prose.ts'
+import { atAGlance, subjectIn, titleIn } from './prose.ts'
 import { fitsAsTitle } from './room.ts'
 import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
 import { cellsOf } from './slide-parts.ts'
@@ -56,12 +56,13 @@ function openingOfProse(first: Passage, later: Passage[], name: string): Opening
   const [paragraph = '', ...paragraphs] = intro?.kind === 'prose' ? intro.lines : []
   const [sentence = ''] = sentencesOf(paragraph)
   if (name || !sentence) return { title: name || later[0]?.heading || nameOf(intro), subtitle: '', passages }
+  const subject = subjectIn(sentence)
+  if (subject) return { title: subject, subtitle: '', passages }
   if (!fitsAsTitle(sentence)) return { title: titleIn(intro!.lines) || nameOf(intro), subtitle: '', passages }
 
   const title = withoutStop(sentence)
   const rest = paragraph.slice(paragraph.indexOf(sentence) + sentence.length).trim()
   const isAllSaid = !rest && paragraphs.length === 0
-  if (!isAllSaid && !leadsOn(rest || paragraphs[0]!)) return { title, subtitle: '', passages }
   const left = isAllSaid ? parts : [{ ...intro!, lines: rest ? [rest, ...paragraphs] : paragraphs }, ...parts]
   return { title, subtitle: '', passages: left.length > 0 ? [{ ...first, parts: left }, ...later] : later }
 }
@@ -80,12 +81,12 @@ function nameOfAll(passages: readonly Passage[]): string {
   return headings.slice(0, 3).join(inPersian ? '، ' : ', ')
 }
 
-/** Where a text says nowhere what it is about: a table by its columns. */
+/** A table is called by its columns. */
 function nameOf(part: TextPart | undefined): string {
   const [line = ''] = part?.lines ?? []
   if (part?.kind === 'table')
     return cellsOf(line)
       .filter(Boolean)
       .join(isPersian(line) ? '، ' : ', ')
-  return isPersian(line) ? 'در یک نگاه' : 'At a glance'
+  return atAGlance(line)
 }

@@ -1,7 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { withoutCourtesies } from './courtesies.ts'
 import { withHeadings } from './headings.ts'
-import { bullet, isMarked, isRow, isShort, type Line, linesOf, numbered, quote } from './lines.ts'
+import { bullet, isMarked, isRow, isShort, itemsIn, type Line, linesOf, numbered, quote } from './lines.ts'
 import { areAlike, readPair } from './numbers.ts'
 import { isPersian, sentencesOf } from './sentences.ts'
 
@@ -55,11 +55,12 @@ function isHeading(lines: readonly Line[], index: number): boolean {
     index === 0 && /^#|^چکیده$|^abstract$/i.test(next?.text ?? '') && text.length <= 180 && !/[.!؟?:]$/.test(text)
   if (isLongTitle && !isMarked(text) && !readWords(text).hasVerb()) return true
   if (!next || !isShort(text) || isMarked(text) || readPair(text) || quote.test(text)) return false
-  // One of several prices is no title of the others.
-  if (areAlike(text, next.text)) return false
+  // One of several prices is no title of the others, nor is the last of them.
+  if (areAlike(text, next.text) || areAlike(lines[index - 1]?.text ?? '', text)) return false
   if (/[:：]$/.test(text)) return true
   if (bullet.test(next.text) || isRow(next.text) || quote.test(next.text)) return true
   if (index > 0 && !/[؟?]$/.test(text) && readWords(text).hasVerb()) return false
+  if (isAmongItems(lines, index)) return false
   if (itemsIn(next.text) && !/[،,]/.test(text)) return true
   const third = lines[index + 2]
   // «صورت‌جلسهٔ ۱۲ آبان», and below it «حاضران: …»
@@ -74,7 +75,7 @@ function isHeading(lines: readonly Line[], index: number): boolean {
   // A list without signs: its first line stands apart, the others follow at once.
   return (
     isApart &&
-    !lines[index - 1]?.text.startsWith('#') &&
+    !/^#|[؟?]$/.test(lines[index - 1]?.text ?? '') &&
     !next.isApart &&
     third !== undefined &&
     !third.isApart &&
@@ -82,12 +83,14 @@ function isHeading(lines: readonly Line[], index: number): boolean {
   )
 }
 
-/** «قابلمه، تابه، چاقو»: a list in a single line. */
-export function itemsIn(line: string): string[] | undefined {
-  const items = line.split(/[،,]\s+/)
-  const isList = items.length > 2 && !/[.!؟?]$/.test(line) && items.every((item) => item.length <= 40)
-  return isList ? items : undefined
-}
+const isPlainItem = ({ text }: Line) => isShort(text) && !isMarked(text) && !readPair(text)
+
+/** Directly below another item: one more of them, whatever follows it. */
+const isAmongItems = (lines: readonly Line[], index: number) =>
+  index > 2 &&
+  !lines[index]!.isApart &&
+  isPlainItem(lines[index - 1]!) &&
+  (isPlainItem(lines[index - 2]!) || lines[index - 2]!.text.startsWith('#'))
 
 /** One of several short lines without a full stop: a list, though nothing marks it. */
 function isLooseItem(lines: readonly Line[], index: number): boolean {

@@ -16,6 +16,9 @@ const isLine = ({ heading, parts: [part, more] }: Passage) =>
   part.lines[0]!.length <= mostInLine &&
   sentencesOf(part.lines[0]!).length === 1
 
+/** Fewer are one list only where nothing else is told. */
+const fewestBesideOthers = 3
+
 /** Several headings with hardly a sentence each are one list. */
 export function withLinesJoined(passages: readonly Passage[], title: string): Passage[] {
   const joined: Passage[][] = []
@@ -25,8 +28,8 @@ export function withLinesJoined(passages: readonly Passage[], title: string): Pa
     if (belongs) joined.at(-1)!.push(passage)
     else joined.push([passage])
   }
-  return joined.map((group) => {
-    if (group.length === 1) return group[0]!
+  return joined.flatMap((group) => {
+    if (group.length === 1 || (group.length < fewestBesideOthers && joined.length > 1)) return group
     const lines = group.map(
       ({ heading, parts }) => `${heading}${/[؟?]$/.test(heading) ? '' : ':'} ${parts[0]!.lines[0]}`,
     )

@@ -9,15 +9,8 @@ export const plainText = (text: string): string =>
 
 export const isPersian = (text: string): boolean => /[\u0620-\u06d3]/.test(text)
 
-const latinPersian =
-  /(?<![a-z])(?:salam|mikha\w+|mikon\w+|mish\w+|da?r(?:am|im|ad|and)|baraye|hast\w*|shod\w*|kard\w*|budam|boodam|nist\w*|ke|ye|yek|va|az|ro|ma)(?![a-z])/gi
-
-/** "salam, man ye maghaze daram": rules know nothing of it. */
-export const isInLatinLetters = (text: string): boolean =>
-  !isPersian(text) && (text.match(latinPersian)?.length ?? 0) > 2 && !/\b(?:the|is|of|and)\b/i.test(text)
-
 const verbs =
-  /(?:^|\s)(?:ن?می(?:‌|\s)?\S+|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|بدانید|شوند|شود)$/
+  /(?:^|\s)(?!شدید$)(?:ن?می(?:‌|\s)?\S+|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|بدانید|شوند|شود)$/
 
 /** These make what they begin lean on what follows or went before. */
 const leaning = /^(?:اگر|وقتی|هنگامی|چون|هرچه|با اینکه|با این‌که|گرچه|برای اینکه|پس از آن ?که|تا|که|هر وقت|زمانی)(?=\s)/

@@ -1,6 +1,6 @@
 import type { SlideDraft } from '../slide-content.ts'
 import { columnsIn } from './columns.ts'
-import { chartOf, isMoment, readPair } from './numbers.ts'
+import { chartOf, isBesideChart, isMoment, readPair } from './numbers.ts'
 import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
 import { clausesOf, fitted, withoutStop } from './sentences.ts'
 
@@ -12,7 +12,7 @@ export function slidesOfList(title: string, lines: readonly string[]): SlideDraf
   // A sum or a remark belongs below the chart of the others.
   for (const caption of [lines.at(-1)!, lines[0]!]) {
     const others = lines.filter((line) => line !== caption)
-    if (!chartOf([caption, caption], true) && caption.length <= captionLetters && isChart(others)) {
+    if (isBesideChart(caption) && caption.length <= captionLetters && isChart(others)) {
       const slides = chartSlides(title, others)
       const last = slides.at(-1)!
       if (!last.chart) break
@@ -126,6 +126,6 @@ export const cellsOf = (line: string): string[] =>
     .map((cell) => cell.trim())
 
 export function quoteSlide(title: string, line: string): SlideDraft {
-  const [, text = line, by = ''] = /^«([^»]+)»\s*[.،]?\s*(?:[-–—]\s*(.+))?$/.exec(line) ?? []
+  const [, text = line, by = ''] = /^[«“"]([^»”"]+)[»”"]\s*[.،]?\s*(?:[-–—]\s*(.+))?$/.exec(line) ?? []
   return { layout: 'quote', title, quote: { text: withoutStop(text), by: withoutStop(by) }, passage: line }
 }

@@ -1,12 +1,13 @@
 import type { DeckDraft, SlideDraft } from '../slide-content.ts'
 import { columnsOf } from './columns.ts'
+import { itemsIn } from './lines.ts'
+import { readPair } from './numbers.ts'
 import { openingOf } from './opening.ts'
-import { itemsIn, languageOf, type Passage, passagesOf, type TextPart } from './passages.ts'
+import { languageOf, type Passage, passagesOf, type TextPart } from './passages.ts'
 import { proseSlides } from './prose.ts'
 import { numbered, reduced } from './reduced.ts'
 import { bulletsFit } from './room.ts'
 import { withChapters, withLinesJoined } from './sections.ts'
-import { sentencesOf, withoutStop } from './sentences.ts'
 import { bulletSlides, captionLetters, quoteSlide, slidesOfList, tableSlides } from './slide-parts.ts'
 
 interface TextOptions {
@@ -40,27 +41,32 @@ export function slidesOfText(text: string, { most, name = '', focus }: TextOptio
 function slidesOfPassage({ heading, parts }: Passage, deckTitle: string): SlideDraft[] {
   if (parts.length === 0) return [{ layout: 'section', title: heading, subtitle: '', passage: heading }]
   const title = heading || deckTitle
-  const slides: SlideDraft[] = []
-  let remark = ''
-  for (const part of parts) {
-    if (parts.length > 1 && isRemark(part)) {
-      if (slides.length > 0) addRemark(slides.at(-1)!, part.lines[0]!, true)
-      else remark = part.lines[0]!
-      continue
-    }
-    const made = slidesOfPart(part, title, slides.length === 0 ? heading : '')
-    if (remark && made[0]) addRemark(made[0], remark, false)
-    remark = ''
-    slides.push(...made)
+  const made = parts.flatMap((part, index) => slidesOfPart(part, title, index === 0 ? heading : ''))
+  const lines = parts.flatMap(({ lines }) => lines)
+  const slides = made.length > 0 ? joined(made) : bulletSlides(title, lines)
+  return slides.map((slide) => ({ ...withoutEcho(slide), ...(heading && { section: heading }) }))
+}
+
+/** A list and the few sentences beside it need no slide each. */
+function joined(slides: readonly SlideDraft[]): SlideDraft[] {
+  const all: SlideDraft[] = []
+  for (const slide of slides) {
+    const last = all.at(-1)
+    const both = last?.title === slide.title && onOneSlide(last, slide)
+    if (both) all[all.length - 1] = { ...both, passage: `${last.passage}\n${slide.passage}` }
+    else all.push(slide)
   }
-  const all =
-    slides.length > 0
-      ? slides
-      : bulletSlides(
-          title,
-          parts.flatMap(({ lines }) => lines),
-        )
-  return all.map((slide) => ({ ...withoutEcho(slide), ...(heading && { section: heading }) }))
+  return all
+}
+
+function onOneSlide(one: SlideDraft, other: SlideDraft): SlideDraft | undefined {
+  const [chart, remark] = one.chart ? [one, other] : [other, one]
+  const [line = '', more] = remark.bullets ?? []
+  if (chart.chart && !chart.chart.caption && line && !more && line.length <= captionLetters) {
+    return { ...chart, chart: { ...chart.chart, caption: line } }
+  }
+  const bullets = one.bullets && other.bullets && [...one.bullets, ...other.bullets]
+  return bullets && bulletsFit(one.title, bullets) ? { ...other, ...one, bullets } : undefined
 }
 
 /** The title says its first point already. */
@@ -78,26 +84,10 @@ function slidesOfPart({ kind, lines }: TextPart, title: string, heading: string)
     case 'quote':
       return lines.map((line) => quoteSlide(title, line))
     case 'prose': {
-      const items = lines.length === 1 && itemsIn(lines[0]!)
+      const items = lines.length === 1 && !readPair(lines[0]!) && itemsIn(lines[0]!)
       return items ? slidesOfList(title, items) : proseSlides(lines, heading, title)
     }
   }
-}
-
-const remarkLetters = 130
-
-/** A single sentence beside something else. */
-const isRemark = ({ kind, lines }: TextPart) =>
-  kind === 'prose' && lines.length === 1 && lines[0]!.length <= remarkLetters && sentencesOf(lines[0]!).length === 1
-
-/** Beside a list it is one more bullet, below a chart its caption; beside anything else the speaker says it. */
-function addRemark(slide: SlideDraft, remark: string, isAfter: boolean): void {
-  const { chart, bullets } = slide
-  const line = withoutStop(remark)
-  slide.passage = isAfter ? `${slide.passage}\n${remark}` : `${remark}\n${slide.passage}`
-  if (chart && !chart.caption && line.length <= captionLetters) chart.caption = line
-  const longer = bullets && (isAfter ? [...bullets, line] : [line, ...bullets])
-  if (longer && !/[:：]$/.test(remark) && bulletsFit(slide.title, longer)) slide.bullets = longer
 }
 
 const conclusion =
@@ -107,6 +97,7 @@ const conclusion =
 function withClosing(slides: SlideDraft[]): SlideDraft[] {
   const last = slides.at(-1)
   const closes =
+    slides.length > 1 &&
     last?.bullets &&
     last.bullets.length <= 4 &&
     conclusion.test(last.title) &&

@@ -115,8 +115,28 @@ test.each([
   ['در این مقاله به بررسی خواب نوجوانان می‌پردازیم. گوشی خواب را عقب می‌اندازد.', 'خواب نوجوانان'],
   ['۲-۱- خاک\nخاک سبک بود.\n۲-۲- تیمارها\nسه تیمار داشتیم.', 'خاک، تیمارها'],
   ['جلسهٔ اول: آشنایی\nجلسهٔ دوم: تمرین\nجلسهٔ سوم: آزمون', 'در یک نگاه'],
+  ['بنام خدا\nموضوع تحقیق: خورشید\nنام: آرش\nخورشید ستاره است.', 'خورشید'],
+  ['زنبور عسل یکی از حشرات گرده‌افشان است. هر کندو یک ملکه دارد.', 'زنبور عسل'],
+  ['معرفی تیم: علی رضایی، سارا کاظمی، نیما شریفی', 'معرفی تیم'],
 ])('%j is called "%s"', (text, title) => {
   expect(slidesOfText(text, { most: 10 }).title).toBe(title)
+})
+
+test.each([
+  [
+    'the last of several prices',
+    'فروش\nتیر ۱۲ میلیون تومان\nمهر ۹ میلیون تومان\nعلت: تعطیلی\nپیشنهاد: تبلیغ',
+    ['فروش'],
+  ],
+  ['a second sentence', 'سعدی به بغداد رفت. پدرش زود مرد. گلستان را در شیراز نوشت.', ['سعدی به بغداد رفت']],
+  ['one of several rules', 'استخر\nکلاه لازم است\nدویدن ممنوع\nکودک با همراه\nزن: شنبه\nمرد: جمعه', ['استخر']],
+  [
+    'only what was done',
+    'کارنامه\nپاسخ زودتر\nنیروی تازه\nکارهای انجام‌نشده\nربات\nراهنما',
+    ['کارنامه', 'کارهای انجام‌نشده'],
+  ],
+])('slides are not called by %s', (_, text, titles) => {
+  expect(slidesOfText(text, { most: 10 }).slides.map(({ title }) => title)).toEqual(titles)
 })
 
 test('a table becomes the chart that the outline asks for, with all its columns', () => {
@@ -170,6 +190,11 @@ test.each([
   ['amounts of different things', 'جعبه\nوزن: ۲ کیلو\nقد: ۳۰ متر', 'bullets'],
   ['a year, floors and flats', 'برج\nسال ساخت: ۱۳۹۸\nطبقه: ۱۲\nواحد: ۴۸', 'bullets'],
   ['codes', 'کارت‌ها\nملت: ۶۱۰۴۳۳۷۸۱۲۳۴۵۶۷۸\nملی: ۶۰۳۷۹۹۷۱۲۳۴۵۶۷۸۹', 'bullets'],
+  [
+    'an income that has a remark',
+    'سال\nدرآمد: ۴ میلیارد تومان (رشد)\nهزینه: ۳ میلیارد تومان\nسود: ۱ میلیارد تومان',
+    'bullets',
+  ],
   ['shares without colons', 'فروش\nرمان ۴۵٪\nکودک ۳۰٪', 'chart'],
   ['values between commas', 'ماه,درآمد,هزینه\nتیر,120,90\nمهر,135,95', 'table'],
   ['shares', 'Answers\nYes: 60%\nNo: 40%', 'chart'],

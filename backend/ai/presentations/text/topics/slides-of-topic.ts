@@ -1,5 +1,5 @@
+import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
 import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
-import { readOrder, withoutGreeting } from '../courtesies.ts'
 import { draftOf } from '../outline.ts'
 import { languageOf } from '../passages.ts'
 import { slidesOfText } from '../slides-of-text.ts'
@@ -27,7 +27,10 @@ export function slidesOfTopic(
   topic: string,
   { most, type = 'general', audience = 'general', focus }: TopicOptions,
 ): DeckDraft {
-  const title = (readOrder(topic)?.subject || withoutGreeting(topic.trim()) || topic).replace(/[.:،]$/, '')
+  const title = subjectOf(topic).replace(/[.:،]$/, '')
+  // «بارندگی: مهر ۸ میلی‌متر، آبان ۲۲ میلی‌متر، …» says it all already.
+  if (partsIn(title).length > 2 && partsIn(title).every((part) => /[\d۰-۹]/.test(part)))
+    return slidesOfText(title, { most })
   const text = knownText(title)
   if (text) {
     const deck = slidesOfText(text, { most, focus })

@@ -1,5 +1,5 @@
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
+import { sentencesAbout, speaksOf } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import { summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial } from '#backend/ai/hub/words/verbs.ts'
@@ -80,14 +80,15 @@ export function reportOf(
   const findings = texts.flatMap((own, index) =>
     sentencesAbout(question, proseOf([own]), 5).map((sentence) => `${sentence} [${index + 1}]`),
   )
-  if (findings.length === 0 && isQuestion.test(question)) return undefined
+  if (isQuestion.test(question) && !speaksOf(question, proseOf(texts))) return undefined
   const isPersian = isPersianText(proseOf(texts))
   return {
     title,
     subtitle: isPersian
       ? 'این گزارش فقط از متن و فایل‌هایی ساخته شده است که شما داده‌اید.'
       : 'This report is made from nothing but the texts and files that you gave.',
-    summary: essentialsOf(proseOf(texts), 3) ?? '',
+    // Sentences of several texts beside each other no longer say what they speak of.
+    summary: (texts.length === 1 && essentialsOf(proseOf(texts), 3)) || '',
     kind: 'own',
     language: isPersian ? 'fa' : 'en',
     findings,

@@ -1,5 +1,4 @@
-import { withoutCourtesy } from '#backend/ai/hub/text-tools/courtesy.ts'
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
 import { isPersianText } from './own-text.ts'
 import type { WrittenText } from './written-text.ts'
 
@@ -11,29 +10,12 @@ export interface Wishes {
   links: readonly string[]
 }
 
-const kinds = '(?:تحقیق|پژوهش|مقاله(?:[\\s\\u200c]?ای)?|مطلب|گزارش|متن)'
-const loosely = '(?:کوتاه|کامل|آماده|درسی|دانش[\\s\\u200c]?آموزی|دانشجویی|کلاسی|خوب|ساده|علمی)'
-const courtesy = /^(?:لطفاً?|ببخشید)[\s،,]+|[\s،,]+(?:ممنون|مرسی|متشکرم|با تشکر)[\s.!]*$/gu
-const order = new RegExp(
-  `^(?:(?:یک|یه)\\s+)?(?:${kinds}\\s+(?:${loosely}\\s+)*)?(?:درباره(?:ٔ|[\\s\\u200c]ی)?|در ?مورد|راجع به|راجب|با موضوع)\\s+`,
-  'u',
-)
-const wish = new RegExp(
-  `[\\s،]+(?:(?:یک|یه)\\s+)?(?:${kinds}\\s+)?(?:(?:برام|برایم|برای من)\\s+)?(?:می[\\s\\u200c]?(?:خوام|خواهم|خواستم)|بنویس(?:ید|ین)?|لازم دارم|کن(?:ید)?)[\\s.!]*$`,
-  'u',
-)
-const englishOrder =
-  /^(?:(?:hi|hello)[\s,.!]+)?(?:please\s+)?(?:(?:i need|write(?: me)?|give me)\s+)?(?:an?\s+)?(?:research|report|article|essay|paper|blog post)\s+(?:about|on)\s+/i
+const longestTitle = 120
 
-/** «سلام، یه تحقیق درباره زعفران می‌خوام» is about «زعفران»; whatever else is said stays as it is. */
+/** What the plan or text is about; whatever else was said stands in it. */
 export function titleOf(topic: string): string {
-  const line = topic.trim().replace(/\s+/g, ' ')
-  const asked = withoutCourtesy(line).replace(courtesy, '')
-  const subject = asked.replace(order, '').replace(wish, '')
-  // More was said than what it is about.
-  const persian = order.test(asked) && !readWords(subject).has('می‌خوام', 'می‌خواهم', 'بنویس') ? subject : asked
-  const title = persian.replace(englishOrder, '').trim() || line
-  return title.length <= 120 ? title : `${title.slice(0, title.lastIndexOf(' ', 110))}…`
+  const title = subjectOf(topic)
+  return title.length <= longestTitle ? title : `${title.slice(0, title.lastIndexOf(' ', longestTitle - 10))}…`
 }
 
 const nextStep =
