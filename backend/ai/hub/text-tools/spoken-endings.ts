@@ -1,7 +1,7 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { isVerb } from '../words/verbs.ts'
 import { writtenVerb } from './spoken-verbs.ts'
-import { adjectives, girls, spokenWords } from './spoken-words.ts'
+import { adjectives, names, spokenWords } from './spoken-words.ts'
 
 export const owners = new Map(Object.entries({ مون: 'مان', تون: 'تان', شون: 'شان', م: 'م', ت: 'ت', ش: 'ش' }))
 export const isQuality = (word: string): boolean => adjectives.has(word) || isAdjective(word)
@@ -22,11 +22,7 @@ const spokenEndings: [pattern: RegExp, write: (rest: string, ending: string) => 
   // «کارمندا», «همکارای»; short ones are mostly names: «نیلا», «نورا».
   [
     /(?<=.{4})ا(ی?)$/,
-    (rest, ending) =>
-      isNoun(writtenForm(rest) ?? '') &&
-      !isAdjective(rest) &&
-      !girls.has(`${rest}ا`) &&
-      inPlural(writtenForm(rest)!) + ending,
+    (rest, ending) => isNoun(writtenForm(rest) ?? '') && !isAdjective(rest) && inPlural(writtenForm(rest)!) + ending,
   ],
   // «پولتونو», «موهامو», «اجاره‌شو»
   [/(?<=ه)‌([متش])و$/, (rest, owner) => `${rest}‌ا${owner} را`],
@@ -53,7 +49,9 @@ export function writtenForm(word: string): string | undefined {
 export function writtenWord(word: string): string {
   const written = knownWord(word) ?? fromKnownPart(word) ?? withWrittenAn(word)
   if (written) return written
-  return word.length < 4 || isWritten(word) || isVerb(word) ? word : (withWrittenEnding(word) ?? word)
+  return word.length < 4 || names.has(word) || isWritten(word) || isVerb(word)
+    ? word
+    : (withWrittenEnding(word) ?? word)
 }
 
 const knownWord = (word: string) => spokenWords.get(word) ?? writtenVerb(word)

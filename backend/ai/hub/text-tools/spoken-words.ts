@@ -33,4 +33,4 @@ export const doubtful = wordSet('قطع محدود باز وصل خشک پر ا�
 export const units = wordSet('تومن تومان ریال درصد متر کیلو میلیون')
 
 /** Names that look like a plural: «رونیا» are no «رونی‌ها». */
-export const girls = wordSet('رونیا بهارا فریما نگارا هستیا شادیا آرزیا')
+export const names = wordSet('رونیا بهارا فریما نگارا هستیا شادیا آرزیا کرونا جنگو مانگو پیلاتس')

@@ -26,6 +26,10 @@ const plural = /(?:ها|های|هایی|هایم|هایت|هایش|هام|هات
 /** Behind a half-space these are endings; any other word there makes another one of both («گل‌فروش»). */
 const ending = /\u200c(?:ها\S*|ی|ای|م|ت|ش|ام|ات|اش|مان|تان|شان|مون|تون|شون|تر|ترین|اند|ایم)$/
 
+/** «ساعت نه», «نه ماه»: no denial. */
+const nine =
+  /(?<=(?<!\p{L})ساعت )نه(?![\p{L}\u200c])|(?<![\p{L}\u200c])نه(?= (?:ماه|سال|روز|هفته|ساعت|نفر|تا|عدد|درصد|هزار|میلیون|صبح|شب)(?!\p{L}))/gu
+
 /** «نمی دهد» */
 const apartFromVerb = /(?<![\p{L}\u200c])(ن?می) (?=\p{L}{2})/gu
 
@@ -42,6 +46,7 @@ export class Words {
     let clause = 0
     for (const [piece] of plainText(text)
       .replace(apartFromVerb, '$1\u200c')
+      .replace(nine, '9')
       .matchAll(/[\p{L}\p{N}\u200c]+|[.،؛؟!?;,:\n()«»]/gu)) {
       const word = piece.replace(/^\u200c+|\u200c+$/g, '')
       const last = list.at(-1)

@@ -115,8 +115,8 @@ function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean
   return text && whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0 ? text : undefined
 }
 
-/** The numbers of what is put back into a translation later are none of its own, and "ساعت نه" denies nothing. */
-const withoutPlaces = (text: string) => text.replace(/⟦\d+⟧/g, '').replace(/(?<=ساعت )نه(?![\p{L}\u200c])/gu, '9')
+/** The numbers of what is put back into a translation later are none of its own. */
+const withoutPlaces = (text: string) => text.replace(/⟦\d+⟧/g, '')
 
 const withoutEnd = (text: string | undefined) => text?.replace(/[.!?؟]+$/, '')
 
