@@ -13,6 +13,8 @@ interface Clause {
   /** What it is about: its words without verbs. */
   topic: ReadonlySet<string>
   isDenied: boolean
+  /** What alone is denied: «قرارداد» in «تحویل یک‌ماهه بدون قرارداد». */
+  without?: string
   text: string
 }
 
@@ -20,12 +22,17 @@ function turnedClauses(source: string, result: string, isWhole: boolean): string
   const [before, after] = [clausesOf(source), clausesOf(result)]
   const turned = after.filter((clause) => {
     const alike = before.filter(({ topic }) => isAbout(topic, clause.topic))
-    return alike.length > 0 && !alike.some(({ isDenied }) => isDenied === clause.isDenied)
+    return alike.length > 0 && !alike.some((other) => agree(clause, other))
   })
   if (turned.length > 0 || !isWhole) return turned.map(({ text }) => text)
   const [denied, stillDenied] = [before, after].map((clauses) => clauses.filter(({ isDenied }) => isDenied))
   return stillDenied!.length < denied!.length ? [denied!.at(-1)!.text] : []
 }
+
+/** Whoever leaves out «بدون قرارداد» altogether turns nothing round. */
+const agree = (clause: Clause, source: Clause) =>
+  clause.isDenied === source.isDenied ||
+  (!clause.isDenied && source.without !== undefined && !clause.topic.has(source.without))
 
 /** Politeness says nothing that could be turned round. */
 const idioms = /(?<!\p{L})(?:سلام|خسته[\s\u200c]?نباش\p{L}*|درد[\s\u200c]نکن\p{L}*)(?!\p{L})/gu
@@ -38,8 +45,16 @@ function clausesOf(text: string): Clause[] {
   return [...clauses.values()].map((words) => ({
     topic: new Set(words.filter(isTopical).map(({ forms }) => forms.at(-1)!)),
     isDenied: words.some(({ text }) => isDenial(text)),
+    without: withoutIn(words),
     text: words.map(({ text }) => text).join(' '),
   }))
+}
+
+function withoutIn(words: readonly Word[]): string | undefined {
+  const denials = words.filter(({ text }) => isDenial(text))
+  return denials.length === 1 && denials[0]!.text === 'بدون'
+    ? words[words.indexOf(denials[0]!) + 1]?.forms.at(-1)
+    : undefined
 }
 
 const isTopical = ({ text }: Word) => text.length > 2 && !isVerb(text) && !isDenial(text)

@@ -1,5 +1,5 @@
 /** They need the word behind them. */
-const joining = '(?:در|از|به|با|برای|بابت|بخاطر|روی|تو|توی|و|که|تا|and|with|in|for|until)'
+const joining = '(?:در|از|به|با|برای|بابت|بخاطر|روی|تو|توی|و|که|تا|فقط|بدون|هر|این|and|with|in|for|until)'
 
 /**
  * As much of a long text as there is room for, up to where it could end: not in the middle of "در شرکت سپهر" or of

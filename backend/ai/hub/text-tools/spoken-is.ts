@@ -6,7 +6,7 @@ import { adjectives, doubtful, units } from './spoken-words.ts'
 
 /** «دو قطعه», but «از ۹ تا ۱۲ قطعه» tells when. */
 const number = '(?:(?<!تا )(?<![\\d۰-۹])[\\d۰-۹]+|(?<!\\p{L})(?:یک|یه|دو|سه|چهار|پنج|شش|چند|هر))'
-const clauseEnd = String.raw`(?=\s*(?:[،؛:.!؟\n)»]|$)| (?:و|ولی|اما|که|چون|تا|پس|اگه|اگر|لطفاً?)(?![\p{L}‌]))`
+export const clauseEnd = String.raw`(?=\s*(?:[،؛:.!؟\n)»]|$)| (?:و|ولی|اما|که|چون|تا|پس|اگه|اگر|لطفاً?)(?![\p{L}‌]))`
 
 /** Whoever speaks says «است» with a letter at the end of the word before it: «خرابه», «آمادس». */
 export const spokenIs: Wording[] = [

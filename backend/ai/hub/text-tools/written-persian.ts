@@ -1,7 +1,7 @@
 import { isVerb } from '../words/verbs.ts'
 import { asWord, reworded, type Wording } from './reworded.ts'
 import { writtenForm, writtenWord } from './spoken-endings.ts'
-import { spokenIs } from './spoken-is.ts'
+import { clauseEnd, spokenIs } from './spoken-is.ts'
 import { months } from './times-and-amounts.ts'
 
 /** Invisible; a word that has it is known to no rule. */
@@ -9,7 +9,7 @@ const asItStands = '\u2060'
 
 /** «کلید رو میز» is "on the table". */
 const places =
-  /^(?:میز|زمین|دیوار|صندلی|سقف|دست|سر|پله|تخت|کاغذ|برگه|صفحه|سایت|گوشی|پاکت|جعبه|در|به|کار|حساب|شیشه|تابلو|بسته|فرش|مبل)(?:م|ت|ش|‌\S+|ها\S*)?$/
+  /^(?!کارت$)(?:میز|زمین|دیوار|صندلی|سقف|دست|سر|پله|تخت|کاغذ|برگه|صفحه|سایت|گوشی|پاکت|جعبه|در|به|کار|حساب|شیشه|تابلو|بسته|فرش|مبل)(?:م|ت|ش|‌\S+|ها\S*)?$/
 
 /** «بردی», «هستی» */
 const speaksToYou = (text: string) => text.split(/[^\p{L}‌]+/u).some((word) => /[^ا]ی$/.test(word) && isVerb(word))
@@ -25,6 +25,7 @@ const smallWords: Wording[] = [
       return /^(?:به|هم|در)$/.test(next!) ? word : 'روی'
     },
   ],
+  [/(?<=\p{L}ش )رو(?=[.،!؟]|$)/gu, 'را'],
   // «تو کلاس», but «تو کتاب را بردی»
   [
     new RegExp(`(?<=([^.!؟\\n]*))${asWord('تو')}(?= ([\\p{L}‌]+)([^.!؟\\n]*))`, 'gu'),
@@ -41,6 +42,8 @@ const smallWords: Wording[] = [
   [new RegExp(`${asWord('بهش')}(?= (?:گفت|بگ|زنگ|خبر|پیام|سلام|کمک|اجازه|اطلاع))`, 'gu'), 'به او'],
   // «باید بره»
   [/(?<=(?:باید|نباید|بعد|که|یاد\S*) )([بن])ره(?![\p{L}‌])/gu, '$1رود'],
+  // «از پله بالا بره», «به اردو بره»; «گوشت بره» is lamb.
+  [new RegExp(`(?<=(?:بالا|پایین|بیرون|راه|جلو|(?<!\\p{L})به \\S+(?: \\S+)?) )([بن])ره${clauseEnd}`, 'gu'), '$1رود'],
   [new RegExp(asWord('هر کی'), 'gu'), 'هر کس'],
   [/(?<=همه ?)چی(?!\p{L})/gu, 'چیز'],
   // «فردا میان», but «در میان»

@@ -11,6 +11,7 @@ export function isSaid(text: string): boolean {
   const that = list.findIndex((word) => /^(?:این\u200c?)?که$/.test(word.text))
   const verbs = predicatesIn(list)
   // «آدرس جدید: …» needs no verb.
+  if (/(?:نفر|ها|همه) .*(?:شدن|زدن)[.!]?$/u.test(text)) return true
   if (/[؟?]\s*$|^[^:،.]{3,40}: \S/.test(text) || theyDid.test(text)) return true
   return that < 0 ? verbs.length > 0 : verbs.some((index) => index < that) || verbs.length > 1
 }

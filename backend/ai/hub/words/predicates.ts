@@ -1,5 +1,5 @@
 import { plainText } from '#backend/core/plain-text.ts'
-import { isVerb, joined } from './verbs.ts'
+import { isPastStem, isVerb, joined } from './verbs.ts'
 import { wordSet } from './word-table.ts'
 
 interface Word {
@@ -61,6 +61,15 @@ export const predicatesIn = (list: readonly Word[]): number[] =>
     const isLast = next?.clause !== clause || next.text === 'و'
     if (text === 'درگذشت' && !isLast) return []
     const before = list[index - 1]?.text
-    const isSaid = isPredicate(text, before, isLast) || (isLast && (isParticiple(text) || isApart(text, before)))
+    if (text === 'نبود' && !isLast && /^(?:درباره|بابت|خاطر|دلیل|علت|مورد)$/.test(before ?? '')) return []
+    // «قدمش را برداشت»: behind what it is done to, even a word that may be a noun says something.
+    const isDone = isLast && isPastStem(text) && list.slice(0, index).some((word) => /^ر[وا]$/.test(word.text))
+    // «دستم شکسته»
+    const isBroken = isLast && /[^ای]م$/.test(before ?? '') && /ه$/.test(text) && isPastStem(text.slice(0, -1))
+    const isSaid =
+      isDone ||
+      isBroken ||
+      isPredicate(text, before, isLast) ||
+      (isLast && (isParticiple(text) || isApart(text, before)))
     return isSaid ? [index] : []
   })

@@ -132,9 +132,9 @@ export function composeAd(ad: AdBrief, place: number): AdParts {
   const hasHeadline = parts.includes('headline')
   const hasOpening = parts.includes('hook') || (parts.includes('subheadline') && parts.includes('body'))
   const headline = hasHeadline ? headlineOf(request, limitOf('headline'), count, separator, hasOpening) : ''
-  // Nothing is said twice in a row.
+  // Nothing is said twice in a row; a headline that was cut hasn't said all.
   const isSaidAbove = (text: string) =>
-    text === headline || (headline !== '' && request.isStatement && text.includes(headline))
+    text === headline || (headline.includes(subject) && request.isStatement && text.includes(headline))
   const openings = openingsFor(brief, request).flatMap(({ text }) =>
     isAllowed(text) && !isSaidAbove(text) ? [text] : [],
   )

@@ -4,7 +4,7 @@ import type { Words } from '#backend/ai/hub/words/read-words.ts'
 const list = (phrases: string): string[] => phrases.trim().split(/\s+/)
 
 const thanks = list(`
-مبارک ممنون ممنونم ممنونیم مرسی تشکر سپاس سپاسگزارم سپاسگزاریم متشکرم متشکریم خوش‌آمدید تبریک‌میگم تبریک‌می‌گوییم تبریک‌عرض
+مبارک ممنون ممنونم ممنونیم مرسی تشکر سپاس سپاسگزارم سپاسگزاریم متشکرم متشکریم خوش‌آمدید صبح‌بخیر شب‌بخیر روز‌بخیر تبریک‌میگم تبریک‌می‌گوییم تبریک‌عرض
 `)
 /** Who tells of their own people or feelings has nothing to answer questions about. */
 const personal = list(`

@@ -25,8 +25,9 @@ export interface Request {
 
 const advice =
   /^(?:آموزش|طرز|روش|راهنمای|ترفند|ترفندهای|نکات|راز|رازهای|(?:[\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? (?:نکته|ترفند|راه|راز|اشتباه|دلیل|تمرین|قدم)|فرق|تفاوت|مزایا|مزایای|فواید|خواص|اهمیت|علت|علائم|فوت و فن)(?!\p{L})/u
-/** «تخفیف نداریم، هفتهٔ بعد چرا» doesn't ask. */
-const isAsking = (text: string) => readWords(text.replace(/ چرا[.!]?$/u, '')).has(...howTo)
+/** «تخفیف نداریم، هفتهٔ بعد چرا» doesn't ask, and «چرا از کارم اومدم بیرون» tells of oneself. */
+const isAsking = (text: string) =>
+  readWords(text.replace(/ چرا[.!]?$|(?<!\p{L})چرا(?= .*[^ی]م(?: |$))/u, '')).has(...howTo)
 const howTo = ['چطور', 'چطوری', 'چگونه', 'چجوری', 'چه جوری', 'چرا', 'یعنی چی', 'یعنی چه', 'چیست', 'how to']
 
 const starts: [Kind, RegExp][] = [

@@ -7,16 +7,16 @@ import { type Told, withoutWordsToWriter } from './words-to-writer.ts'
 
 /** Words that the next one completes. */
 const bound =
-  'یک|یه|نیم|بدون|به|از|با|هزینهٔ?|زیر|بالای|تا|روی|لیست|و|در|فقط|قیمت|رنج|نصف|هر|این|ما|حداقل|\\S+ترین|تغییر|افزایش|کاهش|ثبت|[\\d۰-۹]+|همه ?‌?چیز?|هر \\S+'
+  'یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند|تک|نیم|بدون|به|از|با|هزینهٔ?|زیر|بالای|تا|روی|لیست|و|در|فقط|قیمت|رنج|نصف|هر|این|ما|حداقل|\\S+ترین|تغییر|افزایش|کاهش|ثبت|[\\d۰-۹]+|همه ?‌?چیز?|هر \\S+'
 
 /** People often write without commas: a price, an offer or the delivery then begins a piece of its own. */
 const pieceWithin = new RegExp(
-  `(?<=\\S+ \\S+)(?<!(?<!\\S)(?:${bound})) (?=(?:با |تا )*${number} ?(?:درصد|٪|%) تخفیف|(?:در |به |با )?رنگ(?:‌های?)? (?!مو)|(?:با |و )?(?:قیمت|ارسال|سایز|آدرس|نشانی|تلفن|شماره تماس|شروع از)(?!\\p{L}))`,
+  `(?<=\\S+ \\S+)(?<!(?<!\\S)(?:${bound})) (?=(?:با |تا )*${number} ?(?:درصد|٪|%) تخفیف|(?:در |به |با )?رنگ(?:‌های?)? (?!مو|[\\d۰-۹])|(?:با |و )?(?:قیمت|ارسال|سایز|آدرس|نشانی|تلفن|شماره تماس|شروع از)(?!\\p{L}))`,
   'gu',
 )
 /** «کیلویی ۱۸۰ تومن» is one thing, «یک کیلویی» another. */
 const priceWithin = new RegExp(
-  `(?<=\\S+ \\S+) (?=فقط ${money})|(?<=\\S+ \\S+)(?<!(?<!\\S)(?:${bound})) (?=(?:کیلو|متر|دسته|جفت|نفر|جلسه|دونه|دانه|عدد|شب|ساعت|پرس|مثقال)(?:یی?|[ ‌]?ای) ${money})|(?<=\\S+ \\S+)(?<!(?<!\\S)(?:${bound}))(?<!ی) (?=${money})`,
+  `(?<=\\S+ \\S+) (?=فقط ${money})|(?<=\\S+ \\S+)(?<!(?<!\\S)(?:${bound})) (?=(?:کیلو|متر|دسته|جفت|نفر|ترم|ماه|بسته|شاخه|جلسه|دونه|دانه|عدد|شب|ساعت|پرس|مثقال)(?:یی?|[ ‌]?ای) ${money})|(?<=\\S+ \\S+)(?<!(?<!\\S)(?:${bound}))(?<!ی) (?=${money})`,
   'u',
 )
 
@@ -35,7 +35,7 @@ const corrected = (text: string) =>
   isPersian(text)
     ? correctPersian(text)
         .output.replace(/(?<=‌ای) (?=های?(?!\p{L}))/gu, '‌')
-        .replace(/(?<!\p{L})(دست|خوش|کم|پر) (ساز|دوز|بافت|بو|رنگ|طعم|مصرف)م?(?!\p{L})/gu, '$1‌$2')
+        .replace(/(?<!\p{L})(?<!(?:یک|دو|سه|چند) )(دست|خوش|کم|پر) (ساز|دوز|بافت|بو|رنگ|طعم|مصرف)م?(?!\p{L})/gu, '$1‌$2')
     : text
 
 /** The writer sets emojis itself, where the brand wants any. */
@@ -63,7 +63,7 @@ function joinLists(pieces: readonly string[]): string[] {
 
 /** Several prices each stay with what they are for, and whoever sets commas has cut already. */
 function cutWithin(piece: string, isAlone: boolean): string[] {
-  const isWhole = /^(?:سفارش|خرید|هر|برای) |: /.test(piece) || hasVerb(piece)
+  const isWhole = /^(?:سفارش|خرید|هر|برای) |: | (?:رسید|موجود شد)$/.test(piece) || hasVerb(piece)
   if (isWhole || readWords(piece).list.some(({ text }) => isDenial(text))) return [piece]
   const prices = piece.match(new RegExp(money, 'gu'))?.length ?? 0
   return piece.split(pieceWithin).flatMap((part) => (isAlone && prices === 1 ? part.split(priceWithin) : [part]))

@@ -30,7 +30,8 @@ export function whyUnwritable(brief: Brief): string | undefined {
     isName &&
     isUnknown &&
     ((isOrdered && wordCount(text) < 6) || wordCount(text) === 1 || readWords(text).has(...thoughts))
-  if (!text || isBare || (read.kind === 'advice' && read.facts.length === 0 && !/: \S/.test(text))) return moreWanted
+  const isEmpty = read.kind === 'advice' && read.facts.length === 0 && !/: \S| اول .+ (?:بعد|سپس) /.test(text)
+  if (!text || isBare || isEmpty) return moreWanted
   if (language !== 'en') return
   const unknown = [read.subject, ...read.facts.map((fact) => fact.text)].filter((piece) =>
     /\p{Script=Arabic}/u.test(piece),

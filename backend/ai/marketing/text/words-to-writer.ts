@@ -1,4 +1,7 @@
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { findOrders } from '#backend/ai/hub/words/orders.ts'
 
 // People speak to the writer as they would to a person: «سلام، یه کپشن برای … می‌خوام، ممنون». None of that is for readers.
 
@@ -13,7 +16,9 @@ const making =
 const own =
   '(?:من|ما|پیج|کانال|اینستا|اینستاگرام|سایت|فروشگاه|مغازه|کافه|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|کار|کسب و کار)(?:‌?(?:م|ام|مون|مان|مو|مم))?'
 /** «گلفروشیم», «مطبم»: with an ending, it only says where the text will stand. */
-const ownTrade = `(?:(?:مغازه|فروشگاه|کافه|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|مطب|کلینیک|باشگاه|آموزشگاه|پیج|کانال|سایت|صفحه|[\\p{L}‌]+(?:فروشی|پزی|سازی|شویی|سرا))(?: [\\p{L}‌]+){0,2}?‌?(?:م|ام|مون|مان))`
+const trade =
+  '(?:مغازه|فروشگاه|کافه|کافی[ ‌]?شاپ|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|مطب|کلینیک|باشگاه|آموزشگاه|خیاطی|نانوایی|نونوایی|قنادی|آتلیه|گالری|پیج|کانال|سایت|صفحه|[\\p{L}‌]+ ?(?:فروشی|پزی|سازی|شویی|سرا))'
+const ownTrade = `(?:${trade}(?: [\\p{L}‌]+){0,2}?‌?(?:م|ام|مون|مان))`
 const please =
   '(?:(?:ممنون می‌?شم|ممنون می‌شوم|لطف کنید|اگه می‌?شه|لطفاً|لطفا|من|میشه|می‌شه|می‌شود|می‌تونی|می‌تونید|برام|برامون) )*'
 const about = '(?:برای|برا|واسه|درباره[ٔ‌ی]*|دربارهٔ|راجع به|در ?مورد|با موضوع|که)'
@@ -40,16 +45,8 @@ const orderBehind = new RegExp(
 )
 const orderAtEnd = new RegExp(`(?: رو| را)? (?:(?:یه |یک )?${work}${manner} )(?:${making}|${wish})[.؟!]?$`, 'u')
 const restOfOrder = new RegExp(`(?: رو| را)? (?:بنویس(?:ید|ین|ی)?|${mine})${end}(?: که)?[\\s،؟]*`, 'u')
-/** «به مشتری‌ها بگو که …» */
-const saying = new RegExp(
-  `^(?:لطفاً? )?(?:برای|برا|واسه) (?:${own}|${ownTrade}|(?:پیج|کانال|سایت|صفحه) \\S+) بنویس(?:ید|ین)?(?: که)?[\\s:،]+|${
-    /^(?:لطفاً? )?(?:به [^،.:؟]{2,40}? (?:بگم|بگیم)|(?:به [^،.:؟]{2,40}? )?(?:بگو|بگید|بگین|بنویس|بنویسید|بنویسین|اعلام کن(?:ید)?|خبر بده|خبر بدید|اطلاع بده|اطلاع بدید))(?: که)?[\s:،]+/
-      .source
-  }`,
-  'u',
-)
 const sayingMyself = new RegExp(
-  `(?:^|(\\s))(?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:که |و )?(?:فقط )?${wish} (?:بگم|بگیم|بگویم|بگوییم|اعلام کنم|اعلام کنیم|خبر بدم|اطلاع بدم)(?: که)?[\\s:،]+`,
+  `(?:^|(\\s))(?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:که |و )?(?:فقط )?${wish} (?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:بگم|بگیم|بگویم|بگوییم|اعلام کنم|اعلام کنیم|خبر بدم|اطلاع بدم)(?: که)?[\\s:،]+`,
   'u',
 )
 /** «… می‌خوام تو اینستا بذارم» */
@@ -75,14 +72,24 @@ const leftover = new RegExp(
 )
 
 /** «به مشتری‌ها بگو تخفیف دارن»: to them, one says «دارید». */
-const ofThem = /(?:دار|هست|می‌?\p{L}{1,6}|ب\p{L}{1,5}|شد|کرد|بود)(?:ن|ند)(?!\p{L})/u
+const ofThem =
+  /(?:دار|هست|می‌?\p{L}{1,6}|ب\p{L}{1,5}|شد|کرد|بود|ن(?:ک[ن]|ریز|ذار|گذار|خور|خر|زن|بر|د|یا|ش|باش|گیر))(?:ن|ند)(?!\p{L})/u
 const askingThem = /^(?:از|به) .{2,30} (?:بخواه|بپرس)(?!\p{L})/u
 
 /** «برای پیجم …:» says where it will stand, not what it is about. */
 const ownPlace = new RegExp(
-  `^(?:(?:${own}|(?:پیج|کانال|اینستاگرام|اینستا|سایت|صفحهٔ?) [^\\n]*)\\n|${ownTrade}\\s*[،:\\n]\\s*)`,
+  `^(?:(?:${own}|(?:پیج|کانال|اینستاگرام|اینستا|سایت|صفحهٔ?) [^\\n]*)\\n|${ownTrade}\\s*[،:\\n](?!\\s*(?:فقط|قیمت|ماهی|نفری|ساعتی|ترمی|جلسه‌ای|[\\d۰-۹]))\\s*)`,
   'u',
 )
+
+/** «ریلز برای رستورانم کباب کوبیده ۲۲۰ تومن»; in «کافه‌ام تعطیله» it is what is told. */
+const ownPlaceBefore = new RegExp(`^${trade}(?: [\\p{L}‌]+){0,2}?‌?(?:م|ام|مون|مان) (?=\\S+ \\S)`, 'u')
+
+/** «کافه خوش طعم», but not «رستورانم» */
+function isName(place: string): boolean {
+  const last = place.trim().split(' ').at(-1)!
+  return isNoun(last) || isAdjective(last)
+}
 
 /** «ریلز از پخت نان» shows the baking. */
 const filmOf = /^(?:یه |یک )?(?:ریلز|کلیپ|ویدیو|فیلم)(?:ی|‌ای)? از (?!امروز|فردا|دیروز|این)/u
@@ -127,11 +134,16 @@ export function withoutWordsToWriter(text: string): Told {
     // «کپشن برای شمع‌هام»
     rest = rest.replace(/^(?!الهام|ابهام|تنهام)([\p{L}‌]+ها)(?:م|مون)(?=[\s،:])/u, '$1ی ما')
     if (!/معرفی/.test(ordered)) rest = rest.replace(ownPlace, '')
+    if (!isSaid(rest)) rest = rest.replace(ownPlaceBefore, (place) => (isName(place) ? place : ''))
   } else if (take(orderBehind, '$1\n')) rest = rest.replace(ownPlace, '')
   else take(orderWithin)
-  take(/^(?:برای|برا|واسه) معرفی /u)
-  const speaksOfThem = /^(?:لطفاً? )?به /.test(rest) && saying.test(rest)
-  take(saying)
+  take(new RegExp(`^(?:(?:برای|برا|واسه) معرفی|معرفی(?= ${own}(?= )))\\s`, 'u'))
+  const [said] = findOrders(rest)
+  const isTelling = said?.start === 0 && (said.task === 'tell' || said.task === 'notice')
+  if (isTelling) {
+    rest = rest.slice(said.end)
+    isOrder = true
+  }
   take(sayingMyself, '\n')
   take(orderAtEnd)
   take(postingAtEnd)
@@ -139,6 +151,11 @@ export function withoutWordsToWriter(text: string): Told {
   rest = doneBySaying.reduce((all, [pattern, by]) => all.replace(pattern, by), rest).trim()
   const unclear = rest
     .split(/[\n.،؟!]+/)
-    .find((piece) => leftover.test(piece) || (speaksOfThem && ofThem.test(piece)) || askingThem.test(piece))
+    .find(
+      (piece) =>
+        leftover.test(piece) ||
+        (isTelling && said.reader !== undefined && ofThem.test(piece)) ||
+        askingThem.test(piece),
+    )
   return { text: rest, isOrdered: ordered !== '', unclear: unclear?.trim() }
 }

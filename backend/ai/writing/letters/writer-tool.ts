@@ -4,6 +4,7 @@ import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { findOrders } from '#backend/ai/hub/words/orders.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -69,8 +70,9 @@ export function writerTool(
       credits: 3,
       finish: () => {
         const text = writeText(brief, signing)
-        const asked = [brief.request, ...brief.mustInclude].join('\n')
-        const faults = whatIsWrong('more', inWrittenPersian(asked), messageOf(text), brief.incoming)
+        const asked = [withoutReaders(brief.request), ...brief.mustInclude].join('\n')
+        const ours = `${brief.incoming}\n${brief.request}`
+        const faults = whatIsWrong('more', inWrittenPersian(asked), messageOf(text), ours)
         if (faults.length > 0) return misleadingRun(faults)
         const communication = communications.add(text, { owner, tool: slug, type, brand })
         return resultOf(request.action, communication)
@@ -129,6 +131,13 @@ export function writerTool(
     },
   })
 }
+
+/** «به همسایهٔ واحد ۳ بگو …»: the letter may call its reader otherwise. */
+const withoutReaders = (request: string): string =>
+  findOrders(request).reduceRight((text, { reader = '', start, end }) => {
+    const order = text.slice(start, end).replace(reader, reader.replace(/[\d۰-۹]+/g, ''))
+    return `${text.slice(0, start)}\n${order}\n${text.slice(end)}`
+  }, request)
 
 const stageLabels: Partial<Record<WriterInput['action'], string>> = {
   check: 'در حال خواندن متن',

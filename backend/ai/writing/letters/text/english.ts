@@ -1,7 +1,7 @@
 import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
+import type { Matter } from '#backend/ai/hub/words/orders.ts'
 import { moodOf } from './mood.ts'
-import type { Matter } from './orders.ts'
 import type { Point } from './read-request.ts'
 import type { Decision, Manner, Wording } from './wording.ts'
 

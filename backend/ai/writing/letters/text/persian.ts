@@ -4,8 +4,8 @@ import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import type { Matter } from '#backend/ai/hub/words/orders.ts'
 import { type Mood, moodOf } from './mood.ts'
-import type { Matter } from './orders.ts'
 import type { Point } from './read-request.ts'
 import type { Decision, Manner, Wording } from './wording.ts'
 
@@ -84,7 +84,7 @@ const statements: Record<Matter, Statement> = {
     formal: (about) => `پیگیر ${about} هستم و خواهشمندم نتیجه را به من اطلاع دهید.`,
     friendly: (about) => `می‌خواستم ${about} را پیگیری کنم؛ خبری هست؟`,
   },
-  resignation: {
+  declaration: {
     noun: 'استعفا',
     mood: 'news',
     formal: (about, noun) => say`بدین‌وسیله ${noun.replace(/ا$/, 'ای')} خود را ${about} اعلام می‌کنم.`,

@@ -1,3 +1,4 @@
+import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import type { Word } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
@@ -16,18 +17,18 @@ export const isTopic = (word: Word) =>
 const whole = set(`
 فروش کاهش افزایش سفارش گزارش اموزش ورزش پیش بخش نقش تلاش خاموش گوش موش اتش شش کفش روش خوش پوشش ارزش پرسش ازمایش نمایش ویرایش پذیرش بارش خواهش کوشش
 نشان درخشان فیش کش کشش دانش بینش گرایش گشایش همایش پالایش پیمایش ارامش اسایش سنجش چالش نگرش گویش رویش پرورش گسترش نوش هوش فراموش بیهوش سروش داریوش کوروش
-ارتش جوش خروش تراش خراش پخش فرش عرش حبش کیش ریش میش خویش پیشاپیش بیش تپش ریزش لرزش جهش کنش واکنش سرزنش سوزش چرخش گردش پردازش نوازش سازش اش نگارش چاپش امکانش شستشو پاشو بشو
+ارتش برش خورش جوش خروش تراش خراش پخش فرش عرش حبش کیش ریش میش خویش پیشاپیش بیش تپش ریزش لرزش جهش کنش واکنش سرزنش سوزش چرخش گردش پردازش نوازش سازش اش نگارش چاپش امکانش شستشو پاشو بشو
 `)
 /** What things have, too: «قبض گاز … مبلغش زیاد است». */
 const ofThings = set(`
-قیمت مبلغ هزینه مهلت تعمیر رنگ اندازه شماره تاریخ جنس کیفیت در بقیه اصل رسید عکس فایل لینک جا همه خود ادرس موعد وقت زمان قفل پول درست اسم نام سررسید اسکن نسخه کپی تصویر
+قیمت مبلغ هزینه یکی فیش خلاصه مشابه ادامه نمونه قبض مدرک بقیه صفحه موتور باتری صدا بند درب لبه پایه کلید پارچه متن جزییات نتیجه حقوق سقف کف مهلت تعمیر رنگ اندازه شماره تاریخ جنس کیفیت در بقیه اصل رسید عکس فایل لینک جا همه خود ادرس موعد وقت زمان قفل پول درست اسم نام سررسید اسکن نسخه کپی تصویر
 `)
 const family = set(`
 دختر پسر بچه مادر پدر مامان بابا همسر خانم شوهر زن خواهر برادر مادربزرگ پدربزرگ مادرشوهر عمو عمه خاله دایی نوه فرزند دوست همکار
 `)
 
 /** Belong to somebody even where things are spoken of. */
-const body = set('دست پا سر چشم زانو کمر گردن حال')
+const personal = set('دست پا سر چشم زانو کمر گردن حال حساب ایمیل واتساپ خانه خونه')
 
 const has = (words: ReadonlySet<string>, { forms }: Word) =>
   forms.some((form) => words.has(form) || words.has(form.replace(/(?:م|ام|مون|مان)$/, '')))
@@ -48,8 +49,10 @@ export function isOfReader(word: Word, before: readonly Word[], next: Word | und
   if (before.some(isRelative)) return false
   // «مشقاشو» is «مشق‌هایش را».
   const isObject = /^ر[وا]$/.test(next?.text ?? '') || /شو$/.test(plain)
-  const isThings = ofThings.has(owned.replaceAll('\u200c', '')) || !isObject
-  return isPerson || family.has(owned) || body.has(owned) || !isThings || !(isOfThing || before.some(isTopic))
+  // «تعمیر ماشینش»: only where something has been said of a thing may what follows be a part of it.
+  const isSpokenOf = predicatesIn(before).some((index) => before.slice(0, index).some(isTopic))
+  const isThings = ofThings.has(owned.replaceAll('\u200c', '')) || (!isObject && (isOfThing || isSpokenOf))
+  return isPerson || family.has(owned) || personal.has(owned) || !isThings || !(isOfThing || before.some(isTopic))
 }
 
 /** «بابت کمکشون» is «بابت کمک شما» to the reader, and «که پدرش فوت کرده» to one who mourns «درگذشت پدر شما». */

@@ -1,7 +1,7 @@
 import { type LetterRequest, problems } from './read-request.ts'
 
 const somebody =
-  '((?:(?:my|our|the) [a-z]+(?: [a-z]+)??|all [a-z ]+?)(?: [A-Z][\\w.]*)*|(?:(?:Mr|Ms|Mrs|Dr|Prof)\\.? )?[A-Z]\\w+(?: [A-Z]\\w+)?)'
+  '((?:(?:my|our|the) [a-z]+(?: [a-z]+)??|all [a-z ]+?)(?: [A-Z][\\w.]*)*|(?:(?:[Mm]r|[Mm]s|[Mm]rs|[Dd]r|[Pp]rof|[Dd]octor|[Pp]rofessor)\\.? )?[A-Z]\\w+(?: [A-Z]\\w+)?)'
 const goesOn =
   '(?= (?:that|saying|to|for|if|whether|when|where|why|how|what|which|who|about|asking|telling|thanking|complaining|apologi[sz]ing|inviting|requesting|and|the|I|we|my|our|it|your|you|there|this|these)\\b|\\s*[:,.]|$)'
 const please =
@@ -67,7 +67,7 @@ export function readEnglish(typed: string): LetterRequest {
     .replace(/^(Thank you for|I apologise for) (?:his|her|their) /, '$1 your ')
 
   const found: LetterRequest = {
-    reader: reader?.replace(/^(?:my|our|the|all) [a-z ]+/, ''),
+    reader: reader?.replace(/^(?:my|our|the|all) [a-z ]+/, '').replace(/^[a-z]/, (letter) => letter.toUpperCase()),
     wantsEnglish: true,
     points: [],
   }

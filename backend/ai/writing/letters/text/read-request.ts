@@ -1,11 +1,12 @@
 import { isNoun, isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { findOrders, type Matter, matters, type Task } from '#backend/ai/hub/words/orders.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { joined } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { findOrders, type Matter, matters, type Task } from './orders.ts'
 import { withoutPoliteness } from './politeness.ts'
 import { toldToReader } from './possessions.ts'
 import { isForWriter, withoutReader } from './reader-phrases.ts'
-import { saysWhatTheyDid, speaksOfReader } from './speaks-of-reader.ts'
+import { speaksOfReader, whatYouDid } from './speaks-of-reader.ts'
 import { type Purpose, purposes } from './wording.ts'
 
 /** One thing that a letter says. */
@@ -70,7 +71,8 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
     if (task === 'want') return fail(problems.reader)
     // «یه ایمیل بزن به سفارت وقتم …»: where the name ends, nobody knows.
     if (task === 'tell' && !isTold && /^(?:به|برای|واسه) /.test(said)) return fail(problems.orders)
-    if (isTold && speaksOfReader(said, isAnswer)) return fail(problems.reader)
+    const isDeed = theirDeeds.some((matter) => matter === task)
+    if (isTold && !isDeed && speaksOfReader(said, isAnswer)) return fail(problems.reader)
     if (said) {
       const read = pointsOf(said, isAnswer && !task ? 'tell' : task, purpose)
       if (typeof read === 'string') return fail(read)
@@ -89,7 +91,11 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
 }
 
 /** «تشکر از دکتر که مادرم را عمل کرد» */
-const speaksOfNamed = ({ matter, text }: Point) => (!matter || text.startsWith('که ')) && speaksOfReader(text, true)
+const speaksOfNamed = ({ matter, text }: Point) => {
+  const isClause = text.startsWith('که ')
+  if (matter && isClause && theirDeeds.includes(matter) && whatYouDid(text) !== text) return true
+  return (!matter || isClause) && speaksOfReader(text, true)
+}
 
 /** «پدر همکارم فوت کرده» says whom to write to; all else that is told before an order is about somebody. */
 function lossIn(news: string) {
@@ -100,13 +106,14 @@ function lossIn(news: string) {
 
 /** Whoever is thanked or congratulated is so for something of their own. */
 const ofTheirs: readonly (Task | undefined)[] = ['thanks', 'apology', 'congratulation', 'condolence']
+const theirDeeds: readonly Matter[] = ['thanks', 'congratulation']
 
 const speaksForItself: readonly Matter[] = [
   'thanks',
   'apology',
   'congratulation',
   'condolence',
-  'resignation',
+  'declaration',
   'refusal',
   'acceptance',
 ]
@@ -119,15 +126,28 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
   if (readWords(said).has('بگو', 'بنویس', 'بپرس', 'بگی', 'بنویسی') || isForWriter(said)) return problems.orders
   if (task === 'ask') return [{ text: `${said.replace(/^(?:اگه|اگر) /, 'آیا ').replace(/[.؟?!]+$/, '')}؟` }]
 
+  // «معرفی‌نامه برای خانم کاظمی که سه سال حسابدار ما بوده» says that of her.
+  const [, person = '', mark = '', praise] =
+    /^(?:معرفی|توصیه)‌نامه (?:برای|جهت) (.+?)(?: که|([،:])) (?:(?:ایشون|ایشان|او) )?(.+)$/su.exec(said) ?? []
+  if (praise) return [{ text: `${person}${mark} ${praise}` }]
+  if (/^\S{3,}‌نامه (?:برای|به) /.test(said) && isSaid(said) && !matters.has(joined(plainText(said.split(' ')[0]!))))
+    return problems.orders
+
   const named = namedPoints(said.replace(wanted, 'درخواست '))
   if (named) return named
-  if (!task && /^(?:برای|جهت) /.test(said) && !isSaid(headOf(said)[0])) return problems.topic(said.replace(/^\S+ /, ''))
+  // «برای ترکیدگی لوله که سه روزه آب می‌ره» names it, however much is said of it.
+  const [topic = ''] = headOf(said)[0].split(' که ')
+  if (!task && /^(?:برای|جهت|بابت|دربارهٔ?|در مورد|راجع به) /.test(said) && !isSaid(topic))
+    return problems.topic(said.replace(/^(?:در مورد|راجع به|\S+) /, ''))
   const ordered = task === 'tell' || task === 'want' ? undefined : task
   if (isSaid(said) || (task === 'tell' && said.includes(' '))) {
     // «تشکر کن برای هدیه خیلی قشنگ بود»
     if (ordered && /^(?:برای|بابت|به خاطر|بخاطر|از) /.test(said)) return problems.orders
-    if (ordered === 'thanks' && saysWhatTheyDid(said)) return problems.reader
-    if (ordered === 'thanks' || ordered === 'apology') return [{ matter: ordered, text: `که ${said}` }]
+    const isDeed = theirDeeds.some((matter) => matter === ordered)
+    const told = isDeed ? whatYouDid(said) : said
+    if (!told) return problems.reader
+    if (ordered === 'thanks' || ordered === 'apology' || (isDeed && told !== said))
+      return [{ matter: ordered, text: `که ${told}` }]
     // «درخواست کن قسطم عقب بیفتد»
     const isOfReader = ordered === 'congratulation' || ordered === 'condolence' || ordered === 'request'
     return isOfReader ? problems.reader : [{ text: said }]
@@ -145,11 +165,16 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   const [head, rest] = headOf(said.replace(/^عرض /, ''))
   const [first = '', ...others] = head.split(' ')
   const isLeave = /^\S+ (?:روز|هفته|ساعت|ماه) مرخصی/u.test(head)
-  const matter = matters.get(plainText(first).replaceAll('\u200c', '')) ?? (isLeave ? 'request' : undefined)
-  if (!matter || !isNoun(head, matter !== 'request' && matter !== 'resignation')) return undefined
+  const matter = matters.get(joined(plainText(first))) ?? (isLeave ? 'request' : undefined)
+  if (!matter || !isNoun(head, matter !== 'request' && matter !== 'declaration')) return undefined
 
   const isWhole = matter === 'request' || plainText(first) === 'تولد'
-  const about = isWhole ? head : others.join(' ').replace(manner, '')
+  const about = isWhole
+    ? head
+    : others
+        .join(' ')
+        .replace(/^کردن /, '')
+        .replace(manner, '')
   // «شکایت به شهرداری از سد معبر»
   const [to = '', office] = (/^(?:شکایت|گله)/.test(first) && /^به (\S+(?: \S+)?) (?=از |بابت )/u.exec(about)) || []
   const { reader = office, ...point } = aboutIn(about.slice(to.length), matter)
@@ -163,7 +188,8 @@ function namedPoints(said: string): FoundPoint[] | undefined {
 function aboutIn(said: string, matter: Matter): FoundPoint & { matter: Matter } {
   const [, about = said, sender] = /^(.*?)[،\s]*(?<!\S)(از طرف (?!دیگر).+)$/u.exec(said) ?? []
   const { text, reader } = withoutReader(about, matter)
-  return { matter, text: ofTheirs.includes(matter) ? toldToReader(text) : text, reader, sender }
+  const told = (text.startsWith('که ') && theirDeeds.includes(matter) && whatYouDid(text)) || text
+  return { matter, text: ofTheirs.includes(matter) ? toldToReader(told) : told, reader, sender }
 }
 
 /** «نامه به بانک برای بستن حساب» asks for it. */
@@ -178,7 +204,11 @@ function headOf(said: string): [string, string] {
   const end = [...said.matchAll(/(?:[،؛:\n]|[,.](?![\d۰-۹]))\s*|\s(?=(?:چون|زیرا|چونکه) )/gu)].find(
     ({ index, 0: mark }) => {
       const next = said.slice(index + mark.length)
-      return /^(?:چون|زیرا)/.test(next) || /[.\n]/.test(mark) || isSaid(next.split(/[،؛\n]|\.(?![\d۰-۹])/)[0]!)
+      return (
+        /^(?:چون|زیرا|من |ما |الان |\S+ ساله )/.test(next) ||
+        /[.\n]/.test(mark) ||
+        isSaid(next.split(/[،؛\n]|\.(?![\d۰-۹])/)[0]!)
+      )
     },
   )
   return end

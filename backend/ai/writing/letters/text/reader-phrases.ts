@@ -1,29 +1,32 @@
-import type { Matter } from './orders.ts'
+import type { Matter } from '#backend/ai/hub/words/orders.ts'
 
 /** How requests name a reader within a sentence. */
 const person =
-  '(?:(?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد)(?: (?:دکتر|مهندس))? (?!(?:بابت|برای|به|از|در|که) )[^\\s،]+|(?:مدیر|رئیس|استاد|معلم|همکار|مشتری|همسایه|دوست|رفیق|مستأجر|مستاجر|صاحبخانه|صاحبخونه|موجر|کارفرما|والدین)[^\\s،]*(?: (?:(?:آقای|خانم) \\S+|(?:بچه|پسر|دختر)\\S*(?: ام)?))?)'
+  '(?:همه[ٔی\u200c]* (?:همکار|کارمند|کارکنان|پرسنل|مشتری|بچه|اعضا|دوست)[^\\s،]*|(?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد)(?: (?:دکتر|مهندس))? (?!(?:بابت|برای|به|از|در|که) )[^\\s،]+|(?:مدیر|رئیس|استاد|معلم|همکار|مشتری|همسایه|دوست|رفیق|مستأجر|مستاجر|صاحبخانه|صاحبخونه|موجر|کارفرما|والدین)[^\\s،]*(?: (?:ساختم[او]ن|مجتمع|کارخانه|شرکت|مدرسه|کلاس [^\\s،]+|(?:آقای|خانم) \\S+|(?:بچه|پسر|دختر)\\S*(?: ام)?))?)'
 /** «سلام استاد وقت بخیر، …» */
 export const vocative = new RegExp(
-  `^(${person})(?: عزیز| گرامی| محترم| جان| سلام)?(?: (?:وقت|روز|صبح|عصر|شب)(?:تون|تان)? (?:بخیر|به ?‌?خیر)| خسته نباشید)?\\s*[،,!:\\n]\\s*`,
+  `^(?:(?:خطاب )?به )?(${person})(?: عزیز| گرامی| محترم| جان| سلام)?(?: (?:وقت|روز|صبح|عصر|شب)(?:تون|تان)? (?:بخیر|به ?‌?خیر)| خسته نباشید)?\\s*[،,!:\\n]\\s*`,
   'u',
 )
 /** Meant for the writer, though it couldn't be read: «یه جواب مؤدبانه برای …», «خبرش را به همکارها بده». */
 const forWriter = new RegExp(
-  `^جواب ${person} |^به (?:(?!\\S*[،.:])\\S+ ){1,8}?(?:در ?مورد|درباره|راجع به) |^(?:جواب|پاسخ) (?:رد|منفی|مثبت|محترمانه|مودبانه|مؤدبانه) |نمی‌?د[وا]نم چ\\S+ (?:بنویسم|بگم)|^(?:یه|یک) (?:نامه|ایمیل|پیام|متن|جواب|پاسخ)\\S* .*(?:برای|به|که) |(?:به|برای) ${person} (?:بده|بزن|بفرست)(?![\\p{L}‌])|^(?:من )?می‌?خوا(?:م|هم|ستم) (?:از|به) ${person} `,
+  `^(?:به|از) .{2,40} (?:پیشنهاد|هشدار|تذکر|قول|گزارش) (?:بده|کن)(?= |$)|^(?:نامه|ایمیل|پیام|پیامک|متن)(?:\u200cای|ی)? (?:به|برای) |^جواب ${person} |^به (?:(?!\\S*[،.:])\\S+ ){1,8}?(?:در ?مورد|درباره|راجع به) |^(?:جواب|پاسخ) (?:رد|منفی|مثبت|محترمانه|مودبانه|مؤدبانه) |نمی‌?د[وا]نم چ\\S+ (?:بنویسم|بگم)|^(?:یه|یک) (?:نامه|ایمیل|پیام|متن|جواب|پاسخ)\\S* .*(?:برای|به|که) |(?:به|برای) ${person} (?:بده|بزن|بفرست)(?![\\p{L}‌])|^(?:من )?می‌?خوا(?:م|هم|ستم) (?:از|به) ${person} `,
   'u',
 )
 const toReader = new RegExp(`(?:^| )(?:به|برای) (${person})$`, 'u')
 const toReaderWithin = new RegExp(`(?:^| )(?:به|برای) (${person})(?= |$)`, 'u')
 /** «یادآوری پرداخت به شرکت پارس»; a letter of introduction is for somebody else. */
 const toOffice =
-  /(?:^| )به ((?:شرکت|اداره|بانک|سازمان|شهرداری|دانشگاه|مدرسه|بیمه|فروشگاه)(?: (?!(?:بابت|برای|به|از|در|که|تا|و)(?: |$))[^\s،]+)*)(?=،|$)/u
+  /(?:^| )به ((?:هی[أئ]ت مدیره|ثبت احوال|شرکت|اداره|بانک|سازمان|شهرداری|دانشگاه|مدرسه|بیمه|فروشگاه)(?: (?!(?:بابت|برای|به|از|در|که|تا|و)(?: |$))[^\s،]+)*)(?=،|$)/u
 const forOthers = /معرفی|گواهی|انتقال|تأییدیه|تاییدیه/
 /** «از معلم کلاس اول پسرم خانم ابراهیمی»: the name ends where the reason begins. */
 const fromReader = new RegExp(
   `^(?:از|به) (${person}[^،]*?)(?=،| (?:بابت|برای|به خاطر|بخاطر|به دلیل|به مناسبت|که|در) |$)`,
   'u',
 )
+/** «تبریک قبولی به پسرخاله‌ام» */
+const toRelative =
+  / به ((?:(?:پسر|دختر)[ \u200c]?)?(?:خاله|عمه|عمو|دایی|خواهر|برادر|داداش|مادر|پدر|مامان|بابا|همسر)\u200c?(?:م|ام|مون|جون|جان))$/u
 const ofReader = new RegExp(`(?<=\\S) (${person})$`, 'u')
 const addressesReader: readonly Matter[] = [
   'reminder',
@@ -45,6 +48,11 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
     // «به دوستم نازنین»
     const [name = ''] =
       (/[^ا]م$/.test(to[1]!) && /^(?!بابت|برای|به|بخاطر)\S+(?= (?:بابت|برای|به خاطر|بخاطر) |$)/u.exec(after)) || []
+    // «همکارانم در بخش مالی»
+    const [place = ''] = /^در .+?(?= (?:بابت|به خاطر|بخاطر) )/u.exec(after) ?? []
+    if (place) return { text: `${before} ${after.slice(place.length)}`.trim(), reader: `${to[1]} ${place}` }
+    // «آقای نیک نام»
+    if (/^\S+$/.test(after) && /(?:آقای|خانم) \S+$/.test(to[1]!)) return { text: before, reader: `${to[1]} ${after}` }
     return name
       ? { text: `${before} ${after.slice(name.length)}`.trim(), reader: `${to[1]} ${name}` }
       : { text: `${before} ${after}`.trim(), reader: to[1] }
@@ -62,6 +70,12 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
   if (told) return { text: text.slice(told[0].length), reader: told[1] }
   const from = fromReader.exec(text)
   if (from) return { text: text.slice(from[0].length).trim(), reader: from[1] }
+  // «تشکر از آتش‌نشانی که …»
+  const thanked =
+    matter === 'thanks' ? /^از (?!.*(?:شما|لطف|زحم|کمک|همکاری).* که )([^،\d۰-۹]{2,40}?) (?=که )/u.exec(text) : null
+  if (thanked) return { text: text.slice(thanked[0].length), reader: thanked[1] }
+  const relative = matter === 'invitation' ? null : toRelative.exec(text)
+  if (relative) return { text: text.slice(0, relative.index), reader: relative[1] }
   const whole =
     matter === 'condolence' || matter === 'congratulation' ? /^به ([^،]+?)(?= بابت | به خاطر |$)/u.exec(text) : null
   if (whole) return { text: text.slice(whole[0].length).trim(), reader: whole[1] }

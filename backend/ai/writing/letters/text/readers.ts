@@ -37,7 +37,7 @@ const people: [RegExp, string, string][] = [
 /** «شهرداری منطقه ۵» */
 const isOffice = (one: string) => one === roles.organisation
 /** Behind a word: «همکارها», «همکارا», «همکاران», «همسایه‌هامون». */
-const several = /^(?:ی?ان|ها\S*|ای|ا(?:م|مون)?)(?: |$)/
+const several = /^(?:ی?ان(?:م|مان|مون)?|ها\S*|ای|ا(?:م|مون)?)(?: |$)/
 
 /** How a letter calls the one that its writer calls «خانم کریمی», «رئیسم» or «همکارم سارا»; nothing where that isn't sure. */
 export function addressed(typed: string): string | undefined {

@@ -6,7 +6,7 @@ import { isOfReader, isRelative, isTopic } from './possessions.ts'
 const set = (words: string) => new Set(words.trim().split(/\s+/))
 
 /** Make a verb of the noun before them. */
-const light = /^ن?(?:می)?\u200c?(?:کرد|کن|داد|ده|زد|زن|گرفت|گیر|گذاشت|ذار|بده|بزن|بگیر)/
+const light = /^ن?(?:می)?\u200c?(?:کرد|کن|دار|داشت|داد|ده|زد|زن|گرفت|گیر|گذاشت|ذار|بده|بزن|بگیر)/
 
 /** Only people are. */
 const ofPeople = set(
@@ -55,6 +55,8 @@ export function speaksOfReader(text: string, isOfThing = false): boolean {
     const object = before.findLastIndex(({ text: word }) => word === 'رو' || word === 'را')
     const rest = before.slice(object + 1)
     const topics = (light.test(said) ? rest.slice(0, -1) : rest).filter(isTopic)
+    // «… هست اگه بخواد»
+    if (/^ن?(?:می\u200c?|ب)خوا(?:د|هد|ن|هند)$/.test(said) && topics.length === 0) return true
     const isMeantSo = before.some(({ text: word }) => wishers.test(word) || /^(?:درد|خدا)$/.test(word))
     if (isWished(said) && !(isMeantSo && (hasTopic || topics.length > 0))) return true
     // «عمل مادرم را انجام داد»: the mother did nothing.
@@ -77,5 +79,31 @@ export function speaksOfReader(text: string, isOfThing = false): boolean {
   })
 }
 
-/** Whoever is thanked for what somebody did has done it: «تشکر کن که دیر نکرد». */
-export const saysWhatTheyDid = (text: string): boolean => thirdIn(readWords(text).list) >= 0 || /[دت]ن[.!]?$/.test(text)
+const saysWhatTheyDid = (text: string): boolean => thirdIn(readWords(text).list) >= 0 || /[دت]ن[.!]?$/.test(text)
+
+const did =
+  /(?<=(\S+) )(ن?(?:کرد|داد|گرفت|گذاشت|آورد|اورد|فرستاد|کشید|ساخت|رساند|رسوند|خرید|پخت|آمد|اومد|شد))(ه?)(?:‌?اند|ند|ن)?(?=[.!،]|$| و )/gu
+/** «فروشمان رشد کرد»: nobody did that. */
+const happens = /^(?:رشد|پیشرفت|تغییر|فرق|افت|کار|درد|گیر)$/
+const beginsDeed =
+  /^(?:که )?(?:(?:تو|توی|در|به|از|با|برای|این همه|همیشه|کمک\S*|همراهی\S*|وقت|زحمت|لطف) |(?:\S+ ){1,2}(?:رو|را) |(?:قبول|برنده|مدیر|رئیس|معاون|دکتر|استخدام|بازنشسته|پدر|مادر|\S+‌?دار) شد)/
+
+/**
+ * Whoever is thanked or congratulated for what was done has done it: «تشکر کن که مادرم رو عمل کرد» is «… عمل کردید» to them. Nothing where
+ * somebody else may have.
+ */
+export function whatYouDid(text: string): string | undefined {
+  if (!saysWhatTheyDid(text)) return text
+  const { list } = readWords(text)
+  const isOthers = list.some(
+    (word, index) =>
+      isRelative(word) &&
+      !/^(?:به|از|با|برای)$/.test(list[index - 1]?.text ?? '') &&
+      !/^ر[وا]$/.test(list[index + 1]?.text ?? ''),
+  )
+  if (isOthers || !beginsDeed.test(text)) return
+  const told = text.replace(did, (said, before, verb, isPerfect) =>
+    happens.test(before) ? said : `${verb}${isPerfect ? 'ه‌ا' : ''}ید`,
+  )
+  return saysWhatTheyDid(told) ? undefined : told
+}

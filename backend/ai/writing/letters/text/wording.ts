@@ -1,5 +1,5 @@
+import type { Matter } from '#backend/ai/hub/words/orders.ts'
 import type { Mood } from './mood.ts'
-import type { Matter } from './orders.ts'
 
 /** What a text says, in one manner and language. */
 export interface Wording {

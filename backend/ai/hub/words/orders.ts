@@ -1,5 +1,6 @@
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
+import { isVerb } from './verbs.ts'
+import { wordSet } from './word-table.ts'
 
 /** What the writer is told to do with what follows: to say it, to ask it, or to have the reader do it. */
 export type Task = 'tell' | 'ask' | 'want' | Matter
@@ -15,13 +16,11 @@ export type Matter =
   | 'condolence'
   | 'invitation'
   | 'inquiry'
-  | 'resignation'
+  | 'declaration'
   | 'refusal'
   | 'acceptance'
   | 'question'
   | 'notice'
-
-const set = (words: string) => new Set(words.trim().split(/\s+/))
 
 export const matters = new Map<string, Matter>(
   Object.entries({
@@ -29,12 +28,12 @@ export const matters = new Map<string, Matter>(
     complaint: 'شکایت انتقاد گلایه گله اعتراض شکایتنامه',
     reminder: 'یاداوری',
     thanks: 'تشکر قدردانی سپاسگزاری سپاس',
-    apology: 'عذرخواهی معذرتخواهی پوزش معذرت',
+    apology: 'عذرخواهی معذرتخواهی پوزش معذرت معذرتنامه',
     congratulation: 'تبریک تولد',
     condolence: 'تسلیت',
     invitation: 'دعوت دعوتنامه',
     inquiry: 'پیگیری',
-    resignation: 'استعفا استعفانامه انصراف',
+    declaration: 'استعفا استعفانامه انصراف رضایتنامه',
     refusal: 'رد',
     question: 'سوال پرسش استعلام',
     notice: 'اعلام اطلاعرسانی',
@@ -43,19 +42,20 @@ export const matters = new Map<string, Matter>(
   ),
 )
 
-const texts = set('ایمیل ایمیلی نامه نامهای نامهی پیام پیامی پیامک متن متنی یادداشت')
-const replies = set('جواب جوابی پاسخ')
-const manners = set('رسمی اداری دوستانه صمیمی صمیمانه کوتاه محترمانه مودبانه خوب قشنگ زیبا خیلی انگلیسی فارسی ای')
-const openers = set(`
-لطفا لطفن خطاب چطور چجوری چگونه میشه میشود میتونی میتوانی میخوام میخواهم میخواستم خواستم کمک کمکم کن کنید کنین برام برایم واسم یه یک ی اینو این رو را هم بعد بعدش ولی همین
+const texts = wordSet('ایمیل ایمیلی نامه نامهای نامهی پیام پیامی پیامک متن متنی یادداشت')
+const replies = wordSet('جواب جوابی پاسخ')
+const manners = wordSet('رسمی اداری دوستانه صمیمی صمیمانه کوتاه محترمانه مودبانه خوب قشنگ زیبا خیلی انگلیسی فارسی ای')
+const openers = wordSet(`
+لطفا لطفن خطاب چطور چجوری چگونه میشه میشود میتونی میتوانی میخوام میخواهم میخواستم خواستم کمک کمکم کن کنید کنین برام برایم واسم یه یک ی اینو رو را هم بعد بعدش ولی همین
 `)
-const besideOrder = set('لطفا لطفن برام برایم واسم اینو')
-const towards = set('به برای واسه از')
-const somebody = set('بهش ازش براش بهشون ازشون براشون')
-const about = set('بابت برای واسه بخاطر درباره راجع درمورد جهت')
-const tells = set('بگو بنویس بگم بگویم بنویسم بنویسی')
-const asks = set('بپرس بپرسم')
-const wants = set('بخواه بخوام')
+const politeWord = /^لطف[ان]/
+const besideOrder = wordSet('لطفا لطفن برام برایم واسم اینو')
+const towards = wordSet('به برای واسه از')
+const somebody = wordSet('بهش ازش براش بهشون ازشون براشون')
+const about = wordSet('بابت برای واسه بخاطر درباره راجع درمورد جهت')
+const tells = wordSet('بگو بنویس بگم بگویم بنویسم بنویسی')
+const asks = wordSet('بپرس بپرسم')
+const wants = wordSet('بخواه بخوام')
 /** So readers are asked for things too: an order to the writer only beside a reader's name. */
 const politely = new Map<string, Task>([
   ...['بگید', 'بگین', 'بگویید', 'بنویسید', 'بنویسین'].map((word): [string, Task] => [word, 'tell']),
@@ -63,15 +63,18 @@ const politely = new Map<string, Task>([
   ...['بخواهید', 'بخواین'].map((word): [string, Task] => [word, 'want']),
 ])
 /** Make an order of the noun before them: «خبر بده», «تشکر کن», «نامه بزن». */
-const doings = set('بده بدید بدین بدهید بدم کن کنید کنین کنم بزن بزنید بزنم بفرست بفرستید بفرستم بخواه بخوام')
-const news = set('خبر اطلاع توضیح')
+const doings = wordSet('بده بدید بدین بدهید بدم کن کنید کنین کنم بزن بزنید بزنم بفرست بفرستید بفرستم بخواه بخوام')
+const news = wordSet('خبر اطلاع توضیح')
 const answers = new Map<string, Matter>([
   ['قبول', 'acceptance'],
   ['موافقت', 'acceptance'],
 ])
 /** They get the answer themselves, or are part of what the reader is asked for: «به من بگو», «به مدیرتان بگویید». */
-const noReader = /^(?:من|ما|خودم|خودمون|خودمان|شما|تو|خودت|هم|هیچ|کسی)$|(?:تان|تون)$/
-const nameEnds = set('که یه یک تا بابت برای درباره راجع بخاطر درمورد لطفا در به از مبنی')
+const noReader = /^(?:من|ما|خودم|خودمون|خودمان|شما|تو|خودت|هم|هیچ|کسی)$|(?<!س)(?:تان|تون)$/
+const nameEnds = wordSet('که یه یک تا بابت برای درباره راجع بخاطر درمورد لطفا در به از مبنی')
+
+/** «نامه به بیمه سابقه کارم از ۹۵ …»: at «از» no name ends. */
+const namesTopic = wordSet('که بابت برای درباره راجع بخاطر درمورد مبنی')
 
 interface Token {
   text: string
@@ -108,6 +111,8 @@ function taskAt(tokens: readonly Token[], at: number): Found | undefined {
   if (polite) return { task: polite, length: 1 }
   if (word === 'معذرت' && next === 'خواهی' && doings.has(third)) return { task: 'apology', length: 3 }
   if (!doings.has(next) && !tells.has(next)) return undefined
+  // «می‌خوام از کارم استعفا بدم» is what the reader is told.
+  if (matters.get(word) === 'declaration' && /^(?:بدم|کنم)$/.test(next)) return undefined
   if (news.has(word) || texts.has(word) || replies.has(word)) return { task: 'tell', length: 2 }
   const task = matters.get(word) ?? answers.get(word)
   return task && { task, length: 2, isSure: /^(?:بگو|کن|بخواه)$/.test(next) }
@@ -137,6 +142,7 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
     (hasText && !order.task && /^میخوا(?:م|هم)$/.test(tokens[index]?.word ?? ''))
   const endsName = (index: number) =>
     isMark(tokens[index]) || isTask(index) || texts.has(tokens[index]!.word) || nameEnds.has(tokens[index]!.word)
+  const isTelling = (index: number) => tells.has(tokens[index]?.word ?? '') && !isMark(tokens[index + 2])
   const isMatter = (index: number) => matters.has(tokens[index]?.word ?? '')
 
   for (; at < tokens.length; ) {
@@ -171,6 +177,14 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
     } else if (towards.has(word) && order.reader === undefined && !isMatter(at + 1)) {
       let end = at + 1
       while (!endsName(end)) end++
+      if (tokens[end]?.word === 'که' && /ی$/.test(tokens[end - 1]!.word)) {
+        // «به کسایی که سفارش دادن بگو …»
+        while (!isMark(tokens[end]) && !taskAt(tokens, end)) end++
+        if (isMark(tokens[end])) break
+        order.reader = ''
+        at = end
+        continue
+      }
       const names = tokens.slice(at + 1, end)
       const isName = names.length > 0 && names.length < 6 && !names.some(isNoName)
       // Behind the order only a mark or «که» tells where a name ends.
@@ -184,8 +198,10 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       order.about = text.slice(tokens[at]!.start, tokens[end - 1]!.end)
       at = end
     } else if (
-      // Behind «بگو» begins what is told: «بگو این هفته …», «بگو خیلی ممنون».
-      (order.task && !hasText ? besideOrder : openers).has(word) ||
+      // Behind «بگو» begins what is told: «بگو این هفته …», «بگو خیلی ممنون», «بگو لطفاً …».
+      ((order.task && !hasText ? besideOrder : openers).has(word) && !(politeWord.test(word) && isTelling(at - 1))) ||
+      (word === 'این' && /^ر[وا]$/.test(tokens[at + 1]?.word ?? '')) ||
+      (!order.task && /^(?:ممنون|می?ش[مو]م?)$/.test(word)) ||
       ((!order.task || hasText) && manners.has(word)) ||
       (word === 'و' && order.task === 'tell' && taskAt(tokens, at + 1))
     )
@@ -199,7 +215,8 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
     ? isNamed ||
       (hasText && (first === 0 || !politely.has(tokens[at - 1]!.word))) ||
       (isSure && (first === 0 || isFurther || (order.task !== 'tell' && at === tokens.length)))
-    : (hasText && (isMatter(at) || (isNamed && endsName(at)))) || (isNamed && tokens[at]?.text === ':')
+    : (hasText && (isMatter(at) || (isNamed && (isMark(tokens[at]) || namesTopic.has(tokens[at]!.word))))) ||
+      (isNamed && tokens[at]?.text === ':')
   // «دخترم آلرژی دارد، لطفاً به آشپزخانه بگید» asks the reader.
   if (!isOrder || (isFurther && politely.has(tokens[at - 1]?.word ?? ''))) return undefined
   while (at < tokens.length && /^(?:که|[:،,.؛])$/.test(tokens[at]!.word)) at++
