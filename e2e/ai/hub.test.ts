@@ -11,7 +11,10 @@ test('a document is uploaded, waits in the queue and comes back as its summary',
   await page.clock.install()
   await page.waitForFunction(() => window.core)
   const uploading = page.evaluate(() =>
-    window.core.uploadDocument('یادداشت.txt', 'خواب کافی مهم است. خواب تمرکز می‌آورد.'),
+    window.core.uploadDocument(
+      'یادداشت.txt',
+      'خواب کافی مهم است. خواب کافی تمرکز می‌آورد. هوا خوب بود. مادرم چای دم کرد.',
+    ),
   )
   await expect.poll(() => backend.log.requests.some(({ path }) => path === '/ai/documents')).toBe(true)
   await letPass(page, backend, 10)
@@ -32,7 +35,7 @@ test('a document is uploaded, waits in the queue and comes back as its summary',
   expect(await running).toEqual({
     stages: ['در صف'],
     status: 'completed',
-    output: 'خواب کافی مهم است. خواب تمرکز می‌آورد.',
+    output: 'خواب کافی مهم است. خواب کافی تمرکز می‌آورد.',
   })
 })
 

@@ -166,6 +166,7 @@ test('a video whose data was there before it was shown plays all the same', asyn
   const { page } = await openApp({ path })
   await page.addInitScript(() => {
     Object.defineProperty(HTMLMediaElement.prototype, 'readyState', { get: () => HTMLMediaElement.HAVE_METADATA })
+    Object.defineProperty(HTMLVideoElement.prototype, 'videoHeight', { get: () => 720 })
     addEventListener('loadedmetadata', (event) => event.stopImmediatePropagation(), { capture: true })
   })
   await page.goto(new URL(path, page.url()).href)
