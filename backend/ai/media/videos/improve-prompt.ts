@@ -1,26 +1,37 @@
-/** What a good description of a video tells, and the words by which it is known to be there. */
-const additions = [
+import { refuse } from '#backend/core/answers.ts'
+import { drawScene } from './scenes/draw-scene.ts'
+import { type Meaning, readPrompt } from './scenes/read-prompt.ts'
+
+interface Addition {
+  /** Who names one of these, or uses one of the words, has decided already. */
+  kinds: Meaning['kind'][]
+  words: RegExp
+  persian: string
+  english: string
+}
+
+const additions: Addition[] = [
+  { kinds: ['light', 'weather', 'sky'], words: /نور|روشن|light/, persian: 'نور نرم و طبیعی', english: 'soft light' },
   {
-    words: ['نور', 'صبح', 'شب', 'غروب', 'آفتاب', 'light', 'morning', 'night', 'sun'],
-    persian: 'نور نرم و طبیعی',
-    english: 'soft light',
-  },
-  {
-    words: ['دوربین', 'نما', 'زوم', 'camera', 'shot', 'zoom'],
+    kinds: ['move'],
+    words: /دوربین|نما|پهپاد|هوایی|camera|shot|view/,
     persian: 'دوربین آهسته نزدیک می‌شود',
     english: 'the camera slowly zooms in',
-  },
-  {
-    words: ['جزئیات', 'واقعی', 'کیفیت', 'cinematic', 'realistic', '4k'],
-    persian: 'جزئیات دقیق و رنگ‌های زنده',
-    english: 'cinematic',
   },
 ]
 
 /** The user's own words, with what they left open, in their language. */
 export function improvePrompt(text: string): string {
+  if (drawScene(text).title)
+    refuse(
+      'text',
+      'این توصیف را نمی‌توانیم به تصویر بکشیم و چیزی به آن اضافه نکردیم. ساده‌تر بنویسید، مثلاً «گربه‌ای در جنگل، غروب».',
+    )
+  const meanings = readPrompt(text)
   const isPersian = /\p{Script=Arabic}/u.test(text)
-  const missing = additions.filter(({ words }) => !words.some((word) => text.toLowerCase().includes(word)))
+  const missing = additions.filter(
+    ({ kinds, words }) => !words.test(text.toLowerCase()) && !meanings.some(({ kind }) => kinds.includes(kind)),
+  )
   const parts = [
     text.trim().replace(/[.،,\s]+$/, ''),
     ...missing.map(({ persian, english }) => (isPersian ? persian : english)),

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { improvePrompt } from '#backend/ai/media/videos/improve-prompt.ts'
 import { drawScene } from './draw-scene.ts'
-import { deeds, flying, groups, people, things, trades } from './subject-words.ts'
+import { crowds, deeds, flying, groups, people, things, trades } from './subject-words.ts'
 
 const same = (one: string, other: string) => {
   const [a, b] = [drawScene(one), drawScene(other)]
@@ -20,6 +20,14 @@ test.each([
   ['کوه در شب', 'کوه', false],
   ['قایق در دریا', 'دریا', false],
   ['جنگل بدون گربه', 'جنگل', true],
+  ['شهر بدون ماشین و آدم', 'شهر', true],
+  ['street without any red cars', 'street', true],
+  ['two little white cats', 'دو گربه سفید', true],
+  ['2 people', 'people', false],
+  ['شب بارونی', 'شب', false],
+  ['چای تو فنجون', 'چای', true],
+  ['گل‌های لاله', 'سه لاله', true],
+  ['پرندگان', '3 birds', true],
 ])('«%s» and «%s» look the same: %s', (one, other, isSame) => {
   expect([drawScene(one).title, drawScene(other).title]).toEqual([undefined, undefined])
   expect(same(one, other)).toBe(isSame)
@@ -33,13 +41,25 @@ test.each([
   ['a part of a known word', 'گلو'],
   ['two places that don’t go together', 'کوه در اتاق'],
   ['more than there is room for', 'سه گربه و سه سگ'],
+  ['a denial of what the picture always has', 'کوه بدون برف'],
+  ['a denial of where one expects it', 'a sheep, no grass'],
+  ['a denial of what nobody knows', 'گربه بدون دم'],
+  ['what can’t fly', 'فیل صورتی داره پرواز می‌کنه'],
+  ['who isn’t beside the other but on it', 'مرد روی اسب'],
+  ['two names of one thing', 'گربه پرنده'],
+  ['a place in a colour that it hasn’t', 'دریای سبز'],
+  ['night and day at once', 'خورشید و ماه'],
+  ['somebody outside a house that is drawn from inside', 'بچه‌ها جلوی مدرسه'],
+  ['clothes that could be anybody’s', 'مردی کنار زنی با لباس قرمز'],
 ])('the prompt itself stands there for %s', (_, prompt) => {
   expect(drawScene(prompt).title).toBe(prompt)
 })
 
 test('everything that has a name can be drawn', () => {
   const doing = Object.values(deeds).map((words) => words.replaceAll(/(^|[،,])/g, '$1 زن '))
-  const names = [flying, people, groups, trades, ...Object.values(things)].flatMap((words) => Object.values(words))
+  const names = [flying, people, groups, crowds, trades, ...Object.values(things)].flatMap((words) =>
+    Object.values(words),
+  )
   const all = [...names, ...doing].flatMap((words) => words.split(/[،,]/))
   expect(all.filter((name) => drawScene(name).title !== undefined)).toEqual([])
 })
@@ -59,7 +79,20 @@ test.each(['قایق در دریا', 'گربه', 'a red car'])('«%s» is still 
   expect(drawScene(improvePrompt(prompt)).title).toBeUndefined()
 })
 
+test.each([
+  ['گربه در شب', 'گربه در شب، دوربین آهسته نزدیک می‌شود'],
+  ['a cat, pan left', 'a cat, pan left, soft light'],
+])('«%s» is improved by what it leaves open only', (prompt, improved) => {
+  expect(improvePrompt(prompt)).toBe(improved)
+})
+
+test('what stands in the video as text gets no words of others', () => {
+  expect(() => improvePrompt('تولدت مبارک سارا')).toThrow()
+})
+
 test('what is unwanted stays away', () => {
   expect(drawScene('برف در کوه', { unwanted: 'برف' }).weather).toBe('dust')
+  expect(drawScene('گربه و سگ', { unwanted: 'no dogs' }).front).toBe(drawScene('گربه').front)
+  expect(drawScene('شب در دریا', { unwanted: 'ماه' }).title).toBe('شب در دریا')
   expect(drawScene('سفره در کوه', { unwanted: 'واترمارک' }).title).toBe('سفره در کوه')
 })

@@ -1,5 +1,7 @@
-import { type Meaning, type PlaceName, readPrompt } from './read-prompt.ts'
-import { type Light, lights, type Place, places } from './scene-words.ts'
+import { isKnown, isShownIn, isWhole } from './can-be-drawn.ts'
+import { lightOf } from './light-of.ts'
+import { deniedIn, type Meaning, type PlaceName, readPrompt } from './read-prompt.ts'
+import { type Light, type Place, places } from './scene-words.ts'
 import { arranged, subjectsOf } from './subjects.ts'
 
 export interface DrawnScene {
@@ -21,12 +23,15 @@ interface SceneOptions {
 
 /** A scene of what a prompt names. Who asks for more than can be drawn sees their words, not half of it. */
 export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: SceneOptions = {}): DrawnScene {
-  const away = new Set(readPrompt(unwanted).filter(isKnown).map(keyOf))
-  const meanings = readPrompt(prompt).filter((meaning) => !away.has(keyOf(meaning)))
+  const asked = readPrompt(prompt)
+  const away = [...deniedIn(asked), ...readPrompt(unwanted).flatMap((one) => [one, ...deniedIn([one])])]
+  const keys = new Set(away.map(keyOf))
+  const meanings = asked.filter((meaning) => !canBeLeftOut(meaning) || !keys.has(keyOf(meaning)))
   const weather = meanings.find((meaning) => meaning.kind === 'weather')?.weather ?? 'dust'
   const light = lightOf(meanings, weather !== 'dust')
   const place = placeOf(meanings)
-  const subjects = isWhole(meanings) ? subjectsOf(meanings) : undefined
+  const isPossible = isWhole(meanings) && !away.some(isShownIn(placesIn(meanings), light))
+  const subjects = isPossible ? subjectsOf(meanings) : undefined
   const isDrawn = place !== undefined && subjects !== undefined
   const title = isDrawn ? undefined : prompt.trim() || undefined
   const { back, front, lamps = '', isInside = false } = place ?? allPlaces.meadow
@@ -45,22 +50,12 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
   }
 }
 
+/** Without it there is still a scene. */
+const canBeLeftOut = (meaning: Meaning) => isKnown(meaning) && meaning.kind !== 'light' && meaning.kind !== 'place'
+
 /** Whatever it was counted or coloured like. */
-const keyOf = (meaning: Meaning) => JSON.stringify({ ...meaning, count: undefined, color: undefined })
-
-const isKnown = ({ kind }: Meaning) => kind !== 'unknown' && kind !== 'color'
-
-/** Every word can be drawn, and one of them asks for something. */
-const isWhole = (meanings: Meaning[]) =>
-  meanings.every(isKnown) && meanings.some(({ kind }) => !['plain', 'adjective', 'move', 'number'].includes(kind))
-
-function lightOf(meanings: Meaning[], isWet: boolean): Light {
-  const named = meanings.flatMap((meaning) => (meaning.kind === 'light' ? [meaning.light] : []))
-  const sky = meanings.find((meaning) => meaning.kind === 'sky')?.color
-  const light =
-    lights.find((light) => named.includes(light)) ?? (isWet ? lights.find(({ sun }) => !sun) : lights.at(-1))!
-  return sky ? { ...light, sky: [sky, light.sky[1]] } : light
-}
+const keyOf = (meaning: Meaning) =>
+  JSON.stringify({ ...meaning, count: undefined, color: undefined, holdsOthers: undefined })
 
 const allPlaces: Record<PlaceName, Place> = places
 
@@ -84,15 +79,28 @@ const depths: PlaceName[] = [
   'moon',
 ]
 
+const expectedBy = (meanings: Meaning[]) =>
+  meanings.flatMap((meaning) => (meaning.kind === 'thing' && meaning.place ? [meaning.place] : []))
+
+/** Those that are named, else where one expects the things. */
+function placesIn(meanings: Meaning[]): PlaceName[] {
+  const named = meanings.flatMap((meaning) => (meaning.kind === 'place' ? [meaning.place] : []))
+  if (named.length > 0 || meanings.some(({ kind }) => kind === 'backdrop')) return named
+  const expected = expectedBy(meanings)
+  // A fire isn't lit in the room where one expects the guitar.
+  return [expected.find((name) => name !== 'room') ?? expected[0] ?? 'meadow']
+}
+
 /** Where it all is; nothing for places that don't go together. */
 function placeOf(meanings: Meaning[]): Place | undefined {
-  const named = meanings.flatMap((meaning) => (meaning.kind === 'place' ? [meaning.place] : []))
-  const expected = meanings.flatMap((meaning) => (meaning.kind === 'thing' && meaning.place ? [meaning.place] : []))
+  const named = placesIn(meanings)
+  const expected = expectedBy(meanings)
   const backdrop = meanings.find((meaning) => meaning.kind === 'backdrop')
   if (backdrop) return named.length === 0 ? studio(backdrop.color ?? '#f4f4f4') : undefined
-  if (named.length === 0) return allPlaces[expected[0] ?? 'meadow']
   if (named.includes('room'))
-    return named.every((name) => name === 'room' || name === 'street') ? allPlaces.room : undefined
+    return named.every((name) => name === 'room' || name === 'street') && !expected.some(isOutdoors)
+      ? allPlaces.room
+      : undefined
   const isBare = named.every((name) => name === 'road')
   const shown = depths.filter((name) => (isBare && name === 'meadow') || named.includes(name))
   const all: Place[] = shown
@@ -109,6 +117,8 @@ function placeOf(meanings: Meaning[]): Place | undefined {
     lamps: all.map(({ lamps }) => lamps ?? '').join(''),
   }
 }
+
+const isOutdoors = (place: PlaceName) => ['street', 'forest', 'desert'].includes(place)
 
 const studio = (color: string): Place => ({
   words: '',

@@ -10,41 +10,52 @@ export interface Light {
   hasStars?: boolean
 }
 
-/** The first one that is named counts, else the last. */
-export const lights: Light[] = [
-  {
-    words:
-      'شب، شبانه، نیمه‌شب، مهتاب، مهتابی، ماه، ماه کامل، ستاره، پرستاره، آسمان پرستاره، night, moon, moonlight, stars, starry',
-    sky: ['#0b1533', '#33406e'],
-    sun: '#f4efd4',
-    ground: 0.6,
-    hasStars: true,
+const night = { sky: ['#0b1533', '#33406e'], sun: '#f4efd4', ground: 0.6, hasStars: true } satisfies Omit<
+  Light,
+  'words'
+>
+const day = { sky: ['#4f9fdc', '#d5ecf7'], sun: '#fff8dd', ground: 1 } satisfies Omit<Light, 'words'>
+
+/** The first one that is named counts, else that of the day. */
+export const lights = {
+  moon: {
+    ...night,
+    words: 'مهتاب، مهتابی، ماه، ماه کامل، ستاره، پرستاره، پر ستاره، آسمان پرستاره، moon, moonlight, stars, starry',
   },
-  {
+  night: { ...night, words: 'شب، شبانه، نیمه‌شب، night' },
+  sunset: {
     words: 'غروب، غروب آفتاب، دم غروب، عصر، گرگ‌ومیش، ساعت طلایی، sunset, evening, dusk, golden hour',
     sky: ['#5b3a78', '#f39a62'],
     sun: '#ffd38a',
     ground: 0.8,
   },
-  {
+  cloudy: {
     words: 'ابری، ابر، هوای ابری، مه، مه‌آلود، مه صبحگاهی، مه گرفته، cloudy, clouds, fog, foggy, mist, misty',
     sky: ['#8d9aa8', '#cfd6db'],
     ground: 0.9,
   },
-  {
-    words: 'صبح، صبح زود، سحر، طلوع، طلوع آفتاب، طلوع خورشید، نور صبح، morning, sunrise, dawn',
+  morning: {
+    words: 'صبح، صبح زود، سحر، طلوع، طلوع آفتاب، طلوع خورشید، نور صبح، morning, early morning, sunrise, dawn',
     sky: ['#8cc4e8', '#fbe3c0'],
     sun: '#fff3c9',
     ground: 1,
   },
-  {
-    words:
-      'روز، ظهر، آفتاب، آفتابی، خورشید، بهار، بهاری، تابستان، تابستون، day, noon, sunny, sun, sunlight, spring, summer',
-    sky: ['#4f9fdc', '#d5ecf7'],
-    sun: '#fff8dd',
-    ground: 1,
-  },
-]
+  sunny: { ...day, words: 'ظهر، آفتاب، آفتابی، خورشید، noon, sunny, sun, sunlight' },
+  day: { ...day, words: 'روز، day' },
+  season: { ...day, words: 'بهار، بهاری، تابستان، تابستون، spring, summer' },
+} satisfies Record<string, Light>
+
+/** Which others may be named beside each. */
+export const lightsTogether: Record<keyof typeof lights, string> = {
+  moon: 'night season',
+  night: 'moon cloudy season',
+  sunset: 'sunny cloudy day season',
+  cloudy: 'night sunset morning day season',
+  morning: 'sunny cloudy day season',
+  sunny: 'sunset morning day season',
+  day: 'sunset cloudy morning sunny season',
+  season: 'moon night sunset cloudy morning sunny day',
+}
 
 export const weathers = {
   snow: 'برف، برفی، برف می‌بارد، برف می‌باره، برف میاد، بارش برف، زمستان، زمستون، زمستانی، snow, snowy, snowing, snowfall, winter',
@@ -57,8 +68,9 @@ export const moves = {
     'دور می‌شود، دور می‌شه، دور بشه، دور شود، دور شدن، دورشدن، عقب می‌رود، عقب می‌ره، عقب بره، زوم اوت، زوم به عقب، zoom out, zooms out, zooming out, pull back, pulls back',
   zoom_in:
     'نزدیک می‌شود، نزدیک می‌شه، نزدیک بشه، نزدیک شود، نزدیک شدن، نزدیک‌شدن، جلو می‌رود، جلو می‌ره، جلو بره، زوم، زوم می‌کند، زوم کن، زوم کنه، زوم این، zoom, zoom in, zooms in, zooming in, push in, close up, کلوزآپ، نمای نزدیک',
-  pan_right: 'به راست، به سمت راست، از چپ به راست، pan right, pans right, left to right',
-  pan_left: 'به چپ، به سمت چپ، از راست به چپ، pan left, pans left, right to left',
+  pan_right:
+    'به راست، به سمت راست، از چپ به راست، بره سمت راست، می‌ره سمت راست، بره راست، pan right, pans right, left to right',
+  pan_left: 'به چپ، به سمت چپ، از راست به چپ، بره سمت چپ، می‌ره سمت چپ، بره چپ، pan left, pans left, right to left',
   tilt_up: 'بالا می‌رود، بالا می‌ره، بالا بره، به بالا، به سمت بالا، از پایین به بالا، tilt up, tilts up',
   static: 'ثابت، بی‌حرکت، بدون حرکت، بدون حرکت دوربین، static, still, no camera movement',
 } as const
@@ -68,7 +80,7 @@ export const colors = {
   '#2f7de1': 'آبی، blue',
   '#3a9a4b': 'سبز، green',
   '#f2c230': 'زرد، طلایی، yellow, golden',
-  '#ee8a2e': 'نارنجی، orange colored',
+  '#ee8a2e': 'نارنجی، orange',
   '#f4f4f4': 'سفید، white',
   '#33363d': 'سیاه، مشکی، black',
   '#ee7fb0': 'صورتی، pink',
@@ -82,7 +94,29 @@ export const clothes =
 
 export const headscarves = 'روسری، شال، چادر، چادری، حجاب، محجبه، با حجاب، headscarf, hijab'
 
-export const numbers = { 2: 'دو، دوتا، دو تا، جفت، یک جفت، two', 3: 'سه، سه‌تا، سه تا، چند، چندتا، چند تا، three, some' }
+export const numbers = {
+  2: '2، 2 تا، دو، دوتا، دو تا، جفت، یک جفت، two',
+  3: '3، 3 تا، سه، سه‌تا، سه تا، چند، چندتا، چند تا، three, some',
+  4: '4، 4 تا، چهار، چهارتا، چهار تا، four',
+  5: '5، 5 تا، پنج، پنج‌تا، پنج تا، گله، یک گله، یه گله، five, herd of, flock of',
+}
+
+export const denials =
+  'بدون، بی، بدون هیچ، بدون یک، بدون یه، بدون حتی یک، خالی از، without, without any, without a, without the, no'
+
+export const buildings =
+  'کافه، کافی‌شاپ، رستوران، کتابخانه، کتابخونه، دفتر، اداره، بیمارستان، مطب، کلاس، مدرسه، cafe, restaurant, office, library, hospital, classroom, school'
+
+export const outsides =
+  'جلوی، مقابل، روبروی، روبه‌روی، بیرون، بیرون از، پشت، کنار، دم، دم در، in front of، in front of a، in front of the، outside، outside a، outside the، near a، near the'
+
+/** Who or what is named with them is in, on or under the next thing. */
+export const insides = 'تو، توی، داخل، در، روی، رو، زیر، on, in, inside, into, under'
+
+export const flights = 'پرواز، پرواز می‌کند، پرواز می‌کنه، پرواز می‌کنند، پرواز می‌کنن، در حال پرواز، flying, flies'
+
+/** What a car or a boat does, but nobody who is drawn beside it. */
+export const drives = 'driving, sailing'
 
 /** Behind a product, in a colour of its own. */
 export const backdropWords = 'پس‌زمینه، زمینه، بک‌گراند، background, backdrop'
@@ -91,26 +125,32 @@ export const skyWords = 'آسمان، آسمون، sky'
 
 /** They may stand between a thing and its colour. */
 export const adjectives =
-  'شدید، ملایم، اسپورت، قد بلند، قدبلند، میانسال، تنها، زیبا، قشنگ، خوشگل، ناز، بامزه، جوان، جوون، ایرانی، قدیمی، سنتی، بزرگ، کوچک، کوچولو، کوچیک، بلند، گرم، داغ، سرد، خنک، تازه، چوبی، تمیز، نو، خوشحال، شاد، خندان، آرام، beautiful, cute, young, iranian, persian, old, big, small, little, tall, warm, cold, hot, wooden, happy'
+  'یک، یه، یکی، a, an, the, شدید، ملایم، اسپورت، قد بلند، قدبلند، میانسال، تنها، زیبا، قشنگ، خوشگل، ناز، بامزه، جوان، جوون، ایرانی، قدیمی، سنتی، بزرگ، کوچک، کوچولو، کوچیک، بلند، گرم، داغ، سرد، خنک، تازه، چوبی، تمیز، نو، خوشحال، شاد، خندان، آرام، calm, beautiful, cute, young, iranian, persian, big, small, little, tall, warm, cold, hot, wooden, happy'
 
 /** Words that ask for nothing that could be missing in a drawing. */
 export const plainWords = [
   // What joins others
-  'و، ما، من، با، بعد از باران، بعد از بارون، در طبیعت، بخار آرام، در، از، به، تا، که، تو، توی، داخل، روی، رو، زیر، بالای، کنار، کنارِ، پیش، بین، وسط، پشت، جلوی، جلو، مقابل، نزدیک، لب، دم، بر، را، این، آن، اون، یک، یه، یکی، تنها، خیلی، بسیار، هم، هنگام، موقع، وقت، زمان، در حال، حال، سمت، طرف، هوا، هوای، خلوت، شلوغ، بخار، بالا، پایین',
+  'و، ما، من، با، بعد از باران، بعد از بارون، در طبیعت، بخار آرام، بدون متن، بدون نوشته، بر فراز، از، به، تا، که، بالای، کنار، کنارِ، پیش، بین، وسط، پشت، جلوی، جلو، مقابل، نزدیک، لب، دم، بر، را، این، آن، اون، خیلی، بسیار، هم، هنگام، موقع، وقت، زمان، در حال، حال، سمت، طرف، هوا، هوای، خلوت، بخار، بالا',
   // What everybody who is drawn does anyway
-  'می‌کند، می‌کنه، می‌کنند، می‌کنن، کنه، کنند، کن، کنید، کردن، حرف می‌زنند، حرف می‌زنن، صحبت می‌کنند، صحبت می‌کنن، میان، است، هست، هستش، باشد، باشه، بود، دارد، داره، دارن، می‌شود، می‌شه، می‌رود، می‌ره، می‌آید، می‌آد، میاد، می‌تابد، می‌تابه، می‌بارد، می‌باره، می‌وزد، می‌گذرد، رد می‌شود، رد می‌شه، حرکت، حرکت می‌کند، حرکت می‌کنه، در حرکت، ایستاده، ایستاده است، وایساده، وایستاده، نشسته، نشسته است، ایستادن، نشستن، نگاه، نگاه می‌کند، نگاه می‌کنه، لبخند، لبخند می‌زند، لبخند می‌زنه، می‌خندد، می‌خنده، پرواز، پرواز می‌کند، پرواز می‌کنه، پرواز می‌کنند، پرواز می‌کنن، در حال پرواز، بساز، بسازید، می‌خوام، می‌خواهم، پوشیده، پوشیدن، به تن، بازی، بازی می‌کند، بازی می‌کنه، بازی می‌کنند، بازی می‌کنن',
+  'می‌کند، می‌کنه، می‌کنند، می‌کنن، کنه، کنند، کن، کنید، کردن، حرف می‌زنند، حرف می‌زنن، صحبت می‌کنند، صحبت می‌کنن، میان، است، هست، هستش، باشد، باشه، بود، دارد، داره، دارن، می‌شود، می‌شه، می‌رود، می‌ره، می‌آید، می‌آد، میاد، می‌تابد، می‌تابه، می‌بارد، می‌باره، می‌وزد، می‌گذرد، رد می‌شود، رد می‌شه، حرکت، حرکت می‌کند، حرکت می‌کنه، در حرکت، ایستاده، ایستاده است، وایساده، وایستاده، نشسته، نشسته است، ایستادن، نشستن، نگاه، نگاه می‌کند، نگاه می‌کنه، لبخند، لبخند می‌زند، لبخند می‌زنه، می‌خندد، می‌خنده، بساز، بسازید، می‌خوام، می‌خواهم، پوشیده، پوشیدن، به تن، بازی، بازی می‌کند، بازی می‌کنه، بازی می‌کنند، بازی می‌کنن',
   // What is said of the video or picture itself
-  'تصویر، نقاشی، بکش، بکشید، بکشی، طراحی کن، طراحی کنید، درست کن، برای من، لطفاً، مهم، سلام، کند، فقط، تبلیغ، تبلیغاتی، معرفی، نمای هوایی، هوایی، با پهپاد، یک ویدیو از، دوربین، آهسته، آروم، یواش، نرم، اسلوموشن، تند، سریع، نما، نمای، نور، نور نرم، طبیعی، روشن، تاریک، سایه، نورانی، رویایی، سینمایی، واقعی، واقع‌گرایانه، با کیفیت، کیفیت، کیفیت بالا، جزئیات، جزئیات دقیق، دقیق، رنگ، رنگ‌های زنده، زنده، ویدئو، ویدیو، فیلم، کلیپ، برام، برایم، لطفا، عکس',
-  'a, an, the, of, in, on, at, by, with, and, near, next to, beside, under, over, through, into, to, from, is, are, his, her, its, front, video, make, camera, slow, slowly, slow motion, soft, light, lights, cinematic, realistic, 4k, 8k, hd, quiet, busy, flying, flies, standing, sitting, smiling, looking, moving, driving, sailing, wearing, steam, shot, scene, playing, during, while, very, middle, draw, create, picture, image, me, rising, rises, only, ad, commercial, drone shot, aerial view, after the rain',
+  'تصویر، تصویری، نمایی، ویدیویی، ویدئویی، فیلمی، کلیپی، عکسی، نقاشی، بکش، بکشید، بکشی، طراحی کن، طراحی کنید، درست کن، برای من، لطفاً، مهم، سلام، کند، فقط، تبلیغ، تبلیغاتی، معرفی، نمای هوایی، هوایی، با پهپاد، یک ویدیو از، دوربین، آهسته، آروم، یواش، نرم، اسلوموشن، تند، سریع، نما، نمای، نور، نور نرم، طبیعی، روشن، نورانی، رویایی، سینمایی، واقعی، واقع‌گرایانه، با کیفیت، کیفیت، کیفیت بالا، جزئیات، جزئیات دقیق، دقیق، رنگ، رنگ‌های زنده، زنده، ویدئو، ویدیو، فیلم، کلیپ، برام، برایم، لطفا، عکس',
+  'no text, of, at, by, with, and, near, next to, beside, next to each other, over, through, to, from, is, are, his, her, its, front, video, make, camera, slow, slowly, slow motion, soft, light, lights, cinematic, realistic, 4k, 8k, hd, quiet, standing, sitting, smiling, looking, moving, wearing, steam, shot, scene, playing, during, while, very, middle, draw, create, picture, image, me, rising, rises, only, ad, commercial, drone shot, aerial view, after the rain',
 ].join('، ')
 
 const hills = (color: string, y: number, rise: number) =>
   `<path d="M-200 ${y}Q120 ${y - rise} 420 ${y - 10}T960 ${y - rise * 0.6}T1500 ${y}V1000H-200z" fill="${color}"/>`
 
+type Key<Words> = keyof Words
+
 export interface Place {
   words: string
   back: string
   front: string
+  /** The one that it has; it can't be had in others. */
+  color?: Key<typeof colors>
+  /** What it is never without. */
+  parts?: string
   /** What shines by itself, also at night. */
   lamps?: string
   /** Under a roof it neither rains nor gets dark; what there is of that shows in the window. */
@@ -135,12 +175,14 @@ const trees = (color: string) =>
 
 export const places = {
   sea: {
+    color: '#2f7de1',
     words:
       'دریا، لب دریا، ساحل، ساحل دریا، اقیانوس، موج، موج‌های دریا، دریاچه، خلیج فارس، دریای خزر، کیش، شمال، sea, beach, ocean, lake, waves, shore',
     back: `<rect x="-200" y="420" width="1700" height="600" fill="#2f7fa6"/><g stroke="#fff" stroke-opacity=".35" stroke-width="4" stroke-linecap="round"><path d="M120 470h150M520 500h220M930 462h130M260 540h190M760 560h240"/></g>`,
     front: '<path d="M-200 640Q300 590 700 640T1500 620V1000H-200z" fill="#e5cf9e"/>',
   },
   mountain: {
+    parts: 'snow',
     words: 'کوه، کوهستان، کوهستانی، دماوند، کوه دماوند، قله، قله دماوند، البرز، mountain, peak, damavand',
     back: `<path d="M-100 560L260 190L430 380L700 90L1010 430L1180 300L1480 560V760H-100z" fill="#6f7f9c"/><path d="M610 195L700 90L815 215L760 200L705 240L660 190z" fill="#fff"/>`,
     front: hills('#5f8a57', 600, 70),
@@ -154,7 +196,7 @@ export const places = {
   },
   street: {
     words:
-      'شهر، تهران، خیابان، خیابون، خیابان‌های تهران، خیابان شهر، کوچه، برج، ساختمان، ساختمون، آسمان‌خراش، city, tehran, street, downtown, building, buildings, skyscraper',
+      'شهر، تهران، خیابان، خیابون، خیابان‌های تهران، خیابان شهر، شمال تهران، شمال شهر، کوچه، برج، ساختمان، ساختمون، آسمان‌خراش، city, city skyline, tehran, street, downtown, building, buildings, skyscraper',
     back: `<g fill="#3f4c66"><path d="M60 560V260h130v300zM230 560V180h110v380zM390 560V310h150v250zM600 560V120h90v440zM740 560V280h140v280zM930 560V200h120v360zM1090 560V330h150v230z"/></g>`,
     lamps: `<g fill="#ffd98a"><path d="M90 300h20v24H90zM140 360h20v24h-20zM260 220h20v24h-20zM290 300h20v24h-20zM430 350h20v24h-20zM490 420h20v24h-20zM630 170h20v24h-20zM650 280h20v24h-20zM780 330h20v24h-20zM830 400h20v24h-20zM960 250h20v24h-20zM1000 340h20v24h-20zM1130 380h20v24h-20z"/></g>`,
     front: road,
@@ -187,21 +229,27 @@ export const places = {
     front: `<g fill="#fff">${[-60, 130, 330, 520, 740, 950, 1160, 1330].map((x, i) => `<circle cx="${x}" cy="${660 + (i % 3) * 24}" r="${130 + (i % 2) * 30}"/>`).join('')}</g>`,
   },
   village: {
+    parts: 'house',
     words: 'روستا، روستایی، دهکده، village',
     back: `${hills('#86ad7d', 540, 110)}${[130, 330, 850, 1050].map((x, i) => `<g transform="translate(${x} ${480 + (i % 2) * 30})"><path d="M0 0h120v80H0z" fill="#d8b98c"/><path d="M-14 0L60-56L134 0z" fill="#a4553a"/><path d="M44 34h30v46H44z" fill="#6b4428"/></g>`).join('')}`,
     front: hills('#5f8f5c', 610, 60),
   },
   autumn: {
+    color: '#ee8a2e',
+    parts: 'deciduous-tree',
     words: 'پاییز، پاییزی، جنگل پاییزی، پارک پاییزی، برگ‌ریزان، برگ‌های پاییزی، autumn, fall forest, autumn forest',
     back: trees('#c9702c'),
     front: hills('#b98a3c', 580, 40),
   },
   forest: {
+    color: '#3a9a4b',
+    parts: 'deciduous-tree',
     words: 'جنگل، باغ، پارک، درختان، درخت‌ها، باغچه، forest, jungle, garden, park, woods, trees',
     back: trees('#3f7550'),
     front: hills('#5c9160', 580, 40),
   },
   river: {
+    color: '#2f7de1',
     words: 'رودخانه، رودخونه، رود، جوی آب، river, stream',
     back: hills('#86ad7d', 540, 110),
     front: `${hills('#5f8f5c', 560, 40)}<path d="M560 545Q760 590 560 640T420 1000H1000Q760 700 820 640T620 545z" fill="#3f8fb8"/>`,
@@ -213,19 +261,20 @@ export const places = {
       '<path d="M-200 570H1500V1000H-200z" fill="#3f8fb8"/><ellipse cx="640" cy="575" rx="230" ry="26" fill="#e8f6fb"/>',
   },
   desert: {
+    color: '#f2c230',
     words: 'کویر، بیابان، بیابون، شن، کویر لوت، صحرا، تپه‌های شنی، desert, sand, dunes',
     back: hills('#d9a866', 520, 140),
     front: hills('#c48d4b', 620, 90),
   },
   room: {
-    words:
-      'اتاق، اتاق خواب، در خانه، داخل خانه، توی خانه، تو خونه، توی خونه، آشپزخانه، آشپزخونه، کافه، کافی‌شاپ، رستوران، کتابخانه، دفتر، دفتر کار، اداره، بیمارستان، مطب، کلاس، کلاس درس، مدرسه، کتابخونه، میز، روی میز، پنجره، کنار پنجره، room, table, window, at home, kitchen, cafe, restaurant, office, library, hospital, classroom, school',
+    words: `اتاق، اتاق خواب، در خانه، داخل خانه، توی خانه، تو خونه، توی خونه، آشپزخانه، آشپزخونه، دفتر کار، کلاس درس، میز، روی میز، پنجره، کنار پنجره، room, table, window, at home, kitchen, ${buildings}`,
     isInside: true,
     back: '<rect x="-200" y="-300" width="1700" height="1300" fill="#7b5a45"/><rect x="330" y="40" width="620" height="400" rx="18" fill="url(#sky)"/><path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/>',
     front:
       '<path d="M-200 520H1500V1000H-200z" fill="#a9713f"/><path d="M-100 580H700M300 640H1400M-100 690H900" stroke="#8a5729" stroke-width="5"/>',
   },
   meadow: {
+    color: '#3a9a4b',
     words: 'دشت، چمن، چمنزار، مزرعه، طبیعت، تپه، حیاط، زمین فوتبال، meadow, field, farm, nature, grass, hill',
     back: hills('#86ad7d', 540, 110),
     front: hills('#5f8f5c', 610, 60),

@@ -4,7 +4,7 @@
 export const things = {
   room: {
     'hot-beverage':
-      'قهوه، چای، چایی، فنجان، فنجون، فنجان قهوه، فنجان چای، استکان چای، نسکافه، coffee, tea, cup of coffee, cup of tea, coffee cup, cup',
+      'قهوه، چای، چایی، فنجان، فنجون، فنجان قهوه، فنجان چای، استکان چای، لیوان چای، لیوان قهوه، نسکافه، coffee, tea, cup of coffee, cup of tea, coffee cup, cup',
     teapot: 'قوری، teapot',
     'glass-of-milk': 'لیوان شیر، glass of milk',
     pizza: 'پیتزا، pizza',
@@ -15,7 +15,7 @@ export const things = {
     flatbread: 'نان، نون، نان سنگک، نون سنگک، bread',
     'cooked-rice': 'برنج، پلو، rice',
     'red-apple': 'سیب، apple',
-    tangerine: 'پرتقال، نارنگی، orange',
+    tangerine: 'پرتقال، نارنگی، tangerine',
     banana: 'موز، banana',
     watermelon: 'هندوانه، هندونه، watermelon',
     strawberry: 'توت‌فرنگی، strawberry',
@@ -60,7 +60,7 @@ export const things = {
     dog: 'سگ، هاپو، توله‌سگ، dog, puppy',
     horse: 'اسب، horse',
     cow: 'گاو، cow',
-    ewe: 'گوسفند، گله گوسفند، گله گوسفندان، sheep',
+    ewe: 'گوسفند، sheep',
     goat: 'بز، goat',
     donkey: 'الاغ، خر، donkey',
     rooster: 'خروس، rooster',
@@ -111,9 +111,9 @@ export const things = {
 
 /** Over a place, whichever it is. */
 export const flying = {
-  dove: 'پرنده، کبوتر، کفتر، پرندگان، کبوتران، مرغ دریایی، مرغ‌های دریایی، گنجشک، bird, dove, pigeon, seagull',
+  dove: 'پرنده، کبوتر، کفتر، مرغ دریایی، گنجشک، bird, dove, pigeon, seagull',
   eagle: 'عقاب، شاهین، eagle',
-  butterfly: 'پروانه، butterfly, butterflies',
+  butterfly: 'پروانه، butterfly',
   airplane: 'هواپیما، airplane, plane',
   helicopter: 'هلیکوپتر، هلی‌کوپتر، helicopter',
   rocket: 'موشک، راکت، rocket',
@@ -124,24 +124,40 @@ export const flying = {
 } as const
 
 export const people = {
-  man: 'مرد، آقا، آقایی، پدر، بابا، برادر، داداش، عمو، دایی، شوهر، پسر، پسره، پسر جوان، مردان، man, guy, father, dad, boyfriend',
-  woman: 'زن، خانم، خانوم، مادر، مامان، خواهر، خاله، عمه، دختر، دختره، دختر جوان، زنان، woman, lady, girl, mother, mom',
+  man: 'مرد، آقا، آقایی، پدر، بابا، برادر، داداش، عمو، دایی، شوهر، پسر، پسره، پسر جوان، man, guy, father, dad, boyfriend',
+  woman: 'زن، خانم، خانوم، مادر، مامان، خواهر، خاله، عمه، دختر، دختره، دختر جوان، woman, lady, girl, mother, mom',
   'old-man':
     'پیرمرد، پیرمرده، مرد پیر، مرد مسن، مرد سالخورده، پدربزرگ، بابابزرگ، آقاجون، old man, grandfather, grandpa',
   'old-woman':
-    'پیرزن، پیرزنه، زن پیر، زن مسن، خانم مسن، مادربزرگ، مامان‌بزرگ، مامان‌جون، old woman, grandmother, grandma',
+    'پیرزن، پیرزنه، زن پیر، زن مسن، خانم مسن، مادربزرگ، مامان‌بزرگ، مامان‌جون، old woman, old lady, grandmother, grandma',
   boy: 'پسربچه، پسرک، پسر کوچک، پسر کوچولو، بچه، کودک، boy, little boy, child, kid',
   girl: 'دختربچه، دخترک، دختر کوچک، دختر کوچولو، little girl',
   person: 'آدم، نفر، کسی، شخص، person, someone',
   baby: 'نوزاد، نی‌نی، baby',
 } as const
 
+/** Those that no ending tells. */
+export const pluralsOf = {
+  پرنده: 'پرندگان',
+  کبوتر: 'کبوتران',
+  گوسفند: 'گوسفندان',
+  مرد: 'مردان، men',
+  زن: 'زنان، women',
+  butterfly: 'butterflies',
+  puppy: 'puppies',
+} as const
+
+/** As many as are counted. */
+export const crowds = {
+  'woman man old-man': 'مردم، آدم‌ها، people',
+  'boy girl': 'بچه‌ها، کودکان، children, kids',
+} as const
+
 /** Several at once. */
 export const groups = {
   'man woman': 'زوج، زن و شوهر، زن و مرد، مرد و زن، couple',
   'man woman boy': 'خانواده، خانواده ایرانی، family',
-  'woman man old-man': 'مردم، آدم‌ها، people',
-  'boy girl': 'بچه‌ها، کودکان، children, kids',
+  'old-man old-woman': 'زوج پیر، زوج مسن، زوج سالخورده، old couple, elderly couple',
   'old-man boy': 'پدربزرگ و نوه، پدربزرگ و نوه‌اش، grandfather and grandson',
   'old-woman girl': 'مادربزرگ و نوه، مادربزرگ و نوه‌اش، grandmother and granddaughter',
   'man boy': 'پدر و پسر، پدر و پسرش، بابا و پسر، father and son',
@@ -182,6 +198,9 @@ export const largeThings = new Set(
     ' ',
   ),
 )
+
+/** Somebody who is named with them has them on. */
+export const worn = new Set(['running-shoe', 'glasses', 'watch', 'ring', 'lipstick'])
 
 /** What can be had in another colour: the one that gives way, in each icon. */
 const icons = {

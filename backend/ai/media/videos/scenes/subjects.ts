@@ -1,6 +1,6 @@
 import { drawIcon, type IconLook } from './icons.ts'
-import type { Meaning } from './read-prompt.ts'
-import { flying, largeThings, mainColors } from './subject-words.ts'
+import { isSmall, type Meaning } from './read-prompt.ts'
+import { flying, largeThings, mainColors, worn } from './subject-words.ts'
 
 /** Drawn around the middle of its lower edge. */
 interface Subject {
@@ -22,28 +22,42 @@ export function subjectsOf(meanings: Meaning[]): Subject[] | undefined {
     meanings.filter((meaning): meaning is Of<Kind> => meaning.kind === kind)
   const named = unique(all('thing')).flatMap(repeated)
   if (named.some(({ icon, color }) => color && !mainColors.has(icon))) return undefined
+  if (!canStandTogether(meanings, named)) return undefined
   const things = named.map((thing) => drawThing(thing, meanings.some(isLargerThan(thing))))
   const people = peopleOf({
     people: unique(all('person')).flatMap(repeated),
-    deed: all('deed')[0]?.deed,
+    deeds: all('deed'),
     trades: all('trade').flatMap(repeated),
-    scarf: all('headscarf')[0],
-    clothes: all('clothes')[0],
+    scarves: all('headscarf'),
+    allClothes: all('clothes'),
     hasThings: things.length > 0,
   })
   return people && people.length + things.length <= most ? [...people, ...things] : undefined
 }
 
+/** All are drawn side by side: nobody wears, drives or carries another, and only what has wings flies. */
+function canStandTogether(meanings: Meaning[], things: Of<'thing'>[]): boolean {
+  const does = (kind: Meaning['kind']) => meanings.some((meaning) => meaning.kind === kind)
+  const hasPeople = does('person') || does('trade')
+  const standing = things.filter(({ icon }) => !(icon in flying))
+  if (hasPeople && (does('drive') || things.some(({ icon }) => worn.has(icon)))) return false
+  if (does('flight') && standing.length === things.length && (hasPeople || things.length > 0)) return false
+  const holder = standing.find(({ holdsOthers }) => holdsOthers)
+  return !holder || !(hasPeople || standing.some(({ icon }) => icon !== holder.icon))
+}
+
 /** Who is named twice is still one. */
-const unique = <One>(all: One[]): One[] => [...new Map(all.map((one) => [JSON.stringify(one), one])).values()]
+const unique = <One extends Meaning>(all: One[]): One[] => [
+  ...new Map(
+    all.map((one) => [JSON.stringify({ ...one, count: one.count ?? 1, holdsOthers: undefined }), one]),
+  ).values(),
+]
 
 const repeated = <One extends Meaning>(one: One): One[] => Array(one.count ?? 1).fill(one)
 
 /** A cup beside somebody who drinks from it isn't as tall as they are. */
 const isLargerThan = (thing: Of<'thing'>) => (other: Meaning) =>
   isSmall(thing) && (other.kind === 'person' || (other.kind === 'thing' && !isSmall(other)))
-
-const isSmall = ({ icon, place }: Of<'thing'>) => place === 'room' || icon === 'soccer-ball'
 
 function drawThing({ icon, color }: Of<'thing'>, isBesideLarger: boolean): Subject {
   const at = icon in flying ? 'air' : 'ground'
@@ -63,14 +77,20 @@ function drawAfloat(icon: string, look: IconLook): string {
 
 interface People {
   people: Of<'person'>[]
-  deed: Of<'deed'>['deed'] | undefined
+  deeds: Of<'deed'>[]
   trades: Of<'trade'>[]
-  scarf: Of<'headscarf'> | undefined
-  clothes: Of<'clothes'> | undefined
+  scarves: Of<'headscarf'>[]
+  allClothes: Of<'clothes'>[]
   hasThings: boolean
 }
 
-function peopleOf({ people, deed, trades, scarf, clothes, hasThings }: People): Subject[] | undefined {
+function peopleOf({ people, deeds, trades, scarves, allClothes, hasThings }: People): Subject[] | undefined {
+  const [deed, ...otherDeeds] = new Set(deeds.map((one) => one.deed))
+  const [scarf, ...otherScarves] = scarves
+  const [clothes, ...otherClothes] = allClothes
+  // Nobody can tell whose they are.
+  if (otherDeeds.length + otherScarves.length + otherClothes.length > 0) return undefined
+  if (clothes && new Set(people.map(({ who }) => who)).size > 1) return undefined
   const areGrown = people.every(({ who }) => ['man', 'woman', 'person'].includes(who))
   if (trades.length > 0) {
     if (deed || scarf || clothes || !areGrown || people.length > 1) return undefined
@@ -98,7 +118,7 @@ function peopleOf({ people, deed, trades, scarf, clothes, hasThings }: People): 
 }
 
 /** For which nobody needs another picture of them. */
-const animalDeeds: People['deed'][] = ['walking', 'running', 'swimming']
+const animalDeeds: Of<'deed'>['deed'][] = ['walking', 'running', 'swimming']
 
 const figure = (icon: string): Subject => ({ at: 'ground', width: 340, drawing: drawAfloat(icon, { size: 430 }) })
 
