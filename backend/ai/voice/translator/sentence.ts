@@ -11,7 +11,7 @@ import type { Extra } from './grammar/meaning.ts'
 import { persianThingsAt } from './grammar/persian-things.ts'
 import { persianToEnglish } from './grammar/persian-to-english.ts'
 import { verbFormOf } from './grammar/persian-verbs.ts'
-import { adjectiveOf, isUnknown } from './grammar/persian-words.ts'
+import { adjectiveOf, isUnknown, nounOf } from './grammar/persian-words.ts'
 import { joinWords, type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
 import { placeText as persianPlace, persianThing } from './grammar/write-persian.ts'
 import { everyday, greetings } from './phrases/everyday.ts'
@@ -122,7 +122,9 @@ const withoutEnd = (text: string | undefined) => text?.replace(/[.!?؟]+$/, '')
 
 /** A title or an entry of a list: "ارسال رایگان", "Monday at 10". */
 function fragment(tokens: readonly Token[], from: Language): string | undefined {
-  if (tokens.length === 0) return undefined
+  // What ends with a verb is a sentence that wasn't understood.
+  const last = from === 'fa' && tokens.length > 2 ? tokens.at(-1)!.plain : ''
+  if (tokens.length === 0 || (verbFormOf(last) && !isWord(last))) return undefined
   const things = from === 'fa' ? persianThingsAt(tokens, 0) : englishThingsAt(tokens, 0)
   const found = things.find(({ next }) => next === tokens.length)?.thing
   const thing = found && thingInSense(found, from, true)
@@ -138,6 +140,13 @@ function fragment(tokens: readonly Token[], from: Language): string | undefined 
     tokens.length === 1 &&
     (from === 'fa' ? adjectiveOf(tokens[0]!.plain)?.en : englishAdjectiveOf(tokens[0]!.plain)?.fa)
   return adjective || momentOf(tokens, from) || whenOf(tokens, from) || described(tokens, from) || list(tokens, from)
+}
+
+const isWord = (plain: string) => {
+  // "شیشه شکست" is no failure, "هواپیما رسید" no receipt.
+  if (/^(شکست|رسید)$/.test(plain)) return false
+  const noun = nounOf(plain)
+  return adjectiveOf(plain) !== undefined || (noun !== undefined && noun.owner === undefined)
 }
 
 /** "کیف چرمی با شش جیب", "suitable for dry skin" */

@@ -53,6 +53,13 @@ test.each([
   ['با دکتر کریمی وقت دارم.', 'I have an appointment with Dr. Karimi.'],
   ['فردا بارون میاد؟', 'Will it rain tomorrow?'],
   ['این کفش‌ها برایم کوچک است.', 'These shoes are too small for me.'],
+  ['کلاس نقاشی بچه‌ها جمعه است.', 'The children’s painting class is on Friday.'],
+  ['از بازار پرتقال خریدم.', 'I bought oranges from the market.'],
+  ['کیف چرمی مردانه گران است.', "The men's leather bag is expensive."],
+  ['دوچرخه برادرم را دزدیدند.', 'My brother’s bicycle was stolen.'],
+  ['گزارش ماه گذشته را فرستادم.', 'I sent last month’s report.'],
+  ['روی میز لیوان هست.', 'There is a glass on the table.'],
+  ['گربه‌ام زیر تخت خوابیده است.', 'My cat is sleeping under the bed.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
 })
@@ -90,6 +97,10 @@ test.each([
   ['en', 'سه‌شنبه‌ها از خانه کار می‌کند.', []],
   ['en', 'فایل‌ها در پوشهٔ آبی است.', []],
   ['en', 'بابت این کار شارژ نداریم.', []],
+  ['en', 'کفش بچگانه طبقهٔ بالاست.', []],
+  ['en', 'در یخچال باز است.', []],
+  ['en', 'پرواز صبح لغو شد.', []],
+  ['en', 'دو تا نان بخر.', []],
   ['fa', 'The package was left at the door.', []],
   ['fa', 'My son hit his head.', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {

@@ -170,7 +170,8 @@ export function inSense(clause: Clause, from: Language, last?: Thing): Clause | 
 /** A phone has a battery, but no problem has a heart. */
 function isDoer({ subject, object, verb }: Clause): boolean {
   if (!subject || !object || subject.person !== undefined || subject.isKept) return true
-  if (isOfKind(subject.en, 'person') || (isOfKind(subject.en, 'place') && verb.en !== 'have')) return true
+  if (isOfKind(subject.en, 'person') || /^(cat|dog|bird|horse|cow|sheep|mouse|rabbit)$/.test(subject.en)) return true
+  if (isOfKind(subject.en, 'place') && verb.en !== 'have') return true
   if (/^(this|that|it)$/.test(subject.before?.en ?? '') && verb.en === 'have') return true
   const objects = thingsDo.get(verb.en)
   return (
@@ -186,5 +187,7 @@ function isPlain({ preposition, thing }: Extra, heads: readonly (string | undefi
   if (/^(about|without|because of|except|instead of|like|through|by|via|as|than|before|after)$/.test(preposition))
     return true
   if (thing.person !== undefined) return !/^(in|inside|into|at|on)$/.test(preposition)
+  // "سر کوچه": at which end of it?
+  if (preposition === 'at' && /^(street|alley)$/.test(thing.en)) return false
   return thing.isKept || (plainKinds[preposition] ?? besides).some((kind) => isOfKind(thing.en, kind))
 }

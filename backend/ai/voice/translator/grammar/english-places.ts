@@ -1,4 +1,4 @@
-import { englishThing, isBare, isMass, languages } from './english-things.ts'
+import { englishThing, isBare, isMass, isSomebody, languages } from './english-things.ts'
 import type { Extra, Thing } from './meaning.ts'
 
 /** "at home", "in Tehran", "on the second floor" */
@@ -8,7 +8,7 @@ const places: [RegExp, string][] = [
     'at',
   ],
   [
-    /^(floor|website|site|page|table|wall|list|phone|internet|platform|street corner|menu|form|Instagram|Telegram|WhatsApp|way|app)$/,
+    /^(floor|website|site|page|table|wall|list|phone|internet|platform|street corner|menu|beach|form|Instagram|Telegram|WhatsApp|way|app)$/,
     'on',
   ],
 ]
@@ -23,7 +23,7 @@ const fromQualities: [RegExp, string][] = [
 ]
 
 export const means =
-  /^(post|mail|card|credit card|bank card|email|phone|bus|train|plane|taxi|courier|car|metro|text message)$/
+  /^(post|mail|card|credit card|bank card|email|phone|bus|train|plane|taxi|courier|car|metro|hand|bicycle|bike|motorcycle|ship|boat|text message)$/
 
 export function placeText({ preposition: usual = '', thing }: Extra, verb: string, quality = ''): string {
   if (thing?.en === 'house' && isBare(thing) && !thing.isOne && /^(in|at|to|from|inside)$/.test(usual)) {
@@ -31,25 +31,35 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
     return usual === 'from' ? 'from home' : 'at home'
   }
   if (usual === 'with' && thing && isBare(thing) && means.test(thing.en)) return `by ${thing.en}`
+  if (usual === 'with' && thing && /^(car|taxi)$/.test(thing.en)) return `in ${englishThing(thing, 'object', true)}`
+  if (usual === 'from' && thing && / an appointment$/.test(verb)) return `with ${englishThing(thing, 'object', true)}`
+  if (usual === 'to' && thing?.en === 'trip' && isBare(thing)) return 'on a trip'
+  if (usual === 'in' && thing?.en === 'color' && thing.qualities.length > 0) return `in ${thing.qualities[0]!.en}`
   if (usual === 'without' && thing && isBare(thing)) return `without ${englishThing({ ...thing, isPlural: true })}`
   if (verb === 'exchange' && usual === 'with')
     return `for ${englishThing({ ...thing!, isCertain: thing!.isCertain && thing!.qualities.length === 0 })}`
   const preposition =
-    (usual === 'for' && verb === 'send' ? 'to' : undefined) ??
+    (usual === 'for' && verb === 'send' && (thing!.person !== undefined || thing!.isKept || isSomebody(thing!.en))
+      ? 'to'
+      : undefined) ??
     ((usual === 'from' && fromQualities.find(([qualities]) => qualities.test(quality))?.[1]) || usual)
   const said = thing!
   const isPlain =
     withoutArticle.test(said.en) &&
+    !/^(under|next to|near|behind|over|between)$/.test(usual) &&
     !said.owner &&
     !said.before &&
     !said.count &&
     !said.isPlural &&
     !said.qualities.length
+  // "پر از درخت"
+  if (quality === 'full' && !said.isCertain) return `of ${englishThing({ ...said, isPlural: true })}`
   const what = isPlain ? said.en : englishThing(said, 'object', isKnownPlace(said, usual))
   // "۱۷ از ۲۰"
   if (usual === 'from' && said.isKept && /^\d+$/.test(said.en)) return `out of ${what}`
   if (said.en === 'abroad') return what
   if (verb === 'arrive' && usual === 'to') return `at ${what}`
+  if (verb === 'fear' && usual === 'from') return what
   if (verb === 'know' && usual === 'from') return `about ${what}`
   if (verb === 'complain' && usual === 'from') return `about ${what}`
   if (verb === 'differ') return `from ${what}`
@@ -59,12 +69,13 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   if (usual === 'to' && languages.test(said.en) && !/^(translate|convert)$/.test(verb)) return `in ${said.en}`
   if (verb === 'be interested' || (usual === 'to' && quality.endsWith('interested'))) return `in ${what}`
   if (preposition === 'to' && isPlain && said.en === 'home') return 'home'
+  if (usual === 'at' && isPlain && said.en === 'class') return 'in class'
   if (usual === 'at' && /^(come|go|arrive)$/.test(verb)) return `to ${what}`
   if (preposition === 'in') {
     if (verb === 'attend') return what
     if (what.startsWith('No. ')) return `at ${what}`
     const place = said.isKept ? undefined : places.find(([nouns]) => nouns.test(said.en))
-    return `${place?.[1] ?? 'in'} ${what}`
+    return `${(verb === 'put' && place?.[1] === 'at' ? 'in' : place?.[1]) ?? 'in'} ${what}`
   }
   return `${preposition} ${what}`
 }
@@ -75,4 +86,4 @@ const isKnownPlace = ({ en, isOne, count, isPlural }: Thing, preposition: string
   !count &&
   !isMass(en) &&
   !(isPlural && preposition === 'for') &&
-  !/^(appointment|reservation|booking)$/.test(en)
+  !/^(appointment|reservation|booking|cold)$/.test(en)

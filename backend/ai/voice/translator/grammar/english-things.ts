@@ -1,3 +1,4 @@
+import { kinds } from '../words/company.ts'
 import { massNouns, pluralOf } from './english-endings.ts'
 import type { Thing } from './meaning.ts'
 
@@ -6,10 +7,12 @@ export const people =
 const workers =
   /(er|or|ist|ian|eer|ee|student|accountant|patient|tenant|assistant|agent|chef|driver|volunteer|Mr\..*|Ms\..*|Dr\..*)$/
 const things =
-  /^(coffee|degree|number|order|offer|computer|printer|letter|paper|water|answer|color|flower|dinner|weather|error|door|floor|dealer's)$/
+  /^(coffee|degree|number|order|offer|computer|printer|letter|paper|water|answer|color|flower|dinner|weather|error|door|floor|dealer's|Persian|Russian|fee|list|summer|winter|river|tree|soccer|factor|remainder|server|reminder|center|transfer|character|folder|silver|anger|butter|pepper|charger|processor|elevator|danger|corner|power|conditioner|radiator|heater|dishwasher|mirror|leather|fever|painkiller|semester|starter|burger|cucumber|stroller|knee|finger|cancer|tender|border|zipper|protector|browser|shower|ginger|plaster|liver|hammer|screwdriver|ladder|ruler|marker|poster|theater|newspaper|gender|behavior|bumper|tower|corridor|container|chapter|cover|monitor|sweater|freezer|counter|dryer|timer|sticker|trailer|motor|escalator|wrist|drawer|chandelier|eraser|wiper|lighter|diaper|slipper|maker|dryer|scanner|copier|sweater|meter|paper|tractor|rubber)$/
 /** People by what they do, too: "engineer", "tour guide". */
 export const isSomebody = (en: string): boolean =>
-  people.test(en) || /^(dealer|courier)$|guide$/.test(en) || (workers.test(en) && !things.test(en.split(' ').at(-1)!))
+  people.test(en) ||
+  /^(dealer|courier|guard|clerk|mechanic|judge|coach|bride|groom|host|technician|staff)$|guide$/.test(en) ||
+  (workers.test(en) && !things.test(en.split(' ').at(-1)!) && !/^(vacuum|dry|card) /.test(en))
 
 export const streets =
   /^(street|square|alley|hotel|restaurant|cafe|university|bank|hospital|station|boulevard|clinic|airport)$/
@@ -26,18 +29,23 @@ export const languages = /^(English|Persian|German|French|Turkish|Arabic|Russian
 /** "free shipping" is counted no more than "shipping". */
 export const isMass = (en: string) => /^(coffee|fruit|fish)$/.test(en) || massNouns.test(en.split(' ').at(-1)!)
 
+/** Persian names only their kind: who buys «سیب» buys apples. */
+export const usuallySeveral =
+  /\b(apple|orange|banana|grape|cherry|strawberry|tomato|potato|onion|cucumber|carrot|mushroom|lemon|peach|pear|egg|vegetable|herb|bean|nut|pistachio|almond|walnut|flower|shoe|boot|slipper|sandal|sock|glove|earring|toy|candle|balloon|cookie|sleeve|pastry|tissue|diaper|peanut|hazelnut|cashew|raisin|olive|fig|plum|apricot|tangerine|cigarette|curtain)$/
+
 /** They have no singular. */
 const always =
-  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours)$/
+  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs)$/
 
-const isMany = ({ en, count, before, isPlural }: Thing) =>
-  isPlural ||
+const isMany = ({ en, count, before, isPlural, isKind }: Thing) =>
   always.test(en) ||
-  (count !== undefined && !/^(1|one)$/.test(count.en)) ||
-  /^(several|some|all|many of|none of|both)$/.test(before?.en ?? '')
+  (!massNouns.test(en.split(' ').at(-1)!) &&
+    (isPlural ||
+      isKind ||
+      (count !== undefined && !/^(1|one)$/.test(count.en)) ||
+      /^(several|some|all|many of|none of|both)$/.test(before?.en ?? '')))
 
-export const isSeveral = (thing: Thing): boolean =>
-  Boolean(thing.also) || (isMany(thing) && !thing.isKept && (always.test(thing.en) || !isMass(thing.en)))
+export const isSeveral = (thing: Thing): boolean => Boolean(thing.also) || (isMany(thing) && !thing.isKept)
 
 type Role = 'subject' | 'object' | 'said'
 
@@ -45,6 +53,17 @@ type Role = 'subject' | 'object' | 'said'
 export function englishThing(thing: Thing, role: Role = 'object', isKnown = role === 'subject'): string {
   const { person, en, before, count, qualities, label, owner, also, isKept, isOne, isCertain } = thing
   if (person !== undefined) return (role === 'object' ? objects : subjects)[person]!
+  // "کلاس زبان من" is my language class, and no class of my language.
+  if (
+    owner?.owner &&
+    isAlone({ ...owner, owner: undefined }) &&
+    !ofOthers.test(en) &&
+    !people.test(owner.en) &&
+    (!places.has(owner.en) || en === 'friend')
+  ) {
+    const isWhose = owner.owner.person !== undefined || people.test(owner.owner.en)
+    if (isWhose) return englishThing({ ...thing, en: `${owner.en} ${en}`, owner: owner.owner }, role, isKnown)
+  }
   // "نام و شمارهٔ شما": both are yours.
   const shared = also?.thing.owner
   if (also && !owner && shared?.person !== undefined) {
@@ -65,7 +84,10 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
       en.replace(/^./, (letter) => letter.toUpperCase()),
       label?.en,
     )
-  const isAdjunct = owner && (isBare(owner) || (materials.test(owner.en) && owner.person === undefined && !owner.owner))
+  // "قاب گوشی مشکی" is a black phone case, whichever of them is black.
+  const isDescribed = owner && owner.qualities.length > 0 && !ofOthers.test(en) && isBare({ ...owner, qualities: [] })
+  const isMaterial = owner && materials.test(owner.en) && owner.person === undefined && !owner.owner
+  const isAdjunct = owner && (isBare(owner) || isDescribed || isMaterial)
   const core = words(
     count?.en,
     ...qualities.map((quality) => ofPerson(quality.en, en, owner !== undefined)),
@@ -89,8 +111,14 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   }
   if (before) return `${isPlural ? (severalOf[before.en] ?? before.en) : before.en} ${core}`
   if (isOne && massNouns.test(en)) return core
-  if (isOne) return `${articleFor(core)} ${core}`
-  if (isKept || label || languages.test(en) || /^((free )?shipping$|more )/.test(core)) return core
+  if (isOne && !isPlural) return `${articleFor(core)} ${core}`
+  if (
+    isKept ||
+    label ||
+    languages.test(en) ||
+    /^((free )?shipping$|more |enough |Ramadan|Quran|Nowruz|(cycl|swimm|driv|cook|hik|walk|shopp)ing$)/.test(core)
+  )
+    return core
   if (isKnown || isCertain)
     return /^(the|all|both) /.test(core) || (isPlural && !isCertain && !count)
       ? isKnown && isPlural
@@ -120,6 +148,12 @@ const materials = /^(leather|cotton|silk|wool|wood|gold|silver|steel|stainless s
 
 /** Of one's own a boy is a son. */
 const kin: Record<string, string> = { boy: 'son', girl: 'daughter', woman: 'wife' }
+
+const places = new Set(kinds.place!.split(' '))
+
+/** "the end of my street", "the color of my car" */
+const ofOthers =
+  /^(end|beginning|start|middle|rest|side|back|front|top|bottom|part|color|price|cost|quality|taste|smell|size|weight|name|owner|picture|sound|condition|reason|result)$/
 
 const severalOf: Record<string, string> = {
   'none of': 'none of the',

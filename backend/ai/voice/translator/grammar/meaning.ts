@@ -15,6 +15,8 @@ export interface Quality extends Pair {
 export interface Thing extends Pair {
   person?: Person
   isPlural?: boolean
+  /** A kind, such as «سیب»: apples, however many. */
+  isKind?: boolean
   /** A name, an amount, a code: it takes neither "the" nor an ending. */
   isKept?: boolean
   /** "this", "every", "which" */

@@ -1,5 +1,7 @@
-import { isAlone, isBare, isSomebody, languages, people } from './english-things.ts'
+import { plainPersian } from '../words/read-words.ts'
+import { isAlone, isBare, isMass, isSomebody, languages, people } from './english-things.ts'
 import type { Clause, Extra, Quality, Thing } from './meaning.ts'
+import { verbFormOf } from './persian-verbs.ts'
 import type { Person } from './verb-form.ts'
 
 interface Told {
@@ -32,10 +34,14 @@ export function beingOf(
     )
   )
     return undefined
-  if (quality?.en === 'dear' || extras.some(({ en }) => en === 'a lot')) return undefined
+  // "اسم گربه برفی است"
+  if (quality && subject?.en === 'name') return undefined
+  if (quality?.en === 'dear' || extras.some(({ en }) => /^(a lot|well)$/.test(en))) return undefined
   // "دو نسخه از شناسنامه لازم است": not everything can be "from" something.
   if (quality && !fromWhat.test(quality.en) && extras.some(({ preposition }) => preposition === 'from'))
     return undefined
+  // "مادرم غذا پخته است": she has cooked, and isn't cooked.
+  if (isPerson(subject, person) && verbFormOf(plainPersian(quality?.fa ?? ''))?.tense === 'perfect') return undefined
   // "خسته نباشید" greets.
   if (clause.isRequest && quality?.en === 'tired') return undefined
   // "سفرم به آلمان برای یک کنفرانس است": it isn't sure what belongs to what.
@@ -85,6 +91,24 @@ export function beingOf(
     !question
   )
     return { ...clause, verb: { fa: infinitive, en: 'exist' }, subject: said }
+  // "کارمندان شرکت ناراضی هستند": they are no company.
+  if (said && subject && /^(company|family)$/.test(said.en)) return undefined
+  // "جاده خاکی است": it isn't soil.
+  if (said?.isOne && subject && (isMass(said.en) || (said.qualities.length === 0 && isAlone(subject)))) return undefined
+  // "جای پارک در این خیابان نیست": is there none, or is it elsewhere?
+  if (clause.isNegative && subject && isAlone(subject) && !isSomebody(subject.en) && !quality && !said && !question)
+    return undefined
+  // No shop is a father.
+  if (
+    said &&
+    subject &&
+    !isPerson(subject, person) &&
+    !subject.isKept &&
+    !subject.before &&
+    isSomebody(said.en) &&
+    !isSomebody(subject.en)
+  )
+    return undefined
   if (said && isPerson(subject, person) && !isSomebody(said.en) && !said.isKept) return undefined
   if (said && subject && !isPerson(subject, person) && !isKnown(subject) && !isPlainlySaid(said)) return undefined
   // "بسته‌ام تهران است": it isn't the town itself.
@@ -123,11 +147,10 @@ const fromWhat =
   /(er|^(more|less) .+|satisfied|tired|full|proud|happy|glad|upset|different|far|separate|independent|safe|free|available|absent|open|closed|visible)$/
 
 /** "این کتاب هدیه است"; but «جواب‌ها آخر کتاب است» says where they are. */
-const isPlainlySaid = ({ en, isKept, isOne, count, label, owner }: Thing) =>
+const isPlainlySaid = ({ en, isKept, isOne, count, label }: Thing) =>
   isKept ||
   isOne ||
   label ||
-  owner ||
   count !== undefined ||
   languages.test(en) ||
   /(gift|language|engineering|nursing)$/.test(en) ||

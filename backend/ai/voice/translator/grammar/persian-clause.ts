@@ -1,5 +1,7 @@
 import { timeAt } from '../phrases/when.ts'
 import { inSense, isOfKind } from './company.ts'
+import { isAlone } from './english-things.ts'
+import { participleOf } from './english-verbs.ts'
 import type { Clause, Extra, Mode, Pair, Thing } from './meaning.ts'
 import { clauseOf, type State, words } from './persian-roles.ts'
 import { persianThingsAt } from './persian-things.ts'
@@ -65,20 +67,29 @@ export function readPersianClause(
   for (const isStrict of [true, false]) {
     tries = 0
     const [clause, ...others] = read(0, { bare: [], extras: [] }, isStrict)
-    if (clause) return others.some((other) => isReordered(clause, other)) ? undefined : inSense(clause, 'fa', last)
+    if (!clause) continue
+    const made = sensible(clause, last)
+    const says = made && wordsOf(made)
+    const isOpen = others.some((other) => {
+      const also = sensible(other, last)
+      return also && wordsOf(also) !== says
+    })
+    return isOpen ? undefined : made
   }
   return undefined
 }
 
-/** "قبل از خرید جدول سایز را ببینید": the size before the table purchase, or the size table before the purchase? */
-function isReordered(clause: Clause, other: Clause): boolean {
-  const [first, second] = [clause, other].map((said) =>
-    englishClause(said, undefined, undefined)
-      .split(' ')
-      .filter((word) => !/^(an?|the|online)$/.test(word)),
-  )
-  return first!.join() !== second!.join() && first!.sort().join() === second!.sort().join()
+/** What was done by nobody knows whom: "my bicycle was stolen". */
+function sensible(clause: Clause, last?: Thing): Clause | undefined {
+  const made = inSense(clause, 'fa', last)
+  if (!made?.isPassive) return made
+  const verb = { ...made.verb, en: `be ${participleOf(made.verb.en)}` }
+  return { ...made, verb, subject: made.object, object: undefined }
 }
+
+/** What a clause says, whether of "a" thing or "the" thing. */
+const wordsOf = (clause: Clause): string =>
+  englishClause(clause, undefined, undefined).replace(/\b(an?|the|online) /g, '')
 
 type Step = [next: number, change: Partial<State>]
 
@@ -98,7 +109,14 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   const found = persianThingsAt(tokens, at)
   // "پنج سال سابقه" are years of something, and no time.
   const time = found[0]?.thing.label?.en.startsWith('of ') ? undefined : timeAt(tokens, at, 'fa')
-  if (time) yield [time.next, add({ kind: 'time', fa: '', en: time.text })]
+  // "پرواز صبح لغو شد", "برای جلسهٔ فردا آماده‌ام": it is the event that is then.
+  const before = tokens[at - 1] && nounOf(tokens[at - 1]!.plain)?.en
+  const isInPlace = before !== undefined && state.extras.at(-1)?.thing?.en === before
+  const isOfEvent =
+    before &&
+    (isInPlace || /^(in the|at n)/.test(time?.text ?? '')) &&
+    ['event', 'vehicle', 'person'].some((kind) => isOfKind(before, kind))
+  if (time && !isOfEvent) yield [time.next, add({ kind: 'time', fa: '', en: time.text })]
   const question = joinedAt(tokens, at, words.question)
   if (question && !state.question) yield [question.next, { question: question.pair }]
   const isWhich = nounOf(tokens[at + 1]?.plain ?? '')?.isOne
@@ -131,17 +149,26 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
       // "رفتم خونه": behind the verb stands where to, and nothing else.
       if (/^(go|come|arrive)$/.test(state.verb.en) && (thing.isKept || isOfKind(thing.en, 'place')) && !thing.owner)
         yield [next, add({ kind: 'place', fa: '', en: '', preposition: 'to', thing })]
-    } else if (state.bare.length < 2 && !belongsToVerb(tokens, at, next)) yield [next, { bare: [...state.bare, thing] }]
+    } else if (state.bare.length < 2 && !belongsToVerb(tokens, at, next)) {
+      // "روی میز غذا بود": there was some.
+      const isNew =
+        isAlone(thing) &&
+        state.bare.length === 0 &&
+        state.extras.some(({ preposition }) => /^(in|on|under|inside|near|behind)$/.test(preposition ?? '')) &&
+        next === tokens.length - 1 &&
+        verbFormOf(tokens[next]!.plain)?.infinitive === 'بودن'
+      yield [next, { bare: [...state.bare, isNew ? { ...thing, isOne: true, isPlural: thing.isKind } : thing] }]
+    }
   }
   // Before "را" stands a thing, whatever it is.
   const number = tokens[at + 1] && isNumber(tokens[at + 1]!) ? tokens[at + 1]! : undefined
   const mark = number ? at + 2 : at + 1
-  if (!state.object && tokens[mark]?.plain === 'را' && isUnknown(token)) {
+  if (!state.object && tokens[mark]?.plain === 'را' && found.length === 0 && isUnknown(token)) {
     const label = number && { fa: '', en: number.plain }
     yield [mark + 1, { object: { fa: token.written, en: token.written, isKept: true, qualities: [], label } }]
   }
 
-  const early = joinedAt(tokens, at, words.early)
+  const early = denial ? undefined : joinedAt(tokens, at, words.early)
   if (early) yield [early.next, add({ kind: 'adverb', isEarly: true, ...early.pair })]
   if (!state.quality) yield* qualitiesAt(tokens, at, state)
   const adverb = joinedAt(tokens, at, words.adverb)

@@ -1,3 +1,4 @@
+import { isOfKind } from './company.ts'
 import type { Thing } from './meaning.ts'
 import { adjectiveOf, nounOf, type PersianNoun } from './persian-words.ts'
 import { isMark, isNumber, type Token } from './tokens.ts'
@@ -13,7 +14,11 @@ export function headAt(tokens: readonly Token[], at: number): { noun: PersianNou
     if (count === 1 && (first === 'جای' || (first === 'شرکت' && behind === 'در'))) continue
     // "تلفنی سفارش دادم": by phone, and not for one.
     if (count === 1 && /^(تلفنی|نقدی|اینترنتی|آنلاین|حضوری)$/.test(first!)) continue
-    if (first === 'در' && count === 1 && behind !== 'را' && !adjectiveOf(behind)) continue
+    const isDoor = behind === 'را' || adjectiveOf(behind) || /^(کنار|پشت|جلوی|نزدیک)$/.test(tokens[at - 1]?.plain ?? '')
+    if (first === 'در' && count === 1 && !isDoor) continue
+    // "سر کلاس" is in class, and no head of it.
+    const where = first === 'سر' && count === 1 ? nounOf(behind)?.en : undefined
+    if (where && ['place', 'event', 'surface'].some((kind) => isOfKind(where, kind))) continue
     const noun = nounOf([first, ...others].join(''))
     // "را هم" is no "راهم": words join only where one is written in parts.
     const isWhole =

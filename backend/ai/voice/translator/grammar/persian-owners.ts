@@ -1,5 +1,8 @@
-import { isBare, people } from './english-things.ts'
+import { plainPersian } from '../words/read-words.ts'
+import { isOfKind } from './company.ts'
+import { isBare, isSomebody, people } from './english-things.ts'
 import type { Thing } from './meaning.ts'
+import { adjectiveOf } from './persian-words.ts'
 
 /** Whose it is only shows where it can be no person's: "کیفیتش". */
 export const attributes =
@@ -16,14 +19,27 @@ export const canOwn = (owner: Thing, thing: Thing): boolean =>
   // "برای دو شب اتاق می‌خواهم"
   !((thing.count || thing.isPlural) && spans.test(thing.en)) &&
   // "فروشنده جواب …": no seller belongs to an answer.
-  !(people.test(thing.en) && isBare(owner) && !/^(teacher|driver|manager|student|family|child)$/.test(thing.en)) &&
+  !(
+    people.test(thing.en) &&
+    isBare(owner) &&
+    !/^(employee|teacher|driver|manager|student|family|child)$/.test(thing.en)
+  ) &&
+  // "ناهار ماکارونی …": pasta for lunch.
+  !(/^(breakfast|lunch|dinner)$/.test(thing.en) && isBare(owner) && !isOfKind(owner.en, 'place')) &&
+  !(/^(breakfast|lunch|dinner)$/.test(thing.en) && owner.also) &&
+  // "پیشخدمت سفارش …": nor has an order a waiter.
+  !(!people.test(thing.en) && isSomebody(thing.en) && isBare(owner) && !isOfKind(owner.en, 'place')) &&
   !(owner.isKept && /^(any|every|no|who$|this$|it$)/.test(owner.en)) &&
+  // "نان شیرین" is sweet, and not Shirin's.
+  !(owner.isKept && adjectiveOf(plainPersian(owner.fa))) &&
+  !/^(one|two|three|four|five|six|seven|eight|nine|ten)$/.test(owner.en) &&
   !/^\d|(tomans|rials|dollars|euros|percent|%)$/.test(owner.en) &&
   !/^(hour|minute|time)$/.test(owner.en) &&
   !(spans.test(owner.en) && owner.before?.en !== 'this' && !/^(past|next)$/.test(owner.qualities[0]?.en ?? ''))
 
 /** "کفش سایز ۴۰" */
-export const inSize = (thing: Thing, { en, label }: Thing): Thing | undefined =>
-  en === 'size' && label && !thing.label
-    ? { ...thing, isOne: true, label: { fa: '', en: `in size ${label.en}` } }
-    : undefined
+export const inSize = (thing: Thing, { en, label, qualities: [quality] }: Thing): Thing | undefined => {
+  if (en !== 'size' || thing.label || !(label || quality)) return undefined
+  const size = label ? `in size ${label.en}` : `in a ${quality!.en} size`
+  return { ...thing, isOne: !thing.isKind, label: { fa: '', en: size } }
+}

@@ -1,8 +1,18 @@
 import { isMass } from './english-things.ts'
-import type { Found, Thing } from './meaning.ts'
+import type { Found, Pair, Thing } from './meaning.ts'
 import { person } from './persian-wholes.ts'
 import { adjectiveOf, nounOf } from './persian-words.ts'
 import type { Token } from './tokens.ts'
+
+const isFirst = ({ en }: Pair) => /^(most |.*(est|th)$|first|second|third|last|next|worst)/.test(en)
+
+/** "فیلم آموزشی خوب" is a good educational film: the last one comes first. */
+export function withQuality(thing: Thing, quality: Pair): Thing {
+  // "لیوان شیشه‌ای"
+  if (quality.en === thing.en) return thing
+  const first = thing.qualities.filter(isFirst)
+  return { ...thing, qualities: [...first, quality, ...thing.qualities.filter((known) => !isFirst(known))] }
+}
 
 /** A quality that ends a thing, as in "سال خوبی"; where it is open, the noun alone may be meant, too. */
 export function qualifiedAt(
@@ -29,15 +39,14 @@ export function qualifiedAt(
   }
   if (single) {
     const isOne = !thing.isPlural && !isMass(thing.en)
-    return { thing: { ...thing, isOne, qualities: [...thing.qualities, single] }, next: at + 1, isOpen: true }
+    return { thing: { ...withQuality(thing, single), isOne }, next: at + 1, isOpen: true }
   }
   // "خواهر کوچکم"
   const mine = /^(.+?)ا?(م|ت|مان|مون|تان|تون)$/.exec(token.plain)
   const near = mine && !adjectiveOf(token.plain) && !thing.isOne ? adjectiveOf(mine[1]!) : undefined
   if (near && !isLinked) {
     const owned = {
-      ...thing,
-      qualities: [...thing.qualities, near],
+      ...withQuality(thing, near),
       owner: person({ م: 0, ت: 1, مان: 3, مون: 3 }[mine![2]!] ?? 4),
       isCertain: true,
     }
@@ -48,7 +57,7 @@ export function qualifiedAt(
   const very = /^(خیلی|بسیار)$/.test(much) && what.endsWith('ی') ? adjectiveOf(what.slice(0, -1)) : undefined
   if (very) {
     const quality = { ...very, en: `very ${very.en}` }
-    return { thing: { ...thing, isOne: !thing.isPlural, qualities: [...thing.qualities, quality] }, next: at + 2 }
+    return { thing: { ...withQuality(thing, quality), isOne: !thing.isPlural }, next: at + 2 }
   }
   return undefined
 }

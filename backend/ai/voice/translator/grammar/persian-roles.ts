@@ -1,10 +1,11 @@
 import { readWords } from '../words/read-words.ts'
 import { adverbs, denials, earlyAdverbs, openings, prepositions, questions } from '../words/small-words.ts'
-import { living, objectPrepositions, ofThings, withoutObject } from '../words/verbs.ts'
+import { lasting, living, objectPrepositions, ofThings, withoutObject } from '../words/verbs.ts'
 import { isOfKind } from './company.ts'
-import { isAlone, languages, people } from './english-things.ts'
+import { isAlone, isSeveral, isSomebody, languages, people } from './english-things.ts'
 import type { Clause, Extra, Mode, Quality, Thing } from './meaning.ts'
 import { beingOf, hasPlace, isKnown, isThird } from './persian-being.ts'
+import { englishOf } from './persian-verbs.ts'
 import type { VerbForm } from './verb-form.ts'
 
 export const words = {
@@ -48,23 +49,43 @@ export function clauseOf(
   if (isWish !== Boolean(modal) && !(isWish && (form.person === 1 || form.person === 4))) return undefined
   const person = modal?.mode === 'must' || modal?.mode === 'may' || !modal?.form ? form.person : modal.form.person
   const isBeing = en === 'be' || (infinitive === 'شدن' && quality !== undefined)
+  // "گربه خوابیده است": it is sleeping.
+  const isResting =
+    form.tense === 'perfect' &&
+    !form.isNegative &&
+    /^(sleep|sit|stand)$/.test(en) &&
+    !extras.some(({ kind }) => kind === 'time')
   const clause: Clause = {
     verb: { fa: infinitive, en: infinitive === 'شدن' ? 'become' : en },
-    tense:
-      modal?.mode === 'can' ? modal.form!.tense : form.tense === 'wish' && isWished ? ('present' as const) : form.tense,
+    tense: isResting
+      ? 'present'
+      : modal?.mode === 'can'
+        ? modal.form!.tense
+        : form.tense === 'wish' && isWished
+          ? ('present' as const)
+          : form.tense,
     person,
     isNegative: form.isNegative || Boolean(modal?.form?.isNegative),
     mode: modal?.mode,
     isRequest: isWish && !modal,
-    isOngoing: state.isOngoing,
+    isOngoing: state.isOngoing || isResting,
     isQuestion,
     question,
     extras,
   }
-  if (infinitive === 'شدن' && !becoming.test(quality?.en ?? '')) return undefined
+  // "منقضی شدن" has a verb of its own.
+  if (infinitive === 'شدن' && (!becoming.test(quality?.en ?? '') || englishOf(`${quality!.fa} شدن`))) return undefined
   if (state.isOngoing && (form.tense !== 'present' || form.isNegative || en.startsWith('be '))) return undefined
   if (extras.some(({ isDenial }) => isDenial) && !clause.isNegative) return undefined
   const hasExtra = (pattern: RegExp) => extras.some(({ en }) => pattern.test(en))
+  const isGiven = extras.some(({ preposition }) => preposition === 'to')
+  if (en === 'give' && object?.owner?.person !== undefined && !isGiven) return undefined
+  if (en === 'lend' && !isGiven) return undefined
+  // "در یخچال باز است": is it the fridge's door?
+  const isOpening = /^(open|closed|locked|broken|open|close|lock|stay open)$/.test(quality?.en ?? en)
+  if (isOpening && extras.some(({ preposition }) => preposition === 'in')) return undefined
+  // "فشار خون بالا دارد"
+  if (en === 'have' && hasExtra(/^(up|down)stairs$/)) return undefined
   // "یک رنگ دیگر"
   if (hasExtra(/^anymore$/) && !clause.isNegative) return undefined
   // "هم برای دانشگاه هم برای سفر"
@@ -84,10 +105,15 @@ export function clauseOf(
     bare[0] = { ...event, owner: { fa: '', en: late.en, isKept: true, qualities: [] } }
   }
 
-  const isPlainVerb = withoutObject.test(en) || /(شدن|برگشتن|تغییر کردن)$/.test(infinitive)
+  // "قیمت را زیاد کردند" did it to the price.
+  const isDoing = /^(in|de)crease$/.test(en) && infinitive.endsWith('کردن')
+  const isPlainVerb = (withoutObject.test(en) && !isDoing) || /(شدن|برگشتن|تغییر کردن)$/.test(infinitive)
   let subject: Thing | undefined
   const rest = [...bare]
   const [first] = rest
+  // Of one thing nobody says that "they" do it.
+  const isOne = first && first.person === undefined && !isSeveral(first) && !isSomebody(first.en) && !first.isKept
+  if (isOne && form.person === 5 && !modal && (rest.length > 1 || object)) return undefined
   if (first && (first.person === person || (isThird(person) && first.person === undefined))) {
     const isSubject = isBeing
       ? rest.length > 1 || quality || about || hasPlace(extras) || question
@@ -95,6 +121,8 @@ export function clauseOf(
         object ||
         isKnown(first) ||
         (/^(play|call|eat|cook|pay|answer|study|drive|smoke|say|tell)$/.test(en) && people.test(first.en)) ||
+        // What somebody breaks has its "را".
+        infinitive === 'شکستن' ||
         (/^(open|close)$/.test(en) && isOfKind(first.en, 'place')) ||
         isPlainVerb ||
         objectPrepositions[en] ||
@@ -123,7 +151,15 @@ export function clauseOf(
   if (rest.length > (object ? 0 : 1)) return undefined
   // "زمان بردن": with a mere noun before it such a verb means something else.
   if (rest[0] && light.test(infinitive) && isAlone(rest[0]) && !rest[0].isOne) return undefined
+  // "سگ همسایه گاز می‌گیرد": whom it bites would have its "را".
+  if (rest[0] && isSomebody(rest[0].en) && !/^(have|need|want|find|hire|know|see|invite)$/.test(en)) return undefined
   object ??= rest[0]
+  // "دارو را با آب زیاد بخورید": a lot of water.
+  if (hasExtra(/^a lot$/) && object?.isCertain && extras.some(({ thing }) => thing)) return undefined
+  // "پیراهن دو دکمه ندارد": two are missing.
+  if (en === 'have' && clause.isNegative && object?.count) return undefined
+  // "دسر چه دارید؟"
+  if (question?.en === 'what' && object) return undefined
   // "جواب تلفن را دادن" is answering it.
   if (infinitive === 'دادن' && object?.en === 'answer' && object.owner) {
     return clauseOf(
@@ -149,7 +185,7 @@ export function clauseOf(
       object =
         noun === 'number' && label
           ? { ...label, isKept: true, qualities: [] }
-          : { ...place.thing!, isCertain: !place.thing!.isOne }
+          : { ...place.thing!, isCertain: !place.thing!.isOne && en !== 'need' }
       extras = extras.filter((extra) => extra !== place)
     }
   }
@@ -162,7 +198,8 @@ export function clauseOf(
   // Nobody asks for having something; "شما" alone is nobody to have it.
   if (clause.isRequest && en === 'have') return undefined
   if (en === 'take' && question?.en === 'how much') return undefined
-  if (!object && !question && /^(have|need|want|find|get|give|put|make|take|lose|use|enter)$/.test(en)) return undefined
+  if (!object && !question && /^(have|need|want|find|get|give|put|make|take|lose|use|enter|keep)$/.test(en))
+    return undefined
   // "لطفاً بفرستید": what it is both know.
   if (
     !object &&
@@ -176,6 +213,17 @@ export function clauseOf(
   }
   if (!subject && isThird(person) && !clause.isRequest) {
     const isShared = last !== undefined
+    // "دوچرخه‌ام را دزدیدند": nobody knows who.
+    if (
+      !isShared &&
+      object &&
+      !question &&
+      person === 5 &&
+      /^(past|perfect)$/.test(form.tense) &&
+      !modal &&
+      !lasting.test(en)
+    )
+      return { ...clause, object, extras, isPassive: true }
     if (isStrict || (object && en !== 'have' && !isShared)) return undefined
     if (en === 'eat' && !object) return undefined
     if (!isShared && (question || !isOfThing(en, object, extras))) return undefined
@@ -201,12 +249,14 @@ const isOfThing = (verb: string, object: Thing | undefined, extras: readonly Ext
 
 /** What people and things become; «بزرگ شدن» is growing up, «آشنا شدن» getting to know somebody. */
 const becoming =
-  /(sick|ill|tired|angry|happy|sad|upset|hungry|thirsty|cold|warm|hot|cool|expensive|cheap|full|empty|dark|busy|crowded|dirty|clean|wet|dry|red|black|white|yellow|beautiful|unemployed|retired|interested|pregnant|er|worse)$/
+  /^(.+ )?(sick|ill|tired|angry|happy|sad|upset|hungry|thirsty|cold|warm|hot|cool|expensive|cheap|full|empty|dark|busy|crowded|dirty|clean|wet|dry|red|black|white|yellow|beautiful|weak|strong|tight|loose|polluted|famous|rich|poor|slow|difficult|easy|quiet|unemployed|interested|pregnant|worse|.+er)$/
 
 const ofBody = /^(hurt|swell|broken|injured|swollen|healthy|dirty|clean|wet|red|cold|warm|dry)$/
 
 const light = /^(زدن|گرفتن|بردن|کشیدن|انداختن|دادن|گذاشتن)$/
 
 /** "۱۲ ساعت" is no thing that is done something to. */
-const isSpan = ({ en, count }: Thing, verb: string) =>
-  count !== undefined && /^(minute|hour|day|week|month|year)$/.test(en) && !/^(have|be|take)$/.test(verb)
+const isSpan = ({ en, count, before }: Thing, verb: string) =>
+  (count !== undefined || before?.en === 'this') &&
+  /^(minute|hour|day|week|month|year)$/.test(en) &&
+  !/^(have|be|take)$/.test(verb)

@@ -2,11 +2,12 @@ import { timeAt } from '../phrases/when.ts'
 import { plainPersian, readWords } from '../words/read-words.ts'
 import { determiners, measures } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
-import { englishThing, isBare, streets } from './english-things.ts'
+import { massNouns } from './english-endings.ts'
+import { englishThing, isBare, isSomebody, streets, usuallySeveral } from './english-things.ts'
 import type { Found, Thing } from './meaning.ts'
 import { headAt, isLabel, isNumbered } from './persian-heads.ts'
 import { attributes, canOwn, inSize } from './persian-owners.ts'
-import { qualifiedAt } from './persian-qualities.ts'
+import { qualifiedAt, withQuality } from './persian-qualities.ts'
 import { kept, person, wholeAt } from './persian-wholes.ts'
 import { adjectiveOf, nameOf, nounOf } from './persian-words.ts'
 import { isMark, isNumber, type Token, toPersianSigns } from './tokens.ts'
@@ -113,8 +114,11 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
     const { isPlural, isOne, owner, isLinked } = noun
     // "دو خواب و یک بالکن"
     const { fa, en } = (start.count && measureWords.get(plainPersian(noun.fa))) || noun
-    const thing: Thing = { qualities: [], ...start, fa, en, isPlural, isOne: isOne || start.isOne }
+    const isKind = usuallySeveral.test(en) && !isOne && !start.isOne && !start.count && !start.before
+    const thing: Thing = { qualities: [], ...start, fa, en, isPlural, isKind, isOne: isOne || start.isOne }
     if (owner === 2 && !attributes.test(en)) return []
+    // "دو نان" are two loaves, which no word here says.
+    if (start.count && start.count.en !== 'one' && massNouns.test(en)) return []
     if (owner !== undefined && start.before?.en === 'a lot of') return []
     if (owner !== undefined) return [{ thing: { ...thing, owner: person(owner), isCertain: true }, next }]
     return behind(tokens, next, thing, isLinked).map(withHouse(tokens))
@@ -149,8 +153,12 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
   if (ended) return ended.isOpen ? [ended, ...found] : [ended]
   const adjective = adjectiveOf(token.plain)
   // "موافق" is only said of somebody.
+  // "هتل نزدیک میدان" is near it.
+  if (adjective?.en === 'near' && nounOf(tokens[at + 1]?.plain ?? '')) return found
+  const isOfLiving = /^(sick|tired|hungry|thirsty|pregnant|asleep|awake|married)$/.test(adjective?.en ?? '')
+  if (isOfLiving && !isSomebody(thing.en)) return found
   if (adjective && !adjective.isMost && !/^(in|out of|up to) /.test(adjective.en))
-    found.unshift(...behind(tokens, at + 1, { ...thing, qualities: [...thing.qualities, adjective] }, false))
+    found.unshift(...behind(tokens, at + 1, withQuality(thing, adjective), false))
   else if (!thing.label && !thing.count && !amountAt(tokens, at, 'fa') && isNumbered(tokens, at, thing)) {
     const label = { fa: toPersianSigns(token.plain), en: token.plain }
     found.unshift(...behind(tokens, at + 1, { ...thing, label }, false))
@@ -170,16 +178,15 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
   if (token.plain === 'آن' && next !== 'را' && !nounOf(next))
     return [{ thing: { ...thing, owner: person(2), isCertain: true }, next: at + 1 }]
   // "جلسهٔ امروز را لغو کنید"
-  if (/^(امروز|فردا|امشب|دیروز|دیشب)$/.test(token.plain) && next === 'را') {
-    const day = timeAt(tokens, at, 'fa', 'moment')!
-    return [{ thing: { ...thing, owner: kept(token.plain, day.text), isCertain: true }, next: at + 1 }]
-  }
+  const day = timeAt(tokens, at, 'fa', 'moment')
+  if (day && tokens[day.next]?.plain === 'را' && /^(to|yester|last |next )/.test(day.text))
+    return [{ thing: { ...thing, owner: kept(token.plain, day.text), isCertain: true }, next: day.next }]
   // Behind a noun "در" is no door.
   const owners = (token.plain === 'در' ? [] : persianThingsAt(tokens, at)).filter((found) => canOwn(found.thing, thing))
   return [
     ...owners
       .map(({ thing: owner, next }) => ({
-        thing: inSize(thing, owner) ?? { ...thing, owner, isCertain: !isBare(owner) },
+        thing: inSize(thing, owner) ?? { ...thing, owner, isCertain: !isBare({ ...owner, qualities: [] }) },
         next,
       }))
       .sort((a, b) => b.next - a.next),

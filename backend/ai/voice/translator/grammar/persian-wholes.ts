@@ -1,6 +1,6 @@
 import { amountAt } from './amounts.ts'
 import type { Found, Thing } from './meaning.ts'
-import { isUnknown, nameOf, nounOf } from './persian-words.ts'
+import { adjectiveOf, isUnknown, nameOf, nounOf } from './persian-words.ts'
 import type { Token } from './tokens.ts'
 import type { Person } from './verb-form.ts'
 
@@ -36,7 +36,11 @@ export function wholeAt(tokens: readonly Token[], at: number): Found | undefined
   if (pronouns.includes(plain)) return { thing: person(pronouns.indexOf(plain)), next: at + 1 }
   const title = titles[plain]
   const name = next && nameOf(next.plain)
-  if (title && next && (name || (/^(آقای|خانم)$/.test(plain) && isUnknown(next)))) {
+  if (
+    title &&
+    next &&
+    (name || (/^(آقای|خانم)$/.test(plain) && isUnknown(next) && !adjectiveOf(next.plain.replace(/ی$/, ''))))
+  ) {
     const last = tokens[at + 2] && nameOf(tokens[at + 2]!.plain)
     const en = [title, name?.en ?? next.written, last?.en].filter(Boolean).join(' ')
     return { thing: kept(written, en), next: at + (last ? 3 : 2) }

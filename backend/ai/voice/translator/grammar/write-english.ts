@@ -1,6 +1,6 @@
 import { lasting } from '../words/verbs.ts'
 import { placeText } from './english-places.ts'
-import { englishThing, isSeveral, people } from './english-things.ts'
+import { englishThing, isAlone, isMass, isSeveral, isSomebody, people } from './english-things.ts'
 import { englishForm, withIng } from './english-verbs.ts'
 import type { Clause, Extra, Thing } from './meaning.ts'
 import type { Person } from './verb-form.ts'
@@ -9,12 +9,15 @@ const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
 
 const coming = /tomorrow|tonight|\bnext\b|later|soon|within|^in \d|^by |^until /
 const always =
-  /every|days\b|usually|always|often|sometimes|^from .* (to|until) |a (day|week)$|evenings|^never$|^no longer$/
+  /every|days\b|usually|always|often|sometimes|^from .* (to|until) |a (day|week)$|(morn|even)ings|afternoons|^at night$|^never$|^no longer$/
 const past = /yesterday|\blast\b|this morning|ago/
 
 /** "از دیروز" is since yesterday, "از فردا" from tomorrow on. */
 const isSince = ({ kind, en }: Extra) =>
   kind === 'time' && (en.startsWith('since') || (/^from (?!.* (to|until) )/.test(en) && past.test(en)))
+
+const soon =
+  /^(come|arrive|send|bring|call|return|leave|deliver|buy|pay|get married|help|give|inform|come back|contact|pick up|be .+)$/
 
 /** Persian tells in the present what English says in the future, or in the perfect. */
 function tenseOf({
@@ -29,7 +32,7 @@ function tenseOf({
 }: Clause): Clause['tense'] {
   const says = (pattern: RegExp) => extras.some(({ en }) => pattern.test(en))
   // "آماده شده" is so now.
-  if (verb.en === 'be ready' && tense === 'perfect') return 'present'
+  if (verb.en === 'be ready' && (tense === 'perfect' || (tense === 'past' && !says(/./)))) return 'present'
   if (tense !== 'present')
     return tense === 'past' && (says(/^already$|\byet$/) || (isNegative && says(/^still$/))) ? 'perfect' : tense
   if (isCondition) return 'present'
@@ -44,6 +47,8 @@ function tenseOf({
     (isQuestion && !isPassive && !/^(arrive|come|call|send)$/.test(verb.en))
   )
     return 'present'
+  // What people do without saying when they do again and again; who comes or sends something is still to do it.
+  if (subject && subject.person === undefined && isSomebody(subject.en) && !soon.test(verb.en)) return 'present'
   return person === 0 || person === 3 || isPassive || (subject !== undefined && verb.en !== 'be')
     ? isNegative && !isPassive && person !== 0
       ? 'present'
@@ -72,6 +77,34 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
   const { extras, quality, said, question, isRequest, subject, object } = clause
   // "Who wrote this?" stands like a statement.
   const isQuestion = clause.isQuestion && subject?.en !== 'who'
+  // "ساعت می‌فروشیم": not one alone.
+  if (
+    /^(sell|accept|produce|import|export)$/.test(clause.verb.en) &&
+    object &&
+    isAlone(object) &&
+    !object.isOne &&
+    !object.isCertain
+  )
+    return englishClause(
+      { ...clause, object: { ...object, isPlural: true, isCertain: false, isOne: false } },
+      last,
+      joint,
+    )
+  // "هزینهٔ ویزا چقدر است؟"
+  if (
+    question?.en === 'how much' &&
+    clause.verb.en === 'be' &&
+    /^(cost|price|fee|rent|salary|weight|size|temperature)$/.test(subject?.en ?? '')
+  )
+    return englishClause({ ...clause, question: { fa: '', en: 'what' } }, last, joint)
+  // "صدای موسیقی را کم کنید"
+  if (
+    /^turn (up|down)$/.test(clause.verb.en) &&
+    object?.en === 'sound' &&
+    object.owner?.person === undefined &&
+    object.owner
+  )
+    return englishClause({ ...clause, object: { ...object.owner, isCertain: true } }, last, joint)
   // "۲۵ سال دارم"
   if (clause.verb.en === 'have' && object?.en === 'year' && object.count && !object.label) {
     const age = { fa: '', en: `${object.count.en} years old` }
@@ -119,14 +152,14 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
   const isNegative = clause.isNegative && !isDenied
   const reader = { ...clause, isNegative }
 
-  const quantity = extras.find(({ kind, en }) => kind === 'adverb' && /^(more|a lot)$/.test(en))
+  const quantity = extras.find(({ kind, en }) => kind === 'adverb' && /^(more|less|a lot)$/.test(en))
   if (quantity && object && !object.isCertain && !object.before && !object.count) {
     // "باید بیشتر سبزی بخورید"
     const more = {
       ...object,
       isOne: false,
       isPlural: true,
-      before: { fa: '', en: quantity.en === 'more' ? 'more' : 'a lot of' },
+      before: { fa: '', en: { more: 'more', less: isMass(object.en) ? 'less' : 'fewer' }[quantity.en] ?? 'a lot of' },
     }
     return englishClause({ ...clause, object: more, extras: extras.filter((extra) => extra !== quantity) }, last, joint)
   }
@@ -142,15 +175,21 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
       ? 5
       : clause.person
 
+  // "این دامن برایم بلند است"
+  const isTooMuch =
+    /^(small|big|long|short|tight|loose|heavy|expensive)$/.test(quality?.en ?? '') &&
+    !isNegative &&
+    !isQuestion &&
+    extras.some(({ preposition }) => preposition === 'for')
   const things = [
     hasReceiver ? englishThing(receiver.thing!) : undefined,
     object && englishThing(anyIfDenied(object, isNegative || isQuestion), 'object'),
-    quality?.very === 'very' && /er$|^more |^less /.test(quality.en) ? 'much' : quality?.very,
+    quality?.very === 'very' && /تر$/.test(quality.fa) ? 'much' : (quality?.very ?? (isTooMuch ? 'too' : undefined)),
     quality?.en.replace(
       /^(\S+)-(year|month|day)$/,
       (_, count, span) => `${count} ${count === 'one' ? span : `${span}s`} old`,
     ),
-    said && englishThing(said, 'said', Boolean(said.isCertain)),
+    said && englishThing(said, quality ? 'object' : 'said', Boolean(said.isCertain)),
   ]
   // What goes on is so "until" Friday, what happens once "by" then.
   const goesOn =

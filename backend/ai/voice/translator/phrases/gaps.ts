@@ -118,7 +118,7 @@ export function gapsFrom(from: Language): Record<string, Gap> {
       const thing = whole(tokens)
       return thing && isBare(thing) && !thing.isOne && !thing.isCertain
         ? from === 'fa'
-          ? thing.en
+          ? englishThing({ ...thing, isKept: !thing.isKind })
           : thing.fa
         : undefined
     },

@@ -5,6 +5,7 @@ export const shops = `
 می‌توانم این را پرو کنم؟ = Can I try this on?
 کجا می‌توانم پرو کنم؟ = Where can I try this on?
 اتاق پرو کجاست؟ = Where is the fitting room?
+سایز {thing} چند است؟ = What size is {thing}?
 {thing} چند است؟ = How much is {thing}?
 {thing} چند است؟ = How much does {thing} cost?
 قیمت {thing} چند است؟ = How much does {thing} cost?

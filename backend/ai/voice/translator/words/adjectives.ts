@@ -31,4 +31,9 @@ export const adjectives = `
 حامله pregnant | ناقص incomplete | قابل‌شستشو washable
 پایدار stable | نرم‌افزاری software
 قابل‌برگشت refundable, returnable | قابل‌شارژ rechargeable
+زمستانی winter | تابستانی summer | پاییزی autumn | بهاری spring | شکلاتی chocolate | دیواری wall | دانشجویی student | طوسی gray | زرشکی maroon | خانگی homemade | کهنه old | پنچر flat | یخ‌زده frozen | مضر harmful | باطل void | شبانه‌روزی 24-hour | زرنگ clever | پرحرف talkative | کم‌حرف quiet | خوشگل beautiful | شگفت‌انگیز amazing | افتضاح terrible | وحشتناک terrible | کج crooked | طبی orthopedic
+بیدار awake | خاموش off | غایب absent | محرمانه confidential | خلوت uncrowded | گیاه‌خوار vegetarian
+چرب greasy | سخت‌گیر strict | امیدوار hopeful
+حصیری straw | توریستی tourist
+کتبی written | شفاهی oral
 `

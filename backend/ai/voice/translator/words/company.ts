@@ -6,7 +6,8 @@ export const kinds: Record<string, string> = {
   container:
     'bag box fridge oven pocket wallet drawer wardrobe envelope package basket pan pot glass cup bottle freezer water oil milk suitcase folder dishwasher machine device bin tank bucket tray vase sun shade air rain snow',
   vehicle: 'car bus train plane taxi metro bike bicycle motorcycle truck boat ship flight',
-  means: 'post mail card email phone courier message cash check bus train plane taxi car metro bike bicycle family',
+  means:
+    'post mail card email phone courier message cash check bus train plane taxi car metro bike bicycle family hand',
   event:
     'meeting class exam test party conference course wedding interview ceremony trip game match lesson appointment session seminar project team group work travel exhibition order purchase reservation treatment competition surgery operation semester term program league festival movie film book article story letter report contract',
   web: 'site website internet app email mail page link account settings profile store phone computer laptop Telegram Instagram WhatsApp system network platform text message file folder menu form list table invoice picture photo',
@@ -19,7 +20,7 @@ export const kinds: Record<string, string> = {
   drink: 'water tea coffee milk juice soda drink beer',
   medicine: 'medicine drug pill tablet capsule syrup antibiotic vitamin painkiller',
   device:
-    'phone laptop computer TV television fridge machine dishwasher heater cooler conditioner oven stove microwave cleaner printer camera car engine elevator lift lamp light radio modem device battery charger cable screen lock door bell doorbell ATM tap faucet zipper zip watch motorcycle bicycle bike key keyboard mouse speaker headphones iron toilet shower socket pipe',
+    'phone laptop computer TV television fridge machine dishwasher heater cooler conditioner oven stove microwave cleaner printer camera car engine elevator lift lamp light radio modem device battery charger cable screen lock door bell doorbell ATM tap faucet zipper zip watch motorcycle bicycle bike key keyboard mouse speaker headphones iron reader brake copier toilet shower socket pipe',
   received:
     'answer email letter message result money refund visa degree certificate grade salary loan discount ticket order package parcel item receipt invitation code call gift deposit text prize',
   clothes:
@@ -42,18 +43,32 @@ export const senses = {
 شیر = milk: drink, buy, sell, boil, have, need, want, add, fresh, cold, warm, run out of, allergy, finish
 شارژ =
 حوصله =
+آب = juice: apple, orange, pomegranate, carrot, lemon, grape, pineapple, cherry, sour cherry, watermelon | water: *
+گاز = stove: kitchen, turn on, turn off, clean | gas: *
+تابلو = board: class, school | sign: street, road, shop, store | painting: *
+شیشه = glass: broken, break, table, door, window | ?: *
+بار = luggage: extra, plane, flight, airport, heavy, hand | ?: *
+زمین = land: buy, sell, # | ground: on, wet
+هوا = air: polluted, clean, fresh, dirty | weather: *
+مدرک = degree: receive, get, take, university | document: *
+فشار = blood pressure: <person>, my | pressure: *
+موتور = motorcycle: <person>, my, buy, sell, ride | engine: car, oil | ?: *
+ماه = moon: beautiful, full, bright | month: *
+پا = leg: sofa, table, chair, bed, broken, break, my | foot: *
+کارت = ?: finish, run out, take | card: *
+محل = neighborhood: my | place: *
 پول = ?: lunch, dinner, food, ticket, taxi, rent | money: *
 راه =
 خط = line: bus, metro
 حق = right: have
-برنامه = app: install, be installed, update, download, open, close, phone, delete, version, run | schedule: class, week, weekly, work, exam, train
-نسخه = version: new, latest, last, app, software, install, download | copy: signed, contract, # | prescription: doctor, pharmacy
+برنامه = app: free, install, be installed, update, download, open, close, phone, delete, version, run | schedule: class, week, weekly, work, exam, train
+نسخه = prescription: write, doctor, pharmacy | version: new, latest, last, app, software, install, download | copy: signed, contract, # | prescription: doctor, pharmacy
 صفحه = page: first, second, third, last, site, website, book, open, print, read, error | screen: phone, laptop, TV, computer, broken, black, big, small
 کار = job: find, new, lose, good, apply, look for | work: have, start, finish, to, from, at, my, today, experience, in, lot
 قرار = appointment: have, doctor, cancel
 ساعت = watch: broken, buy, sell, repair, lose, forget, wear, beautiful, new, this | hour: #
-دفتر = notebook: buy, lose, write | ?: need | office: *
-تاریخ = history: read, study, like, art | date: *
+دفتر = notebook: buy, lose, write, forget, leave behind, class | ?: need | office: *
+تاریخ = history: read, study, like, art, lesson, teacher, class, book | date: *
 مورد = case: this, every, #
 اشتباه = wrong: address, number, size, color, item, answer, product, order, account, file, person | mistake: *
 نوبت = appointment: have, cancel, be cancelled, change, take, get, be registered, be postponed, be confirmed, confirm, forget, need, time, at, be, my, your, without
@@ -61,9 +76,9 @@ export const senses = {
     verbs: `
 رسیدن = arrive: -
 گذاشتن = put: in, on, under, inside, at, next to, near, behind, in front of
-تمام شدن = run out: <food>, <drink>, battery, money, medicine, paper | finish: *
+تمام شدن = be sold out: ticket | run out: <food>, <drink>, battery, pen, ink, petrol, gas, fuel, sugar, salt, oil, tissue, soap, shampoo, toothpaste, detergent, money, medicine, paper | finish: *
 گم شدن = get lost: <person> | go missing: *
-زنگ زدن = call: *
+زنگ زدن = ?: phone, cellphone, bell, alarm | call: *
 پرسیدن = ?: question | ask: *
 بلد بودن = speak: <language> | know: *
 تحویل گرفتن = receive: package, order, parcel | pick up: *
@@ -92,7 +107,7 @@ export const senses = {
 تمام کردن = run out of: <food>, <drink>, sugar, salt, oil | finish: <event>, homework, school, university, lesson, exercise, task, job
 تاکسی گرفتن = call a taxi: for | take a taxi: *
 از دست دادن = lose: customer, friend, father, mother, son, daughter, money, job | miss: *
-دیدن = ?: television | watch: film, movie, TV, series, match, game | see: *
+دیدن = watch: film, movie, TV, television, series, match, game | see: *
 عکس گرفتن =
 یاد گرفتن = learn: <language>, lesson, word, something, math, driving, swimming, name
 رد شدن = be rejected: application, request, visa, loan, offer, proposal, it
@@ -100,15 +115,25 @@ export const senses = {
 آمدن = come: <person>, <vehicle> | arrive: message, email, code, package, letter, parcel, order, text, SMS, bill, result
 کم شدن = be deducted: account | decrease: price, cost, weight, pain, salary, number, temperature, pressure, speed
 خوب شدن = get well: <person> | heal: wound, hand, foot, leg
-ترک کردن = leave: <place>, country | quit: cigarette
-قطع کردن = disconnect: internet, phone, electricity, gas, water, power | cut: tree
+ترک کردن = leave: <place>, group, country | quit: cigarette
+چاپ شدن = be published: article, book, story, poem, novel, news | be printed: *
+رد کردن = ?: light, street, border, intersection, red light | reject: *
+خالی شدن = ?: battery | be emptied: *
+خراب کردن = break: <device> | ?: *
+کوتاه شدن = be shortened: <clothes>, text, article, hair | ?: *
+کوتاه کردن = cut: hair, nail | shorten: *
+قطع کردن = cut off: internet, phone, electricity, gas, water, power | cut: tree
 وارد کردن = enter: code, password, number, email, name, address, amount, card, text, date, information, username
 `,
     qualities: `
-بالا = ?: floor | upstairs: <place> | high: *
+بالا = ?: floor | high: price, rent, cost, temperature, pressure, blood pressure, fever, quality, speed, salary, number, level, volume, amount | upstairs: <place> | high: *
+پایین = ?: floor | low: *
+مبارک =
 همراه =
 آشنا =
 خراب = broken: <device>, chair, table, toy, screen, window, site, link | spoiled: <food>, <drink> | bad: weather, road, condition
+آفتابی = sunny: weather, day, room, sky, it, morning | ?: *
+تاریک = ?: weather | dark: *
 باز = open: person, <place>, window, eye, box, file, it, castle, exhibition, seat
 ساده = simple: *
 راحت = comfortable: <clothes>, chair, bed, sofa, room, seat, hotel, car, trip, flight, bag, house | easy: *
@@ -248,5 +273,5 @@ add to | attach to | send to | transfer to | deposit to | return to | connect to
 register for | apply for | wait for | be sent to | be transferred to | translate to | translate into | convert to | change to | update to | postpone to | be postponed to | move to | be moved to | be registered for
 buy from | receive from | order from | get from | take from | complain about | complain from | hear from | differ with | differ from | wash with | cook with | mix with | take with | eat with | pay with | write with | wash in | cook in | soak in | exchange for | exchange with | cut with | clean with | speak in | write in | work as | start from | start with | begin with | work with | answer to | reply to | call about | ask about | thank for | apologize for
 suitable for | necessary for | needed for | required for | important for | good for | bad for | ready for | useful for | free for | enough for | dangerous for | harmful for | safe for | far from | near to | close to | different from | satisfied from | satisfied with | dissatisfied from | tired of | tired from | worried about | famous for | responsible for | full of | full from | interested in | interested to | be interested in | be interested to | sensitive to | similar to | happy with | happy from | proud of | allergic to | tight for | small for | big for | large for | long for | short for | expensive for | loose for | hard for | difficult for | easy for | closed for | open for | valid for | angry with | angry from | available in | available for | possible for | free from | separate from | better for | better from | included in | sorry for | glad about | happy about | glad from | married with
-room with | house with | apartment with | bag with | know from | know about | call for | be exchanged for | change for | help with | refund to | give back to | pain in | problem with | problem in | question about | experience in | mistake in | error in | error on | discount for | allergy to | need to | degree in | PhD in | interest in | be for | be from | be about | exist in | exist with | exist for
+room with | house with | apartment with | bag with | know from | know about | call for | be exchanged for | change for | help with | refund to | give back to | pain in | problem with | problem in | question about | experience in | mistake in | error in | error on | discount for | allergy to | need to | degree in | PhD in | interest in | listen to | fear from | be for | be from | be about | exist in | exist with | exist for
 `

@@ -1,6 +1,6 @@
 /** Where or how something is done; they end an English sentence. */
 export const adverbs = `
-اینجا here | آنجا there | بیرون outside | داخل inside | همین‌جا right here | بالا، طبقهٔ بالا upstairs | پایین downstairs | همه‌جا everywhere
+اینجا here | کنار خیابان، کنار جاده by the side of the road | آنجا there | بیرون outside | داخل inside | همین‌جا right here | بالا، طبقهٔ بالا upstairs | پایین downstairs | همه‌جا everywhere
 دوباره، مجدداً again | زود early | دیر late | زودتر sooner, earlier | دیرتر later | با هم، باهم together | مستقیم، مستقیماً directly | به‌طور کامل، کاملاً completely | پیشاپیش in advance | فعلاً for now | خیلی خوب very well | ناشتا، با معده خالی، با شکم خالی on an empty stomach | به‌صورت خودکار automatically | هم‌زمان at the same time | به‌صورت عمده wholesale | به‌صورت آنلاین online | به‌صورت قسطی، به‌صورت اقساطی in instalments, in installments | به‌صورت رایگان free of charge | دو بار twice | یک بار once | تنها، به‌تنهایی alone
 به‌سرعت، سریع، سریعاً quickly, fast | به‌آرامی، آرام slowly | آرام‌تر more slowly | سریع‌تر faster | بیشتر more | کمتر less | خوب well | تلفنی by phone | آنلاین، اینترنتی online | حضوری in person | خیلی، زیاد a lot | کمی a little | نقدی in cash | رایگان for free | به‌دقت، با دقت carefully | در این مورد about this
 `
@@ -21,7 +21,7 @@ export const denials = `
 `
 
 export const prepositions = `
-به to | از from | با with | برای، واسهٔ for | بدون، بدون‌ِ without | دربارهٔ، در مورد، راجع به about | بین among, between | کنار، نزدیک near | کنار next to, beside | پشت behind | جلوی، روبه‌روی، روبروی in front of
+به to | از from | با with | برای، واسهٔ for | بدون، بدون‌ِ without | دربارهٔ، در مورد، راجع به about | بین between, among | کنار، نزدیک near | کنار next to, beside | پشت behind | جلوی، روبه‌روی، روبروی in front of
 زیر under | بالای over, above | روی on | داخل، درون inside | در، توی in, at | سر at | قبل از، پیش از before | بعد از، پس از after | به‌جای instead of | بابت for | به دلیل، به‌خاطر because of | به جز، جز except | از طریق through, via | مثل like | به عنوان as
 `
 
