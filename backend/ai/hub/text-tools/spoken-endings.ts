@@ -9,16 +9,19 @@ const inPlural = (thing: string) => `${thing}${/[ادذرزژو]$/.test(thing) ?
 
 /** Endings that only spoken words have, and how such a word is written if the rest of it is one. */
 const spokenEndings: [pattern: RegExp, write: (rest: string, ending: string) => string | false | undefined][] = [
-  // «کفشاتون», «غذام»
+  // «کفشاتون», «غذام», but «فردام»
   [
     /(?<=.{3})ا([متش](?:ون)?)$/,
-    (rest, owner) => (isNoun(rest) || isAdjective(rest)) && `${inPlural(rest)}ی${owners.get(owner)}`,
+    (rest, owner) =>
+      !isWritten(`${rest}ا`) && (isNoun(rest) || isAdjective(rest)) && `${inPlural(rest)}ی${owners.get(owner)}`,
   ],
   [/ا([متش](?:ون)?)$/, (rest, owner) => isWritten(`${rest}ا`) && `${rest}ای${owners.get(owner)}`],
   [
     /‌?([متش]ون)$/,
     (rest, owner) => writtenForm(rest) && writtenForm(rest) + (/[^اوی]ه$/.test(rest) ? '‌' : '') + owners.get(owner),
   ],
+  // «چمدونم»
+  [/(?<=.)ون([متش])$/, (rest, owner) => isNoun(`${rest}ان`) && !isNoun(`${rest}ون`) && `${rest}ان${owner}`],
   // «کارمندا», «همکارای»; short ones are mostly names: «نیلا», «نورا».
   [
     /(?<=.{4})ا(ی?)$/,
@@ -66,8 +69,8 @@ function fromKnownPart(word: string): string | undefined {
   const written = verb && knownWord(verb)
   if (written) return written + object
   // «خونه‌ی»
-  const [, home = '', ending] = /^([^‌]+)(‌.+)$/.exec(word) ?? []
-  return spokenWords.has(home) ? spokenWords.get(home)! + ending : undefined
+  const [, home = '', ending = ''] = /^([^‌]+)(‌.+)$/.exec(word) ?? []
+  return spokenWords.has(home) ? spokenWords.get(home)! + ending.replace(/(?<=^‌[متش])ون$/, 'ان') : undefined
 }
 
 /** «گلدون» */

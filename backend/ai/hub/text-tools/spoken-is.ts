@@ -3,6 +3,7 @@ import { isVerb } from '../words/verbs.ts'
 import { asWord, type Wording } from './reworded.ts'
 import { isQuality, owners, writtenForm, writtenWord } from './spoken-endings.ts'
 import { adjectives, doubtful, units } from './spoken-words.ts'
+import { months } from './times-and-amounts.ts'
 
 /** «دو قطعه», but «از ۹ تا ۱۲ قطعه» tells when. */
 const number = '(?:(?<!تا )(?<![\\d۰-۹])[\\d۰-۹]+|(?<!\\p{L})(?:یک|یه|دو|سه|چهار|پنج|شش|چند|هر))'
@@ -33,6 +34,7 @@ export const spokenIs: Wording[] = [
         : word,
   ],
   [/(?<=(?:دست|مال|پیش|کار) )اونه(?!\p{L})/gu, 'اوست'],
+  [/(?<=(?:دست|مال|پیش|کار) )منه(?!\p{L})/gu, 'من است'],
   // «بسته س», «آمادس»
   [/(?<=\p{L}{2}ه)(?:[ ‌]?س|‌ست)(?![\p{L}‌])/gu, ' است'],
   // «گرمه», «هزار تومنه»
@@ -41,6 +43,8 @@ export const spokenIs: Wording[] = [
     (word, stem) => (adjectives.has(stem!) || units.has(stem!) ? `${stem} است` : word),
   ],
   [new RegExp(`(?<!${number} |(?:این|آن) )${asWord(`(${[...doubtful].join('|')})ه`)}${clauseEnd}`, 'gu'), '$1 است'],
+  // «۲۵ بهمنه»
+  [new RegExp(`(?<=[\\d۰-۹] (?:${months.join('|')}))ه${clauseEnd}`, 'gu'), ' است'],
   // «مال خودتونه»
   [
     new RegExp(asWord('(خود|مال|برای|با|دست|پیش)(تون|مون|شون)ه'), 'gu'),

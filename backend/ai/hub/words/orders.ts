@@ -199,7 +199,7 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       at = end
     } else if (
       // Behind «بگو» begins what is told: «بگو این هفته …», «بگو خیلی ممنون», «بگو لطفاً …».
-      ((order.task && !hasText ? besideOrder : openers).has(word) && !(politeWord.test(word) && isTelling(at - 1))) ||
+      ((order.task ? besideOrder : openers).has(word) && !(politeWord.test(word) && isTelling(at - 1))) ||
       (word === 'این' && /^ر[وا]$/.test(tokens[at + 1]?.word ?? '')) ||
       (!order.task && /^(?:ممنون|می?ش[مو]م?)$/.test(word)) ||
       ((!order.task || hasText) && manners.has(word)) ||

@@ -150,7 +150,7 @@ function greet({ language, attempt, recipient }: Brief, manner: Manner, called: 
 }
 
 const offers: [string, string[]][] = [
-  ['دعوت', ['دعوت', 'invite', 'invitation']],
+  ['دعوت', ['دعوت', 'دعوتت', 'دعوتید', 'دعوتتون', 'invite', 'invitation']],
   ['پیشنهاد', ['پیشنهاد', 'offer']],
   ['درخواست', ['درخواست', 'request']],
 ]
@@ -168,5 +168,5 @@ function decisionIn({ incoming, request, language }: Brief, decision: Decision, 
   const time = days.length === 1 && offer === 'دعوت' && !new RegExp(day, 'u').test(request) ? days[0]![1] : undefined
   return language === 'en'
     ? englishDecision(decision, offer ?? 'پیام', inEnglish(time))
-    : persianDecision(decision, offer ?? 'پیام', time, manner)
+    : persianDecision(decision, { offer: offer ?? 'پیام', time, isYesOrNo: words.has('یا خیر', 'یا نه') }, manner)
 }

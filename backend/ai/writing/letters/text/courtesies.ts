@@ -56,11 +56,11 @@ export const turn = <Text>(texts: readonly Text[], attempt: number): Text => tex
 export function courtesiesFor({ language, manner, mood, length, isFirm, isPolite, attempt }: Style): string[] {
   if (mood === 'warm' || mood === 'sad') return []
   const asks = mood !== 'news'
+  // Nobody waits for an answer to «سفارشتان ارسال شد».
+  const thanks = waiting[language][manner].filter((_, index) => asks || index !== 1)
   return [
-    ...(isFirm ? [firm[language][manner]] : []),
+    ...(isFirm && asks ? [firm[language][manner]] : []),
     ...(length === 'long' ? [further[language][manner]] : []),
-    ...(length === 'long' || isPolite || attempt > 0 || (asks && length === 'medium')
-      ? [turn(waiting[language][manner], attempt)]
-      : []),
+    ...(length === 'long' || isPolite || attempt > 0 || (asks && length === 'medium') ? [turn(thanks, attempt)] : []),
   ]
 }

@@ -7,6 +7,7 @@ import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import type { Matter } from '#backend/ai/hub/words/orders.ts'
 import { type Mood, moodOf } from './mood.ts'
 import type { Point } from './read-request.ts'
+import { inFullPast } from './speaks-of-reader.ts'
 import type { Decision, Manner, Wording } from './wording.ts'
 
 interface Statement {
@@ -24,6 +25,12 @@ const withoutTowards = (about: string) => about.replace(/^(?:دربارهٔ?|د�
 /** «تبریک برای عروسی» */
 const occasion = (about: string) => about.replace(/^(?:برای|بابت|به خاطر|بخاطر|به مناسبت) /, '')
 const because = (about: string) => about.replace(/^(?:برای|به خاطر|بخاطر|واسه) /, 'بابت ')
+
+/** One accepts an offer, and comes to a wedding. */
+const taking = (about: string) =>
+  /^(?:عروسی|جشن|تولد|مهمانی|مهمونی|مراسم|جلسه|همایش|شام|ناهار|نهار|کلاس|سفر)(?![\p{L}])/u.test(about)
+    ? `حضور در ${about}`
+    : `پذیرش ${about || 'آن'}`
 
 /** Makes a sentence of a noun and the user's own words for it. */
 const statements: Record<Matter, Statement> = {
@@ -92,8 +99,8 @@ const statements: Record<Matter, Statement> = {
   refusal: {
     noun: 'پاسخ دربارهٔ',
     mood: 'news',
-    formal: (about) => `با سپاس از شما، پذیرش ${about || 'آن'} برایم ممکن نیست.`,
-    friendly: (about) => `ممنون که به فکر من بودید، ولی پذیرش ${about || 'آن'} برایم ممکن نیست.`,
+    formal: (about) => `با سپاس از شما، ${taking(about)} برایم ممکن نیست.`,
+    friendly: (about) => `ممنون که به فکر من بودید، ولی ${taking(about)} برایم ممکن نیست.`,
   },
   acceptance: {
     noun: 'موافقت با',
@@ -132,9 +139,14 @@ const written = (text: string, manner: Manner) => {
 
 /** A line may be empty, announce the next one, or stand in a list. */
 function ended(line: string): string {
-  if (asks.test(line)) return `${line}؟`
+  if (asks.test(line) || (asksWithin.test(line) && !isIndirect.test(line))) return `${line}؟`
   return /[:،؛]$|^$|^[-•*]/.test(line) ? line : asSentence(line)
 }
+
+/** «بگویید کدام …», «هر کدام»: no questions of their own. */
+const isIndirect = /دان|دون|بگوی|بگید|بفرما|بنویس|مشخص|معلوم|(?<!\p{L})(?:هر|هیچ|که|تا) ?‌?(?:کدام|کی|کجا|چه)/u
+const asksWithin =
+  /(?:^|[\s،])(?:کدام \S+(?: \S+){0,2}|چه \S+ باید \S+|(?:کی|کجا|چند|چطور|چگونه) (?:\S+ ){0,3}?(?:باید \S+|کنی[مد]|\S+(?:شت|رفت|کرد|داد)(?:ی|ید)|ن?می‌\S+(?:ید|یم|شود))|چه کار کنی?م|چرا|آخرش چند)$|،\s*می‌شود [^،]+ید$/u
 
 /** Questions are typed without their mark. */
 const asks =
@@ -142,7 +154,7 @@ const asks =
 
 /** What users have written themselves stays as it is, with its mistakes mended. */
 function ownWords(text: string, manner: Manner): Wording {
-  const core = written(text, manner)
+  const core = inFullPast(written(text, manner))
     .split('\n')
     .map((line) => ended(line.trim()))
     .join('\n')
@@ -189,7 +201,11 @@ export const persian = (point: Point, manner: Manner): Wording =>
   point.matter ? statement({ ...point, matter: point.matter }, manner) : ownWords(point.text, manner)
 
 /** Answers an e-mail that brought an "offer": «دعوت», «پیشنهاد», or only «پیام». */
-export function persianDecision(decision: Decision, offer: string, time: string | undefined, manner: Manner): Wording {
+export function persianDecision(
+  decision: Decision,
+  { offer, time, isYesOrNo }: { offer: string; time?: string; isYesOrNo: boolean },
+  manner: Manner,
+): Wording {
   const isFormal = manner === 'formal'
   const thanks = isFormal ? `از ${offer} شما سپاسگزارم.` : `ممنون از ${offer} شما.`
   switch (decision) {
@@ -199,7 +215,9 @@ export function persianDecision(decision: Decision, offer: string, time: string 
         short: 'موافقم',
         clear: say`موافقت با ${offer} شما ${time && `برای ${time}`}`,
         core: [
-          offer === 'پیام' ? `${thanks} با آنچه نوشته‌اید موافقم.` : `${thanks} آن را با کمال میل می‌پذیرم.`,
+          offer === 'پیام'
+            ? `${thanks} ${isYesOrNo ? 'پاسخ من مثبت است' : 'با آنچه نوشته‌اید موافقم'}.`
+            : `${thanks} آن را با کمال میل می‌پذیرم.`,
           ...(time ? [isFormal ? `${time} برای من مناسب است.` : `${time} برایم خوب است.`] : []),
         ],
         mood: 'news',

@@ -1,5 +1,6 @@
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { findOrders } from '#backend/ai/hub/words/orders.ts'
 import { vocative } from './reader-phrases.ts'
 
 const inEnglish =
@@ -30,8 +31,11 @@ interface Bare {
   tones?: readonly string[]
 }
 
-/** Takes off what users say to the writer around their request: greetings, thanks, and how the letter should be. */
-export function withoutPoliteness(typed: string): Bare {
+/**
+ * Takes off what users say to the writer around their request: greetings, thanks, and how the letter should be. In an answer
+ * that gives no order, the thanks are for its reader.
+ */
+export function withoutPoliteness(typed: string, isAnswer = false): Bare {
   const wantsEnglish = inEnglish.test(typed)
   let text = correctPersian(typed)
     .output.replace(inEnglish, ' ')
@@ -40,7 +44,8 @@ export function withoutPoliteness(typed: string): Bare {
   for (const [compound, joined] of compounds) text = text.replace(compound, joined)
   text = withoutGreeting(text)
   const [salutation = '', called] = vocative.exec(text) ?? []
-  text = withoutThanks(text.slice(salutation.length))
+  text = text.slice(salutation.length)
+  if (!isAnswer || findOrders(text).length > 0) text = withoutThanks(text)
   // «میشه … بنویسی که …؟» asks the writer, not the reader.
   if (
     /^(?:چطور|چجوری|چگونه|میشه|می‌?شود|می‌شه|می‌?تونی|می‌?توانی) .*(?:بنویسی|بگی|بزنی|بفرستی|بگم|بنویسم)(?= )/u.test(text)

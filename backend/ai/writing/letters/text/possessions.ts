@@ -58,7 +58,11 @@ export function isOfReader(word: Word, before: readonly Word[], next: Word | und
 /** «بابت کمکشون» is «بابت کمک شما» to the reader, and «که پدرش فوت کرده» to one who mourns «درگذشت پدر شما». */
 export const toldToReader = (noun: string): string =>
   noun
-    .replace(/^که (\S+) (?:فوت|درگذشت|از دنیا).*$/u, 'درگذشت $1')
+    .replace(/^که (\S+)(?: ر[وا])? (?:فوت|درگذشت|از دنیا|از دست|به رحمت).*$/u, 'درگذشت $1')
+    .replace(
+      /(?<![\p{L}‌])(برا|به|از|با)(?:ی|ها)?(?:ش|شون|شان)(?![\p{L}‌])/gu,
+      (_, to) => `${to === 'برا' ? 'برای' : to} شما`,
+    )
     .replace(/(?<=[\p{L}‌])های?(?:ش|شون|شان)(?![\p{L}‌])/gu, 'های شما')
     .replace(/[\p{L}‌]+/gu, (word) => {
       const plain = plainText(word)

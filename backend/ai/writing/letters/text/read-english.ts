@@ -24,6 +24,7 @@ const turns: [RegExp, string][] = [
   [/^(?:ask|asking|to ask) (?:him |her |them )?for /i, 'I would like to ask for '],
   [/^(?:(?:ask|asking|tell) (?:him |her |them )?)to /i, 'Please '],
   [/^(?:complaint|complaining|complain|to complain) about /i, 'I would like to complain about '],
+  [/^(?:complain|complaint|complaining|to complain) that /i, 'I would like to complain that '],
   [/^(?:request for|requesting|to request) /i, 'I would like to request '],
   [/^(?:thanks|thank|thanking|to thank) (?:him |her |them |you )?for /i, 'Thank you for '],
   [/^(?:apology|apologi[sz]ing|apologi[sz]e|to apologi[sz]e) for /i, 'I apologise for '],
@@ -76,7 +77,11 @@ export function readEnglish(typed: string): LetterRequest {
     return { ...found, problem: problems.reader }
   }
   if (!said) return { ...found, problem: problems.nothing }
-  if (/^(?:write|draft|compose)\b/i.test(said)) return { ...found, problem: problems.orders }
+  if (
+    /^(?:write|draft|compose)\b/i.test(said) ||
+    (order && /^(?:complain|apologi[sz]e|remind|invite|ask)\b/i.test(said))
+  )
+    return { ...found, problem: problems.orders }
   // "Thank-you e-mail after the interview" says what for, but not what.
   const isOnlyNamed =
     !letter && /^(?:[a-z]+[- ]){0,3}(?:e-?mail|letter|note|message) (?:after|for|about|to) /i.test(said)

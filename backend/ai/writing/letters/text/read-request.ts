@@ -48,7 +48,7 @@ interface Wishes {
 
 /** Takes apart what users type: whom it is for, and what that one is to read. */
 export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): LetterRequest {
-  const { text, called, ...wishes } = withoutPoliteness(typed)
+  const { text, called, ...wishes } = withoutPoliteness(typed, isAnswer)
   const orders = findOrders(text)
   const found = { ...wishes, reader: called ?? orders.find(({ reader }) => reader)?.reader, points: [] }
   const points: FoundPoint[] = []
@@ -133,6 +133,11 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
   if (/^\S{3,}‌نامه (?:برای|به) /.test(said) && isSaid(said) && !matters.has(joined(plainText(said.split(' ')[0]!))))
     return problems.orders
 
+  // «درخواست بازپرداخت بلیت کنسرت لغو شده»: what was cancelled?
+  if (!task && /^(?:درخواست|تقاضای?) [^،.؛:؟\n]+ شده[.!]?$/u.test(said)) return problems.topic(said)
+  // To a friend one complains, and not of them.
+  if (/^(?:گله|گلایه|شکایت|انتقاد) از (?:دوست|رفیق|همسر|شوهر|خواهر|برادر|مادر|پدر)(?:\u200cا)?م(?= |$)/u.test(said))
+    return problems.reader
   const named = namedPoints(said.replace(wanted, 'درخواست '))
   if (named) return named
   // «برای ترکیدگی لوله که سه روزه آب می‌ره» names it, however much is said of it.

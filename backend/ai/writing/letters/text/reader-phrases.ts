@@ -17,7 +17,9 @@ const toReader = new RegExp(`(?:^| )(?:به|برای) (${person})$`, 'u')
 const toReaderWithin = new RegExp(`(?:^| )(?:به|برای) (${person})(?= |$)`, 'u')
 /** «یادآوری پرداخت به شرکت پارس»; a letter of introduction is for somebody else. */
 const toOffice =
-  /(?:^| )به ((?:هی[أئ]ت مدیره|ثبت احوال|شرکت|اداره|بانک|سازمان|شهرداری|دانشگاه|مدرسه|بیمه|فروشگاه)(?: (?!(?:بابت|برای|به|از|در|که|تا|و)(?: |$))[^\s،]+)*)(?=،|$)/u
+  /(?<!پیوستن|ورود|راهیابی|صعود|بازگشت|دعوت)(?:^| )به ((?:هی[أئ]ت مدیره|تیم|گروه|اعضای|کارکنان|بچه‌های|ثبت احوال|شرکت|اداره|بانک|سازمان|شهرداری|دانشگاه|مدرسه|بیمه|فروشگاه)(?: (?!(?:بابت|برای|به|از|در|که|تا|و)(?: |$))[^\s،]+)*)(?=،|$)/u
+const requestedFrom =
+  /(?<!(?:دریافت|خرید|گرفتن|حمایت|بازدید|شکایت|پذیرایی|قدردانی|تقدیر) (?:.* )?) از ((?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد|مدیر|رئیس|معلم)[^\s،]*(?: (?!(?:به|برای|بابت|بخاطر|در|از) )[^\s،]+){0,2})(?=$| (?:به (?:دلیل|خاطر|علت)|برای|بابت|بخاطر) )/u
 const forOthers = /معرفی|گواهی|انتقال|تأییدیه|تاییدیه/
 /** «از معلم کلاس اول پسرم خانم ابراهیمی»: the name ends where the reason begins. */
 const fromReader = new RegExp(
@@ -62,11 +64,14 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
     const rest = text.slice(0, office.index) + text.slice(office.index + office[0].length)
     return { text: rest.replace(/^[،\s]+/u, ''), reader: office[1] }
   }
+  // «درخواست یک هفته مرخصی از آقای کاظمی»
+  const asked = matter === 'request' ? requestedFrom.exec(text) : null
+  if (asked) return { text: text.replace(asked[0], ''), reader: asked[1] }
   if (!isToReader) return { text }
   const guests = matter === 'invitation' && /^(?:از )?(?!به |برای )(\S+(?: \S+)?) (?=(?:به|برای) )/u.exec(text)
   if (guests) return { text: text.slice(guests[0].length), reader: guests[1] }
   // «یادآوری به اعضای کتابخانه که …», «به اعضای تیم، …»
-  const told = /^به ([^،]+?)(?: (?=که )|، )/u.exec(text)
+  const told = matter === 'invitation' ? null : /^به ([^،]+?)(?: (?=که )|، )/u.exec(text)
   if (told) return { text: text.slice(told[0].length), reader: told[1] }
   const from = fromReader.exec(text)
   if (from) return { text: text.slice(from[0].length).trim(), reader: from[1] }

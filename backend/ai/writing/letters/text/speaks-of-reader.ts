@@ -1,6 +1,7 @@
 import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
 import { readWords, type Word } from '#backend/ai/hub/words/read-words.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { plainText } from '#backend/core/plain-text.ts'
 import { isOfReader, isRelative, isTopic } from './possessions.ts'
 
 const set = (words: string) => new Set(words.trim().split(/\s+/))
@@ -24,11 +25,31 @@ const isWished = (word: string) =>
   ) && isThird(word)
 const wishers = /^(?:ن?می\u200c?(?:خوا|تو|شه|شد)|باید|نباید|شاید|ممکنه?|قراره?|اگر|اگه|تا|بتو|نتو|امیدوار|کسی|هیچ|هر)/
 
+const governs = set('برای از به بدون قبل بعد هنگام وقت طرز روش اموزش بابت جهت امکان حق حال اجازه قصد')
+
+/** «نوشابه رو نفرستادن» is spoken for «نفرستادند»; behind «برای» and its like it is "to send". */
+const isSpokenPast = (word: string, before: readonly Word[]): boolean =>
+  /[دت]ن$/.test(word) &&
+  [word, word.replace(/^نی?/, '')].some((verb) => isPastStem(verb.slice(0, -1))) &&
+  !before.slice(-2).some(({ text }) => governs.has(text))
+
+/** «کارگرها», «همکارا», «دو نفر», «علی و رضا» */
+const areSeveral = (words: readonly Word[]): boolean =>
+  words.some(
+    (word, index) =>
+      !/^ر[وا]$/.test(words[index + 1]?.text ?? '') &&
+      (/^(?:همه|مردم|نفر|تیم|گروه|چند)$/.test(word.text) ||
+        (isTopic(word) && /(?:ها(?:م|مون|مان|ی)?|ان|.{3}(?<!غذ|کال|دعو|امض|اجر)ا)$/.test(word.text)) ||
+        (word.text === 'و' && index > 0 && !isVerb(words[index - 1]!.text) && index < words.length - 1)),
+  )
+
 /** Where a clause says what somebody else does: «رسید», and at its end «زده», but not «نداده بودم». */
 const thirdIn = (words: readonly Word[]): number =>
   words.findLastIndex(
     ({ text }, index) =>
-      (isThird(text) || (index === words.length - 1 && isParticiple(text))) &&
+      (isThird(text) ||
+        (/^(?:و|)$/.test(words[index + 1]?.text ?? '') && isSpokenPast(text, words.slice(0, index))) ||
+        (index === words.length - 1 && isParticiple(text))) &&
       !/^ن?بود(?:م|ی|یم|ید|ین)$/.test(words[index + 1]?.text ?? ''),
   )
 
@@ -55,12 +76,20 @@ export function speaksOfReader(text: string, isOfThing = false): boolean {
     const object = before.findLastIndex(({ text: word }) => word === 'رو' || word === 'را')
     const rest = before.slice(object + 1)
     const topics = (light.test(said) ? rest.slice(0, -1) : rest).filter(isTopic)
-    // «… هست اگه بخواد»
-    if (/^ن?(?:می\u200c?|ب)خوا(?:د|هد|ن|هند)$/.test(said) && topics.length === 0) return true
+    // «… هست اگه بخواد», «سفید می‌خواد یا مشکی»
+    const isChoice = words[verb + 1]?.text === 'یا'
+    if (/^ن?(?:می\u200c?|ب)خوا(?:د|هد|ن|هند)$/.test(said) && (isChoice || topics.length === 0)) return true
     const isMeantSo = before.some(({ text: word }) => wishers.test(word) || /^(?:درد|خدا)$/.test(word))
     if (isWished(said) && !(isMeantSo && (hasTopic || topics.length > 0))) return true
     // «عمل مادرم را انجام داد»: the mother did nothing.
     const isOfFamily = before.some((word, index) => index !== object - 1 && isRelative(word))
+    // «فردا ساعت ۶ منتظرمون باشه»
+    if (
+      /^ن?باش[هد]$/.test(said) &&
+      !isMeantSo &&
+      ofPeople.has((before.at(-1)?.text ?? '').replace(/(?:م|مون|مان)$/, ''))
+    )
+      return true
     // «ساعت ۷ دم در باشه», «ناراحت نشه»
     const isState = /^ن?(?:باش[هد]|بشه|شه|بشود|شود)$/.test(said)
     if (isState && !hasTopic && topics.length === 0) return true
@@ -70,14 +99,22 @@ export function speaksOfReader(text: string, isOfThing = false): boolean {
       hasTopic = true
       return false
     }
+    // «جواب تلفن هم نمی‌دن»: several do, or the reader.
+    if (/(?:ن|ند)$/.test(said)) return !areSeveral(list.slice(0, list.indexOf(words[verb]!)))
     // In «آجرها رسید و تخلیه شد» the second clause goes on about the first one's.
     const isKnown = hasTopic && object < 0
-    // «موجود دارن؟» asks several, or one politely.
-    const isPolite = /ن$|ند$/.test(said) && !topics.some(({ text: word }) => /(?:ها|ان|ا|همه|مردم|نفر)$/.test(word))
-    hasTopic ||= topics.length > 0 && !isPolite
+    hasTopic ||= topics.length > 0
     return !hasTopic && !isKnown
   })
 }
+
+/** «مشتری‌ها ناراضی بودن», «برق رو قطع کردن» as they are written: «بودند», «کردند». */
+export const inFullPast = (text: string): string =>
+  text.replace(/(?<![\p{L}‌])\p{L}+[دت]ن(?=[.!،\n]|$| و )/gu, (word, at: number) => {
+    const { list } = readWords(text.slice(0, at))
+    const isDone = list.slice(-3).some(({ text: object }) => /^ر[وا]$/.test(object))
+    return (isDone || areSeveral(list)) && isSpokenPast(plainText(word), list) ? `${word}د` : word
+  })
 
 const saysWhatTheyDid = (text: string): boolean => thirdIn(readWords(text).list) >= 0 || /[دت]ن[.!]?$/.test(text)
 
