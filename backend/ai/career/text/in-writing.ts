@@ -59,7 +59,10 @@ const asItStands = (word: string) => ['', ...word, ''].join('\u2060')
 
 /** «جنگو», «پیلاتس» and «کرونا» only look like «جنگ را», «پیلاته است» and «کرون‌ها». */
 const looksSpoken = (word: string): boolean =>
-  !isVerb(word) && !spokenWords.has(word) && / (?:را|است)$|ها/.test(inWrittenPersian(word)) && !word.includes('ها')
+  !isVerb(word) &&
+  !spokenWords.has(word) &&
+  / (?:را|است)$|ها/.test(inWrittenPersian(word, true)) &&
+  !word.includes('ها')
 
 /** A story as one would write it: the resume says what was told, and not as it was said. */
 export function inWriting(text: string): string {

@@ -1,5 +1,5 @@
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
-import { givenNames } from './given-names.ts'
 import { cityIn, roleIn, tidy } from './read-parts.ts'
 
 const introduction =

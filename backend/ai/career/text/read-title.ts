@@ -1,6 +1,6 @@
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isBusiness, isCraftsman } from './crafts.ts'
-import { givenNames } from './given-names.ts'
 import { roleIn, tidy } from './read-parts.ts'
 import { mayHideVerb } from './spoken-being.ts'
 import { findSkills } from './vocabulary.ts'

@@ -1,8 +1,8 @@
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isCraftsman } from './crafts.ts'
-import { givenNames } from './given-names.ts'
 import { cityIn, roleIn } from './read-parts.ts'
 
 const isKnown = (word: string) => givenNames.has(word) || [roleIn(word), cityIn(word)].includes(word)

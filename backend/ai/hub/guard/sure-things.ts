@@ -56,7 +56,8 @@ export function sureThings(text: string): SureThing[] {
     things.push({ key: String(value), written, isLoose: isWord })
     if (unit) things.push({ key: `${value} ${unit}`, written, isLoose: isWord })
   }
-  const words = readWords(text)
+  // «سه‌شنبه‌ست»
+  const words = readWords(text.replace(/(?<=شنبه|جمعه)‌?ست?(?!\p{L})/gu, ' است'))
   for (const [key = '', ...others] of days) {
     if (words.has(key, ...others)) things.push({ key, written: words.has(key) ? key : others[0]! })
   }

@@ -37,14 +37,17 @@ const agree = (clause: Clause, source: Clause) =>
 /** Politeness says nothing that could be turned round. */
 const idioms = /(?<!\p{L})(?:سلام|خسته[\s\u200c]?نباش\p{L}*|درد[\s\u200c]نکن\p{L}*)(?!\p{L})/gu
 
+/** «عوض کردن و خبر ندادن» are two clauses, as «عوض کردند و …» are. */
+const spokenThey = /(?<=\p{L}[تد])ن(?= و )/gu
+
 function clausesOf(text: string): Clause[] {
   const clauses = new Map<number, Word[]>()
-  for (const word of readWords(text.replace(idioms, '')).list) {
+  for (const word of readWords(text.replace(idioms, '').replace(spokenThey, 'ند')).list) {
     clauses.set(word.clause, [...(clauses.get(word.clause) ?? []), word])
   }
   return [...clauses.values()].map((words) => ({
     topic: new Set(words.filter(isTopical).map(({ forms }) => forms.at(-1)!)),
-    isDenied: words.some(({ text }) => isDenial(text)),
+    isDenied: words.some(({ text }) => isDenied(text)),
     without: withoutIn(words),
     text: words.map(({ text }) => text).join(' '),
   }))
@@ -57,7 +60,10 @@ function withoutIn(words: readonly Word[]): string | undefined {
     : undefined
 }
 
-const isTopical = ({ text }: Word) => text.length > 2 && !isVerb(text) && !isDenial(text)
+/** «ندادن» is also how people say «ندادند». */
+const isDenied = (word: string) => isDenial(word) || isDenial(word.replace(/(?<=[تد])ن$/, ''))
+
+const isTopical = ({ text }: Word) => text.length > 2 && !isVerb(text) && !isDenied(text)
 
 /** About the same: three of four words. */
 const isAbout = (topic: ReadonlySet<string>, words: ReadonlySet<string>) =>

@@ -16,6 +16,8 @@ const spellings = new Map([
 خاهش=خواهش ترجیه=ترجیح سپاسگذار=سپاسگزار سپاسگذارم=سپاسگزارم خدمتگذار=خدمتگزار گزاشتم=گذاشتم گزاشتن=گذاشتن
 اظطراری=اضطراری درخاست=درخواست مطمعن=مطمئن معضرت=معذرت معزرت=معذرت باطری=باتری خاستم=خواستم خاستگاری=خواستگاری
 خاهر=خواهر هزف=حذف زهمت=زحمت توضیه=توضیح نمائید=نمایید فرمائید=فرمایید بزارید=بذارید بزارین=بذارین
+حظور=حضور وضیفه=وظیفه انظباط=انضباط مضاحم=مزاحم مظاحم=مزاحم مزاهم=مزاحم ازیت=اذیت اضیت=اذیت اظافه=اضافه ازافه=اضافه اعتراز=اعتراض اعتراظ=اعتراض مرخسی=مرخصی
+تعتیل=تعطیل تعتیلات=تعطیلات لحضه=لحظه منتضر=منتظر منتزر=منتظر حاظرم=حاضرم خوشهال=خوشحال ناراهت=ناراحت مصافرت=مسافرت خاهشا=خواهشاً خواهشا=خواهشاً خواهشن=خواهشاً موضوء=موضوع
 `),
   // «لطفا», «لطفن»
   ...wordList('لطف حتم اصل واقع معمول مثل فعل قبل بعد تقریب دقیق کامل حدود ضمن سریع رسم اخیر احتمال احترام').flatMap(
@@ -36,26 +38,46 @@ const latinMarks = new Map([
 ])
 
 const rules: Rule[] = [
+  // «میخاهم», «می خاستم»
+  {
+    type: 'spelling',
+    pattern: /(?<!\p{L}|بر )(ن?می)[ ‌]?خا(?=(?:ه|ست)(?:م|ی|د|یم|ید|ند)(?!\p{L}))/gu,
+    correct: (_, may) => `${may}‌خوا`,
+  },
   { type: 'spelling', pattern: /(?<!\p{L})راجبه?(?: به)?(?!\p{L})/gu, correct: () => 'راجع به' },
-  { type: 'spelling', pattern: /[\p{L}\p{M}]+/gu, correct: (word) => spellings.get(word) ?? word },
+  // «برمی‌خاستم» is right.
+  {
+    type: 'spelling',
+    pattern: /(?<!برن?می‌|(?<!\p{L})پا )(?<![\p{L}\p{M}])[\p{L}\p{M}]+/gu,
+    correct: (word) => spellings.get(word) ?? word,
+  },
   // می روم, but not "ماه می امسال"
   {
     type: 'spacing',
     pattern: /(?<!\p{L}|ماه |\d )(ن?می) (\p{L}{2,})/gu,
     correct: (_, prefix, verb) => `${prefix}‌${verb}`,
   },
-  // میخواهم, برمیگردیم, میبینمت
+  // میخواهم, برمیگردیم, میبینمت; «میگون» is a town, and «نمیرد» is about dying.
   {
     type: 'spacing',
-    pattern: /(?<![\p{L}‌])((?:بر|در|باز)?)(ن?می)(\p{L}{2,})(?![\p{L}‌])/gu,
+    pattern: /(?<![\p{L}‌])(?!میگون|ن?میرن?د(?!\p{L}))((?:بر|در|باز)?)(ن?می)(\p{L}{2,})(?![\p{L}‌])/gu,
     correct(word, before, prefix, verb) {
       const isSure = [verb!, verb!.replace(objects, '')].some((form) => isVerb(prefix + form))
       // «میام» is usual as it stands.
       return isSure && !verb!.startsWith('ا') ? `${before}${prefix}‌${verb}` : word
     },
   },
-  { type: 'spacing', pattern: /(\p{L}{2,})[ ‌]?هارو(?!\p{L})/gu, correct: (_, word) => `${word}‌ها رو` },
+  {
+    type: 'spacing',
+    pattern: /(\p{L}{2,})[ ‌]?هار([وا])(?!\p{L})/gu,
+    correct: (_, word, ending) => `${word}‌ها ر${ending}`,
+  },
   { type: 'spacing', pattern: /(?<!\p{L})و(به|از|در)(?!\p{L})/gu, correct: (_, word) => `و ${word}` },
+  {
+    type: 'spacing',
+    pattern: /(?<![\p{L}‌])(از|به|در|با)(شما|این|ایشان)(?![\p{L}‌])/gu,
+    correct: (_, word, one) => `${word} ${one}`,
+  },
   {
     type: 'spacing',
     pattern:
@@ -65,24 +87,29 @@ const rules: Rule[] = [
   // کتاب ها
   {
     type: 'spacing',
-    pattern: /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|تر|ترین)(?![\p{L}‌])/gu,
+    pattern:
+      /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|تر|ترین)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
     correct: (all, word, ending) =>
-      isVerb(word!) ? all : /[ادذرزژو]$|^(?:بیش|کم|به)$/.test(word!) ? `${word}${ending}` : `${word}‌${ending}`,
+      isVerb(word!) || (ending === 'هامون' && /^(?:دریاچه|تالاب|فیلم|دشت|آقای)$/.test(word!))
+        ? all
+        : /[ادذرزژو]$|^(?:بیش|کم|به)$/.test(word!)
+          ? `${word}${ending}`
+          : `${word}‌${ending}`,
   },
   // خانه ای, گفته ام
   {
     type: 'spacing',
-    pattern: /(\p{L}{2,}ه) (ای|ام|ات|اش|اند|اید|ایم|م|ش|ت)(?!\p{L})/gu,
+    pattern: /(\p{L}{2,}ه) (ای|ام|ات|اش|اند|اید|ایم|م|ش|ت)(?![\p{L}\p{M}‌])/gu,
     correct: (_, word, ending) => `${word}‌${ending}`,
   },
   // خونه مون
   {
     type: 'spacing',
-    pattern: /(?<=\p{L}) (مون|تون|شون|م)(?![\p{L}.])/gu,
+    pattern: /(?<=\p{L}) (مون|تون|شون|م)(?![\p{L}\p{M}‌.])/gu,
     correct: (_, ending) => `‌${ending}`,
   },
   // درباره ی
-  { type: 'spacing', pattern: /(\p{L}ه) ی(?!\p{L})/gu, correct: (_, word) => `${word}ٔ` },
+  { type: 'spacing', pattern: /(\p{L}ه) ی(?![\p{L}\p{M}‌])/gu, correct: (_, word) => `${word}ٔ` },
   { type: 'spacing', pattern: / {2,}/g, correct: () => ' ' },
   {
     type: 'punctuation',
@@ -90,10 +117,11 @@ const rules: Rule[] = [
     correct: (_, mark) => latinMarks.get(mark!)!,
   },
   { type: 'punctuation', pattern: /(?<=\S) +([،؛؟!.:])(?![\p{L}\d)(])/gu, correct: (_, mark) => mark! },
-  { type: 'punctuation', pattern: /([،؛؟])(?=\p{L})/gu, correct: (_, mark) => `${mark} ` },
+  { type: 'punctuation', pattern: / *([،؛؟])(?=\p{L})/gu, correct: (_, mark) => `${mark} ` },
   {
     type: 'punctuation',
-    pattern: /(?<=\p{Script=Arabic}{2})([.!:])(?=["«]?\p{Script=Arabic})/gu,
+    // «۱۸:۳۰» and «۱۲.۵» stay.
+    pattern: /(?<=\p{Script=Arabic}{2})(?!(?<=[۰-۹]).[۰-۹])([.!:])(?=["«]?\p{Script=Arabic})/gu,
     correct: (_, mark) => `${mark} `,
   },
 ]

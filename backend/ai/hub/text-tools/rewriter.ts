@@ -4,6 +4,7 @@ import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { asList, endWith, inTone, refinedText, shortened, type Tone } from './rewrite-text.ts'
+import { spokenWordIn } from './spoken-endings.ts'
 import { formInput, textSource } from './text-source.ts'
 
 const tones = { formal: 'formal', friendly: 'spoken', simple: 'simple' } as const satisfies Record<string, Tone>
@@ -16,6 +17,9 @@ const audiences = new Map([
 
 const noShorter =
   'این متن تعارف و تکراری ندارد که کنار برود؛ اعتباری کسر نشد. اندازه را «همین اندازه» بگذارید تا فقط لحنش عوض شود.'
+
+const stillSpoken = (word: string) =>
+  `«${word}» گفتاری است و نمی‌دانیم در متن رسمی چطور نوشته شود؛ اعتباری کسر نشد. آن را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید.`
 
 export const rewriter = (uploads: ToolUploads) =>
   aiTool({
@@ -116,7 +120,10 @@ export const rewriter = (uploads: ToolUploads) =>
           if (refined !== undefined) return endWith(refined, { text, ...further })
           const wanted = length === 'shorter' ? shortened(text) : text
           if (length === 'shorter' && wanted === text) return failedRun(noShorter)
-          const rewritten = inTone(wanted, tones[input.tone ?? 'formal'])
+          const tone = tones[input.tone ?? 'formal']
+          const rewritten = inTone(wanted, tone)
+          const spoken = tone === 'formal' ? spokenWordIn(rewritten) : undefined
+          if (spoken) return failedRun(stillSpoken(spoken))
           const title = input.title ? `${input.title}\n\n` : ''
           const greeting = audiences.get(String(audience)) ?? ''
           return endWith(title + greeting + (list ? asList(rewritten) : rewritten), { text, ...further })

@@ -28,7 +28,10 @@ function weightsOf(sentences: readonly string[]): number[] {
 /** Whom to call, where to look and until when: whoever reads only the summary needs it too. */
 const needed = /[\d۰-۹][\d۰-۹ -]{6,}|[a-z\d]\.[a-z]{2,}|مهلت|(?<!\p{L})ن?باید(?!\p{L})|ممنوع|هرگز|لطفا|خواهشمند/iu
 const months = 'فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند'
-const fact = new RegExp(`[\\d۰-۹]|ساعت|درصد|تومان|فقط|(?:از|تا|اول|آخر|در) (?:${months})(?!\\p{L})|${day}`, 'u')
+const fact = new RegExp(
+  `[\\d۰-۹]|(?<!نیم |چند )ساعت|درصد|تومان|رایگان|فقط|(?:از|تا|اول|آخر|در) (?:${months})(?!\\p{L})|${day}`,
+  'u',
+)
 /** An article is read for what it is about, a notice for each price, day and «نداریم». */
 const longestNotice = 12
 

@@ -19,7 +19,7 @@ const shortStems = wordSet('ش ر گ د ا ای')
 /** Nouns, or words of other kinds, though they look like forms of a verb. */
 const nouns = wordSet(`
 خرید برداشت شکست مرد ساخت رسید پخت دوخت برگشت نشست پرداخت برد باخت کاشت گذشت بست گشت شست کشید مردم بردم خوردی بدون
-نمونه بدهی شون بافت مردی میدانی باره پرداختی شوی نزد نبرد نشستم نشستیم نشستند نبردی نسوز میان بسته‌ای
+نمونه بدهی شون نشون بافت مردی میدانی باره پرداختی شوی نزد نبرد نشستم نشستیم نشستند نبردی نسوز میان بسته‌ای
 `)
 
 /** Forms that belong to verbs alone although the table above would miss them or count them out. */
