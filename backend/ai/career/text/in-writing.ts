@@ -41,6 +41,8 @@ const spoken: [RegExp, string][] = [
   [/(?<![\p{L}‌])تابستونا(?![\p{L}‌])/gu, 'تابستان‌ها'],
   // «سرعتم خوبه داروها …»
   [/(?<=(?<![\p{L}‌])(?:خوب|عالی|مناسب|بالا|کامل|تند|تمیز|زیاد|مهم|سبک|سنگین|سالم))(?:ه|ست)(?=[ ،.]|$)/gu, ' است'],
+  // «استخدامم کردن»
+  [/(?<=(?:استخدام|اخراج|انتخاب|معرفی|دعوت|بیرون)م )کردن(?=[ ،.]|$)/gu, 'کردند'],
   // «پیجا», «شرکتا»
   [
     /(?<=(?<![\p{L}‌])(?:شرکت|مغازه|پروژه|کلاس|شاگرد|پیج|ماشین|دستگاه|لباس|غذا|بیمار|مریض|سفارش|گل|کیک|کار|بچه))ا(?![\p{L}‌])/gu,
@@ -52,7 +54,7 @@ const spoken: [RegExp, string][] = [
 
 /** «شرکت رهنمون», «کافه نون» */
 const named =
-  /(?<=(?:^|[\s،])(?:شرکت|استودیو|کافه|رستوران|برند|فروشگاه|هتل|مؤسسه|موسسه|کلینیک|باشگاه|گالری|مزون|نشر|انتشارات|آژانس|آموزشگاه|سالن) )[\p{L}‌]+(?=[\s،.؛]|$)/gu
+  /(?<=(?:^|[\s،])(?:شرکت|استودیو|کافه|رستوران|برند|فروشگاه|هتل|مؤسسه|موسسه|کلینیک|باشگاه|گالری|مزون|نشر|انتشارات|آژانس|آموزشگاه|سالن) )(?!خود)[\p{L}‌]+(?=[\s،.؛]|$)/gu
 
 /** Invisible around its letters; a word that has it is known to no rule. */
 const asItStands = (word: string) => ['', ...word, ''].join('\u2060')
@@ -68,7 +70,7 @@ const looksSpoken = (word: string): boolean =>
 export function inWriting(text: string): string {
   const spaced = replaced(correctPersian(text.replace(letters, 'ام‌')).output, joined)
   const safe = withWrittenBeing(spaced)
-    .replace(named, asItStands)
+    .replace(named, (word) => (isVerb(word) ? word : asItStands(word)))
     .replace(/[\p{L}‌]{3,}/gu, (word) => (looksSpoken(word) ? asItStands(word) : word))
   return replaced(inWrittenPersian(safe), spoken)
 }

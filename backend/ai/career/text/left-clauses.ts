@@ -50,7 +50,10 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[], i
 function tickWhatFits({ about, professional_title: title }: ReadCareer, isFormer: boolean): void {
   const fitting = about.filter(({ name }) => isForOthers(String(name)) && !isAboutOneself.test(String(name)))
   for (const fact of fitting) fact.status = 'confirmed'
-  if (fitting.length === 0 && roleIn(title) && !isFormer) about.unshift(readFact({ name: `${title} هستم` }))
+  // «مدیر تولید / ۱۳۹۶-۱۴۰۱» may be one no more.
+  const isDated = about.some(({ name }) => /[\d۰-۹]{4}/.test(String(name)))
+  if (fitting.length === 0 && roleIn(title) && !isFormer)
+    about.unshift(readFact({ name: isDated ? `شغل: ${title}` : `${title} هستم` }))
 }
 
 /** «لنج مال عمومه», «کمرم سالم است», «با پراید» */

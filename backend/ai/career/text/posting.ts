@@ -58,7 +58,10 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
     const { title, company } = aboutPosting(line)
     for (const name of named) {
       const isOther =
-        name.split(' ').some((word) => otherNames.test(word)) || [title, company].some((about) => about?.includes(name))
+        name.split(' ').some((word) => otherNames.test(word)) ||
+        // "Accountant needed in Dubai"
+        (title && !wants.test(line) && line.includes(` in ${name}`)) ||
+        [title, company].some((about) => about && (about.includes(name) || name.startsWith(`${about} `)))
       if (!isOther && !isKnown(name)) found.set(name, [name, name])
     }
     // Skills that only this user's profile knows.

@@ -22,12 +22,18 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
   const name = words.slice(0, length < 0 ? undefined : length)
   // «اسمم نگار صادقیه», «اسمم رضاست»
   const last = name.at(-1)!
-  if (isIntroduced && !givenNames.has(last)) name.splice(-1, 1, last.replace(/(?<=ی)ه$|(?<=ا)ست$/, ''))
+  const bareLast = last.replace(/[،,]$/, '')
+  if (isIntroduced && !givenNames.has(bareLast)) {
+    const isGiven = givenNames.has(bareLast.replace(/ه$/, ''))
+    name.splice(-1, 1, bareLast.replace(isGiven ? /ه$/ : /(?<=ی|یان|پور|نژاد|نیا)ه$|(?<=ا)ست$/, ''))
+  }
   const isName =
     name.length <= 4 &&
     !name.includes('و') &&
     name.every((word) => /^[\p{L}‌.]+[،,]?$/u.test(word) && (givenNames.has(word) || !isVerb(word)))
-  if (!isName || roleIn(name.join(' ').replace(/^(?:مهندس|استاد) /, ''))) return undefined
+  // «پیام نور» is a university.
+  if (!isName || said.startsWith('پیام نور') || roleIn(name.join(' ').replace(/^(?:مهندس|استاد) /, '')))
+    return undefined
   const rest = words.slice(name.length).join(' ')
   return { name: tidy(name.join(' ')), rest: tidy(rest.replace(/^(?:هستم|ام|است|هست)(?=[،,]? |[،,]?$)/, '')) }
 }

@@ -17,6 +17,9 @@ const greeting =
 /** «… رضا کریمی، ممنون»: the name is what a story ends with. */
 const thanks = /[\s،.]*(?:(?:با )?(?:ممنون|ممنونم|مرسی|متشکرم|سپاس|تشکر)(?: (?:از شما|فراوان|می‌?شم))?)[.\s]*$/
 
+/** «نرگس رحیمی - گرافیست», but «۱۳۹۵ - ۱۳۹۹» */
+const dash = /(?<![\d۰-۹\s]) [-–—](?= )| [-–—](?= (?![\d۰-۹]|اکنون|الان|امروز|تا|حال))/g
+
 /**
  * Somebody's working life from what they tell in free words. A clause that is wholly understood becomes an entry; all
  * others stay sentences, written as one writes.
@@ -24,7 +27,7 @@ const thanks = /[\s،.]*(?:(?:با )?(?:ممنون|ممنونم|مرسی|متش�
 export function readProse(text: string): ReadCareer {
   const { contact, rest } = readContact(text)
   const reader = new ProseReader()
-  const sentences = clausesOf(rest.replace(thanks, ''))
+  const sentences = clausesOf(rest.replace(thanks, '').replace(dash, '،'))
   for (const [at, sentence] of sentences.entries()) reader.readSentence(sentence, at === sentences.length - 1)
   const { career } = reader
   tickSentences(career, reader.left, reader.isFormer)
@@ -46,9 +49,20 @@ export function readProse(text: string): ReadCareer {
 const saysAgain = (job: Fact, other: Fact) =>
   other !== job && !job.start && Boolean(other.start) && job.role === other.role && job.company === other.company
 
+/** «مدیر فروش بودم، شرکت رجا، ۹۴ تا ۱۴۰۰»: one job, told in pieces. */
+const isPlaceOf = (last: Fact, job: Fact, said: string) =>
+  !last.company &&
+  !last.start &&
+  !job.role &&
+  !readWords(said).hasVerb() &&
+  !/^(?:قبل|پیش|بعد|پس|سپس|الان|اکنون|حالا|هم) /.test(said)
+
 /** «۳۴ ساله», «متولد ۱۳۷۵»: in the midst of what tells of work. */
 const aside =
-  /^(?:(?:[\d۰-۹]+|(?:بیست|سی|چهل|پنجاه|شصت)(?: و \S+)?) سال(?:ه(?:‌ام)?|مه)(?: هستم)?(?! که| سابقه)|متولد [\d۰-۹/]+|(?:کد|شماره) ملی:? [\d۰-۹]+|(?:متاهل|متأهل|مجرد)(?: هستم)?)(?= |[،,]|$)/
+  /^(?:(?:[\d۰-۹]+|(?:بیست|سی|چهل|پنجاه|شصت)(?: و \S+)?) سال(?:ه(?:‌ام)?|مه)(?: هستم)?(?! که| سابقه)|متولد [\d۰-۹/]+|(?:کد|شماره) ملی:? [\d۰-۹]+|(?:متاهل|متأهل|مجرد)(?: هستم)?|(?:خانم|آقا|[۲-۶2-6][\d۰-۹])(?=[،,]))(?= |[،,]|$)/
+
+/** «…، تایپ سریع، خانم، ۳۲» */
+const asideBehind = /(?:[،,] (?:خانم|آقا|متاهل|متأهل|مجرد|[۲-۶2-6][\d۰-۹](?: ساله)?))+$/
 
 /** When something was in one's own life: «قبل از ازدواج حسابدار بودم». */
 const beforeOrAfter =
@@ -104,6 +118,11 @@ class ProseReader {
       this.#keep(personal)
       return this.#readClause(tidy(said.slice(personal.length)))
     }
+    const behind = asideBehind.exec(said)
+    if (behind) {
+      this.#keep(tidy(behind[0]))
+      return this.#readClause(said.slice(0, behind.index))
+    }
     const [fromHome, home] = /^(?:از|اهل|ساکن) (\S+)[،,] /.exec(said) ?? []
     if (fromHome && cityIn(home!) === home) {
       career.contact.city = home!
@@ -149,6 +168,13 @@ class ProseReader {
       return ''
     }
     const job = readJob(clause, last)
+    if (job && last && last === this.#job && isPlaceOf(last, job, said)) {
+      const { company, location = last.location, start, end, is_current } = job
+      Object.assign(last, { company, location, start, end, is_current, uncertain: start ? undefined : ['start'] })
+      last.description_source =
+        [last.description_source, job.description_source].filter(Boolean).join('\n') || undefined
+      return ''
+    }
     if (job) {
       sections.experiences.push(job)
       this.#job = job

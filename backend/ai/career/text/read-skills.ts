@@ -36,7 +36,9 @@ const isSkill = (name: string) =>
   // «پاور بی‌آی» only looks like one.
   (findSkills(name)[0]?.text === name || !readWords(name).hasVerb()) &&
   cityIn(name) === undefined &&
-  !/(?:^| )(?:ساله?|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|کار|کارم\S*|\S+ها)(?: |$)/.test(name) &&
+  !/(?:^| )(?:ساله?|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|کار|کارم\S*|\S+ها|فقط|شیفت|آماده|دورکار\S*|حضوری|پاره‌?وقت|تمام‌?وقت)(?: |$)/.test(
+    name,
+  ) &&
   !name.split(' ').some((word) => word !== name && isVerb(word))
 
 const aroundLanguages =

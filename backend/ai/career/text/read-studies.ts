@@ -40,18 +40,21 @@ export function readStudies(clause: string): Fact | undefined {
     return undefined
   const field = isStudent(degree)
     ? []
-    : others.map((piece) => tidy(piece.replace(degree, '').replace(/^of /, ''))).filter(Boolean)
-  if (field.length > 1 || !others[0]!.startsWith(degree)) return undefined
+    : others.map((piece) => withoutHidden(tidy(piece.replace(degree, '').replace(/^of /, '')))).filter(Boolean)
+  // «لیسانس، شرق تهران»
+  if (field.length > 1 || cityIn(field[0] ?? '') || !others[0]!.startsWith(degree)) return undefined
   return readFact(
     { degree, field: field[0], institution: withoutBeing(institution), start: period?.start, end: period?.end, grade },
     [...(field[0] || isStudent(degree) ? [] : ['field']), ...(institution ? [] : ['institution'])],
   )
 }
 
+/** «فوق لیسانس آمارم» */
+const withoutHidden = (text: string) => (mayHideVerb(text) ? text.slice(0, -1) : text)
 const isStudent = (text: string) => /^دانشجوی /.test(text)
 
 function degreeIn(piece: string): string | undefined {
-  if (isStudent(piece)) return mayHideVerb(piece) ? piece.slice(0, -1) : piece
+  if (isStudent(piece)) return withoutHidden(piece)
   const [degree, other] = findDegrees(piece).map(({ text }) => text)
   return degree && !other && piece.startsWith(degree) ? degree : undefined
 }

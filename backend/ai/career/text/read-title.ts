@@ -1,11 +1,13 @@
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isBusiness, isCraftsman } from './crafts.ts'
-import { roleIn, tidy } from './read-parts.ts'
+import { cityIn, roleIn, tidy } from './read-parts.ts'
 import { mayHideVerb } from './spoken-being.ts'
 import { findSkills } from './vocabulary.ts'
 
-const end = /(?: (?:هستم|بودم)|[،,])(?= |$)| (?=با (?!گرایش))/u
+const end = /(?: (?:هستم|بودم)|[،,:])(?= |$)| (?=با (?!گرایش))/u
 
 /** «لحاف دوز», «کباب زن» */
 const partedCraft = /^(\S+) (?=(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)(?: |$))(\S+).*$/
@@ -23,8 +25,11 @@ interface Title {
 function ownTitleIn(clause: string): Title | undefined {
   const said = clause.replace(before, '')
   const { 0: ending = '', index = said.length } = end.exec(said) ?? {}
-  const title = said.slice(0, index).trim()
-  const role = roleIn(title)
+  const named = said.slice(0, index).trim()
+  const role = roleIn(named)
+  // «جوشکار اصفهان»
+  const home = role && role !== named && cityIn(named.slice(role.length + 1)) === named.slice(role.length + 1)
+  const title = home ? role : named
   const isTitle =
     // «گلیم‌باف هستم»: in no list, but said of oneself.
     ((role !== undefined && title.startsWith(role)) ||
@@ -36,7 +41,7 @@ function ownTitleIn(clause: string): Title | undefined {
     !mayHideVerb(title) &&
     // «استاد رجب»
     !givenNames.has(title.split(' ')[1] ?? '')
-  return isTitle ? { title, rest: tidy(said.slice(index + ending.length)) } : undefined
+  return isTitle ? { title, rest: tidy(said.slice(home ? title.length : index + ending.length)) } : undefined
 }
 
 /** «کار من بازاریابی دیجیتاله، …», «شغلم حسابداریه» */
@@ -44,9 +49,11 @@ function tradeIn(clause: string): Title | undefined {
   const [all, title = ''] =
     /^(?:کار|شغل|حرفه)(?:م| من| اصلیم| اصلی من|‌ام) ([^،]{3,40}?)(?:ه| است| هست)(?=[ ،]|$)/u.exec(clause) ?? []
   const isTrade =
+    // «شغلم صحافیه», but not «شغلم عالیه»
+    (/^(?:شغل|حرفه)/.test(clause) && title.endsWith('ی') && !isAdjective(title)) ||
     title
       .split(' ')
       .some((word) => isBusiness(word) || /^(?:تعمیر|فروش|نصب|پخش|نظافت|تدریس|آموزش|طراحی|خرید)$/.test(word)) ||
     findSkills(title).length > 0
-  return all && isTrade ? { title, rest: tidy(clause.slice(all.length)) } : undefined
+  return all && isTrade ? { title: inWrittenPersian(title), rest: tidy(clause.slice(all.length)) } : undefined
 }

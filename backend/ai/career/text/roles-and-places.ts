@@ -1,9 +1,11 @@
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { roleIn, tidy } from './read-parts.ts'
 import { mayHideVerb } from './spoken-being.ts'
-import { workplaces } from './vocabulary.ts'
+import { findSkills, workplaces } from './vocabulary.ts'
 
-const workplace = new RegExp(`(?:^| )(?:(?:یک|یه) )?(?:${workplaces})(?![\\p{L}‌])`, 'u')
+/** «مسئول دفتر مدیرعامل» works for whom? */
+const workplace = new RegExp(`(?:^| )(?:(?:یک|یه) )?(?!دفتر (?:مدیر|رئیس|معاون))(?:${workplaces})(?![\\p{L}‌])`, 'u')
 
 /** Where its name begins; «سرپرست کارگاه» names none. */
 const workplaceIn = (text: string): number => {
@@ -33,7 +35,7 @@ const around =
 const isName = (text: string) =>
   text.split(' ').length <= 7 &&
   !/^(?:سابقه|تجربه)/.test(text) &&
-  !/[؛:]|(?:^| )(?:را|رو|که|چون|روی|برای|تا|من|هم|سال|ساله\S*|ماه|با|از|به|الان|بعد|قبل|بین|خونه|خانه|منزل|شهر|خودم\S*|حوزه\S*|زمینه\S*|رشته\S*|شیفت|صنعت|خط|قسمت|واحد|یک|یه|بیکار\S*|بازنشسته|قراردادی|پروژه‌ای|پیمانی|شرکتی|شیفتی|اکنون|حالا|پشت|زیر|کنار|خیابان|کوچه|میدان|بلوار|کوی|طبقه|اطراف|عضو|سربازی|خدمت)(?: |$)/.test(
+  !/[؛:]|(?:^| )(?:را|رو|که|چون|روی|برای|تا|من|هم|سال|ساله\S*|ماه|با|از|به|الان|بعد|قبل|بین|خونه|خانه|منزل|شهر|خودم\S*|حوزه\S*|زمینه\S*|رشته\S*|شیفت|صنعت|خط|قسمت|واحد|یک|یه|بیکار\S*|بازنشسته|قراردادی|پروژه‌ای|پیمانی|شرکتی|شیفتی|اکنون|حالا|پشت|زیر|کنار|خیابان|کوچه|میدان|بلوار|کوی|طبقه|اطراف|عضو|سرباز|سربازی|خدمت)(?: |$)/.test(
     text.replace(/^(?:کشت و صنعت|علم و صنعت) /, ''),
   ) &&
   !readWords(text).hasVerb() &&
@@ -46,6 +48,14 @@ interface Found {
 
 /** «چرخکار», «نسخه‌پیچم»: behind a company's name, and in no list of roles. */
 const mayBeRole = / \S+ ?(?:کار|گر|چی|دار|باف|دوز|پز|کش|بند|ساز|بان|گیر|نویس|یار|پیچ|زن|فروش|چین)م?$/u
+
+/** «جوشکار، آرگون، ۹۵ تا ۹۸», «برنامه‌ریزی تولید …»: what is done, and not for whom. */
+const isWork = (name: string) =>
+  isAdjective(name) ||
+  findSkills(name)[0]?.index === 0 ||
+  /^(?:برنامه[ ‌]?ریزی|کنترل|بازاریابی|حسابداری|پشتیبانی|طراحی|تعمیر\S*|نصب|اجرا\S*|مدیریت|ترجمه|تدریس|آموزش(?! و)|فروش|خرید|ساخت|دوخت|پخت|تایپ|نظافت) /.test(
+    name,
+  )
 
 /** Only where each piece between the joints is known to be one or the other. */
 export function rolesAndPlaces(
@@ -67,10 +77,10 @@ export function rolesAndPlaces(
       const known = roleAt === 0 ? roleIn(text)!.length : 0
       const first = workplaceIn(text.slice(known))
       // «مسئول دفتر مدیرعامل شرکت …»: the desk belongs to the role.
-      const next = first < 0 ? -1 : workplaceIn(text.slice(known + first + 1))
+      const next = first < 0 ? -1 : workplaceIn(text.slice(known + first + 2))
       const at =
         next > 0 && /^(?:مسئول|متصدی|رئیس|سرپرست|کارمند|منشی|مدیر)$/.test(text.slice(0, known))
-          ? first + 1 + next
+          ? first + 2 + next
           : first
       found.role = at < 0 ? text : text.slice(0, known + at)
       if (at >= 0) found.places.push(text.slice(known + at).trim())
@@ -78,7 +88,9 @@ export function rolesAndPlaces(
       // «بانک ملت کارمند باجه»: where a known role begins, the company has ended.
       const endsWithRole = roleAt > 0 && !found.role && !works
       // «تو داروخونه صندوق بودم»: where does the place end?
-      if (!endsWithRole && !found.role && hasVerb && !works && (!isDated || mayBeRole.test(text))) return undefined
+      const isLong = text.split(' ').length > (isWorkplace(text) ? 3 : 2)
+      if (!endsWithRole && !found.role && hasVerb && !works && (!isDated || isLong || mayBeRole.test(text)))
+        return undefined
       if (endsWithRole) found.role = text.slice(roleAt)
       // «شرکت نگهبان الکترونیک نصاب»: which of them is the role?
       const isUnnamed = endsWithRole && workplaceIn(text.slice(0, roleAt).trim()) < 0
@@ -87,11 +99,8 @@ export function rolesAndPlaces(
     } else names.push(text)
   }
   // «مدیر فروش، اسنوا، ۱۳۹۸ تا ۱۴۰۱»: in such a list what is no role is the company.
-  const isList = isTimed && (works || !hasVerb) && found.places.length === 0
-  // «شرکت دیجی‌کالا، جذب و استخدام»
-  const isPair = names.length === 1 && found.places.length === 1 && isWorkplace(found.places[0]!)
-  if (isDated && !hasVerb && !found.role && isPair && !isWorkplace(names[0]!)) found.role = names.pop()
-  if (names.length > (isList ? 1 : 0)) return undefined
+  const isList = (works ? isTimed : isDated && !hasVerb) && found.places.length === 0
+  if (names.length > (isList ? 1 : 0) || names.some(isWork)) return undefined
   // «بیست سال تو جاده هستم»: no place to work at, as far as anybody knows.
   if (!found.role && !isDated && !found.places.every(isWorkplace)) return undefined
   return { ...found, places: [...found.places, ...names] }

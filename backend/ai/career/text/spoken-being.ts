@@ -22,8 +22,9 @@ export function withWrittenBeing(sentence: string): string {
   return sentence.replace(
     /(?<![\p{L}‌])([\p{L}‌]{2,}?)(‌ا|(?<=و)ا)?م(?=[\s،,.؛]|$)/gu,
     (word, letters: string, apart: string | undefined, at: number) => {
-      // «نونوام» is «نونوا», «خودروام» isn't «خودروا».
-      const stem = apart === 'ا' && isKnown(`${letters}ا`) ? `${letters}ا` : letters
+      // «نونوام» is «نونوا», «محتوام» «محتوا»; «خودروام» isn't «خودروا».
+      const whole = `${letters}ا`
+      const stem = apart === 'ا' && (isKnown(whole) || isNoun(whole)) ? whole : letters
       const [before, behind] = [sentence.slice(0, at), sentence.slice(at + word.length)]
       const [, earlier = '', previous = ''] = /^(.*?)(\S+) $/su.exec(before) ?? []
       // «برنامه نویسم», «عینک سازم»
@@ -33,6 +34,8 @@ export function withWrittenBeing(sentence: string): string {
         (previous !== '' &&
           startsAnew.test(earlier) &&
           /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)$/.test(stem))
+      // «فروشگاه باسلام هستم»: the verb is there.
+      if (/^ (?:هستم|بودم)(?: |[،,.]|$)/.test(behind)) return word
       if (/^ن?می/.test(word) || isKnown(word) || (isVerb(word) && !isParted)) return word
       const isRole = isKnown(stem) || isParted || (startsAnew.test(before) && isCraftsman(stem))
       const isBeing =

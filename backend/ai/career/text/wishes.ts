@@ -2,6 +2,7 @@ import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone, sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf } from '../career-facts.ts'
 import { wordPattern } from './vocabulary.ts'
@@ -95,8 +96,12 @@ export function readInstruction(instruction: string): Change | undefined {
   return isClear && steps.length > 0 ? (lines) => steps.reduce((all, step) => step(all), lines) : undefined
 }
 
-const withoutPhrase = (line: string, phrase: string) =>
-  line.replace(wordPattern(phrase, 'gu'), '').replace(/\s+/g, ' ').trim()
+/** Without «مشتری», «مشتری اصلی ما …» would be no sentence: such a line stays. */
+function withoutPhrase(line: string, phrase: string): string {
+  const parts = line.split(wordPattern(phrase, 'gu'))
+  const hasOthers = parts.slice(1).some((behind) => isAdjective(/^ ([\p{L}‌]+)/u.exec(behind)?.[1] ?? ''))
+  return isNoun(phrase) && hasOthers ? line : parts.join('').replace(/\s+/g, ' ').trim()
+}
 
 /** The last one for -1. A job has its sentences in lines of their own. */
 const withoutSentence =

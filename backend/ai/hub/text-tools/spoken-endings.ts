@@ -102,9 +102,9 @@ function fromKnownPart(word: string): string | undefined {
   return spokenWords.has(home) ? spokenWords.get(home)! + ending.replace(/(?<=^‌[متش])ون$/, 'ان') : undefined
 }
 
-/** «گلدون», «چمدونم» */
+/** «گلدون», «چمدونم», «چاپخونه» */
 function withWrittenAn(word: string): string | undefined {
-  const [, thing = '', ending] = /^(.{2,})ون([یمتش]?)$/.exec(word) ?? []
+  const [, thing = '', ending] = /^(.{2,})ون([یمتش]?|(?<=خون)ه)$/.exec(word) ?? []
   const isSpoken = isNoun(`${thing}ان`) && !isNoun(`${thing}ون`) && !isWritten(word)
   return isSpoken ? `${thing}ان${ending}` : undefined
 }
