@@ -137,7 +137,7 @@ test('the pictures of earlier videos, far below the form, load as one comes near
   await expect.poll(() => sent(backend, thumbnail.url).length).toBeGreaterThan(0)
 })
 
-test('a video whose address has run out plays when one comes back to it', async () => {
+test('a video whose address has run out says that it can’t be played, and plays when one comes back to it', async () => {
   const { page, errors } = await openApp({ path: '/ai/videos', signedIn: true })
   let hasRunOut = true
   await page.route(/\?read=/, (route) =>
@@ -148,6 +148,7 @@ test('a video whose address has run out plays when one comes back to it', async 
   await refused
   const video = page.locator('video')
   await video.waitFor({ state: 'detached' })
+  await page.getByText('این ویدئو اینجا پخش نمی‌شود').waitFor()
   hasRunOut = false
   await comeBack(page)
   await expect.poll(() => video.evaluate((shown: HTMLVideoElement) => shown.readyState)).toBeGreaterThan(1)

@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react'
+import { useCopyText } from '#core/theme/copy-text.ts'
 import { InlineVideoPlayer } from '#ui/media/InlineVideoPlayer.tsx'
+import { Text } from '#ui/text/Text.tsx'
 import { aspectOf, type VideoAsset } from '../video-asset.ts'
 import { AssetPicture } from './AssetPicture.tsx'
 import styles from './VideoFrame.module.css'
@@ -49,8 +51,21 @@ interface SteadyPlayerProps {
 
 /** Each answer names another address for the same file: the video plays on from the first as long as that one holds. */
 function SteadyPlayer({ source, ...player }: SteadyPlayerProps) {
+  const copyText = useCopyText()
   const [played, setPlayed] = useState({ source, hasFailed: false })
   if (played.hasFailed && source !== played.source) setPlayed({ source, hasFailed: false })
+  if (played.hasFailed) {
+    return (
+      <>
+        <div className={styles.dimmed}>{player.placeholder}</div>
+        <div className={styles.notice}>
+          <Text color="white" align="center" lineHeight={1.7} role="status">
+            {copyText('این ویدئو اینجا پخش نمی‌شود؛ شاید اتصال قطع باشد یا این مرورگر آن را نشناسد.')}
+          </Text>
+        </div>
+      </>
+    )
+  }
   return (
     <InlineVideoPlayer
       source={played.source}
