@@ -20,7 +20,7 @@ export function isSaid(text: string): boolean {
  * Whether a text is a noun with all that belongs to it: «پیگیری رزومه‌ای که فرستادم», «شکایت از کالای خراب‌شده». Of a request
  * or a leave «رد شده» says something.
  */
-export function isNoun(text: string, mayEndInParticiple: boolean): boolean {
+export function isNounPhrase(text: string, mayEndInParticiple: boolean): boolean {
   const { list } = readWords(text.split(/ (?:که|این‌?که) /)[0]!)
   return predicatesIn(list).every((index) => mayEndInParticiple && /..ه$/.test(list[index]!.text))
 }

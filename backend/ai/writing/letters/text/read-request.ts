@@ -1,4 +1,4 @@
-import { isNoun, isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { isNounPhrase, isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { findOrders, type Matter, matters, type Task } from '#backend/ai/hub/words/orders.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { joined } from '#backend/ai/hub/words/verbs.ts'
@@ -171,7 +171,7 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   const [first = '', ...others] = head.split(' ')
   const isLeave = /^\S+ (?:روز|هفته|ساعت|ماه) مرخصی/u.test(head)
   const matter = matters.get(joined(plainText(first))) ?? (isLeave ? 'request' : undefined)
-  if (!matter || !isNoun(head, matter !== 'request' && matter !== 'declaration')) return undefined
+  if (!matter || !isNounPhrase(head, matter !== 'request' && matter !== 'declaration')) return undefined
 
   const isWhole = matter === 'request' || plainText(first) === 'تولد'
   const about = isWhole
