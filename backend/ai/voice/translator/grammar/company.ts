@@ -1,4 +1,6 @@
-import { doneByThings, governed, kinds, senses } from '../words/company.ts'
+import { doneByThings, governed, kinds } from '../words/company.ts'
+import { englishSenses } from '../words/english-senses.ts'
+import { persianSenses } from '../words/persian-senses.ts'
 import { type Language, plainPersian } from '../words/read-words.ts'
 import { isSomebody, languages } from './english-things.ts'
 import type { Clause, Extra, Pair, Thing } from './meaning.ts'
@@ -29,12 +31,12 @@ const readSenses = (text: string, from: Language) =>
   )
 
 type Role = 'nouns' | 'verbs' | 'qualities'
-const readRoles = (from: Language): Record<Role, Map<string, Sense[]>> => ({
-  nouns: readSenses(senses[from].nouns, from),
-  verbs: readSenses(senses[from].verbs, from),
-  qualities: readSenses(senses[from].qualities, from),
+const readRoles = (senses: Record<Role, string>, from: Language): Record<Role, Map<string, Sense[]>> => ({
+  nouns: readSenses(senses.nouns, from),
+  verbs: readSenses(senses.verbs, from),
+  qualities: readSenses(senses.qualities, from),
 })
-const tables = { fa: readRoles('fa'), en: readRoles('en') }
+const tables = { fa: readRoles(persianSenses, 'fa'), en: readRoles(englishSenses, 'en') }
 const kindSets = new Map(Object.entries(kinds).map(([kind, words]) => [kind, new Set(words.split(' '))]))
 const literal = new Set(governed.split(/[|\n]/).map((pair) => pair.trim()))
 
