@@ -70,7 +70,9 @@ test.each([
 })
 
 test.each([
-  'علی ۵ سیب دارد و ۲ سیب می‌خورد. چند سیب می‌ماند؟',
+  'مریم ۲۰ مداد داشت و ۵ تا به زهرا داد. زهرا چند مداد دارد؟',
+  'مغازه‌ای کالایی را ۲۰۰ هزار تومان خرید و ۱۵۰ هزار تومان فروخت. چند درصد سود کرد؟',
+  'قیمت ۵ مداد ۲۵ هزار تومان است. قیمت ۲ خودکار چقدر است؟',
   '۲۰ درصد چه عددی می‌شود ۵۰؟',
   '350 + 10%',
   '6/2(1+2)',
@@ -79,9 +81,9 @@ test.each([
   'x + 2 = 5 y چند است؟',
   'x + y = 5',
   'x/x = 1',
-  'x³ = 8',
+  'x³ = x + 1',
   '5/0',
-  'sin 30',
+  'sin 25',
   '9^99^99',
   '۳:۲۰ - ۱:۵۰',
   '۱۲/۵ × ۴',
@@ -99,6 +101,41 @@ test.each([
   'حل نکن فقط بگو ۲+۲',
 ])('what has no single meaning, or is beyond it, gets no answer: %s', (question) => {
   expect(solveText(question)).toBeUndefined()
+})
+
+test.each([
+  ['علی ۱۲ سیب داشت، ۵ تا به خواهرش داد و ۳ تا هم خورد. چند تا برایش مانده؟', '4'],
+  ['مغازه‌داری کالایی را ۲۰۰ هزار تومان خرید و ۲۵۰ هزار تومان فروخت. چند درصد سود کرد؟', '25'],
+  ['قیمت ۳ کیلو برنج ۴۵۰ هزار تومن است، ۵ کیلو چند می شود؟', '750000'],
+  ['۴ کارگر کاری را ۶ روزه تمام می‌کنند، ۸ کارگر چند روزه؟', '3'],
+  ['یک کتاب ۲۴۰ صفحه دارد. اگر هر روز ۳۰ صفحه بخوانیم چند روزه تمام می‌شود؟', '8'],
+  ['ماشینی با سرعت ۹۰ کیلومتر بر ساعت در ۲ ساعت و نیم چقدر راه میره؟', '225'],
+  ['۳ ساعت و ۲۰ دقیقه چند دقیقه است', '200'],
+  ['وتر مثلث قائم‌الزاویه با ضلع‌های ۳ و ۴', '5'],
+  ['جمله دهم دنباله ۳، ۷، ۱۱، ...', '39'],
+  ['نصف عددی ۱۸ است، آن عدد چیست؟', 'x = 36'],
+  ['cos(60°) + tan(45°)', '3/2 = 1.5'],
+  ['ک.م.م 12 و 18 را بدست آورید', '36'],
+  ['آیا ۹۱ عدد اول است؟', 'نه، ۹۱ عدد اول نیست: 91 = 7 × 13'],
+  ['میانه ۸ ۳ ۵ ۱۰', '6.5'],
+  ['۲x + y = 7 و x - y = 2', 'x = 3 و y = 1'],
+  ['-2x ≤ 8', 'x ≥ −4'],
+  ['|x - 3| = 5', 'x = −2 یا x = 8'],
+  ['2x² - 18 را تجزیه کنید', '2(x − 3)(x + 3)'],
+  ['x³ = 27', 'x = 3'],
+  ['مشتق تابع f(x) = 3x² - 4x + 1 چیست؟', '6x − 4'],
+  ['رضا ۳ برابر مریم پول دارد و با هم ۱۲۰ هزار تومان دارند. هر کدام چقدر؟', 'مریم: ۳۰۰۰۰ تومان، رضا: ۹۰۰۰۰ تومان'],
+])('what schoolbooks ask in words is solved: %s', (question, answer) => {
+  const { answer: found } = solveText(question)!
+  expect(plainFormulas(found).replaceAll('\u200e', '')).toBe(answer)
+})
+
+test('a long text without an answer is told so at once', () => {
+  const text = 'علی و مریم با هم به بازار رفتند و ۳ کتاب و مداد خریدند، سپس به خانه برگشتند. '.repeat(25)
+  solveText(text)
+  const start = performance.now()
+  expect(solveText(text)).toBeUndefined()
+  expect(performance.now() - start).toBeLessThan(500)
 })
 
 test.each([
@@ -129,6 +166,8 @@ test.each([
   ['25 × 12', '25 × 10 = 250', undefined, undefined],
   ['100 ÷ 7', '100 ÷ 7 = 14 باقیمانده ۲', undefined, undefined],
   ['2x+3=11', 'x=5 نیست', undefined, undefined],
+  ['ب.م.م ۳۶ و ۴۸', '36 = 2 × 2 × 3 × 3\n12', 'correct', undefined],
+  ['ب.م.م ۳۶ و ۴۸', '6', undefined, undefined],
 ])('%s, worked out as %j, is %s', (question, work, verdict, firstErrorStep) => {
   const problem = readProblem(question)!
   const check = checkWork(problem, solveProblem(problem)!, work)
@@ -147,7 +186,7 @@ test.each([
 })
 
 test('a similar question has other numbers and a whole result', () => {
-  for (const question of ['2x+3=11', 'x²-5x+6=0', '(12-4)÷2+3²']) {
+  for (const question of ['2x+3=11', 'x²-5x+6=0', '(12-4)÷2+3²', 'ب.م.م ۳۶ و ۴۸']) {
     const similar = similarProblem(question)!
     expect(similar.formula).not.toBe(solveText(question)!.formula)
     expect(similar.values.every(Number.isInteger)).toBe(true)

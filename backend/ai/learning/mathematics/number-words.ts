@@ -31,6 +31,7 @@ export function withoutNumberWords(text: string): string {
     text
       .replace(/(?<!\p{L})یه(?= (?:سوم|چهارم|پنجم))/gu, 'یک')
       .replace(/(?<!\p{L})(?:نصف|نیم|ربع|ثلث)(?!\p{L})/gu, (part) => ownNames[part]!)
+      .replace(/(?<!\p{L})یک (?=\p{L}+ ضلعی)/gu, '')
       .replace(number, (words, place: number, all: string) =>
         /[\d.]\s?$/.test(all.slice(0, place)) ? words : numbersOf(words),
       )
@@ -38,6 +39,12 @@ export function withoutNumberWords(text: string): string {
       .replace(fraction, (_, top: string, part: string, isOf = '') => {
         return `${top}/${parts.indexOf(part) + 2}${isOf && ' از '}`
       })
+      .replace(/(?<=چند (?:\p{L}+ )?)(تومان|تومن|ریال|لیتر|متر|کیلومتر|کیلو|گرم|نفر|درجه|درصد)ه(?!\p{L})/gu, '$1 است')
+      // «دو ساعت و نیم»
+      .replace(
+        /(?<![\d./])(\d+) (ساعت|کیلو|کیلوگرم|متر|لیتر|سال|روز) و 1\/2(?![\d.]| \p{L}*(?:ساعت|کیلو|متر|لیتر))/gu,
+        '$1.5 $2',
+      )
       // «۲ میلیون و ۳۰۰ هزار» is one number, however it is used.
       .replace(
         /(?<![\d./]|\d و )(\d{1,3}) (میلیون|میلیارد) و (\d{1,3}) (هزار|میلیون)(?!\p{L}| و \d)/gu,
@@ -45,7 +52,7 @@ export function withoutNumberWords(text: string): string {
           scale === lower ? written : String(Number(count) * scales.get(scale)! + Number(rest) * scales.get(lower)!),
       )
       .replace(
-        /(?<![\d./]|\d و )(\d+(?:\.\d+)?) (هزار|میلیون|میلیارد)(?!\p{L}| و \d)/gu,
+        /(?<![\d./]|\d و )(\d+(?:\.\d+)?) (هزار|میلیون|میلیارد)(?!(?!(?:ه|ی)(?!\p{L}))\p{L}| و \d)/gu,
         (_, count: string, scale: string) => String(Number((Number(count) * scales.get(scale)!).toFixed(3))),
       )
   )

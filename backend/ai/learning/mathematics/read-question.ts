@@ -5,8 +5,9 @@ import { plainSigns } from './plain-signs.ts'
 import { withoutWords } from './question-words.ts'
 import { readExpression } from './read-expression.ts'
 import { spokenFormulas } from './spoken-formulas.ts'
-import type { Unclear } from './steps.ts'
+import type { Solved, Unclear } from './steps.ts'
 import type { NumberStyle } from './tex.ts'
+import { solveTopic } from './topics/solve-topic.ts'
 
 interface Reading {
   style: NumberStyle
@@ -26,11 +27,17 @@ export interface Equation extends Reading {
   unknown: string
 }
 
-export type Problem = Calculation | Equation
+/** A question with a way of its own, solved while it was read. */
+interface TopicQuestion {
+  kind: 'topic'
+  solved: Solved
+  notes: string[]
+}
 
-const severalUnknowns = 'این سؤال بیش از یک مجهول دارد؛ فقط معادله‌های یک‌مجهولی حل می‌شوند.'
-const solvable =
-  'محاسبه با عدد، کسر، درصد، توان و جذر، و معادله‌های درجهٔ یک و دو با یک مجهول حل می‌شوند؛ سؤال را به شکل فرمول بنویسید، مانند 2x + 3 = 11.'
+export type Problem = Calculation | Equation | TopicQuestion
+
+const severalUnknowns = 'این سؤال بیش از یک مجهول دارد؛ برای دو مجهول دو معادله لازم است، هر کدام در یک خط.'
+const solvable = 'سؤال را کوتاه‌تر بنویسید یا آن را به شکل فرمول درآورید، مانند 2x + 3 = 11.'
 const noFormula = `در این متن محاسبه یا معادله‌ای پیدا نشد. ${solvable}`
 /** It was read, but nobody here can solve it. */
 export const beyond = `این سؤال دشوارتر است یا مقدار معینی ندارد. ${solvable}`
@@ -42,10 +49,10 @@ const severalQuestions = 'این متن بیش از یک محاسبه دارد؛
 const unknownWords = (words: string) => `این بخش را نفهمیدیم: «${words.replace(/^([بک])مم$/, '$1.م.م')}». ${solvable}`
 
 const reasons: [RegExp, string][] = [
-  [/[<>≤≥]/, 'نامعادله‌ها را حل نمی‌کنیم.'],
+  [/[<>≤≥]/, 'از نامعادله‌ها فقط درجهٔ یک حل می‌شود.'],
   [/%/, 'معلوم نیست درصدِ چه عددی خواسته شده است؛ بنویسید، مانند ۲۰٪ از ۳۵۰.'],
   [/\d,\d/, 'عدد اعشاری را با نقطه بنویسید، مانند 3.5.'],
-  [/\||!/, 'قدر مطلق و فاکتوریل را حساب نمی‌کنیم.'],
+  [/\||!/, 'قدر مطلق و فاکتوریل را فقط تنها حساب می‌کنیم، نه در یک عبارت.'],
 ]
 
 /** Quotes it with the signs that people write. */
@@ -101,6 +108,12 @@ function findFormula(text: string): Formula | Unclear {
 
 /** A formula to calculate or an equation to solve, or why it can't be read for sure. */
 export function readQuestion(text: string): Problem | Unclear {
+  const question = readFormula(text)
+  const solved = 'unclear' in question ? solveTopic(text) : undefined
+  return solved ? { kind: 'topic', solved, notes: [] } : question
+}
+
+function readFormula(text: string): Calculation | Equation | Unclear {
   const found = findFormula(text)
   if ('unclear' in found) return found
   const { signs, unknown = 'x', notes } = found

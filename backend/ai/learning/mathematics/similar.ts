@@ -1,4 +1,5 @@
 import Fraction from 'fraction.js'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { type Expression, rootOf } from './expression.ts'
 import { minus, quotientOf } from './polynomial.ts'
 import { type Equation, readProblem } from './read-question.ts'
@@ -12,6 +13,7 @@ export function similarProblem(text: string, random: () => number = Math.random)
   const problem = readProblem(text)
   const original = problem && solveProblem(problem)
   if (!problem || !original) return undefined
+  if (problem.kind === 'topic') return similarTopic(original, random)
   const isWhole = original.values.every(Number.isInteger)
   const change = (part: Expression) => withOtherNumbers(part, random)
 
@@ -28,6 +30,28 @@ export function similarProblem(text: string, random: () => number = Math.random)
       // Nobody learns much from "0 ÷ 7".
       (original.values.includes(0) || !solved.values.includes(0))
     if (fits && solved.formula !== original.formula) return solved
+  }
+  return undefined
+}
+
+/** The question in its own few words with other numbers in it. */
+function similarTopic(original: Solved, random: () => number): Solved | undefined {
+  const isWhole = original.values.every(Number.isInteger)
+  for (let tries = 0; tries < 200; tries += 1) {
+    const text = original.formula.replace(/(?<![\d۰-۹.٫^{])[\d۰-۹]+(?![\d۰-۹.٫])/g, (number) => {
+      const other = String(otherNumber(new Fraction(latinDigits(number)), random).valueOf())
+      return /\d/.test(number) ? other : persianDigits(other)
+    })
+    const problem = readProblem(text)
+    if (problem?.kind !== 'topic') continue
+    const { solved } = problem
+    const fits = solved.label === original.label && solved.values.length === original.values.length
+    if (
+      fits &&
+      solved.values.every((value) => !isWhole || Number.isInteger(value)) &&
+      solved.formula !== original.formula
+    )
+      return solved
   }
   return undefined
 }

@@ -1,5 +1,7 @@
 import { withoutNumberWords } from './number-words.ts'
-import { wordProblems } from './word-problems.ts'
+import { withAngles } from './topics/functions.ts'
+import { Request } from './word-problems/request.ts'
+import { wordProblems } from './word-problems/word-problems.ts'
 
 /** Beside these a request is only a part of something longer. A colon may also end what introduces it. */
 const before = String.raw`[-+*/^%=\d(]\s*|\d\s*:\s*|[.\p{L}]`
@@ -33,7 +35,9 @@ const asRequest = (wording: string) => ({
   listNumber: new RegExp(`^\\(?\\d{1,3}(?:-|\\s?[.):])+\\s+(?=${wording}(?!${after}))`, 'u'),
 })
 const requests = wordings.map(([wording, formula]) => ({ ...asRequest(wording), formula }))
-const problems = wordProblems.map(({ wording, ...problem }) => ({ ...asRequest(wording), ...problem }))
+const problems = wordProblems.flatMap(({ wordings, ...problem }) =>
+  wordings.map((wording) => ({ request: new Request(wording, { before, after }), ...problem })),
+)
 
 const signWords: [RegExp, string][] = [
   [/ (?:را|رو) (?=تقسیم|ضرب|به توان|منها)/g, ' '],
@@ -53,17 +57,18 @@ const units = 'تومان|تومن|ریال|دلار|کیلو ?متر|سانتی
 
 /** What is said in words as a formula: "یک سوم ۲۷", "۲۵ را بر ۵ تقسیم کن", "۳ به توان ۲". */
 export function spokenFormulas(text: string, notes: string[]): string {
-  let signs = withoutMixedNumbers(withoutNumberWords(text), notes)
+  let signs = withAngles(withoutMixedNumbers(withoutNumberWords(text), notes), notes)
     .replace(/درصد(?:ه(?!\p{L}))?|percent/gu, '%')
     .replace(/(?<!(?:\d|چند)\s?)%\s?(\d+)/g, '$1%')
   if (/\d ?چند ?% ?(?:از|عدد|\d)/.test(signs)) notes.push('جواب به درصد است.')
-  for (const { asked, listNumber, formula, notes: own } of problems) {
-    signs = signs.replace(listNumber, '').replace(asked, (...match) => {
-      const found = match.at(-1)
-      const signs = formula(found)
-      if (signs) notes.push(...own(found))
-      return signs ?? match[0]
-    })
+  const unnumbered = signs.replace(/^\(?\d{1,3}(?:-|\s?[.):])+\s+(?=\p{L}{2})/u, '')
+  for (const { request, formula, notes: own } of problems) {
+    const match = request.find(unnumbered)
+    const asked = match && formula(match.found)
+    if (!asked) continue
+    signs = `${unnumbered.slice(0, match.start)} ${asked}${unnumbered.slice(match.end)}`
+    notes.push(...own(match.found))
+    break
   }
   for (const { asked, listNumber, formula } of requests) signs = signs.replace(listNumber, '').replace(asked, formula)
   for (const [word, plain] of signWords) signs = signs.replace(word, plain)

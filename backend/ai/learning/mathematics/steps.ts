@@ -7,7 +7,9 @@ export interface Step {
 }
 
 export interface Solved {
-  kind: 'calculation' | 'linear' | 'quadratic'
+  kind: 'calculation' | 'linear' | 'quadratic' | 'topic'
+  /** What kind of question it is, where its kind doesn't say. */
+  label?: string
   /** The question as it was read. */
   formula: string
   /** As the user reads it. */

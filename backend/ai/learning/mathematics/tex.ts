@@ -92,6 +92,10 @@ const words: [RegExp, string][] = [
   [/\\pm/g, '±'],
   [/\\approx/g, '≈'],
   [/\\neq?/g, '≠'],
+  [/\\le(?!ft)/g, '≤'],
+  [/\\ge/g, '≥'],
+  [/\\int/g, '∫'],
+  [/\^\{\\circ\}/g, '°'],
   // Not every font for Persian has a Δ.
   [/\\Delta/g, 'D'],
   [/\\Rightarrow/g, '⇒'],

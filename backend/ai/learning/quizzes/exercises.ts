@@ -173,7 +173,11 @@ export function exerciseLike(text: string): Solved | undefined {
 
 /** «۲۰ درصد از ۳۵۰» for its fraction. */
 export const promptFor = ({ kind, formula }: Solved): string =>
-  kind === 'calculation' ? `حاصل ${inWords(formula)} چند است؟` : `معادلهٔ ${formula} را حل کنید.`
+  kind === 'topic'
+    ? formula
+    : kind === 'calculation'
+      ? `حاصل ${inWords(formula)} چند است؟`
+      : `معادلهٔ ${formula} را حل کنید.`
 
 const inWords = (formula: string) =>
   formula.replace(/^\$\\frac\{(\d+)\}\{100\} \\times (\d+)\$$/, '$$$1$$ درصد از $$$2$$')
@@ -199,7 +203,8 @@ export function draftsFrom(
     values,
     ...common,
   }
-  if (values.length === 0) return [short]
+  // What a question of its own kind is answered with is no bare number.
+  if (values.length === 0 || kind === 'topic') return [short]
   const fractions = values.map((own) => new Fraction(own))
   // Roots have no neighbours.
   if (fractions.some(({ d }) => d > 1000n)) return [short]

@@ -98,7 +98,7 @@ export class Questions {
       subject: question.subject ?? null,
       subject_label: labelOf(subjects, question.subject ?? subjectOf(kind)) ?? 'ریاضی',
       type: kind ?? null,
-      type_label: kind ? typeLabels[kind] : null,
+      type_label: solution?.solved.label ?? (kind ? typeLabels[kind] : null),
       language: 'fa',
       prompt: promptOf(question),
       source_text: question.written,
@@ -138,9 +138,10 @@ export function solveQuestion(question: Question, mode: string): string | undefi
   return undefined
 }
 
-const typeLabels = { calculation: 'محاسبه', linear: 'معادلهٔ درجهٔ یک', quadratic: 'معادلهٔ درجهٔ دو' }
+const typeLabels = { calculation: 'محاسبه', linear: 'معادلهٔ درجهٔ یک', quadratic: 'معادلهٔ درجهٔ دو', topic: 'ریاضی' }
 
-const subjectOf = (kind: Solved['kind'] | undefined) => kind && (kind === 'calculation' ? 'arithmetic' : 'algebra')
+const subjectOf = (kind: Solved['kind'] | undefined) =>
+  kind === 'calculation' ? 'arithmetic' : kind === 'topic' ? undefined : kind && 'algebra'
 
 const statusLabels = { detected: 'حل نشده', solving: 'در حال حل', solved: 'حل شده', unverified: 'بررسی نشده' }
 

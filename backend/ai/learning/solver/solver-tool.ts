@@ -112,10 +112,12 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
     finish() {
       const solved = similarProblem(question.text)
       if (!solved) return withoutResult('failed', 'سؤال مشابهی پیدا نشد که جواب ساده‌ای داشته باشد؛ اعتباری کم نشد.')
-      const text =
-        solved.kind === 'calculation'
-          ? `حاصل ${solved.formula} را به دست آورید.`
-          : `معادلهٔ ${solved.formula} را حل کنید.`
+      const text = {
+        calculation: `حاصل ${solved.formula} را به دست آورید.`,
+        linear: `معادلهٔ ${solved.formula} را حل کنید.`,
+        quadratic: `معادلهٔ ${solved.formula} را حل کنید.`,
+        topic: solved.formula,
+      }[solved.kind]
       const similar = questions.add({ owner: question.owner, text, origin: question.id, subject: question.subject })
       solveQuestion(similar, mode)
       return resultOf('similar', similar)

@@ -4,7 +4,7 @@ import { type Found, inUnit, number, type WordProblem } from './word-problem.ts'
 const powers = { محیط: '', مساحت: ' مربع', حجم: ' مکعب' }
 
 /** The sizes stand for a, b and c. */
-const shapes: [what: keyof typeof powers, shape: string, sizes: string[], formula: string][] = [
+const measures: [what: keyof typeof powers, shape: string, sizes: string[], formula: string][] = [
   ['محیط', 'مربع', ['ضلع'], '4*a'],
   ['محیط', 'مستطیل', ['طول', 'عرض'], '2*(a+b)'],
   ['محیط', 'دایره', ['شعاع'], '2*3.14*a'],
@@ -14,7 +14,10 @@ const shapes: [what: keyof typeof powers, shape: string, sizes: string[], formul
   ['مساحت', 'مثلث', ['قاعده', 'ارتفاع'], 'a*b:2'],
   ['مساحت', 'متوازی الاضلاع', ['قاعده', 'ارتفاع'], 'a*b'],
   ['مساحت', 'دایره', ['شعاع'], '3.14*a*a'],
+  ['مساحت', 'لوزی', ['قطر بزرگ', 'قطر کوچک'], 'a*b:2'],
+  ['مساحت', 'ذوزنقه', ['قاعده بزرگ', 'قاعده کوچک', 'ارتفاع'], '(a+b)*c:2'],
   ['حجم', 'مکعب', ['ضلع'], 'a*a*a'],
+  ['حجم', 'استوانه', ['شعاع', 'ارتفاع'], '3.14*a*a*b'],
   ['حجم', 'مکعب مستطیل', ['طول', 'عرض', 'ارتفاع'], 'a*b*c'],
 ]
 const letters = ['a', 'b', 'c']
@@ -23,13 +26,9 @@ const one = '(?: ?ا?ی| شکل)?'
 const length = '(?:سانتی ?متر|سانت|میلی ?متر|کیلو ?متر|متر)'
 
 /** Lengths, areas and volumes. */
-export const shapeProblems = shapes.flatMap(([what, shape, sizes, formula]): WordProblem[] => {
+export const shapes = measures.flatMap(([what, shape, sizes, formula]): WordProblem[] => {
   const named = letters.reduce((text, letter, index) => text.replaceAll(letter, sizes[index] ?? ''), formula)
   const signs = persianDigits(named.replaceAll('*', ' × ').replaceAll('+', ' + ').replaceAll(':', ' ÷ '))
-  const problem = {
-    formula: (found: Found) => formula.replace(/[abc]/g, (letter) => found[letter]!),
-    notes: (found: Found) => [`${what} ${shape} = ${signs}.`, ...inUnit(found, powers[what])],
-  }
   const given = sizes.map((size, index) => {
     // All have the same unit, or only the last one names it.
     const isLast = index > 0 && index === sizes.length - 1
@@ -41,12 +40,12 @@ export const shapeProblems = shapes.flatMap(([what, shape, sizes, formula]): Wor
   const rest = others.map(({ size, value }) => `(?: و|،|,)?(?: به| با)? ${size}(?: ?ی| آن| ?ش)?${value}`).join('')
   return [
     {
-      wording: `${what}${place} ${shape}${one}(?: که)?(?: به| با)? ${first!.size}(?: آن| ?ش)?${first!.value}${rest}(?: چند \\k<unit>${powers[what]})?`,
-      ...problem,
-    },
-    {
-      wording: `${first!.size} (?:یک |1 )?${shape}${one}${first!.value}${rest}(?: است| باشد)?[.،؛:]? ?(?:;)? ?${what}(?: ?ش| آن)?`,
-      ...problem,
+      wordings: [
+        `${what}${place} ${shape}${one}(?: که)?(?: به| با)? ${first!.size}(?: آن| ?ش)?${first!.value}${rest}(?: چند \\k<unit>${powers[what]})?`,
+        `${first!.size} (?:یک |1 )?${shape}${one}${first!.value}${rest}(?: است| باشد)?[.،؛:]? ?(?:;)? ?${what}(?: ?ش| آن)?`,
+      ],
+      formula: (found: Found) => formula.replace(/[abc]/g, (letter) => found[letter]!),
+      notes: (found: Found) => [`${what} ${shape} = ${signs}.`, ...inUnit(found, powers[what])],
     },
   ]
 })

@@ -1,0 +1,229 @@
+import { persianDigits } from '#backend/core/digits.ts'
+import type { Step } from '../steps.ts'
+import { worded } from '../word-problems/word-problem.ts'
+import type { Topic } from './topic.ts'
+
+const name = String.raw`(?!(?:که|با|از|به|هم|تا)(?!\p{L}))\p{L}{2,}`
+const wants =
+  '[هر (کدام|کدوم|یک) [از آن‌ها] (چند|چقدر|چه قدر) [تومان|تومن|تا|پول] [دارد|دارند|دارن|داره|می‌رسد|سهم دارند]]'
+const step = (title: string, formula: string, hint: string): Step => ({ title, text: `$${formula}$`, hint })
+const told = (value: number) => persianDigits(Number(value.toFixed(3)))
+
+/** Several amounts that are known by their sum and by how they compare. */
+export const unknownAmounts: readonly Topic[] = [
+  {
+    wordings: [
+      `2 عدد [را|رو] [پیدا کنید|بیابید|پیدا کن] [که] (جمع|مجموع|حاصل جمع)‌(شان|شون|آن‌ها)? {sum} و (تفاضل|اختلاف|تفاوت)‌(شان|شون|آن‌ها)? {difference} [است|باشد|هست|ه]`,
+      `(جمع|مجموع|حاصل جمع) 2 عدد {sum} [است] و (تفاضل|اختلاف|تفاوت)‌(شان|شون|آن‌ها|آن دو)? {difference} [است|باشد|هست|ه] [آن|این] [2] [عدد|عدد‌ها] [کدامند|کدام‌اند] [را|رو]`,
+    ].map(worded),
+    solve({ sum, difference }) {
+      const [whole, apart] = [Number(sum), Number(difference)]
+      const [large, small] = [(whole + apart) / 2, (whole - apart) / 2]
+      if (large + small !== whole || large - small !== apart) return undefined
+      return {
+        label: 'مسئلهٔ دو مقدار',
+        question: `مجموع دو عدد ${told(whole)} و تفاضلشان ${told(apart)} است؛ آن‌ها را پیدا کنید.`,
+        answer: `$${large}$ و $${small}$`,
+        values: [large, small],
+        steps: [
+          step('عدد بزرگ‌تر', `(${whole} + ${apart}) \\div 2 = ${large}`, 'مجموع و تفاضل را جمع و نصف کنید.'),
+          step('عدد کوچک‌تر', `${whole} - ${large} = ${small}`, 'عدد بزرگ‌تر را از مجموع کم کنید.'),
+        ],
+        method: 'جمع و تفریق دو جواب',
+        check: `مجموعشان ${told(whole)} و تفاضلشان ${told(apart)} است.`,
+      }
+    },
+  },
+  {
+    wordings: [
+      `(جمع|مجموع|حاصل جمع) 2 عدد {sum} [است] و (یکی|1) [از آن‌ها] {times} برابر (دیگری|اون یکی|آن یکی) [است|ه] [آن|این] [2] [عدد|عدد‌ها] [کدامند|کدام‌اند] [را|رو]`,
+    ].map(worded),
+    solve({ sum, times }) {
+      const [whole, factor] = [Number(sum), Number(times)]
+      const small = whole / (factor + 1)
+      const large = small * factor
+      if (!Number.isInteger(small * 1000) || small + large !== whole) return undefined
+      return {
+        label: 'مسئلهٔ دو مقدار',
+        question: `مجموع دو عدد ${told(whole)} و یکی ${told(factor)} برابر دیگری است؛ آن‌ها را پیدا کنید.`,
+        answer: `$${small}$ و $${large}$`,
+        values: [small, large],
+        steps: [
+          step('نوشتن معادله', `x + ${factor}x = ${whole}`, 'عدد کوچک‌تر را $x$ بنامید.'),
+          step('حل معادله', `x = ${small}`, `مجموع را بر ${told(factor + 1)} تقسیم کنید.`),
+          step('عدد بزرگ‌تر', `${factor} \\times ${small} = ${large}`, 'عدد کوچک‌تر را در چند برابر ضرب کنید.'),
+        ],
+        method: 'جمع دو جواب',
+        check: `مجموعشان ${told(whole)} است.`,
+      }
+    },
+  },
+  {
+    wordings: [
+      worded('{sum$} [را|رو] به نسبت {a} (به|و) {b} [بین|میان] [2] [نفر|شریک|بچه|برادر|خواهر] (تقسیم|قسمت)'),
+      worded('تقسیم {sum$} به نسبت {a} (به|و) {b}'),
+    ],
+    solve({ sum, a, b, unit }) {
+      const [whole, one, other] = [Number(sum), Number(a), Number(b)]
+      const share = whole / (one + other)
+      if (!(share > 0)) return undefined
+      const [first, second] = [share * one, share * other]
+      const after = unit ? ` ${unit}` : ''
+      return {
+        label: 'تقسیم به نسبت',
+        question: `${told(whole)}${after} به نسبت ${told(one)} به ${told(other)}`,
+        answer: `${told(first)}${after} و ${told(second)}${after}`,
+        values: [first, second],
+        steps: [
+          step(
+            'اندازهٔ یک سهم',
+            `${whole} \\div (${one} + ${other}) = ${Number(share.toFixed(3))}`,
+            'مجموع را بر تعداد سهم‌ها تقسیم کنید.',
+          ),
+          step(
+            'سهم هر کدام',
+            `${one} \\times ${Number(share.toFixed(3))} = ${Number(first.toFixed(3))}`,
+            'اندازهٔ یک سهم را در تعداد سهم‌ها ضرب کنید.',
+          ),
+        ],
+        method: 'جمع سهم‌ها',
+        check: `مجموع دو سهم ${told(first + second)} است.`,
+      }
+    },
+  },
+  {
+    wordings: [
+      worded(
+        '[مبلغ] [هر] قسط [ماهانه] [ی] وام [ی] {sum$} [تومانی] با [نرخ] (سود|بهره) [ی] {rate} % [سالانه] [در|برای|با بازپرداخت] {months} (ماهه|ماه|قسط|قسطه)',
+      ),
+      worded(
+        'وام {sum$} با [نرخ] (سود|بهره) [ی] {rate} % {months} (ماهه|ماه|قسط|قسطه) [ماهی|هر ماه] [قسطش|قسط آن|هر قسط]',
+      ),
+    ],
+    solve({ sum, rate, months, unit }) {
+      const [whole, monthly, count] = [Number(sum), Number(rate) / 1200, Number(months)]
+      if (!(monthly > 0 && count > 0 && whole > 1000)) return undefined
+      const growth = (1 + monthly) ** count
+      const part = (whole * monthly * growth) / (growth - 1)
+      let rest = whole
+      for (let month = 0; month < count; month += 1) rest = rest * (1 + monthly) - part
+      if (Math.abs(rest) > 1) return undefined
+      const rounded = Math.round(part)
+      return {
+        label: 'قسط وام',
+        question: `قسط وام ${told(whole)} با سود ${persianDigits(rate!)}٪ در ${told(count)} ماه`,
+        answer: `حدود ${told(rounded)}${unit ? ` ${unit}` : ''} در ماه`,
+        values: [rounded],
+        steps: [
+          step('نرخ هر ماه', `i = \\frac{${rate}}{1200}`, 'نرخ سالانه را بر ۱۲ تقسیم کنید.'),
+          step(
+            'فرمول قسط',
+            `\\frac{${whole} \\times i \\times (1 + i)^{${count}}}{(1 + i)^{${count}} - 1} \\approx ${rounded}`,
+            'مبلغ وام، نرخ ماهانه و تعداد قسط‌ها را در فرمول بگذارید.',
+          ),
+        ],
+        concept: 'هر قسط بخشی از اصل وام و سود همان ماه است؛ کارمزدهای دیگر بانک در آن نیست.',
+        method: 'بازپرداخت ماه به ماه',
+        check: `پس از ${told(count)} قسط چیزی از وام نمی‌ماند.`,
+      }
+    },
+  },
+  {
+    wordings: [
+      worded(
+        `[پول|سن|وزن] (?<one>${name}) {times} برابر [پول|سن|وزن] (?<other>${name}) [(?<thing>پول|سیب|کتاب|مداد|تیله|سن|وزن)] (دارد|داره|است|هست|ه) [و|است و] [با هم|روی هم|مجموعا|جمعا|مجموع (پول|سن|وزن)‌(شان|شون|آن‌ها|آن دو)?] [روی هم] {sum$} [سال|کیلو|تا|\\k<thing>] [دارند|دارن|است|هستند|ه] ${wants}`,
+      ),
+    ],
+    solve({ one = '', other = '', times, sum, unit }) {
+      const [factor, whole] = [Number(times), Number(sum)]
+      const small = whole / (factor + 1)
+      if (!(factor > 1) || one === other || !Number.isInteger(small * 1000)) return undefined
+      const large = whole - small
+      if (Math.abs(large - factor * small) > 1e-9) return undefined
+      const after = unit ? ` ${unit}` : ''
+      return {
+        label: 'مسئلهٔ دو مقدار',
+        question: `${one} ${told(factor)} برابر ${other} دارد و با هم ${told(whole)}${after} دارند؛ هر کدام چقدر دارند؟`,
+        answer: `${other}: ${told(small)}${after}، ${one}: ${told(large)}${after}`,
+        values: [small, large],
+        steps: [
+          {
+            title: 'نوشتن معادله',
+            text: `سهم ${other} را $x$ می‌نامیم؛ سهم ${one} می‌شود $${factor}x$: $x + ${factor}x = ${whole}$`,
+            hint: 'سهم کوچک‌تر را $x$ بنامید.',
+          },
+          step(
+            'پیدا کردن سهم کوچک‌تر',
+            `x = ${whole} \\div ${factor + 1} = ${small}`,
+            'مجموع را بر تعداد سهم‌ها تقسیم کنید.',
+          ),
+          step('پیدا کردن سهم بزرگ‌تر', `${factor} \\times ${small} = ${large}`, 'سهم کوچک‌تر را در چند برابر ضرب کنید.'),
+        ],
+        mistakes: ['تقسیم مجموع بر همان چند برابر، نه یکی بیشتر'],
+        method: 'جمع دو جواب',
+        check: `${told(small)} + ${told(large)} همان ${told(whole)} است.`,
+      }
+    },
+  },
+  {
+    wordings: [
+      worded(
+        '(مجموع|جمع|حاصل جمع) {count} عدد (متوالی|پشت سر هم|پیاپی) [(?<kind>زوج|فرد)] [برابر [با]] {sum} [است|می‌شود|می‌شه|هست|ه] [آن|این] [عدد‌ها|عدد‌ها را|اعداد را] [کدامند|کدام‌اند]',
+      ),
+      worded(
+        '(مجموع|جمع|حاصل جمع) {count} عدد (?<kind>زوج|فرد) (متوالی|پشت سر هم|پیاپی) [برابر [با]] {sum} [است|می‌شود|می‌شه|هست|ه] [آن|این] [عدد‌ها|عدد‌ها را|اعداد را]',
+      ),
+    ],
+    solve({ count: written, kind, sum }) {
+      const [count, whole, gap] = [Number(written), Number(sum), kind ? 2 : 1]
+      const first = (whole - (gap * count * (count - 1)) / 2) / count
+      const isOfKind = !kind || Math.abs(first % 2) === (kind === 'فرد' ? 1 : 0)
+      if (!(count >= 2 && count <= 10) || !Number.isInteger(first) || !isOfKind) return undefined
+      const all = Array.from({ length: count }, (_, index) => first + index * gap)
+      if (all.reduce((one, other) => one + other) !== whole) return undefined
+      const written_ = all.map((_, index) => (index === 0 ? 'x' : `(x + ${index * gap})`)).join(' + ')
+      return {
+        label: 'عددهای متوالی',
+        question: `مجموع ${told(count)} عدد${kind ? ` ${kind}` : ''} متوالی ${told(whole)} است؛ آن‌ها را پیدا کنید.`,
+        answer: all.map((one) => `$${one}$`).join(' و '),
+        values: all,
+        steps: [
+          step('نوشتن معادله', `${written_} = ${whole}`, `کوچک‌ترین عدد را $x$ بنامید؛ بعدی $x + ${gap}$ است.`),
+          step('پیدا کردن عدد اول', `x = ${first}`, 'جمله‌های مشابه را جمع و معادله را حل کنید.'),
+        ],
+        method: 'جمع عددها',
+        check: `مجموع عددها ${told(whole)} شد.`,
+      }
+    },
+  },
+  {
+    wordings: [
+      worded(
+        `(?<elder>پدری?|مادری?|مردی|زنی|مادربزرگی|پدربزرگی|${name}) {a} (ساله|سال دارد|سالشه|سالش است) [است|ه] و (?<younger>پسرش|دخترش|فرزندش|بچه‌اش|نوه‌اش|برادرش|خواهرش|پسر|دختر|${name}) {b} (ساله|سال دارد|سالشه|سالش است|سال) [است|ه] [بعد از] چند سال (بعد|دیگر|دیگه) سن ${name} {times} برابر [سن] ${name} (می‌شود|می‌شه|است|خواهد شد|خواهد بود)`,
+      ),
+    ],
+    solve({ a, b, times }) {
+      const [old, young, factor] = [Number(a), Number(b), Number(times)]
+      const years = (old - factor * young) / (factor - 1)
+      if (!(old > young && factor > 1) || !Number.isInteger(years) || years < 0) return undefined
+      if (old + years !== factor * (young + years)) return undefined
+      return {
+        label: 'مسئلهٔ سن',
+        question: `یکی ${told(old)} و دیگری ${told(young)} ساله است؛ چند سال بعد سن اولی ${told(factor)} برابر دومی می‌شود؟`,
+        answer: `${told(years)} سال بعد`,
+        values: [years],
+        steps: [
+          step(
+            'نوشتن معادله',
+            `${old} + x = ${factor} \\times (${young} + x)`,
+            'تعداد سال‌ها را $x$ بنامید؛ سن هر دو به یک اندازه زیاد می‌شود.',
+          ),
+          step('حل معادله', `x = ${years}`, 'پرانتز را باز کنید و مجهول‌ها را به یک طرف ببرید.'),
+        ],
+        mistakes: ['اضافه نکردن سال‌ها به سن هر دو نفر'],
+        method: 'جای‌گذاری جواب',
+        check: `آن وقت ${told(old + years)} و ${told(young + years)} ساله‌اند.`,
+      }
+    },
+  },
+]

@@ -1,0 +1,46 @@
+import { listOf, numbers } from './averages.ts'
+import { type WordProblem, worded } from './word-problem.ts'
+
+const tens = ['', 'دهم', 'بیستم', 'سی‌ام', 'چهلم', 'پنجاهم', 'شصتم', 'هفتادم', 'هشتادم', 'نودم', 'صدم']
+const units = ['', 'اول', 'دوم', 'سوم', 'چهارم', 'پنجم', 'ششم', 'هفتم', 'هشتم', 'نهم']
+const teens = ['یازدهم', 'دوازدهم', 'سیزدهم', 'چهاردهم', 'پانزدهم', 'شانزدهم', 'هفدهم', 'هجدهم', 'نوزدهم']
+const places = new Map([
+  ...units.map((word, index) => [word, index] as const),
+  ...tens.map((word, index) => [word, index * 10] as const),
+  ...teens.map((word, index) => [word, 11 + index] as const),
+])
+places.delete('')
+
+const placeOf = (word = '') => places.get(word) ?? Number(word.match(/\d+/))
+const place = `(?<place>${[...places.keys()].join('|')}|\\d+(?: ?(?:ام|اُم|م))?)`
+
+/** The step from each number to the next, where all are alike. */
+function stepOf(numbers: readonly number[], take: (next: number, last: number) => number): number | undefined {
+  const steps = numbers.slice(1).map((next, index) => take(next, numbers[index]!))
+  return steps.length > 1 && steps.every((step) => step === steps[0]) ? steps[0] : undefined
+}
+
+export const sequences: readonly WordProblem[] = [
+  {
+    wordings: [
+      `${worded(`جمله [ی] ${place} [این] [دنباله|الگو|الگوی] [ی] [حسابی|هندسی|عددی]`)}[: ]*${numbers}(?:[،, ]*(?:و )?\\?)?(?! و|[،,]| ?[\\d.])`,
+    ],
+    formula(found) {
+      const [first, ...others] = listOf(found)
+      const wanted = placeOf(found.place)
+      const difference = stepOf([first!, ...others], (next, last) => next - last)
+      if (difference !== undefined) return `${first}+(${wanted}-1)*${difference}`
+      const ratio = stepOf([first!, ...others], (next, last) => next / last)
+      return ratio && Number.isInteger(ratio) ? `${first}*${ratio}^${wanted - 1}` : undefined
+    },
+    notes: (found) => {
+      const isSum = stepOf(listOf(found), (next, last) => next - last) !== undefined
+      return [isSum ? 'جملهٔ nام = جملهٔ اول + (n − ۱) × قدرنسبت.' : 'جملهٔ nام = جملهٔ اول × قدرنسبت به توان (n − ۱).']
+    },
+  },
+  {
+    wordings: [worded('(مجموع|جمع|حاصل جمع) (اعداد|عدد‌های) [طبیعی] [از] 1 تا {last}')],
+    formula: ({ last }) => `${last}*(${last}+1):2`,
+    notes: () => ['مجموع عددهای ۱ تا n برابر است با n × (n + ۱) ÷ ۲.'],
+  },
+]
