@@ -6,6 +6,7 @@ import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
 import { type Answer, type Answerer, free, type Question } from './answers/answer.ts'
 import { calculated } from './answers/calculations.ts'
+import { knownArticle } from './answers/known-articles.ts'
 import { knownFact } from './answers/known-facts.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
@@ -28,6 +29,7 @@ const onQuestion: readonly Answerer[] = [
   drawnPicture,
   namedTool,
   aboutEarlierFiles,
+  knownArticle,
   knownFact,
   smallTalk,
 ]

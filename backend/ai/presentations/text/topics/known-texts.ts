@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { sampleReply } from '#backend/ai/chat/answers/sample-replies.ts'
+import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
+import { articleAbout } from '#backend/ai/hub/knowledge/find-article.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { findLesson, lessonTopics } from '#backend/ai/learning/texts/lessons.ts'
 import { contentCalendar } from '#backend/ai/writing/documents/texts/content-calendar.ts'
@@ -69,5 +71,7 @@ const beside = ['در ایران', 'ایران', 'آشنایی با', 'معرف�
 /** A text that is known about a topic, with headings. */
 export function knownText(topic: string): string | undefined {
   const words = readWords(topic)
-  return knownTexts.find(({ names }) => words.has(...names) && words.isAllOf([...names, ...beside]))?.read()
+  const own = knownTexts.find(({ names }) => words.has(...names) && words.isAllOf([...names, ...beside]))?.read()
+  const article = own ? undefined : articleAbout(topic)
+  return own ?? (article && textOf(article))
 }

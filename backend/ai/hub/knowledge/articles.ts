@@ -1,0 +1,58 @@
+import { readdirSync, readFileSync } from 'node:fs'
+
+export interface Section {
+  heading: string
+  /** What a question says that this section answers: «طرز تهیه، چطور درست». */
+  asked: readonly string[]
+  text: string
+}
+
+export interface Article {
+  title: string
+  /** What else it is called, the title too. */
+  names: readonly string[]
+  /** What it is, in a few sentences. */
+  intro: string
+  sections: readonly Section[]
+}
+
+const list = (words: string | undefined) => words?.split('، ').map((word) => word.trim()) ?? []
+
+/**
+ * Articles are written like this, several in a file:
+ *
+ * # قورمه‌سبزی | قرمه سبزی، خورش قورمه سبزی
+ * What it is.
+ *
+ * ## طرز تهیه | چطور درست، دستور پخت
+ * - …
+ */
+function readArticles(file: string): Article[] {
+  return file.split(/^# /m).flatMap((part) => {
+    if (!part.trim()) return []
+    const [start = '', ...sections] = part.split(/^## /m)
+    const [head = '', ...intro] = start.split('\n')
+    const [title = '', names] = head.split(' | ')
+    return {
+      title: title.trim(),
+      names: [title.trim(), ...list(names)],
+      intro: intro.join('\n').trim(),
+      sections: sections.map((section) => {
+        const [line = '', ...text] = section.split('\n')
+        const [heading = '', asked] = line.split(' | ')
+        return { heading: heading.trim(), asked: [heading.trim(), ...list(asked)], text: text.join('\n').trim() }
+      }),
+    }
+  })
+}
+
+const folder = new URL('./articles/', import.meta.url)
+let known: readonly Article[] | undefined
+
+/** All that is written here about the world. Read once it is first asked for. */
+export const articles = (): readonly Article[] =>
+  (known ??= readdirSync(folder).flatMap((name) => readArticles(readFileSync(new URL(name, folder), 'utf8'))))
+
+/** The whole article with headings, for tools that work on texts. */
+export const textOf = ({ title, intro, sections }: Article): string =>
+  [`# ${title}`, intro, ...sections.map(({ heading, text }) => `# ${heading}\n${text}`)].join('\n\n')
