@@ -48,7 +48,9 @@ function similarTopic(original: Solved, random: () => number): Solved | undefine
     const fits = solved.label === original.label && solved.values.length === original.values.length
     if (
       fits &&
-      solved.values.every((value) => !isWhole || Number.isInteger(value)) &&
+      solved.values.every(
+        (value, index) => (!isWhole || Number.isInteger(value)) && (value !== 1 || original.values[index] === 1),
+      ) &&
       solved.formula !== original.formula
     )
       return solved

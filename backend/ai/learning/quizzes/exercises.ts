@@ -81,6 +81,31 @@ const powers: Topic = {
   ],
 }
 
+const integers: Topic = {
+  title: 'عددهای صحیح',
+  names: ['عدد صحیح', 'اعداد صحیح', 'عدد منفی', 'اعداد منفی', 'عدد علامت‌دار', 'اعداد علامت‌دار'],
+  patterns: [
+    ['-5 + 3', 'easy'],
+    ['-8 + 12', 'easy'],
+    ['-7 - 4', 'medium'],
+    ['-6 × 4', 'medium'],
+    ['5 - (-9)', 'hard'],
+    ['-8 - (-3)', 'hard'],
+  ],
+}
+
+const sharedFactors: Topic = {
+  title: 'ب.م.م و ک.م.م',
+  names: ['ب.م.م', 'ک.م.م', 'ب م م', 'ک م م', 'بمم', 'کمم', 'بزرگترین مقسوم علیه مشترک', 'کوچکترین مضرب مشترک'],
+  patterns: [
+    ['ب.م.م ۱۲ و ۱۸', 'easy'],
+    ['ک.م.م ۴ و ۶', 'easy'],
+    ['ب.م.م ۳۶ و ۴۸', 'medium'],
+    ['ک.م.م ۱۲ و ۱۸', 'medium'],
+    ['ب.م.م ۲۴ و ۳۶ و ۶۰', 'hard'],
+  ],
+}
+
 const fractions: Topic = {
   title: 'کسرها',
   names: ['کسر', 'عدد کسری', 'اعداد کسری', 'کسر متعارفی'],
@@ -124,7 +149,7 @@ const beside = [...grades, 'ریاضی', 'ریاضیات', 'حل', 'حل کرد�
 
 /** Exercises on a topic that is known as a whole; where it names operations, on these alone. */
 export function findExercises(topic: string): Exercises | undefined {
-  const found = [...equations, percent, decimals, powers].find(({ names }) =>
+  const found = [...equations, percent, decimals, powers, integers, sharedFactors].find(({ names }) =>
     isAbout(topic, names, [...beside, ...equationNames]),
   )
   if (found) return found
@@ -161,7 +186,7 @@ export function exerciseLike(text: string): Solved | undefined {
   const decimals = (formula: string) => formula.match(/\d\.\d/g)?.length
   const fits = ({ kind, values, formula }: Solved) =>
     kind !== 'calculation' ||
-    (values[0]! > 0 &&
+    ((values[0]! > 0 || text.startsWith('-')) &&
       decimals(formula) === decimals(text) &&
       [...formula.matchAll(/frac\{(\d+)\}\{(\d+)\}/g)].every(([, top, bottom]) => Number(top) % Number(bottom) !== 0))
   for (let tries = 0; tries < 20; tries += 1) {
@@ -172,12 +197,10 @@ export function exerciseLike(text: string): Solved | undefined {
 }
 
 /** «۲۰ درصد از ۳۵۰» for its fraction. */
-export const promptFor = ({ kind, formula }: Solved): string =>
-  kind === 'topic'
-    ? formula
-    : kind === 'calculation'
-      ? `حاصل ${inWords(formula)} چند است؟`
-      : `معادلهٔ ${formula} را حل کنید.`
+export function promptFor({ kind, formula, answer, values }: Solved): string {
+  if (kind === 'topic') return /[.؟]$/.test(formula) || answer !== `$${values[0]}$` ? formula : `${formula} چند است؟`
+  return kind === 'calculation' ? `حاصل ${inWords(formula)} چند است؟` : `معادلهٔ ${formula} را حل کنید.`
+}
 
 const inWords = (formula: string) =>
   formula.replace(/^\$\\frac\{(\d+)\}\{100\} \\times (\d+)\$$/, '$$$1$$ درصد از $$$2$$')
@@ -203,8 +226,8 @@ export function draftsFrom(
     values,
     ...common,
   }
-  // What a question of its own kind is answered with is no bare number.
-  if (values.length === 0 || kind === 'topic') return [short]
+  const isNumber = isCalculation || answer === `$${values[0]}$`
+  if (values.length === 0 || (kind === 'topic' && !isNumber)) return [short]
   const fractions = values.map((own) => new Fraction(own))
   // Roots have no neighbours.
   if (fractions.some(({ d }) => d > 1000n)) return [short]
@@ -212,12 +235,12 @@ export function draftsFrom(
   const wrong = [-3, -2, -1, 1, 2, 3]
     .map((step) => fractions.map((own) => own.add(step, own.d)))
     .filter((others) => !others.every((other) => fractions.some((own) => own.equals(other))))
-    .filter((others) => !isCalculation || others[0]!.gt(0))
+    .filter((others) => !isNumber || values[0]! < 0 || others[0]!.gt(0))
   const fitting = wrong.slice(Math.floor(Math.random() * (wrong.length - 2))).slice(0, 3)
   const unknown = /\$([a-z]) =/.exec(answer)?.[1] ?? 'x'
   const style = formula.includes('.') ? 'decimal' : 'fraction'
   const written = (numbers: readonly Fraction[]) =>
-    numbers.map((own) => `$${isCalculation ? '' : `${unknown} = `}${numberTex(own, style)}$`).join(' یا ')
+    numbers.map((own) => `$${isNumber ? '' : `${unknown} = `}${numberTex(own, style)}$`).join(' یا ')
   const right = written(fractions)
   const isTrue = isHeads()
   return [
@@ -226,7 +249,7 @@ export function draftsFrom(
     {
       ...common,
       type: 'true_false',
-      prompt: isCalculation
+      prompt: isNumber
         ? `${inWords(formula)} برابر است با ${isTrue ? right : written(fitting[0]!)}.`
         : `جواب معادلهٔ ${formula} برابر است با ${isTrue ? right : written(fitting[0]!)}.`,
       answer: isTrue,
