@@ -59,6 +59,13 @@ test.each([
   ['دوچرخه برادرم را دزدیدند.', 'My brother’s bicycle was stolen.'],
   ['گزارش ماه گذشته را فرستادم.', 'I sent last month’s report.'],
   ['روی میز لیوان هست.', 'There is a glass on the table.'],
+  ['شیشه مربا شکست.', 'The jar of jam broke.'],
+  ['پول تاکسی را دادم.', 'I paid the taxi fare.'],
+  ['برق پارکینگ قطع شده.', 'The electricity in the parking lot has gone out.'],
+  ['شیر حمام چکه می‌کند.', 'The bathroom tap leaks.'],
+  ['سود وام را پرداخت کردم.', 'I paid the loan interest.'],
+  ['مهمونا ساعت هشت میرسن.', 'The guests will arrive at 8.'],
+  ['پرونده من در شهرداری گم شده.', 'My record has gone missing in the municipality.'],
   ['گربه‌ام زیر تخت خوابیده است.', 'My cat is sleeping under the bed.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)

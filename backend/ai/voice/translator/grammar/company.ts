@@ -1,8 +1,9 @@
-import { doneByThings, governed, kinds } from '../words/company.ts'
+import { doneByThings, governed } from '../words/company.ts'
 import { englishSenses } from '../words/english-senses.ts'
 import { persianSenses } from '../words/persian-senses.ts'
 import { type Language, plainPersian } from '../words/read-words.ts'
 import { isSomebody, languages } from './english-things.ts'
+import { isThingOfKind, kindIn, lastOf } from './kinds.ts'
 import type { Clause, Extra, Pair, Thing } from './meaning.ts'
 
 interface Sense {
@@ -37,7 +38,6 @@ const readRoles = (senses: Record<Role, string>, from: Language): Record<Role, M
   qualities: readSenses(senses.qualities, from),
 })
 const tables = { fa: readRoles(persianSenses, 'fa'), en: readRoles(englishSenses, 'en') }
-const kindSets = new Map(Object.entries(kinds).map(([kind, words]) => [kind, new Set(words.split(' '))]))
 const literal = new Set(governed.split(/[|\n]/).map((pair) => pair.trim()))
 
 const thingsDo = new Map(
@@ -50,11 +50,9 @@ const thingsDo = new Map(
     }),
 )
 
-const lastOf = (word: string) => word.split(' ').at(-1)!
-
 export function isOfKind(word: string, kind: string): boolean {
   if (kind === 'person') return word === 'person' || isSomebody(word)
-  return kindSets.get(kind)!.has(lastOf(word))
+  return isThingOfKind(word, kind)
 }
 
 export const isGoverned = (head: string, preposition: string): boolean =>
@@ -62,10 +60,10 @@ export const isGoverned = (head: string, preposition: string): boolean =>
 
 const fits = (company: readonly string[], beside: readonly string[]) =>
   company.some((one) => {
-    const kind = /^<(\w+)>$/.exec(one)?.[1]
+    const kind = kindIn(one)
     // Of what a relative clause tells more about nothing is known here.
     return (
-      one === '*' ||
+      one.startsWith('*') ||
       beside.some((word) => (kind ? isOfKind(word, kind) || word === '⟦900⟧' : one === word || one === lastOf(word)))
     )
   })
@@ -77,10 +75,10 @@ const plainKinds: Record<string, string[]> = {
   into: ['place', 'container', 'vehicle', 'language'],
   at: ['place', 'event'],
   on: ['surface', 'vehicle', 'web', 'place'],
-  to: ['place', 'event', 'web', 'person', 'language'],
-  from: ['place', 'web', 'person'],
-  with: ['person', 'means'],
-  for: ['person', 'event', 'meal'],
+  to: ['place', 'business', 'event', 'web', 'person', 'animal', 'language'],
+  from: ['place', 'business', 'web', 'person'],
+  with: ['person', 'animal', 'means', 'vehicle', 'food', 'drink'],
+  for: ['person', 'animal', 'body', 'place', 'business', 'device', 'furniture', 'clothes', 'event', 'meal'],
 }
 const besides = ['place', 'person', 'surface', 'container', 'vehicle']
 
@@ -120,6 +118,7 @@ class Senses {
       owner && (owner.person === undefined ? owner.en : 'my'),
       before?.en,
       count || label ? '#' : undefined,
+      thing.isOne ? 'a' : undefined,
     ]
     return {
       ...this.choose('nouns', thing, [...beside, ...own]),
@@ -144,7 +143,9 @@ export function thingInSense(thing: Thing, from: Language, isTitle = false): Thi
 export function inSense(clause: Clause, from: Language, last?: Thing): Clause | undefined {
   const { verb, subject, object, said, quality, extras, receiver } = clause
   const senses = new Senses(from)
-  const places = extras.flatMap(({ preposition, thing }) => (thing ? [preposition, thing.en] : []))
+  const places = extras.flatMap(({ kind, en, preposition, thing }) =>
+    thing ? [preposition, thing.en] : kind === 'adverb' ? [en] : [],
+  )
   const doer = subject ?? (clause.sharesSubject ? last : undefined)
   const who = doer ? nameOf(doer) : clause.person !== 2 && clause.person !== 5 ? 'person' : 'it'
   const what = object ? nameOf(object) : '-'
@@ -155,10 +156,12 @@ export function inSense(clause: Clause, from: Language, last?: Thing): Clause | 
       ? verb
       : senses.choose('verbs', verb, [what, who, object?.label && lastOf(object.label.en), ...places]),
     subject: subject && senses.thing(subject, [verb.en, quality?.en, said?.en, object?.en]),
-    object: object && senses.thing(object, [verb.en, ...places]),
+    object: object && senses.thing(object, [verb.en, doer && !/^(person|it)$/.test(who) ? who : undefined, ...places]),
     said: said && senses.thing(said, [verb.en, subject?.en]),
     receiver: receiver && senses.thing(receiver, [verb.en]),
-    quality: quality && senses.choose('qualities', quality, [who, ...places]),
+    quality:
+      quality &&
+      senses.choose('qualities', quality, [who, isOfKind(who, 'family') ? 'one of the family' : undefined, ...places]),
     extras: extras.map((extra) =>
       extra.thing
         ? { ...extra, thing: senses.thing(extra.thing, [extra.preposition, verb.en, object?.en, quality?.en]) }
@@ -166,14 +169,16 @@ export function inSense(clause: Clause, from: Language, last?: Thing): Clause | 
     ),
   }
   const heads = [verb.en, changed.verb.en, quality?.en, object?.en, said?.en, subject?.en]
-  return senses.isSure && isDoer(changed) && extras.every((extra) => isPlain(extra, heads)) ? changed : undefined
+  return senses.isSure && isDoer(changed) && changed.extras.every((extra) => isPlain(extra, heads))
+    ? changed
+    : undefined
 }
 
 /** A phone has a battery, but no problem has a heart. */
 function isDoer({ subject, object, verb }: Clause): boolean {
   if (!subject || !object || subject.person !== undefined || subject.isKept) return true
   if (isOfKind(subject.en, 'person') || /^(cat|dog|bird|horse|cow|sheep|mouse|rabbit)$/.test(subject.en)) return true
-  if (isOfKind(subject.en, 'place') && verb.en !== 'have') return true
+  if (isOfKind(subject.en, 'business') || (isOfKind(subject.en, 'place') && verb.en !== 'have')) return true
   if (/^(this|that|it)$/.test(subject.before?.en ?? '') && verb.en === 'have') return true
   const objects = thingsDo.get(verb.en)
   return (
@@ -185,8 +190,16 @@ function isDoer({ subject, object, verb }: Clause): boolean {
 /** "in the garden" and "with my sister" say what they say; "late for" and "arrive at a flight" may not. */
 function isPlain({ preposition, thing }: Extra, heads: readonly (string | undefined)[]): boolean {
   if (!preposition || !thing) return true
+  // "قبل از غذا" says when, and is read so, too.
+  if (/^(before|after)$/.test(preposition) && thing.en === 'food') return false
+  // "هزینهٔ ارسال با شماست": you bear it.
+  if (preposition === 'with' && heads.some((head) => /(cost|price|fee|decision)$/.test(head ?? ''))) return false
   if (heads.some((head) => head && isGoverned(head, preposition))) return true
-  if (/^(about|without|because of|except|instead of|like|through|by|via|as|than|before|after)$/.test(preposition))
+  if (
+    /^(about|without|because of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
+      preposition,
+    )
+  )
     return true
   if (thing.person !== undefined) return !/^(in|inside|into|at|on)$/.test(preposition)
   // "سر کوچه": at which end of it?

@@ -1,4 +1,5 @@
 import { englishThing, isBare, isMass, isSomebody, languages } from './english-things.ts'
+import { isThingOfKind } from './kinds.ts'
 import type { Extra, Thing } from './meaning.ts'
 
 /** "at home", "in Tehran", "on the second floor" */
@@ -23,23 +24,32 @@ const fromQualities: [RegExp, string][] = [
 ]
 
 export const means =
-  /^(post|mail|card|credit card|bank card|email|phone|bus|train|plane|taxi|courier|car|metro|hand|bicycle|bike|motorcycle|ship|boat|text message)$/
+  /^(post|mail|card|credit card|bank card|email|phone|bus|train|plane|taxi|courier|car|metro|hand|bicycle|bike|motorcycle|ship|boat|ambulance|truck|van|minibus|text message)$/
 
 export function placeText({ preposition: usual = '', thing }: Extra, verb: string, quality = ''): string {
+  // "به خانه نزدیک است"
+  if (usual === 'to' && quality === 'near' && thing)
+    return thing.en === 'house' && isBare(thing) ? 'home' : englishThing(thing, 'object', isKnownPlace(thing, usual))
   if (thing?.en === 'house' && isBare(thing) && !thing.isOne && /^(in|at|to|from|inside)$/.test(usual)) {
-    if (/^(come|go|arrive)$/.test(verb)) return 'home'
+    if (/^(come|go|arrive|return|come back|take|bring|walk|run)$/.test(verb) && usual === 'to') return 'home'
     return usual === 'from' ? 'from home' : 'at home'
   }
-  if (usual === 'with' && thing && isBare(thing) && means.test(thing.en)) return `by ${thing.en}`
+  if (usual === 'with' && verb !== 'differ' && thing && isBare(thing) && means.test(thing.en)) return `by ${thing.en}`
   if (usual === 'with' && thing && /^(car|taxi)$/.test(thing.en)) return `in ${englishThing(thing, 'object', true)}`
   if (usual === 'from' && thing && / an appointment$/.test(verb)) return `with ${englishThing(thing, 'object', true)}`
-  if (usual === 'to' && thing?.en === 'trip' && isBare(thing)) return 'on a trip'
+  if (usual === 'to' && /trip$/.test(thing?.en ?? '') && isBare(thing!)) return `on a ${thing!.en}`
   if (usual === 'in' && thing?.en === 'color' && thing.qualities.length > 0) return `in ${thing.qualities[0]!.en}`
   if (usual === 'without' && thing && isBare(thing)) return `without ${englishThing({ ...thing, isPlural: true })}`
-  if (verb === 'exchange' && usual === 'with')
+  if (verb === 'exchange' && usual === 'with' && thing!.person === undefined && !isSomebody(thing!.en))
     return `for ${englishThing({ ...thing!, isCertain: thing!.isCertain && thing!.qualities.length === 0 })}`
   const preposition =
-    (usual === 'for' && verb === 'send' && (thing!.person !== undefined || thing!.isKept || isSomebody(thing!.en))
+    (usual === 'for' &&
+    verb === 'send' &&
+    (thing!.person !== undefined ||
+      thing!.isKept ||
+      isSomebody(thing!.en) ||
+      thing!.en === 'magazine' ||
+      isThingOfKind(thing!.en, 'business'))
       ? 'to'
       : undefined) ??
     ((usual === 'from' && fromQualities.find(([qualities]) => qualities.test(quality))?.[1]) || usual)
@@ -59,7 +69,8 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   if (usual === 'from' && said.isKept && /^\d+$/.test(said.en)) return `out of ${what}`
   if (said.en === 'abroad') return what
   if (verb === 'arrive' && usual === 'to') return `at ${what}`
-  if (verb === 'fear' && usual === 'from') return what
+  if (/^(fear|get off|cross)$/.test(verb) && usual === 'from') return what
+  if (verb === 'get out' && usual === 'from') return `of ${what}`
   if (verb === 'know' && usual === 'from') return `about ${what}`
   if (verb === 'complain' && usual === 'from') return `about ${what}`
   if (verb === 'differ') return `from ${what}`
@@ -67,6 +78,8 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   if (usual === 'to' && verb === 'be proud') return `of ${what}`
   // "گزارش را به انگلیسی می‌خواهم"
   if (usual === 'to' && languages.test(said.en) && !/^(translate|convert)$/.test(verb)) return `in ${said.en}`
+  if (verb === 'agree' && usual === 'with' && !isSomebody(said.en) && !said.isKept && said.person === undefined)
+    return `to ${what}`
   if (verb === 'be interested' || (usual === 'to' && quality.endsWith('interested'))) return `in ${what}`
   if (preposition === 'to' && isPlain && said.en === 'home') return 'home'
   if (usual === 'at' && isPlain && said.en === 'class') return 'in class'
@@ -84,6 +97,6 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
 const isKnownPlace = ({ en, isOne, count, isPlural }: Thing, preposition: string) =>
   !isOne &&
   !count &&
-  !isMass(en) &&
+  (!isMass(en) || /^(stairs|leave)$/.test(en)) &&
   !(isPlural && preposition === 'for') &&
   !/^(appointment|reservation|booking|cold)$/.test(en)

@@ -1,28 +1,31 @@
 import { kinds } from '../words/company.ts'
 import { massNouns, pluralOf } from './english-endings.ts'
+import { jointOf } from './joined-nouns.ts'
 import type { Thing } from './meaning.ts'
 
 export const people =
-  /^(parents|engineer|cook|member|partner|cousin|classmate|worker|Mom|Dad|Grandma|Grandpa|nephew|niece|customer|buyer|seller|doctor|manager|boss|friend|teacher|professor|student|colleague|employee|neighbor|guest|father|mother|brother|sister|son|daughter|boy|girl|child|baby|wife|husband|spouse|landlord|tenant|user|anyone|nobody|everyone|driver|patient|lawyer|nurse|grandfather|grandmother|uncle|aunt|person|man|woman|family|company|accountant|secretary|dentist)$/
+  /^((mother|father|sister|brother)-in-law|stepmother|stepfather|grandchild|twins|relatives|principal|bride|groom|parents|engineer|cook|member|partner|cousin|classmate|worker|Mom|Dad|Grandma|Grandpa|nephew|niece|customer|buyer|seller|doctor|manager|boss|friend|teacher|professor|student|colleague|employee|neighbor|guest|father|mother|brother|sister|son|daughter|boy|girl|child|baby|wife|husband|spouse|landlord|tenant|user|anyone|nobody|everyone|driver|patient|lawyer|nurse|grandfather|grandmother|uncle|aunt|person|man|woman|family|company|accountant|secretary|dentist)$/
 const workers =
   /(er|or|ist|ian|eer|ee|student|accountant|patient|tenant|assistant|agent|chef|driver|volunteer|Mr\..*|Ms\..*|Dr\..*)$/
 const things =
-  /^(coffee|degree|number|order|offer|computer|printer|letter|paper|water|answer|color|flower|dinner|weather|error|door|floor|dealer's|Persian|Russian|fee|list|summer|winter|river|tree|soccer|factor|remainder|server|reminder|center|transfer|character|folder|silver|anger|butter|pepper|charger|processor|elevator|danger|corner|power|conditioner|radiator|heater|dishwasher|mirror|leather|fever|painkiller|semester|starter|burger|cucumber|stroller|knee|finger|cancer|tender|border|zipper|protector|browser|shower|ginger|plaster|liver|hammer|screwdriver|ladder|ruler|marker|poster|theater|newspaper|gender|behavior|bumper|tower|corridor|container|chapter|cover|monitor|sweater|freezer|counter|dryer|timer|sticker|trailer|motor|escalator|wrist|drawer|chandelier|eraser|wiper|lighter|diaper|slipper|maker|dryer|scanner|copier|sweater|meter|paper|tractor|rubber)$/
+  /^(coffee|degree|number|order|offer|computer|printer|letter|paper|water|answer|color|flower|dinner|weather|error|door|floor|dealer's|Persian|Russian|fee|list|summer|winter|river|tree|soccer|factor|remainder|server|reminder|center|transfer|character|folder|silver|anger|butter|pepper|charger|processor|elevator|danger|corner|power|conditioner|radiator|heater|dishwasher|mirror|leather|fever|painkiller|semester|starter|burger|cucumber|stroller|knee|finger|cancer|tender|border|zipper|protector|browser|shower|ginger|plaster|liver|hammer|screwdriver|ladder|ruler|marker|poster|theater|newspaper|gender|behavior|bumper|tower|corridor|container|chapter|cover|monitor|sweater|freezer|counter|dryer|timer|sticker|trailer|motor|escalator|wrist|drawer|chandelier|eraser|wiper|lighter|diaper|slipper|maker|dryer|scanner|copier|sweater|meter|paper|tractor|rubber|grater|powder|hanger|pacifier|fender|filter|boiler|razor|shaver|sharpener|fertilizer|cylinder|extinguisher|prayer|suhoor|puree|cooker|blender|juicer|grinder|thermometer|purifier|toaster|fryer|mixer|blister|get-together|copper|bee|spider)$/
 /** People by what they do, too: "engineer", "tour guide". */
 export const isSomebody = (en: string): boolean =>
   people.test(en) ||
-  /^(dealer|courier|guard|clerk|mechanic|judge|coach|bride|groom|host|technician|staff)$|guide$/.test(en) ||
-  (workers.test(en) && !things.test(en.split(' ').at(-1)!) && !/^(vacuum|dry|card) /.test(en))
+  /(^| )(newborn|vet|dealer|courier|guard|coach|clerk|technician|mechanic|judge|host|staff|surgeon|midwife|locksmith|resident|recipient|pilgrim|tutor|widow|apprentice|principal)$|guide$|(repair|post|fire|gas |delivery |electricity )man$/.test(
+    en,
+  ) ||
+  (workers.test(en) && !things.test(en.split(' ').at(-1)!) && !/^(vacuum|dry|card|steam) /.test(en))
 
 export const streets =
-  /^(street|square|alley|hotel|restaurant|cafe|university|bank|hospital|station|boulevard|clinic|airport)$/
+  /^(street|square|alley|hotel|restaurant|cafe|university|bank|hospital|station|boulevard|clinic|airport|market|park|mosque|museum|bridge)$/
 
 const subjects = ['I', 'you', 'he', 'we', 'you', 'they']
 const objects = ['me', 'you', 'him', 'us', 'you', 'them']
 const owners = ['my', 'your', 'his', 'our', 'your', 'their']
 
 export const articleFor = (en: string) =>
-  /^(?!one|eu)([aeio]|un(?!i)|u(?!ni|s)|hour|8|11\b|18\b)/i.test(en) ? 'an' : 'a'
+  /^(?!one|eu)([aeio]|un(?!i)|u(?!ni|s)|hour|MRI|X-ray|SMS|8|11\b|18\b)/i.test(en) ? 'an' : 'a'
 
 export const languages = /^(English|Persian|German|French|Turkish|Arabic|Russian|Spanish|Chinese)$/
 
@@ -35,7 +38,7 @@ export const usuallySeveral =
 
 /** They have no singular. */
 const always =
-  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs)$/
+  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs|belongings|relatives|appliances|parts|noodles|pickles|herbs|peas|seeds|puffs|wings|meatballs|cubes|pastries|biscuits|heels|tights|overalls|underpants|fines|wages|stitches|gums|dentures|braces|chores|items|dishes|condolences|congratulations|prices)$/
 
 const isMany = ({ en, count, before, isPlural, isKind }: Thing) =>
   always.test(en) ||
@@ -58,6 +61,7 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
     owner?.owner &&
     isAlone({ ...owner, owner: undefined }) &&
     !ofOthers.test(en) &&
+    !jointOf(en, owner.en) &&
     !people.test(owner.en) &&
     (!places.has(owner.en) || en === 'friend')
   ) {
@@ -72,6 +76,20 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   }
   if (also)
     return `${englishThing({ ...thing, also: undefined }, role, isKnown)} ${also.joint.en} ${englishThing(also.thing, role, isKnown || (isCertain && !owner))}`
+  const joint =
+    owner && !label && owner.person === undefined && !owner.isKept && !people.test(owner.en)
+      ? jointOf(en, owner.en)
+      : undefined
+  if (joint) {
+    const [preposition, the] = joint.split(' ')
+    const what = englishThing(the ? owner! : { ...owner!, isPlural: !isMass(owner!.en) }, 'object', the !== undefined)
+    const joined = { fa: '', en: `${preposition} ${what}` }
+    return englishThing(
+      { ...thing, owner: undefined, label: joined, isCertain: isCertain || the !== undefined },
+      role,
+      isKnown,
+    )
+  }
   const isPlural = isMany(thing) && !isKept
   const isVoice = en === 'sound' && (owner?.person !== undefined || people.test(owner?.en ?? ''))
   const single = owner ? (kin[en] ?? (isVoice ? 'voice' : en)) : en
@@ -97,7 +115,7 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   )
   const all = owner && before ? `${before.en} ` : ''
   if (owner?.person !== undefined)
-    return `${all}${owner.en === 'own' ? 'your' : owner.person === 2 ? 'its' : owners[owner.person]} ${core}`
+    return `${all}${owner.en === 'own' ? 'your' : owner.person === 2 ? owner.en || 'its' : owners[owner.person]} ${core}`
   // "پرواز مشهد"
   if (owner?.isKept && /^(flight|train|bus|ticket|road)$/.test(en) && !/^(Mr|Ms|Dr|Prof)/.test(owner.en))
     return `${all}the ${core} to ${owner.en}`
@@ -114,9 +132,11 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   if (isOne && !isPlural) return `${articleFor(core)} ${core}`
   if (
     isKept ||
-    label ||
+    (label && !/^(of|for|to|in) /.test(label.en)) ||
     languages.test(en) ||
-    /^((free )?shipping$|more |enough |Ramadan|Quran|Nowruz|(cycl|swimm|driv|cook|hik|walk|shopp)ing$)/.test(core)
+    /^((free )?shipping$|breakfast$|lunch$|dinner$|more |enough |small change$|Ramadan|Quran|Nowruz|(cycl|swimm|driv|cook|hik|walk|shopp)ing$)/.test(
+      core,
+    )
   )
     return core
   if (isKnown || isCertain)

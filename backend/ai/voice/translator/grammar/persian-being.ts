@@ -70,7 +70,7 @@ export function beingOf(
   if (isQuestion && !quality && !said && !question && subject && isAlone(subject)) return undefined
   if (!quality && !said && !hasPlace(extras) && !question) return undefined
   if (!subject && isThird(person) && (isStrict || !sharesOrIt(last, quality?.en, said))) return undefined
-  if (said?.en === 'floor' && subject && subject.person === undefined) {
+  if (said?.en === 'floor' && !said.count && subject && subject.person === undefined) {
     const floor: Extra = { kind: 'place', fa: '', en: '', preposition: 'on', thing: said }
     return { ...clause, verb: { fa: infinitive, en: 'be' }, subject, extras: [floor, ...extras] }
   }
@@ -156,7 +156,8 @@ const isPlainlySaid = ({ en, isKept, isOne, count, label }: Thing) =>
   /(gift|language|engineering|nursing)$/.test(en) ||
   isSomebody(en)
 
-const locations = /^(in|at|on|inside|near|next to|behind|in front of|under|for|with|without|about|between|among)$/
+const locations =
+  /^(in|at|on|inside|near|next to|behind|in front of|opposite|in the middle of|at the end of|under|for|with|without|about|between|among)$/
 
 export const hasPlace = (extras: readonly Extra[]) =>
   extras.some(({ kind, preposition }) => kind === 'time' || (kind === 'place' && locations.test(preposition ?? 'at')))

@@ -32,7 +32,7 @@ const qualitiesAbout: Record<string, string> = {
 }
 
 /** "به دست", "در حال", "به صورت" have no hand, no mood and no face in them. */
-const idiomatic = /^(دست|حال|صورت|مورد|نظر|طرف|سمت|راه|چشم|سر|حق|پا|عنوان|رو)$/
+const idiomatic = /^(دست|حال|صورت|مورد|نظر|طرف|سمت|راه|چشم|سر|حق|پا|عنوان|رو|دنیا)$/
 
 const joinedAt = (tokens: readonly Token[], at: number, map: Map<string, Pair>) => {
   for (const count of [3, 2, 1]) {

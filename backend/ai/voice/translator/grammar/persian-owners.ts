@@ -11,6 +11,18 @@ export const attributes =
 const spans =
   /^(minute|hour|day|week|month|year|time|noon|morning|afternoon|evening|night|spring|summer|autumn|winter)$/
 
+/** A noun without anything else, whatever belongs to it. */
+const isMere = (owner: Thing) => isBare({ ...owner, owner: undefined })
+
+const isEater = ({ en }: Thing) =>
+  /^(noon|morning|afternoon|evening|night|day)$/.test(en) || (isSomebody(en) && !/^(seller|baker|cook)$/.test(en))
+
+const isObject = ({ en }: Thing) =>
+  isSomebody(en) || ['place', 'vehicle', 'container', 'furniture', 'clothes', 'food'].some((kind) => isOfKind(en, kind))
+
+/** What they work with or own stands behind them. */
+const ofTrade = /^(owner|coach|repairman|technician|officer|player|painter|supervisor)$/
+
 /** Whether the second of two nouns may say whose the first one is: "نشانی فروشگاه". */
 export const canOwn = (owner: Thing, thing: Thing): boolean =>
   !owner.isOne &&
@@ -21,15 +33,36 @@ export const canOwn = (owner: Thing, thing: Thing): boolean =>
   // "فروشنده جواب …": no seller belongs to an answer.
   !(
     people.test(thing.en) &&
-    isBare(owner) &&
+    isMere(owner) &&
+    !isOfKind(owner.en, 'business') &&
+    !(thing.en === 'guest' && owner.en === 'wedding') &&
     !/^(employee|teacher|driver|manager|student|family|child)$/.test(thing.en)
   ) &&
   // "ناهار ماکارونی …": pasta for lunch.
   !(/^(breakfast|lunch|dinner)$/.test(thing.en) && isBare(owner) && !isOfKind(owner.en, 'place')) &&
   !(/^(breakfast|lunch|dinner)$/.test(thing.en) && owner.also) &&
   // "پیشخدمت سفارش …": nor has an order a waiter.
-  !(!people.test(thing.en) && isSomebody(thing.en) && isBare(owner) && !isOfKind(owner.en, 'place')) &&
+  !(
+    !people.test(thing.en) &&
+    isSomebody(thing.en) &&
+    isBare(owner) &&
+    !isOfKind(owner.en, 'place') &&
+    !ofTrade.test(thing.en)
+  ) &&
+  // "کیک سه طبقه" has them, "آب قطعه" is cut off.
+  !(owner.count && /^(floor|bedroom|person)$/.test(owner.en)) &&
+  !(/^(part|thing|case|way|kind|side|piece|amount|middle|end|bottom)$/.test(owner.en) && isMere(owner)) &&
+  // "نانوایی سر کوچه" is there.
+  !/^(end|beginning) of /.test(owner.en) &&
+  // "بعد از عمل غذا …", "ظهر ناهار …", "برای بچه‌ها شیرینی …": that is what they eat.
+  !(isOfKind(owner.en, 'food') && (isEater(thing) || (isOfKind(thing.en, 'event') && !isOfKind(owner.en, 'meal')))) &&
+  // "راننده وانت شماره …", "معلم سؤال …"
+  !(/^(number|address|name|price|color|question|answer|message)$/.test(owner.en) && isObject(thing)) &&
+  // "کلاس پنجم اردو رفت"
+  !(thing.en === 'class' && thing.qualities.length > 0 && isBare(owner) && !isOfKind(owner.en, 'place')) &&
   !(owner.isKept && /^(any|every|no|who$|this$|it$)/.test(owner.en)) &&
+  // "رنگ کرم" is no cream's.
+  !(thing.en === 'color' && isMere(owner) && adjectiveOf(plainPersian(owner.fa))) &&
   // "نان شیرین" is sweet, and not Shirin's.
   !(owner.isKept && adjectiveOf(plainPersian(owner.fa))) &&
   !/^(one|two|three|four|five|six|seven|eight|nine|ten)$/.test(owner.en) &&

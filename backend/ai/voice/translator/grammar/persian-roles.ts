@@ -82,7 +82,7 @@ export function clauseOf(
   if (en === 'give' && object?.owner?.person !== undefined && !isGiven) return undefined
   if (en === 'lend' && !isGiven) return undefined
   // "در یخچال باز است": is it the fridge's door?
-  const isOpening = /^(open|closed|locked|broken|open|close|lock|stay open)$/.test(quality?.en ?? en)
+  const isOpening = /^(open|closed|locked|broken|open|close|lock|stay open|be locked)$/.test(quality?.en ?? en)
   if (isOpening && extras.some(({ preposition }) => preposition === 'in')) return undefined
   // "فشار خون بالا دارد"
   if (en === 'have' && hasExtra(/^(up|down)stairs$/)) return undefined
@@ -107,7 +107,9 @@ export function clauseOf(
 
   // "قیمت را زیاد کردند" did it to the price.
   const isDoing = /^(in|de)crease$/.test(en) && infinitive.endsWith('کردن')
-  const isPlainVerb = (withoutObject.test(en) && !isDoing) || /(شدن|برگشتن|تغییر کردن)$/.test(infinitive)
+  const isPlainVerb =
+    (withoutObject.test(en) && !isDoing) ||
+    /(شدن|برگشتن|تغییر کردن|سوختن|بالا رفتن|پایین آمدن|تکان خوردن|موافقت کردن|مخالفت کردن)$/.test(infinitive)
   let subject: Thing | undefined
   const rest = [...bare]
   const [first] = rest
@@ -150,7 +152,8 @@ export function clauseOf(
   if (quality) return undefined
   if (rest.length > (object ? 0 : 1)) return undefined
   // "زمان بردن": with a mere noun before it such a verb means something else.
-  if (rest[0] && light.test(infinitive) && isAlone(rest[0]) && !rest[0].isOne) return undefined
+  if (rest[0] && light.test(infinitive) && isAlone(rest[0]) && !rest[0].isOne && !isHandedOver(rest[0].en, infinitive))
+    return undefined
   // "سگ همسایه گاز می‌گیرد": whom it bites would have its "را".
   if (rest[0] && isSomebody(rest[0].en) && !/^(have|need|want|find|hire|know|see|invite)$/.test(en)) return undefined
   object ??= rest[0]
@@ -212,7 +215,8 @@ export function clauseOf(
     object = { fa: 'آن', en: 'it', isKept: true, qualities: [] }
   }
   if (!subject && isThird(person) && !clause.isRequest) {
-    const isShared = last !== undefined
+    // "اتوبوس شلوغ بود و کیفم را دزدیدند": it wasn't the bus.
+    const isShared = last !== undefined && !(person === 5 && !isSeveral(last) && !isSomebody(last.en))
     // "دوچرخه‌ام را دزدیدند": nobody knows who.
     if (
       !isShared &&
@@ -237,7 +241,7 @@ export function clauseOf(
     subject.person === undefined &&
     !subject.isKept &&
     !['person', 'place', 'vehicle'].some((kind) => isOfKind(subject!.en, kind))
-  if (isThing && living.test(en) && !/^(cat|dog|pet|bird|animal)$/.test(subject!.en)) return undefined
+  if (isThing && en !== 'want' && living.test(en) && !/^(cat|dog|pet|bird|animal)$/.test(subject!.en)) return undefined
   return { ...clause, extras, subject, object }
 }
 
@@ -249,11 +253,16 @@ const isOfThing = (verb: string, object: Thing | undefined, extras: readonly Ext
 
 /** What people and things become; «بزرگ شدن» is growing up, «آشنا شدن» getting to know somebody. */
 const becoming =
-  /^(.+ )?(sick|ill|tired|angry|happy|sad|upset|hungry|thirsty|cold|warm|hot|cool|expensive|cheap|full|empty|dark|busy|crowded|dirty|clean|wet|dry|red|black|white|yellow|beautiful|weak|strong|tight|loose|polluted|famous|rich|poor|slow|difficult|easy|quiet|unemployed|interested|pregnant|worse|.+er)$/
+  /^(.+ )?(sick|ill|tired|angry|happy|sad|upset|hungry|thirsty|cold|warm|hot|cool|expensive|cheap|full|empty|dark|busy|crowded|dirty|clean|wet|dry|red|black|white|yellow|beautiful|weak|strong|tight|loose|polluted|famous|rich|poor|slow|difficult|easy|quiet|unemployed|interested|pregnant|worse|wilted|salty|sour|soft|hard|stale|rotten|spoiled|blind|deaf|single|sticky|greasy|messy|damp|swollen|dizzy|numb|.+er)$/
 
 const ofBody = /^(hurt|swell|broken|injured|swollen|healthy|dirty|clean|wet|red|cold|warm|dry)$/
 
 const light = /^(زدن|گرفتن|بردن|کشیدن|انداختن|دادن|گذاشتن)$/
+
+/** "نان گرفتم", "بانک وام نمی‌دهد" */
+const isHandedOver = (thing: string, infinitive: string) =>
+  /^(گرفتن|دادن)$/.test(infinitive) &&
+  ['received', 'food', 'drink', 'clothes', 'medicine'].some((kind) => isOfKind(thing, kind))
 
 /** "۱۲ ساعت" is no thing that is done something to. */
 const isSpan = ({ en, count, before }: Thing, verb: string) =>

@@ -93,7 +93,13 @@ function measuredAt(tokens: readonly Token[], at: number, start: Partial<Thing>)
     if (!measure || row.length < length) continue
     const thing: Thing = { qualities: [], ...start, fa: measure.fa, en: measure.en }
     for (const { thing: what, next } of nounsAt(tokens, at + length, { qualities: [] })) {
-      if (what.isKept || what.owner?.person !== undefined || (isSpan && !/(experience|warranty)$/.test(what.en)))
+      // "یک لیوان شکست" is none of failures.
+      if (
+        what.en === 'failure' ||
+        what.isKept ||
+        what.owner?.person !== undefined ||
+        (isSpan && !/(experience|warranty)$/.test(what.en))
+      )
         continue
       const isPlural = !isSpan && !measure.en.endsWith('byte')
       const en = `of ${englishThing({ ...what, isPlural }, 'object', false).replace(/^an? /, '')}`

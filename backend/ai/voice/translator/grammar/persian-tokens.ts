@@ -12,7 +12,9 @@ const joined = new Set(
   [nouns, adjectives, moments, times, ...Object.values(smallWords)]
     .join('\n')
     .match(/[\p{L}\p{M}]+(?:\u200c[\p{L}\p{M}]+)+/gu)!
-    .map(plainPersian),
+    .map(plainPersian)
+    // "کلیدم گم شده" tells what happened, "میز را پاک کن" what to do.
+    .filter((word) => !/(شده|کن)$/.test(word)),
 )
 
 const written = new Map(

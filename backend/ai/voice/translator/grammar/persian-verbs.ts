@@ -159,7 +159,8 @@ function addSpoken(add: (written: string, form: VerbForm) => void) {
         // "بیام", "بیارم"
         const soft = stem.startsWith('ا') ? `ی${stem}` : stem
         add(`${before || 'ب'}${soft}${end}`, { ...form, tense: 'wish' })
-        add(`${before}ن${soft}${end}`, { ...form, tense: 'wish', isNegative: true })
+        // "نداره" tells, and asks for nothing.
+        if (infinitive !== 'داشتن') add(`${before}ن${soft}${end}`, { ...form, tense: 'wish', isNegative: true })
         if (stem === 'ش' || stem === 'کن') add(stem + end, { ...form, tense: 'wish' })
       }
     }

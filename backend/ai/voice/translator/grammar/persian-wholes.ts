@@ -33,6 +33,8 @@ export const kept = (fa: string, en: string): Thing => ({ fa, en, isKept: true, 
 export function wholeAt(tokens: readonly Token[], at: number): Found | undefined {
   const { plain, written } = tokens[at]!
   const next = tokens[at + 1]
+  // «او» is somebody, while «ـش» may be a thing's.
+  if (plain === 'او') return { thing: { ...person(2), en: 'his' }, next: at + 1 }
   if (pronouns.includes(plain)) return { thing: person(pronouns.indexOf(plain)), next: at + 1 }
   const title = titles[plain]
   const name = next && nameOf(next.plain)

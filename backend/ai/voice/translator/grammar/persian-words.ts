@@ -4,8 +4,8 @@ import { nouns } from '../words/nouns.ts'
 import { plainPersian, readWords } from '../words/read-words.ts'
 import { adverbs, numbers } from '../words/small-words.ts'
 import { days, moments, months, times } from '../words/times.ts'
-import { compared } from './english-endings.ts'
-import { people } from './english-things.ts'
+import { compared, massNouns } from './english-endings.ts'
+import { isSomebody } from './english-things.ts'
 import type { Pair } from './meaning.ts'
 import type { Token } from './tokens.ts'
 import type { Person } from './verb-form.ts'
@@ -58,6 +58,9 @@ const numberWords = readWords(numbers, 'fa')
 
 export const nameOf = (word: string): Pair | undefined => nameWords.get(word)
 
+const isOther = (word: string) =>
+  timeWords.has(word) || adjectiveWords.has(word) || adverbWords.has(word) || nameWords.has(word)
+
 /** "کتاب‌هایم" are my books. */
 export function nounOf(word: string): PersianNoun | undefined {
   const plain = { isPlural: false, isOne: false, isLinked: false }
@@ -73,7 +76,7 @@ export function nounOf(word: string): PersianNoun | undefined {
   // "مشتریان", "نویسندگان"
   const [, several, link = ''] = /^(.+?)[یگ]?ان(ی?)$/.exec(word) ?? []
   const somebody = several && (nounWords.get(several) ?? nounWords.get(`${several}ه`) ?? nounWords.get(`${several}ی`))
-  if (somebody && people.test(somebody.en)) return { ...somebody, ...plain, isPlural: true, isLinked: link !== '' }
+  if (somebody && isSomebody(somebody.en)) return { ...somebody, ...plain, isPlural: true, isLinked: link !== '' }
   for (const [ending, owner] of owners) {
     if (!word.endsWith(ending)) continue
     const stem = word.slice(0, -ending.length)
@@ -83,6 +86,10 @@ export function nounOf(word: string): PersianNoun | undefined {
     const found = many && nounWords.get(many)
     if (found) return { ...found, ...plain, isPlural: true, owner }
   }
+  // "مهمونا", "کتابام"
+  const [, many = '', whose = ''] = /^(.{3,}?)ا(م|ت|ش|مون|تون|شون)?$/.exec(word) ?? []
+  const friends = isOther(word) ? undefined : nounWords.get(many)
+  if (friends) return { ...friends, ...plain, isPlural: true, owner: owners.find(([ending]) => ending === whose)?.[1] }
   const [, stem, ending] = /^(.+?)(یی|ی)$/.exec(word) ?? []
   const found =
     stem && (nounWords.get(stem) ?? (ending === 'ی' && stem.endsWith('ها') ? undefined : nounWords.get(stem)))
@@ -93,6 +100,8 @@ export function nounOf(word: string): PersianNoun | undefined {
   }
   // "هوای سرد" is linked, "کتابی" is one.
   const isLinked = /[اوه]$/.test(stem) && ending === 'ی'
+  // "نخی" tells what something is made of.
+  if (!isLinked && adjectiveWords.has(word) && massNouns.test(found.en) && found.en !== 'work') return undefined
   return { ...found, ...plain, isOne: !isLinked, isLinked }
 }
 

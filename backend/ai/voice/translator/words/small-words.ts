@@ -3,6 +3,7 @@ export const adverbs = `
 اینجا here | کنار خیابان، کنار جاده by the side of the road | آنجا there | بیرون outside | داخل inside | همین‌جا right here | بالا، طبقهٔ بالا upstairs | پایین downstairs | همه‌جا everywhere
 دوباره، مجدداً again | زود early | دیر late | زودتر sooner, earlier | دیرتر later | با هم، باهم together | مستقیم، مستقیماً directly | به‌طور کامل، کاملاً completely | پیشاپیش in advance | فعلاً for now | خیلی خوب very well | ناشتا، با معده خالی، با شکم خالی on an empty stomach | به‌صورت خودکار automatically | هم‌زمان at the same time | به‌صورت عمده wholesale | به‌صورت آنلاین online | به‌صورت قسطی، به‌صورت اقساطی in instalments, in installments | به‌صورت رایگان free of charge | دو بار twice | یک بار once | تنها، به‌تنهایی alone
 به‌سرعت، سریع، سریعاً quickly, fast | به‌آرامی، آرام slowly | آرام‌تر more slowly | سریع‌تر faster | بیشتر more | کمتر less | خوب well | تلفنی by phone | آنلاین، اینترنتی online | حضوری in person | خیلی، زیاد a lot | کمی a little | نقدی in cash | رایگان for free | به‌دقت، با دقت carefully | در این مورد about this
+تند fast | جدا، جداگانه separately | قسطی in instalments | نقد in cash | به اشتباه، اشتباهی by mistake | یواش slowly | یواشکی secretly | به‌موقع، سروقت، سر وقت on time | به‌سختی with difficulty | به‌راحتی، به‌آسانی easily | کتباً in writing | همان‌جا right there | نسیه on credit | به‌تدریج، کم‌کم gradually | ناگهان، یک‌دفعه suddenly | با عجله in a hurry | با صدای بلند loudly | از نزدیک up close | دسته‌جمعی all together | دست‌تنها single-handedly
 `
 
 /** They stand before the English verb. */
@@ -21,8 +22,9 @@ export const denials = `
 `
 
 export const prepositions = `
-به to | از from | با with | برای، واسهٔ for | بدون، بدون‌ِ without | دربارهٔ، در مورد، راجع به about | بین between, among | کنار، نزدیک near | کنار next to, beside | پشت behind | جلوی، روبه‌روی، روبروی in front of
+به to | از from | با with | برای، واسهٔ for | بدون، بدون‌ِ without | دربارهٔ، در مورد، راجع به about | بین between, among | کنار، نزدیک near | کنار next to, beside | پشت behind | جلوی in front of | روبه‌روی، روبروی opposite
 زیر under | بالای over, above | روی on | داخل، درون inside | در، توی in, at | سر at | قبل از، پیش از before | بعد از، پس از after | به‌جای instead of | بابت for | به دلیل، به‌خاطر because of | به جز، جز except | از طریق through, via | مثل like | به عنوان as
+وسط in the middle of | ته، انتهای، آخر at the end of | رو به facing | بغل next to | به سمت، به طرف towards | در طول، در حین during | دور around | طبق، براساس according to | با وجود despite
 `
 
 export const conjunctions = `
@@ -47,6 +49,7 @@ export const opinions = `
 export const measures = `
 کیلو kilo, kg | کیلوگرم kilogram | گرم gram, g | لیتر liter, litre | میلی‌لیتر milliliter, ml | متر meter, metre | متر مربع square meter | کیلومتر kilometer, km | سانتی‌متر centimeter, cm | گیگابایت gigabyte, GB | گیگ gigabyte | مگابایت megabyte, MB
 لیوان glass | فنجان cup | قاشق spoon | قاشق غذاخوری tablespoon | قاشق چای‌خوری teaspoon | بطری bottle | بسته pack, packet | جفت pair | تکه piece | برش slice | قوطی can | کیسه bag | حرف character | خواب bedroom | درجه degree | شاخه piece
+پرس portion | کاسه bowl | بشقاب plate | قالب bar | ورق sheet | حبه clove | سیخ skewer | جعبه box | سینی tray | پارچ jug
 `
 
 export const questions = `
@@ -144,7 +147,6 @@ export const spoken = `
 ماشینم = ماشین من
 فرمایید = کنید
 بفرمایید = بفرمایید
-ماست = ما است
 عبورم = عبور من
 همه‌چی = همه‌چیز
 `

@@ -1,0 +1,10 @@
+import { kinds } from '../words/company.ts'
+
+const kindSets = new Map(Object.entries(kinds).map(([kind, words]) => [kind, new Set(words.split(' '))]))
+
+export const lastOf = (word: string) => word.split(' ').at(-1)!
+
+/** "shopping bag" is a container as "bag" is. */
+export const isThingOfKind = (word: string, kind: string): boolean => kindSets.get(kind)!.has(lastOf(word))
+
+export const kindIn = (company: string) => /^<(\w+)>$/.exec(company)?.[1]
