@@ -16,6 +16,7 @@ import { joinWords, type Token, toEnglishSigns, toPersianSigns } from './grammar
 import { placeText as persianPlace, persianThing } from './grammar/write-persian.ts'
 import { everyday, greetings } from './phrases/everyday.ts'
 import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
+import { isAsked } from './phrases/same-words.ts'
 import { momentOf, whenOf } from './phrases/when.ts'
 import { keyOf, type Language, readWords } from './words/read-words.ts'
 import * as smallWords from './words/small-words.ts'
@@ -32,13 +33,14 @@ interface Made {
 
 /** One sentence in the other language. */
 export function translateSentence(sentence: string, from: Language, isLiteral: boolean): Made {
-  const [, body = '', end = ''] = /^(.*?)\s*([.!?؟…:،,؛;]*)$/su.exec(sentence)!
+  const [, body = '', written = ''] = /^(.*?)\s*([.!?؟…:،,؛;]*)$/su.exec(sentence)!
   const inSigns = from === 'fa' ? toEnglishSigns : toPersianSigns
   if (!/\p{L}/u.test(body.replace(/⟦\d+⟧/g, ''))) return { text: inSigns(sentence), unknown: [], isWordByWord: false }
   const bullet = /^[-–•*]\s+|^[\d۰-۹]+[.)]\s+/.exec(body)?.[0] ?? ''
   const tokens = tokensIn(body.slice(bullet.length), from)
   // Without a sign at its end it may be either.
-  const isQuestion = /[?؟]/.test(end) || (/[.!]/.test(end) ? false : undefined)
+  const isQuestion = isAsked(tokens, from, /[?؟]/.test(written) || (/[.!]/.test(written) ? false : undefined))
+  const end = written || (isQuestion ? '؟' : '')
 
   const known = isLiteral ? undefined : knownSentence(tokens, from, isQuestion)
   const text =
@@ -60,8 +62,9 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
 }
 
 /** A sentence with what people say before and after it: "سلام خسته نباشید، … ممنون". */
-function joined(tokens: readonly Token[], from: Language, isQuestion: boolean | undefined): string | undefined {
-  const known = (part: readonly Token[], isAsked: boolean | undefined) => withoutEnd(knownSentence(part, from, isAsked))
+function joined(tokens: readonly Token[], from: Language, hasSign: boolean | undefined): string | undefined {
+  const isQuestion = isAsked(tokens, from, hasSign)
+  const known = (part: readonly Token[], asks: boolean | undefined) => withoutEnd(knownSentence(part, from, asks))
   const inSentence = (text: string | undefined) => text && (from === 'fa' ? inside(text) : text)
   const whole =
     inTwo(
@@ -69,7 +72,10 @@ function joined(tokens: readonly Token[], from: Language, isQuestion: boolean | 
       from,
       (left) => known(left, false),
       (right) => inSentence(known(right, isQuestion)),
-    ) ?? byGrammar(tokens, from, isQuestion === true)
+    ) ??
+    byGrammar(tokens, from, isQuestion === true) ??
+    // "وقتی رسیدم خانه، ظرف‌ها را می‌شویم"
+    knownSentence(tokens, from, isQuestion, (part) => byGrammar(part, from, isQuestion === true))
   if (whole) return whole
   const comma = from === 'fa' ? ', ' : '، '
   const isComma = (token: Token | undefined) => token?.plain === ','
@@ -84,8 +90,40 @@ function joined(tokens: readonly Token[], from: Language, isQuestion: boolean | 
     const rest = greeting && inner(tokens.slice(0, isComma(tokens[at - 1]) ? at - 1 : at))
     if (rest) return `${rest}${comma}${greeting.replace(/^[A-Z](?=[a-z])/, (letter) => letter.toLowerCase())}`
   }
-  return inTwo(tokens, from, (left) => known(left, false) ?? byGrammar(left, from, false), inner)
+  return (
+    inTwo(tokens, from, (left) => known(left, false) ?? byGrammar(left, from, false), inner) ??
+    runTogether(tokens, from, isQuestion)
+  )
 }
+
+/** Sentences without a sign between them: "نگران نباش دکتر گفت چیز مهمی نیست". */
+function runTogether(tokens: readonly Token[], from: Language, isQuestion: boolean | undefined): string | undefined {
+  for (let at = tokens.length - 1; at > 0; at--) {
+    const isEnd =
+      from === 'fa' ? verbFormOf(tokens[at - 1]!.plain) : /^(i|we|please|can|could|thanks)$/.test(tokens[at]!.plain)
+    // "نمی‌دانم کجاست", "I hope it is ready"
+    if (!isEnd || tokens.slice(0, at).some(({ plain }) => leading.test(plain))) continue
+    const rest = tokens.slice(at)
+    const known = {
+      left: knownSentence(tokens.slice(0, at), from, undefined),
+      right: knownSentence(rest, from, isQuestion),
+    }
+    // One of them at least is known for sure.
+    const left = known.left ?? (known.right && at > 1 ? byGrammar(tokens.slice(0, at), from, false) : undefined)
+    const right =
+      left &&
+      (known.right ??
+        runTogether(rest, from, isQuestion) ??
+        (rest.length > 1 ? byGrammar(rest, from, isQuestion === true) : undefined))
+    if (right)
+      return `${left.replace(/(?<![.!?؟])$/, '.')} ${right.replace(/^[a-z]/, (letter) => letter.toUpperCase())}`
+  }
+  return undefined
+}
+
+/** They say something of what follows. */
+const leading =
+  /^(ن?می(دان|دون|گ|خوا|تو|بین|فهم).*|گفت.*|بگ.*|دید.*|شنید.*|فکر|معلوم|یاد.*|امیدوار.*|مطمین.*|خوشحال.*|متاسف.*|حیف|مهم|که|اگر|وقتی|چون|think|know|hope|say|said|tell|sure|glad|happy|sorry|because|if|that|when|where|what|let|and|but|or|to|than|as)$/
 
 type Read = (tokens: readonly Token[]) => string | undefined
 

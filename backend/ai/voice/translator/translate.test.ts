@@ -99,7 +99,7 @@ test.each([
   ['en', 'فایل را پاک کرد.', []],
   ['en', 'دکتر گفت زرشک بلورید.', ['زرشک', 'بلورید']],
   ['fa', 'Reply STOP to unsubscribe.', ['STOP', 'unsubscribe']],
-  ['en', 'لطفاً قبل از خرید جدول سایز را ببینید.', []],
+  ['en', 'لطفاً قبل از خرید جدول قیمت را ببینید.', []],
   ['en', 'گوشی من آب خورده است.', []],
   ['en', 'سه‌شنبه‌ها از خانه کار می‌کند.', []],
   ['en', 'فایل‌ها در پوشهٔ آبی است.', []],
@@ -109,7 +109,7 @@ test.each([
   ['en', 'پرواز صبح لغو شد.', []],
   ['en', 'دو تا نان بخر.', []],
   ['fa', 'The package was left at the door.', []],
-  ['fa', 'My son hit his head.', []],
+  ['fa', 'My son hit his brother.', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
 })

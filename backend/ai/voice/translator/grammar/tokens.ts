@@ -5,7 +5,7 @@ export interface Token {
   plain: string
   written: string
   /** The same for «میای» and «می‌آیید», where whole phrases are compared. */
-  verb?: string
+  same?: string
 }
 
 /** Words, numbers (phone numbers and dates stay whole), signs, and places kept for what has its translation. */

@@ -11,13 +11,16 @@ import type { Person } from '../grammar/verb-form.ts'
 import { persianThing } from '../grammar/write-persian.ts'
 import type { Language } from '../words/read-words.ts'
 import { type Gap, several } from './phrase-book.ts'
-import { clockOf, countOf, dateOf, momentOf, monthIn, whenOf } from './when.ts'
+import { clockOf, countOf, dateOf, dayIn, momentOf, monthIn, whenOf } from './when.ts'
 
 const titles = /^(آقای|خانم|دکتر|مهندس|استاد|mr|mrs|ms|dr|professor)$/
 const colors = /^(white|black|red|blue|green|yellow|orange|pink|gray|grey|brown|purple|navy blue|gold|silver|cream)$/
 const family =
   /^(father|mother|brother|sister|son|daughter|boy|girl|wife|husband|spouse|grandfather|grandmother|uncle|aunt|child|friend)$/
 const pains = /^(fever|cold|headache|toothache|stomach ache|sore throat|cough|back pain)$/
+const limbs =
+  /^(hand|foot|head|eye|ear|tooth|throat|neck|knee|stomach|finger|nose|lower back|wrist|ankle|shoulder|elbow|heel|toe|arm|leg|back|chest|face|lip|skin|wisdom tooth)$/
+const animals = /^(cat|dog|bird|rabbit|hamster|parrot|puppy|kitten|turtle|horse)$/
 const nobody = /^(anyone|nobody|everyone|company|family|people)$/
 const thanked =
   /^(help|cooperation|patience|reply|answer|email|message|letter|call|purchase|order|support|attention|time|visit|payment|invitation|gift|work|tracking|trust|feedback|kindness|guidance|service|services|flower|food|dinner|photo|advice|effort|response|information|interest|understanding|hospitality|follow-up)$/
@@ -54,6 +57,11 @@ export function gapsFrom(from: Language): Record<string, Gap> {
       const said = written({ ...thing, owner: { fa: '', en: '', person, qualities: [] }, isCertain: true })
       return owner === undefined ? (from === 'fa' ? said?.slice(3) : thing.fa) : said
     }
+  const bare: Gap = (tokens) => {
+    const thing = whole(tokens)
+    if (!thing || !isBare(thing) || thing.isOne || thing.isCertain) return undefined
+    return from === 'fa' ? englishThing({ ...thing, isKept: !thing.isKind }) : thing.fa
+  }
   return {
     n: countOf(from),
     // "تا جمعه" is by Friday here and until then there.
@@ -98,12 +106,15 @@ export function gapsFrom(from: Language): Record<string, Gap> {
       return name
     },
     person: (tokens) => {
+      // Persian doesn't tell a woman from a man.
+      if (from === 'en' && tokens.length === 1 && /^(he|she|him|her)$/.test(tokens[0]!.plain)) return 'او'
       const thing = whole(tokens)
       return thing && thing.person === undefined && isOfKind(thing.en, 'person') && !nobody.test(thing.en)
         ? named(thing)
         : undefined
     },
     date: (tokens) => dateOf(tokens, from),
+    day: dayIn(from),
     month: monthIn(from),
     place: (tokens) => {
       const thing = whole(tokens)
@@ -114,14 +125,7 @@ export function gapsFrom(from: Language): Record<string, Gap> {
       const thing = whole(tokens)
       return from === 'fa' || thing?.isCertain || thing?.isKept ? anything(thing) : undefined
     },
-    noun: (tokens) => {
-      const thing = whole(tokens)
-      return thing && isBare(thing) && !thing.isOne && !thing.isCertain
-        ? from === 'fa'
-          ? englishThing({ ...thing, isKept: !thing.isKind })
-          : thing.fa
-        : undefined
-    },
+    noun: bare,
     quality: ([token, ...more]) => {
       if (!token || more.length > 0) return undefined
       if (from === 'en') return englishAdjectiveOf(token.plain)?.fa
@@ -136,6 +140,20 @@ export function gapsFrom(from: Language): Record<string, Gap> {
             : englishAdjectiveOf(token.plain)
           : undefined
       return color && colors.test(color.en) ? color[from === 'fa' ? 'en' : 'fa'] : undefined
+    },
+    limb: (tokens) => {
+      const thing = whole(tokens)
+      return thing && limbs.test(thing.en) && thing.owner?.person === 0 ? named(thing) : undefined
+    },
+    animal: (tokens) => {
+      const thing = whole(tokens)
+      const isOne = thing && animals.test(thing.en) && (from === 'fa' || thing.isCertain || thing.owner)
+      return isOne ? named(thing) : undefined
+    },
+    food: (tokens) => {
+      const thing = whole(tokens)
+      const isFood = thing && (isOfKind(thing.en, 'food') || isOfKind(thing.en, 'drink'))
+      return isFood ? bare(tokens) : undefined
     },
     kin: only(family),
     mine: only(family, [undefined, 0], 0),

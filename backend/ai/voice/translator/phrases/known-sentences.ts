@@ -1,67 +1,101 @@
+import { isSomebody } from '../grammar/english-things.ts'
 import { englishNameOf, spelledOut } from '../grammar/english-words.ts'
 import { persianTokens } from '../grammar/persian-tokens.ts'
-import { verbFormOf } from '../grammar/persian-verbs.ts'
+import { nounOf } from '../grammar/persian-words.ts'
 import { englishTokens, type Token } from '../grammar/tokens.ts'
 import type { Language } from '../words/read-words.ts'
-import { everyday, greetings } from './everyday.ts'
+import { clauses, openings } from './clauses.ts'
+import { doingsFrom } from './doings.ts'
+import { greetings } from './everyday.ts'
+import { frames } from './frames.ts'
 import { gapsFrom } from './gaps.ts'
-import { health } from './health.ts'
-import { home } from './home.ts'
-import { moneyAndPhones } from './money-and-phones.ts'
-import { office } from './office.ts'
 import { PhraseBook } from './phrase-book.ts'
-import { sampleSentences } from './sample-texts.ts'
-import { shops } from './shops.ts'
-import { study } from './study.ts'
-import { travel } from './travel.ts'
+import { comparable, isAsked } from './same-words.ts'
+import { themes } from './themes.ts'
+import { ToldActs } from './told-acts.ts'
 import { timeAt } from './when.ts'
 
 export const tokensIn = (sentence: string, from: Language): Token[] =>
   from === 'fa' ? persianTokens(sentence) : englishTokens(spelledOut(sentence))
 
-const books = new Map<Language, { sentences: PhraseBook; greetings: PhraseBook }>()
+interface Books {
+  sentences: PhraseBook
+  greetings: PhraseBook
+  openings: PhraseBook
+  clauses: PhraseBook
+  frames: PhraseBook
+  told: ToldActs
+  /** The words that clauses begin with. */
+  starts: Set<string>
+}
 
-function booksOf(from: Language) {
+const books = new Map<Language, Books>()
+
+function booksOf(from: Language): Books {
   const known = books.get(from)
   if (known) return known
   const tokensOf = (text: string) => comparable(tokensIn(text, from), from)
   const gaps = gapsFrom(from)
-  const made = {
-    sentences: new PhraseBook(
-      [everyday, shops, health, office, travel, study, home, moneyAndPhones, sampleSentences].join('\n'),
+  const made: Books = {
+    sentences: new PhraseBook(themes, from, tokensOf, gaps),
+    greetings: new PhraseBook(greetings, from, tokensOf, gaps),
+    openings: new PhraseBook(openings, from, tokensOf, gaps),
+    clauses: new PhraseBook(clauses, from, tokensOf, gaps),
+    told: new ToldActs(from, tokensOf, gaps),
+    frames: new PhraseBook(
+      frames,
       from,
       tokensOf,
-      gaps,
+      doingsFrom(from, (words) => simple(words, from, false)),
     ),
-    greetings: new PhraseBook(greetings, from, tokensOf, gaps),
+    starts: new Set(
+      clauses
+        .trim()
+        .split('\n')
+        .map((line) => tokensIn(line.split(' = ')[from === 'fa' ? 0 : 1]!, from)[0]!.plain),
+    ),
   }
   books.set(from, made)
   return made
 }
 
-/** Verbs alike in spoken and written Persian, and to one person or several; "رسیده" is as good as "رسیده است". */
-const comparable = (tokens: readonly Token[], from: Language): Token[] =>
-  tokens.filter(isWord).flatMap((token, at, words) => {
-    if (from === 'en') return [token]
-    if (token.plain === 'است' && verbFormOf(words[at - 1]?.plain ?? '')?.tense === 'perfect') return []
-    // "هست؟" asks whether there is any.
-    const form = token.plain === 'هست' ? undefined : verbFormOf(token.plain)
-    return [
-      form ? { ...token, verb: Object.values({ ...form, person: form.person === 1 ? 4 : form.person }).join() } : token,
-    ]
-  })
+type Read = (words: readonly Token[]) => string | undefined
 
-const isWord = ({ plain }: Token) => /[\p{L}\d⟦$€£%]/u.test(plain)
-
-/** The translation of a sentence that somebody has translated before, without the sign that ends it. */
+/**
+ * The translation of a sentence that somebody has translated before, without the sign that ends it. What a known clause
+ * stands beside may also be read otherwise.
+ */
 export function knownSentence(
   tokens: readonly Token[],
   from: Language,
   isQuestion: boolean | undefined,
+  otherwise?: Read,
 ): string | undefined {
   const words = comparable(tokens, from)
-  return whole(words, from, isQuestion) ?? withPlease(words, from, isQuestion) ?? withTime(words, from, isQuestion)
+  const asks = isAsked(tokens, from, isQuestion)
+  const inner: Read = (part) => simple(part, from, asks) ?? otherwise?.(part)
+  const { told, frames } = booksOf(from)
+  const asking = from === 'fa' ? questionFirst(words) : undefined
+  return (
+    simple(words, from, asks) ??
+    told.translate(words, asks) ??
+    (otherwise && frames.translate(words, asks)) ??
+    (asking && (simple(asking, from, true) ?? (otherwise && frames.translate(asking, true)))) ??
+    (asks ? undefined : withOpening(words, from, inner)) ??
+    withClause(words, from, inner)
+  )
 }
+
+/** "این را کجا می‌توانم بخرم؟" asks what "کجا می‌توانم این را بخرم؟" asks. */
+function questionFirst(words: readonly Token[]): Token[] | undefined {
+  const at = words.findIndex(({ plain }) => /^(کجا|چطور|چرا)$/.test(plain))
+  return at > 0 && words[at - 1]!.plain !== 'از'
+    ? [words[at]!, ...words.slice(0, at), ...words.slice(at + 1)]
+    : undefined
+}
+
+const simple = (words: readonly Token[], from: Language, isQuestion: boolean | undefined) =>
+  whole(words, from, isQuestion) ?? withPlease(words, from, isQuestion) ?? withTime(words, from, isQuestion)
 
 function whole(
   words: readonly Token[],
@@ -80,10 +114,12 @@ function whole(
 
 /** "لطفاً همین‌جا نگه دارید", "Call me later, please" */
 function withPlease(words: readonly Token[], from: Language, isQuestion: boolean | undefined): string | undefined {
-  const isPlease = ({ plain }: Token) => plain === 'لطفا' || plain === 'please'
+  const isPlease = ({ plain }: Token) => /^(لطفا|بیزحمت|please)$/.test(plain)
   const others = words.filter((word) => !isPlease(word))
-  if (isQuestion || others.length === words.length) return undefined
-  const known = whole(others, from, false)
+  if (others.length === words.length) return undefined
+  // "Could you please help me?" is polite enough.
+  if (isQuestion) return whole(others, from, true)
+  const known = whole(others, from, false) ?? withTime(others, from, false)
   return known && !/please|لطفاً|[?؟]$/i.test(known)
     ? from === 'fa'
       ? `Please ${inside(known)}`
@@ -95,18 +131,83 @@ function withPlease(words: readonly Token[], from: Language, isQuestion: boolean
 function withTime(words: readonly Token[], from: Language, isQuestion: boolean | undefined): string | undefined {
   const rest = (others: readonly Token[]) => whole(others, from, isQuestion, true)
   const isSpan = (text: string) => /^(for |به مدت)/.test(text)
-  const first = timeAt(words, 0, from)
-  const known = first && !isSpan(first.text) && rest(words.slice(first.next))
-  if (known) return from === 'fa' ? withEnd(known, first.text) : `${first.text} ${known}`
+  for (let at = 0; at < words.length - 1; at++) {
+    // "دخترم امروز سرش درد می‌کند", but "امتحان شنبه" is the one on Saturday.
+    const isOpen = at === 0 || (from === 'fa' && /^(را|من|ما)$|person/.test(roleOf(words[at - 1]!)))
+    const time = isOpen ? timeAt(words, at, from) : undefined
+    const known = time && !isSpan(time.text) && rest([...words.slice(0, at), ...words.slice(time.next)])
+    const said = known && (from === 'fa' ? thenTo(known, time.text) : withStart(known, time.text))
+    if (said) return said
+    if (from === 'en') break
+  }
   for (let at = 1; at < words.length && from === 'en'; at++) {
     const last = timeAt(words, at, from)
     const said = last?.next === words.length && !isSpan(last.text) && rest(words.slice(0, at))
-    if (said) return `${last!.text} ${said}`
+    if (said) return withStart(said, last!.text)
   }
   return undefined
 }
 
-const withEnd = (sentence: string, time: string) => sentence.replace(/[.!?]?$/, (end) => ` ${time}${end}`)
+/** "فکر کنم سرما خورده‌ام", "I think I have a cold" */
+function withOpening(words: readonly Token[], from: Language, read: Read): string | undefined {
+  for (let length = Math.min(words.length - 1, 8); length > 0; length--) {
+    const opening = booksOf(from).openings.translate(words.slice(0, length))
+    const known = opening && read(words.slice(length))
+    if (known) return `${opening} ${from === 'fa' ? inside(known) : known}`
+  }
+  return undefined
+}
+
+/** "اگر وقت داری، به من زنگ بزن", "Call me when you arrive" */
+function withClause(words: readonly Token[], from: Language, read: Read): string | undefined {
+  const { clauses, starts } = booksOf(from)
+  const isStart = (at: number) => starts.has(words[at]?.plain ?? '')
+  for (let length = words.length - 1; length > 0 && isStart(0); length--) {
+    const clause = clauses.translate(words.slice(0, length))
+    const known = clause && read(words.slice(length))
+    if (known) return from === 'fa' ? `${clause}, ${inside(known)}` : inPersian(clause, known)
+  }
+  for (let at = 1; at < words.length; at++) {
+    const clause = isStart(at) ? clauses.translate(words.slice(at)) : undefined
+    const known = clause && read(words.slice(0, at))
+    if (known) return from === 'fa' ? withEnd(known, clause) : inPersian(clause, known)
+  }
+  return undefined
+}
+
+/** A condition stands first: "وقتی رسیدی، زنگ بزن"; how long something lasts doesn't: "بمان تا برگردم". */
+const inPersian = (clause: string, sentence: string) =>
+  clause.startsWith('تا ') ? withEnd(sentence, clause) : `${clause}، ${sentence}`
+
+const roleOf = ({ plain }: Token) => {
+  const noun = nounOf(plain)
+  return noun && isSomebody(noun.en) ? 'person' : plain
+}
+
+const isOver = /yesterday|\blast\b|this morning|\bago$/
+
+/** What is so "since yesterday" has been so; what has happened happened "yesterday". */
+function thenTo(sentence: string, time: string): string | undefined {
+  const isSince = /^(since|from) /.test(time) && isOver.test(time)
+  if (!isSince) {
+    const past = isOver.test(time) ? sentence.replace(/ (has|have) (?=\w+ed\b)/, ' ') : sentence
+    return withEnd(past, time)
+  }
+  const lasting = sentence
+    .replace(
+      /^(.*?) (is|am|are)( not)? /,
+      (_, who, be, not = '') => `${who} ${be === 'is' ? 'has' : 'have'}${not} been `,
+    )
+    .replace(/^((?:I|We|They|You) have|.* has) (?=(?:a|an|no) )/, '$1 had ')
+    .replace(/^(I|We) feel /, '$1 have been feeling ')
+    .replace(/^(.* )hurts$/, '$1has been hurting')
+  return lasting === sentence ? undefined : withEnd(lasting, time.replace(/^from/, 'since'))
+}
+
+const withEnd = (sentence: string, time: string) => sentence.replace(/[.!?؟]?$/, (end) => ` ${time}${end}`)
+
+/** "لطفاً تا دوشنبه بفرستید" */
+const withStart = (sentence: string, time: string) => sentence.replace(/^((?:لطفاً|او) )?/, `$1${time} `)
 
 /** Within a sentence only names begin with a capital. */
 export const inside = (text: string) =>

@@ -11,6 +11,7 @@ export const moneyAndPhones = `
 اپلیکیشن مدام بسته می‌شود. = The app keeps crashing.
 گوشی‌ام در آب افتاد. = My phone fell into the water.
 گوشیم افتاد توی آب. = My phone fell into the water.
+صفحهٔ گوشی‌ام شکسته است. = My phone screen is broken.
 صفحهٔ گوشی‌ام شکسته است. = My phone screen is cracked.
 صفحه شکسته است. = The screen is cracked.
 گوشی‌ام خاموش شده است. = My phone is off.

@@ -1,5 +1,6 @@
-import type { Token } from '../grammar/tokens.ts'
+import { isMark, type Token } from '../grammar/tokens.ts'
 import type { Language } from '../words/read-words.ts'
+import { ownOf } from './whose.ts'
 
 /** What may stand in a gap, in the other language; nothing for what doesn't fit. */
 export type Gap = (tokens: readonly Token[]) => string | undefined
@@ -9,6 +10,9 @@ type Item = { word: string } | { gap: string }
 interface Phrase {
   items: Item[]
   words: string[]
+  gaps: number
+  /** Earlier ones go before later ones. */
+  rank: number
   isQuestion: boolean
   translation: string
 }
@@ -30,17 +34,18 @@ const uneven: Record<string, string> = {
 }
 const inPlural = (text: string) => text.replace(/\w+/, (verb) => uneven[verb] ?? verb.replace(/s$/, ''))
 
-const wordOf = ({ verb, plain }: Token) => verb ?? plain
+const wordOf = ({ same, plain }: Token) => same ?? plain
 
 const asking = /^(چند|چقدر|کجا|کی|چرا|چطور|چه|کدام)$/
 const mayAsk =
   /^(چند|چقدر|کجا|کی|چرا|چطور|چه|کدام|دارید|دارین|what|where|when|who|how|why|which|do|does|did|is|are|can|could|may)$/
 
-const gapOf = /^\{(\w+)\}(.*)$/
+const gapName = /\{(\w+)\}/g
 
 /** Phrases in both languages, "فردا ساعت {clock} = tomorrow at {clock}"; gaps of the same name come in the same order. */
 export class PhraseBook {
-  readonly #byFirst = new Map<string, Phrase[]>()
+  /** By the rarest of their words, so that few are compared with a sentence. */
+  readonly #byWord = new Map<string, Phrase[]>()
 
   constructor(
     table: string,
@@ -48,41 +53,53 @@ export class PhraseBook {
     tokensOf: (text: string) => Token[],
     private readonly gaps: Record<string, Gap>,
   ) {
-    for (const line of table.split('\n').filter((line) => line.includes(' = '))) {
-      const [fa, en] = line.split(' = ') as [string, string]
-      const [source, translation] = from === 'fa' ? [fa, en] : [en, fa]
-      const items = itemsOf(source, tokensOf)
-      const [first] = items
-      const key = first && 'word' in first ? first.word : ''
-      this.#byFirst.set(key, [
-        ...(this.#byFirst.get(key) ?? []),
-        {
-          items,
-          words: items.flatMap((item) => ('word' in item ? item.word : [])),
-          translation,
-          isQuestion: /[?؟]$/.test(source),
-        },
-      ])
+    const phrases = table
+      .split('\n')
+      .filter((line) => line.includes(' = '))
+      .map((line) => phraseIn(line, from, tokensOf))
+      // The more of a sentence is known word for word, the surer it is.
+      .sort((a, b) => b.words.length - a.words.length)
+      .map((phrase, rank) => ({ ...phrase, rank }))
+    const uses = new Map<string, number>()
+    for (const word of phrases.flatMap(({ words }) => words)) uses.set(word, (uses.get(word) ?? 0) + 1)
+    for (const phrase of phrases) {
+      const [rarest = ''] = phrase.words.toSorted((a, b) => uses.get(a)! - uses.get(b)!)
+      const others = this.#byWord.get(rarest)
+      if (others) others.push(phrase)
+      else this.#byWord.set(rarest, [phrase])
     }
   }
 
+  /** Whether any phrase may have to do with these words. */
+  isAbout = (tokens: readonly Token[]): boolean => tokens.some((token) => this.#byWord.has(wordOf(token)))
+
   /** The translation of exactly these words, which are no question without its sign unless a word asks: "نان دارید". */
   translate(tokens: readonly Token[], isQuestion?: boolean, isTimed = false): string | undefined {
-    const phrases = [...(this.#byFirst.get(tokens[0] ? wordOf(tokens[0]) : '') ?? []), ...(this.#byFirst.get('') ?? [])]
     const said = new Set(tokens.map(wordOf))
+    const phrases = ['', ...said]
+      .flatMap((word) => this.#byWord.get(word) ?? [])
+      .filter(
+        ({ items, words, gaps }) =>
+          (gaps ? items.length <= tokens.length : items.length === tokens.length) &&
+          words.every((word) => said.has(word)),
+      )
+      .sort((a, b) => a.rank - b.rank)
+    if (phrases.length === 0) return undefined
     const isAsking = tokens.some(({ plain }) => (isQuestion === false ? asking : mayAsk).test(plain))
-    for (const { items, words, translation, isQuestion: isAsked } of phrases) {
-      if (!words.every((word) => said.has(word)) || (isTimed && timely.test(translation))) continue
+    for (const { items, translation, isQuestion: isAsked } of phrases) {
+      if (isTimed && timely.test(translation)) continue
       if (isAsked ? isQuestion !== true && !isAsking : isQuestion) continue
       const fillings = this.#fill(items, tokens)
       if (!fillings) continue
       const left = [...fillings]
-      return translation.replace(gapWithVerb, (_, before = '', name, after = '', place) => {
+      const said = translation.replace(gapWithVerb, (_, before = '', name, after = '', place) => {
         const at = left.findIndex((filling) => filling.gap === name)
         const { text } = left.splice(at, 1)[0]!
         if (!text.endsWith(several)) return before + text + after
         return inPlural(before) + text.slice(0, -1) + (place === 0 ? inPlural(after) : after)
       })
+      const who = fillings.find(({ gap }) => gap === 'person')
+      return who ? said.replace(/\bhis\b/, ownOf(who.text)) : said
     }
     return undefined
   }
@@ -100,12 +117,17 @@ export class PhraseBook {
   }
 }
 
+function phraseIn(line: string, from: Language, tokensOf: (text: string) => Token[]): Omit<Phrase, 'rank'> {
+  const [fa, en] = line.split(' = ') as [string, string]
+  const [source, translation] = from === 'fa' ? [fa, en] : [en, fa]
+  const items = itemsOf(source, tokensOf)
+  const words = items.flatMap((item) => ('word' in item ? item.word : []))
+  return { items, words, translation, gaps: items.length - words.length, isQuestion: /[?؟]$/.test(source) }
+}
+
 function itemsOf(source: string, tokensOf: (text: string) => Token[]): Item[] {
-  const items: Item[] = []
-  for (const part of source.split(/(\{\w+\})/)) {
-    const gap = gapOf.exec(part)?.[1]
-    if (gap) items.push({ gap })
-    else for (const token of tokensOf(part)) if (/[\p{L}\d$%]/u.test(token.plain)) items.push({ word: wordOf(token) })
-  }
-  return items
+  const gaps = [...source.matchAll(gapName)].map(([, gap]) => gap!)
+  return tokensOf(source.replace(gapName, '⟦900⟧'))
+    .filter((token) => isMark(token) || /[\p{L}\d$%]/u.test(token.plain))
+    .map((token) => (isMark(token) ? { gap: gaps.shift()! } : { word: wordOf(token) }))
 }

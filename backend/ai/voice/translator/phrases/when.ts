@@ -9,7 +9,7 @@ const dayWords = { fa: readWords(days, 'fa'), en: readWords(days, 'en') }
 const monthWords = { fa: readWords(months, 'fa'), en: readWords(months, 'en') }
 const other = { fa: 'en', en: 'fa' } as const
 
-const dayIn =
+export const dayIn =
   (from: Language): Gap =>
   (tokens) =>
     tokens.length === 1 ? dayWords[from].get(tokens[0]!.plain)?.[other[from]] : undefined

@@ -84,6 +84,7 @@ export const moments = `
 /** When something is done. "{moment}" is one of those above, "{weekday}" and "{date}" take "on". */
 export const times = `
 {day} ساعت {clock} = on {day} at {clock}
+{day} = on {day}
 {days} = on {days}
 روزهای {day} = on {day}s
 {days} و {days} = on {days} and {days}
@@ -243,6 +244,7 @@ export const times = `
 از {moment} = from {moment}
 از {moment} = since {moment}
 از {moment} به بعد = from {moment} on
+از صبح = since this morning
 {moment} = {moment}
 تا {n} ماه دیگر = in {n} months
 {n} ماه دیگر = in {n} months
