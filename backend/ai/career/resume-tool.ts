@@ -216,7 +216,7 @@ function whyUnchanged({ summary, experience, projects }: ResumeContent, { sectio
     ...experience.flatMap((item) => (ref && item.ref !== ref ? [] : (item.bullets ?? []))),
     ...projects.flatMap((item) => (ref && item.ref !== ref ? [] : (item.description ?? []))),
   ]
-  const text = (section === 'summary' ? summary : lines[0]) || summary
+  const text = section === 'summary' ? summary : lines[0] || (section ? '' : summary)
   if (!text) return 'این بخش هنوز متنی ندارد؛ اول چند کلمه در آن بنویسید.'
   const shown = text.length > 80 ? `${text.slice(0, 80).replace(/ \S*$/, '')} …` : text.replace(/\.$/, '')
   return `این جمله را نتوانستیم بازنویسی کنیم: «${shown}». در «ویرایش بخش‌ها» خودتان عوضش کنید؛ اعتباری کسر نشد.`

@@ -21,11 +21,12 @@ const sentenceEnd = /(?<=[.!؟?؛])\s+|\n+| ?\/ /
 const joint = /^(?:[،,؛]?\s*(?:و|ولی|اما|and|but)|[،,؛])(?=\s|$)/
 /** What they say comes behind them: «می‌خواهم … کار کنم», «دوست دارم …», «یازده سال است …». */
 const goesOn =
-  /(?:^| )(?:ن?می‌?خوا\S*|باید|ن?می‌?تو\S*|(?:دوست|قصد) دارم|(?:سال|ماه|ساله|ماهه) (?:است|هست)|(?:اکنون|حالا) دارم|\S+ (?:باشد|باشم|بشود|شده|بوده))$/
+  /(?:^| )(?:ن?می‌?خوا\S*|باید|ن?می‌?تو\S*|من بلدم|(?:دوست|قصد) دارم|(?:سال|ماه|ساله|ماهه) (?:است|هست)|(?:اکنون|حالا) دارم|\S+ (?:باشد|باشم|بشود|شده|بوده))$/
 /** «… بودم از سال ۹۷ تا ۱۴۰۱ و …»: when it was stands behind the verb. */
-const yearsBehind = /^ (?:از (?:سال )?[\d۰-۹/]+(?: تا (?:سال )?\S+)?|[\d۰-۹]{2,4} تا [\d۰-۹]{2,4})(?=[ ،,]|$)/u
+const yearsBehind =
+  /^ (?:از (?:سال )?[\d۰-۹/]+(?! سالگی)(?: تا (?:سال )?\S+)?|[\d۰-۹]{2,4} تا [\d۰-۹]{2,4})(?=[ ،,]|$)/u
 const longBehind = new RegExp(`^ ${duration}`, 'u')
-const onlyLong = new RegExp(`^${duration}$`, 'u')
+const onlyLong = new RegExp(`^${duration}(?: (?:سابقه|تجربه)(?: کار)?)?$`, 'u')
 const longWithin = new RegExp(`(?:^| )${duration}`, 'u')
 const jobBehind = new RegExp(`^ ${duration}(?<job> [^،,]*?) (?:بودم|کار (?:می‌)?کردم|شدم)(?= |[،,]|$)`, 'u')
 /** «دو سال … بودم و یک سال هم …» */
@@ -33,7 +34,9 @@ const alsoLong = new RegExp(`^[،,]? و ${duration}`, 'u')
 /** «دو ساله پشت صندوق کار می‌کنم»: nobody of that age writes resumes. */
 const yearsUntilNow = new RegExp(`^((?:(?:من|اکنون|حالا) )?(?:${few})) ?ساله (?:که )?(?!هستم)`, 'u')
 /** «… فولاد مبارکه، بعد تا حالا شرکت …» */
-const nextTime = /^(?:[،,]| و) (?:(?:پس|قبل|پیش|بعد) از (?:آن|این)|بعد|سپس|اکنون|حالا|در حال حاضر) /
+const nextTime = /^(?:[،,]| و)? (?:(?:پس|قبل|پیش|بعد) از (?:آن|این)|بعد|سپس|اکنون|حالا|در حال حاضر) /
+/** «می‌خواهم بروم قطعه‌سازی چون …»: where to, and why. */
+const wishedPlace = /(?:^| )می‌?خوا\S* (?:\S+ )*(?:بروم|برویم|بیایم|برگردم)$/
 /** Verbs that are none by their looks. */
 const knowing = new Set(['مسلطم', 'آشنام', 'آشنایم', 'مشغولم', 'بیکارم', 'سالمه'])
 
@@ -74,19 +77,27 @@ function lengthOfClause(said: string, next: string): number | undefined {
   // «نه مدرک دارم نه سابقه ولی …»
   if (/^[،,]? (?:ولی|اما) (?!عصر|الله)/.test(next)) return said.length
   // «فروشنده بودم، دو سال، بعد …»
-  if (onlyLong.test(said) && /^[،,]/.test(next)) return said.length
+  if (onlyLong.test(said) && /^[،,]/.test(next) && !(/سابقه|تجربه/.test(said) && longWithin.test(next)))
+    return said.length
   const length = lengthBehind(said, next)
   const rest = next.slice(length)
   // «فروشنده … ۹۸-۱۴۰۰، صندوقدار … ۱۴۰۰-۱۴۰۲»
   if (
-    /^(?:[،,]| و )/.test(rest) &&
     hasYears(`${said}${next.slice(0, length)}`) &&
-    (hasYears(rest) || nextTime.test(rest))
+    ((/^(?:[،,]| و )/.test(rest) && hasYears(rest)) || (nextTime.test(rest) && !/ به$/.test(said)))
   )
     return said.length + length
+  // «یک سال سربازی، بعد ۱۳۹۶ تا …»
+  if (/^[،,]/.test(next) && nextTime.test(next) && hasYears(next)) return said.length
+  // «از ۱۴۰۰ تا ۱۴۰۲ که زایمان کردم»
+  if (length > 0 && hasYears(next.slice(0, length)) && rest.startsWith(' که ')) return said.length + length
+  // «اکنون شرکت …، قبل از آن …»
+  if (/^(?:اکنون|در حال حاضر) /.test(said) && /^[،,] (?:قبل|پیش) از آن /.test(next)) return said.length
   const [last = '', previous = ''] = said.split(' ').toReversed()
   const bare = plainText(last).replace(/[^\p{L}\p{N}‌]/gu, '')
   const isVerbs = (isVerb(bare) || knowing.has(bare)) && !goesOn.test(`${previous} ${bare}`)
+  if (/(?:^| )رفتم$/.test(said) && /^ (?!و |بعد |سپس |اکنون )/.test(next)) return undefined
+  if (wishedPlace.test(said) && /^ (?!و )/.test(next)) return undefined
   // «خانه‌داری هستم که …»
   if (/^ (?:هستم|بودم|است|بود|شدم|که|ب(?!ود|لد)\S+م)(?: |$)/.test(next)) return undefined
   // «سه جا کار کردم: …»

@@ -50,6 +50,8 @@ const things = new Map([
   ['سایت شرکت', 'the company website'],
   ['فروش', 'sales'],
   ['هزینه‌ها', 'costs'],
+  ['سرویس پرداخت', 'the payment service'],
+  ['زمان پاسخ', 'response time'],
 ])
 
 /** What stands alone: names, headings, and the texts that the samples have. */
@@ -60,6 +62,9 @@ const phrases = new Map([
   ],
   ['تقویم فارسی برای React', 'Persian calendar for React'],
   ['نگه‌دارنده', 'Maintainer'],
+  ['گواهینامه پایه یک', 'Class 1 driving licence'],
+  ['گواهینامه پایه دو', 'Class 2 driving licence'],
+  ['گواهینامه پایه سه', 'Class 3 driving licence'],
   ['برنامه‌نویسی وب', 'Web Development'],
   ['برنامه‌نویسی', 'Development'],
   ['ابزارها', 'Tools'],
@@ -80,7 +85,40 @@ const known = (text: string) => pairs.find((entry) => entry.some((word) => spell
 export function toEnglish(text: string): string | undefined {
   const plain = text.trim().replace(/\.$/, '')
   if (languageOf(plain) === 'en') return text
-  return phrases.get(plain) ?? known(plain) ?? rankedRole(plain) ?? university(plain) ?? deedLine(plain)
+  return (
+    phrases.get(plain) ??
+    known(plain) ??
+    rankedRole(plain) ??
+    languageRole(plain) ??
+    university(plain) ??
+    yearsOfWork(plain) ??
+    score(plain) ??
+    deedLine(plain)
+  )
+}
+
+/** «معلم زبان انگلیسی» */
+function languageRole(text: string): string | undefined {
+  const [, role = '', language = ''] = text.match(/^(معلم|دبیر|مدرس|مترجم) (?:زبان )?(\S+)$/) ?? []
+  const spoken = spokenLanguages.find((entry) => entry.includes(language))?.[1]
+  return spoken && `${spoken} ${known(role)}`
+}
+
+const counts = 'یک دو سه چهار پنج شش هفت هشت نه ده یازده دوازده سیزده چهارده پانزده'.split(' ')
+
+/** «۶ سال سابقه» */
+function yearsOfWork(text: string): string | undefined {
+  const [, count = '', unit] = text.match(/^(\S+) (سال|ماه) سابقه(?: کار)?$/) ?? []
+  const number = counts.indexOf(count) + 1 || Number(latinDigits(count))
+  return unit && number
+    ? `${number} ${unit === 'سال' ? 'year' : 'month'}${number > 1 ? 's' : ''} of experience`
+    : undefined
+}
+
+/** «آیلتس ۷.۵» */
+function score(text: string): string | undefined {
+  const [, test, points = ''] = text.match(/^(آیلتس|تافل) ([\d۰-۹./]+)$/) ?? []
+  return test && `${known(test)} ${latinDigits(points)}`
 }
 
 function rankedRole(text: string): string | undefined {
@@ -91,7 +129,26 @@ function rankedRole(text: string): string | undefined {
   return senior ? `Senior ${senior}` : work && `${work} Intern`
 }
 
+const universities = new Map([
+  ['الزهرا', 'Alzahra University'],
+  ['امیرکبیر', 'Amirkabir University of Technology'],
+  ['صنعتی امیرکبیر', 'Amirkabir University of Technology'],
+  ['صنعتی شریف', 'Sharif University of Technology'],
+  ['صنعتی اصفهان', 'Isfahan University of Technology'],
+  ['علم و صنعت', 'Iran University of Science and Technology'],
+  ['شهید بهشتی', 'Shahid Beheshti University'],
+  ['علامه طباطبایی', 'Allameh Tabataba’i University'],
+  ['تربیت مدرس', 'Tarbiat Modares University'],
+  ['فردوسی مشهد', 'Ferdowsi University of Mashhad'],
+  ['خوارزمی', 'Kharazmi University'],
+  ['آزاد', 'Islamic Azad University'],
+  ['آزاد اسلامی', 'Islamic Azad University'],
+  ['پیام نور', 'Payame Noor University'],
+])
+
 function university(text: string): string | undefined {
+  const own = universities.get(text.replace(/^دانشگاه /, ''))
+  if (own) return own
   const city = text.match(/^دانشگاه (\S+)$/)?.[1]
   const name = cities.find(([persian]) => persian === city)?.[1]
   return name && `University of ${name}`

@@ -1,14 +1,17 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { spokenWords } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { withWrittenBeing } from './spoken-being.ts'
 
-export const few = '[\\d۰-۹]|1[0-4]|۱[۰-۴]|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|سیزده|چهارده|چند'
-const count = `${few}|[\\d۰-۹]{2}|پانزده|بیست|سی`
+/** Nobody of that age writes resumes. */
+export const few =
+  '[\\d۰-۹]|1[0-7]|۱[۰-۷]|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|سیزده|چهارده|پانزده|شانزده|هفده|چند'
+const count = `${few}|[\\d۰-۹]{2}|بیست|سی`
 
-/** «کارگاه ام دی اف» isn't «کارگاهم». */
-const letters = /(?<!\p{L})ام (?=(?:دی|آر|اس|پی)(?!\p{L}))/gu
+/** «کارگاه ام دی اف» isn't «کارگاهم», «با ام دی» not «آمدی». */
+const letters = /(?<!\p{L})(?:ام دی اف|ام آر آی|ام (?=(?:دی|آر|اس|پی)(?!\p{L})))/gu
 
 /** «ماشینمو», «۲۱ سالمه» */
 const joined: [RegExp, string][] = [
@@ -17,8 +20,24 @@ const joined: [RegExp, string][] = [
   [/(?<![\p{L}‌])الانم(?= )/gu, 'اکنون هم'],
   // «شاگردام ۱۵ تا ۴۰ سالن», «۱۲ نفر زیر دستمن»
   [/(?<=[\d۰-۹]) ?سالن(?=[،.]|$)/gu, ' ساله هستند'],
-  [/(?<= دستم)ن(?=[،.]|$)/gu, ' هستند'],
+  [/(?<= (?:دست|ثابت|قدیمی)م)ن(?=[،.]|$)/gu, ' هستند'],
   [/(?<= من)ه(?=[،.]|$)/gu, ' است'],
+  [/(?<=(?<!\p{L})(?:تهران|کرج|مشهد|اصفهان|شیراز|تبریز|بازار|منطقه))و(?= )/gu, ' را'],
+  // «آرایشگر مردونم», «لباس زنونه»
+  [/(?<=(?<!\p{L})(?:مرد|زن|بچ))ونه?(?=(?:‌?ا?م)?(?![\p{L}‌]))/gu, 'انه'],
+  [/(?<!\p{L})وی ام ور(?!\p{L})/gu, 'وی‌ام‌ور'],
+  [/رییس/g, 'رئیس'],
+  // «یافت آباد» has no verb.
+  [/(?<=(?<!\p{L})(?:یافت|نازی|سعادت|جنت|دولت|یوسف|امیر|حسن|علی)) (?=آباد(?!\p{L}))/gu, '‌'],
+  // «تخصص اصلیمه»
+  [/(?<=\p{L}{3}ی)مه(?=[ ،.]|$)/gu, '‌ام است'],
+  // «کارم آهنگسازیه»
+  [/(?<=\p{L}(?:سازی|کاری|دوزی|فروشی|درمانی|آرایی|نویسی|بافی|پزی))ه(?=[ ،.]|$)/gu, ' است'],
+  [/(?<=(?<!\p{L})خودم)م(?= )/gu, ' هم'],
+  [/(?<=(?<![\p{L}‌])(?:شاگرد|همکار|مشتری|هنرجو))ام(?= \S)/gu, '‌هایم'],
+  // «دست پختم خوبه» has one verb.
+  [/(?<!\p{L})دست پخت(?=م|‌ام)/gu, 'دست‌پخت'],
+  [/(?<=(?:نفر|نیرو|پرسنل|کارگر|شاگرد|مشتری|دستم|من) )بودن(?=[ ،.]|$)/gu, 'بودند'],
 ]
 
 /** What people say only when they tell of themselves. */
@@ -37,17 +56,27 @@ const spoken: [RegExp, string][] = [
     ' سال است که',
   ],
   [/(?<![\p{L}‌])می‌?باشم(?![\p{L}‌])/gu, 'هستم'],
+  // «کارآموزیم در … بود»
+  [/(?<!\p{L})کارآموزی(?:م|‌ام| من)? (?:را )?(در [^،.]+?) بود(?=[ ،.]|$)/gu, '$1 کارآموز بودم'],
   [/ رو(?= (?:هم|کار) )/gu, ' را'],
   [/(?<![\p{L}‌])تابستونا(?![\p{L}‌])/gu, 'تابستان‌ها'],
   // «سرعتم خوبه داروها …»
   [/(?<=(?<![\p{L}‌])(?:خوب|عالی|مناسب|بالا|کامل|تند|تمیز|زیاد|مهم|سبک|سنگین|سالم))(?:ه|ست)(?=[ ،.]|$)/gu, ' است'],
   // «استخدامم کردن»
   [/(?<=(?:استخدام|اخراج|انتخاب|معرفی|دعوت|بیرون)م )کردن(?=[ ،.]|$)/gu, 'کردند'],
+  [/(?<=می‌)چرخون/gu, 'چرخان'],
+  [/(?<!\p{L})قبل ?‌?ترش(?!\p{L})/gu, 'پیش از آن'],
+  [/(?<!\p{L})برونم(?!\p{L})/gu, 'برانم'],
+  // «جایزه رو گرفتم»
+  [/(?<=\p{L}) رو(?= [\p{L}‌]+(?:م|یم)(?:[ ،.]|$))/gu, ' را'],
+  // «گلخونه», «قهوه‌خونه»
+  [/(?<=[\p{L}‌]{2})خونه(?![\p{L}])/gu, 'خانه'],
   // «پیجا», «شرکتا»
   [
-    /(?<=(?<![\p{L}‌])(?:شرکت|مغازه|پروژه|کلاس|شاگرد|پیج|ماشین|دستگاه|لباس|غذا|بیمار|مریض|سفارش|گل|کیک|کار|بچه))ا(?![\p{L}‌])/gu,
+    /(?<=(?<![\p{L}‌])(?:شرکت|مغازه|پروژه|کلاس|شاگرد|پیج|ماشین|دستگاه|لباس|غذا|بیمار|مریض|سفارش|گل|کیک|کار|بچه|کشاورز|کارگر|دانش‌آموز|مشتری|همکار|مسافر|معلم|پرستار|مهندس|خانم|درخت|کتاب|ساختمان))ا(?![\p{L}‌])/gu,
     '‌ها',
   ],
+  [/(?<=[ادذرزژو])‌(?=ها(?:یم)?(?![\p{L}]))/gu, ''],
   // «آرایشگر ام», but not «ام اس», «سی ام»
   [/(?<=[\p{L}])(?<!(?:^|\s)(?:سی|پی|بی|دی|ای|اف|جی|آی)) ام(?=[\s،.؛]|$)(?! (?:اس|آر|دی|پی|وی)(?:\s|$))/gu, ' هستم'],
 ]
@@ -55,6 +84,13 @@ const spoken: [RegExp, string][] = [
 /** «شرکت رهنمون», «کافه نون» */
 const named =
   /(?<=(?:^|[\s،])(?:شرکت|استودیو|کافه|رستوران|برند|فروشگاه|هتل|مؤسسه|موسسه|کلینیک|باشگاه|گالری|مزون|نشر|انتشارات|آژانس|آموزشگاه|سالن) )(?!خود)[\p{L}‌]+(?=[\s،.؛]|$)/gu
+
+/** «شرکت رویداد سازان پارس» */
+const namedFurther = /(?<=(?:^|[\s،])(?:شرکت|گروه|مؤسسه|موسسه|کارگاه) [\p{L}‌]+ )[\p{L}‌]+ان(?=[\s،.؛]|$)/gu
+
+/** «تعطیلیش», but «نمایش» */
+const withWrittenOwner = (word: string) =>
+  isNoun(word) || isVerb(word) || !isNoun(word.slice(0, -1)) ? word : `${word.slice(0, -1)}‌اش`
 
 /** Invisible around its letters; a word that has it is known to no rule. */
 const asItStands = (word: string) => ['', ...word, ''].join('\u2060')
@@ -68,8 +104,10 @@ const looksSpoken = (word: string): boolean =>
 
 /** A story as one would write it: the resume says what was told, and not as it was said. */
 export function inWriting(text: string): string {
-  const spaced = replaced(correctPersian(text.replace(letters, 'ام‌')).output, joined)
+  const spaced = replaced(correctPersian(text.replace(letters, (name) => name.replaceAll(' ', '‌'))).output, joined)
   const safe = withWrittenBeing(spaced)
+    .replace(/(?<![\p{L}‌])\p{L}{4,}یش(?![\p{L}‌])/gu, withWrittenOwner)
+    .replace(namedFurther, asItStands)
     .replace(named, (word) => (isVerb(word) ? word : asItStands(word)))
     .replace(/[\p{L}‌]{3,}/gu, (word) => (looksSpoken(word) ? asItStands(word) : word))
   return replaced(inWrittenPersian(safe), spoken)

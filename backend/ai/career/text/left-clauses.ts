@@ -1,6 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Fact, ReadCareer } from '../career-facts.ts'
-import { belongsTo, isForOthers, isOfWork, namesTrade } from './own-sentences.ts'
+import { belongsTo, isForOthers, isOfWork, namesTrade, years } from './own-sentences.ts'
 import { readFact, roleIn } from './read-parts.ts'
 
 /** Part of a story that no rule has read. */
@@ -42,7 +42,9 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[], i
     if (goesOn) told!.name = `${told!.name}${joint.startsWith('و') ? ' ' : ''}${joint} ${text}`
     else about.push((told = { ...readFact({ name: text }), status }))
   }
-  const isBare = ![...about, ...Object.values(sections).flat()].some(({ status }) => status === 'confirmed')
+  const isBare = ![...about, ...Object.values(sections).flat()].some(
+    ({ status, name }) => status === 'confirmed' && !years.test(String(name)),
+  )
   if (isBare && professional_title !== '') tickWhatFits(career, isFormer)
 }
 

@@ -6,6 +6,9 @@ import { duration } from './read-job.ts'
 import { nameIn } from './read-name.ts'
 import { roleIn } from './read-parts.ts'
 import { isWorkplace } from './roles-and-places.ts'
+import { endsAsSpoken } from './spoken-being.ts'
+import { findSkills } from './vocabulary.ts'
+import { resumeLine } from './wording.ts'
 import { hasWorkWord, isPrivate } from './work-words.ts'
 
 /** Says that something isn't so; «نه سال» doesn't. */
@@ -20,14 +23,29 @@ export const isDenied = ({ list }: Words): boolean =>
 /** What hands and heads do at work: «می‌سازم», «دوختم». Of the past only what was done again and again: «تصادف کردم» is none. */
 const doing =
   /^می‌?(?:کن|کرد|ساز|ساخت|زن|زد|ده|داد|نویس|نوشت|دوز|دوخت|پز|پخت|فروش|فروخت|کش|کشید|بند|بست|چین|چید|ران|راند|باف|بافت|کار|کاشت|تراش|تراشید|رسان|رساند|شناس|بر)(?:م|یم)$|^(?:ساخت|نوشت|دوخت|پخت|بافت|رساند)(?:م|یم|ه‌?ام|ه‌?ایم)$/
+/** What else people say of their work. «خوردم» and «افتادم» tell of something else. */
+const ofWork =
+  /^(?:می‌?)?(?:خر|خرید|رسید|برد|بر|برید|دار|داشت|گیر|گرفت|گذار|گذاشت|گذران|گذراند|بین|دید|خوان|خواند|دان|دانست|توان|توانست|اموز|اموخت|اور|اورد|انداز|انداخت|شور|شست|پیچ|پیچید|ریز|ریخت|چسبان|چسباند|پرداز|پرداخت|پذیر|پذیرفت|فرست|فرستاد|گردان|گرداند|چرخان|چرخاند|چران|فهم|نمود|شد|بود|شناخت)(?:م|یم|ه‌?ام|ه‌?ایم)$|^(?:هستم|هستیم|بلدم|بلدیم|کرد(?:م|یم|ه‌?ام|ه‌?ایم)|(?:زد|داد|فروخت|کشید|بست|چید|راند|کاشت|تراشید)(?:م|یم|ه‌?ام|ه‌?ایم))$/
+/** «مغازه را دادم رفت» */
+const givenUp =
+  /(?:مغازه|کارگاه|شرکت|رستوران|کافه|سالن|دفتر|ماشین)\S*(?: خودم)?(?: هم)?(?: را)? (?:دادم|فروختم|بستم\S*|(?:جمع|تعطیل|واگذار|ول) کردم)(?= |[،,]|$)/
+/** «کرونا گرفتم», «از کار زده شدم»: only where it is known what was got, seen or become. */
+const gains =
+  /(?:^| )(?:مدرک|گواهی\S*|پروانه|دیپلم|لیسانس|ارشد|جایزه|سفارش\S*|پروژه\S*|نمره|رتبه|مقام|عکس|فیلم|دوره\S*|آموزش|کلاس\S*|شاگرد\S*|تخصص|زایمان|یاد|تحویل|استخدام|آشنا|قبول|پذیرفته|منتقل|مسلط|موفق) /
+const isUnclear = (text: string): boolean =>
+  givenUp.test(text) ||
+  (/(?:^| )(?:گرفت|دید|شد)(?:م|یم)(?= |[،,]|$)/.test(text) &&
+    !gains.test(text) &&
+    (!/ شدم(?= |[،,]|$)/.test(text) || !namesTrade(text) || /^(?:با|از|به خاطر|توسط) /.test(text)))
 /** «بروم», «باشم»: wished, not done. */
 const isWished = (verb: string) => /^(?:کن|شو|باش|رو|ده|زن)م$|^ب(?!ود|ست|اف|رد|رید|خشید|لد|رگشت|ار)/.test(verb)
-/** «رفتم», «آمدم»: why somebody left is their own business. */
-const isMoving = (verb: string) => /^(?:می‌?)?(?:رفت|رو|آمد|امد|آی|ای|ماند|مان|برگشت|افتاد)(?:م|یم|ه‌?ام)$/.test(verb)
-const isOwn = (verb: string) => (/(?:م|یم)$/.test(verb) && !isWished(verb) && !isMoving(verb)) || /^[a-z]+$/.test(verb)
+const isOwn = (verb: string) => ((doing.test(verb) || ofWork.test(verb)) && !isWished(verb)) || /^[a-z]+$/.test(verb)
+/** «۱۲ نفر زیر دستم بودند», «خرید با من بود» */
+const inCharge =
+  /(?:^| )(?:زیر (?:دست|نظر)م|(?:با|به عهده|بر عهده|به‌عهده) من) (?:بود|بودند|است|هستند|هست)(?= |[،,]|$)/gu
 
 /** «۱۲ سال سابقه کار» */
-const years = new RegExp(`^(?:با )?${duration} (?:سابقه|تجربه)(?: کار)?(?: (?!بیمه)[^،]+)?$`, 'u')
+export const years = new RegExp(`^(?:با )?${duration} (?:سابقه|تجربه)(?: کار)?(?: (?!بیمه)[^،]+)?$`, 'u')
 
 /** «ده سال است که …» says only how long. */
 const verbsIn = ({ list }: Words): string[] =>
@@ -38,17 +56,33 @@ const verbsIn = ({ list }: Words): string[] =>
 /** Too little to stand alone: «انجام می‌دهم». */
 const isFragment = (text: string) =>
   !text.includes(' ') ||
+  endsAsSpoken(text) ||
   isVerb(text.split(' ')[0]!) ||
   // «قبل از آن منشی», «فروشنده بعد شدم …»
   /^(?:قبل از آن|بعد|سپس|اکنون|حالا) (?!\S+ شدم$)(?:\S+ ?){1,3}$|^\S+ (?:بعد|سپس) |^(?:دانشگاه|دانشکده) /.test(text) ||
+  // Why something was so, and what came of it, is told to friends.
+  /^(?:هر دو را|همه را|دیگر|پس(?! از)|برای همین|به همین خاطر) |(?:^| )(?:چون|زیرا|به خاطر|به دلیل|به علت) /.test(
+    text,
+  ) ||
+  // «در بازار می‌فروشم»: what?
+  /^در (?:\S+ )?بازار\S* می‌فروشم$/.test(text) ||
   // «از دانشگاه تبریز»
   (/^(?:از|به|برای) [^،,\d۰-۹]+$/.test(text) && !readWords(text).hasVerb()) ||
-  /^\S+ش \S+$|^(?:انجام|کار|شروع|قبول|پیدا|یاد|فکر|تمام|رها|ول|ترک|صبر) \S+$/.test(text)
+  /^(?:قبل|بعد|پس|پیش) (?:از )?\S+$|^کلاس \S+$|^(?:زیاد|خیلی|همیشه|بیشتر) (?:\S+ ?){1,2}$|^\S+ (?:هم|[\d۰-۹]+)$|^\S+ش \S+$|^(?:انجام|کار|شروع|قبول|پیدا|یاد|فکر|تمام|رها|ول|ترک|صبر) \S+$/.test(
+    text,
+  )
 
 /** Speaks of its writer, and of nothing that is nobody's business. */
 export function isForOthers(text: string): boolean {
   const words = readWords(text)
-  return !isFragment(text) && !nameIn(text) && !isDenied(words) && !isPrivate(words) && verbsIn(words).every(isOwn)
+  return (
+    !isFragment(text) &&
+    !nameIn(text) &&
+    !isDenied(words) &&
+    !isPrivate(words) &&
+    !isUnclear(text) &&
+    verbsIn(readWords(text.replace(inCharge, ''))).every(isOwn)
+  )
 }
 
 /** A whole sentence about work: it may stand in a resume as it is. */
@@ -58,13 +92,21 @@ export function isOfWork(text: string, namesWork: boolean): boolean {
   const verbs = verbsIn(words)
   // «از بیمارستان خسته شدم» only names where.
   const becomes = verbs.length === 1 && /^(?:شدم|دیدم|گرفتم)$/.test(verbs[0]!)
-  if (years.test(text) || namesCraft(text) || (namesWorkplace(text) && !becomes)) return true
+  if (
+    years.test(text) ||
+    verbs.some((verb) => /^بلد(?:م|یم)$/.test(verb)) ||
+    findSkills(text).length > 0 ||
+    namesCraft(text) ||
+    (namesWorkplace(text) && !becomes)
+  )
+    return true
   if (verbs.length === 0) return words.has('سابقه', 'تجربه') || (namesWork && hasWorkWord(words))
   return hasWorkWord(words) || (namesWork && verbs.some((verb) => doing.test(verb)))
 }
 
 /** «سرآشپز», «گل‌فروشی» */
 const namesCraft = (text: string): boolean =>
+  /^(?:آموزش|تدریس|تعمیر|تعمیرات|طراحی|تولید|نصب|ترجمه|پرورش|دوخت|نظافت|عکاسی|خدمات) (?!و پرورش)/.test(text) ||
   roleIn(text) !== undefined ||
   text
     .split(/[\s،]+/)
@@ -80,9 +122,10 @@ const past = /(?:کرد|ساخت|زد|داد|نوشت|دوخت|پخت|فروخت
 /** Tells what was done in a job, not of another one. */
 export function belongsTo({ is_current }: Fact, sentence: string): boolean {
   const verbs = verbsIn(readWords(sentence))
+  const isDeed = resumeLine(sentence) !== sentence
   return (
     verbs.length > 0 &&
     !ofItself.test(sentence) &&
-    verbs.every((verb) => doing.test(verb) && (is_current || past.test(verb)))
+    (isDeed || verbs.every((verb) => doing.test(verb) && (is_current || past.test(verb))))
   )
 }

@@ -1,8 +1,11 @@
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Json } from '#backend/core/answers.ts'
-import type { Language } from '../career-facts.ts'
+import { type Language, languageOf } from '../career-facts.ts'
 import { plainText, type ResumeContent, skillsIn } from '../resume-content.ts'
 import { tidy } from './read-parts.ts'
+import { withoutMark } from './resume-parts.ts'
 import { summaryOf } from './summary.ts'
 import { findRoles, findSkills, skills, wordPattern } from './vocabulary.ts'
 
@@ -14,20 +17,51 @@ interface SkillGap {
 }
 
 /** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
-const notInName = 'ما|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
+const notInName =
+  'ما|ها|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
 const companyName = new RegExp(
-  `(?:شرکت|استودیو|فروشگاه|گروه)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,3}|(?<=(?:at|Company:) )[A-Z]\\w+`,
+  `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?:at|Company:) )[A-Z]\\w+`,
   'u',
 )
+
+/** "Frontend Engineer (React) – Digipay", «کارشناس جذب | اسنپ‌مارکت» */
+const behindTitle = /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+|[\p{L}‌]+(?: [\p{L}‌]+)?)$/u
+
+/** What a title doesn't go on with: «حسابدار خانم با …», «آشپز نیازمندیم». */
+const behindRole =
+  /^(?:در|جهت|با|برای|به|که|از|را|دارای|مسلط|آشنا|خانم|آقا|یک|نیاز\S*|دعوت|استخدام|پاره‌?وقت|تمام‌?وقت|دورکار\S*|هستیم|و)$/
+const isOfTitle = (word: string) =>
+  /^[\p{L}‌]+$/u.test(word) && !behindRole.test(word) && !isVerb(word) && (/ی$/.test(word) || !isAdjective(word))
+
+/** «مدیر فروش سازمانی» of «مدیر فروش سازمانی با …», «کارشناس جذب و استخدام» */
+function wholeTitle(role: string, behind: string): string {
+  const words = /^(?: [\p{L}‌]+)+/u.exec(behind)?.[0].trim().split(' ').slice(0, 4) ?? []
+  const end = words.findIndex(
+    (word, at) => !(isOfTitle(word) || /^(?:و|پایه)$/.test(words[at - 1] ?? '') || isJoint(words, at)),
+  )
+  return [role, ...words.slice(0, end < 0 ? undefined : end)].join(' ')
+}
+
+const isJoint = (words: readonly string[], at: number) =>
+  at > 0 && words[at] === 'و' && words[at + 1] !== undefined && !isVerb(words[at + 1]!) && !findRoles(words[at + 1]!)[0]
 
 /** Title and company, as far as a posting names them. */
 export function aboutPosting(text: string): { title: string | null; company: string | null } {
   // "توسعه‌دهندهٔ ارشد فرانت‌اند" is a role with a word in between.
   const role = findRoles(text.replace(/ ارشد(?![\p{L}‌])/gu, ''))[0]?.text
   const ranked =
-    role && new RegExp(`(?:Senior |کمک )?${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`, 'iu').exec(text)
-  const company = companyName.exec(text)?.[0]
-  return { title: ranked?.[0] ?? role ?? null, company: company ? tidy(company) : null }
+    role &&
+    new RegExp(
+      `(?:کمک |(?:(?!(?:We|The|An?|Our|For|Job|Title|Position|Hiring|Looking|Urgent)\\b)[A-Z][\\w/-]+ ){0,3})${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`,
+      'u',
+    ).exec(text)
+  const found = ranked?.[0] ?? role
+  const [behind = ''] = found ? text.slice(text.indexOf(found) + found.length).split('\n') : []
+  const title = found && languageOf(found) === 'fa' ? wholeTitle(found, behind) : found
+  const company =
+    companyName.exec(text)?.[0] ??
+    (title && behindTitle.exec(behind.slice(title.length - found!.length).trimEnd())?.[1])
+  return { title: title ?? null, company: company ? tidy(company) : null }
 }
 
 const optional = /مزیت|امتیاز|ترجیح|بهتر است|nice to have|a plus|preferred|bonus/i
@@ -38,20 +72,20 @@ const otherNames =
   /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Minimum|At least|Plus)$/i
 const latinName = /(?<![\w@./-])[A-Z][\w+#]*(?:[./-]\w+)*(?: [A-Z][\w+#]*)*(?![\w@])/g
 const wants =
-  /آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|سابقه|تجربه|مدرک|گواهی|قادر|روابط عمومی|دارای|داشتن|حداقل|کارت|experience|ability|degree|knowledge|familiar|fluent/i
+  /آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|سابقه|تجربه|مدرک|گواهی|پروانه|مدارک|مدیریت|دیپلم|لیسانس|الزامی|قادر|روابط عمومی|دارای|داشتن|حداقل|کارت|experience|ability|degree|knowledge|familiar|fluent/i
 
 /** What a posting wants, beside what somebody says they can, and what of it nobody here can judge. */
 export function skillGap(content: ResumeContent, posting: string): SkillGap {
   const gap: SkillGap = { matched: [], missing: [], unjudged: [] }
-  const text = plainText(content)
-  const own = skillsIn(content)
+  const text = [plainText(content), ...content.certifications.map(({ name }) => name)].join('\n')
+  const own = [...skillsIn(content), ...content.certifications.map(({ name }) => String(name))]
   // Among skills «گیت» is Git, elsewhere a gate.
   const listed = content.skills.groups.flatMap(({ items }) => items)
   const known = [
     ...findSkills(text).map(({ entry }) => entry),
     ...skills.filter((entry) => entry.some((spelling) => listed.includes(spelling))),
   ]
-  for (const line of posting.split(/\n|(?<=[.؛!])\s/).map(tidy)) {
+  for (const line of posting.split(/\n|(?<=[.؛!])\s/).map((text) => tidy(withoutMark(text)))) {
     const found = new Map(findSkills(line).map(({ entry, text: name }) => [name, entry]))
     const named = [...line.matchAll(latinName)].map(([name]) => name)
     const isKnown = (name: string) => [...found.keys()].some((skill) => isWithin(skill, name) || isWithin(name, skill))
@@ -65,19 +99,31 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
       if (!isOther && !isKnown(name)) found.set(name, [name, name])
     }
     // Skills that only this user's profile knows.
-    for (const name of own) if (!isKnown(name) && wordPattern(name).test(line)) found.set(name, [name, name])
+    for (const name of own)
+      if (!isKnown(name) && (wordPattern(name).test(line) || stems(line).includes(stems(name))))
+        found.set(name, [name, name])
     // «کارشناس فروش», "Digital Marketing Specialist": the title, no skills.
     const ofTitle = (name: string) => title?.includes(name) || line.includes(`${name} ${title?.split(' ').at(-1)}`)
     const asked = [...found].filter(([name]) => !isUnwanted(line, name) && !ofTitle(name))
+    const isKnownOf = ([name, entry]: (typeof asked)[number]) =>
+      known.includes(entry as (typeof known)[number]) || wordPattern(name).test(text)
+    // «سپیدار یا هلو»: one of them will do.
+    const isAnswered = (name: string) => {
+      const choice = clauseOf(line, name)
+        .split(/ و | and /)
+        .find((part) => part.includes(name))
+      return / یا | or /.test(choice ?? '') && asked.some((other) => choice!.includes(other[0]) && isKnownOf(other))
+    }
     for (const [name, entry] of asked) {
-      const isThere = known.includes(entry as (typeof known)[number]) || wordPattern(name).test(text)
+      const isThere = isKnownOf([name, entry])
+      if (!isThere && isAnswered(name)) continue
       const shown = own.find((skill) => entry.includes(skill)) ?? name
       const isListed = [...gap.matched, ...gap.missing].some((skill) => skill.name === shown)
       if (!isListed) gap[isThere ? 'matched' : 'missing'].push({ name: shown, required: !isOptional(line, name) })
     }
     const hasKnown = (part: string) => [...found.keys()].some((name) => wordPattern(name).test(part))
     const others = line
-      .split(/[،,؛;]/)
+      .split(/[،,؛;]| [–-] /)
       .flatMap((part) => (hasKnown(part) ? part.split(' و ') : [part]))
       .map(tidy)
       .filter((part) => part && !hasKnown(part) && !(title && part.startsWith(title)))
@@ -86,6 +132,14 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
   }
   return gap
 }
+
+/** «غذاهای گیلانی» wants what «غذای گیلانی» says, «سنگ‌دوز» what «سنگ دوزی» does. */
+const stems = (text: string): string =>
+  ` ${text
+    .split(/[\s‌،,.؛:()]+/)
+    .map((word) => word.replace(/(?:های?|ی)$/, ''))
+    .filter(Boolean)
+    .join(' ')} `
 
 const isWithin = (text: string, part: string) => text.toLowerCase().includes(part.toLowerCase())
 

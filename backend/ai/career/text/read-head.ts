@@ -8,16 +8,26 @@ export function readHead(facts: ReadCareer, parts: readonly Part[]): void {
   const lines = parts.filter(({ key }) => key === undefined || key === 'contact').flatMap((part) => part.lines)
   const { contact, rest } = readContact(lines.join('\n').replace(/[\n\t](?:نام خانوادگی|last name)\s*:/i, ''))
   const others: string[] = []
-  for (const line of rest.split(/[\n\t]| [—–·-] /).map((text) => tidy(withoutMark(text)))) {
+  for (const text of rest.split(/[\n\t]| [—–·-] /)) {
+    const line = tidy(withoutMark(text))
+    // "DevOps engineer focused on reliability."
+    if (/\.$/.test(text) && line.split(' ').length > 4 && !line.includes(':')) {
+      facts.summary_source = [facts.summary_source, text].filter(Boolean).join(' ')
+      continue
+    }
     const [, label = '', value = ''] = line.match(/^([^:]{2,24}?)\s*:\s*(.+)$/) ?? []
     const field = personal.find(([, pattern]) => pattern.test(label || line))?.[0]
     if (field) facts.personal[field] = value || line.replace(/^متولد /, '')
     else if (!isCity(line) && !otherLines.test(line)) others.push(line.replace(labels, ''))
   }
   const [first, title] = others.filter(
-    (line) => line.length > 2 && line.length < 60 && !line.includes(':') && !/[\d۰-۹]{4}/.test(line),
+    (line) =>
+      line.length > 2 &&
+      line.length < 60 &&
+      !line.includes(':') &&
+      !/[\d۰-۹]{4}|^[\d۰-۹]+ ساله?$|^(?:سن|age) /i.test(line),
   )
-  const city = cityIn(rest)
+  const city = cityIn(rest.replace(/^.*(?:دانشگاه|universit).*$/gim, ''))
   facts.contact = { ...contact, ...(city && { city }) }
   const name = others.map((line) => languageOf(line) === 'fa' && nameIn(line)?.name).find(Boolean) || first
   facts.display_name = name ?? ''
@@ -35,4 +45,4 @@ const personal: [field: string, pattern: RegExp][] = [
   ['full_address', /^(?:آدرس|نشانی|محل سکونت|address)/i],
 ]
 const labels =
-  /^(?:(?:نام و نام خانوادگی|نام خانوادگی|نام|اسم|عنوان شغلی|عنوان|شغل|job title|full name|name|title)\s*:\s*)?(?:آقای |خانم )?/i
+  /^(?:رزومه(?:ٔ|‌ی)?(?: کاری| شغلی)? (?=\S+ \S)|(?:نام و نام خانوادگی|نام خانوادگی|نام|اسم|عنوان شغلی|عنوان|شغل|position|job title|full name|name|title)\s*:\s*)?(?:آقای |خانم )?/i

@@ -6,7 +6,7 @@ import { bare, isWorkplace, rolesAndPlaces } from './roles-and-places.ts'
 const few = '[1-9۱-۹]|1[0-4]|۱[۰-۴]|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|یازده|دوازده'
 const count = `(?:[\\d۰-۹]+|(?:(?:بیست|سی|چهل) و )?(?:${few})|پانزده|پونزده|بیست|سی|چهل|چند)`
 /** «هفت سال», «۳ ساله»; but «۳۴ ساله» is how old somebody is. */
-export const duration = `(?:(?:حدود|بیش از|بیشتر از|به مدت|با) )?(${count}) ?(سال|ماه)( و نیمه?)?(?:(?: ?است| هست|ه(?:‌?ست)?) که|(?<=(?:^|(?<! و) )(?:${few}) ?(?:سال|ماه))ه|(?=[ ،,]|$))(?= |[،,]|$)(?: (?:سابقه|تجربه)(?: کار)?(?= (?:در|توی?) ))?(?! (?:پیش|قبل|بعد|دیگه|دیگر|است|هست)(?: |$))`
+export const duration = `(?:(?:حدود|بیش از|بیشتر از|به مدت|با) )?(${count}) ?(سال|ماه)( و نیمه?| و (?:${few}) ماه)?(?:(?: ?است| هست|ه(?:‌?ست)?) که|(?<=(?:^|(?<! و) )(?:${few}) ?(?:سال|ماه))ه|(?=[ ،,]|$))(?= |[،,]|$)(?: (?:سابقه|تجربه)(?: کار)?(?= (?:در|توی?) ))?(?! (?:پیش|قبل|بعد|دیگه|دیگر|است|هست)(?: |$))`
 const durationPattern = new RegExp(`(?<=^| )(?<!(?:بعد|پس|از|طی|و) )${duration}`, 'u')
 
 const capitals = '[A-Z][\\w&.-]*(?: [A-Z][\\w&.-]*)*'
@@ -15,9 +15,16 @@ const english = new RegExp(
   `^(?:(?:Now|Currently|Then),? )?I (?:have )?(?:worked|work|was|am|been) (?:at (?<company>${capitals}) )?(?:as )?an? (?<role>[\\w -]+?)(?: (?:at|for|in) (?<company2>${capitals}))?$`,
 )
 
+const districts = new Set(
+  `نارمک سعادت‌آباد پونک تهرانپارس نازی‌آباد یافت‌آباد ونک تجریش جنت‌آباد ستارخان صادقیه اکباتان جردن ولنجک شوش افسریه خزانه
+  یوسف‌آباد امیرآباد گیشا قیطریه فرمانیه زعفرانیه لویزان نیاوران پاسداران شادآباد دولت‌آباد گوهردشت مهرشهر`.split(/\s+/),
+)
+
 /** A job that a clause tells, or nothing where it tells something else or more than that. */
 export function readJob(said: string, last?: Fact): Fact | undefined {
-  const clause = bare(said)
+  const clause = bare(
+    said.replace(/(?<=\S) (?=(?:همان|همین) (?:شرکت|گروه|بیمارستان|بانک|اداره|سازمان|مدرسه|هتل)(?:[ ،]|$))/, ' در '),
+  )
   const period = readRange(clause)
   const undated = period ? `${clause.slice(0, period.index)}، ${clause.slice(period.index + period.length)}` : clause
   const long = durationPattern.exec(undated)
@@ -30,8 +37,12 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
       })
   if (!found) return undefined
   const { role, places } = found
+  // «۷ سال تجربه در جاوا و اسپرینگ» names no employer.
+  if (/(?:سابقه|تجربه)(?: کار)? در /.test(clause) && !places.every(isWorkplace)) return undefined
   // «کارمند … در یزد», «…، شیراز»: a city is no company.
-  const at = places.findIndex((place, index) => (index > 0 || role !== undefined) && cityIn(place) === place)
+  const at = places.findIndex(
+    (place, index) => (index > 0 || role !== undefined) && (cityIn(place) === place || districts.has(place)),
+  )
   const location = at < 0 ? undefined : places.splice(at, 1)[0]
   // «همان شرکت»
   const isBare = !period && !long && !readWords(clause).hasVerb()
@@ -71,4 +82,4 @@ const isNoEmployer = /^(?:دانشگاه|دانشکده|مدرسه|دبیرست�
 const isPresent = /(?:^| )(?:هستم|می‌کنم|مشغولم|الان|اکنون|تا (?:حالا|اکنون|امروز))(?: |$)|^Now |^I (?:am|work) /u
 
 const lengthOf = ([, years = '', unit, half = '']: RegExpExecArray) =>
-  `${years.replace('یه', 'یک').replace('شیش', 'شش').replace('پونزده', 'پانزده')} ${unit}${half && ' و نیم'} سابقه`
+  `${years.replace('یه', 'یک').replace('شیش', 'شش').replace('پونزده', 'پانزده')} ${unit}${half.endsWith('ماه') ? half : half && ' و نیم'} سابقه`

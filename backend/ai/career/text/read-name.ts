@@ -4,21 +4,33 @@ import { cityIn, roleIn, tidy } from './read-parts.ts'
 
 const introduction =
   /^(?:(?:نام(?: و نام خانوادگی)?(?: من)?|اسمم|اسم من|اسم|my name is|name|I am|I’m|I'm)\s*:?\s+|(?:من|بنده|اینجانب) )?(?:(?:خانم|آقای|سرکار خانم|جناب آقای) (?=\S+ \S))?/iu
-const end = /^(?:هستم|ام|است|هست|متولد|ساکن|اهل|فرزند|از|دارای|متأهل|متاهل|مجرد|[\d۰-۹]\S*)[،,]?$/
+const end =
+  /^(?:هستم|ام|است|هست|متولد|ساکن|اهل|فرزند|از|دارای|بازنشسته|فارغ\S*|دانش‌?آموخته|دانشجو\S*|لیسانس|فوق|فوق‌\S+|کارشناسی|کاردانی|دیپلم|متأهل|متاهل|مجرد|[\d۰-۹]\S*)[،,]?$/
 
 /** «سارا محمدی» of «من سارا محمدی هستم، …», and what follows. Nothing where no name surely ends. */
 export function nameIn(clause: string): { name: string; rest: string } | undefined {
   const said = clause.replace(introduction, '').replace(/ (?=الله(?: |$))/, '‌')
   const words = said.split(' ')
-  const isIntroduced = /نام|اسم|name/i.test(clause.slice(0, clause.length - said.length))
+  const before = clause.slice(0, clause.length - said.length)
+  // «خانم سادات حسینی هستم»
+  const isIntroduced = /نام|اسم|name/i.test(before) || (/خانم|آقای/.test(before) && /^\S+ \S+ هستم/.test(said))
   const first = words[/^(?:سیده?|دکتر|مهندس|حاج|استاد|مش|اوستا)$/.test(words[0]!) ? 1 : 0]
-  if (/^[A-Z][a-z]+(?: [A-Z][a-z]+){1,2}$/.test(said) && !roleIn(said)) return { name: said, rest: '' }
+  // "Sara Ahmadi, accountant"
+  const [, english, behind = ''] = /^([A-Z][a-z]+(?: [A-Z][a-z]+){1,2})(?:, (.+))?$/.exec(said) ?? []
+  if (english && !roleIn(english) && (behind === '' || roleIn(behind))) return { name: english, rest: behind }
   if (!isIntroduced && !givenNames.has(first?.replace(/[،,]$/, '') ?? '')) return undefined
-  const length = words.findIndex(
-    (word, at) =>
-      at > 0 &&
-      (end.test(word) || (at > 1 && cityIn(word) === word) || /[،,]$/.test(words[at - 1]!) || begins(words.slice(at))),
-  )
+  // «اینجانب مهدی کارگر، …»
+  const isFormal = /اینجانب/.test(before) && /[،,]$/.test(words[1] ?? '')
+  const length = isFormal
+    ? 2
+    : words.findIndex(
+        (word, at) =>
+          at > 0 &&
+          (end.test(word) ||
+            (at > 1 && cityIn(word) === word) ||
+            /[،,]$/.test(words[at - 1]!) ||
+            begins(words.slice(at))),
+      )
   const name = words.slice(0, length < 0 ? undefined : length)
   // «اسمم نگار صادقیه», «اسمم رضاست»
   const last = name.at(-1)!
@@ -30,9 +42,9 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
   const isName =
     name.length <= 4 &&
     !name.includes('و') &&
-    name.every((word) => /^[\p{L}‌.]+[،,]?$/u.test(word) && (givenNames.has(word) || !isVerb(word)))
+    name.every((word) => /^[\p{L}‌.]+[،,]?$/u.test(word) && (givenNames.has(word) || !isVerb(word) || word === 'کردی'))
   // «پیام نور» is a university.
-  if (!isName || said.startsWith('پیام نور') || roleIn(name.join(' ').replace(/^(?:مهندس|استاد) /, '')))
+  if (!isName || said.startsWith('پیام نور') || (!isFormal && roleIn(name.join(' ').replace(/^(?:مهندس|استاد) /, ''))))
     return undefined
   const rest = words.slice(name.length).join(' ')
   return { name: tidy(name.join(' ')), rest: tidy(rest.replace(/^(?:هستم|ام|است|هست)(?=[،,]? |[،,]?$)/, '')) }

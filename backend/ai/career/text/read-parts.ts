@@ -19,7 +19,7 @@ export function readFact(fields: Record<string, FactValue | undefined>, uncertai
 // «خبرگزاری مهر ۱۳۹۴ تا …» names no month.
 const monthName = `(?<![\\p{L}‌]|(?:${workplaces}) )(?:${monthNames.join('|')})[a-z]*\\.?,? `
 const month = `(?:(?:${monthName}|\\d{1,2}[/.])?(?:1[34]|19|20)\\d\\d(?:[/.-]\\d{1,2}(?!\\d))?)`
-const now = 'اکنون|تاکنون|الان|حالا|امروز|کنون|حال|present|now|today|current'
+const now = 'اکنون|تاکنون|الان|حالا|امروز|کنون|حال|present|now|date|today|current'
 const rangePattern = new RegExp(
   // «هنرپرداز ۱۳۹۴ تا …» doesn't end with «از».
   `(?:(?<!\\p{L})(?:از|بین|from) )?(?:سال(?:‌?های)? )?(${month})\\s*(?:تا|الی|to|–|—|-)\\s*(?:سال )?(?:(${month})|(${now}))(?![\\p{L}\\d])`,
@@ -29,7 +29,10 @@ const sincePattern = new RegExp(
   `(?<!\\p{L})(?:از|since) (?:سال )?(${month})(?: (?:به بعد|تاکنون))?(?![\\p{L}\\d])`,
   'iu',
 )
-const singlePattern = new RegExp(`(?:در )?(?:سال )?(${month})(?!\\d)`, 'iu')
+const singlePattern = new RegExp(
+  `(?<!(?:کد|شماره|پلاک|مدل) )(?:در )?(?:سال |(?:بهار|تابستان|پاییز|زمستان) )?(${month})(?!\\d)`,
+  'iu',
+)
 
 interface ReadPeriod {
   start?: string
@@ -84,7 +87,7 @@ const patterns: [field: string, pattern: RegExp][] = [
   ['email', /[\w.+-]+@[\w-]+(?:\.[\w-]+)+/],
   ['linkedin', /(?:https?:\/\/)?(?:www\.)?linkedin\.com\/[\w/%.-]+/i],
   ['github', /(?:https?:\/\/)?(?:www\.)?github\.com\/[\w/.-]+/i],
-  ['phone', /(?<!\d)(?:\+98|0098|0)[ -]?9\d{2}[ -]?\d{3}[ -]?\d{2}[ -]?\d{2}(?!\d)/],
+  ['phone', /(?<!\d)(?:\+98|0098|0)[ -]?\(?9\d{2}\)?[ -]?\d{3}[ -]?\d{2}[ -]?\d{2}(?!\d)/],
   // Only where there is no mobile phone: an employer calls that first.
   ['phone', /(?<!\d)(?:\+98[ -]?|0)\d{2}[ -]?\d{4}[ -]?\d{4}(?!\d)/],
   [
@@ -103,7 +106,7 @@ export function readContact(text: string): { contact: Record<string, string>; re
   for (const [field, pattern] of patterns) {
     const match = contact[field] ? null : pattern.exec(latinDigits(rest))
     if (!match) continue
-    contact[field] = field === 'phone' ? match[0].replace(/[ -]/g, '') : match[0].replace(/[.]$/, '')
+    contact[field] = field === 'phone' ? match[0].replace(/[ ()-]/g, '') : match[0].replace(/[.]$/, '')
     const before = rest.slice(0, match.index).replace(contactLabel, '')
     rest = `${before} ${rest.slice(match.index + match[0].length)}`
   }
@@ -128,7 +131,7 @@ const levels: [key: string, pattern: RegExp][] = [
   ['fluent', /مسلط|روان|fluent|C2/i],
   ['advanced', /پیشرفته|عالی|advanced|C1|حرفه‌ای|expert/i],
   ['intermediate', /متوسط|خوب|intermediate|B[12]/i],
-  ['basic', /مقدماتی|مبتدی|ابتدایی|پایه|کمی|basic|beginner|A[12]/i],
+  ['basic', /مقدماتی|مبتدی|ابتدایی|پایه|کمی|ضعیف|basic|beginner|A[12]/i],
 ]
 
 export const levelIn = (text: string): string | undefined => levels.find(([, pattern]) => pattern.test(text))?.[0]
@@ -140,8 +143,12 @@ export function readLanguages(text: string): Fact[] {
     const behind = found
       .slice(at + 1)
       .find((next, other) => !/^[^،,]* (?:و|and) $/.test(text.slice(found[at + other]!.index, next.index)))
+    // "English (good), Azeri (native)"
+    const own = /^[^(،,]+\(([^)]+)\)/.exec(text.slice(index))?.[1]
     const level =
-      levelIn(text.slice(index, behind?.index ?? text.length)) ?? (at === 0 ? levelIn(text.slice(0, index)) : undefined)
+      levelIn(own ?? '') ??
+      levelIn(text.slice(index, behind?.index ?? text.length)) ??
+      (at === 0 ? levelIn(text.slice(0, index)) : undefined)
     return readFact({ language, level }, level ? [] : ['level'])
   })
 }

@@ -2,6 +2,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
 import { type Clause, clausesOf } from './clauses.ts'
 import { withWholeYears } from './dates.ts'
+import { few } from './in-writing.ts'
 import { isTied, type LeftClause, tickSentences } from './left-clauses.ts'
 import { isDenied } from './own-sentences.ts'
 import { duration, readJob } from './read-job.ts'
@@ -12,10 +13,16 @@ import { readStudies } from './read-studies.ts'
 import { titleIn } from './read-title.ts'
 
 const greeting =
-  /^(?:(?:(?:با )?(?:سلام(?: علیکم)?|درود|عرض ادب|عرض سلام(?: و ادب)?|سلام و احترام|با احترام|ادب|خدمت (?:شما|عزیزان|دوستان|\S+ محترم)|خدمتتان|داداش|بچه‌ها(?= من)|بابا(?= من)|قربان|دوستان|ببخشید|آقا(?= من)|خسته نباشید|وقت ?‌?(?:تان |تون )?(?:همگی |شما )?بخیر|روز بخیر|خوبید|خوبین|خوب هستید|hello|hi|ممنون|مرسی|با تشکر)|آقای محترم|جناب)(?: و | |[،,] ?|$))+/i
+  /^(?:(?:(?:با )?(?:سلام(?: علیکم)?|درود|عرض ادب|عرض سلام(?: و ادب)?|سلام و احترام|با احترام|ادب|خدمت (?:شما|عزیزان|دوستان|\S+ محترم)|خدمتتان|داداش|بچه‌ها(?= من)|بابا(?= من)|قربان(?=[،,])|دوستان|ببخشید|آقا(?= (?:من|ما|بنده|در|از|با|یک|این) )|خسته نباشید|وقت ?‌?(?:تان |تون )?(?:همگی |شما )?بخیر|روز بخیر|خوبید|خوبین|خوب هستید|hello|hi|ممنون|مرسی|با تشکر|(?:می‌?)?خواستم (?:بگویم|بگم|عرض کنم)(?: که)?|راستش)|آقای محترم|جناب)(?: و | |[،,] ?|$))+/i
 
 /** «… رضا کریمی، ممنون»: the name is what a story ends with. */
 const thanks = /[\s،.]*(?:(?:با )?(?:ممنون|ممنونم|مرسی|متشکرم|سپاس|تشکر)(?: (?:از شما|فراوان|می‌?شم))?)[.\s]*$/
+
+/** «… بودم (۱۳۸۹ تا ۱۳۹۵)» */
+const yearsAside = /(?<=\p{L}) ?\(((?:از )?[\d۰-۹]{2,4} ?(?:تا|الی|-|–) ?[^()،]{2,8})\)/gu
+
+/** «… هستم با تشکر زینب حیدری» */
+const thanksBefore = /[\s،.]+(?:با (?:تشکر|سپاس|احترام)|ممنون|مرسی|متشکرم) (?=\S+(?: \S+){0,2}$)/
 
 /** «نرگس رحیمی - گرافیست», but «۱۳۹۵ - ۱۳۹۹» */
 const dash = /(?<![\d۰-۹\s]) [-–—](?= )| [-–—](?= (?![\d۰-۹]|اکنون|الان|امروز|تا|حال))/g
@@ -27,7 +34,9 @@ const dash = /(?<![\d۰-۹\s]) [-–—](?= )| [-–—](?= (?![\d۰-۹]|اکن�
 export function readProse(text: string): ReadCareer {
   const { contact, rest } = readContact(text)
   const reader = new ProseReader()
-  const sentences = clausesOf(rest.replace(thanks, '').replace(dash, '،'))
+  const sentences = clausesOf(
+    rest.replace(thanks, '').replace(thanksBefore, '. ').replace(dash, '،').replace(yearsAside, ' $1'),
+  )
   for (const [at, sentence] of sentences.entries()) reader.readSentence(sentence, at === sentences.length - 1)
   const { career } = reader
   tickSentences(career, reader.left, reader.isFormer)
@@ -66,7 +75,13 @@ const asideBehind = /(?:[،,] (?:خانم|آقا|متاهل|متأهل|مجرد|
 
 /** When something was in one's own life: «قبل از ازدواج حسابدار بودم». */
 const beforeOrAfter =
-  /^(?:قبل|بعد|پس|پیش)(?: از)? (?:ازدواج|سربازی|خدمت|طلاق|زایمان|دانشگاه|دیپلم)\S* (?!کردم|رفتم|شدم)/
+  /^(?:من )?(?:قبل|بعد|پس|پیش)(?: از)? (?:ازدواج|سربازی|خدمت|طلاق|زایمان|بارداری|دانشگاه|دیپلم)\S* (?!کردم|رفتم|شدم)/
+
+/** «با ۳۰ سال سابقه هستم» */
+function experienceIn(text: string): string {
+  const [, long] = /^با (\S+ (?:سال|ماه) (?:سابقه|تجربه).*?)(?: هستم)?$/.exec(text) ?? []
+  return long && !readWords(long).hasVerb() ? long : text
+}
 
 class ProseReader {
   readonly career: ReadCareer = { ...noFacts(), about: [] }
@@ -78,10 +93,13 @@ class ProseReader {
   #job: Fact | undefined
   /** Where people sign. */
   #isEnd = false
+  /** A sentence of its own. */
+  #isAlone = false
 
   readSentence(clauses: readonly Clause[], isLast: boolean): void {
     let wasRead = true
     for (const [at, { text, joint }] of clauses.entries()) {
+      this.#isAlone = clauses.length === 1
       this.#isEnd = isLast && at === clauses.length - 1
       const rest = this.#readClause(tidy(text.replace(greeting, '').replace(/^(?:ولی|اما) (?!الله)/, '')))
       if (rest) this.#keep(rest, wasRead ? '' : joint)
@@ -90,7 +108,9 @@ class ProseReader {
   }
 
   #keep(text: string, joint = ''): void {
-    const said = text.replace(/^(?:(?:من(?! و )|بنده|و|ولی|اما) )+/, '').replaceAll('تا اکنون', 'تاکنون')
+    const said = experienceIn(text)
+      .replace(/^(?:(?:من(?! و | را )|بنده|و|ولی|اما|آنجا|آن‌جا) )+/, '')
+      .replaceAll('تا اکنون', 'تاکنون')
     const last = this.left.at(-1)
     if (last && joint && isTied(said)) last.text += `${/^[،,]/.test(joint) ? '،' : ''} ${said}`
     else if (said)
@@ -112,7 +132,11 @@ class ProseReader {
       if (home && (endsWithCity || named.rest.startsWith(home))) career.contact.city = home
       return this.#readClause(named.rest)
     }
-    if (beforeOrAfter.test(said)) return this.#readClause(said.replace(beforeOrAfter, ''))
+    const [when] = beforeOrAfter.exec(said) ?? []
+    if (when) {
+      this.#keep(tidy(when))
+      return this.#readClause(tidy(said.slice(when.length)))
+    }
     const personal = aside.exec(said)?.[0]
     if (personal) {
       this.#keep(personal)
@@ -180,6 +204,11 @@ class ProseReader {
       this.#job = job
       return ''
     }
+    // «برقکار ساختمان. ۱۰ سال.»
+    if (career.professional_title && sections.experiences.length === 0 && isFewYears.test(said)) {
+      this.#keep(`${said} سابقه کار`)
+      return ''
+    }
     const title = titleIn(clause)
     if (title && !career.professional_title) {
       career.professional_title = title.title
@@ -188,8 +217,9 @@ class ProseReader {
       this.isFormer = / بودم(?: |$)/.test(clause)
       return this.isFormer ? said : this.#readClause(title.rest)
     }
-    const city = /^(?:من )?(?:ساکن|مقیم|اهل|از) (.+?)(?:م| هستم)?$/u.exec(said)?.[1] ?? said
-    if (cityIn(city) !== city) return said
+    const [, place = said] = /^(?:من )?(?:ساکن|مقیم|اهل|از) (.+)$/u.exec(said) ?? []
+    const city = [place, place.replace(/(?:م| هستم)$/, '')].find((text) => cityIn(text) === text)
+    if (!city) return said
     career.contact.city = city
     return ''
   }
@@ -198,20 +228,36 @@ class ProseReader {
   #isOwnName(said: string, { name, rest }: { name: string; rest: string }): boolean {
     const isIntroduced = /^(?:نام|اسم|من |بنده|اینجانب|name|my name)/i.test(said) || said.includes(`${name} هستم`)
     const home = rest.replace(/^(?:از|اهل|ساکن) /, '')
-    const endsThere = rest === '' || home.startsWith(cityIn(home) ?? '-')
-    return this.#isFirst || aside.test(rest) || (endsThere && (isIntroduced || this.#isEnd))
+    const endsThere = rest === '' || readStudies(rest) !== undefined || home.startsWith(cityIn(home) ?? '-')
+    // «پرستارم. زهره کیانی. ۸ سال …», «… آتنا ۲۶»
+    const isAlone = this.#isAlone && this.#isAfterTitle && rest === '' && isFullName(name)
+    return (
+      this.#isFirst ||
+      isAlone ||
+      (this.#isEnd && /^[2-6۲-۶][\d۰-۹]$/.test(rest)) ||
+      aside.test(rest) ||
+      (endsThere && (isIntroduced || this.#isEnd))
+    )
   }
 
   get #isFirst(): boolean {
-    const { professional_title, sections } = this.career
-    return (
-      professional_title === '' && this.left.length === 0 && Object.values(sections).every(({ length }) => length === 0)
-    )
+    return this.career.professional_title === '' && this.#isAfterTitle
+  }
+
+  /** Nothing else was told yet. */
+  get #isAfterTitle(): boolean {
+    return this.left.length === 0 && Object.values(this.career.sections).every(({ length }) => length === 0)
   }
 }
+
+/** «زهره کیانی», but «مینا کاری» */
+const isFullName = (name: string): boolean =>
+  /^\S+ \S{2,}(?:ی|یان|زاده|پور|نژاد|نیا|فر|راد|لو|وند)$/.test(name) && !/(?:کار|دوز|ساز|باف|فروش|سنتی)ی$/.test(name)
 
 /** «مربی بودم، حدود پنج سال» */
 const isDuration = new RegExp(`^${duration}$`, 'u')
 
+const isFewYears = new RegExp(`^(?:${few}) سال$`, 'u')
+
 const certificate =
-  /^(?:من )?((?:آیلتس|تافل|[A-Z]{3,}[\w+-]*)(?: [\w۰-۹./]+)?(?: و [A-Z]{3,}[\w+-]*)?) دارم$|^(?:من )?(پروانه (?:وکالت|طبابت|کسب|اشتغال)[^،,]*?)(?: دارم)?$|^(?:من )?((?:گواهی‌?نامه|گواهی ?نامه|گواهی|مدرک|پروانه)(?:ٔ|‌ی|‌های)?(?: .+?)?)(?: (?:را|هم))* (?:دارم|گرفته‌?ام|گرفتم)$|^(?:من )?((?:دوره|کارگاه)(?:ٔ|‌ی|‌های)? (?!در |به |با ).+?)(?: (?:را|هم))* (?:گرفته‌?ام|گرفتم|گذراندم|گذرانده‌ام|گذراندم|دیده‌ام|دیدم)$/u
+  /^(?:من )?((?:آیلتس|تافل|[A-Z]{3,}[\w+-]*)(?: [\w۰-۹./]+)?(?: و [A-Z]{3,}[\w+-]*)?) دارم$|^(?:من )?(پروانه (?:وکالت|طبابت|کسب|اشتغال)[^،,]*?)(?: دارم)?$|^(?:من )?((?:گواهی‌?نامه|گواهی ?نامه|گواهی|مدرک|پروانه)(?:ٔ|‌ی|‌های)?(?: .+?)?)(?: (?:را|هم))* (?:دارم|گرفته‌?ام|گرفتم)$|^(?:من )?((?:دوره|کارگاه)(?:ٔ|‌ی|‌های)? (?!در |به |با ).+?)(?: (?:را|هم))* (?:گرفته‌?ام|گرفتم|گذراندم|گذرانده‌ام|گذراندم|دیده‌ام|دیدم)$|^(گواهی ?‌?نامهٔ?(?: رانندگی)?(?: پایه [\p{L}\d۰-۹]+)?|(?:آیلتس|تافل) [\d۰-۹./]+|گواهی [A-Z][\w ]+)$/u

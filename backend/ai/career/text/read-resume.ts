@@ -1,28 +1,35 @@
-import { noFacts, type ReadCareer } from '../career-facts.ts'
+import { noFacts, type ReadCareer, textIn } from '../career-facts.ts'
 import { readHead } from './read-head.ts'
 import { readProse } from './read-prose.ts'
 import { headingOf, partsOf } from './resume-parts.ts'
 import { readers } from './section-readers.ts'
+
+/** «تلفن همراه» and its value in cells of their own. */
+const labelCell =
+  /^(نام و نام خانوادگی|نام|تلفن(?: همراه)?|شماره تماس|ایمیل|محل سکونت|آدرس|تاریخ تولد|وضعیت (?:تأهل|تاهل|نظام وظیفه))\t/
 
 /** Somebody's working life from an old resume, or from what they tell in free words. */
 export function readCareer(text: string): ReadCareer {
   const lines = text
     .replace(/ي/g, 'ی')
     .replace(/ك/g, 'ک')
+    .replace(/^(نام\s*:\s*\S+)\s*\n(?:فامیل\S*|نام خانوادگی)\s*:/m, '$1')
     // Marks of lists in fonts of their own.
     .replace(/[\uf000-\uf0ff]/g, '•')
     .split('\n')
     .map((line) =>
       line
-        .replace(/^\| | \|$/g, '')
+        .replace(/^\| | \|$|\*\*|(?:\p{Emoji_Presentation}|[🛠☎✉])\uFE0F? ?/gu, '')
         .replace(/ \| | {2,}/g, '\t')
         .trim()
         // A row of a table: its number, and its years in cells of their own.
         .replace(/^[\d۰-۹]{1,2}[\t ](.+?)[\t ]([\d۰-۹]{4})[\t ]([\d۰-۹]{4}|اکنون|الان)$/, '$1\t$2 – $3')
+        .replace(/\t([\d۰-۹]{4})\t([\d۰-۹]{4}|اکنون|الان|تاکنون)$/, '\t$1 – $2')
+        .replace(labelCell, '$1: ')
         // «نام: … نام خانوادگی: …» in a single line.
         .replace(/(?<! و) (?=(?:نام خانوادگی|تاریخ تولد|شماره تماس|تلفن|ایمیل) ?:)/g, '\t'),
     )
-    .filter((line) => line !== '' && !/^ردیف\s/.test(line))
+    .filter((line) => line !== '' && !/^(?:ردیف\s|(?:عنوان شغل|سمت|نام شرکت|محل کار)\S*\t)/.test(line))
   const parts = partsOf(lines)
   if (parts.length < 3)
     return readProse(
@@ -39,7 +46,8 @@ export function readCareer(text: string): ReadCareer {
     else if (key && key !== 'contact') facts.sections[key].push(...readers[key](lines))
   }
   const jobs = facts.sections.experiences
-  facts.professional_title ||= String((jobs.find(({ is_current }) => is_current) ?? jobs[0])?.role ?? '')
+  const latest = jobs.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))[0]
+  facts.professional_title ||= String((jobs.find(({ is_current }) => is_current) ?? latest)?.role ?? '')
   return facts
 }
 

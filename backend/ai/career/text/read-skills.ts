@@ -1,20 +1,31 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Fact } from '../career-facts.ts'
-import { cityIn, listed, readFact, readLanguages, roleIn, tidy } from './read-parts.ts'
+import { cityIn, levelIn, listed, readFact, readLanguages, roleIn, tidy } from './read-parts.ts'
 import { findSkills } from './vocabulary.ts'
 
 const knowing =
   /^(?<items>.+?) (?:(?:را|هم) )*(?:(?:خوب|کامل|خیلی خوب|کاملا|کاملاً|به خوبی|حرفه‌?ای) )?(?:بلدم|بلد هستم|می‌?دانم)$|^(?:من )?(?:به|بر|با) (?<items2>.+?) (?:(?:هم|کاملا|کاملاً) )*(?:مسلطم|مسلط هستم|تسلط دارم|آشنا هستم|آشنا(?:ی)?م|آشنایی دارم)$|^(?:با )?(?:مسلط به|مسلط بر|تسلط بر|تسلط به|آشنا با|آشنا به|آشنایی با|(?:مهارت(?:‌?هایم|‌?ها|هام)?|نرم[ ‌]?افزار(?:‌?ها)?|ابزار(?:‌?ها)?)(?: من)?\s*:|بلدم:|I know|My skills are|Skills?:|Skilled in) ?(?<items3>.+)$/iu
 /** Tools, but also people and goods: «با اسنپ‌فود کار می‌کنم», «پسته کار می‌کنم». */
 const working = /^(?:من )?(?:با )?(.+?) (?:هم )?کار (?:می‌?کنم|کرده‌?ام|کردم)$/u
+/** «متلب و اتوکد در حد متوسط» */
+const howWell = / (?:در )?(?:حد|سطح) (متوسط|مقدماتی|ابتدایی|پیشرفته|عالی|خوب|حرفه‌ای)$/u
 const little = /^(?:یه |یک )?(?:کم|کمی|ذره|مقدار) /u
 
 /** Skills and languages, when the whole clause names nothing else. */
-export function readSkills(clause: string): { languages: Fact[]; skills: Fact[] } | undefined {
+export function readSkills(said: string): { languages: Fact[]; skills: Fact[] } | undefined {
+  const level = howWell.exec(said)?.[1]
+  const read = level ? skillsIn(said.replace(howWell, '')) : undefined
+  if (!read || read.languages.length > 0) return skillsIn(said)
+  return { ...read, skills: read.skills.map((skill) => ({ ...skill, level: levelIn(level!) })) }
+}
+
+function skillsIn(clause: string): { languages: Fact[]; skills: Fact[] } | undefined {
   const said = /[،,] بلدم$/.test(clause) ? undefined : Object.values(knowing.exec(clause)?.groups ?? {}).find(Boolean)
   const tools = listed(working.exec(clause)?.[1] ?? clause.replace(/^با /, ''))
-  const items = said ? listed(said.replace(/^(?:من |همچنین |که )+/, '')) : isToolbox(tools) ? tools : undefined
+  const items = withTyping(
+    said ? listed(said.replace(/^(?:من |همچنین |که )+/, '')) : isToolbox(tools) ? tools : undefined,
+  )
   const languages = readLanguages(clause)
   if (!items) return languages.length > 0 && isOnlyLanguages(clause) ? { languages, skills: [] } : undefined
   // «غذاهای ایتالیایی» are no language.
@@ -24,6 +35,14 @@ export function readSkills(clause: string): { languages: Fact[]; skills: Fact[] 
     readFact({ name: tidy(name.replace(little, '')), level: little.test(name) ? 'basic' : undefined }),
   )
   return { languages: names.length < items.length ? languages : [], skills }
+}
+
+/** «تایپ فارسی و انگلیسی» says nothing about a language. */
+function withTyping(items: string[] | undefined): string[] | undefined {
+  const at = items?.findIndex((item) => /^تایپ/.test(item)) ?? -1
+  return items && at >= 0 && isOnlyLanguages(items[at + 1] ?? '')
+    ? items.toSpliced(at, 2, `${items[at]} و ${items[at + 1]}`)
+    : items
 }
 
 /** «اتوکد، ایتبس، سیف»: a known one tells what all of them are. */
@@ -36,7 +55,7 @@ const isSkill = (name: string) =>
   // «پاور بی‌آی» only looks like one.
   (findSkills(name)[0]?.text === name || !readWords(name).hasVerb()) &&
   cityIn(name) === undefined &&
-  !/(?:^| )(?:ساله?|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|کار|کارم\S*|\S+ها|فقط|شیفت|آماده|دورکار\S*|حضوری|پاره‌?وقت|تمام‌?وقت)(?: |$)/.test(
+  !/(?:^| )(?:ساله?|اول|دوم|سوم|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|(?<!قانون )کار|کارم\S*|\S+ها|فقط|شیفت|آماده|دورکار\S*|حضوری|پاره‌?وقت|تمام‌?وقت)(?: |$)/.test(
     name,
   ) &&
   !name.split(' ').some((word) => word !== name && isVerb(word))

@@ -4,7 +4,7 @@ import { cityIn, readFact, readPeriod, tidy, without } from './read-parts.ts'
 import { mayHideVerb } from './spoken-being.ts'
 import { findDegrees } from './vocabulary.ts'
 
-const school = '(?:دانشگاه|پیام نور|دانشکده|مؤسسه|موسسه|هنرستان|آموزشکده|دبیرستان|سازمان)'
+const school = '(?:دانشگاه|پیام نور|علوم پزشکی|دانشکده|مؤسسه|موسسه|هنرستان|آموزشکده|دبیرستان|سازمان)'
 const englishSchool = /(?:[A-Z]\w+ )*(?:University|College)(?: of(?: [A-Z]\w+| of)+)?/u
 const gradePattern = /(?:با )?(?:معدل|GPA)(?: کل)?:? ([\d۰-۹]+(?:[.٫/][\d۰-۹]+)?)/u
 
@@ -22,20 +22,21 @@ export function readStudies(clause: string): Fact | undefined {
   const pieces = undated
     .replace(gradePattern, '،')
     .replace(english ?? '،', '،')
-    .replace(new RegExp(` (?=${school} )`, 'gu'), '، ')
+    .replace(new RegExp(`(?<!دانشگاه) (?=${school} |پیام نور$)`, 'gu'), '، ')
     .replace(/علم و (?=صنعت|فرهنگ)/u, 'علم‌و‌')
     .replace(joints, '\n')
     .split('\n')
     .map((piece) => tidy(piece).replace('علم‌و‌', 'علم و '))
     .filter(Boolean)
-  const institution = english ?? pieces.filter((piece) => new RegExp(`^${school} `, 'u').test(piece)).join('، ')
+  const institution =
+    english ?? pieces.filter((piece) => new RegExp(`^(?:${school} |پیام نور$)`, 'u').test(piece)).join('، ')
   const others = pieces.filter((piece) => !institution.includes(piece))
   const degree = others.map(degreeIn).find(Boolean)
   if (
     !degree ||
     /ردی|نیمه ?‌?کاره|ناتمام|انصراف|ترک/.test(said) ||
     others.length > 2 ||
-    readWords(others.join(' ')).hasVerb()
+    readWords(others.join(' ').replace(/(?:نقشه|فیلم|بهره) ?‌?برداری/g, '')).hasVerb()
   )
     return undefined
   const field = isStudent(degree)

@@ -3,11 +3,12 @@ import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isBusiness, isCraftsman } from './crafts.ts'
+import { duration } from './read-job.ts'
 import { cityIn, roleIn, tidy } from './read-parts.ts'
-import { mayHideVerb } from './spoken-being.ts'
+import { endsAsSpoken, mayHideVerb } from './spoken-being.ts'
 import { findSkills } from './vocabulary.ts'
 
-const end = /(?: (?:هستم|بودم)|[،,:])(?= |$)| (?=با (?!گرایش))/u
+const end = new RegExp(`(?: (?:هستم|بودم)|[،,:])(?= |$)| (?=با (?!گرایش)|${duration} (?:سابقه|تجربه))`, 'u')
 
 /** «لحاف دوز», «کباب زن» */
 const partedCraft = /^(\S+) (?=(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)(?: |$))(\S+).*$/
@@ -32,22 +33,27 @@ function ownTitleIn(clause: string): Title | undefined {
   const title = home ? role : named
   const isTitle =
     // «گلیم‌باف هستم»: in no list, but said of oneself.
-    ((role !== undefined && title.startsWith(role)) ||
+    ((role !== undefined && beginsWith(title, role)) ||
       (/ هستم$/.test(ending) && isCraftsman(title.replace(partedCraft, '$1$2')))) &&
     !/^(?:شاگرد|نماینده|بازیکن)/.test(title) &&
+    !endsAsSpoken(title) &&
     title.split(' ').length <= 6 &&
     !/[\d۰-۹]|(?:^| )(?:در|توی?|از|به|با(?! گرایش)|شرکت|که|را|رو|کارم|فارغ\S*)(?: |$)/.test(title) &&
-    !readWords(title).hasVerb() &&
+    !readWords(title.replace(/(?<!\p{L})کردی(?!\p{L})/u, '')).hasVerb() &&
     !mayHideVerb(title) &&
     // «استاد رجب»
     !givenNames.has(title.split(' ')[1] ?? '')
   return isTitle ? { title, rest: tidy(said.slice(home ? title.length : index + ending.length)) } : undefined
 }
 
+/** «آشپزخانه» doesn't begin with «آشپز». */
+const beginsWith = (title: string, role: string): boolean =>
+  title.startsWith(role) && !/^\p{L}/u.test(title.slice(role.length))
+
 /** «کار من بازاریابی دیجیتاله، …», «شغلم حسابداریه» */
 function tradeIn(clause: string): Title | undefined {
   const [all, title = ''] =
-    /^(?:کار|شغل|حرفه)(?:م| من| اصلیم| اصلی من|‌ام) ([^،]{3,40}?)(?:ه| است| هست)(?=[ ،]|$)/u.exec(clause) ?? []
+    /^(?:من )?(?:کار|شغل|حرفه)(?:م| من| اصلیم| اصلی من|‌ام) ([^،]{3,40}?)(?:ه| است| هست)(?=[ ،]|$)/u.exec(clause) ?? []
   const isTrade =
     // «شغلم صحافیه», but not «شغلم عالیه»
     (/^(?:شغل|حرفه)/.test(clause) && title.endsWith('ی') && !isAdjective(title)) ||

@@ -7,12 +7,12 @@ const headings: [SectionKey | 'summary' | 'contact', RegExp][] = [
     'summary',
     /^(?:خلاصه|درباره|معرفی|پروفایل|هدف|(?:professional |career |executive )?(?:summary|profile|objective)|about)/i,
   ],
-  ['experiences', /^(?:سوابق|سابقه|تجربه|تجربیات|(?:[a-z]+ )?(?:experience|positions)|employment|work history)/i],
-  ['education', /^(?:تحصیل|سوابق تحصیلی|مدرک تحصیلی|education|academic(?! positions)|qualifications)/i],
+  ['experiences', /^(?:سوابق|سابقه|تجربه|تجربیات|(?:[a-z]+ )?(?:experience|positions)|employment|work history|work$)/i],
+  ['education', /^(?:تحصیل|آموزش$|سوابق تحصیلی|مدرک تحصیلی|education|academic(?! positions)|qualifications)/i],
   ['languages', /^(?:زبان|مهارت(?:‌?های)? زبان|languages?)/i],
-  ['skills', /^(?:مهارت|توانایی|(?:[a-z]+ )?skills|technologies|competenc)/i],
+  ['skills', /^(?:مهارت|توانایی|نرم[ ‌]?افزار|ابزارها|(?:[a-z]+ )?skills|tools|technologies|competenc)/i],
   ['projects', /^(?:پروژه|نمونه‌? ?کار|projects|portfolio)/i],
-  ['certifications', /^(?:گواهی|دوره|مدارک|certifi|courses|licen)/i],
+  ['certifications', /^(?:گواهی|دوره|مدارک|certifi|courses|licen|training)/i],
   ['awards', /^(?:افتخار|جوایز|awards|hono(?:u)?rs)/i],
   ['links', /^(?:لینک|links)/i],
   [
@@ -21,7 +21,7 @@ const headings: [SectionKey | 'summary' | 'contact', RegExp][] = [
   ],
   [
     'custom_sections',
-    /^(?:سرگرمی|حقوق|علایق|علاقه‌?مندی|معرف|ویژگی|مقالات|مقاله‌ها|فعالیت|references?|selected|hobbies|interests|publications|volunteer)/i,
+    /^(?:سرگرمی|حقوق|آخرین حقوق|(?:علت|دلیل) ترک|سوابق بیمه|توضیحات|علایق|علاقه‌?مندی|معرف|ویژگی|مقالات|مقاله‌ها|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|references?|selected|hobbies|interests|publications|volunteer|memberships?)/i,
   ],
 ]
 
@@ -39,7 +39,7 @@ const ofTitles: readonly unknown[] = ['experiences', 'education']
 /** A heading that nobody here knows, such as «سرگرمی‌ها», ends the section before it. */
 function isUnknownHeading(lines: readonly string[], at: number, section: unknown): boolean {
   const line = lines[at]!
-  if (/^[^:،,.]{3,30}:$/.test(line) && !isBullet(line)) return true
+  if (/^(?:[^:،,.]{3,30}:|\S{3,}ها)$/.test(line) && !isBullet(line)) return true
   if (!line.startsWith('#') || readPeriod(line)) return false
   const isTitle = roleIn(line) !== undefined || lines.slice(at + 1, at + 3).some((next) => readPeriod(next))
   return !(line.startsWith('##') && (section === 'projects' || (ofTitles.includes(section) && isTitle)))
@@ -67,8 +67,9 @@ export function partsOf(lines: readonly string[]): Part[] {
     const [, label = '', value = ''] = line.match(/^([^:]+):\s*(.+)$/) ?? []
     const named = parts.length > 1 && headingOf(label)
     // «زبان‌ها: انگلیسی، عربی»: a section in a line.
-    if (named === 'languages' || (named === 'skills' && parts.at(-1)!.key !== 'skills'))
+    if (named === 'languages' || named === 'education' || (named === 'skills' && parts.at(-1)!.key !== 'skills'))
       parts.push({ key: named, lines: [value] })
+    else if (named === 'custom_sections') parts.push({ key: named, lines: [label, value] })
     else if (key === 'custom_sections' || isUnknown) parts.push({ key: 'custom_sections', lines: [line] })
     else if (key) parts.push({ key, lines: [] })
     // Some write below all else how to reach them.

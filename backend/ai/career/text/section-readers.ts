@@ -1,4 +1,5 @@
-import type { Fact, SectionKey } from '../career-facts.ts'
+import { type Fact, languageOf, type SectionKey } from '../career-facts.ts'
+import { duration } from './read-job.ts'
 import {
   isCity,
   levelIn,
@@ -18,7 +19,7 @@ import { findDegrees } from './vocabulary.ts'
 
 const pieces = (head: readonly string[]): string[] =>
   head
-    .flatMap((line) => line.split(/(?:\t|\s[|·–—-]\s|، |, | at (?=[A-Z]))(?![^(]*\))/))
+    .flatMap((line) => line.split(/(?:\t|\s[|·–—-]\s|، |, | ?: | at (?=[A-Z]))(?![^(]*\))/))
     .map(tidy)
     .filter(Boolean)
 
@@ -29,18 +30,36 @@ const dated = ({ period }: Entry): Partial<Fact> => ({
   ...(period?.end && { end: period.end }),
 })
 
+/** «۴ سال» */
+const isDuration = new RegExp(`^${duration}$`, 'u')
+
+/** «کارآموز در همراه اول» */
+const partedAtPlace = (piece: string): string[] => {
+  const role = roleIn(piece)
+  return role && piece.startsWith(role) && !/ در (?:حوزه|زمینه|بخش|واحد)/.test(piece)
+    ? piece.split(/ در (?=.+$)/)
+    : [piece]
+}
+
+/** "Hospital Pharmacist" */
+const endsWithRole = (piece: string): boolean => languageOf(piece) === 'en' && piece.endsWith(roleIn(piece) ?? ' ')
+
 /** What stands below each heading, as entries. */
 export const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
   experiences: (lines) =>
     entriesOf(lines).map((entry) => {
-      const all = pieces(entry.head).flatMap(partedAtRole)
-      const known = all.findIndex((piece) => roleIn(piece) && !isWorkplace(piece))
+      const told = pieces(entry.head).flatMap(partedAtRole).flatMap(partedAtPlace)
+      const all = told.filter((piece) => !isDuration.test(piece) && !/^(?:از|\d+ (?:yrs?|mos?)\b.*)$/.test(piece))
+      const known = all.findIndex((piece) => roleIn(piece) && (!isWorkplace(piece) || endsWithRole(piece)))
       // Beside a workplace the other one is what they did there.
       const named = known < 0 && all.some(isWorkplace) ? all.findIndex((piece) => !isWorkplace(piece)) : known
-      const role = all[Math.max(named, 0)]
+      const role = named < 0 && all.length === 1 && isWorkplace(all[0]!) ? undefined : all[Math.max(named, 0)]
       const others = all.filter((piece) => piece !== role)
       const location = others.find((piece, index) => index > 0 && isCity(piece))
-      const company = others.find((piece) => piece !== location)
+      const long = told.filter((piece) => isDuration.test(piece)).map((piece) => `${piece} سابقه`)
+      const places = others.filter((piece) => piece !== location)
+      const company = places.find(isWorkplace) ?? places[0]
+      const more = places.filter((piece) => piece !== company)
       return readFact(
         {
           role,
@@ -48,7 +67,7 @@ export const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
           location,
           ...dated(entry),
           is_current: entry.period?.is_current ?? false,
-          description_source: details(entry.lines),
+          description_source: [...long, ...more, details(entry.lines)].filter(Boolean).join('\n'),
         },
         [...(named < 0 ? ['role'] : []), ...(company ? [] : ['company']), ...(entry.period?.start ? [] : ['start'])],
       )
@@ -60,8 +79,12 @@ export const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
       const text = said.replace(gradeText, '')
       const degree = findDegrees(text)[0]?.text
       const institution = pieces([text])
-        .find((piece) => /دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان|مدرسه|universit|college|institute|school/i.test(piece))
-        ?.replace(/^.+ (?=(?:دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان) )/, '')
+        .find((piece) =>
+          /دانشگاه|علوم پزشکی|پیام نور|دانشکده|مؤسسه|موسسه|هنرستان|مدرسه|universit|college|institute|school/i.test(
+            piece,
+          ),
+        )
+        ?.replace(/^.+ (?=(?:دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان)(?: |$))/, '')
       const about = tidy(text.replace(institution ?? '', '').replace(degree ?? '', '')).replace(/^(?:in|of) /, '')
       const [field] = pieces([about])
       return readFact({ degree, field, institution, ...dated(entry), grade, description: details(entry.lines) }, [
@@ -125,7 +148,7 @@ export const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
     const title = tidy(withoutMark(heading))
     const fact = readFact({ title, items: items.map((line) => tidy(withoutMark(line))) })
     // What somebody wants to earn, and other people's numbers.
-    const isPrivate = /^(?:حقوق|معرف|references?)/i.test(title)
+    const isPrivate = /^(?:حقوق|آخرین حقوق|علت|دلیل|سوابق بیمه|توضیحات|معرف|references?)/i.test(title)
     return [isPrivate || items.length === 0 ? { ...fact, status: 'needs_review' } : fact]
   },
 }

@@ -1,11 +1,13 @@
-import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isCraftsman } from './crafts.ts'
 import { cityIn, roleIn } from './read-parts.ts'
+import { findSkills } from './vocabulary.ts'
 
-const isKnown = (word: string) => givenNames.has(word) || [roleIn(word), cityIn(word)].includes(word)
+const isKnown = (word: string) =>
+  givenNames.has(word) || [roleIn(word), cityIn(word), findSkills(word)[0]?.text].includes(word)
 
 /** Where somebody may say what they are. */
 const startsAnew = /(?:^|[،,.؛] ?|(?:هستم|بودم|من|بنده|اکنون) )$/u
@@ -35,7 +37,12 @@ export function withWrittenBeing(sentence: string): string {
           startsAnew.test(earlier) &&
           /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)$/.test(stem))
       // «فروشگاه باسلام هستم»: the verb is there.
-      if (/^ (?:هستم|بودم)(?: |[،,.]|$)/.test(behind)) return word
+      if (
+        /^ (?:هستم|بودم|شد|بود|است|هست|کرد|(?:خیلی )?(?:خوب|عالی|بالا|قوی|زیاد|تند|ضعیف|محدود)(?:ه|ست| است))(?: |[،,.]|$)/.test(
+          behind,
+        )
+      )
+        return word
       if (/^ن?می/.test(word) || isKnown(word) || (isVerb(word) && !isParted)) return word
       const isRole = isKnown(stem) || isParted || (startsAnew.test(before) && isCraftsman(stem))
       const isBeing =
@@ -58,7 +65,7 @@ function endsRole(before: string, word: string): boolean {
     return (
       role !== undefined &&
       phrase.startsWith(role) &&
-      !/[،,.؛\d۰-۹]|(?:^| )(?:در|از|به|با|برای|و|که|را|هم|زیر|روی|پیش)(?: |$)/.test(phrase) &&
+      !/[،,.؛\d۰-۹]|(?:^| )(?:در|از|به|با|برای|که|را|هم|زیر|روی|پیش)(?: |$)/.test(phrase) &&
       !readWords(phrase).hasVerb()
     )
   })
@@ -78,4 +85,10 @@ const others = new Set(
 export function mayHideVerb(name: string): boolean {
   const last = name.split(' ').at(-1)!
   return last.endsWith('م') && !isNoun(last) && !others.has(last) && !isKnown(last)
+}
+
+/** «مدیرعامل بداخلاقه»: a whole sentence, and not as one writes it. */
+export function endsAsSpoken(text: string): boolean {
+  const last = text.split(' ').at(-1)!
+  return last.endsWith('ه') && !isWritten(last) && !isKnown(last)
 }

@@ -1,6 +1,6 @@
 import { latinDigits } from '#backend/core/digits.ts'
 import { type CareerFacts, type Fact, type Language, languageOf } from '../career-facts.ts'
-import { contentFrom, type ResumeContent } from '../resume-content.ts'
+import { contentFrom, type ResumeContent, skillsHeading } from '../resume-content.ts'
 import { toEnglish } from './english-lines.ts'
 import { hasOwnSummary, writeSummary } from './summary.ts'
 import { cities, degrees, roles, spokenLanguages, studyFields } from './vocabulary.ts'
@@ -10,11 +10,17 @@ import { resumeLine } from './wording.ts'
 function translated(text: string, to: Language): string | undefined {
   if (languageOf(text) === to || text.trim() === '') return text
   if (to === 'en') return toEnglish(text)
-  // Persian resumes name tools as their makers do.
   const word = text.trim().toLowerCase()
   return [...roles, ...degrees, ...studyFields, ...spokenLanguages, ...cities].find(([, ...english]) =>
     english.some((spelling) => spelling.toLowerCase() === word),
   )?.[0]
+}
+
+/** Who says «۱۲ سال سابقه» has worked longer than the dates of two jobs tell. */
+function withToldYears(summary: string, own: string): string {
+  const [said] = /[\p{L}\p{N}]+ سال سابقه/u.exec(own) ?? []
+  const years = said && toEnglish(said)
+  return years ? summary.replace(/\d+ years? of experience/, years) : summary
 }
 
 /** What a resume in this language says of a profile, as far as that can be said in it. */
@@ -72,7 +78,13 @@ export function translateContent(
       role: say(item.role ?? ''),
       description: say(item.description ?? ''),
     })),
-    skills: { groups: content.skills.groups.map(({ name, items }) => ({ name: say(name), items: sayAll(items) })) },
+    skills: {
+      groups: content.skills.groups.map(({ name, items }) => ({
+        name: name === skillsHeading(from) ? skillsHeading(to) : say(name),
+        // Persian resumes name tools as their makers do.
+        items: to === 'fa' ? items.map((item) => translated(item, to) ?? item) : sayAll(items),
+      })),
+    },
     education: sayFacts(content.education, 'degree', 'field', 'institution', 'description'),
     languages: content.languages,
     certifications: sayFacts(content.certifications, 'name', 'issuer'),
@@ -84,7 +96,7 @@ export function translateContent(
   else {
     // Nobody here translates what somebody says of themselves.
     if (hasOwnSummary(content, from, thisMonth)) left.add(content.summary)
-    other.summary = writeSummary(other, to, thisMonth)
+    other.summary = withToldYears(writeSummary(other, to, thisMonth), content.summary)
   }
   return { content: other, left: [...left] }
 }
