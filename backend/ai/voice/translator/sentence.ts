@@ -3,17 +3,18 @@ import { isGoverned, thingInSense } from './grammar/company.ts'
 import { englishThingsAt, objectPronouns, subjectPronouns } from './grammar/english-phrases.ts'
 import { placeText as englishPlace } from './grammar/english-places.ts'
 import { englishThing } from './grammar/english-things.ts'
-import { englishToPersian } from './grammar/english-to-persian.ts'
+import { englishToPersian, isCasual } from './grammar/english-to-persian.ts'
 import { helperWords } from './grammar/english-verb-group.ts'
 import { englishFormOf } from './grammar/english-verbs.ts'
 import { englishAdjectiveOf, englishNameOf, englishNounOf } from './grammar/english-words.ts'
 import type { Extra } from './grammar/meaning.ts'
+import { persianThing } from './grammar/persian-nouns.ts'
+import { placeText as persianPlace } from './grammar/persian-places.ts'
 import { persianThingsAt } from './grammar/persian-things.ts'
 import { persianToEnglish } from './grammar/persian-to-english.ts'
 import { verbFormOf } from './grammar/persian-verbs.ts'
 import { adjectiveOf, isUnknown, nounOf } from './grammar/persian-words.ts'
 import { joinWords, type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
-import { placeText as persianPlace, persianThing } from './grammar/write-persian.ts'
 import { everyday, greetings } from './phrases/everyday.ts'
 import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
 import { isAsked } from './phrases/same-words.ts'
@@ -64,7 +65,10 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
 /** A sentence with what people say before and after it: "سلام خسته نباشید، … ممنون". */
 function joined(tokens: readonly Token[], from: Language, hasSign: boolean | undefined): string | undefined {
   const isQuestion = isAsked(tokens, from, hasSign)
-  const known = (part: readonly Token[], asks: boolean | undefined) => withoutEnd(knownSentence(part, from, asks))
+  const known = (part: readonly Token[], asks: boolean | undefined) => {
+    const text = withoutEnd(knownSentence(part, from, asks))
+    return from === 'en' && text && isCasual(text) ? undefined : text
+  }
   const inSentence = (text: string | undefined) => text && (from === 'fa' ? inside(text) : text)
   const whole =
     inTwo(
@@ -148,7 +152,10 @@ const joints = { fa: readWords(smallWords.conjunctions, 'fa'), en: readWords(sma
 
 /** Put together from its words, as long as nothing sure got lost or turned round. */
 function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean): string | undefined {
-  const text = from === 'fa' ? persianToEnglish(tokens, isQuestion) : englishToPersian(tokens, isQuestion)
+  const text =
+    from === 'fa'
+      ? persianToEnglish(tokens, isQuestion)
+      : englishToPersian(tokens, isQuestion, (part, asks) => knownSentence(part, 'en', asks))
   const source = tokens.map(({ written }) => written).join(' ')
   return text && whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0 ? text : undefined
 }
@@ -163,6 +170,8 @@ function fragment(tokens: readonly Token[], from: Language): string | undefined 
   // What ends with a verb is a sentence that wasn't understood.
   const last = from === 'fa' && tokens.length > 2 ? tokens.at(-1)!.plain : ''
   if (tokens.length === 0 || (verbFormOf(last) && !isWord(last))) return undefined
+  // "The tour starts at the square" is a sentence, too, and about no starts.
+  if (from === 'en' && tokens.some(({ plain }, at) => at > 1 && englishFormOf(plain)?.form === 's')) return undefined
   const things = from === 'fa' ? persianThingsAt(tokens, 0) : englishThingsAt(tokens, 0)
   const found = things.find(({ next }) => next === tokens.length)?.thing
   const thing = found && thingInSense(found, from, true)

@@ -84,13 +84,28 @@ test.each([
   ['I have a headache and a fever.', 'سردرد و تب دارم.'],
   ['Where is the nearest bus station?', 'نزدیک‌ترین ایستگاه اتوبوس کجاست؟'],
   ['My older sister has been in Canada for two years.', 'خواهر بزرگ‌ترم دو سال است که در کانادا است.'],
-  ['The link you sent me does not work.', 'لینکی که به من فرستادید کار نمی‌کند.'],
+  ['The link you sent me does not work.', 'لینکی که برایم فرستادید کار نمی‌کند.'],
   ['I sent the documents by post.', 'مدارک را با پست فرستادم.'],
   ['Write your name on the paper.', 'اسم خود را روی کاغذ بنویسید.'],
   ['The soup is hot.', 'سوپ داغ است.'],
   ['The weather is hot.', 'هوا گرم است.'],
   ['You must drink water and rest.', 'باید آب بنوشید و استراحت کنید.'],
   ['I will be late for the meeting.', 'برای جلسه دیر می‌رسم.'],
+  ['I can not open the file you sent.', 'نمی‌توانم فایلی را که فرستادید باز کنم.'],
+  ['We need someone who speaks Persian.', 'به کسی نیاز داریم که فارسی صحبت کند.'],
+  ['You can cancel your order before it is shipped.', 'قبل از اینکه سفارش شما ارسال شود، می‌توانید آن را لغو کنید.'],
+  ['If the package does not arrive by Friday, contact the seller.', 'اگر بسته تا جمعه نرسد، با فروشنده تماس بگیرید.'],
+  ['Do you know why the shop is closed?', 'آیا می‌دانید چرا فروشگاه بسته است؟'],
+  ['He asked me to help him.', 'او از من خواست به او کمک کنم.'],
+  ['To change the language, open the settings.', 'برای تغییر زبان، تنظیمات را باز کنید.'],
+  ['Thank you for choosing our hotel.', 'ممنون که هتل ما را انتخاب کردید.'],
+  ['Please do not eat or drink anything before the test.', 'لطفاً قبل از آزمایش چیزی نخورید و ننوشید.'],
+  ['The bus will leave at 8 and come back at 5.', 'اتوبوس ساعت ۸ حرکت می‌کند و ساعت ۵ برمی‌گردد.'],
+  ['He had already left when I arrived.', 'وقتی رسیدم، او قبلاً رفته بود.'],
+  ['Nobody wanted to go home.', 'هیچ‌کس نمی‌خواست به خانه برود.'],
+  ['This is the best restaurant in the city.', 'این بهترین رستوران شهر است.'],
+  ['Tickets can be changed for free.', 'می‌توان بلیت‌ها را رایگان تغییر داد.'],
+  ['my brother is older than me he works in a hospital', 'برادرم از من بزرگ‌تر است، در یک بیمارستان کار می‌کند'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
 })
@@ -110,6 +125,9 @@ test.each([
   ['en', 'دو تا نان بخر.', []],
   ['fa', 'The package was left at the door.', []],
   ['fa', 'My son hit his brother.', []],
+  ['fa', 'Tell your mother I said hello.', []],
+  ['fa', 'This bag is easy to carry.', []],
+  ['fa', 'The tour starts at the main square.', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
 })

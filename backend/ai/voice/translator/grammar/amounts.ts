@@ -22,6 +22,34 @@ const units: Pair[] = [
 const singular = /^(toman|rial|dollar|euro|pound)$/
 const signs: Record<string, string> = { $: 'دلار', '€': 'یورو', '£': 'پوند' }
 
+/** How sure a number is: "at least two". */
+const bounds: Record<string, string> = {
+  'at least': 'دست‌کم',
+  'at most': 'حداکثر',
+  'up to': 'تا',
+  'more than': 'بیش از',
+  'less than': 'کمتر از',
+  over: 'بیش از',
+  about: 'حدود',
+  around: 'حدود',
+  nearly: 'تقریباً',
+  almost: 'تقریباً',
+}
+
+const measured = /^(minute|hour|day|week|month|year|kilo|kilometer|meter)$/
+
+/** What stands behind such a bound, read like any number. */
+function bounded(tokens: readonly Token[], at: number, read: typeof countAt): Read {
+  const two = bounds[`${tokens[at]?.plain} ${tokens[at + 1]?.plain}`]
+  const bound = two ?? bounds[tokens[at]?.plain ?? '']
+  const next = at + (two ? 2 : 1)
+  // "about an hour"
+  const isOne = /^an?$/.test(tokens[next]?.plain ?? '') && measured.test(tokens[next + 1]?.plain ?? '')
+  if (bound && isOne) return { pair: { fa: `${bound} یک`, en: 'one' }, next: next + 1 }
+  const count = bound ? read(tokens, next, 'en') : undefined
+  return count && { ...count, pair: { ...count.pair, fa: `${bound} ${count.pair.fa}` } }
+}
+
 const grouped = (value: number) => value.toLocaleString('en-US')
 
 /** A count: "3", "three", "2 million". Its words stay words. */
@@ -29,7 +57,7 @@ export function countAt(tokens: readonly Token[], at: number, from: 'fa' | 'en')
   const token = tokens[at]
   if (!token) return undefined
   const word = words[from].get(token.plain)
-  if (!word && !isNumber(token)) return undefined
+  if (!word && !isNumber(token)) return from === 'en' ? bounded(tokens, at, countAt) : undefined
   const scale = scales.find((known) => known[from] === tokens[at + 1]?.plain)
   const plain = word ?? { fa: toPersianSigns(token.plain), en: token.plain }
   if (!scale) return { pair: plain, next: at + 1 }
@@ -62,6 +90,8 @@ export function amountAt(tokens: readonly Token[], at: number, from: 'fa' | 'en'
       }
     )
   }
+  const most = from === 'en' && !isNumber(tokens[at] ?? { plain: '', written: '' }) && bounded(tokens, at, amountAt)
+  if (most) return most
   const count = countAt(tokens, at, from)
   const next = tokens[count?.next ?? -1]?.plain
   if (!count || !next) return undefined

@@ -117,7 +117,7 @@ class Senses {
       ...qualities.map(({ en }) => en),
       owner && (owner.person === undefined ? owner.en : 'my'),
       before?.en,
-      count || label ? '#' : undefined,
+      count || label || before?.fa === 'چند' ? '#' : undefined,
       thing.isOne ? 'a' : undefined,
     ]
     return {
@@ -196,7 +196,7 @@ function isPlain({ preposition, thing }: Extra, heads: readonly (string | undefi
   if (preposition === 'with' && heads.some((head) => /(cost|price|fee|decision)$/.test(head ?? ''))) return false
   if (heads.some((head) => head && isGoverned(head, preposition))) return true
   if (
-    /^(about|without|because of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
+    /^(about|without|because of|in case of|out of reach of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
       preposition,
     )
   )

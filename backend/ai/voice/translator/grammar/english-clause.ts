@@ -1,19 +1,17 @@
 import { timeAt } from '../phrases/when.ts'
-import { needsObject, withoutObject } from '../words/verbs.ts'
-import { countAt } from './amounts.ts'
 import { inSense } from './company.ts'
-import { ages, englishThingsAt, objectPronouns, subjectPronouns } from './english-phrases.ts'
-import { type Rest, restOf } from './english-rest.ts'
-import { isAlone, isMass, isSeveral, languages, people } from './english-things.ts'
-import { type Group, groupAt, helperWords, phraseAt, saidBy, waysToRead, words } from './english-verb-group.ts'
-import { englishFormOf, pastOf } from './english-verbs.ts'
-import type { Clause, Extra, Found, Quality, Thing } from './meaning.ts'
-import { infinitiveOf } from './persian-verbs.ts'
+import { englishThingsAt, objectPronouns, subjectPronouns } from './english-phrases.ts'
+import { restOf } from './english-rest.ts'
+import { isAlone, isMass } from './english-things.ts'
+import { told } from './english-told.ts'
+import { groupAt, helperWords, phraseAt, words } from './english-verb-group.ts'
+import { englishFormOf } from './english-verbs.ts'
+import type { Clause, Extra, Found, Thing } from './meaning.ts'
+import { persianThing } from './persian-nouns.ts'
+import { placeText } from './persian-places.ts'
 import type { Token } from './tokens.ts'
-import type { Person } from './verb-form.ts'
-import { placeText } from './write-persian.ts'
 
-const questionWords: Record<string, string> = {
+export const questionWords: Record<string, string> = {
   where: 'کجا',
   when: 'کِی',
   why: 'چرا',
@@ -22,24 +20,52 @@ const questionWords: Record<string, string> = {
   'how much': 'چقدر',
   what: 'چه',
 }
-/** One part of a sentence with one verb; nothing when a word of it has no place. */
-export function readEnglishClause(tokens: readonly Token[], isQuestion: boolean, last?: Thing): Clause | undefined {
+/**
+ * One part of a sentence with one verb; nothing when a word of it has no place. Where it is open, it may lack what the
+ * rest of the sentence says: "I decided", "what he wants".
+ */
+export function readEnglishClause(
+  tokens: readonly Token[],
+  isQuestion: boolean,
+  last?: Thing,
+  isOpen = false,
+): Clause | undefined {
   const extras: Extra[] = []
   let at = 0
   for (;;) {
     const opening = phraseAt(tokens, at, words.opening)
+    // "Sometimes they eat with us"
+    const early = opening ? undefined : phraseAt(tokens, at, words.early)
+    if (early && subjectPronouns.test(tokens[early.next]?.plain ?? '')) {
+      extras.push({ kind: 'adverb', isEarly: true, ...early.pair })
+      at = early.next
+      break
+    }
     const time = opening ? undefined : timeAt(tokens, at, 'en')
+    const place = opening || time ? undefined : placeAt(tokens, at)
     if (opening) extras.push({ kind: 'polite', ...opening.pair })
     else if (time) extras.push({ kind: 'time', en: '', fa: time.text })
+    else if (place) extras.push(place.extra)
     else break
-    at = opening?.next ?? time!.next
+    at = (opening ?? time ?? place)!.next
     if (tokens[at]?.plain === ',') at += 1
   }
-  const clause = isQuestion ? question(tokens, at, extras) : statement(tokens, at, extras, last)
+  const clause = isQuestion ? question(tokens, at, extras, isOpen) : statement(tokens, at, extras, last, isOpen)
   return clause && inSense(clause, 'en', last)
 }
 
-function question(tokens: readonly Token[], start: number, extras: Extra[]): Clause | undefined {
+/** "After the game we went home", "In Iran, shops are open on Sundays" */
+function placeAt(tokens: readonly Token[], at: number): { extra: Extra; next: number } | undefined {
+  const preposition = tokens[at]?.plain ?? ''
+  if (!/^(after|before|during|in|at|on)$/.test(preposition)) return undefined
+  const found = englishThingsAt(tokens, at + 1).find(
+    ({ next }) => tokens[next]?.plain === ',' || subjectPronouns.test(tokens[next]?.plain ?? ''),
+  )
+  const kind = /^(after|before|during)$/.test(preposition) ? 'time' : 'place'
+  return found && { extra: { kind, en: '', fa: '', preposition, thing: found.thing }, next: found.next }
+}
+
+function question(tokens: readonly Token[], start: number, extras: Extra[], isOpen: boolean): Clause | undefined {
   let at = start
   let asked: string | undefined
   for (const count of [2, 1]) {
@@ -47,23 +73,31 @@ function question(tokens: readonly Token[], start: number, extras: Extra[]): Cla
       .slice(at, at + count)
       .map(({ plain }) => plain)
       .join(' ')
-    if (asked || !questionWords[word]) continue
+    if (asked || !questionWords[word] || tokens[at + 1]?.plain === 'many') continue
     asked = questionWords[word]
     at += count
   }
   const [first, second] = tokens.slice(at, at + 2)
   // "Is there a lift?", "Which bus goes to the airport?"
-  const there =
-    second?.plain === 'there' ? statement([second, first!, ...tokens.slice(at + 2)], 0, extras, undefined) : undefined
-  const which = /^(which|who)$/.test(first?.plain ?? '') ? statement(tokens, at, extras, undefined) : undefined
+  const there = second?.plain === 'there' ? statement([second, first!, ...tokens.slice(at + 2)], 0, extras) : undefined
+  const isWho = first?.plain === 'who' && /^(is|are|was|were)$/.test(second?.plain ?? '')
+  const which =
+    /^(which|who)$/.test(first?.plain ?? '') || (first?.plain === 'how' && second?.plain === 'many')
+      ? statement(tokens, at, extras)
+      : undefined
   if (there) return { ...there, isQuestion: true }
-  if (which) return which
-  const helper = first?.plain ?? ''
+  if (which && !isWho) return which
+  // "Who is that man?"
+  if (isWho) {
+    asked = 'چه کسی'
+    at += 1
+  }
+  const helper = tokens[at]?.plain ?? ''
   if (!helperWords.test(helper)) return undefined
   at += 1
   const isDenied = tokens[at]?.plain === 'not'
   if (isDenied) at += 1
-  for (const { thing: subject, next } of englishThingsAt(tokens, at)) {
+  for (const { thing: subject, next } of subjectsAt(tokens, at)) {
     if (/^(me|him|her|us|them)$/.test(tokens[at]!.plain)) return undefined
     const isPolite = tokens[next]?.plain === 'please'
     const politely: Extra[] = isPolite ? [{ kind: 'polite', fa: 'لطفاً', en: '' }] : []
@@ -73,8 +107,19 @@ function question(tokens: readonly Token[], start: number, extras: Extra[]): Cla
       subject,
       [...extras, ...politely],
       false,
-      asked !== undefined,
+      isOpen || asked !== undefined,
     )
+    // "Can I have the bill?" asks for it.
+    const isWanted = clause?.mode === 'can' && clause.verb.en === 'have' && /^(i|we)$/.test(tokens[at]!.plain)
+    if (clause && isWanted && clause.object)
+      return {
+        ...clause,
+        verb: { fa: 'دادن', en: 'give' },
+        subject: undefined,
+        person: 4,
+        receiver: subject,
+        isQuestion: true,
+      }
     if (clause)
       return {
         ...clause,
@@ -86,7 +131,13 @@ function question(tokens: readonly Token[], start: number, extras: Extra[]): Cla
   return undefined
 }
 
-function statement(tokens: readonly Token[], at: number, extras: Extra[], last: Thing | undefined): Clause | undefined {
+function statement(
+  tokens: readonly Token[],
+  at: number,
+  extras: Extra[],
+  last?: Thing,
+  isOpen = false,
+): Clause | undefined {
   const there = /^there$/.test(tokens[at]?.plain ?? '') && /^(is|are|was|were)$/.test(tokens[at + 1]?.plain ?? '')
   if (there) return existing(tokens, at + 1, extras)
   for (const { thing: subject, next } of subjectsAt(tokens, at)) {
@@ -94,12 +145,12 @@ function statement(tokens: readonly Token[], at: number, extras: Extra[], last: 
     if (objectPronouns.test(word) && !subjectPronouns.test(word)) continue
     // "Turn left" is no turn that left.
     if (next === at + 1 && englishFormOf(word)?.form === 'base' && isAlone(subject) && !isMass(word)) continue
-    const clause = told(tokens, groupAt(tokens, next), subject, extras)
+    const clause = told(tokens, groupAt(tokens, next), subject, extras, false, isOpen)
     if (clause) return clause
   }
   const group = groupAt(tokens, at)
   // "He sat down and read a letter"
-  const shared = last && told(tokens, group, last, extras, true)
+  const shared = last && told(tokens, group, last, extras, true, isOpen)
   if (shared) return shared
   const isRequest = /^(do)?$/.test(group.helpers.join(' ')) && group.verb?.form === 'base'
   if (
@@ -108,7 +159,7 @@ function statement(tokens: readonly Token[], at: number, extras: Extra[], last: 
     // "Open from Monday to Friday" asks for nothing.
     !(/^(open|close)$/.test(group.verb!.verb) && /^(from|on|at|until|$)/.test(tokens[group.next]?.plain ?? ''))
   ) {
-    const clause = told(tokens, group, undefined, extras)
+    const clause = told(tokens, group, undefined, extras, false, isOpen)
     if (clause) return { ...clause, isRequest: true, person: 4 }
   }
   return undefined
@@ -117,6 +168,16 @@ function statement(tokens: readonly Token[], at: number, extras: Extra[], last: 
 /** Also "the shop next to the bank". */
 function subjectsAt(tokens: readonly Token[], at: number): Found[] {
   return englishThingsAt(tokens, at).flatMap((found) => {
+    // "The food here"
+    if (tokens[found.next]?.plain === 'here' && found.thing.person === undefined && !found.thing.owner) {
+      const here: Thing = { fa: 'اینجا', en: 'here', isKept: true, qualities: [] }
+      return [{ thing: { ...found.thing, owner: here }, next: found.next + 1 }, found]
+    }
+    // "My wife and I"
+    if (tokens[found.next]?.plain === 'and' && tokens[found.next + 1]?.plain === 'i') {
+      const we: Thing = { fa: `من و ${persianThing(found.thing)}`, en: '', person: 3, qualities: [] }
+      return [{ thing: we, next: found.next + 2 }]
+    }
     const two = tokens.slice(found.next, found.next + 2).map(({ plain }) => plain)
     const preposition = [two.join(' '), two[0] ?? ''].find((words) =>
       /^(next to|near|behind|in|from|between)$/.test(words),
@@ -139,157 +200,41 @@ function subjectsAt(tokens: readonly Token[], at: number): Found[] {
 function existing(tokens: readonly Token[], at: number, extras: Extra[]): Clause | undefined {
   const isNegative = tokens[at + 1]?.plain === 'not'
   for (const { thing, next } of englishThingsAt(tokens, at + (isNegative ? 2 : 1))) {
-    const rest = restOf(tokens, next, 'exist')
+    // "There are no tickets left"
+    const isLeft = /^(left|available)$/.test(tokens[next]?.plain ?? '')
+    const rest = restOf(tokens, isLeft ? next + 1 : next, 'exist')
     if (!rest || rest.things.length > 0 || rest.quality) continue
+    // "There is soup in the pot and bread on the table"
+    const places = rest.extras.filter(({ kind }) => kind === 'place')
+    if (places.length > 1 && places.some((place) => place.thing?.also)) continue
+    // "There is a problem with the shower": it has one.
+    const faulty = thing.en === 'problem' && rest.extras.find(({ preposition }) => preposition === 'with')?.thing
+    if (faulty && rest.extras.length === 1 && !isNegative)
+      return {
+        verb: { fa: 'داشتن', en: 'have' },
+        tense: 'present',
+        person: 2,
+        isNegative: false,
+        subject: faulty,
+        object: thing,
+        extras,
+      }
     const tense = /^was|were$/.test(tokens[at]!.plain) ? 'past' : 'present'
+    const isSome = thing.before?.en === 'some' && !thing.isPlural
     const isNone = thing.before?.fa === 'هیچ'
     return {
       verb: { fa: 'وجود داشتن', en: 'exist' },
       tense,
       person: 2,
       isNegative: isNegative || isNone,
-      subject: { ...thing, isPlural: false },
+      subject: {
+        ...thing,
+        isPlural: false,
+        ...(isNone && { before: undefined, isAny: true }),
+        ...(isSome && { before: undefined }),
+      },
       extras: [...extras, ...rest.extras],
     }
   }
   return undefined
 }
-
-/** "for two years" */
-const isSpan = ({ kind, fa }: Extra) =>
-  kind === 'time' && /(سال|ماه|هفته|روز|ساعت|دقیقه)$/.test(fa) && !/^(از|تا|هر) /.test(fa)
-
-/** "She read it" was long ago, for today she reads; nothing for what agrees with no subject. */
-function tenseOf({ verb }: Group, subject: Thing | undefined, { extras }: Rest): Clause['tense'] | undefined {
-  if (!subject) return 'present'
-  const isOne = subject.person === undefined ? !isSeveral(subject) : subject.person === 2
-  if (verb!.form === 's') return isOne ? 'present' : undefined
-  const isPast = englishFormOf(verb!.verb) && pastOf(verb!.verb) === verb!.verb
-  if (!isPast) return isOne ? undefined : 'present'
-  return isOne || extras.some(({ kind, fa }) => kind === 'time' && /دیروز|دیشب|گذشته|پیش$/.test(fa))
-    ? 'past'
-    : undefined
-}
-
-const isNobody = (thing: Thing | undefined) => /^هیچ/.test(thing?.before?.fa ?? thing?.fa ?? '')
-
-function told(
-  tokens: readonly Token[],
-  group: Group,
-  subject: Thing | undefined,
-  extras: Extra[],
-  isShared = false,
-  isQuestionOpen = false,
-): Clause | undefined {
-  for (const tried of waysToRead(group)) {
-    const said = saidBy(tried)
-    const fa = said && (said.verb === 'be' ? 'بودن' : infinitiveOf(said.verb))
-    // "It was left at the door": nobody can be arrived, or gone.
-    if (said?.isPassive && withoutObject.test(said.verb)) continue
-    const rest = fa && restOf(tokens, tried.next, said.isPassive ? 'be sent' : said.verb)
-    if (!said || !fa || !rest) continue
-    // "The surgery went well"
-    if (said.verb === 'go' && !rest.extras.some(({ kind }) => kind === 'place')) continue
-    const [first, second] = rest.things
-    const tense = said.tense === 'present' && tried.helpers.length === 0 ? tenseOf(tried, subject, rest) : said.tense
-    if (!tense) continue
-    // "The door is locked" tells how it is now, "orders are sent every day" what is done.
-    const isDone = said.isPassive && said.tense === 'present' && !said.mode && rest.extras.length === 0
-    // "He has had a cough for three days": he still has it.
-    const isLasting =
-      said.isLasting ||
-      (said.tense === 'perfect' && !said.isPassive && /^(be|have)$/.test(said.verb) && rest.extras.some(isSpan))
-    const isDenied = group.isNegative || isNobody(subject) || rest.things.some(isNobody)
-    const person: Person = subject?.person ?? 2
-    const clause: Clause = {
-      verb: { fa, en: said.verb },
-      tense: isDone ? 'perfect' : isLasting ? 'present' : tense,
-      mode: said.mode,
-      isPassive: said.isPassive,
-      person,
-      isNegative: isDenied && said.mode !== 'needless',
-      subject: isShared ? undefined : subject,
-      extras: [...extras, ...group.extras, ...rest.extras].map((extra) =>
-        isLasting && isSpan(extra) ? { ...extra, fa: `${extra.fa.replace(/^به مدت /, '')} است که` } : extra,
-      ),
-    }
-    if (isShared && subject) clause.person = subject.person ?? (subject.isPlural ? 5 : 2)
-    if (said.verb === 'be') {
-      if (second || (first && rest.quality)) continue
-      // "Which page is it?"
-      if (first?.fa === 'it') continue
-      // "My son is seven"
-      const isSomebody = subject && (subject.person === undefined ? people.test(subject.en) : subject.fa !== 'it')
-      if (first?.isKept && isSomebody && countAt(tokens, tried.next, 'en')) continue
-      // "The hotel is five minutes from the beach"
-      if (first?.count && /^(minute|hour|day|kilometer|meter)$/.test(first.en)) continue
-      const place = rest.extras.some(({ kind, fa }) => kind !== 'adverb' || /جا$|بیرون|داخل|بالا|پایین/.test(fa))
-      if (!rest.quality && !first && !place && !isQuestionOpen) continue
-      // "He is always on time"
-      const isWhen = !rest.quality && !first && rest.extras.every(({ kind }) => kind !== 'place')
-      if (isWhen && subject && (subject.person !== undefined ? subject.fa !== 'it' : people.test(subject.en))) {
-        if (
-          rest.extras.some(({ kind }) => kind === 'time') &&
-          !rest.extras.some(
-            ({ kind, isEarly, fa }) => kind === 'adverb' && !isEarly && /جا$|بیرون|داخل|بالا|پایین/.test(fa),
-          )
-        )
-          continue
-      }
-      return { ...clause, quality: rest.quality && ofPerson(rest.quality, subject), said: first }
-    }
-    if (rest.quality) continue
-    // A mere number is no thing that is done something to.
-    if (rest.things.some(({ fa, isKept }) => isKept && /^([۰-۹.,٬٫]+|یک|دو|سه)$/.test(fa))) continue
-    if (second) {
-      const isReceiver = first && (first.person !== undefined || first.isKept || people.test(first.en))
-      if (!receivers.test(said.verb) || !isReceiver) continue
-      return { ...clause, receiver: first, object: plainObject(second) }
-    }
-    const isSpoken = said.verb === 'speak' && languages.test(first?.en ?? '')
-    if (first && !isSpoken && (said.isPassive || withoutObject.test(said.verb))) continue
-    if (!first && needsObject.test(said.verb) && !said.isPassive && !isQuestionOpen) continue
-    // "Do you open on Saturdays?" asks whether they are open.
-    if (
-      /^(open|close)$/.test(said.verb) &&
-      !first &&
-      !isQuestionOpen &&
-      subject?.person !== undefined &&
-      subject.fa !== 'it'
-    ) {
-      if (rest.extras.some(({ fa }) => fa.startsWith('ساعت'))) continue
-      return {
-        ...clause,
-        verb: { fa: 'بودن', en: 'be' },
-        quality: { en: '', fa: said.verb === 'open' ? 'باز' : 'بسته' },
-      }
-    }
-    // "My daughter starts school": it is known which.
-    const isKnown = first && /^(start|begin|finish)$/.test(said.verb) && isAlone(first)
-    return { ...clause, object: isKnown ? { ...first, isCertain: true } : first && plainObject(first) }
-  }
-  return undefined
-}
-
-const personal: Record<string, string> = { ...ages, رایگان: 'آزاد', موجود: 'در دسترس', شلوغ: 'مشغول', اصل: 'اصیل' }
-
-/** Of people and seats "free" means something else. */
-const ofPerson = (quality: Quality, subject: Thing | undefined): Quality => {
-  if (quality.fa === 'رایگان' && /(seat|chair|room|table|line|place)$/.test(subject?.en ?? ''))
-    return { ...quality, fa: 'خالی' }
-  const isPerson = subject && (subject.person !== undefined ? subject.fa !== 'it' : people.test(subject.en))
-  return isPerson ? { ...quality, fa: personal[quality.fa] ?? quality.fa } : quality
-}
-
-/** "I have no money": «پول ندارم». */
-const plainObject = (thing: Thing): Thing => {
-  const { before, also } = thing
-  const isPlain = before && (/^(هیچ|بعضی)$/.test(before.fa) || (before.fa === 'چند' && !thing.isPlural))
-  return {
-    ...thing,
-    before: isPlain ? undefined : before,
-    also: also && { ...also, thing: plainObject(also.thing) },
-  }
-}
-
-const receivers = /^(send|give|tell|show|bring|buy|offer|lend|teach|pay)$/

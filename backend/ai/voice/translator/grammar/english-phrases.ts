@@ -1,3 +1,4 @@
+import { ages, periods, somebody, titles, veryWords } from '../words/english-sentences.ts'
 import { readWords } from '../words/read-words.ts'
 import { determiners } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
@@ -5,7 +6,7 @@ import { isOfKind } from './company.ts'
 import { people, streets } from './english-things.ts'
 import { englishAdjectiveOf, englishNameOf, englishNounOf } from './english-words.ts'
 import type { Found, Pair, Thing } from './meaning.ts'
-import { isMark, isNumber, isSign, type Token, toPersianSigns } from './tokens.ts'
+import { isClause, isMark, isNumber, isSign, type Token, toPersianSigns } from './tokens.ts'
 import type { Person } from './verb-form.ts'
 
 const determinerWords = readWords(determiners, 'en')
@@ -25,29 +26,10 @@ const persons: Record<string, Person> = {
 export const subjectPronouns = /^(i|he|she|it|we|you|they)$/
 export const objectPronouns = /^(me|him|her|it|us|you|them)$/
 const owners: Record<string, Person> = { my: 0, your: 4, his: 2, her: 2, its: 2, our: 3, their: 5 }
-const somebody: Record<string, string> = {
-  nobody: 'هیچ‌کس',
-  'no one': 'هیچ‌کس',
-  nothing: 'هیچ‌چیز',
-  who: 'چه کسی',
-  someone: 'کسی',
-  somebody: 'کسی',
-  anyone: 'کسی',
-  anybody: 'کسی',
-  something: 'چیزی',
-  anything: 'چیزی',
-  everyone: 'همه',
-  everybody: 'همه',
-  everything: 'همه‌چیز',
-  this: 'این',
-  these: 'این‌ها',
-  that: 'آن',
-  those: 'آن‌ها',
-}
-const titles: Record<string, string> = { mr: 'آقای', mrs: 'خانم', ms: 'خانم', dr: 'دکتر', professor: 'استاد' }
 
 const person = (index: Person, fa = ''): Thing => ({ fa, en: '', person: index, qualities: [], isCertain: true })
 const kept = (fa: string): Thing => ({ fa, en: fa, isKept: true, qualities: [], isCertain: true })
+const other: Pair = { fa: 'دیگر', en: 'other' }
 
 /** A noun with all that belongs to it, the longest reading first. */
 export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
@@ -85,6 +67,9 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
       { thing: kept(per ? `${per} ${amount.pair.fa}` : amount.pair.fa), next: per ? amount.next + 2 : amount.next },
     ]
   }
+  // "something cold"
+  const kind = /^(some|any)thing$/.test(plain) ? englishAdjectiveOf(next?.plain ?? '') : undefined
+  if (kind) return [{ thing: { fa: 'چیز', en: 'thing', qualities: [kind], isAny: true }, next: at + 2 }]
   const two = next && somebody[`${plain} ${next.plain}`]
   const one = two ?? somebody[plain]
 
@@ -96,7 +81,7 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   } else if (owners[plain] !== undefined) {
     start.owner = person(owners[plain]!)
     start.isCertain = true
-    from += 1
+    from += next?.plain === 'own' ? 2 : 1
   } else {
     for (const count of [3, 2, 1]) {
       const pair = determinerWords.get(
@@ -108,6 +93,7 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
       if (!pair || (count > 1 && tokens.length < at + count)) continue
       from += count
       if (pair.fa === 'یک') start.isOne = true
+      else if (pair.en === 'any') start.isAny = true
       else start.before = pair
       start.isCertain = /^(این|آن|همه|همان)/.test(pair.fa)
       if (!/^همه|از$/.test(pair.fa)) break
@@ -136,23 +122,17 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   return found
 }
 
-const periods: Record<string, string> = {
-  month: 'ماهی',
-  week: 'هفته‌ای',
-  day: 'روزی',
-  year: 'سالی',
-  night: 'شبی',
-  hour: 'ساعتی',
-}
-
 /** "second-hand phone", "order number", "the price of the ticket" */
 function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): Found[] {
   const token = tokens[at]
   if (!token) return []
+  const head = isClause(token) ? englishNounOf(token.written) : undefined
   if (isMark(token))
     return behind(tokens, at + 1, {
       ...start,
       ...kept(token.plain),
+      en: head?.en ?? token.written,
+      isPlural: head?.isPlural || head?.en === 'people',
       qualities: start.qualities ?? [],
       owner: start.owner,
     } as Thing)
@@ -182,7 +162,7 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
       continue
     if (noun) {
       const qualities = (start.qualities ?? []).map((quality) => beside(quality, noun))
-      const thing = { ...start, ...noun, qualities } as Thing
+      const thing = { ...start, ...noun, isPlural: noun.isPlural && !start.isAny, qualities } as Thing
       // "shoe size": the last noun is what it is about.
       const second = tokens[at + 1]
       const isPair = count === 1 && !noun.isPlural && !start.count && second && englishNounOf(second.plain)
@@ -197,20 +177,33 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
       found.push(...behind(tokens, at + count, thing))
       return found
     }
-    const adjective = englishAdjectiveOf(word)
+    const very = count > 1 ? veryWords[token.plain] : undefined
+    const adjective =
+      (/^(an)?other$/.test(word) ? other : undefined) ??
+      (very
+        ? englishAdjectiveOf(
+            row
+              .slice(1)
+              .map(({ plain }) => plain)
+              .join(' '),
+          )
+        : englishAdjectiveOf(word))
     if (adjective) {
+      // "the more expensive one"
+      const isOne = tokens[at + count]?.plain === 'one' && (start.isCertain || start.isOne)
+      const model = start.isOne ? { fa: 'یکی', en: 'item', isOne: false } : { fa: 'مدل', en: 'model' }
+      if (isOne && (start.qualities ?? []).length === 0)
+        return [{ thing: { ...start, qualities: [adjective], ...model }, next: at + count + 1 }]
       // "a cool, dry place"
-      const second =
-        tokens[at + count]?.plain === ',' ? englishAdjectiveOf(tokens[at + count + 1]?.plain ?? '') : undefined
-      const quality = second ? { ...adjective, fa: `${adjective.fa} و ${second.fa}` } : adjective
+      const second = /^(,|and)$/.test(tokens[at + count]?.plain ?? '')
+        ? englishAdjectiveOf(tokens[at + count + 1]?.plain ?? '')
+        : undefined
+      const quality = second ? { ...adjective, fa: `${adjective.fa} و ${second.fa}` } : { ...adjective, very }
       const qualities = [...(start.qualities ?? []), quality]
       const later = nounsAt(tokens, at + count + (second ? 2 : 0), { ...start, qualities })
       if (later.length > 0) return later
     }
   }
-  // "the red one"
-  const one = tokens[at + 1]?.plain === 'one' && englishAdjectiveOf(token.plain)
-  if (one && start.isCertain) return [{ thing: { ...start, qualities: [one], fa: 'مدل', en: 'model' }, next: at + 2 }]
   // A word that was left as it was the first time.
   if (/\p{Script=Arabic}/u.test(token.plain))
     return behind(tokens, at + 1, { ...kept(token.written), ...start, qualities: [] } as Thing)
@@ -231,14 +224,6 @@ function beside(quality: Pair, { en }: Pair): Pair {
 
 const joints: Record<string, string> = { and: 'و', or: 'یا', ',': '،' }
 
-export const ages: Record<string, string> = {
-  قدیمی: 'پیر',
-  قدیمی‌تر: 'بزرگ‌تر',
-  قدیمی‌ترین: 'بزرگ‌ترین',
-  جوان‌تر: 'کوچک‌تر',
-  جوان‌ترین: 'کوچک‌ترین',
-}
-
 /** "The deadline for the scholarship" is its deadline. */
 const forWhat =
   /^(deadline|fee|price|cost|application|request|date|reason|ticket|invoice|receipt|registration|key|recipe)$/
@@ -247,20 +232,31 @@ function behind(tokens: readonly Token[], at: number, thing: Thing): Found[] {
   const token = tokens[at]
   const found: Found[] = [{ thing, next: at }]
   if (!token) return found
+  // "children under six"
+  const age = token.plain === 'under' && people.test(thing.en) ? countAt(tokens, at + 1, 'en') : undefined
+  if (age && !thing.label) {
+    const next =
+      tokens[age.next]?.plain === 'years' ? age.next + (tokens[age.next + 1]?.plain === 'old' ? 2 : 1) : age.next
+    return [{ thing: { ...thing, label: { en: '', fa: `زیر ${age.pair.fa} سال` } }, next }]
+  }
   const isFor =
     token.plain === 'for' &&
     forWhat.test(thing.en) &&
     !/^(my|me|you|him|her|us|them|your|our)$/.test(tokens[at + 1]?.plain ?? '')
   // "the key to the office", but "give the key to my brother"
-  const isTo = token.plain === 'to' && /^(key|road|door|way)$/.test(thing.en)
-  const isOf = token.plain === 'of' || isFor || isTo
+  const isTo = token.plain === 'to' && /^(key|road|door|way|ticket|flight|train|bus|trip)$/.test(thing.en)
+  // "the best restaurant in the city"
+  const isMost = token.plain === 'in' && thing.qualities.some((quality) => 'isMost' in quality && quality.isMost)
+  const isOf = token.plain === 'of' || isFor || isTo || isMost
   if (isOf && !thing.isKept && !thing.owner) {
     for (const { thing: owner, next } of englishThingsAt(tokens, at + 1).filter(
-      ({ thing }) => !isTo || isOfKind(thing.en, 'place'),
+      ({ thing }) => !isTo || isOfKind(thing.en, 'place') || thing.isKept,
     ))
       found.unshift({ thing: { ...thing, owner, isCertain: !thing.isOne && !thing.count }, next })
   } else if (
-    (isNumber(token) || isMark(token) || (thing.en === 'size' && /^(x*[sl]|m)$/.test(token.plain))) &&
+    (isNumber(token) ||
+      (isMark(token) && !isClause(token)) ||
+      (thing.en === 'size' && /^(x*[sl]|m)$/.test(token.plain))) &&
     !thing.label &&
     !thing.isPlural &&
     !/^[$€£%]$/.test(tokens[at + 1]?.plain ?? '') &&

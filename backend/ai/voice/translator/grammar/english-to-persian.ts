@@ -1,61 +1,107 @@
+import { englishOpinions } from '../words/english-sentences.ts'
 import { readWords } from '../words/read-words.ts'
-import { conjunctions, opinions } from '../words/small-words.ts'
+import { opinions } from '../words/small-words.ts'
+import { bondToPersian } from './english-bonds.ts'
+import { chainToPersian } from './english-chains.ts'
 import { readEnglishClause } from './english-clause.ts'
+import { deedToPersian } from './english-deeds.ts'
+import { joinedToPersian, type Read, withoutPronoun } from './english-joined.ts'
+import { subjectPronouns } from './english-phrases.ts'
+import { whichToPersian } from './english-questions.ts'
+import { relativeToPersian } from './english-relatives.ts'
 import { helperWords, phraseAt } from './english-verb-group.ts'
 import type { Thing } from './meaning.ts'
-import { relativeToPersian } from './relative-clauses.ts'
-import type { Token } from './tokens.ts'
+import { verbFormOf } from './persian-verbs.ts'
+import { englishTokens, isClause, type Token } from './tokens.ts'
 import { persianClause } from './write-persian.ts'
 
-const joints = readWords(conjunctions, 'en')
-const opinionWords = readWords(opinions, 'en')
+const opinionWords = readWords(opinions + englishOpinions, 'en')
+/** A sentence that can be divided in more ways isn't surely understood, and would take seconds. */
+const mostParts = 300
 
 /** English words in Persian order; nothing when a word has no sure place in the sentence. */
-export function englishToPersian(tokens: readonly Token[], isQuestion: boolean, last?: Thing): string | undefined {
-  const whole = readEnglishClause(tokens, isQuestion, last)
-  const text = whole && persianClause(whole)
-  if (text) return text
-  const opinion = phraseAt(tokens, 0, opinionWords)
-  if (opinion) {
-    const rest = tokens.slice(tokens[opinion.next]?.plain === 'that' ? opinion.next + 1 : opinion.next)
-    const isHope = opinion.pair.en.endsWith('hope')
-    const wish = isHope ? readEnglishClause(rest, false) : undefined
-    const said = isHope
-      ? wish && !wish.isRequest && persianClause({ ...wish, tense: 'wish' })
-      : englishToPersian(rest, false)
-    return said ? `${opinion.pair.fa} ${isHope ? '' : 'که '}${said}` : undefined
-  }
-  for (const [index, { plain }] of tokens.entries()) {
-    const joint = joints.get(plain)
-    if (index === 0 && /^(if|when)$/.test(plain)) {
-      const end = tokens.findIndex((token) => token.plain === ',')
-      const condition = end > 0 && readEnglishClause(tokens.slice(1, end), false)
-      const result = condition && englishToPersian(tokens.slice(end + 1), isQuestion)
-      return result ? `${joint!.fa} ${persianClause(condition)}، ${result}` : undefined
+export function englishToPersian(
+  tokens: readonly Token[],
+  isQuestion: boolean,
+  knownPart: Read = () => undefined,
+): string | undefined {
+  const done = new Map<string, string | undefined>()
+  // A part may be a sentence that is known as a whole, and is met again in other ways to divide it.
+  const read: Read = (part, asks = isQuestion, last) => {
+    const key = [asks, last?.fa, last?.person, ...part.map(({ written }) => written)].join(' ')
+    if (!done.has(key) && done.size > mostParts) return undefined
+    if (!done.has(key)) {
+      const isPart = part.length < tokens.length && !last && !part.some(isClause)
+      const known = isPart ? knownPart(part, asks)?.replace(/[.!?؟]+$/, '') : undefined
+      done.set(key, known && !isCasual(known) ? known : sentence(part, asks, last, read))
     }
-    if (index === 0 || (!joint && plain !== ',')) continue
-    const start = plain === ',' && joints.has(tokens[index + 1]?.plain ?? '') ? index + 1 : index
-    const asks = helperWords.test(tokens[start + 1]?.plain ?? '') && /^(when|that)$/.test(tokens[start]?.plain ?? '')
-    if (asks && isQuestion) continue
-    const next = joints.get(tokens[start]?.plain ?? '')
-    const first = readEnglishClause(tokens.slice(0, index), isQuestion && next !== undefined, last)
-    if (next?.en === 'that' && !/^(say|tell|know|hear|think|inform|announce)$/.test(first?.verb.en ?? '')) continue
-    const said = first && persianClause(first)
-    // "You must drink water and rest"
-    const wish =
-      first?.mode && next?.en === 'and' ? readEnglishClause(tokens.slice(start + 1), false, first.subject) : undefined
-    const isShared = wish && !wish.subject && !wish.isRequest && !wish.mode && wish.tense === 'present'
-    if (isShared) return `${said} و ${persianClause({ ...wish, tense: 'wish' })}`
-    const second =
-      said &&
-      englishToPersian(
-        tokens.slice(next ? start + 1 : index + 1),
-        isQuestion && !(next && first.isQuestion),
-        /^(and|or|but)$/.test(next?.en ?? '') && !first.isRequest ? (first.subject ?? last) : undefined,
-      )
-    if (!second) continue
-    const sign = plain === ',' || /^(but|so|because)$/.test(next?.en ?? '') ? '،' : ''
-    return `${said}${sign} ${next ? `${next.fa} ` : ''}${second}`
+    return done.get(key)
   }
-  return relativeToPersian(tokens, (rest) => englishToPersian(rest, isQuestion))
+  const whole = withWeather(tokens)
+  // "can you help me", as it is typed on a phone
+  return read(whole) ?? (asking.test(tokens[0]?.plain ?? '') ? read(whole, true) : undefined)
+}
+
+/** «زنگ بزن» doesn't go with «اگر وقت دارید». */
+export const isCasual = (text: string): boolean => verbFormOf(text.split(' ').at(-1)!)?.person === 1
+
+const asking = new RegExp(`${helperWords.source}|^(how|where|when|why|what|who|which)$`)
+
+/** "It is raining": «باران می‌آید». */
+function withWeather(tokens: readonly Token[]): readonly Token[] {
+  const [, what = '', form = ''] =
+    /\bit (?:\w+ ){0,3}(rain|snow)(s|ed|ing)?\b/.exec(tokens.map(({ plain }) => plain).join(' ')) ?? []
+  const verb = tokens.findIndex(({ plain }) => plain === what + form)
+  const it = tokens.slice(0, verb).findLastIndex(({ plain }) => plain === 'it')
+  const came = { s: 'comes', ed: 'came', ing: 'coming' }[form] ?? 'come'
+  return what ? tokens.with(it, englishTokens(what)[0]!).with(verb, englishTokens(came)[0]!) : tokens
+}
+
+function sentence(tokens: readonly Token[], isQuestion: boolean, last: Thing | undefined, read: Read) {
+  if (tokens.length === 0) return undefined
+  const whole = readEnglishClause(tokens, isQuestion, last)
+  return (
+    (whole && persianClause(whole)) ??
+    (isQuestion ? whichToPersian(tokens, true) : undefined) ??
+    opinion(tokens, read) ??
+    chainToPersian(tokens, isQuestion, last) ??
+    bondToPersian(tokens, (part) => read(part)) ??
+    joinedToPersian(tokens, isQuestion, last, read) ??
+    relativeToPersian(tokens, (part) => read(part)) ??
+    deedToPersian(tokens, (part) => read(part)) ??
+    runOn(tokens, isQuestion, read)
+  )
+}
+
+/** "I hope you are well", "I think that he is ill" */
+function opinion(tokens: readonly Token[], read: Read): string | undefined {
+  const found = phraseAt(tokens, 0, opinionWords)
+  if (!found) return undefined
+  const rest = tokens.slice(tokens[found.next]?.plain === 'that' ? found.next + 1 : found.next)
+  // "I wish I had more time"
+  const wished = found.pair.fa === 'کاش' ? readEnglishClause(rest, false) : undefined
+  if (found.pair.fa === 'کاش')
+    return wished?.tense === 'past' || wished?.tense === 'lasting'
+      ? `کاش ${persianClause({ ...wished, tense: 'lasting' })}`
+      : undefined
+  const isHope = found.pair.en.endsWith('hope')
+  const wish = isHope ? readEnglishClause(rest, false) : undefined
+  const said = isHope
+    ? wish && !wish.isRequest && persianClause({ ...wish, tense: wish.tense === 'past' ? 'perfect' : 'wish' })
+    : read(rest, false)
+  return said ? `${found.pair.fa} ${isHope ? '' : 'که '}${said}` : undefined
+}
+
+/** "My mother is at home she doesn't work": two sentences with nothing between them. */
+function runOn(tokens: readonly Token[], isQuestion: boolean, read: Read): string | undefined {
+  for (let at = 3; at < tokens.length - 1; at++) {
+    if (isQuestion || !subjectPronouns.test(tokens[at]!.plain) || tokens[at - 1]!.plain === 'that') continue
+    const first = readEnglishClause(tokens.slice(0, at), false)
+    const second = read(tokens.slice(at), false)
+    if (second && (first || at > 4)) {
+      const said = first ? persianClause(first) : read(tokens.slice(0, at), false)
+      if (said) return `${said}، ${first ? withoutPronoun(second, first) : second}`
+    }
+  }
+  return undefined
 }

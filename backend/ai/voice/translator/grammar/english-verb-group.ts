@@ -1,20 +1,24 @@
+import { steps } from '../words/english-sentences.ts'
 import { readWords } from '../words/read-words.ts'
 import { adverbs, denials, earlyAdverbs, openings } from '../words/small-words.ts'
 import { type EnglishForm, englishFormOf, participleOf, withIng } from './english-verbs.ts'
-import { englishAdjectiveOf } from './english-words.ts'
+import { englishAdjectiveOf, englishNounOf } from './english-words.ts'
 import type { Extra, Mode, Pair } from './meaning.ts'
+import { infinitiveOf } from './persian-verbs.ts'
 import type { Token } from './tokens.ts'
 import type { Tense } from './verb-form.ts'
 
 export const words = {
   adverb: readWords(adverbs, 'en'),
   early: readWords(earlyAdverbs, 'en'),
-  opening: readWords(openings, 'en'),
+  opening: readWords(openings + steps, 'en'),
   denial: readWords(denials, 'en'),
 }
 
+const longest = 7
+
 export const phraseAt = (tokens: readonly Token[], at: number, map: Map<string, Pair>) => {
-  for (const count of [3, 2, 1]) {
+  for (let count = Math.min(longest, tokens.length - at); count > 0; count--) {
     const row = tokens.slice(at, at + count)
     const pair = row.length === count && map.get(row.map(({ plain }) => plain).join(' '))
     if (pair) return { pair, next: at + count }
@@ -34,7 +38,10 @@ export interface Group {
 }
 
 export const helperWords =
-  /^(am|is|are|was|were|be|been|do|does|did|have|has|had|will|would|can|could|may|might|must|should)$/
+  /^(am|is|are|was|were|be|being|been|do|does|did|have|has|had|will|would|can|could|may|might|must|should)$/
+
+const isOnlyVerb = (token: Token | undefined) =>
+  token !== undefined && englishFormOf(token.plain)?.form === 'base' && !englishNounOf(token.plain)
 
 export function groupAt(tokens: readonly Token[], start: number, first: string[] = []): Group {
   const group: Group = {
@@ -59,7 +66,7 @@ export function groupAt(tokens: readonly Token[], start: number, first: string[]
       group.extras.push({ kind: 'adverb', isEarly: true, isDenial: Boolean(denial), ...early.pair })
       group.next = early.next
     } else if (
-      /^(have|has|need|needs|want|wants|going|like|had|able) to$/.test(two) &&
+      /^(have|has|need|needs|want|wants|going|like|had|able|used|allowed) to$/.test(two) &&
       (plain !== 'going' ||
         englishFormOf(tokens[at + 2]?.plain ?? '')?.form === 'base' ||
         tokens[at + 2]?.plain === 'be') &&
@@ -75,10 +82,17 @@ export function groupAt(tokens: readonly Token[], start: number, first: string[]
       group.next = at + 1
     } else break
   }
+  // "I want buy a phone", as many write who are learning
+  const isWish = /^wants?$/.test(tokens[group.next]?.plain ?? '') && isOnlyVerb(tokens[group.next + 1])
+  if (isWish) group.helpers.push(`${tokens[group.next++]!.plain} to`)
   for (const count of [3, 2, 1]) {
     const row = tokens.slice(group.next, group.next + count)
-    const verb = row.length === count ? englishFormOf(row.map(({ plain }) => plain).join(' ')) : undefined
-    if (!verb) continue
+    const written = row.map(({ plain }) => plain).join(' ')
+    // "was born", "was delayed": there is no "to delay" here.
+    const state = /^(is|are|was|were|be|been)$/.test(group.helpers.at(-1) ?? '') && infinitiveOf(`be ${written}`)
+    const verb =
+      englishFormOf(written) ?? (state ? ({ verb: `be ${written}`, form: 'participle' } as const) : undefined)
+    if (!verb || row.length < count) continue
     group.verb = verb
     group.verbWords = count
     group.next += count
@@ -87,12 +101,16 @@ export function groupAt(tokens: readonly Token[], start: number, first: string[]
   return group
 }
 
-interface Said {
+export interface Said {
   tense: Tense
   mode?: Mode
   isPassive?: boolean
   /** "I have been waiting": it still goes on. */
   isLasting?: boolean
+  /** "I am reading": now, and not as a habit. */
+  isOngoing?: boolean
+  /** "He had left" */
+  isEarlier?: boolean
   verb: string
 }
 
@@ -100,13 +118,18 @@ interface Said {
 export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | undefined {
   const said = helpers.join(' ')
   const form = verb?.form
+  // "I have read it": some have one form for all.
+  const isDone = verb !== undefined && (/^(past|participle)$/.test(form!) || participleOf(verb.verb) === verb.verb)
   const be = (tense: Tense, mode?: Mode): Said | undefined => {
     if (!verb) return { tense, mode, verb: 'be' }
-    if (form === 'ing') return tense === 'present' && !mode ? { tense, verb: verb.verb } : undefined
-    return form === 'past' || form === 'participle' ? { tense, mode, isPassive: true, verb: verb.verb } : undefined
+    if (verb.verb.startsWith('be ')) return { tense, mode, verb: verb.verb }
+    if (form === 'ing' && (mode || tense === 'perfect')) return undefined
+    if (form === 'ing') return { tense: tense === 'past' ? 'lasting' : tense, isOngoing: true, verb: verb!.verb }
+    return isDone ? { tense, mode, isPassive: true, verb: verb.verb } : undefined
   }
   const plain = (tense: Tense, mode?: Mode): Said | undefined =>
-    verb && form === 'base' ? { tense, mode, verb: verb.verb } : undefined
+    // "I didn't understood", as many write who are learning
+    verb && (form === 'base' || (form === 'past' && said === 'did')) ? { tense, mode, verb: verb.verb } : undefined
   switch (said) {
     case '':
       if (!verb || form === 'ing') return undefined
@@ -123,6 +146,11 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
     case 'was':
     case 'were':
       return be('past')
+    case 'is being':
+    case 'are being':
+      return verb && form !== 'ing'
+        ? { tense: 'present', isPassive: true, isOngoing: true, verb: verb.verb }
+        : undefined
     case 'will':
       return plain('future')
     case 'will be':
@@ -130,8 +158,10 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
     case 'have been':
     case 'has been':
       return form === 'ing' ? { tense: 'present', isLasting: true, verb: verb!.verb } : be('perfect')
-    case 'can be':
     case 'could be':
+      // "It could not be delivered": it wasn't.
+      return isNegative ? be('past') : be('present', 'can')
+    case 'can be':
       return be('present', 'can')
     case 'must be':
     case 'should be':
@@ -142,12 +172,13 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
     case 'have':
     case 'has':
       if (!verb) return { tense: 'present', verb: 'have' }
-      return form === 'participle' || form === 'past' ? { tense: 'perfect', verb: verb.verb } : undefined
+      return isDone ? { tense: 'perfect', verb: verb.verb } : undefined
     case 'have had':
     case 'has had':
       return verb ? undefined : { tense: 'perfect', verb: 'have' }
     case 'had':
-      return verb ? undefined : { tense: 'past', verb: 'have' }
+      if (!verb) return { tense: 'past', verb: 'have' }
+      return isDone ? { tense: 'past', isEarlier: true, verb: verb.verb } : undefined
     case 'do have':
     case 'does have':
       return verb ? undefined : { tense: 'present', verb: 'have' }
@@ -160,6 +191,18 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
     case 'could':
       if (isAsked) return plain('present', 'can')
       return isNegative ? plain('past', 'can') : undefined
+    case 'am able to':
+    case 'is able to':
+    case 'are able to':
+    case 'will be able to':
+    case 'am allowed to':
+    case 'is allowed to':
+    case 'are allowed to':
+      return plain('present', 'can')
+    case 'used to':
+      return plain('lasting')
+    case 'had to':
+      return plain('past', 'must')
     case 'may':
     case 'might':
       return plain('present', 'might')
@@ -181,6 +224,10 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
     case 'does want to':
     case 'would like to':
       return plain('present', 'want')
+    case 'want to be':
+    case 'wants to be':
+    case 'would like to be':
+      return be('present', 'want')
     case 'am going to':
     case 'is going to':
     case 'are going to':
@@ -203,6 +250,10 @@ export function waysToRead(group: Group): Group[] {
   // "She is learning Persian" is no "learning".
   if (group.verb.form === 'ing' && !englishAdjectiveOf(withIng(group.verb.verb))) return [group]
   const quality = englishAdjectiveOf(participleOf(group.verb.verb))
-  const isDone = last === 'been' || quality?.fa.endsWith('شده') || (last === 'be' && group.verb.form !== 'base')
+  const isDone =
+    last === 'been' ||
+    quality?.fa.endsWith('شده') ||
+    (last === 'be' && group.verb.form !== 'base') ||
+    group.verb.verb === 'stop'
   return isDone && !states.test(group.verb.verb) ? [group, bare] : [bare, group]
 }

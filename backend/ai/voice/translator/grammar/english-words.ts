@@ -42,9 +42,17 @@ export const englishAdjectiveOf = (word: string): (Pair & { isMost?: boolean }) 
 export const spelledOut = (sentence: string): string =>
   sentence
     .replace(/[’‘]/g, "'")
+    .replace(/\b(do|does|did|is|are|was|were|have|has|had|would|could|should|ca|wo)nt\b/gi, "$1n't")
+    .replace(/\bim\b/gi, "i'm")
+    .replace(/\b(i|you|we|they)ve\b/gi, "$1've")
+    .replace(/\bu\b/g, 'you')
+    .replace(/\bwould love to\b/gi, 'would like to')
+    .replace(/(\b| )('d|would) rather\b/gi, ' prefer to')
+    .replace(/\blet (me|us|him|her|them) know\b/gi, 'inform $1')
     .replace(/^is it possible to\b/i, 'can i')
     // "turn it on"
     .replace(/\b(turn|call|send|give|fill) (it|them|me|you|us|him|her) (on|off|back|in|out)\b/gi, '$1 $3 $2')
+    .replace(/\b(pick|wake|write|throw|try|take|drop) (it|them|me|you|us|him|her) (up|down|away|off)\b/gi, '$1 $3 $2')
     .replace(/\bcan't\b/gi, 'can not')
     .replace(/\bcannot\b/gi, 'can not')
     .replace(/\bwon't\b/gi, 'will not')

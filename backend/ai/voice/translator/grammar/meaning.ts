@@ -23,12 +23,14 @@ export interface Thing extends Pair {
   before?: Pair
   /** In digits, or as a word. */
   count?: Pair
-  qualities: Pair[]
+  qualities: Quality[]
   /** "order 4581" */
   label?: Pair
   owner?: Thing
   /** "a book" */
   isOne?: boolean
+  /** "any book": «کتابی» */
+  isAny?: boolean
   /** "the book" */
   isCertain?: boolean
   /** Spoken of before, but not as the one who does something. */
@@ -46,7 +48,7 @@ export type Mode = 'can' | 'must' | 'want' | 'may' | 'might' | 'needless'
 
 /** What is said beside who does what: where, when, how. */
 export interface Extra extends Pair {
-  kind: 'time' | 'place' | 'adverb' | 'polite'
+  kind: 'time' | 'place' | 'adverb' | 'polite' | 'purpose'
   /** It denies by itself, as "never" does. */
   isDenial?: boolean
   /** Stands before the verb: "always". */
@@ -66,8 +68,10 @@ export interface Clause {
   isQuestion?: boolean
   /** After "if" and "I hope" English stays in the present. */
   isCondition?: boolean
-  /** "دارد شام می‌پزد": now, while one speaks. */
+  /** "دارد شام می‌پزد": now, while one speaks, or then. */
   isOngoing?: boolean
+  /** "He had left": before something else. */
+  isEarlier?: boolean
   /** It goes on with the subject of the clause before. */
   sharesSubject?: boolean
   subject?: Thing

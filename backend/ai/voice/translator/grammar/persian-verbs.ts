@@ -7,7 +7,7 @@ const persons: Person[] = [0, 1, 2, 3, 4, 5]
 const presentEndings = ['م', 'ی', 'د', 'یم', 'ید', 'ند']
 const pastEndings = ['م', 'ی', '', 'یم', 'ید', 'ند']
 const perfectEndings = ['‌ام', '‌ای', ' است', '‌ایم', '‌اید', '‌اند']
-const being: Record<Exclude<Tense, 'future'>, [string[], string[]]> = {
+const being: Record<Exclude<Tense, 'future' | 'lasting'>, [string[], string[]]> = {
   present: [
     ['هستم', 'هستی', 'است', 'هستیم', 'هستید', 'هستند'],
     ['نیستم', 'نیستی', 'نیست', 'نیستیم', 'نیستید', 'نیستند'],
@@ -50,17 +50,18 @@ export const infinitiveOf = (english: string): string | undefined => infinitives
 
 /** "ب" and "ن" before a vowel: "بیایید", "نینداخت". */
 const prefixed = (prefix: string, stem: string) => {
-  if (!prefix || !/^[آا]/.test(stem)) return prefix + stem
+  if (!prefix || !/^(آ|ا(?!ی))/.test(stem)) return prefix + stem
   return stem.startsWith('آ') ? `${prefix}یا${stem.slice(1)}` : `${prefix}ی${stem.slice(1)}`
 }
 
 export function conjugate({ infinitive, tense: wanted, person, isNegative }: VerbForm): string {
-  // Persian says what is to come in the present.
-  const tense = wanted === 'future' ? 'present' : wanted
   const words = infinitive.split(' ')
   const simple = words.pop()!
+  // Persian says what is to come in the present, and "بودم" of any time.
+  const isState = wanted === 'lasting' && /^(بودن|داشتن)$/.test(simple)
+  const tense = wanted === 'future' ? 'present' : isState ? 'past' : wanted
   const before = words.map((word) => `${word} `).join('')
-  if (simple === 'بودن') return before + being[tense][isNegative ? 1 : 0][person]!
+  if (simple === 'بودن') return before + being[tense as keyof typeof being][isNegative ? 1 : 0][person]!
   const stem = stems.get(simple)!
   const past = simple.slice(0, -1)
   const no = isNegative ? 'ن' : ''
@@ -68,6 +69,7 @@ export function conjugate({ infinitive, tense: wanted, person, isNegative }: Ver
   // "برمی‌گردم": the beginning stands before everything else.
   const outer = /^بر(?=دار|گرد)/.exec(stem)?.[0] ?? ''
   const inner = stem.slice(outer.length)
+  if (tense === 'lasting') return `${before}${outer}${no}می‌${past.slice(outer.length)}${pastEndings[person]}`
   if (tense === 'past') return before + outer + prefixed(no, past.slice(outer.length)) + pastEndings[person]
   if (tense === 'perfect') return `${before}${outer}${prefixed(no, past.slice(outer.length))}ه${perfectEndings[person]}`
   if (simple === 'داشتن' && !(tense === 'wish' && before === 'نگه ')) {

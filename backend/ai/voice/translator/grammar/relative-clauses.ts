@@ -1,12 +1,9 @@
-import { readEnglishClause } from './english-clause.ts'
-import { englishThingsAt, subjectPronouns } from './english-phrases.ts'
 import { englishThing, people } from './english-things.ts'
 import type { Thing } from './meaning.ts'
 import { readPersianClause } from './persian-clause.ts'
 import { persianThingsAt } from './persian-things.ts'
 import { persianToken, type Token } from './tokens.ts'
 import { englishClause } from './write-english.ts'
-import { persianClause, persianThing } from './write-persian.ts'
 
 /** Stands for the thing that a relative clause tells more about, on either side of it. */
 const place: Token = { plain: '⟦900⟧', written: '⟦900⟧' }
@@ -34,28 +31,6 @@ export function relativeToEnglish(tokens: readonly Token[], translate: Translate
   })
 }
 
-/** "The link you sent me does not work" */
-export function relativeToPersian(tokens: readonly Token[], translate: Translate): string | undefined {
-  const that = tokens.findIndex(
-    ({ plain }, at) => at > 1 && (/^(that|which|who)$/.test(plain) || subjectPronouns.test(plain)),
-  )
-  const head = headBefore(englishThingsAt(tokens, 0), that)
-  if (!head) return undefined
-  const start = subjectPronouns.test(tokens[that]!.plain) ? that : that + 1
-  const said = withEnding(persianThing(head))
-  return joined(
-    tokens,
-    start,
-    (rest) => translate([place, ...rest]),
-    (inner) => {
-      const isDoing = !subjectPronouns.test(inner[0]!.plain)
-      const clause = readEnglishClause(isDoing ? [place, ...inner] : [...inner, place], false)
-      const text = clause && !clause.isRequest ? persianClause(clause) : undefined
-      return text?.includes(place.plain) ? `${said} که ${without(text)}` : undefined
-    },
-  )
-}
-
 const headBefore = (found: { thing: Thing; next: number }[], end: number): Thing | undefined => {
   const head = end > 0 ? found.find(({ next }) => next === end)?.thing : undefined
   return head && !head.isPlural && !head.count && !head.also && !head.isKept && head.person === undefined
@@ -74,7 +49,3 @@ function joined(tokens: readonly Token[], start: number, outer: Translate, inner
 }
 
 const without = (text: string) => text.replace(/⟦900⟧( را)? ?/, '').trim()
-
-/** "کتابی که", "بسته‌ای که" */
-const withEnding = (text: string) =>
-  text + (/(?<!ا)ه$/.test(text) ? '‌ای' : /[او]$/.test(text) ? 'یی' : text.endsWith('ی') ? '' : 'ی')

@@ -19,6 +19,8 @@ export const persianToken = (written: string): Token => ({ written, plain: toEng
 
 export const isNumber = ({ plain }: Token): boolean => /^\d/.test(plain)
 export const isMark = ({ plain }: Token): boolean => plain.startsWith('⟦')
+/** Stands for a clause that is read on its own. */
+export const isClause = ({ plain }: Token): boolean => /^⟦90\d⟧$/.test(plain)
 export const isSign = ({ plain }: Token): boolean => !/[\p{L}\d⟦]/u.test(plain)
 
 const signs: [fa: string, en: string][] = [

@@ -1,166 +1,59 @@
+import { deeds } from '../words/english-sentences.ts'
 import { byItself, objectPrepositions } from '../words/verbs.ts'
-import { languages, people } from './english-things.ts'
-import type { Clause, Extra, Thing } from './meaning.ts'
+import { isOfKind } from './company.ts'
+import { people } from './english-things.ts'
+import type { Clause, Extra } from './meaning.ts'
+import { withLink } from './persian-endings.ts'
+import { persianThing } from './persian-nouns.ts'
+import { placesIn, placeText, receiverText } from './persian-places.ts'
 import { conjugate, fittingVerb, passiveOf } from './persian-verbs.ts'
 import type { Person, Tense } from './verb-form.ts'
 
-const pronouns = ['من', 'تو', 'او', 'ما', 'شما', 'آن‌ها']
-
-/** What is written of the sound between a noun and what belongs to it: "خانهٔ من", "هوای سرد". */
-function withLink(word: string): string {
-  const end = word.split(/[ \u200c]/).at(-1)!
-  if (/(?<![اوی])ه$/.test(word) && !/(راه|ماه|گروه|گاه|^ده|کوتاه|سیاه)$/.test(end)) return `${word}ٔ`
-  return /([ا]|[^ی‌]و)$/.test(word) && /(ا|جو|مو|رو|پتو|بو|نیکو)$/.test(end) ? `${word}ی` : word
-}
-
-/** "کلیدها", "کارت‌های بانکی" */
-function withPlural(noun: string): string {
-  const [first = '', ...others] = noun.split(' ')
-  const plain = first.replace(/ٔ$/, '')
-  const many = `${plain}${/[ادذرزژو]$/.test(plain) ? '' : '‌'}ها`
-  return others.length > 0 ? `${many}ی ${others.join(' ')}` : many
-}
-
-const endings = ['م', 'ت', 'ش', 'مان', 'تان', 'شان']
-
-/** "سفارشم", "خانواده‌ام", "کلیدهایتان" */
-function withOwner(noun: string, person: Person): string {
-  const ending = endings[person]!
-  if (/[او]$/.test(noun)) return `${noun}ی${ending}`
-  return /((?<![او])ه|ی)$/.test(noun) ? `${noun}‌${person < 3 ? 'ا' : ''}${ending}` : noun + ending
-}
-
-interface Place {
-  /** Whom the sentence is about: their own things are "خود". */
-  subject?: Person
-  /** "این کیف من است" */
-  isSaid?: boolean
-  /** "سفارشتان" in place of "سفارش شما" */
-  isShort?: boolean
-  /** Things in general are told in the singular: "کفش می‌فروشیم". */
-  isGeneral?: boolean
-}
-
-export function persianThing(thing: Thing, place: Place = {}): string {
-  const { person, fa, before, count, qualities, label, owner, also, isPlural, isOne, isKept } = thing
-  if (person !== undefined) return person === 2 && fa === 'it' ? 'آن' : pronouns[person]!
-  // "my mother and father"
-  if (also && owner && !also.thing.owner && !also.thing.isKept && also.thing.person === undefined)
-    return persianThing({ ...thing, owner: undefined, also: { ...also, thing: { ...also.thing, owner } } }, place)
-  if (also)
-    return `${persianThing({ ...thing, also: undefined }, place)} ${also.joint.fa} ${persianThing(also.thing, place)}`
-  const isMany = isPlural && !count && !place.isGeneral && !/^(چند|هیچ|هر|خیلی|تعداد زیادی)$/.test(before?.fa ?? '')
-  const most = qualities.filter((quality) => 'isMost' in quality && quality.isMost)
-  const noun = isMany && !isKept ? withPlural(fa) : fa
-  const others = qualities.filter((quality) => !most.includes(quality)).map((quality) => quality.fa)
-  const chain = [noun, ...others, label?.fa].filter((part): part is string => Boolean(part))
-  if (owner) {
-    const isOwn = owner.person !== undefined && owner.person === place.subject
-    const last = chain.length - 1
-    const isEnding = owner.person === 0 || (place.isShort && owner.person !== undefined)
-    if (isEnding && !place.isSaid && !/^[⟦۰-۹]/.test(chain[last]!)) chain[last] = withOwner(chain[last]!, owner.person!)
-    else chain.push(isOwn ? 'خود' : persianThing(owner, { subject: place.subject, isGeneral: count !== undefined }))
-  }
-  const linked = chain.map((part, index) =>
-    index < chain.length - 1 && !/^([۰-۹]|(در|از|کنار|نزدیک|پشت|بین) )/.test(chain[index + 1]!) ? withLink(part) : part,
-  )
-  const end = before?.fa === 'هیچ' && !/[یاوه]$/.test(linked.at(-1)!) ? 'ی' : ''
-  // "خیلی دوست دارم" is love, and no great number of friends.
-  const much = before?.fa === 'خیلی' && isPlural ? 'تعداد زیادی' : before?.fa
-  return [isOne ? 'یک' : '', much, count?.fa, ...most.map((quality) => quality.fa), ...linked]
-    .filter(Boolean)
-    .join(' ')
-    .concat(end)
-}
-
-const prepositions: Record<string, string> = {
-  to: 'به',
-  into: 'به',
-  from: 'از',
-  with: 'با',
-  for: 'برای',
-  in: 'در',
-  at: 'در',
-  on: 'در',
-  inside: 'داخل',
-  about: 'دربارهٔ',
-  without: 'بدون',
-  near: 'نزدیک',
-  'next to': 'کنار',
-  except: 'به جز',
-  before: 'قبل از',
-  after: 'بعد از',
-  behind: 'پشت',
-  'in front of': 'جلوی',
-  under: 'زیر',
-  by: 'با',
-  via: 'از طریق',
-  than: 'از',
-  through: 'از طریق',
-  until: 'تا',
-  between: 'بین',
-  'instead of': 'به‌جای',
-  'because of': 'به دلیل',
-  as: 'به‌عنوان',
-}
-const surfaces = /^(میز|صندلی|تخت|زمین|دیوار|مبل|کاغذ|پاکت|جعبه|بسته)$/
-
 /** They are known, while people, towns and shops are those one is acquainted with. */
 const facts =
-  /^(نشانی|آدرس|راه|مسیر|شماره|اسم|نام|قیمت|جواب|پاسخ|زبان|رمز|کد|دلیل|علت|آن|این|هیچ‌چیز|چیزی|همه‌چیز|انگلیسی|فارسی)/
+  /^(نشانی|آدرس|راه|مسیر|شماره|اسم|نام|قیمت|جواب|پاسخ|زبان|رمز|کد|نتیجه|خبر|موضوع|دلیل|علت|آن|این|هیچ‌چیز|چیزی|همه‌چیز|انگلیسی|فارسی)/
 
-export function placeText({ preposition = '', thing }: Extra, subject: Person): string {
-  const said = persianThing(thing!, { subject })
-  // "a table for two"
-  if (preposition === 'for' && /^([۰-۹]{1,2}|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده)$/.test(said)) return `برای ${said} نفر`
-  if (preposition === 'in' && languages.test(thing!.en)) return `به ${said}`
-  if (preposition === 'into' && !languages.test(thing!.en)) return `داخل ${said}`
-  if (preposition === 'at' && said === 'کار') return 'سر کار'
-  if (preposition === 'at' && said === 'در') return 'دم در'
-  if (preposition === 'on' && surfaces.test(thing!.fa)) return `روی ${said}`
-  return `${prepositions[preposition]} ${said}`
+/** Several English verbs have two Persian ones: with something that it is done to, and without. */
+function infinitiveFor({ verb, object, question, isPassive, subject }: Clause): string {
+  const hasObject = object !== undefined || question?.fa === 'چه'
+  if (verb.en === 'be') return 'بودن'
+  if (verb.en === 'study') return hasObject ? 'خواندن' : 'درس خواندن'
+  if (verb.en === 'know' && object && !facts.test(object.fa)) return 'شناختن'
+  if (verb.en === 'do') return question ? 'کار کردن' : 'انجام دادن'
+  // "If the problem continues"
+  if (verb.en === 'continue' && subject && subject.person === undefined && !hasObject) return 'ادامه داشتن'
+  // "The soup cooks for an hour"
+  if (verb.en === 'cook' && subject && (subject.fa === 'it' || isOfKind(subject.en, 'food'))) return verb.fa
+  return (!hasObject && !isPassive && byItself[verb.en]) || fittingVerb(verb.fa, hasObject)
 }
+
+/** These stand before the places, all others right before the verb. */
+const beforePlaces = /^(دوباره|زود|زودتر|دیر|دیرتر|فعلاً|پیشاپیش|مستقیم|هم‌زمان)$/
 
 /** In Persian order: the verb comes last. */
 export function persianClause(clause: Clause): string | undefined {
-  const { extras, question, isQuestion, isRequest, mode, subject, quality, said, verb, isPassive, receiver } = clause
-  const { object } = clause
-  const person =
-    subject?.person ??
-    (subject
-      ? (subject.isPlural ||
-          (subject.also && people.test(subject.en)) ||
-          /^(والدین|کارکنان|مردم|همه)$/.test(subject.fa)) &&
-        !/^(همه|هیچ)/.test(subject.before?.fa ?? '')
-        ? 5
-        : 2
-      : clause.person)
-  const isBeing = verb.en === 'be'
-  const hasObject = object !== undefined || question?.fa === 'چه'
-  const active = isBeing
-    ? 'بودن'
-    : verb.en === 'study'
-      ? hasObject
-        ? 'خواندن'
-        : 'درس خواندن'
-      : verb.en === 'know' && object && !facts.test(object.fa)
-        ? 'شناختن'
-        : verb.en === 'do'
-          ? 'انجام دادن'
-          : (!hasObject && !isPassive && byItself[verb.en]) || fittingVerb(verb.fa, hasObject)
-  const infinitive = isPassive ? passiveOf(active) : active
-  const isNegative = clause.isNegative
-  const say = (what: string, tense: Tense, no = false) => conjugate({ infinitive: what, tense, person, isNegative: no })
+  const { extras, question, isQuestion, isRequest, isOngoing, mode, subject, quality, said, verb, receiver } = clause
+  const { object, isNegative, isPassive, tense, isEarlier } = clause
+  const person = personOf(clause)
+  const active = infinitiveFor(clause)
+  // "I want to be a doctor"
+  const isToBecome = mode === 'want' && active === 'بودن' && said
+  const infinitive = isToBecome ? 'شدن' : isPassive ? passiveOf(active) : active
+  const say = (what: string, when: Tense, no = false) =>
+    conjugate({ infinitive: what, tense: when, person, isNegative: no })
 
   const preposition = objectPrepositions[verb.en]
   const objectText = () => {
     if (!object) return ''
-    const text = persianThing(object, { subject: person, isGeneral: !object.isCertain })
-    if (preposition && !isPassive && !receiver) return `${preposition} ${text}`
+    const isPlain = preposition && !isPassive && !receiver
+    const isOne = object.isOne && (!isPlain || object.qualities.length > 0)
+    const thing = isPlain ? { ...object, isAny: false, isOne } : object
+    const text = persianThing(thing, { subject: person, isGeneral: !object.isCertain })
+    if (isPlain) return `${preposition} ${text}`
     return object.isCertain
       ? `${text} را`
       : (verb.en === 'have' && !object.qualities.length) || isNegative
-        ? text.replace(object.count ? /^یک (?=\S+$)/ : /(?<=^|و )یک (?=\S+( و |$))/g, '')
+        ? text.replace(object.count ? /^یک (?=\S+$)/ : isNegative ? /(?<=^|و )یک /g : /(?<=^|و )یک (?=\S+( و |$))/g, '')
         : text
   }
   const of = (kind: Extra['kind']) =>
@@ -168,57 +61,135 @@ export function persianClause(clause: Clause): string | undefined {
       .filter((extra) => extra.kind === kind && !extra.isEarly)
       .map((extra) => (extra.thing ? placeText(extra, person) : extra.fa))
   const early = extras.filter(({ isEarly }) => isEarly).map(({ fa }) => fa)
-  const polite = extras.filter(({ kind }) => kind === 'polite').map(({ fa }) => (fa === 'لطفاً' ? fa : `${fa}،`))
+  const polite = extras
+    .filter(({ kind }) => kind === 'polite')
+    .map(({ fa }) => (/^(لطفاً|شاید|اول|بعد)$/.test(fa) ? fa : `${fa}،`))
+  const places = placesIn(clause, person)
+  const adverbs = of('adverb')
 
   const helpers: Record<string, [string, string]> = {
-    can: [say('توانستن', clause.tense === 'past' ? 'past' : 'present', isNegative), say(infinitive, 'wish')],
-    must: [isNegative ? 'نباید' : 'باید', say(infinitive, 'wish')],
+    can: [say('توانستن', /^(past|lasting|wish)$/.test(tense) ? tense : 'present', isNegative), say(infinitive, 'wish')],
+    must: [tense === 'past' ? say('مجبور شدن', tense) : isNegative ? 'نباید' : 'باید', say(infinitive, 'wish')],
     want: [say('خواستن', 'present', isNegative), say(infinitive, 'wish')],
     needless: ['لازم نیست', say(infinitive, 'wish')],
     might: ['ممکن است', say(infinitive, 'wish', isNegative)],
   }
-  const [helper, last] = mode ? helpers[mode]! : ['', say(infinitive, isRequest ? 'wish' : clause.tense, isNegative)]
+  // "خواهد بود": only of what is to be does Persian say so.
+  const isToBe = verb.en === 'be' && tense === 'future' && !mode
+  const plain = isToBe
+    ? `${say('خواستن', 'present', isNegative).replace('می‌', '')} بود`
+    : say(infinitive, isRequest ? 'wish' : tense, isNegative)
+  const resting = isEarlier || (isOngoing && /^(sleep|sit|stand|wear|lie)$/.test(verb.en))
+  const [helper, last] = mode
+    ? helpers[mode]!
+    : resting
+      ? verb.en === 'sleep' && !isEarlier
+        ? ['', `خواب ${say('بودن', tense, isNegative)}`]
+        : ['', rested(infinitive, isNegative) + say('بودن', tense)]
+      : isOngoing && infinitive.endsWith('داشتن')
+        ? ['', plain]
+        : isOngoing && isPassive
+          ? ['', `در حال ${infinitive} ${say('بودن', tense, isNegative)}`]
+          : isOngoing
+            ? [isNegative ? '' : say('داشتن', tense), plain]
+            : ['', plain]
   const who =
-    subject && (subject.person === undefined || subject.person === 5 || (subject.person === 2 && subject.fa !== 'it'))
-      ? persianThing(subject)
-      : ''
+    subject && subject.person === 3 && subject.fa
+      ? subject.fa
+      : subject &&
+          (subject.person === undefined || subject.person === 5 || (subject.person === 2 && subject.fa !== 'it'))
+        ? persianThing(subject)
+        : ''
   const asks = isQuestion && !question && !polite.includes('لطفاً') ? ['آیا'] : []
-  const isShort = object && !object.isCertain && !preposition
+  const why = question?.fa === 'چرا' ? 'چرا' : ''
+  const asked = why ? '' : (question?.fa ?? '')
+  const purposes = of('purpose').map((purpose) => (isRequest ? `${purpose}،` : purpose))
+  // "در یخچال شیر هست"
+  if (verb.en === 'exist') {
+    const is =
+      places.length === 0 ? plain : tense === 'past' ? say('بودن', tense, isNegative) : isNegative ? 'نیست' : 'هست'
+    return [...polite, ...asks, ...of('time'), ...early, ...places, ...adverbs, who, is].filter(Boolean).join(' ')
+  }
+  // "فردا باران می‌آید", "وارد حساب خود شوید"
+  const isWeather = verb.en === 'come' && /^(rain|snow)$/.test(subject?.en ?? '')
+  const entered = infinitive === 'وارد شدن' && places.at(-1)?.startsWith('به ') ? places.pop()!.slice(3) : ''
+  // "Tickets can be changed": «می‌توان بلیت‌ها را تغییر داد».
+  if (mode === 'can' && isPassive && subject?.person === undefined && subject && !people.test(subject.en)) {
+    const can = `${isNegative ? 'ن' : ''}می‌توان`
+    const opening = [...polite, ...asks, ...of('purpose'), ...of('time'), ...early, can, who, 'را']
+    return [...opening, ...places, ...adverbs, active.slice(0, -1)].filter(Boolean).join(' ')
+  }
+  const isShort = object && !object.isCertain && (!preposition || receiver)
+  // "می‌خواهم به مدت دو شب اتاق رزرو کنم"
+  const times = of('time')
+  const spans = mode && !isRequest ? times.filter((time) => time.startsWith('به مدت ')) : []
+  const isTimeLate = isRequest && object?.isCertain && !preposition
   return [
     ...polite,
     ...asks,
-    who,
-    ...(isRequest ? [] : of('time')),
-    ...early,
-    mode ? (question?.fa ?? '') : '',
+    why,
+    isWeather ? '' : who,
+    ...purposes,
+    // "I can only come in the evening"
+    ...(times.length > 0 ? early.filter((adverb) => adverb === 'فقط') : []),
+    ...(isTimeLate ? [] : times.filter((time) => !spans.includes(time))),
+    ...early.filter((adverb) => times.length === 0 || adverb !== 'فقط'),
+    mode ? asked : '',
     helper,
+    ...spans,
     isShort ? '' : objectText(),
-    ...(isRequest ? of('time') : []),
-    receiver ? `به ${persianThing(receiver, { subject: person })}` : '',
-    ...(verb.en === 'exchange'
-      ? of('place').map((text) => text.replace(/^برای/, 'با'))
-      : quality?.fa.endsWith('علاقه‌مند')
-        ? of('place').map((text) => text.replace(/^در /, 'به '))
-        : verb.en === 'arrive'
-          ? of('place').map((text) => text.replace(/^در /, 'به '))
-          : /^(speak|talk)$/.test(verb.en)
-            ? of('place').map((text) => text.replace(/^به /, 'با '))
-            : of('place')),
-    ...of('adverb'),
-    mode ? '' : (question?.fa ?? ''),
+    ...(isTimeLate ? times : []),
+    ...adverbs.filter((adverb) => beforePlaces.test(adverb)),
+    receiver ? receiverText(receiver, verb.en, person) : '',
+    ...places,
+    ...adverbs.filter((adverb) => !beforePlaces.test(adverb)),
+    mode ? '' : asked,
     isShort ? objectText() : '',
     quality?.very ?? '',
     quality?.fa ?? '',
     said
       ? persianThing(
-          { ...said, isOne: said.isOne && said.qualities.length > 0 },
+          { ...said, isOne: false, isAny: said.isOne && said.qualities.length > 0 },
           { subject: person, isGeneral: true, isSaid: true },
         )
       : '',
-    last,
+    isWeather ? who : '',
+    entered ? last.replace('وارد ', `وارد ${entered} `) : last,
   ]
     .filter(Boolean)
     .join(' ')
     .replace(/کجا است$/, 'کجاست')
     .replace(/چه است$/, 'چیست')
+    .replace(/امیدوار هست(?=ی?م$)/, 'امیدوار')
+}
+
+/** People are several, and so are their verbs. */
+export function personOf({ subject, person }: Clause): Person {
+  if (!subject) return person
+  if (subject.person !== undefined) return subject.person
+  const isSeveral =
+    subject.isPlural ||
+    (subject.before?.fa === 'چند' && people.test(subject.en)) ||
+    (subject.also && people.test(subject.en)) ||
+    /^(والدین|کارکنان|مردم|همه)$/.test(subject.fa)
+  return isSeveral && !/^هیچ/.test(subject.before?.fa ?? '') ? 5 : 2
+}
+
+/** "خوابیده ", "فراموش نکرده " */
+const rested = (infinitive: string, isNegative: boolean) =>
+  conjugate({ infinitive, tense: 'perfect', person: 2, isNegative }).replace(/است$/, '')
+
+/** As a noun: "لغو سفارش خود", "خواندن کتاب". */
+export function persianDoing(clause: Clause): string {
+  const { verb, object, receiver, extras, person } = clause
+  const infinitive = infinitiveFor(clause)
+  const noun = deeds.test(infinitive) ? infinitive.split(' ')[0]! : infinitive
+  const preposition = objectPrepositions[verb.en]
+  const what = object && persianThing(object, { subject: person, isGeneral: !object.isCertain }).replace(/^یک /, '')
+  const behind = [
+    receiver ? receiverText(receiver, verb.en, person) : '',
+    ...placesIn(clause, person),
+    ...extras.filter(({ kind }) => kind === 'time' || kind === 'adverb').map(({ fa }) => fa),
+  ]
+  return [what && !preposition ? withLink(noun) : noun, what && preposition, what, ...behind].filter(Boolean).join(' ')
 }

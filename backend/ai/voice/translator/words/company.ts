@@ -47,6 +47,7 @@ empty water | drain water | unload load | tear paper, clothes | heat room, house
 
 /** Verbs, qualities and nouns with the prepositions that say the same in both languages, whatever stands behind them. */
 export const governed = `
+prefer to | leave at | leave in | stay in | choose for | build of
 add to | attach to | send to | transfer to | deposit to | return to | connect to | be connected to | need for | want for | buy for | pay for | use for | book for | reserve for | prepare for | have for | take for
 register for | apply for | wait for | be sent to | be transferred to | translate to | translate into | convert to | change to | update to | postpone to | be postponed to | move to | be moved to | be registered for
 buy from | receive from | order from | get from | take from | complain about | complain from | hear from | differ with | differ from | wash with | cook with | mix with | take with | eat with | pay with | write with | wash in | cook in | soak in | exchange for | exchange with | cut with | clean with | speak in | write in | work as | start from | start with | begin with | work with | answer to | reply to | call about | ask about | thank for | apologize for

@@ -25,6 +25,8 @@ rest =
 change = باقی پول: keep, give, my
 `,
   verbs: `
+learn = یاد گرفتن: *
+fix = برطرف کردن: problem, error, mistake, issue | تعمیر کردن: <device>, roof, car, bike, shoe, shoes, it
 walk = پیاده رفتن: to | قدم زدن: *
 know = بلد بودن: way, road, <language> | دانستن: *
 transfer = واریز کردن: money, account, card | انتقال دادن: *

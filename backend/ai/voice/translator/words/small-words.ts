@@ -4,6 +4,7 @@ export const adverbs = `
 دوباره، مجدداً again | زود early | دیر late | زودتر sooner, earlier | دیرتر later | با هم، باهم together | مستقیم، مستقیماً directly | به‌طور کامل، کاملاً completely | پیشاپیش in advance | فعلاً for now | خیلی خوب very well | ناشتا، با معده خالی، با شکم خالی on an empty stomach | به‌صورت خودکار automatically | هم‌زمان at the same time | به‌صورت عمده wholesale | به‌صورت آنلاین online | به‌صورت قسطی، به‌صورت اقساطی in instalments, in installments | به‌صورت رایگان free of charge | دو بار twice | یک بار once | تنها، به‌تنهایی alone
 به‌سرعت، سریع، سریعاً quickly, fast | به‌آرامی، آرام slowly | آرام‌تر more slowly | سریع‌تر faster | بیشتر more | کمتر less | خوب well | تلفنی by phone | آنلاین، اینترنتی online | حضوری in person | خیلی، زیاد a lot | کمی a little | نقدی in cash | رایگان for free | به‌دقت، با دقت carefully | در این مورد about this
 تند fast | جدا، جداگانه separately | قسطی in instalments | نقد in cash | به اشتباه، اشتباهی by mistake | یواش slowly | یواشکی secretly | به‌موقع، سروقت، سر وقت on time | به‌سختی with difficulty | به‌راحتی، به‌آسانی easily | کتباً in writing | همان‌جا right there | نسیه on credit | به‌تدریج، کم‌کم gradually | ناگهان، یک‌دفعه suddenly | با عجله in a hurry | با صدای بلند loudly | از نزدیک up close | دسته‌جمعی all together | دست‌تنها single-handedly
+تلفنی on the phone | سمت چپ on the left | سمت راست on the right | در صورت لزوم if necessary, if needed | در صورت امکان if possible | در همسایگی next door | خارج از کشور abroad | از آنچه فکر می‌کردم than i thought | از آنچه انتظار داشتم than i expected
 `
 
 /** They stand before the English verb. */
@@ -33,6 +34,7 @@ export const conjunctions = `
 
 export const determiners = `
 این this, these | آن that, those | هر every, each | همهٔ، تمام، کل all | چند some, several, a few | هیچ no, any | هیچ‌کدام از، هیچ‌یک از none of | بعضی some | کدام، چه which | همین this | همان the same | یک a, an | هر دو both | تعداد زیادی many | خیلی از many of | خیلی، زیادی a lot of, lots of, plenty of
+چند how many
 `
 
 export const numbers = `

@@ -35,6 +35,9 @@ export const verbs = `
 بسته شدن close | قفل کردن lock | قفل شدن be locked | پست کردن mail, post | بسته‌بندی کردن pack, wrap | بسته‌بندی شدن be packed | صادر کردن issue | صادر شدن be issued | تضمین کردن guarantee | پیشرفت کردن make progress | رشد کردن grow | شکایت داشتن complain | تلفن کردن phone | آتش گرفتن catch fire | زمین خوردن fall | لیز خوردن slip | سقوط کردن fall | نفس کشیدن breathe | سیگار کشیدن smoke | خون دادن donate blood | آسیب دیدن be damaged | آسیب زدن damage | کرایه کردن rent | مصاحبه کردن interview | مشورت کردن consult | ارائه دادن، ارائه کردن present, provide | تهیه کردن prepare | پذیرایی کردن serve | همکاری کردن cooperate | مدیریت کردن manage | طراحی کردن design | بازدید کردن visit | سوار کردن pick up | شارژ کردن charge | شارژ شدن charge | هک شدن be hacked | کلیک کردن click | اسکن کردن scan | پشتیبانی کردن support | تعطیل کردن close | تعطیل شدن close | محاسبه کردن calculate | اندازه گرفتن measure | کاهش دادن reduce | افزایش دادن increase | کوتاه کردن shorten | بلند کردن lift | آویزان کردن hang | اتو کردن iron | سفید کردن bleach | خشک کردن dry | گرم کردن heat | سرد کردن cool | روشن شدن turn on | خاموش شدن turn off | پنهان کردن hide | افتادن افت fall | تماشا کردن watch | دروغ گفتن lie | سرد شدن get cold | گرم شدن get warm | تمدید کردن extend | بحث کردن discuss | بالا رفتن go up | پایین آمدن go down | پاک کردن delete | پرو کردن try on | پیگیری کردن track | برداشت کردن withdraw | کم کردن turn down | ترک کردن quit | نگاه کردن look at
 دزدیدن steal | دوختن دوز sew | بافتن باف knit | چکه کردن leak | نشت کردن leak | پارس کردن bark | جارو کردن sweep | مرتب کردن tidy | رنگ کردن paint | محکم کردن tighten | شل کردن loosen | پاره کردن tear | داد زدن shout | جیغ زدن scream | لبخند زدن smile | گاز گرفتن bite | چاق شدن gain weight | لاغر شدن lose weight | مریض شدن get sick | پیاده‌روی کردن walk | کوهنوردی کردن hike | دوچرخه‌سواری کردن cycle | بنزین زدن get gas | پیاده کردن drop off | قایم کردن hide | بیدار کردن wake | خرج کردن spend | انصراف دادن withdraw | حفظ کردن memorize | راهنمایی کردن guide | اسباب‌کشی کردن move house | گوش دادن listen | هل دادن push | پرت کردن throw | یخ زدن freeze | ترک خوردن crack | احتیاج داشتن need | انتظار داشتن expect | باز ماندن stay open | رقصیدن dance | بوسیدن kiss
 زیاد شدن increase
+گشتن گرد look for
+درخواست کردن ask for
+به نظر رسیدن seem, look
 خشک شدن dry
 فرار کردن escape | راه رفتن walk
 ایمیل کردن email
@@ -83,6 +86,8 @@ export const objectPrepositions: Record<string, string> = {
   thank: 'از',
   use: 'از',
   attend: 'در',
+  enjoy: 'از',
+  'look for': 'دنبال',
   pass: 'در',
   support: 'از',
   trust: 'به',
@@ -120,4 +125,4 @@ export const ofThings =
 
 /** They always have an object. */
 export const needsObject =
-  /^(move|have|need|want|like|love|find|get|give|put|make|take|bring|lose|use|buy|send|enter|know)$/
+  /^(move|have|need|want|like|love|find|get|give|put|make|take|bring|lose|use|buy|send|enter|know|say)$/

@@ -1,0 +1,38 @@
+import type { Person } from './verb-form.ts'
+
+/** What is written of the sound between a noun and what belongs to it: "خانهٔ من", "هوای سرد". */
+export function withLink(word: string): string {
+  const end = word.split(/[ \u200c]/).at(-1)!
+  if (/(?<![اوی])ه$/.test(word) && !/(راه|ماه|گروه|گاه|^ده|کوتاه|سیاه)$/.test(end)) return `${word}ٔ`
+  return isVowel(end) ? `${word}ی` : word
+}
+
+/** "هوا" and "دارو", but no "رزرو". */
+const isVowel = (word: string) =>
+  /[^ی]?[او]$/.test(word) && !/^(رزرو|لغو|محو|عضو|گاو|نو|سرو|جو|جلو|دیو)$|[یا]و$/.test(word)
+
+/** Of them one writes "دوستان" rather than "دوست‌ها". */
+const severalPeople = /^(دوست|مهمان|مشتری|دانشجو|دانش‌آموز|همکار|معلم|کاربر|مسافر|کارمند|کارگر|پزشک)$/
+
+/** "کلیدها", "کارت‌های بانکی" */
+export function withPlural(noun: string): string {
+  const [first = '', ...others] = noun.split(' ')
+  const plain = first.replace(/ٔ$/, '')
+  const people = others.length === 0 && severalPeople.test(plain)
+  if (people) return `${plain}${plain.endsWith('و') ? 'ی' : ''}ان`
+  const many = `${plain}${/[ادذرزژو]$/.test(plain) ? '' : '‌'}ها`
+  return others.length > 0 ? `${many}ی ${others.join(' ')}` : many
+}
+
+export const endings = ['م', 'ت', 'ش', 'مان', 'تان', 'شان']
+
+/** "سفارشم", "خانواده‌ام", "کلیدهایتان" */
+export function withOwner(noun: string, person: Person): string {
+  const ending = endings[person]!
+  if (/[او]$/.test(noun)) return `${noun}ی${ending}`
+  return /((?<![او])ه|ی)$/.test(noun) ? `${noun}‌${person < 3 ? 'ا' : ''}${ending}` : noun + ending
+}
+
+/** What an unknown thing ends with: "کتابی", "بسته‌ای", "جایی". */
+export const withUnknown = (text: string): string =>
+  text + (/(?<!ا)ه$/.test(text) ? '‌ای' : /[او]$/.test(text) ? 'یی' : text.endsWith('ی') ? '' : 'ی')

@@ -1,0 +1,91 @@
+import { languages } from './english-things.ts'
+import type { Clause, Extra, Thing } from './meaning.ts'
+import { endings } from './persian-endings.ts'
+import { persianThing } from './persian-nouns.ts'
+import type { Person } from './verb-form.ts'
+
+const prepositions: Record<string, string> = {
+  to: 'به',
+  into: 'به',
+  from: 'از',
+  with: 'با',
+  for: 'برای',
+  in: 'در',
+  at: 'در',
+  on: 'در',
+  inside: 'داخل',
+  about: 'دربارهٔ',
+  without: 'بدون',
+  near: 'نزدیک',
+  'next to': 'کنار',
+  except: 'به جز',
+  before: 'قبل از',
+  after: 'بعد از',
+  behind: 'پشت',
+  'in front of': 'جلوی',
+  under: 'زیر',
+  by: 'با',
+  of: 'از',
+  via: 'از طریق',
+  than: 'از',
+  through: 'از طریق',
+  until: 'تا',
+  between: 'بین',
+  'instead of': 'به‌جای',
+  'because of': 'به دلیل',
+  'in case of': 'در صورت',
+  'out of reach of': 'دور از دسترس',
+  during: 'هنگام',
+  as: 'به‌عنوان',
+}
+const surfaces = /^(میز|صندلی|تخت|زمین|دیوار|مبل|کاغذ|پاکت|جعبه|بسته)$/
+
+export function placeText({ preposition = '', thing }: Extra, subject: Person): string {
+  // "Bring it with you", "Close the door behind you"
+  const isOwn = thing!.person === subject && subject !== 2
+  if (isOwn) return `${preposition === 'behind' ? 'پشت سر' : prepositions[preposition]} خود`
+  const said = persianThing(preposition === 'as' ? { ...thing!, isOne: false } : thing!, { subject })
+  // "a table for two"
+  if (preposition === 'for' && /^([۰-۹]{1,2}|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده)$/.test(said)) return `برای ${said} نفر`
+  if (preposition === 'in' && languages.test(thing!.en)) return `به ${said}`
+  if (preposition === 'into' && !languages.test(thing!.en)) return `داخل ${said}`
+  if (/^(at|to)$/.test(preposition) && said === 'کار') return 'سر کار'
+  if (preposition === 'at' && said === 'در') return 'دم در'
+  if (preposition === 'on' && surfaces.test(thing!.fa)) return `روی ${said}`
+  return `${prepositions[preposition]} ${said}`
+}
+
+/** With whom and by what, then where, then from where and to where. */
+const order = [/^(with|by|via|without|for|about|as)$/, /^(?!from|to|into)/, /^from$/, /./]
+const placeOf = ({ preposition = '' }: Extra, verb: string) =>
+  // "در ورودی منتظر من بمانید"
+  verb === 'wait' && preposition === 'for' ? order.length : order.findIndex((some) => some.test(preposition))
+
+const sent = /^(send|buy|bring|make)$/
+
+/** "برایم", "به مادرم" */
+export function receiverText(receiver: Thing, verb: string, subject: Person): string {
+  if (!sent.test(verb)) return `به ${persianThing(receiver, { subject })}`
+  return receiver.person === undefined
+    ? `برای ${persianThing(receiver, { subject })}`
+    : `برای${endings[receiver.person]}`
+}
+
+export function placesIn({ extras, verb, quality }: Clause, subject: Person): string[] {
+  const places = extras.filter(({ kind, isEarly }) => kind === 'place' && !isEarly)
+  return places
+    .sort((one, other) => placeOf(one, verb.en) - placeOf(other, verb.en))
+    .map((extra) => {
+      if (extra.thing?.person !== undefined && extra.preposition === 'to' && sent.test(verb.en))
+        return receiverText(extra.thing, verb.en, subject)
+      const text = extra.thing ? placeText(extra, subject) : extra.fa
+      if (quality?.fa === 'متأسف') return text.replace(/^برای /, 'بابت ')
+      if (quality?.fa === 'متفاوت') return text.replace(/^از /, 'با ')
+      if (verb.en === 'exchange') return text.replace(/^برای/, 'با')
+      if (quality?.fa.endsWith('علاقه‌مند') || verb.en === 'arrive') return text.replace(/^در /, 'به ')
+      if (verb.en === 'wait') return text.replace(/^برای /, 'منتظر ')
+      if (verb.en === 'help') return text.replace(/^با /, 'در مورد ')
+      if (/^(speak|talk)$/.test(verb.en)) return text.replace(/^به /, 'با ')
+      return text
+    })
+}

@@ -1,0 +1,99 @@
+/**
+ * What begins a clause that another one depends on. After "wish" its verb only may come to be («قبل از اینکه برود»);
+ * "behind" stands behind the other clause in Persian, too.
+ */
+export const bonds = `
+if = اگر: maybe | even if = حتی اگر: maybe | when = وقتی | whenever = هر وقت | once = وقتی | as soon as = به‌محض اینکه | while = وقتی | after = بعد از اینکه | before = قبل از اینکه: wish
+although = با اینکه | though = با اینکه | even though = با اینکه | because = چون
+until = تا: wish, behind | till = تا: wish, behind | unless = مگر اینکه: wish, behind | so that = تا: wish, behind
+`
+
+/** They begin an English sentence, and a Persian one without a comma. */
+export const steps = `
+اول first | بعد then
+`
+
+/** Opinions that only English sentences are read with. */
+export const englishOpinions = `
+کاش I wish | متأسفیم we regret | مطمئن شوید make sure, be sure | توجه داشته باشید note, keep in mind
+`
+
+/** They go on with another verb: "I decided to stay", «تصمیم گرفتم بمانم». */
+export const chains = `
+سعی کردن try | فراموش کردن forget | تصمیم گرفتن decide | قول دادن promise | ترجیح دادن prefer | امیدوار بودن hope | قبول کردن agree | قصد داشتن intend | خواستن want | خواستن like
+`
+
+/** They have somebody else do it: "He asked me to wait", «از من خواست صبر کنم». */
+export const wishesOfOthers = `
+خواستن ask | گفتن tell | کمک کردن help | اجازه دادن allow | گذاشتن let | خواستن want, like | توصیه کردن advise
+`
+
+/** What is said, known or asked begins a clause: "I know where he lives". */
+export const sayings =
+  /^(say|tell|know|hear|think|inform|announce|believe|remember|understand|see|ask|explain|check|show|forget|teach)$/
+
+/** What is wished for begins a clause: "We recommend that you book a table". */
+export const advising = /^(recommend|suggest|prefer)$/
+
+/** What "is booked" was booked before, while orders "are sent" every day. */
+export const lastingDeeds =
+  /^(book|reserve|confirm|attach|register|sign|cancel|install|write|print|activate|block|include|invite)$/
+
+/** They tell how somebody or something is, was or becomes: "You look tired". */
+export const beingVerbs = /^(seem|look|get|become)$/
+
+/** Those that are nouns by their first word alone, too: «لغو سفارش». */
+export const deeds =
+  /^(لغو|ثبت|حذف|ارسال|دریافت|پرداخت|تغییر|انتخاب|استفاده|بررسی|تأیید|تکمیل|رزرو|تمدید|نصب|دانلود|ترجمه|تعمیر|ویرایش|ذخیره|چاپ|کمک|خرید|شروع|جست‌وجو|مقایسه|فعال‌سازی|به‌روزرسانی|تماشا|اجاره|حمل|آپلود|بارگذاری|ثبت‌نام|استخدام|پیگیری|درمان|تهیه|مدیریت|طراحی|بازیابی|ادامه|پاسخ|سفارش|انجام|توضیح|گزارش|تماس) (کردن|دادن|گرفتن)$/
+
+export const somebody: Record<string, string> = {
+  nobody: 'هیچ‌کس',
+  'no one': 'هیچ‌کس',
+  nothing: 'هیچ‌چیز',
+  'each other': 'همدیگر',
+  who: 'چه کسی',
+  someone: 'کسی',
+  somebody: 'کسی',
+  anyone: 'کسی',
+  anybody: 'کسی',
+  something: 'چیزی',
+  anything: 'چیزی',
+  everyone: 'همه',
+  everybody: 'همه',
+  everything: 'همه‌چیز',
+  this: 'این',
+  these: 'این‌ها',
+  that: 'آن',
+  those: 'آن‌ها',
+}
+
+export const titles: Record<string, string> = { mr: 'آقای', mrs: 'خانم', ms: 'خانم', dr: 'دکتر', professor: 'استاد' }
+
+export const veryWords: Record<string, string> = {
+  very: 'خیلی',
+  really: 'واقعاً',
+  so: 'خیلی',
+  too: 'خیلی',
+  completely: 'کاملاً',
+  almost: 'تقریباً',
+  extremely: 'بسیار',
+}
+
+/** "five dollars a month" */
+export const periods: Record<string, string> = {
+  month: 'ماهی',
+  week: 'هفته‌ای',
+  day: 'روزی',
+  year: 'سالی',
+  night: 'شبی',
+  hour: 'ساعتی',
+}
+
+/** What "old" and "young" are of people. */
+export const ages: Record<string, string> = {
+  قدیمی: 'پیر',
+  قدیمی‌تر: 'بزرگ‌تر',
+  قدیمی‌ترین: 'بزرگ‌ترین',
+  جوان‌تر: 'کوچک‌تر',
+  جوان‌ترین: 'کوچک‌ترین',
+}
