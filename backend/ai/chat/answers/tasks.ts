@@ -1,4 +1,5 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone, shortened, type Tone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
@@ -134,7 +135,7 @@ export function summarised(text: string): Answer {
 function inManner(tone: Tone) {
   return (text: string): Answer => {
     const output = inTone(text, tone)
-    const left = output.match(unfinished[tone] ?? /(?!)/g) ?? []
+    const left = unfinished[tone]?.(output) ?? []
     if (left.length === 0) return changed(text, output)
     const words = [...new Set(left)].map((word) => `«${word}»`).join('، ')
     return free(`تا اینجا عوض شد:\n\n${quoted(output)}\n\nاین‌ها را خودتان باید عوض کنید: ${words}.`)
@@ -142,10 +143,16 @@ function inManner(tone: Tone) {
 }
 
 /** What doesn't belong into a text of that tone, and no rule here turns for sure. */
-const unfinished: Partial<Record<Tone, RegExp>> = {
-  formal:
-    /(?<![\p{L}\u200c])(?:رو|یکم|یه|ن?می\u200c\p{L}+ی|داداش|آبجی|بهم|بهت|بهش|برام|برات|براش|ازم|ازت|ازش|باهات|باهاش|اینجوری|اون|میرم|میام|فایلو|پولو|اینو|اونو|چی|بیان|(?!(?:زیتون|آزمون|پیرامون|مضمون|میمون|هامون)(?!\p{L}))\p{L}{2,}\u200c?(?:تون|مون|شون))(?![\p{L}\u200c])/gu,
-  simple: /(?<![\p{L}\u200c])(?:استحضار|مستحضر|مذکور|موکول|لذا|مستدعی|معروض|ایفاد|فوق‌الذکر|متعاقباً)(?![\p{L}\u200c])/gu,
+const unfinished: Partial<Record<Tone, (text: string) => string[]>> = {
+  // «می‌خواهی»
+  formal: (text) => [
+    ...spokenWordsIn(text),
+    ...(text.match(/(?<![\p{L}\u200c])ن?می\u200c\p{L}+ی(?![\p{L}\u200c])/gu) ?? []),
+  ],
+  simple: (text) =>
+    text.match(
+      /(?<![\p{L}\u200c])(?:استحضار|مستحضر|مذکور|موکول|لذا|مستدعی|معروض|ایفاد|فوق‌الذکر|متعاقباً)(?![\p{L}\u200c])/gu,
+    ) ?? [],
 }
 
 function changed(text: string, output: string): Answer {

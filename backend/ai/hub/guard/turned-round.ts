@@ -1,3 +1,4 @@
+import { isAdjective, isWritten } from '../words/dictionary.ts'
 import { readWords, type Word } from '../words/read-words.ts'
 import { isDenial, isVerb } from '../words/verbs.ts'
 
@@ -35,14 +36,31 @@ const agree = (clause: Clause, source: Clause) =>
   (!clause.isDenied && source.without !== undefined && !clause.topic.has(source.without))
 
 /** Politeness says nothing that could be turned round. */
-const idioms = /(?<!\p{L})(?:سلام|خسته[\s\u200c]?نباش\p{L}*|درد[\s\u200c]نکن\p{L}*)(?!\p{L})/gu
+const idioms = /(?<!\p{L})و?(?:سلام|خسته[\s\u200c]?نباش\p{L}*|درد[\s\u200c]نکن\p{L}*)(?!\p{L})/gu
+
+/** «نه ساله», and not "no" */
+const nine = /(?<!\p{L})نه(?= (?:سال|ماه|روز|هفته|ساعت|نفر|تا |هزار|میلیون|درصد|صبح|شب))/gu
 
 /** «عوض کردن و خبر ندادن» are two clauses, as «عوض کردند و …» are. */
 const spokenThey = /(?<=\p{L}[تد])ن(?= و )/gu
 
+/** «مریضن و نمی‌رسیم», «شوره و نمی‌خوره» */
+const spokenAre = /(?<!\p{L})(\p{L}{3,})([نه])(?= و )/gu
+const are = (word: string, quality: string, ending: string) => {
+  if (!isAdjective(quality)) return word
+  if (ending === 'ه') return `${quality} است`
+  return isWritten(word) ? word : `${quality} هستند`
+}
+
 function clausesOf(text: string): Clause[] {
   const clauses = new Map<number, Word[]>()
-  for (const word of readWords(text.replace(idioms, '').replace(spokenThey, 'ند')).list) {
+  const written = text
+    .replace(idioms, '')
+    .replace(nine, '9')
+    .replace(spokenThey, 'ند')
+    .replace(spokenAre, are)
+    .replace(/(?<=\p{L}[متش]ون)ه(?= و )/gu, ' است')
+  for (const word of readWords(written).list) {
     clauses.set(word.clause, [...(clauses.get(word.clause) ?? []), word])
   }
   return [...clauses.values()].map((words) => ({

@@ -2,12 +2,12 @@ import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { isVerb } from '../words/verbs.ts'
 import { wordPairs } from '../words/word-table.ts'
 import { asWord, type Wording } from './reworded.ts'
-import { pastStems, wishedStems } from './spoken-verbs.ts'
+import { pastStems, wishedStems, wishes } from './spoken-verbs.ts'
 import { spokenWords } from './spoken-words.ts'
 
 /** «بروم» is spoken «برم»; of several ways the first one counts. */
 const spokenVerbs = new Map(
-  [...spokenWords]
+  [...spokenWords, ...wishes]
     .filter(([spoken, written]) => isVerb(written) && !/^(?:هست|نیست|شود)$/.test(written) && !spoken.endsWith('ین'))
     .reverse()
     .map(([spoken, written]) => [written, spoken]),
@@ -15,7 +15,7 @@ const spokenVerbs = new Map(
 
 const others = wordPairs(`
 برود=بره بروند=برن نرود=نره نروند=نرن آن=اون او=اون همان=همون کدام=کدوم نیز=هم چنانچه=اگه
-برایم=برام برایت=برات برایش=براش برایمان=برامون برایتان=براتون برایشان=براشون بیایم=بیام بیایند=بیان
+غذایش=غذاش پشیمان=پشیمون مهمان=مهمون برایم=برام برایت=برات برایش=براش برایمان=برامون برایتان=براتون برایشان=براشون بیایم=بیام بیایند=بیان
 شوم=بشم شویم=بشیم شوید=بشید دهم=بدم دهد=بده دهیم=بدیم دهید=بدید دهند=بدن بشوید=بشید بشویید=بشورید بشوییم=بشوریم
 `)
 

@@ -4,6 +4,7 @@ import { unchangedRun } from '../failed-run.ts'
 import { withoutCourtesy } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { reworded } from './reworded.ts'
+import { shorterWordings } from './shorter-wordings.ts'
 import { type Tone, wordings } from './tones.ts'
 import { inWrittenPersian } from './written-persian.ts'
 
@@ -24,7 +25,7 @@ export function inTone(text: string, tone: Tone): string {
   return reworded(tone === 'formal' ? inWrittenPersian(output) : output, wordings[tone])
 }
 
-/** Says the same in fewer words: only greetings, thanks, fillers and repetitions go. The text itself where it has none. */
+/** Says the same in fewer words: greetings, thanks, fillers and repetitions go, and long ways to say a short word. The text itself where it has none. */
 export function shortened(text: string): string {
   const said = new Set<string>()
   const lines = text.split('\n').map((line) =>
@@ -42,7 +43,8 @@ export function shortened(text: string): string {
     .filter((line, index) => line || !text.split('\n')[index]!.trim())
     .join('\n')
     .trim()
-  return rest && rest.length < text.trim().length ? rest : text
+  const shorter = reworded(rest, shorterWordings)
+  return shorter && shorter.length < text.trim().length ? shorter : text
 }
 
 export const asList = (text: string): string =>

@@ -3,8 +3,8 @@ import { aiTool } from '../ai-tool.ts'
 import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
+import { spokenWordsIn } from './left-spoken.ts'
 import { asList, endWith, inTone, refinedText, shortened, type Tone } from './rewrite-text.ts'
-import { spokenWordIn } from './spoken-endings.ts'
 import { formInput, textSource } from './text-source.ts'
 
 const tones = { formal: 'formal', friendly: 'spoken', simple: 'simple' } as const satisfies Record<string, Tone>
@@ -18,8 +18,8 @@ const audiences = new Map([
 const noShorter =
   'این متن تعارف و تکراری ندارد که کنار برود؛ اعتباری کسر نشد. اندازه را «همین اندازه» بگذارید تا فقط لحنش عوض شود.'
 
-const stillSpoken = (word: string) =>
-  `«${word}» گفتاری است و نمی‌دانیم در متن رسمی چطور نوشته شود؛ اعتباری کسر نشد. آن را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید.`
+const stillSpoken = (words: readonly string[]) =>
+  `این‌ها گفتاری‌اند و نمی‌دانیم در متن رسمی چطور نوشته شوند: ${words.map((word) => `«${word}»`).join('، ')}. آن‌ها را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
 
 export const rewriter = (uploads: ToolUploads) =>
   aiTool({
@@ -122,8 +122,8 @@ export const rewriter = (uploads: ToolUploads) =>
           if (length === 'shorter' && wanted === text) return failedRun(noShorter)
           const tone = tones[input.tone ?? 'formal']
           const rewritten = inTone(wanted, tone)
-          const spoken = tone === 'formal' ? spokenWordIn(rewritten) : undefined
-          if (spoken) return failedRun(stillSpoken(spoken))
+          const spoken = tone === 'formal' ? spokenWordsIn(rewritten) : []
+          if (spoken.length > 0) return failedRun(stillSpoken(spoken))
           const title = input.title ? `${input.title}\n\n` : ''
           const greeting = audiences.get(String(audience)) ?? ''
           return endWith(title + greeting + (list ? asList(rewritten) : rewritten), { text, ...further })

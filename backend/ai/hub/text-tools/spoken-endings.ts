@@ -7,21 +7,58 @@ export const owners = new Map(Object.entries({ مون: 'مان', تون: 'تان
 export const isQuality = (word: string): boolean => adjectives.has(word) || isAdjective(word)
 const inPlural = (thing: string) => `${thing}${/[ادذرزژو]$/.test(thing) ? '' : '‌'}ها`
 
-type SpokenEnding = [pattern: RegExp, write: (rest: string, ending: string) => string | false | undefined]
+/** «دوست», «بیمار» */
+const isSomebody = (word: string) => isNoun(word) || isAdjective(word)
+
+/** «ریاضیشو», «منشیش», «پسرداییم», but «دوستیم» is "we are friends" and «کیفیت» one word. */
+function withOwnedY(word: string): string | undefined {
+  const [, thing = '', owner = '', more = ''] = /^(.+[^او]ی)‌?([متش](?:ون)?)(و|م)?$/.exec(word) ?? []
+  const isWe = owner === 'م' && !more && isSomebody(thing.replace(/ی?ی$/, ''))
+  if (!isNoun(thing) || isNoun(thing + owner) || isWe || isSomebody(word) || isVerb(word)) return undefined
+  return `${thing}‌${owner.length > 1 ? '' : 'ا'}${owners.get(owner)}${{ و: ' را', م: ' هم' }[more] ?? ''}`
+}
+
+type SpokenEnding = [pattern: RegExp, write: (rest: string, ...endings: string[]) => string | false | undefined]
 
 /** Endings that only spoken words have, and how such a word is written if the rest of it is one. */
 const spokenEndings: SpokenEnding[] = [
-  // «کفشاتون», «غذام», but «فردام»
+  // «کفشاتون», «کارامو», «غذام», but «فردام»
   [
     /(?<=.{3})ا([متش](?:ون)?)$/,
     (rest, owner) =>
-      !isWritten(`${rest}ا`) && (isNoun(rest) || isAdjective(rest)) && `${inPlural(rest)}ی${owners.get(owner)}`,
+      (!isWritten(`${rest}ا`) || rest === 'کار' || (isNoun(rest) && !isNoun(`${rest}ا`))) &&
+      (isNoun(rest) || isAdjective(rest)) &&
+      `${inPlural(rest)}ی${owners.get(owner)}`,
+  ],
+  // «صدامو»
+  [
+    /ا([متش])و$/,
+    (rest, owner) =>
+      isWritten(`${rest}ا`) && `${isNoun(`${rest}ا`) || !isNoun(rest) ? `${rest}ای` : `${inPlural(rest)}ی`}${owner} را`,
   ],
   [/ا([متش](?:ون)?)$/, (rest, owner) => isWritten(`${rest}ا`) && `${rest}ای${owners.get(owner)}`],
-  // «شناسنامه‌شم»
-  [/(?<=ه‌)(?:ا?)([تش])م$/, (rest, owner) => `${rest}ا${owner} هم`],
+  // «پیادم», «خانوادم», «قیافش»
+  [
+    /(?<=.{3})([متش])(و?)$/,
+    (rest, owner, object) =>
+      !isWritten(rest) &&
+      !isNoun(rest + owner) &&
+      (isNoun(`${rest}ه`) || isAdjective(`${rest}ه`)) &&
+      `${rest}ه‌ا${owner}${object && ' را'}`,
+  ],
+  // «آشپزخونه‌شم»
+  [/(?<=ه)‌ا?([تش])م$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌ا${owner} هم`],
   // «زانوش»
   [/(?<=..و)([متش])$/, (rest, owner) => isNoun(rest) && `${rest}ی${owner}`],
+  // «عکسارو», «همون جنساست»
+  [
+    /(?<=.{3})ا(رو|ست)$/,
+    (rest, ending) => isNoun(rest) && !isWritten(`${rest}ا`) && `${inPlural(rest)} ${ending === 'رو' ? 'را' : 'است'}`,
+  ],
+  // «مهم‌تره»
+  [/(?<=‌تر)ه$/, (rest) => `${rest} است`],
+  // «کنتورخون»
+  [/(?<=.{3})خون$/, (rest) => `${rest}خوان`],
   // «کتابایی»
   [/(?<=.{3})ا(یی)$/, (rest, ending) => isNoun(rest) && inPlural(rest) + ending],
   // «اضافه‌کاری‌هام», «قهوه‌تون»
@@ -31,14 +68,28 @@ const spokenEndings: SpokenEnding[] = [
     /‌?([متش]ون)$/,
     (rest, owner) =>
       writtenForm(rest) &&
-      writtenForm(rest)!.replace(/ها$/, 'های') + (/[^اوی]ه$/.test(rest) ? '‌' : '') + owners.get(owner),
+      writtenForm(rest)!.replace(/ها$|(?<!گا|عض|جز)و$/, '$&ی') + (/[^اوی]ه$/.test(rest) ? '‌' : '') + owners.get(owner),
   ],
   // «پولتونو», «موهامو», «اجاره‌شو»
-  [/(?<=ه)‌([متش])و$/, (rest, owner) => `${rest}‌ا${owner} را`],
+  [/(?<=ه)‌([متش])و$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌ا${owner} را`],
+  // «مادرمم»
+  [/(?<=.{3}م)م$/, (rest) => isWritten(rest) && `${rest} هم`],
+  // «کوچیکم», «کوچیکیم»
+  [
+    /(یم|ید|[متشی])$/,
+    (rest, ending) =>
+      /^[^ ]+[^هت]$/.test(spokenWords.get(rest) ?? '') &&
+      spokenWords.get(rest)!.replace(/ها$/, 'های') +
+        ending.replace(/^ی$/, (its) => (spokenWords.get(rest)!.endsWith('ها') ? '' : its)),
+  ],
   [/ها([متش])و$/, (rest, owner) => `${rest}های${owner} را`],
   [/(?<=[متش](?:ون)?)(و)$/, (rest) => writtenForm(rest) && `${writtenForm(rest)} را`],
-  // «عکسشم»
-  [/(?<=[تش])(م)$/, (rest) => isWritten(rest) && !isNoun(rest) && isNoun(rest.slice(0, -1)) && `${rest} هم`],
+  // «عکسشم», «امضاشم», «پیکتونم»
+  [
+    /(?<=[تش](?:ون)?)م$/,
+    (rest) =>
+      !isNoun(rest) && writtenForm(rest.replace(/[تش](?:ون)?$/, '')) && writtenForm(rest) && `${writtenForm(rest)} هم`,
+  ],
   // Short ones may be names: «کاله».
   [/(?<=.{4})(ه)$/, (rest) => isAdjective(rest) && `${rest} است`],
   [/(ن)$/, (rest) => isQuality(rest) && `${writtenForm(rest)} هستند`],
@@ -48,16 +99,21 @@ const spokenEndings: SpokenEnding[] = [
 const doubtfulEndings: SpokenEnding[] = [
   // «کارمندا», «همکارای»; short ones are mostly names: «نیلا», «نورا».
   [
-    /(?<=.{4})ا(ی?)$/,
+    /(?<=.{3})ا(ی?)$/,
     (rest, ending) =>
-      isNoun(writtenForm(rest) ?? '') &&
-      (!isAdjective(rest) || /(?:دار|کار|گر)$/.test(rest)) &&
-      inPlural(writtenForm(rest)!) + ending,
+      (isNoun(writtenForm(rest) ?? '') ||
+        (rest.includes('‌') && isNoun(rest.replace(/.*‌/, ''))) ||
+        /^(?:قبلی|بعدی|قدیمی|جدیدی|خارجی|حقوق)$/.test(rest)) &&
+      inPlural(writtenForm(rest) ?? rest) + ending,
   ],
   // «چرخای»
   [/(?<=.{3})ا(ی)$/, (rest, ending) => isNoun(rest) && !isAdjective(rest) && inPlural(rest) + ending],
   // «کلاسو»
   [/(و)$/, (rest) => writtenForm(rest) && `${writtenForm(rest)} را`],
+  // «ضدآفتابمون»
+  [/(?<=.{5})([متش]ون)$/, (rest, owner) => rest + owners.get(owner)],
+  // «سفرن»
+  [/(?<=.{3})ن$/, (rest) => isNoun(rest) && `${rest} هستند`],
   // «آمادس»
   [/(س)$/, (rest) => (isNoun(`${rest}ه`) || isAdjective(`${rest}ه`)) && `${rest}ه است`],
 ]
@@ -70,49 +126,56 @@ export function writtenForm(word: string): string | undefined {
 
 /** A word as it is written, as far as that is sure without its neighbours; more is sure in a text that is spoken. */
 export function writtenWord(word: string, isSpoken = true): string {
-  const written = knownWord(word) ?? fromKnownPart(word) ?? withWrittenAn(word)
+  const written = knownWord(word) ?? fromKnownPart(word) ?? withWrittenAn(word) ?? withOwnedY(word)
   if (written) return written
   return word.length < 4 || isName(word) || isWritten(word) || isVerb(word)
     ? word
     : (withWrittenEnding(word, isSpoken ? [...spokenEndings, ...doubtfulEndings] : spokenEndings) ?? word)
 }
 
-const knownWord = (word: string) => spokenWords.get(word) ?? writtenVerb(word)
+const knownWord = (word: string) => spokenWords.get(word) ?? spokenWords.get(joined(word)) ?? writtenVerb(word)
 
 /** Whether a word is spoken for sure: «اگه», «نمیام», «کتابتون». */
 export const isSpokenWord = (word: string): boolean => joined(writtenWord(word, false)) !== joined(word)
-
-/** The first word of a written text that is still as one speaks: «پشت ویترینه». */
-export const spokenWordIn = (text: string): string | undefined =>
-  (text.match(/[\p{L}\p{M}‌]+/gu) ?? []).find(
-    (word) => /.{4}ه$/.test(word) && isNoun(word.slice(0, -1)) && !isWritten(word) && !isVerb(word) && !isName(word),
-  )
 
 /** What is known but for a piece before or behind it. */
 function fromKnownPart(word: string): string | undefined {
   // «دربیارن»
   const [, before = '', brought = ''] = /^(در|بر)(.{4,})$/.exec(word) ?? []
-  if (spokenWords.has(brought)) return before + spokenWords.get(brought)
-  // «بیارمش»
-  const [, verb = '', object] = /^(.+[میدن])([تش])$/.exec(word) ?? []
-  const written = verb && knownWord(verb)
-  if (written) return written + object
+  if (brought && knownWord(brought)) return before + knownWord(brought)
+  // «بیارمش», «می‌چینیمشون»
+  const [, verb = '', object = ''] = /^(.+[میدن])([تش]|[متش]ون)$/.exec(word) ?? []
+  const written = verb && (knownWord(verb) ?? (object.length > 1 && /^ن?می‌/.test(verb) && verb))
+  if (written) return written + owners.get(object)
+  // «عقب‌مونده»
+  const [, beside = '', done] = /^(.+‌)([^‌]+)$/.exec(word) ?? []
+  const writtenDone = done && writtenVerb(done)
+  if (writtenDone && done.endsWith('ه')) return beside + writtenDone
   // «خونه‌ی», but «بهت‌زده»
-  const [, home = '', ending = ''] = /^([^‌]+)(‌(?:ی|ای|ام|ات|اش|تر|ترین|ها.*|[متش]ون))$/.exec(word) ?? []
-  return spokenWords.has(home) ? spokenWords.get(home)! + ending.replace(/(?<=^‌[متش])ون$/, 'ان') : undefined
+  const [, home = '', ending = ''] =
+    /^([^‌]+)(‌(?:ی|ای|ام|ات|اش|ایم|اید|این|اند|تر(?:ین)?(?:ه|[متش](?:ون)?)?و?|ها.*|[متش]ون))$/.exec(word) ?? []
+  return spokenWords.has(home)
+    ? spokenWords.get(home)! +
+        ending
+          .replace(/(?<=^‌[متش])ون$/, 'ان')
+          .replace('این', 'اید')
+          .replace(/(?<=[متشن])و$/, ' را')
+          .replace(/(?<=تر)ه$/, ' است')
+    : undefined
 }
 
 /** «گلدون», «چمدونم», «چاپخونه» */
 function withWrittenAn(word: string): string | undefined {
-  const [, thing = '', ending] = /^(.{2,})ون([یمتش]?|(?<=خون)ه)$/.exec(word) ?? []
-  const isSpoken = isNoun(`${thing}ان`) && !isNoun(`${thing}ون`) && !isWritten(word)
-  return isSpoken ? `${thing}ان${ending}` : undefined
+  const [, thing = '', ending = ''] = /^(.{2,})ون([یمتش]?|یم|ید|یه|ه)$/.exec(word) ?? []
+  const isSpoken =
+    (ending === 'ه' ? isWritten(`${thing}انه`) : isSomebody(`${thing}ان`)) && !isNoun(`${thing}ون`) && !isWritten(word)
+  return isSpoken ? `${thing}ان${ending.replace('یه', 'ی است')}` : undefined
 }
 
 function withWrittenEnding(word: string, endings: readonly SpokenEnding[]): string | undefined {
   for (const [pattern, write] of endings) {
-    const [all, ending = ''] = pattern.exec(word) ?? []
-    const written = all && write(word.slice(0, -all.length), ending)
+    const [all, ...parts] = pattern.exec(word) ?? []
+    const written = all && write(word.slice(0, -all.length), ...parts)
     if (written) return written
   }
   return undefined

@@ -38,10 +38,14 @@ const longestNotice = 12
 /** Of «سه مشکل» none may be missing. */
 const counted = /^(?:اول|دوم|سوم|چهارم|پنجم|نخست|یکی)(?:ین)?(?!\p{L})/u
 
+/** «به خانم نجفی بگویند» */
+const isAsked = (sentence: string) =>
+  /(?<!\p{L})ب\p{L}+ند[.!]?$/u.test(sentence) && !/بتوان|خواسته|(?<!\p{L})تا /u.test(sentence)
+
 const isNeeded = (sentence: string, isNotice: boolean) =>
   needed.test(sentence) ||
   counted.test(sentence) ||
-  (isNotice && (fact.test(sentence) || readWords(sentence).list.some(({ text }) => forbids(text))))
+  (isNotice && (fact.test(sentence) || isAsked(sentence) || readWords(sentence).list.some(({ text }) => forbids(text))))
 
 /** «نخورید», «نمی‌پذیریم», and not «نبودم», of which stories tell. */
 const forbids = (word: string) =>

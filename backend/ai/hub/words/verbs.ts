@@ -72,7 +72,8 @@ const isBehindBe = (rest: string) =>
   /^(?:گو|رو|ده|زن|بر|خر|کن|شو)$/.test(rest) ||
   (rest.length > 2 && isPresentOrStem(rest))
 
-const sureDenials = /^(?:(?:بر|در|باز)?نمی\S{2,}|(?:نیس(?:ت|$)|نبود|نباش|نباید|نشد|ندار|نداشت|نخواه|نخواست))/
+const sureDenials =
+  /^(?:(?:بر|در|باز)?نمی\S{2,}|(?:نیس(?:ت|$)|نبود|نباش|نباید|نشد|ندار|نداشت|نخواه|نخواست)|(?:ند(?:م|ه|ن|ید|ین)|نر(?:ه|ید|ین|ن)|نش(?:ه|م|ید|ین|ن|یم)|نگ(?:م|ید|ین|ن|یم))$)/
 /** «نیا», «نیام», «نیاورید»: behind «نی». */
 const comeOrBring = /^ا(?:[مید]|یم|ید|ین|ند|و?ر.*)?$/
 
@@ -90,7 +91,7 @@ function isDeniedVerb(word: string): boolean {
   )
 }
 
-const denials = wordSet('نه بدون بی نخیر')
+const denials = wordSet('نه بدون بی نخیر فاقد')
 const englishDenials =
   /^(?:not|no|never|nobody|nothing|none|neither|nor|without|cannot|(?:do|does|did|is|are|was|were|has|have|had|ca|wo|would|should|could|must|need)nt)$/
 

@@ -1,5 +1,7 @@
 import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
+import { formalWordings } from '#backend/ai/hub/text-tools/formal-wordings.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
@@ -134,7 +136,7 @@ const moodLabels: Record<Mood, string> = {
 /** A formal text isn't written as one speaks. */
 const written = (text: string, manner: Manner) => {
   const { output } = correctPersian(text)
-  return manner === 'formal' ? inWrittenPersian(output) : output
+  return manner === 'formal' ? reworded(inWrittenPersian(output), formalWordings) : output
 }
 
 /** A line may be empty, announce the next one, or stand in a list. */
@@ -146,7 +148,7 @@ function ended(line: string): string {
 /** «بگویید کدام …», «هر کدام»: no questions of their own. */
 const isIndirect = /دان|دون|بگوی|بگید|بفرما|بنویس|مشخص|معلوم|(?<!\p{L})(?:هر|هیچ|که|تا) ?‌?(?:کدام|کی|کجا|چه)/u
 const asksWithin =
-  /(?:^|[\s،])(?:کدام \S+(?: \S+){0,2}|چه \S+ باید \S+|(?:کی|کجا|چند|چطور|چگونه) (?:\S+ ){0,3}?(?:باید \S+|کنی[مد]|\S+(?:شت|رفت|کرد|داد)(?:ی|ید)|ن?می‌\S+(?:ید|یم|شود))|چه کار کنی?م|چرا|آخرش چند)$|،\s*می‌شود [^،]+ید$/u
+  /(?:^|[\s،])(?:کدام \S+(?: \S+){0,2}|چه \S+ باید \S+|(?:کی|چه زمانی|چه کسی|کجا|چند|چطور|چگونه) (?:\S+ ){0,3}?(?:باید \S+|کنی[مد]|\S+(?:شت|رفت|کرد|داد)(?:ی|ید)|ن?می‌\S+(?:ید|یم|شود))|چه کار کنی?م|چرا|آخرش چند)$|،\s*می‌شود [^،]+ید$/u
 
 /** Questions are typed without their mark. */
 const asks =

@@ -1,0 +1,39 @@
+import { isNoun, isWritten } from '../words/dictionary.ts'
+import { isDenial, isVerb } from '../words/verbs.ts'
+import type { Wording } from './reworded.ts'
+
+const count =
+  '(?:[\\d۰-۹]+|(?<!\\p{L})(?:(?:بیست|سی|چهل|پنجاه) و )?(?:نیم|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|پانزده|پونزده|بیست|سی|چهل|چند))'
+
+/** «من سه ساله …», «اینو دو ساله …» */
+const beginning = /^(?:من|ما|الان|که|چون|حدود|رو|را|و|ولی|هنوز|تازه|دیگه)$/
+const isOwned = (word: string) => /[متش](?:ون)?$/.test(word) && !isNoun(word) && isWritten(word.replace(/ون$/, ''))
+const lasting = /^(?:منتظر|مریض|دنبال|خرید|گرفت|کارم|کارمون|شغلم|اینجا|همین‌?جا|مشتری)/
+
+/** «سه ساله ندیدمش» is "for three years"; «تور سه روزه» and «پسر ۳ ساله» are of that length or age. */
+export const howLong: Wording = [
+  new RegExp(
+    `(?<=(?:^|[.،؛:!؟\\n])([^.،؛:!؟\\n]*)${count} (سال|ماه|روز|هفته|ساعت|بار|دفعه))ه(?![\\p{L}‌])(?=([^.،؛:!؟\\n]*))`,
+    'gu',
+  ),
+  (word, before, unit, after) => {
+    const previous = before!.trim().split(' ').at(-1)!
+    const [next = '', ...others] = after!.trim().split(' ')
+    if (next === 'که') return ' است'
+    if (/^(?:(?:است|هست|بود|شد)\p{L}*|و)$/u.test(next) || /بار|دفعه/.test(unit!)) return word
+    const isDenied = [next, ...others.slice(0, 3)].some(
+      (other) => (isVerb(other) && isDenial(other)) || /^ن\p{L}{2,}[تد]ن$/u.test(other),
+    )
+    if (isDenied) return ' است'
+    const isDone = [next, ...others].some((other) => isVerb(other) || /.{3}ه$/.test(other))
+    const isSure =
+      lasting.test(next) ||
+      (next !== 'و' && /^\p{L}+ه$/u.test(next) && (others.length === 0 || others[0] === 'و')) ||
+      (isDone &&
+        next !== 'و' &&
+        (beginning.test(previous) ||
+          isOwned(previous) ||
+          (!previous && (/سال|ماه/.test(unit!) || /(?<!\p{L})(?:دار(?:م|ه|یم|ن)|درد)(?!\p{L})/u.test(after!)))))
+    return isSure ? ' است که' : word
+  },
+]
