@@ -19,6 +19,7 @@ import { everyday, greetings } from './phrases/everyday.ts'
 import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
 import { isAsked } from './phrases/same-words.ts'
 import { momentOf, whenOf } from './phrases/when.ts'
+import * as onlyEnglish from './words/only-english.ts'
 import { keyOf, type Language, readWords } from './words/read-words.ts'
 import * as smallWords from './words/small-words.ts'
 import { days, moments, months, times } from './words/times.ts'
@@ -208,7 +209,9 @@ function described(tokens: readonly Token[], from: Language): string | undefined
   if (from === 'fa' && verbFormOf(tokens.at(-1)!.plain)?.tense === 'past') return undefined
   const at = tokens.findIndex(({ plain }) => prepositions[from].has(plain))
   const isRequest = from === 'en' && englishFormOf(tokens[0]!.plain)?.form === 'base'
-  if (at < 0 || isRequest) return undefined
+  // "This perfume smells like roses"
+  const isSaid = from === 'en' && at > 1 && englishFormOf(tokens[at - 1]!.plain)?.form === 's'
+  if (at < 0 || isRequest || isSaid) return undefined
   const things = from === 'fa' ? persianThingsAt(tokens, at + 1) : englishThingsAt(tokens, at + 1)
   const thing = things.find(({ next }) => next === tokens.length)?.thing
   const first = at > 0 ? fragment(tokens.slice(0, at), from) : ''
@@ -239,7 +242,17 @@ function list(tokens: readonly Token[], from: Language): string | undefined {
   return others ? `${first}${from === 'en' && sign === ',' ? '،' : sign} ${others}` : undefined
 }
 
-const tables = [everyday, greetings, verbs, days, months, moments, times, ...Object.values(smallWords)].join('\n')
+const tables = [
+  everyday,
+  greetings,
+  verbs,
+  days,
+  months,
+  moments,
+  times,
+  ...Object.values(smallWords),
+  ...Object.values(onlyEnglish),
+].join('\n')
 const known = { fa: wordsOf(tables, 'fa'), en: wordsOf(tables, 'en') }
 
 function wordsOf(text: string, language: Language): Set<string> {

@@ -2,6 +2,8 @@ import { expect, test } from 'vitest'
 import { notHeard, samplePages, sampleRecordings } from '#backend/ai/hub/text-tools/sample-texts.ts'
 import { conjugate, infinitiveOf, passiveOf } from './grammar/persian-verbs.ts'
 import { languageOf, type Manner, translate } from './translate.ts'
+import { englishSenses } from './words/english-senses.ts'
+import * as onlyEnglish from './words/only-english.ts'
 import { readEntries } from './words/read-words.ts'
 import { verbs } from './words/verbs.ts'
 
@@ -91,6 +93,15 @@ test.each([
   ['The weather is hot.', 'هوا گرم است.'],
   ['You must drink water and rest.', 'باید آب بنوشید و استراحت کنید.'],
   ['I will be late for the meeting.', 'برای جلسه دیر می‌رسم.'],
+  ['Order number', 'شمارهٔ سفارش'],
+  ['The tour starts at the main square.', 'تور در میدان اصلی شروع می‌شود.'],
+  ['I need a winter coat.', 'به پالتوی زمستانی نیاز دارم.'],
+  ['The doctor gave me some tablets.', 'دکتر به من چند قرص داد.'],
+  ['Turn off the gas.', 'گاز را ببندید.'],
+  ['My sister missed the train.', 'خواهرم از قطار جا ماند.'],
+  ['The price includes shipping.', 'قیمت شامل ارسال می‌شود.'],
+  ['Peel the potatoes.', 'پوست سیب‌زمینی‌ها را بگیرید.'],
+  ['This color suits you.', 'این رنگ به شما می‌آید.'],
   ['I can not open the file you sent.', 'نمی‌توانم فایلی را که فرستادید باز کنم.'],
   ['We need someone who speaks Persian.', 'به کسی نیاز داریم که فارسی صحبت کند.'],
   ['You can cancel your order before it is shipped.', 'قبل از اینکه سفارش شما ارسال شود، می‌توانید آن را لغو کنید.'],
@@ -113,7 +124,7 @@ test.each([
 test.each([
   ['en', 'فایل را پاک کرد.', []],
   ['en', 'دکتر گفت زرشک بلورید.', ['زرشک', 'بلورید']],
-  ['fa', 'Reply STOP to unsubscribe.', ['STOP', 'unsubscribe']],
+  ['fa', 'Reply STOP to unsubscribe.', []],
   ['en', 'لطفاً قبل از خرید جدول قیمت را ببینید.', []],
   ['en', 'گوشی من آب خورده است.', []],
   ['en', 'سه‌شنبه‌ها از خانه کار می‌کند.', []],
@@ -127,14 +138,16 @@ test.each([
   ['fa', 'My son hit his brother.', []],
   ['fa', 'Tell your mother I said hello.', []],
   ['fa', 'This bag is easy to carry.', []],
-  ['fa', 'The tour starts at the main square.', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
 })
 
-test('each English verb has a Persian one with all its forms', () => {
-  for (const verb of readEntries(verbs).flatMap(({ en }) => en)) {
-    const infinitive = infinitiveOf(verb)!
+test('each English verb has a Persian one with all its forms, in each of its senses', () => {
+  const infinitives = readEntries(verbs + onlyEnglish.verbs).flatMap(({ en }) => en.map((verb) => infinitiveOf(verb)!))
+  const senses = englishSenses.verbs
+    .match(/(?<= [=|] )[^?:|\n]+(?=:)/g)!
+    .map((sense) => sense.replace(/.*… ?(را )?/, ''))
+  for (const infinitive of [...infinitives, ...senses]) {
     for (const form of [infinitive, passiveOf(infinitive)])
       expect(conjugate({ infinitive: form, tense: 'present', person: 2, isNegative: false })).toMatch(/د$|ست$/)
   }

@@ -2,9 +2,13 @@ import { doneByThings, governed } from '../words/company.ts'
 import { englishSenses } from '../words/english-senses.ts'
 import { persianSenses } from '../words/persian-senses.ts'
 import { type Language, plainPersian } from '../words/read-words.ts'
+import { living } from '../words/verbs.ts'
+import { byRole } from './company-roles.ts'
 import { isSomebody, languages } from './english-things.ts'
+import { isTitle } from './english-titles.ts'
 import { isThingOfKind, kindIn, lastOf } from './kinds.ts'
 import type { Clause, Extra, Pair, Thing } from './meaning.ts'
+import { placed } from './placed-objects.ts'
 
 interface Sense {
   meaning: string
@@ -38,6 +42,7 @@ const readRoles = (senses: Record<Role, string>, from: Language): Record<Role, M
   qualities: readSenses(senses.qualities, from),
 })
 const tables = { fa: readRoles(persianSenses, 'fa'), en: readRoles(englishSenses, 'en') }
+const adjuncts = readSenses(englishSenses.adjuncts, 'en')
 const literal = new Set(governed.split(/[|\n]/).map((pair) => pair.trim()))
 
 const thingsDo = new Map(
@@ -67,6 +72,8 @@ const fits = (company: readonly string[], beside: readonly string[]) =>
       beside.some((word) => (kind ? isOfKind(word, kind) || word === '⟦900⟧' : one === word || one === lastOf(word)))
     )
   })
+
+const fitsAll = byRole(fits)
 
 /** Of what kind things must be for a preposition to say just where, to whom or with whom. */
 const plainKinds: Record<string, string[]> = {
@@ -98,7 +105,7 @@ class Senses {
     if (!known) return word
     const named = beside.filter((one) => one !== undefined)
     const isGap = known.length > 1 && named.includes('in a gap')
-    const sense = known.find(({ company }) => fits(company, named) && !(isGap && company[0] === '*'))
+    const sense = known.find(({ company }) => fitsAll(company, named) && !(isGap && company[0] === '*'))
     this.isSure &&= sense !== undefined
     if (sense?.meaning === '?') this.isSure = false
     if (sense?.meaning === '~') return word
@@ -119,9 +126,13 @@ class Senses {
       before?.en,
       count || label || before?.fa === 'چند' ? '#' : undefined,
       thing.isOne ? 'a' : undefined,
+      owner?.isPlural ? 'several' : undefined,
     ]
+    const named = beside.filter((one) => one !== undefined)
+    const adjunct = thing.isAdjunct && adjuncts.get(thing.en)?.find(({ company }) => fitsAll(company, named))
+    if (adjunct && adjunct.meaning === '?') this.isSure = false
     return {
-      ...this.choose('nouns', thing, [...beside, ...own]),
+      ...(adjunct ? { ...thing, fa: adjunct.meaning } : this.choose('nouns', thing, [...beside, ...own])),
       qualities: qualities.map((quality) => this.choose('qualities', quality, [thing.en])),
       owner: owner && this.thing(owner, [thing.en]),
       also: also && { ...also, thing: this.thing(also.thing, beside) },
@@ -141,27 +152,36 @@ export function thingInSense(thing: Thing, from: Language, isTitle = false): Thi
  * where that isn't certain.
  */
 export function inSense(clause: Clause, from: Language, last?: Thing): Clause | undefined {
+  if (from === 'en' && isTitle(clause)) return undefined
   const { verb, subject, object, said, quality, extras, receiver } = clause
   const senses = new Senses(from)
   const places = extras.flatMap(({ kind, en, preposition, thing }) =>
     thing ? [preposition, thing.en] : kind === 'adverb' ? [en] : [],
   )
   const doer = subject ?? (clause.sharesSubject ? last : undefined)
-  const who = doer ? nameOf(doer) : clause.person !== 2 && clause.person !== 5 ? 'person' : 'it'
-  const what = object ? nameOf(object) : '-'
+  const name = doer ? nameOf(doer) : clause.person !== 2 && clause.person !== 5 ? 'person' : 'it'
+  // "The meeting was moved" by somebody.
+  const isDone = from === 'en' && clause.isPassive
+  const who = from === 'en' ? `by ${isDone ? 'somebody' : name}` : name
+  const what = object ? nameOf(object) : isDone ? name : '-'
+  const where =
+    from === 'en'
+      ? extras.flatMap(({ en, preposition, thing }) => (thing ? [preposition, `at ${thing.en}`] : [en]))
+      : places
+  const then = from === 'en' ? [`in the ${clause.tense}`] : []
   const isBeing = verb.en === 'be' || verb.en === 'become'
   const changed: Clause = {
     ...clause,
     verb: isBeing
       ? verb
-      : senses.choose('verbs', verb, [what, who, object?.label && lastOf(object.label.en), ...places]),
+      : senses.choose('verbs', verb, [what, who, object?.label && lastOf(object.label.en), ...where, ...then]),
     subject: subject && senses.thing(subject, [verb.en, quality?.en, said?.en, object?.en]),
     object: object && senses.thing(object, [verb.en, doer && !/^(person|it)$/.test(who) ? who : undefined, ...places]),
     said: said && senses.thing(said, [verb.en, subject?.en]),
     receiver: receiver && senses.thing(receiver, [verb.en]),
     quality:
       quality &&
-      senses.choose('qualities', quality, [who, isOfKind(who, 'family') ? 'one of the family' : undefined, ...places]),
+      senses.choose('qualities', quality, [name, isOfKind(name, 'family') ? 'one of the family' : undefined, ...where]),
     extras: extras.map((extra) =>
       extra.thing
         ? { ...extra, thing: senses.thing(extra.thing, [extra.preposition, verb.en, object?.en, quality?.en]) }
@@ -169,9 +189,10 @@ export function inSense(clause: Clause, from: Language, last?: Thing): Clause | 
     ),
   }
   const heads = [verb.en, changed.verb.en, quality?.en, object?.en, said?.en, subject?.en]
-  return senses.isSure && isDoer(changed) && changed.extras.every((extra) => isPlain(extra, heads))
-    ? changed
-    : undefined
+  // English says clearly who does something, and a scholarship may cover the rent.
+  const isAble = isDoer(changed) || (from === 'en' && !living.test(verb.en))
+  if (!senses.isSure || !isAble || !changed.extras.every((extra) => isPlain(extra, heads))) return undefined
+  return from === 'en' ? placed(changed) : changed
 }
 
 /** A phone has a battery, but no problem has a heart. */

@@ -1,4 +1,5 @@
 import { ages, periods, somebody, titles, veryWords } from '../words/english-sentences.ts'
+import * as onlyEnglish from '../words/only-english.ts'
 import { readWords } from '../words/read-words.ts'
 import { determiners } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
@@ -9,7 +10,7 @@ import type { Found, Pair, Thing } from './meaning.ts'
 import { isClause, isMark, isNumber, isSign, type Token, toPersianSigns } from './tokens.ts'
 import type { Person } from './verb-form.ts'
 
-const determinerWords = readWords(determiners, 'en')
+const determinerWords = readWords(determiners + onlyEnglish.determiners, 'en')
 const persons: Record<string, Person> = {
   i: 0,
   me: 0,
@@ -172,7 +173,7 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
         if (head.isKept || head.owner) continue
         // "the nearest bus stop" is near, and no bus.
         const qualities = [...(start.qualities ?? []), ...head.qualities]
-        found.push({ thing: { ...head, qualities, owner: { ...noun, qualities: [], owner } }, next })
+        found.push({ thing: { ...head, qualities, owner: { ...noun, qualities: [], owner, isAdjunct: true } }, next })
       }
       found.push(...behind(tokens, at + count, thing))
       return found

@@ -1,4 +1,5 @@
 import { beingVerbs, lastingDeeds } from '../words/english-sentences.ts'
+import { withObjectToo } from '../words/only-english.ts'
 import { needsObject, objectPrepositions, withoutObject } from '../words/verbs.ts'
 import { countAt } from './amounts.ts'
 import { being, isPerson, isWhere, ofPerson } from './english-being.ts'
@@ -157,7 +158,7 @@ export function told(
     const other = reworded(clause, first, subject)
     if (other === 'none') continue
     if (other) return other
-    if (first && (said.isPassive || withoutObject.test(said.verb))) continue
+    if (first && (said.isPassive || (withoutObject.test(said.verb) && !withObjectToo.test(said.verb)))) continue
     if (!first && needsObject.test(said.verb) && !said.isPassive && !isOpen) continue
     // "Do you open on Saturdays?" asks whether they are open.
     const isSomebody = subject?.person !== undefined && subject.fa !== 'it'

@@ -1,4 +1,5 @@
 import { steps } from '../words/english-sentences.ts'
+import * as onlyEnglish from '../words/only-english.ts'
 import { readWords } from '../words/read-words.ts'
 import { adverbs, denials, earlyAdverbs, openings } from '../words/small-words.ts'
 import { type EnglishForm, englishFormOf, participleOf, withIng } from './english-verbs.ts'
@@ -9,8 +10,8 @@ import type { Token } from './tokens.ts'
 import type { Tense } from './verb-form.ts'
 
 export const words = {
-  adverb: readWords(adverbs, 'en'),
-  early: readWords(earlyAdverbs, 'en'),
+  adverb: readWords(adverbs + onlyEnglish.adverbs, 'en'),
+  early: readWords(earlyAdverbs + onlyEnglish.earlyAdverbs, 'en'),
   opening: readWords(openings + steps, 'en'),
   denial: readWords(denials, 'en'),
 }

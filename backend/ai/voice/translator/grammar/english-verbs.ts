@@ -1,9 +1,10 @@
+import * as onlyEnglish from '../words/only-english.ts'
 import { readEntries } from '../words/read-words.ts'
 import { irregular, verbs } from '../words/verbs.ts'
 import type { Person, VerbForm } from './verb-form.ts'
 
 const irregularForms = new Map(
-  irregular
+  (irregular + onlyEnglish.irregular)
     .trim()
     .split(/[|\n]/)
     .map((entry) => entry.trim().split(' '))
@@ -71,7 +72,7 @@ export interface EnglishForm {
 }
 
 const all = new Map<string, EnglishForm>()
-for (const verb of readEntries(verbs).flatMap(({ en }) => en)) {
+for (const verb of readEntries(verbs + onlyEnglish.verbs).flatMap(({ en }) => en)) {
   if (verb.startsWith('be ')) continue
   const written = { base: verb, s: withS(verb), past: pastOf(verb), participle: participleOf(verb), ing: withIng(verb) }
   for (const [form, word] of Object.entries(written) as [EnglishForm['form'], string][]) {

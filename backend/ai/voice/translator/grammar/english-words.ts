@@ -1,20 +1,22 @@
 import { adjectives } from '../words/adjectives.ts'
 import { names } from '../words/names.ts'
 import { nouns } from '../words/nouns.ts'
+import * as onlyEnglish from '../words/only-english.ts'
 import { readEntries, readWords } from '../words/read-words.ts'
 import { measures } from '../words/small-words.ts'
 import { compared, pluralOf } from './english-endings.ts'
 import type { Pair } from './meaning.ts'
 
-const nounWords = readWords(nouns + measures, 'en')
+const nounWords = readWords(nouns + measures + onlyEnglish.nouns, 'en')
 const measureWords = readWords(measures, 'en')
 const inPlural = (words: Map<string, Pair>) => new Map([...words].map(([en, pair]) => [pluralOf(en), pair]))
 const plurals = inPlural(nounWords)
 const pluralMeasures = inPlural(measureWords)
-const adjectiveWords = readWords(adjectives, 'en')
+const allAdjectives = adjectives + onlyEnglish.adjectives
+const adjectiveWords = readWords(allAdjectives, 'en')
 const nameWords = readWords(names, 'en')
 const degrees = new Map<string, Pair & { isMost: boolean }>()
-for (const { fa, en } of readEntries(adjectives)) {
+for (const { fa, en } of readEntries(allAdjectives)) {
   const more = fa[0] === 'خوب' ? 'بهتر' : `${fa[0]}${/[ادذرزژو]$/.test(fa[0]!) ? '' : '‌'}تر`
   for (const word of en) {
     if (!degrees.has(compared(word, false))) degrees.set(compared(word, false), { fa: more, en: word, isMost: false })

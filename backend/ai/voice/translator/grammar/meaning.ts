@@ -27,6 +27,8 @@ export interface Thing extends Pair {
   /** "order 4581" */
   label?: Pair
   owner?: Thing
+  /** "winter" in "winter coat" */
+  isAdjunct?: boolean
   /** "a book" */
   isOne?: boolean
   /** "any book": «کتابی» */

@@ -1,9 +1,12 @@
 import type { Person } from './verb-form.ts'
 
+/** "خانه", "میوه" and "هدیه" end in a vowel, "راه", "گروه" and "شبیه" don't. */
+const isSilent = (word: string) => /(?<!ا)ه$/.test(word) && !/(کوه|روه|بوه|بیه|جیه|^ده|^نه|^وجه|توجه)$/.test(word)
+
 /** What is written of the sound between a noun and what belongs to it: "خانهٔ من", "هوای سرد". */
 export function withLink(word: string): string {
   const end = word.split(/[ \u200c]/).at(-1)!
-  if (/(?<![اوی])ه$/.test(word) && !/(راه|ماه|گروه|گاه|^ده|کوتاه|سیاه)$/.test(end)) return `${word}ٔ`
+  if (isSilent(end)) return `${word}ٔ`
   return isVowel(end) ? `${word}ی` : word
 }
 
@@ -30,7 +33,9 @@ export const endings = ['م', 'ت', 'ش', 'مان', 'تان', 'شان']
 export function withOwner(noun: string, person: Person): string {
   const ending = endings[person]!
   if (/[او]$/.test(noun)) return `${noun}ی${ending}`
-  return /((?<![او])ه|ی)$/.test(noun) ? `${noun}‌${person < 3 ? 'ا' : ''}${ending}` : noun + ending
+  return isSilent(noun.split(/[ \u200c]/).at(-1)!) || noun.endsWith('ی')
+    ? `${noun}‌${person < 3 ? 'ا' : ''}${ending}`
+    : noun + ending
 }
 
 /** What an unknown thing ends with: "کتابی", "بسته‌ای", "جایی". */

@@ -1,3 +1,4 @@
+import * as onlyEnglish from '../words/only-english.ts'
 import { plainPersian, readEntries } from '../words/read-words.ts'
 import { shortRequests, shortStems, verbs } from '../words/verbs.ts'
 import { participleOf } from './english-verbs.ts'
@@ -45,6 +46,9 @@ export function englishOf(infinitive: string): string | undefined {
   const isDone = form?.tense === 'perfect' && !form.isNegative
   const done = active || (isDone && meanings.get(before + plainPersian(form.infinitive)))
   return meanings.get(plain) ?? (done && !done.startsWith('get') ? `be ${participleOf(done)}` : undefined)
+}
+for (const { fa, en } of readEntries(onlyEnglish.verbs)) {
+  for (const verb of en) if (!infinitives.has(verb)) infinitives.set(verb, fa[0]!)
 }
 export const infinitiveOf = (english: string): string | undefined => infinitives.get(english)
 
@@ -196,7 +200,6 @@ export function verbFormOf(written: string): VerbForm | undefined {
 export function fittingVerb(infinitive: string, hasObject: boolean): string {
   if (infinitive === 'برگشتن') return hasObject ? 'برگرداندن' : infinitive
   const passive = infinitive.replace(/کردن$/, 'شدن')
-  return !hasObject && meanings.get(plainPersian(passive)) === meanings.get(plainPersian(infinitive))
-    ? passive
-    : infinitive
+  const meaning = meanings.get(plainPersian(passive))
+  return !hasObject && meaning && meaning === meanings.get(plainPersian(infinitive)) ? passive : infinitive
 }

@@ -159,7 +159,7 @@ export function persianClause(clause: Clause): string | undefined {
     .filter(Boolean)
     .join(' ')
     .replace(/کجا است$/, 'کجاست')
-    .replace(/چه است$/, 'چیست')
+    .replace(/(?<=^| )چه است$/, 'چیست')
     .replace(/امیدوار هست(?=ی?م$)/, 'امیدوار')
 }
 

@@ -30,7 +30,7 @@ test.each([
   ['en', 'پیراهنت را شستم.', 'I washed your shirt.'],
   ['en', 'عمویم پارسال فوت کرد.', 'My uncle passed away last year.'],
   ['en', 'دخترم از دیشب گوشش درد می‌کند.', 'My daughter has had an earache since last night.'],
-  ['fa', 'Nobody answered the phone.', 'هیچ‌کس به تلفن پاسخ نداد.'],
+  ['fa', 'Nobody answered the phone.', 'هیچ‌کس تلفن را جواب نداد.'],
   ['fa', 'We never smoke.', 'هرگز سیگار نمی‌کشیم.'],
 ] as const)('into %s "%s" loses neither whose, when nor "never"', (to, text, translated) => {
   expect(into(to, text)).toBe(translated)
